@@ -1,0 +1,33 @@
+// Logic runs in plain Node, where the platform modules resolve to their `*.node.ts` twins.
+// Whatever draws runs as Android; only `*.ios.test.*` and `*.web.test.*` run elsewhere.
+const transformIgnorePatterns = [
+  "/node_modules/(?!((jest-)?react-native|@react-native|expo|@expo|@react-navigation|standard-navigation|@miblanchard))",
+  "/node_modules/@react-native/babel-preset/",
+];
+const ignored = ["/node_modules/", "<rootDir>/e2e/", "<rootDir>/dist/"];
+
+const phone = (platform, testMatch, also = []) => ({
+  displayName: platform,
+  preset: `jest-expo/${platform}`,
+  testMatch,
+  testPathIgnorePatterns: [...ignored, ...also],
+  transformIgnorePatterns,
+});
+
+module.exports = {
+  projects: [
+    {
+      displayName: "node",
+      testEnvironment: "node",
+      testMatch: ["**/*.test.ts"],
+      testPathIgnorePatterns: [...ignored, "\\.(web|ios)\\.test\\.ts$"],
+      moduleFileExtensions: ["node.ts", "ts", "tsx", "js", "json"],
+      moduleNameMapper: { "^react-native$": "react-native-web" },
+      transform: { "\\.[jt]sx?$": "babel-jest" },
+      transformIgnorePatterns,
+    },
+    phone("android", ["**/*.test.tsx"], ["\\.(web|ios)\\.test\\.tsx$"]),
+    phone("ios", ["**/*.ios.test.ts", "**/*.ios.test.tsx"]),
+    phone("web", ["**/*.web.test.ts", "**/*.web.test.tsx"]),
+  ],
+};
