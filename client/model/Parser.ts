@@ -1,0 +1,9 @@
+export class Parser {
+  static fromValueToType(type: unknown, value: unknown): unknown {
+    return [type, value];
+  }
+
+  static fromTypeToValue(type: unknown, value: unknown): unknown {
+    return [type, value];
+  }
+}

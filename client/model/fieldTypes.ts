@@ -1,0 +1,44 @@
+import type { BaseEnum } from "./BaseEnum";
+
+/** Any JSON value, or a local one such as a callback; `T` is what the code takes it for. */
+export interface Untyped<T = unknown> {
+  readonly untyped: true;
+  readonly value?: T;
+}
+
+export type ListOf<Element> = readonly [ArrayConstructor, Element];
+export type MapOf<Element> = readonly [ObjectConstructor, Element];
+
+const UNTYPED: Untyped<never> = { untyped: true };
+
+// The helpers take any element, so that two records may name each other while the compiler
+// still works out what either of them is.
+export const listOf = <Element>(element: Element): ListOf<Element> => [Array, element];
+export const mapOf = <Element>(element: Element): MapOf<Element> => [Object, element];
+export const untyped = <T = unknown>(): Untyped<T> => UNTYPED;
+
+/** The TypeScript type of the values that a declared type stands for. */
+export type ValueOf<Type> = Type extends StringConstructor
+  ? string
+  : Type extends NumberConstructor
+    ? number
+    : Type extends BooleanConstructor
+      ? boolean
+      : Type extends ListOf<infer Element>
+        ? ValueOf<Element>[]
+        : Type extends MapOf<infer Element>
+          ? { [key: string]: ValueOf<Element> }
+          : Type extends ObjectConstructor
+            ? { [key: string]: unknown }
+            : Type extends abstract new () => infer Model
+              ? Model
+              : Type extends BaseEnum<infer Value>
+                ? Value
+                : Type extends Untyped<infer Value>
+                  ? Value
+                  : never;
+
+/** What a value that may be missing leaves of itself: nothing is converted into nothing. */
+export type Missing<Value> = unknown extends Value
+  ? null | undefined
+  : Extract<Value, null | undefined>;
