@@ -1,0 +1,83 @@
+/** Section name, then key, then text. */
+export type Catalogue = { readonly [section: string]: { readonly [key: string]: string } };
+
+type CatalogueFile = { default: Catalogue };
+
+/** Every code that a catalogue may have. Those with a loader are shipped. */
+export const CATALOGUE_CODES: readonly string[] = [
+  "middle",
+  "ar",
+  "ar_f",
+  "bg",
+  "cs",
+  "da",
+  "de",
+  "el",
+  "en",
+  "en_US",
+  "es",
+  "et",
+  "fi",
+  "fr",
+  "he",
+  "he_f",
+  "hr",
+  "hu",
+  "id",
+  "it",
+  "ja",
+  "ko",
+  "lt",
+  "lv",
+  "ms",
+  "nl",
+  "no",
+  "pl",
+  "pt",
+  "pt_BR",
+  "ro",
+  "ru",
+  "sk",
+  "sl",
+  "sq",
+  "sr",
+  "sv",
+  "th",
+  "tl",
+  "tr",
+  "uk",
+  "vi",
+  "zh",
+];
+
+/**
+ * The bundler puts a catalogue into a file of its own only where it finds `import()` with the
+ * path written out. Anything else would load every language at start.
+ */
+const LOADERS = new Map<string, () => Promise<CatalogueFile>>([
+  ["middle", () => import("./middle.json")],
+  ["en", () => import("./en.json")],
+  ["en_US", () => import("./en_US.json")],
+]);
+
+const loaded = new Map<string, Catalogue>();
+
+export function hasCatalogue(code: string): boolean {
+  return LOADERS.has(code);
+}
+
+/** Fetches a catalogue once and keeps it, so that lookups need not wait. */
+export async function loadCatalogue(code: string): Promise<void> {
+  const load = LOADERS.get(code);
+  if (!load) {
+    throw new Error(`No catalogue for "${code}"`);
+  }
+  if (!loaded.has(code)) {
+    loaded.set(code, (await load()).default);
+  }
+}
+
+/** Null until `loadCatalogue` has brought it. */
+export function getCatalogue(code: string): Catalogue | null {
+  return loaded.get(code) ?? null;
+}
