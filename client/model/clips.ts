@@ -1,0 +1,28 @@
+import { record } from "./BaseModel";
+
+/** A photo or video shared in a conversation. */
+export class Clip extends record("Clip", () => ({
+  /** "photo" or "video". */
+  type: String,
+  attachmentId: String,
+  fromId: String,
+  toId: String,
+  /** May be seen once. */
+  expiring: Boolean,
+  playCount: Number,
+  playLimit: Number,
+  /** Only false lets it open. */
+  reachedPlayLimit: Boolean,
+  thumbUrl: String,
+  attachmentWidth: Number,
+  attachmentHeight: Number,
+  hasSound: Boolean,
+  trigger: String,
+  message: String,
+  attachmentUrl: String,
+})) {}
+
+export class ClipAttachmentResponse extends record("ClipAttachmentResponse", () => ({
+  success: Boolean,
+  clip: Clip,
+})) {}

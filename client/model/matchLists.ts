@@ -1,0 +1,14 @@
+import { record } from "./BaseModel";
+import { listOf } from "./fieldTypes";
+import { Person } from "./members";
+
+export class MatchesCollection extends record("MatchesCollection", () => ({
+  active: listOf(Person),
+  /** With `expiresdate` set. */
+  expiring: listOf(Person),
+})) {}
+
+export class Matches extends record("Matches", () => ({
+  active: listOf(Person),
+  expiring: listOf(Person),
+})) {}

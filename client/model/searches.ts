@@ -1,0 +1,87 @@
+import { enumeration } from "./BaseEnum";
+import { record } from "./BaseModel";
+import { listOf, untyped, type ValueOf } from "./fieldTypes";
+import { Location } from "./profiles";
+import { Promo } from "./promos";
+
+export class FilterPair extends record("FilterPair", () => ({
+  key: String,
+  value: String,
+})) {}
+
+/** One further choice of the search filter. */
+export class FilterEntry extends record("FilterEntry", () => ({
+  id: Number,
+  label: String,
+  type: String,
+  name: String,
+  /** Keys of `possibleOptions`. */
+  selectedOptions: listOf(String),
+  possibleOptions: listOf(FilterPair),
+  /** 1 for a single choice. */
+  maxSelectedOptions: Number,
+  extraData: String,
+})) {}
+
+/** Goes back to the server whole, with the fields that nobody here reads. */
+export class SearchFilter extends record("SearchFilter", () => ({
+  minAge: Number,
+  maxAge: Number,
+  /** Kilometres; 0 the city, 9997 the world, 9998 the state, 9999 the country. */
+  radius: Number,
+  genderMale: Boolean,
+  genderFemale: Boolean,
+  onlyonline: Boolean,
+  onlyverified: Boolean,
+  onlynewpeople: Boolean,
+  onlyrecommended: Boolean,
+  onlyInLocation: Number,
+  excludeLocation: Number,
+  education: FilterEntry,
+  sexualorientation: FilterEntry,
+  location: Location,
+  /** 13 men, 14 women, 15 everyone. */
+  genderOrientation: Number,
+  singlesOnly: Boolean,
+  onlineInterval: FilterEntry,
+  orderBy: FilterEntry,
+  /** 1 to date, 2 to chat, 3 to make friends. */
+  hereTo: Number,
+  language: FilterEntry,
+})) {}
+
+export const SearchCardType = enumeration("SearchCardType", [
+  "FIRSTINSEARCH",
+  "USER",
+  "USERBLUR",
+  "PROMO",
+  "REVIEW",
+  "ENDOFRESULTS",
+  "PROMO_BIG",
+  "UPLOADPHOTO",
+  "LOADING",
+]);
+export type SearchCardType = ValueOf<typeof SearchCardType>;
+
+export class SearchCard extends record("SearchCard", () => ({
+  type: SearchCardType,
+  /** For members the fields of a `Person`; for "FIRSTINSEARCH" a `FirstInSearchCardData`. */
+  data: untyped(),
+  promos: listOf(Promo),
+})) {}
+
+export class SearchFilterLanguageOption extends record("SearchFilterLanguageOption", () => ({
+  key: Number,
+  value: String,
+})) {}
+
+export class SearchFilterLanguage extends record("SearchFilterLanguage", () => ({
+  uid: Number,
+  label: String,
+  maxSelectedOptions: Number,
+  name: String,
+  possibleOptions: listOf(SearchFilterLanguageOption),
+  selectedOptions: listOf(Number),
+  type: String,
+  deviceLanguage: String,
+})) {}
