@@ -1,0 +1,20 @@
+import { BackHandler, ToastAndroid } from "react-native";
+import { isAndroid } from "./system";
+
+/**
+ * Listeners are asked newest first; the first that answers true ends the walk. When none does, the
+ * app closes. The result ends it.
+ */
+export function onBackKey(listener: () => boolean): () => void {
+  const subscription = BackHandler.addEventListener("hardwareBackPress", listener);
+  return () => subscription.remove();
+}
+
+export function leaveApp(): void {
+  BackHandler.exitApp();
+}
+
+/** A short text of the system at the bottom of the screen; iOS has none. */
+export function showSystemToast(text: string): void {
+  if (isAndroid()) ToastAndroid.show(text, ToastAndroid.SHORT);
+}

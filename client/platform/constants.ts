@@ -1,0 +1,82 @@
+import { deviceFacts } from "./deviceFacts";
+import { ApplicationModule } from "./host";
+import { hostPage } from "./hostPage";
+import { windowSize } from "./system";
+
+/** At most this wide, in layout units, a window counts as compact. */
+const COMPACT_WIDTH = 320;
+
+export type Environment = "development" | "staging" | "production";
+
+export function environmentOf(buildType: string): Environment {
+  if (buildType === "debug") return "development";
+  return buildType === "staging" ? "staging" : "production";
+}
+
+/** pt_BR and pt-BR give pt. */
+export function languageOf(locale: string): string {
+  return locale.split(/[_-]/, 1)[0]?.toLowerCase() || "en";
+}
+
+const appType = (ApplicationModule.appType || "vandu").toLowerCase();
+const buildType = (ApplicationModule.buildType || "release").toLowerCase();
+
+/** The build, its API and the identity with which it signs requests. Never log it whole. */
+export const ApplicationConstants: Readonly<{
+  buildId: string;
+  buildVersion: string;
+  appType: string;
+  buildType: string;
+  apiUrl: string;
+  appId: string;
+  appSecret: string;
+  environment: Environment;
+  appName: string;
+}> = {
+  buildId: deviceFacts.buildId,
+  buildVersion: deviceFacts.buildVersion,
+  appType,
+  buildType,
+  apiUrl: hostPage.apiUrl ?? process.env.EXPO_PUBLIC_API_URL ?? "",
+  appId: ApplicationModule.appId,
+  appSecret: ApplicationModule.appSecret,
+  environment: environmentOf(buildType),
+  appName: "Vandu",
+};
+
+/** As at the start: a new language or window size counts from the next start on. */
+export const DeviceConstants: Readonly<{
+  locale: string;
+  country: string;
+  isTablet: boolean;
+  isCompact: boolean;
+  manufacturer: string;
+  model: string;
+  osVersion: string;
+  uuid: string;
+  language: string;
+}> = {
+  locale: deviceFacts.locale,
+  country: deviceFacts.country,
+  isTablet: deviceFacts.isTablet,
+  isCompact: windowSize().width <= COMPACT_WIDTH,
+  manufacturer: deviceFacts.manufacturer,
+  model: deviceFacts.model,
+  osVersion: deviceFacts.osVersion,
+  uuid: deviceFacts.uuid,
+  language: languageOf(deviceFacts.locale),
+};
+
+/** Addresses outside the API that a build is given; empty when it has none. */
+export const BuildSettings: Readonly<{
+  logBatchUrl: string;
+  webOrigin: string;
+  livePartnerOrigin: string;
+  inspectorUrl: string;
+}> = {
+  logBatchUrl: hostPage.logBatchUrl ?? process.env.EXPO_PUBLIC_LOG_BATCH_URL ?? "",
+  webOrigin: hostPage.webOrigin ?? process.env.EXPO_PUBLIC_WEB_ORIGIN ?? "",
+  livePartnerOrigin:
+    hostPage.livePartnerOrigin ?? process.env.EXPO_PUBLIC_LIVE_PARTNER_ORIGIN ?? "",
+  inspectorUrl: hostPage.inspectorUrl ?? process.env.EXPO_PUBLIC_INSPECTOR_URL ?? "",
+};

@@ -1,0 +1,58 @@
+import type { DeviceFacts } from "./deviceFacts";
+import { hostPage } from "./hostPage";
+import { randomId } from "./randomId";
+
+const DEVICE_ID_KEY = "vandu.device-id";
+
+/** The browser's own name comes last in this list: others carry its name in theirs. */
+const BROWSERS: readonly [name: string, version: RegExp][] = [
+  ["Edge", /Edg(?:A|iOS)?\/([\d.]+)/],
+  ["Opera", /OPR\/([\d.]+)/],
+  ["Samsung Internet", /SamsungBrowser\/([\d.]+)/],
+  ["Firefox", /(?:Firefox|FxiOS)\/([\d.]+)/],
+  ["Chrome", /(?:Chrome|CriOS)\/([\d.]+)/],
+  ["Safari", /Version\/([\d.]+).*Safari/],
+];
+
+export function browserOf(userAgent: string): { name: string; version: string } {
+  for (const [name, version] of BROWSERS) {
+    const found = version.exec(userAgent)?.[1];
+    if (found) return { name, version: found };
+  }
+  return { name: "Browser", version: "" };
+}
+
+function deviceId(): string {
+  try {
+    const stored = localStorage.getItem(DEVICE_ID_KEY);
+    if (stored) return stored;
+    const id = randomId();
+    localStorage.setItem(DEVICE_ID_KEY, id);
+    return id;
+  } catch {
+    // The member forbids this site to store anything.
+    return randomId();
+  }
+}
+
+function countryOf(locale: string): string {
+  try {
+    return new Intl.Locale(locale).maximize().region ?? "";
+  } catch {
+    return "";
+  }
+}
+
+const browser = browserOf(navigator.userAgent);
+
+export const deviceFacts: DeviceFacts = {
+  buildId: hostPage.buildId ?? "1",
+  buildVersion: hostPage.buildVersion ?? "1.0.0",
+  locale: navigator.language,
+  country: countryOf(navigator.language),
+  isTablet: false,
+  manufacturer: "Browser",
+  model: browser.name,
+  osVersion: browser.version,
+  uuid: deviceId(),
+};

@@ -1,0 +1,51 @@
+import { Directory, File, Paths } from "expo-file-system";
+import { pathSegments } from "./filePath";
+
+let writes = 0;
+
+const fileAt = (path: string) => new File(Paths.document, ...pathSegments(path));
+const folderAt = (path: string) => new Directory(Paths.document, ...pathSegments(path));
+
+/** Whether there is a plain file. Paths are relative to the app's documents folder. */
+export async function fileExists(path: string): Promise<boolean> {
+  return fileAt(path).exists;
+}
+
+export async function isFolder(path: string): Promise<boolean> {
+  return folderAt(path).exists;
+}
+
+/** Makes the folders above it too; one that is there stays as it is. */
+export async function makeFolder(path: string): Promise<void> {
+  folderAt(path).create({ intermediates: true, idempotent: true });
+}
+
+/** Null when there is no such file. */
+export async function readText(path: string): Promise<string | null> {
+  const file = fileAt(path);
+  return file.exists ? file.textSync() : null;
+}
+
+/**
+ * Replaces the file in one step. The text goes to a file beside it first: if the app ends in the
+ * middle of the writing, the old file is still whole.
+ */
+export async function writeText(path: string, text: string): Promise<void> {
+  writes += 1;
+  const draft = new File(Paths.cache, `write-${writes}`);
+  draft.write(text);
+  draft.moveSync(fileAt(path), { overwrite: true });
+}
+
+/** Deletes a file, or a folder with all that is in it; false when there was neither. */
+export async function deletePath(path: string): Promise<boolean> {
+  const found = [fileAt(path), folderAt(path)].find((entry) => entry.exists);
+  found?.delete();
+  return found !== undefined;
+}
+
+/** The names of the files and folders in it; none when there is no such folder. */
+export async function listFolder(path: string): Promise<string[]> {
+  const folder = folderAt(path);
+  return folder.exists ? folder.list().map((entry) => entry.name) : [];
+}

@@ -1,0 +1,47 @@
+import { inStore } from "./browserStore";
+import { pathSegments } from "./filePath";
+
+const keyOf = (path: string) => pathSegments(path).join("/");
+
+/** A folder is there when its own entry, its path with a slash at the end, or one below it is. */
+function insideOf(path: string): IDBKeyRange {
+  // "0" is the character after "/".
+  return IDBKeyRange.bound(`${keyOf(path)}/`, `${keyOf(path)}0`, false, true);
+}
+
+export async function fileExists(path: string): Promise<boolean> {
+  return (await inStore("files", "readonly", (store) => store.count(keyOf(path)))) > 0;
+}
+
+export async function isFolder(path: string): Promise<boolean> {
+  return (await inStore("files", "readonly", (store) => store.count(insideOf(path)))) > 0;
+}
+
+export async function makeFolder(path: string): Promise<void> {
+  await inStore("files", "readwrite", (store) => store.put("", `${keyOf(path)}/`));
+}
+
+export async function readText(path: string): Promise<string | null> {
+  const text: unknown = await inStore("files", "readonly", (store) => store.get(keyOf(path)));
+  return typeof text === "string" ? text : null;
+}
+
+export async function writeText(path: string, text: string): Promise<void> {
+  await inStore("files", "readwrite", (store) => store.put(text, keyOf(path)));
+}
+
+export async function deletePath(path: string): Promise<boolean> {
+  const found = (await fileExists(path)) || (await isFolder(path));
+  await inStore("files", "readwrite", (store) => {
+    store.delete(insideOf(path));
+    return store.delete(keyOf(path));
+  });
+  return found;
+}
+
+export async function listFolder(path: string): Promise<string[]> {
+  const keys = await inStore("files", "readonly", (store) => store.getAllKeys(insideOf(path)));
+  const start = keyOf(path).length + 1;
+  const names = keys.map((key) => String(key).slice(start).split("/", 1)[0] ?? "");
+  return [...new Set(names)].filter((name) => name !== "");
+}

@@ -1,0 +1,116 @@
+import {
+  DeviceEventEmitter,
+  NativeEventEmitter,
+  type NativeModule,
+  NativeModules,
+} from "react-native";
+import { standInHost } from "./standInHost";
+import { isIos } from "./system";
+
+type Nothing = Promise<unknown>;
+
+/** What the host application offers, as it names it. Records cross as JSON text. */
+export type HostModules = {
+  ApplicationModule: {
+    readonly appId: string;
+    /** Signs the requests; never log or store it. */
+    readonly appSecret: string;
+    readonly appType?: string;
+    readonly buildType?: string;
+    readonly hasNotch: boolean;
+    readonly hasHomebar: boolean;
+    onSplashScreenMounted(): Nothing;
+    setUserId(id: string): Nothing;
+    /** Must have ended before any call of the Facebook SDK. */
+    enableThirdPartySdk(): Nothing;
+    setVanduConnectCredentials(authorizationCode: string, userId: string): Nothing;
+    setStatusBarTranslucent(value: boolean): Nothing;
+  };
+  LiveMeModule: {
+    getDeviceId(): Promise<string>;
+    setLiveMeCredentials(token: string, openId: string, userId: string): Nothing;
+    setConsentPermission(consent: string): Nothing;
+    getUnreadCount(): Promise<number>;
+    clearUnreadCount(): Nothing;
+    setFilterGender(code: number): Nothing;
+    navigateTo(path: string): Nothing;
+    openMessageList(): Nothing;
+    showSdkHomePage(source: number): Nothing;
+    logout(): Nothing;
+    fetchSpotlight(code: string): Promise<string>;
+    onAppealDecisionPress(openId: string, blockType: number, reason: string): Nothing;
+    onProfilePress(): Nothing;
+    onFilterPress(): Nothing;
+    onSearchPress(): Nothing;
+    onRankingPress(): Nothing;
+  };
+  PaywallModule: {
+    onPaywallResult(result: {
+      success: boolean;
+      tokens?: number;
+      liveMeOrderId: string | null;
+    }): Nothing;
+    showPaywall(request: string): Nothing;
+    getCountryCode(): Promise<string | null>;
+  };
+  InviteModule: {
+    GetAllLocalContacts(): Promise<unknown>;
+    sendWhatsApp(message: string): Nothing;
+    sendMail(message: string, subject: string): Nothing;
+    sendMessage(message: string): Nothing;
+    sendOther(message: string, subject: string, link: string): Nothing;
+    dismiss(): Nothing;
+  };
+  /** The store of an older version of the app. */
+  CachingModule: {
+    get(key: string): Promise<string | null>;
+    delete(key: string): Nothing;
+  };
+  NativePermissionModule: {
+    request(permissions: readonly string[]): Promise<string | null>;
+  };
+  IntentModule: {
+    openSettings(): Nothing;
+    openAppNotificationSettings(): Nothing;
+  };
+  AuthModule: { startSignInWithApple(): Nothing };
+  UiModule: {
+    showSingleChoiceInputDialog(request: string): Promise<string | null>;
+    showMultipleChoiceInputDialog(request: string): Promise<string | null>;
+    showDatePicker(value: string): Promise<string | null>;
+    showRangeDialog(request: string): Promise<string | null>;
+  };
+};
+
+/** The modules that raise events of their own on iOS; on Android all events share one channel. */
+export type HostEventSource = "ApplicationModule" | "LiveMeModule" | "PaywallModule";
+
+const nativeModules: Partial<HostModules> = NativeModules;
+
+export const ApplicationModule = nativeModules.ApplicationModule ?? standInHost.ApplicationModule;
+export const LiveMeModule = nativeModules.LiveMeModule ?? standInHost.LiveMeModule;
+export const PaywallModule = nativeModules.PaywallModule ?? standInHost.PaywallModule;
+export const InviteModule = nativeModules.InviteModule ?? standInHost.InviteModule;
+export const CachingModule = nativeModules.CachingModule ?? standInHost.CachingModule;
+export const NativePermissionModule =
+  nativeModules.NativePermissionModule ?? standInHost.NativePermissionModule;
+export const IntentModule = nativeModules.IntentModule ?? standInHost.IntentModule;
+export const AuthModule = nativeModules.AuthModule ?? standInHost.AuthModule;
+export const UiModule = nativeModules.UiModule ?? standInHost.UiModule;
+
+/** Hears an event of the host, or one raised with `emitHostEvent`. The result ends it. */
+export function onHostEvent(
+  source: HostEventSource,
+  name: string,
+  listener: (payload: unknown) => void,
+): () => void {
+  const module: NativeModule | undefined = NativeModules[source];
+  const emitter = isIos() && module ? new NativeEventEmitter(module) : DeviceEventEmitter;
+  const subscription = emitter.addListener(name, listener);
+  return () => subscription.remove();
+}
+
+/** Reaches the app's own listeners before it returns. */
+export function emitHostEvent(name: string, payload: unknown = null): void {
+  DeviceEventEmitter.emit(name, payload);
+}

@@ -1,0 +1,93 @@
+import { appendFile, type FormFile, SYSTEM_HEADERS } from "./formFile";
+import { ANSWER_LIMIT_MS, UPLOAD_LIMIT_MS } from "./httpLimits";
+import { NetworkError } from "./networkError";
+
+export type FormField =
+  | { readonly name: string; readonly value: string }
+  | { readonly name: string; readonly file: FormFile };
+
+export type FormCall = {
+  readonly url: string;
+  readonly headers?: Readonly<Record<string, string>>;
+  /** Sent in this order. */
+  readonly fields: readonly FormField[];
+  readonly timeoutMs?: number;
+};
+
+export type HttpAnswer = { readonly status: number; readonly text: string };
+
+type Call = {
+  readonly method: "GET" | "POST";
+  readonly url: string;
+  readonly headers?: Readonly<Record<string, string>>;
+  readonly body?: FormData | string;
+  readonly limitMs: number;
+};
+
+function send({ method, url, headers = {}, body, limitMs }: Call): Promise<HttpAnswer> {
+  return new Promise((resolve, reject) => {
+    const request = new XMLHttpRequest();
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    const fail = (message: string) => () => {
+      clearTimeout(timer);
+      reject(new NetworkError(message));
+    };
+    const waitOn = () => {
+      clearTimeout(timer);
+      timer = setTimeout(() => {
+        fail("No answer in time")();
+        request.abort();
+      }, limitMs);
+    };
+    request.open(method, url);
+    for (const [name, value] of Object.entries(headers)) request.setRequestHeader(name, value);
+    request.onload = () => {
+      clearTimeout(timer);
+      resolve({ status: request.status, text: request.responseText });
+    };
+    request.onerror = fail("The connection failed");
+    request.onabort = fail("The connection was given up");
+    // An answer that is on its way, however slowly, is an answer.
+    request.onprogress = waitOn;
+    waitOn();
+    request.send(body);
+  });
+}
+
+/** POST as multipart form. Any status is an answer; only a missing answer fails (`NetworkError`). */
+export async function postForm({ url, headers = {}, fields, timeoutMs }: FormCall) {
+  const form = new FormData();
+  let limitMs = ANSWER_LIMIT_MS;
+  for (const field of fields) {
+    if ("file" in field) {
+      limitMs = UPLOAD_LIMIT_MS;
+      await appendFile(form, field.name, field.file);
+    } else {
+      form.append(field.name, field.value);
+    }
+  }
+  const own = Object.entries(headers).filter(
+    ([name]) => !SYSTEM_HEADERS.includes(name.toLowerCase()),
+  );
+  return send({
+    method: "POST",
+    url,
+    headers: Object.fromEntries(own),
+    body: form,
+    limitMs: timeoutMs ?? limitMs,
+  });
+}
+
+export function getText(url: string): Promise<HttpAnswer> {
+  return send({ method: "GET", url, limitMs: ANSWER_LIMIT_MS });
+}
+
+export function postJson(url: string, body: unknown): Promise<HttpAnswer> {
+  return send({
+    method: "POST",
+    url,
+    headers: { "Content-Type": "application/json" },
+    body: JSON.stringify(body),
+    limitMs: ANSWER_LIMIT_MS,
+  });
+}

@@ -1,0 +1,28 @@
+import type { KeyboardListener } from "./keyboard";
+
+/** Less than this is a browser bar that folds away, not a keyboard. */
+const LEAST_HEIGHT = 120;
+
+/** What the keyboard takes from the page: browsers tell only the part that stays visible. */
+function keyboardHeight(): number {
+  const visible = window.visualViewport;
+  if (!visible) return 0;
+  const height = Math.round(window.innerHeight - visible.height * visible.scale);
+  return height < LEAST_HEIGHT ? 0 : height;
+}
+
+export function onKeyboard(event: "show" | "hide", listener: KeyboardListener): () => void {
+  let shown = keyboardHeight() > 0;
+  const look = () => {
+    const height = keyboardHeight();
+    if (height > 0 === shown) return;
+    shown = height > 0;
+    if (shown === (event === "show")) listener(height);
+  };
+  window.visualViewport?.addEventListener("resize", look);
+  return () => window.visualViewport?.removeEventListener("resize", look);
+}
+
+export function dismissKeyboard(): void {
+  if (document.activeElement instanceof HTMLElement) document.activeElement.blur();
+}

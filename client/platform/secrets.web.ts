@@ -1,0 +1,54 @@
+import { inStore } from "./browserStore";
+
+const KEY = "secrets";
+const CIPHER = "AES-GCM";
+const IV_BYTES = 12;
+
+type Sealed = { readonly iv: Uint8Array<ArrayBuffer>; readonly data: ArrayBuffer };
+
+/** The key lies in the database, but its bytes can't be read out, not even by this script. */
+async function cipherKey(): Promise<CryptoKey> {
+  const stored: unknown = await inStore("keys", "readonly", (store) => store.get(KEY));
+  if (stored instanceof CryptoKey) return stored;
+  const made = await crypto.subtle.generateKey({ name: CIPHER, length: 256 }, false, [
+    "encrypt",
+    "decrypt",
+  ]);
+  try {
+    await inStore("keys", "readwrite", (store) => store.add(made, KEY));
+    return made;
+  } catch (error) {
+    // Another tab was faster. With a key of its own, this one would write what nobody can read.
+    const other: unknown = await inStore("keys", "readonly", (store) => store.get(KEY));
+    if (other instanceof CryptoKey) return other;
+    throw error;
+  }
+}
+
+export async function readSecret(key: string): Promise<string | null> {
+  const sealed: Sealed | undefined = await inStore("secrets", "readonly", (store) =>
+    store.get(key),
+  );
+  if (!sealed) return null;
+  const data = await crypto.subtle.decrypt(
+    { name: CIPHER, iv: sealed.iv },
+    await cipherKey(),
+    sealed.data,
+  );
+  return new TextDecoder().decode(data);
+}
+
+export async function writeSecret(key: string, value: string): Promise<void> {
+  const iv = crypto.getRandomValues(new Uint8Array(IV_BYTES));
+  const data = await crypto.subtle.encrypt(
+    { name: CIPHER, iv },
+    await cipherKey(),
+    new TextEncoder().encode(value),
+  );
+  const sealed: Sealed = { iv, data };
+  await inStore("secrets", "readwrite", (store) => store.put(sealed, key));
+}
+
+export async function deleteSecret(key: string): Promise<void> {
+  await inStore("secrets", "readwrite", (store) => store.delete(key));
+}
