@@ -1,0 +1,44 @@
+import type { GenericDialogRequest } from "../model/dialogs";
+import type { GenericPaywallRequest } from "../model/payments";
+import type {
+  DatePickerDialogRequest,
+  DialogAction,
+  MultipleChoiceInputDialogRequest,
+  SingleChoiceInputDialogRequest,
+} from "../model/pickers";
+import type { LikeAndVisitPopup, ToastPopup } from "../model/popups";
+
+/** A picker that somebody waits for. */
+export interface PickerLaunch {
+  dialogRequest:
+    | SingleChoiceInputDialogRequest
+    | MultipleChoiceInputDialogRequest
+    | DatePickerDialogRequest;
+  resolve: (answer: { action: DialogAction; value: unknown }) => void;
+  reject: (error: unknown) => void;
+}
+
+/** A page to open: a path of the app, or a page that a rule of the server names. */
+export interface PageLaunch {
+  url: string;
+  params?: object;
+}
+
+/** The events that the app raises for itself, with what travels along. */
+export interface AppEvents {
+  LOGIN: null;
+  LOGOUT: null;
+  LIVEME_LOGIN_FAILED: null;
+  /** 1 for consent given; listeners get null for any other answer. */
+  LIVEME_CONSENT_CHANGE: number;
+  DIALOG_SHOW: GenericDialogRequest;
+  DIALOG_OPEN: null;
+  DIALOG_CLOSE: null;
+  POPUP_SHOW: ToastPopup | LikeAndVisitPopup;
+  LAUNCH_PAYWALL: GenericPaywallRequest;
+  LAUNCH_PICKER: PickerLaunch;
+  APPLICATION_NAVIGATE: PageLaunch;
+}
+
+export type AppEventName = keyof AppEvents;
+export type AppEventListener<Name extends AppEventName> = (value: AppEvents[Name] | null) => void;

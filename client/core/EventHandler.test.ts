@@ -1,0 +1,186 @@
+import { ApplicationDeepLinking } from "../model/applicationEvents";
+import type { AppStateName } from "../platform/appState";
+import { emitHostEvent } from "../platform/host";
+import { EventHandler } from "./EventHandler";
+
+const mockAppState = new Set<(state: AppStateName) => void>();
+const mockBackKey: (() => boolean)[] = [];
+const mockSystem = { isIos: false };
+
+jest.mock("../platform/appState", () => ({
+  onAppStateChange: (listener: (state: AppStateName) => void) => {
+    mockAppState.add(listener);
+    return () => mockAppState.delete(listener);
+  },
+}));
+jest.mock("../platform/backKey", () => ({
+  onBackKey: (listener: () => boolean) => {
+    mockBackKey.push(listener);
+    return () => mockBackKey.splice(mockBackKey.indexOf(listener), 1);
+  },
+}));
+jest.mock("../platform/system", () => ({
+  ...jest.requireActual("../platform/system"),
+  isIos: () => mockSystem.isIos,
+}));
+
+const setAppState = (state: AppStateName) => {
+  for (const listener of [...mockAppState]) {
+    listener(state);
+  }
+};
+const pressBack = () => [...mockBackKey].reverse().some((listener) => listener());
+
+let logged: jest.SpyInstance;
+beforeEach(() => {
+  logged = jest.spyOn(console, "error").mockImplementation(() => {});
+});
+afterEach(() => {
+  mockSystem.isIos = false;
+  jest.restoreAllMocks();
+});
+
+describe("events of the app", () => {
+  it.each([
+    [1, 1],
+    [0, null],
+    [undefined, null],
+  ])("delivers %p as %p", (payload, delivered) => {
+    const listener = jest.fn();
+    const stop = EventHandler.listen("LIVEME_CONSENT_CHANGE", listener);
+    EventHandler.emit("LIVEME_CONSENT_CHANGE", payload);
+    stop();
+    EventHandler.emit("LIVEME_CONSENT_CHANGE", payload);
+    expect(listener.mock.calls).toEqual([[delivered]]);
+  });
+
+  it("lets every listener hear an event before a failure is raised", () => {
+    const second = jest.fn();
+    const failing = EventHandler.addListener("APPLICATION_NAVIGATE", () => {
+      throw new Error("no such page");
+    });
+    const stop = EventHandler.listen("APPLICATION_NAVIGATE", second);
+    const page = { url: "vandu://boost" };
+    expect(() => EventHandler.emit("APPLICATION_NAVIGATE", page)).toThrow("no such page");
+    expect(second.mock.calls[0][0]).toBe(page);
+    EventHandler.removeListener("APPLICATION_NAVIGATE", failing);
+    expect(() => EventHandler.emit("APPLICATION_NAVIGATE", page)).not.toThrow();
+    stop();
+  });
+});
+
+describe("events of the host", () => {
+  it.each([
+    ["nothing", undefined, null],
+    ["JSON text", '{"url":"vandu://boost"}', { url: "vandu://boost" }],
+    ["a value that the app raised itself", true, true],
+  ])("reads %s", (_, payload, value) => {
+    const listener = jest.fn();
+    const stop = EventHandler.addNativeListener("STICKERSTORE_PACK_BOUGHT", listener);
+    EventHandler.nativeEmit("STICKERSTORE_PACK_BOUGHT", payload);
+    stop();
+    EventHandler.nativeEmit("STICKERSTORE_PACK_BOUGHT", payload);
+    expect(listener.mock.calls).toEqual([[value]]);
+  });
+
+  it("drops what can't be read, and tells no key that it held", () => {
+    const listener = jest.fn();
+    const failing = EventHandler.addListenerDeepLinking(() => {
+      throw new Error("no navigator");
+    });
+    const stop = EventHandler.addNativeListener("DEEP_LINKING", listener, ApplicationDeepLinking);
+    for (const payload of ["vandu://boost?lk=secret", '{"url":{"lk":"secret"}}', '"secret"']) {
+      emitHostEvent("DEEP_LINKING", payload);
+    }
+    expect(listener).not.toHaveBeenCalled();
+    expect(JSON.stringify(logged.mock.calls)).not.toContain("secret");
+
+    emitHostEvent("DEEP_LINKING", '{"url":"vandu://boost"}');
+    expect(listener.mock.calls[0][0]).toBeInstanceOf(ApplicationDeepLinking);
+    expect(listener.mock.calls[0][0].url).toBe("vandu://boost");
+    EventHandler.removeListenerDeepLinking(failing);
+    stop();
+  });
+});
+
+describe("a screen's visibility", () => {
+  function screen(isFocused?: () => boolean) {
+    const events = new Map<string, () => void>();
+    const seen = jest.fn();
+    const stop = EventHandler.addListenerNavigationVisibilityChanged(
+      {
+        addListener: (event, listener) => {
+          events.set(event, listener);
+          return () => events.delete(event);
+        },
+        isFocused,
+      },
+      seen,
+    );
+    return { seen, stop, events, tell: (event: string) => events.get(event)?.() };
+  }
+
+  it("follows the focus, and the app while focused", () => {
+    const { seen, stop, events, tell } = screen();
+    setAppState("background");
+    tell("focus");
+    setAppState("background");
+    setAppState("active");
+    tell("blur");
+    setAppState("background");
+    expect(seen.mock.calls).toEqual([
+      [true, false],
+      [false, true],
+      [true, true],
+      [false, false],
+    ]);
+    stop();
+    expect(events.size + mockAppState.size).toBe(0);
+  });
+
+  it("tells a screen that came too late for its focus event, and tells it once", () => {
+    jest.useFakeTimers();
+    const { seen, stop, tell } = screen(() => true);
+    jest.runAllTimers();
+    tell("focus");
+    expect(seen.mock.calls).toEqual([[true, false]]);
+    stop();
+    jest.useRealTimers();
+  });
+});
+
+describe("the back key", () => {
+  it.each<[string, () => unknown, boolean]>([
+    ["yes", () => true, false],
+    ["a promise", async () => false, false],
+    ["a promise that fails", () => Promise.reject(new Error("no page")), false],
+    ["no", () => false, true],
+    ["nothing", () => {}, true],
+    [
+      "a failure",
+      () => {
+        throw new Error("no page");
+      },
+      true,
+    ],
+  ])("after %s from the newest listener", (_, newest, asksOlder) => {
+    const older = jest.fn(() => true);
+    EventHandler.addBackAndroidListener(older);
+    EventHandler.addBackAndroidListener(newest);
+    expect(pressBack()).toBe(true);
+    expect(older).toHaveBeenCalledTimes(asksOlder ? 1 : 0);
+    EventHandler.removeBackAndroidListener(newest);
+    EventHandler.removeBackAndroidListener(older);
+    expect(pressBack()).toBe(false);
+  });
+
+  it("is missing on iOS", () => {
+    mockSystem.isIos = true;
+    const listener = () => true;
+    expect(EventHandler.addBackAndroidListener(listener)).toBe(listener);
+    expect(logged).toHaveBeenCalledWith(
+      "[IOS] is unable to attach a listener to BackAndroid button :)",
+    );
+    expect(mockBackKey).toEqual([]);
+  });
+});

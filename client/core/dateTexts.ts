@@ -1,0 +1,68 @@
+import { TranslationHelper } from "./TranslationHelper";
+
+const MINUTE_S = 60;
+const HOUR_S = 60 * MINUTE_S;
+const DAY_S = 24 * HOUR_S;
+const JUST_NOW_IN_STREAM_S = 5 * MINUTE_S;
+
+const LONG_DATE: Intl.DateTimeFormatOptions = { day: "numeric", month: "long", year: "numeric" };
+
+/** Languages whose catalogue goes by another code than their dates, or is in another script. */
+const LANGUAGE_OF_DATES: { [language: string]: string } = { no: "nb", sr: "sr-Latn", tl: "fil" };
+
+export const twoDigits = (value: number): string => String(value).padStart(2, "0");
+
+/** How long ago a Unix time was. The kind "STREAM" also tells weeks and months. */
+export function agoText(time: number | string, kind = ""): string {
+  const age = Date.now() / 1000 - Number(time);
+  const days = Math.floor(age / DAY_S);
+  const isStream = kind === "STREAM";
+  // The phone's clock may be behind the server's: what has just happened is then in the future.
+  if (age <= 0 || (isStream && age < JUST_NOW_IN_STREAM_S)) {
+    return TranslationHelper.get("dates.just_now");
+  }
+  if (age < MINUTE_S) {
+    return TranslationHelper.get("dates.seconds_ago", { seconds: Math.floor(age) });
+  }
+  if (age < HOUR_S) {
+    return TranslationHelper.get("dates.minutes_ago", { minutes: Math.floor(age / MINUTE_S) });
+  }
+  if (age < DAY_S) {
+    return TranslationHelper.get("dates.hours_ago", { hours: Math.floor(age / HOUR_S) });
+  }
+  if (days < (isStream ? 7 : 8)) {
+    return TranslationHelper.get("dates.days_ago", { days });
+  }
+  if (!isStream) {
+    return TranslationHelper.get("dates.several_weeks_ago");
+  }
+  return days < 31
+    ? TranslationHelper.get("dates.weeks_ago", { weeks: Math.floor(days / 7) })
+    : TranslationHelper.get("dates.months_ago", { months: Math.floor(days / 30) });
+}
+
+/** The date with the month's name, in the order of the catalogue's language. */
+export function longDate(date: Date): string {
+  const [catalogue = "", region = ""] = TranslationHelper.getLocale().split("_");
+  const language = LANGUAGE_OF_DATES[catalogue] ?? catalogue;
+  // "ar_f" is a catalogue for women, not a region. Without the calendar, Thai dates would count
+  // their years differently from the rest of the app.
+  const tag = `${language}${region.length === 2 ? `-${region}` : ""}-u-ca-gregory`;
+  if (Intl.DateTimeFormat.supportedLocalesOf(tag).length > 0) {
+    return new Intl.DateTimeFormat(tag, LONG_DATE).format(date);
+  }
+  // Some browsers and older phones know no dates in the rarer languages, and would write English.
+  const month = TranslationHelper.get(`dates.month_${date.getMonth() + 1}`);
+  return `${date.getDate()} ${month} ${date.getFullYear()}`;
+}
+
+/** The time between two Unix times, such as "23h 59m 07s". */
+export function hoursMinutesSeconds(until: number, from: number): string {
+  const left = Math.max(0, Math.floor(until - from));
+  return [
+    twoDigits(Math.floor(left / HOUR_S)) + TranslationHelper.get("shared.hour_abbrev"),
+    twoDigits(Math.floor((left % HOUR_S) / MINUTE_S)) +
+      TranslationHelper.get("shared.minute_abbrev"),
+    twoDigits(left % MINUTE_S) + TranslationHelper.get("shared.second_abbrev"),
+  ].join(" ");
+}

@@ -1,0 +1,56 @@
+import { LinkifyIt } from "linkify-it";
+
+// Only what opens a web page: neither e-mail addresses nor files nor addresses without a host.
+const finder = new LinkifyIt({ fuzzyLink: true, fuzzyEmail: false })
+  .add("ftp:", null)
+  .add("mailto:", null)
+  .add("//", null);
+
+const ENTITIES: { [character: string]: string } = {
+  "&": "&amp;",
+  "<": "&lt;",
+  ">": "&gt;",
+  '"': "&quot;",
+};
+
+const escapeMarkup = (text: string): string =>
+  text.replace(/[&<>"]/g, (character) => ENTITIES[character] ?? character);
+
+function linkTo(address: string): string {
+  const target = /^[a-z]+:\/\//i.test(address) ? address : `http://${address}`;
+  return `<link type="href" path="${escapeMarkup(target)}">${escapeMarkup(address)}</link>`;
+}
+
+function replaceUrls(text: string, copy: (run: string) => string, endsElement = false): string {
+  let result = "";
+  let end = 0;
+  for (const { index, lastIndex } of finder.match(text) ?? []) {
+    if (endsElement && text.slice(lastIndex).trim() === "") {
+      break;
+    }
+    result += copy(text.slice(end, index)) + linkTo(text.slice(index, lastIndex));
+    end = lastIndex;
+  }
+  return result + copy(text.slice(end));
+}
+
+/**
+ * What a member wrote, as markup in which only its web addresses act: everything else is escaped,
+ * or a member could send a link under a false label.
+ */
+export function parseUrls(text: string): string {
+  return replaceUrls(text, escapeMarkup);
+}
+
+/**
+ * The same for a text whose own markup counts, such as the help desk's. What stands in a tag or a
+ * link stays as it is, and so does an address at the end of any other element.
+ */
+export function parseUrlsInMarkup(markup: string): string {
+  return markup
+    .split(/(<link\b[^>]*>.*?<\/link>|<[^>]*>)/is)
+    .map((run, index, runs) =>
+      index % 2 === 1 ? run : replaceUrls(run, (text) => text, runs[index + 1]?.startsWith("</")),
+    )
+    .join("");
+}
