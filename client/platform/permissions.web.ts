@@ -1,0 +1,74 @@
+import type { PermissionStatus, SystemPermission } from "./permissions";
+
+type Prompt = {
+  /** The browser's own name, under which it tells the state without asking. */
+  readonly name: string;
+  readonly ask: () => Promise<unknown>;
+};
+
+const position: Prompt = {
+  name: "geolocation",
+  ask: () =>
+    new Promise((resolve, reject) => navigator.geolocation.getCurrentPosition(resolve, reject)),
+};
+
+function capture(name: string, wanted: MediaStreamConstraints): Prompt {
+  const ask = async () => {
+    const stream = await navigator.mediaDevices.getUserMedia(wanted);
+    // The light of the camera must not stay on after the question.
+    for (const track of stream.getTracks()) track.stop();
+  };
+  return { name, ask };
+}
+
+const PROMPTS: Partial<Record<SystemPermission, Prompt>> = {
+  ACCESS_FINE_LOCATION: position,
+  CAMERA: capture("camera", { video: true }),
+  RECORD_AUDIO: capture("microphone", { audio: true }),
+};
+
+/** Pages read files through the browser's own picker, which needs no permission. */
+const isStorage = (name: SystemPermission) => name.endsWith("_EXTERNAL_STORAGE");
+
+async function stateOf({ name }: Prompt): Promise<PermissionStatus> {
+  try {
+    const { state } = await navigator.permissions.query({ name: name as PermissionName });
+    if (state === "granted") return "granted";
+    return state === "denied" ? "blocked" : "denied";
+  } catch {
+    // Not every browser tells the state of every permission.
+    return "denied";
+  }
+}
+
+export async function checkPermission(name: SystemPermission): Promise<PermissionStatus> {
+  if (isStorage(name)) return "granted";
+  const prompt = PROMPTS[name];
+  return prompt ? stateOf(prompt) : "unavailable";
+}
+
+export async function requestPermission(name: SystemPermission): Promise<PermissionStatus> {
+  if (isStorage(name)) return "granted";
+  const prompt = PROMPTS[name];
+  if (!prompt) return "unavailable";
+  try {
+    await prompt.ask();
+    return "granted";
+  } catch {
+    // Refused, or allowed and without a camera or a position: the state tells which.
+    return stateOf(prompt);
+  }
+}
+
+/** The app sends no push messages to browsers, so it never asks there. */
+export async function checkNotifications(): Promise<PermissionStatus> {
+  return "unavailable";
+}
+
+export async function requestNotifications(): Promise<PermissionStatus> {
+  return "unavailable";
+}
+
+export async function openAppSettings(): Promise<void> {
+  throw new Error("A browser has no settings of the app");
+}

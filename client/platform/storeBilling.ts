@@ -1,0 +1,180 @@
+import type { AndroidSubscriptionOfferInput, Purchase } from "expo-iap";
+import { deletePath, makeFolder, readText, writeText } from "./files";
+import { isIos } from "./system";
+
+export type StorePurchase = {
+  readonly orderId: string;
+  readonly purchaseToken: string;
+  readonly receiptSignature: string;
+  readonly receiptData: string;
+  readonly developerPayload: string;
+  readonly purchaseState: "PurchasedSuccessfully" | "Pending" | "Canceled";
+};
+
+export type StoreTransaction = {
+  readonly productId: string;
+  readonly orderId: string;
+  readonly receiptData: string;
+  readonly developerPayload?: string;
+};
+
+export type StoreProduct = { readonly title: string; readonly country?: string };
+
+/** The message of the failure of a device without store billing. */
+const NO_BILLING = "3";
+const PAYLOADS_FOLDER = "purchases";
+
+/** Loads the package when the member first comes near a purchase. */
+const store = () => import("expo-iap");
+
+const payloadPath = (productId: string) => `${PAYLOADS_FOLDER}/${encodeURIComponent(productId)}`;
+
+/** The store's events carry plain records in place of errors. */
+function hasCode(error: unknown, code: string): boolean {
+  return typeof error === "object" && error !== null && "code" in error && error.code === code;
+}
+
+/** Succeeds for an open store too; a device without store billing fails with the message "3". */
+export async function openStore(): Promise<void> {
+  const { ErrorCode, initConnection } = await store();
+  try {
+    if (await initConnection()) return;
+  } catch (error) {
+    if (!hasCode(error, ErrorCode.BillingUnavailable)) throw error;
+  }
+  throw new Error(NO_BILLING);
+}
+
+export async function closeStore(): Promise<void> {
+  await (await store()).endConnection();
+}
+
+async function receiptOf(purchase: Purchase): Promise<string> {
+  if (isIos()) return (await (await store()).getReceiptDataIOS()) ?? "";
+  return ("dataAndroid" in purchase && purchase.dataAndroid) || "";
+}
+
+/** Android sells a subscription only through one of its offers. */
+async function subscriptionOffers(productId: string): Promise<AndroidSubscriptionOfferInput[]> {
+  if (isIos()) return [];
+  const found = await (await store()).fetchProducts({ skus: [productId], type: "subs" });
+  const offer = found?.[0]?.subscriptionOffers?.find(({ offerTokenAndroid }) => offerTokenAndroid);
+  return offer?.offerTokenAndroid ? [{ sku: productId, offerToken: offer.offerTokenAndroid }] : [];
+}
+
+/** The outcome arrives as an event of the store, not as the answer to the request. */
+async function buy(productId: string, type: "in-app" | "subs"): Promise<Purchase> {
+  const { purchaseErrorListener, purchaseUpdatedListener, requestPurchase } = await store();
+  const google =
+    type === "subs"
+      ? { skus: [productId], subscriptionOffers: await subscriptionOffers(productId) }
+      : { skus: [productId] };
+  const ends: { remove(): void }[] = [];
+  try {
+    return await new Promise<Purchase>((resolve, reject) => {
+      ends.push(
+        purchaseUpdatedListener((purchase) => {
+          if (purchase.productId === productId) resolve(purchase);
+        }),
+        purchaseErrorListener(reject),
+      );
+      requestPurchase({ type, request: { apple: { sku: productId }, google } }).catch(reject);
+    });
+  } finally {
+    for (const end of ends) end.remove();
+  }
+}
+
+async function purchase(
+  productId: string,
+  developerPayload: string,
+  type: "in-app" | "subs",
+): Promise<StorePurchase> {
+  // The store keeps no payload. One of ours is there even when the app ends before the server knows.
+  await makeFolder(PAYLOADS_FOLDER);
+  await writeText(payloadPath(productId), developerPayload);
+  const { ErrorCode } = await store();
+  try {
+    const bought = await buy(productId, type);
+    return {
+      orderId: bought.transactionId ?? bought.id,
+      purchaseToken: bought.purchaseToken ?? "",
+      receiptSignature: ("signatureAndroid" in bought && bought.signatureAndroid) || "",
+      receiptData: await receiptOf(bought),
+      developerPayload,
+      purchaseState: bought.purchaseState === "purchased" ? "PurchasedSuccessfully" : "Pending",
+    };
+  } catch (error) {
+    if (!hasCode(error, ErrorCode.UserCancelled)) throw error;
+    return {
+      orderId: "",
+      purchaseToken: "",
+      receiptSignature: "",
+      receiptData: "",
+      developerPayload,
+      purchaseState: "Canceled",
+    };
+  }
+}
+
+export function buyProduct(productId: string, developerPayload: string): Promise<StorePurchase> {
+  return purchase(productId, developerPayload, "in-app");
+}
+
+/** Android only: on iOS a subscription is bought like any product. */
+export function buySubscription(
+  productId: string,
+  developerPayload: string,
+): Promise<StorePurchase> {
+  return purchase(productId, developerPayload, "subs");
+}
+
+/** What was paid and not finished yet. */
+async function openPurchases(): Promise<Purchase[]> {
+  const { getAvailablePurchases, getPendingTransactionsIOS } = await store();
+  return isIos() ? getPendingTransactionsIOS() : getAvailablePurchases();
+}
+
+/** Callers know a purchase by its order or by its product; one that is finished stays so. */
+export async function finishTransaction(orderOrProductId: string): Promise<void> {
+  const purchases = await openPurchases();
+  const purchase = purchases.find((open) =>
+    [open.transactionId, open.id, open.productId].includes(orderOrProductId),
+  );
+  if (!purchase) return;
+  const { finishTransaction: finish } = await store();
+  await finish({ purchase, isConsumable: !purchase.isAutoRenewing });
+  await deletePath(payloadPath(purchase.productId));
+}
+
+export async function pendingTransactions(): Promise<StoreTransaction[]> {
+  const purchases = await openPurchases();
+  return Promise.all(
+    purchases.map(async (purchase) => ({
+      productId: purchase.productId,
+      orderId: purchase.transactionId ?? purchase.id,
+      receiptData: await receiptOf(purchase),
+      developerPayload: (await readText(payloadPath(purchase.productId))) ?? undefined,
+    })),
+  );
+}
+
+async function find(ids: readonly string[], type: "in-app" | "subs"): Promise<StoreProduct[]> {
+  const { fetchProducts, getStorefront } = await store();
+  const products = (await fetchProducts({ skus: [...ids], type })) ?? [];
+  const country = isIos() ? await getStorefront() : undefined;
+  return products.map(({ title }) => ({ title, country }));
+}
+
+export function findProducts(ids: readonly string[]): Promise<StoreProduct[]> {
+  return find(ids, "in-app");
+}
+
+export function findSubscriptions(ids: readonly string[]): Promise<StoreProduct[]> {
+  return find(ids, "subs");
+}
+
+/** The meaning of the five values is the store's, and none that is known here takes them. */
+export async function changeSubscription(..._values: unknown[]): Promise<StorePurchase> {
+  throw new Error("The store changes no subscription in the middle of its term");
+}
