@@ -1,4 +1,4 @@
-import type { Missing, ValueOf } from "./fieldTypes";
+import type { FieldType, Missing, ValueOf } from "./fieldTypes";
 import { Parser } from "./Parser";
 
 export type FieldTable = { readonly [field: string]: unknown };
@@ -22,12 +22,15 @@ export class BaseModel {
     this: abstract new () => Model,
     value: Value,
   ): Model | Missing<Value>;
-  static fromJson<Type, Value>(value: Value, type: Type): ValueOf<Type> | Missing<Value>;
-  static fromJson(value: unknown, type: unknown = this): unknown {
+  static fromJson<Type extends FieldType, Value>(
+    value: Value,
+    type: Type,
+  ): ValueOf<Type> | Missing<Value>;
+  static fromJson(value: unknown, type: FieldType = this): unknown {
     return Parser.fromValueToType(type, value);
   }
 
-  static toJson(value: unknown, type: unknown = this): unknown {
+  static toJson(value: unknown, type: FieldType = this): unknown {
     return Parser.fromTypeToValue(type, value);
   }
 
@@ -58,6 +61,7 @@ export function record<Table, Local = unknown>(
 ): RecordType<Table, Local>;
 export function record(name: string, declare: () => FieldTable): typeof BaseModel {
   let table: FieldTable | undefined;
+  let fields: readonly string[] | undefined;
   return class extends BaseModel {
     static getName() {
       return name;
@@ -70,8 +74,10 @@ export function record(name: string, declare: () => FieldTable): typeof BaseMode
 
     constructor() {
       super();
-      for (const field in new.target.typeOfProperty) {
-        Object.assign(this, { [field]: null });
+      fields ??= Object.keys(new.target.typeOfProperty);
+      const record: { [field: string]: unknown } = this as unknown as { [field: string]: unknown };
+      for (const field of fields) {
+        record[field] = null;
       }
     }
   };

@@ -1,4 +1,5 @@
 import type { BaseEnum } from "./BaseEnum";
+import type { BaseModel } from "./BaseModel";
 
 /** Any JSON value, or a local one such as a callback; `T` is what the code takes it for. */
 export interface Untyped<T = unknown> {
@@ -9,13 +10,17 @@ export interface Untyped<T = unknown> {
 export type ListOf<Element> = readonly [ArrayConstructor, Element];
 export type MapOf<Element> = readonly [ObjectConstructor, Element];
 
-const UNTYPED: Untyped<never> = { untyped: true };
-
-// The helpers take any element, so that two records may name each other while the compiler
-// still works out what either of them is.
-export const listOf = <Element>(element: Element): ListOf<Element> => [Array, element];
-export const mapOf = <Element>(element: Element): MapOf<Element> => [Object, element];
-export const untyped = <T = unknown>(): Untyped<T> => UNTYPED;
+/** Everything that a field, an argument or an answer can be declared as. */
+export type FieldType =
+  | StringConstructor
+  | NumberConstructor
+  | BooleanConstructor
+  | (abstract new () => BaseModel)
+  | BaseEnum<string>
+  | ListOf<unknown>
+  | MapOf<unknown>
+  | ObjectConstructor
+  | Untyped;
 
 /** The TypeScript type of the values that a declared type stands for. */
 export type ValueOf<Type> = Type extends StringConstructor
@@ -42,3 +47,12 @@ export type ValueOf<Type> = Type extends StringConstructor
 export type Missing<Value> = unknown extends Value
   ? null | undefined
   : Extract<Value, null | undefined>;
+
+const UNTYPED: Untyped<never> = { untyped: true };
+
+// The helpers take any element: were it held to `FieldType` here, the compiler could not work out
+// records that name each other.
+export const listOf = <Element>(element: Element): ListOf<Element> => [Array, element];
+export const mapOf = <Element>(element: Element): MapOf<Element> => [Object, element];
+export const untyped = <T = unknown>(): Untyped<T> => UNTYPED;
+export const isUntyped = (type: unknown): boolean => type === UNTYPED;

@@ -1,0 +1,186 @@
+import { ApplicationConstants, DeviceConstants } from "../platform/constants";
+import { ApplicationModule } from "../platform/host";
+import { type FormField, postForm } from "../platform/http";
+import { md5 } from "../platform/md5";
+import { isIos } from "../platform/system";
+import type { ApiRequest } from "./ApiRequest";
+import { ApiResponseError } from "./ApiResponseError";
+import { ErrorCode } from "./ErrorCode";
+import { NativeCallProcessor } from "./NativeCallProcessor";
+import { ServerErrorCodes } from "./ServerErrorCodes";
+
+/** Names this call's answer in the envelope of the server. */
+const ANSWER_KEY = "clb";
+const CODE_SUCCESS = 200;
+const CODE_UNAUTHORIZED = 401;
+/** The server expects it for every file, for videos too. */
+const FILE_TYPE = "image/jpeg";
+/** The areas whose answers may sign the member in at the partner service. */
+const SIGN_IN_AREAS = ["register", "auth"];
+
+/** Where the signed request finds the tokens that the member's sign-in left. */
+export interface TokenReader {
+  getLoginToken(): Promise<string | null | undefined>;
+  getLogoutToken(): Promise<string | null | undefined>;
+}
+
+type Answer = { readonly [key: string]: unknown };
+
+const isAnswer = (value: unknown): value is Answer =>
+  typeof value === "object" && value !== null && !Array.isArray(value);
+
+function headers(): Record<string, string> {
+  const { appType, buildType, buildVersion, buildId, environment } = ApplicationConstants;
+  const { manufacturer, model, osVersion, uuid, isTablet, locale } = DeviceConstants;
+  const device = `${manufacturer} ${model}`;
+  const system = `${isIos() ? "iOS" : "Android"}/${osVersion}`;
+  const values = {
+    "User-Agent": `${appType} ${buildType}/${buildVersion} ${system} Model/${device} DeviceId/${uuid}`,
+    "X-System": isIos() ? "ios" : "ANDROID",
+    "X-Device-Model": device,
+    "X-Device-Id": uuid,
+    // The server expects the build's environment here, not the version of the system.
+    "X-Os-Version": environment,
+    "X-Device-Type": isTablet ? "tablet" : "phone",
+    "Accept-Language": locale,
+    "X-App-Version": buildVersion,
+    "X-App-Build": buildId,
+  };
+  // One letter outside ASCII, as in the name of some phones, and the system refuses to send.
+  return Object.fromEntries(
+    Object.entries(values).map(([name, value]) => [name, value.replace(/[^ -~]/g, "?")]),
+  );
+}
+
+const codeOf = (refusal: unknown) =>
+  ServerErrorCodes.getErrorFromCode(isAnswer(refusal) ? refusal.code : undefined);
+
+function textOf(response: unknown): string {
+  if (response == null) {
+    return "";
+  }
+  return typeof response === "string" ? response : "The server refused the call";
+}
+
+/** Why the server did not take the call at all. */
+function envelopeError(method: string, answer: Answer): Error {
+  const envelope = isAnswer(answer.clb) ? answer.clb : {};
+  if (envelope.code === CODE_UNAUTHORIZED) {
+    return Object.assign(new Error("Unauthorized"), { code: ErrorCode.ERROR_UNAUTHORIZED });
+  }
+  const { response } = envelope;
+  const error =
+    response == null
+      ? Object.assign(new Error(textOf(answer.response)), { code: answer.code })
+      : Object.assign(new Error(textOf(response)), { code: codeOf(response) });
+  console.log("API ERROR", method, error.code, error.message);
+  return error;
+}
+
+/** A call that the server took may still have been refused, for one reason or for several. */
+function responseError(method: string, response: unknown): ApiResponseError | null {
+  if (!isAnswer(response) || !("error" in response || "errors" in response)) {
+    return null;
+  }
+  const refusal = isAnswer(response.error) ? response.error : {};
+  const reason = typeof refusal.reason === "string" ? refusal.reason : "";
+  const error = new ApiResponseError(reason || "API 200OK with Error");
+  error.call = method;
+  if (refusal.code) {
+    error.code = codeOf(refusal);
+  } else {
+    const codes = Array.isArray(response.errors) ? response.errors : [];
+    error.code = ErrorCode.ERROR_MULTIPLE_ERRORS;
+    error.errorCodes = codes.map(ServerErrorCodes.getErrorFromCode);
+  }
+  if (response.error) {
+    error.data = response.error;
+  }
+  error.productId = refusal.productid;
+  error.itemId = refusal.itemid;
+  return error;
+}
+
+/**
+ * Signs the member in at the partner service. The server has done its part by now: were the
+ * partner's failure raised, the member would lose the tokens of a sign-in that succeeded.
+ */
+async function handOverConnectCode(method: string, response: unknown): Promise<void> {
+  const area = method.split(".", 1)[0]?.toLowerCase() ?? "";
+  const connectCode = isAnswer(response) ? response.connectCode : undefined;
+  if (!SIGN_IN_AREAS.includes(area) || !isAnswer(connectCode)) {
+    return;
+  }
+  try {
+    await ApplicationModule.setVanduConnectCredentials(
+      String(connectCode.authorizationCode),
+      String(connectCode.userId),
+    );
+  } catch {
+    // The failure itself stays out of the log: it may repeat the code.
+    console.warn("The host did not take the partner credentials", method);
+  }
+}
+
+/** The one road to the server's API: signed, with the member's token, and read as plain JSON. */
+export class ApiModule {
+  private static tokens: TokenReader | null = null;
+
+  /** The tokens lie further down than the request: whoever keeps them hands them in at start. */
+  static setTokenReader(tokens: TokenReader): void {
+    ApiModule.tokens = tokens;
+  }
+
+  /** The server checks the signature over the very text that is sent. */
+  static getSignature(requestText: string, requestId: string): string {
+    return md5(requestText + requestId + ApplicationConstants.appSecret);
+  }
+
+  static async DoRequest(request: ApiRequest): Promise<unknown> {
+    const method = request.method ?? "";
+    const answer = await ApiModule.send(request);
+    if (!isAnswer(answer.clb) || answer.clb.code !== CODE_SUCCESS) {
+      throw NativeCallProcessor.processError(envelopeError(method, answer));
+    }
+    const { response } = answer.clb;
+    const refusal = responseError(method, response);
+    if (refusal) {
+      throw NativeCallProcessor.processError(refusal);
+    }
+    await handOverConnectCode(method, response);
+    return response === undefined ? NativeCallProcessor.noResult() : response;
+  }
+
+  private static async send({ method, params, files }: ApiRequest): Promise<Answer> {
+    if (!ApiModule.tokens) {
+      throw new Error("ApiModule.setTokenReader has to be called before the first request");
+    }
+    const loginToken = await ApiModule.tokens.getLoginToken();
+    const token = loginToken || (await ApiModule.tokens.getLogoutToken());
+    const requestText = JSON.stringify([{ params: params ?? {}, method, key: ANSWER_KEY }]);
+    const requestId = String(Date.now());
+    const [file] = Object.entries(files ?? {});
+
+    const fields: FormField[] = [
+      { name: "appid", value: ApplicationConstants.appId },
+      { name: "request", value: requestText },
+    ];
+    if (token) {
+      fields.push({ name: "token", value: token });
+    }
+    if (file?.[1]) {
+      fields.push({ name: "file", file: { name: file[0], path: file[1], type: FILE_TYPE } });
+    }
+    fields.push(
+      { name: "requestid", value: requestId },
+      { name: "sig", value: ApiModule.getSignature(requestText, requestId) },
+    );
+    const { text } = await postForm({
+      url: ApplicationConstants.apiUrl,
+      headers: headers(),
+      fields,
+    });
+    const answer: unknown = JSON.parse(text);
+    return isAnswer(answer) ? answer : {};
+  }
+}
