@@ -1,13 +1,17 @@
-const secrets = new Map<string, string>();
+import { deletePath, makeFolder, readText, writeText } from "./files";
 
-export async function readSecret(key: string): Promise<string | null> {
-  return secrets.get(key) ?? null;
+/** Tests have nothing to protect, but what they store must outlive a restart of the app. */
+const FOLDER = "secrets";
+
+export function readSecret(key: string): Promise<string | null> {
+  return readText(`${FOLDER}/${key}`);
 }
 
 export async function writeSecret(key: string, value: string): Promise<void> {
-  secrets.set(key, value);
+  await makeFolder(FOLDER);
+  await writeText(`${FOLDER}/${key}`, value);
 }
 
 export async function deleteSecret(key: string): Promise<void> {
-  secrets.delete(key);
+  await deletePath(`${FOLDER}/${key}`);
 }
