@@ -1,0 +1,106 @@
+/** Typed codes and their emoji, in the order in which they are replaced. */
+const EMOTICONS: readonly (readonly [code: string, emoji: string])[] = [
+  [":(", "😞"],
+  [":-(", "😞"],
+  [":)", "😊"],
+  [":-)", "😊"],
+  [":-p", "😛"],
+  [":p", "😛"],
+  ["(a)", "😇"],
+  [":#", "😡"],
+  [":-#", "😡"],
+  [":\\", "😕"],
+  [":-\\", "😕"],
+  [":$", "😊"],
+  [":-$", "😊"],
+  ["(h)", "😎"],
+  [";(", "😭"],
+  [";-(", "😭"],
+  ["(6)", "👿"],
+  ["(k)", "😘"],
+  [":D", "😄"],
+  [":-D", "😄"],
+  ["XD", "😁"],
+  ["(l)", "😁"],
+  [":|", "😧"],
+  [":-|", "😧"],
+  [":o", "😦"],
+  [":-O", "😦"],
+  [";)", "😉"],
+  [";-)", "😉"],
+  ["<3", "❤️"],
+  ["[boring]", "😮"],
+  ["[carefree]", "😀"],
+  ["[crazy]", "😜"],
+  ["[devil_laugh]", "😈"],
+  ["[fools]", "😆"],
+  ["[geek]", "😷"],
+  ["[ghost]", "👻"],
+  ["[hey]", "😀"],
+  ["[innocent]", "😐"],
+  ["[james]", "😎"],
+  ["[meow]", "😏"],
+  ["[minishock]", "😱"],
+  ["[offended]", "😒"],
+  ["[oh]", "😮"],
+  ["[please]", "😌"],
+  ["[sick]", "😷"],
+  ["[silent_cry]", "😢"],
+  ["[silly]", "😝"],
+  ["[sleeping]", "😴"],
+  ["[speechless]", "😯"],
+  ["[teasing]", "😛"],
+  ["[thankyou]", "😊"],
+  ["[total_shock]", "😱"],
+  ["[zipit]", "😶"],
+  ["[heart]", "❤️"],
+  ["[why_thank_you]", "😊"],
+  ["[devil laugh]", "😈"],
+  ["[rv_confused]", "😕"],
+  ["[rv_in_love]", "😍"],
+  ["[rv_lol]", "😃"],
+  ["[rv_mad]", "😡"],
+  ["[rv_sad]", "😢"],
+  ["[rv_sleeping]", "😴"],
+  ["[rv_smile]", "😀"],
+  ["[rv_smiles]", "😄"],
+  ["[rv_smiling]", "😁"],
+  ["[rv_waiting]", "😒"],
+  ["[rv_wink_2]", "😜"],
+  ["[rv_wink]", "😉"],
+  ["[ani_angel]", "😇"],
+  ["[ani_bear]", "🐻"],
+  ["[ani_blush]", "😊"],
+  ["[ani_brokenheart]", "💔"],
+  ["[ani_cake]", "🎂"],
+  ["[ani_call]", "😮"],
+  ["[ani_clapping]", "👏"],
+  ["[ani_flower]", "🌹"],
+  ["[ani_fubar]", "😜"],
+  ["[ani_heart]", "❤️"],
+  ["[ani_hi]", "👋"],
+  ["[ani_inlove]", "😍"],
+  ["[ani_itwasntme]", "😇"],
+  ["[ani_kiss]", "😘"],
+  ["[ani_makeup]", "😘"],
+  ["[ani_muscle]", "💪"],
+  ["[ani_rock]", "🎸"],
+  ["[ani_whew]", "😳"],
+];
+
+function replaceCodes(text: string): string {
+  return EMOTICONS.reduce((replaced, [code, emoji]) => replaced.replaceAll(code, emoji), text);
+}
+
+/** Leaves web addresses alone: codes like "XD" occur in them, and the link would lead elsewhere. */
+export function mapEmoticons(text: string): string {
+  let mapped = "";
+  let end = 0;
+  for (const { 0: run, index } of text.matchAll(/\S+/g)) {
+    if (run.includes("://")) {
+      mapped += replaceCodes(text.slice(end, index)) + run;
+      end = index + run.length;
+    }
+  }
+  return mapped + replaceCodes(text.slice(end));
+}

@@ -1,0 +1,32 @@
+import { hasCatalogue } from "../translations";
+
+/** The source texts, which stand in for whatever a locale lacks. */
+export const BASE_CATALOGUE = "middle";
+export const DEFAULT_LOCALE = "en";
+
+/** Phones still report these two languages by their old codes. */
+const RENAMED_LANGUAGES = new Map([
+  ["iw", "he"],
+  ["in", "id"],
+]);
+
+/** The locale in which a device of this language shows the app. */
+export function chooseLocale(language: string): string {
+  const code = RENAMED_LANGUAGES.get(language) ?? language;
+  return hasCatalogue(code) ? code : DEFAULT_LOCALE;
+}
+
+/** Where a language addresses women in other words, those texts are a catalogue of their own. */
+export function chooseCatalogue(locale: string, isFemale: boolean): string {
+  const female = `${locale}_f`;
+  if (isFemale && hasCatalogue(female)) {
+    return female;
+  }
+  return hasCatalogue(locale) ? locale : DEFAULT_LOCALE;
+}
+
+/** Every catalogue that lookups in this locale can reach. */
+export function neededCatalogues(locale: string): string[] {
+  const codes = [chooseCatalogue(locale, false), chooseCatalogue(locale, true), BASE_CATALOGUE];
+  return [...new Set(codes)];
+}
