@@ -174,6 +174,6 @@ export class TranslationHelper {
 
   private static finder(values?: object | null): FindValue {
     const { defaults } = this;
-    return (name) => (defaults.has(name) ? defaults.get(name) : readField(values, name));
+    return (name) => defaults.get(name) ?? readField(values, name);
   }
 }
