@@ -107,15 +107,13 @@ function responseError(method: string, response: unknown): ApiResponseError | nu
  */
 async function handOverConnectCode(method: string, response: unknown): Promise<void> {
   const area = method.split(".", 1)[0]?.toLowerCase() ?? "";
-  const connectCode = isAnswer(response) ? response.connectCode : undefined;
-  if (!SIGN_IN_AREAS.includes(area) || !isAnswer(connectCode)) {
+  const connectCode = isAnswer(response) ? response.connectCode : null;
+  const { authorizationCode, userId } = isAnswer(connectCode) ? connectCode : {};
+  if (!SIGN_IN_AREAS.includes(area) || !authorizationCode || !userId) {
     return;
   }
   try {
-    await ApplicationModule.setVanduConnectCredentials(
-      String(connectCode.authorizationCode),
-      String(connectCode.userId),
-    );
+    await ApplicationModule.setVanduConnectCredentials(String(authorizationCode), String(userId));
   } catch {
     // The failure itself stays out of the log: it may repeat the code.
     console.warn("The host did not take the partner credentials", method);

@@ -1,6 +1,6 @@
 import { enumeration } from "./BaseEnum";
 import { localOnly, record } from "./BaseModel";
-import { listOf, mapOf, untyped, type ValueOf } from "./fieldTypes";
+import { listOf, mapOf, untyped } from "./fieldTypes";
 
 const Colour = enumeration("Colour", ["RED", "GREEN"]);
 
@@ -9,7 +9,7 @@ class Owner extends record("Owner", () => ({
   id: Number,
   name: String,
   pet: Pet,
-  favourite: Colour,
+  colour: Colour,
   pets: listOf(Pet),
   marks: mapOf(Boolean),
   data: untyped<Date | string>(),
@@ -22,41 +22,57 @@ class Pet extends record(
     get owner() {
       return Owner;
     },
-    get friends() {
-      return listOf(Pet);
-    },
   }),
   localOnly<{ isSent: boolean }>(),
 ) {}
 
-const typed = () => {
-  const owner = new Owner();
-  const read: Owner = Owner.fromJson({ id: 1 });
-  const maybe: Owner | null | undefined = Owner.fromJson(null as unknown);
-  const list: Owner[] = Owner.fromJson([], listOf(Owner));
-  const copy: Owner = owner.clone();
-  const deep: string | null | undefined = owner.pet?.owner?.pets?.[0]?.friends?.[0]?.name;
-  const colour: ValueOf<typeof Colour> | null = owner.favourite;
-  const constant: "GREEN" = Colour.GREEN;
-  const mark: boolean | null | undefined = owner.marks?.a;
-  const data: Date | string | null = owner.data;
-  const local: boolean | undefined = new Pet().isSent;
-  // @ts-expect-error: a text is no number
-  const wrong: number | null = owner.name;
-  // @ts-expect-error: not declared
-  owner.bogus;
-  // @ts-expect-error: not a value of the enumeration
-  owner.favourite = "BLUE";
-  return [read, maybe, list, copy, deep, colour, constant, mark, data, local, wrong];
-};
-
 test("a new record holds its declared fields in order, all null", () => {
-  expect(typed).toBeDefined();
   expect(Object.entries(new Pet())).toEqual([
     ["name", null],
     ["owner", null],
-    ["friends", null],
   ]);
   expect(Owner.getTypeOfProperty("pets")).toEqual([Array, Pet]);
   expect(Owner.getTypeOfProperty("toString")).toBeUndefined();
+});
+
+test("a clone shares what the record holds and keeps local fields, which never travel", () => {
+  const owner = Owner.fromJson({ name: "Ann", pets: [{ name: "Rex", isSent: true }] });
+  const copy = owner.clone();
+  copy.name = "Bob";
+  copy.pets?.push(new Pet());
+  expect([owner.name, owner.pets?.length]).toEqual(["Ann", 2]);
+
+  const pet = new Pet();
+  pet.isSent = true;
+  expect(pet.clone()).toBeInstanceOf(Pet);
+  expect(pet.clone().isSent).toBe(true);
+  expect(Pet.toJson(pet)).toEqual({});
+  expect({ ...owner.pets?.[0] }).toEqual({ name: "Rex", owner: null });
+});
+
+test("an enumeration knows its values exactly", () => {
+  expect(Object.keys(Colour.getValues())).toEqual(["RED", "GREEN"]);
+  expect(["RED", "red", "", "toString", 1].filter(Colour.isValid, Colour)).toEqual(["RED"]);
+});
+
+test("types follow from the declaration", () => {
+  const owner = Owner.fromJson({ pet: { owner: { name: "Ann" } }, colour: "RED" });
+  const unsure: Owner | null | undefined = Owner.fromJson(null as unknown);
+  const owners: Owner[] = Owner.fromJson([], listOf(Owner));
+  const name: string | null | undefined = owner.pet?.owner?.name;
+  const colour: "RED" | "GREEN" | null = owner.colour;
+  // @ts-expect-error: a text is no number
+  const wrongType: number | null = owner.name;
+  // @ts-expect-error: not a declared field
+  const undeclared: unknown = owner.bogus;
+  // @ts-expect-error: not a value of the enumeration
+  owner.colour = "BLUE";
+  expect([unsure, owners, name, colour, wrongType, undeclared]).toEqual([
+    null,
+    [],
+    "Ann",
+    "RED",
+    null,
+    undefined,
+  ]);
 });

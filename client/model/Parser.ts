@@ -111,7 +111,7 @@ function mapConverter(elementType: unknown, converterOf: ConverterOf): Convert {
 }
 
 function unknownType(type: unknown): Convert {
-  const name = typeof type === "function" ? type.name : String(typeof type);
+  const name = typeof type === "function" ? type.name : typeof type;
   return () => {
     throw new Misfit(`Unknown type ${name} given`, name);
   };
