@@ -1,0 +1,49 @@
+import { render, screen } from "@testing-library/react-native";
+import { Component } from "react";
+import { Text } from "react-native";
+import {
+  screenProps,
+  withMappedNavigationPropsWithStatusBar,
+} from "./withMappedNavigationPropsWithStatusBar";
+
+const navigation = { navigate: () => {} };
+const onDone = () => {};
+const given = { navigation, onDone, title: "Profile" };
+
+describe("what comes with a route", () => {
+  it.each([
+    ["adds parameters", { userId: 12, extra: "a" }, { ...given, userId: 12, extra: "a" }],
+    ["replaces plain values", { title: "Photos" }, { ...given, title: "Photos" }],
+    ["never replaces the navigation", { navigation: "x" }, given],
+    ["never replaces an operation by a text", { onDone: "x", onBack: "x" }, given],
+    ["keeps React's own names out", { ref: "x", key: "x" }, given],
+  ])("%s", (_, params, props) => {
+    expect(screenProps(given, params, { onBack: () => {} })).toEqual(props);
+  });
+
+  it("lets code hand over operations of its own", () => {
+    const other = () => {};
+    expect(screenProps(given, { onDone: other }).onDone).toBe(other);
+  });
+});
+
+it("draws the screen with its parameters, and declares what the screen declares", () => {
+  class Base extends Component<{ userId: number; label: string }> {
+    static navigationOptions = { header: null };
+    static getStatusBarOptions() {
+      return { barStyle: "dark-content" };
+    }
+  }
+  class Profile extends Base {
+    render() {
+      return <Text>{`${this.props.label} ${this.props.userId}`}</Text>;
+    }
+  }
+  const Screen = withMappedNavigationPropsWithStatusBar(Profile, { label: "Member" });
+  render(<Screen navigation={navigation} route={{ params: { userId: 12 } }} />);
+  expect(screen.getByText("Member 12")).toBeTruthy();
+  expect({ ...Object.getOwnPropertyDescriptors(Screen) }).toMatchObject({
+    navigationOptions: { value: Profile.navigationOptions },
+    getStatusBarOptions: { value: Profile.getStatusBarOptions },
+  });
+});
