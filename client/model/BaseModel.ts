@@ -75,7 +75,7 @@ export function record(name: string, declare: () => FieldTable): typeof BaseMode
     constructor() {
       super();
       fields ??= Object.keys(new.target.typeOfProperty);
-      const record: { [field: string]: unknown } = this as unknown as { [field: string]: unknown };
+      const record = this as unknown as { [field: string]: unknown };
       for (const field of fields) {
         record[field] = null;
       }
