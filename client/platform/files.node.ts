@@ -47,14 +47,14 @@ async function unlessMissing<T>(answer: Promise<T>, missing: T): Promise<T> {
   }
 }
 
-export function fileExists(path: string): Promise<boolean> {
+export async function fileExists(path: string): Promise<boolean> {
   return unlessMissing(
     stat(at(path)).then((entry) => entry.isFile()),
     false,
   );
 }
 
-export function isFolder(path: string): Promise<boolean> {
+export async function isFolder(path: string): Promise<boolean> {
   return unlessMissing(
     stat(at(path)).then((entry) => entry.isDirectory()),
     false,
@@ -65,7 +65,7 @@ export async function makeFolder(path: string): Promise<void> {
   await mkdir(at(path), { recursive: true });
 }
 
-export function readText(path: string): Promise<string | null> {
+export async function readText(path: string): Promise<string | null> {
   return unlessMissing<string | null>(readFile(at(path), "utf8"), null);
 }
 
@@ -82,6 +82,6 @@ export async function deletePath(path: string): Promise<boolean> {
   return found;
 }
 
-export function listFolder(path: string): Promise<string[]> {
+export async function listFolder(path: string): Promise<string[]> {
   return unlessMissing(readdir(at(path)), []);
 }

@@ -9,10 +9,12 @@ export type PushMessage = {
 /** The host's messaging service starts this task with each message, also while the app is shown. */
 const PUSH_TASK = "VanduPushMessage";
 
-const listeners = new Set<(message: PushMessage) => void>();
+export type PushListener = (message: PushMessage) => Promise<void>;
+
+const listeners = new Set<PushListener>();
 
 /** Hears the messages that arrive while the app runs. The result ends it. */
-export function onPushMessage(listener: (message: PushMessage) => void): () => void {
+export function onPushMessage(listener: PushListener): () => void {
   listeners.add(listener);
   return () => {
     listeners.delete(listener);
@@ -20,10 +22,11 @@ export function onPushMessage(listener: (message: PushMessage) => void): () => v
 }
 
 /** The task gets the messages that nobody else hears, since no root of the app is mounted. */
-export function registerPushTask(task: (message: PushMessage) => Promise<void>): void {
+export function registerPushTask(task: PushListener): void {
   AppRegistry.registerHeadlessTask(PUSH_TASK, () => async (message: PushMessage) => {
-    if (listeners.size === 0) await task(message);
-    for (const listener of listeners) listener(message);
+    const hearing = listeners.size > 0 ? [...listeners] : [task];
+    // The system may stop the app as soon as this ends.
+    await Promise.all(hearing.map((listener) => listener(message)));
   });
 }
 

@@ -1,11 +1,11 @@
-import type { PushMessage } from "./push";
+import type { PushListener } from "./push";
 
 /** Browsers get no push messages. */
-export function onPushMessage(_listener: (message: PushMessage) => void): () => void {
+export function onPushMessage(_listener: PushListener): () => void {
   return () => {};
 }
 
-export function registerPushTask(_task: (message: PushMessage) => Promise<void>): void {}
+export function registerPushTask(_task: PushListener): void {}
 
 export async function pushToken(): Promise<string | null> {
   return null;

@@ -25,17 +25,20 @@ async function cipherKey(): Promise<CryptoKey> {
   }
 }
 
-export async function readSecret(key: string): Promise<string | null> {
+export async function readSecret(name: string): Promise<string | null> {
   const sealed: Sealed | undefined = await inStore("secrets", "readonly", (store) =>
-    store.get(key),
+    store.get(name),
   );
   if (!sealed) return null;
-  const data = await crypto.subtle.decrypt(
-    { name: CIPHER, iv: sealed.iv },
-    await cipherKey(),
-    sealed.data,
-  );
-  return new TextDecoder().decode(data);
+  const key = await cipherKey();
+  try {
+    const data = await crypto.subtle.decrypt({ name: CIPHER, iv: sealed.iv }, key, sealed.data);
+    return new TextDecoder().decode(data);
+  } catch {
+    // Its key is gone. To fail each time would keep the member out for good.
+    console.warn("A stored secret can't be opened any more");
+    return null;
+  }
 }
 
 export async function writeSecret(key: string, value: string): Promise<void> {

@@ -1,6 +1,9 @@
 import { Dimensions, I18nManager, Platform, StatusBar } from "react-native";
 
-const OWN_SYSTEM_VERSION = Platform.OS === "android" || Platform.OS === "ios";
+/** On a large browser window the app stands in a column as wide as a big phone. */
+export const COLUMN_WIDTH = 480;
+
+const inBrowser = Platform.OS === "web";
 
 export type WindowSize = { readonly width: number; readonly height: number };
 
@@ -15,16 +18,17 @@ export function isAndroid(): boolean {
 
 /** The Android API level or the iOS major version; 0 in a browser, which has neither. */
 export function systemVersion(): number {
-  return OWN_SYSTEM_VERSION ? Number.parseInt(String(Platform.Version), 10) || 0 : 0;
+  return inBrowser ? 0 : Number.parseInt(String(Platform.Version), 10);
 }
 
 export function isRightToLeft(): boolean {
   return I18nManager.getConstants().isRTL;
 }
 
+/** The size that the app has for itself. */
 export function windowSize(): WindowSize {
   const { width, height } = Dimensions.get("window");
-  return { width, height };
+  return { width: inBrowser ? Math.min(width, COLUMN_WIDTH) : width, height };
 }
 
 /** Null where the system tells no height: on iOS and in a browser. */
