@@ -146,6 +146,37 @@ test.each([
   expect(ViewHelper.ellipse(text, maximum)).toBe(expected);
 });
 
+test.each([
+  ["plural(days, '%d day', '%d days')", "3 days"],
+  ["gender(ann, 'he', 'she')", "she"],
+  [`numberformat(price, ".", ',', true)`, "1,234.50"],
+  ["round(price)", "1235"],
+  ["round(price, 'smart')", "1234.50"],
+  ["modulo(days, 2)", "1"],
+  ["ifthen(ann.isOnline, 'here', 'away')", "here"],
+  ["ifthen(true, 'here', 'away')", "away"],
+  ["ago(time, true, 'month')", "2 hr"],
+  ["ago(time, '', 'year')", "2 hours ago"],
+  ["ellipse(text, 4)", "long…"],
+  ["ucfirst(text)", "Long text"],
+  ["dateFromTimestamp(time)", "June 15, 2020"],
+  ["formatDateTimeConversation(time)", "10:00"],
+  ["addLeadingZero(days)", "03"],
+  ["isIOnline(ann)", "true"],
+  ["onlineIndicator(ann)", "<online> ●</online>"],
+])("a text can call %s", (call, expected) => {
+  TranslationHelper.setTranslations({ texts: { call: `{{${call}}}` } });
+  const ann = { gender: "FEMALE", isOnline: true };
+  const values = {
+    ann,
+    days: "3",
+    price: "1234.5",
+    time: String(NOW - 2 * HOUR),
+    text: "long text",
+  };
+  expect(TranslationHelper.get("texts.call", values)).toBe(expected);
+});
+
 test("escapes", () => {
   const text = `& < > " ' \u201c\u201d &lt;`;
   const escaped = "&amp; &lt; &gt; &quot; &apos; &ldquo;&rdquo; &amp;lt;";
