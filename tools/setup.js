@@ -1,0 +1,125 @@
+// What `npm start`, `npm run dev` and `npm test` need before they can begin.
+// Runs before anything is installed, so it uses nothing but Node itself.
+const { spawn, spawnSync } = require("node:child_process");
+const { createHash } = require("node:crypto");
+const fs = require("node:fs");
+const path = require("node:path");
+
+const ROOT = path.resolve(__dirname, "..");
+const BROWSER_BUILD = path.join(ROOT, "dist");
+const INSTALL_MARK = path.join(ROOT, "node_modules", ".installed-from");
+const BUILD_MARK = path.join(BROWSER_BUILD, ".built-from");
+const BUILD_SOURCES = [
+  "client",
+  "public",
+  "resources/images",
+  "resources/fonts",
+  "index.ts",
+  "app.json",
+  "babel.config.js",
+  "package-lock.json",
+];
+
+/** Expo's command line waits for the network without these. */
+const OFFLINE = { EXPO_OFFLINE: "1", EXPO_NO_TELEMETRY: "1" };
+
+/** Ends the program with one sentence, the whole of what the reader needs. */
+function giveUp(sentence) {
+  console.error(sentence);
+  process.exit(1);
+}
+
+function run(command, args, options = {}) {
+  const done = spawnSync(command, args, {
+    cwd: ROOT,
+    stdio: "inherit",
+    ...options,
+    env: { ...process.env, ...OFFLINE, ...options.env },
+  });
+  return done.status === 0;
+}
+
+/** The path of a command that an installed package brings. */
+function tool(name) {
+  return path.join(ROOT, "node_modules", ".bin", name);
+}
+
+function readMark(file) {
+  try {
+    return fs.readFileSync(file, "utf8");
+  } catch {
+    return null;
+  }
+}
+
+function installPackages() {
+  const wanted = createHash("sha256")
+    .update(fs.readFileSync(path.join(ROOT, "package-lock.json")))
+    .update(process.versions.modules)
+    .digest("hex");
+  if (readMark(INSTALL_MARK) === wanted) return;
+  console.log("Installing packages (about a minute, only when they have changed) ...");
+  if (!run("npm", ["ci", "--no-audit", "--no-fund", "--loglevel=error"])) {
+    giveUp("The packages could not be installed: see npm's message above, then try again.");
+  }
+  fs.writeFileSync(INSTALL_MARK, wanted);
+}
+
+/** One text that changes whenever a file that goes into the build changes. */
+function fingerprint(sources) {
+  const hash = createHash("sha256");
+  const visit = (relative) => {
+    const file = path.join(ROOT, relative);
+    const stat = fs.statSync(file, { throwIfNoEntry: false });
+    if (!stat) return;
+    if (stat.isDirectory()) {
+      for (const name of fs.readdirSync(file).sort()) visit(path.join(relative, name));
+    } else {
+      hash.update(`${relative}\n${stat.size}\n${stat.mtimeMs}\n`);
+    }
+  };
+  for (const source of sources) visit(source);
+  return hash.digest("hex");
+}
+
+function buildForBrowser() {
+  const wanted = fingerprint(BUILD_SOURCES);
+  if (readMark(BUILD_MARK) === wanted) return;
+  console.log("Building the app for the browser ...");
+  // Built beside the old one and swapped in whole, so that nobody is served half a build.
+  const fresh = path.join(ROOT, ".cache", `browser-build-${process.pid}`);
+  const args = ["export", "--platform", "web", "--output-dir", fresh];
+  if (!run(tool("expo"), args, { env: { CI: "1" } })) {
+    giveUp("The browser build failed: see the message above.");
+  }
+  fs.rmSync(BROWSER_BUILD, { recursive: true, force: true });
+  fs.renameSync(fresh, BROWSER_BUILD);
+  fs.writeFileSync(BUILD_MARK, wanted);
+}
+
+/** Starts a program that lives until this one ends, and ends this one when it ends by itself. */
+function keepRunning(command, args, options = {}) {
+  const child = spawn(command, args, {
+    cwd: ROOT,
+    stdio: "inherit",
+    ...options,
+    env: { ...process.env, ...OFFLINE, ...options.env },
+  });
+  for (const signal of ["SIGINT", "SIGTERM", "SIGHUP"]) {
+    process.on(signal, () => child.kill(signal));
+  }
+  process.on("exit", () => child.kill());
+  child.on("exit", (code) => process.exit(code ?? 0));
+  return child;
+}
+
+module.exports = {
+  BROWSER_BUILD,
+  ROOT,
+  buildForBrowser,
+  giveUp,
+  installPackages,
+  keepRunning,
+  run,
+  tool,
+};
