@@ -1,20 +1,11 @@
 import { LinkifyIt } from "linkify-it";
+import { escapeMarkup } from "./markup";
 
 // Only what opens a web page: neither e-mail addresses nor files nor addresses without a host.
 const finder = new LinkifyIt({ fuzzyLink: true, fuzzyEmail: false })
   .add("ftp:", null)
   .add("mailto:", null)
   .add("//", null);
-
-const ENTITIES: { [character: string]: string } = {
-  "&": "&amp;",
-  "<": "&lt;",
-  ">": "&gt;",
-  '"': "&quot;",
-};
-
-const escapeMarkup = (text: string): string =>
-  text.replace(/[&<>"]/g, (character) => ENTITIES[character] ?? character);
 
 function linkTo(address: string): string {
   const target = /^[a-z]+:\/\//i.test(address) ? address : `http://${address}`;

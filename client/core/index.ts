@@ -1,0 +1,28 @@
+export { ApplicationConstants, DeviceConstants } from "../platform/constants";
+export { Billing } from "./Billing";
+export {
+  BoostBuyState,
+  FirstInSearchBuyState,
+  MessageBombBuyState,
+  MessageBombStatusValue as MessageBombStatus,
+  PickMeBuyState,
+  SpotlightBuyState,
+  SuperLikeBuyState,
+} from "./buyStates";
+export { Dispatcher } from "./Dispatcher";
+export { DispatcherComponent } from "./DispatcherComponent";
+export { EventHandler } from "./EventHandler";
+export { FileHelper } from "./FileHelper";
+export { FirebaseBackgroundTask } from "./FirebaseBackgroundTask";
+export { FirebaseMessagingHelper } from "./FirebaseMessagingHelper";
+export { LinkWrapper } from "./LinkWrapper";
+export { Path } from "./Path";
+export { Permissions } from "./Permissions";
+export { ProductId } from "./ProductId";
+export { PushNotificationService } from "./PushNotificationService";
+export { QaQuestionImportance } from "./QaQuestionImportance";
+export { ReadableCounter } from "./ReadableCounter";
+export { Translation } from "./Translation";
+export { TranslationHelper } from "./TranslationHelper";
+export { Utils } from "./Utils";
+export { ViewHelper } from "./ViewHelper";
