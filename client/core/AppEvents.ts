@@ -9,7 +9,7 @@ import type {
 import type { LikeAndVisitPopup, ToastPopup } from "../model/popups";
 
 /** A picker that somebody waits for. */
-export interface PickerLaunch {
+interface PickerLaunch {
   dialogRequest:
     | SingleChoiceInputDialogRequest
     | MultipleChoiceInputDialogRequest
@@ -19,7 +19,7 @@ export interface PickerLaunch {
 }
 
 /** A page to open: a path of the app, or a page that a rule of the server names. */
-export interface PageLaunch {
+interface PageLaunch {
   url: string;
   params?: object;
 }
@@ -28,7 +28,6 @@ export interface PageLaunch {
 export interface AppEvents {
   LOGIN: null;
   LOGOUT: null;
-  LIVEME_LOGIN_FAILED: null;
   /** 1 for consent given; listeners get null for any other answer. */
   LIVEME_CONSENT_CHANGE: number;
   DIALOG_SHOW: GenericDialogRequest;

@@ -8,14 +8,14 @@ import { isIos } from "../platform/system";
 import type { AppEventListener, AppEventName, AppEvents } from "./AppEvents";
 import { Utils } from "./Utils";
 
-export type BackKeyListener = () => unknown;
-export type VisibilityListener = (isVisible: boolean, fromAppState: boolean) => void;
+type BackKeyListener = () => unknown;
+type VisibilityListener = (isVisible: boolean, fromAppState: boolean) => void;
 
 /** Ends what it was returned for. */
-export type Unsubscribe = () => void;
+type Unsubscribe = () => void;
 
 /** What a screen's navigation handle tells of its own focus. */
-export interface FocusSource {
+interface FocusSource {
   addListener(event: "focus" | "blur", listener: () => void): Unsubscribe;
   isFocused?(): boolean;
 }
@@ -28,29 +28,21 @@ type RecordType<Model> = (new () => Model) & Pick<typeof BaseModel, "fromJson">;
  */
 function guarded<Values extends unknown[]>(
   source: string,
-  listener: (...values: Values) => void,
-): (...values: Values) => void {
+  listener: (...values: Values) => unknown,
+): (...values: Values) => unknown {
+  const log = (error: unknown) => console.error(`A listener of ${source} failed`, error);
   return (...values) => {
     try {
-      listener(...values);
+      const answer = listener(...values);
+      if (Utils.isPromise(answer)) {
+        answer.then(undefined, log);
+      }
+      return answer;
     } catch (error) {
-      console.error(`A listener of ${source} failed`, error);
+      log(error);
+      return undefined;
     }
   };
-}
-
-/** A listener that is still at work has taken the press, whatever it will answer. */
-function takesBackKey(listener: BackKeyListener): boolean {
-  try {
-    const answer = listener();
-    if (Utils.isPromise(answer)) {
-      answer.then(undefined, (error) => console.error("A listener of the back key failed", error));
-    }
-    return Boolean(answer);
-  } catch (error) {
-    console.error("A listener of the back key failed", error);
-    return false;
-  }
 }
 
 /** Through it the parts of the app hear of each other, of the host and of the phone. */
@@ -209,11 +201,12 @@ export class EventHandler {
   // The back key of Android
 
   /**
-   * The newest listener is asked first, and the first that answers yes has taken the press. With
-   * no yes at all the app closes.
+   * The newest listener is asked first, and the first that answers yes has taken the press; a
+   * promise is a yes, whatever comes of it. With no yes at all the app closes.
    */
   static listenToBackKey(listener: BackKeyListener): Unsubscribe {
-    return isIos() ? () => {} : onBackKey(() => takesBackKey(listener));
+    const ask = guarded("the back key", listener);
+    return isIos() ? () => {} : onBackKey(() => Boolean(ask()));
   }
 
   /** Returns the listener, which is what `removeBackAndroidListener` takes. */

@@ -1,12 +1,12 @@
 import { isAndroid } from "../platform/system";
 import { compressVideo } from "../platform/videoCompression";
 
-export interface VideoFile {
+interface VideoFile {
   path: string;
   type?: string;
 }
 
-export interface CompressionRequest {
+interface CompressionRequest {
   width: number;
   height: number;
   /** Above 0. The smaller it is, the more the engine is told to shrink the video. */

@@ -15,7 +15,7 @@ import {
 import type { PushMessage } from "../platform/push";
 
 /** Tells the server what became of a push message of the given type. */
-export interface PushReports {
+interface PushReports {
   viewed(type: string): Promise<unknown>;
   opened(type: string): Promise<unknown>;
 }
