@@ -8,7 +8,13 @@ async function send(url: string, init: RequestInit, limitMs: number): Promise<Ht
   const timer = setTimeout(() => end.abort(), limitMs);
   try {
     const answer = await fetch(url, { ...init, signal: end.signal });
-    return { status: answer.status, text: await answer.text() };
+    const chunks: Uint8Array[] = [];
+    const reader = answer.body?.getReader();
+    for (let part = await reader?.read(); part?.value; part = await reader?.read()) {
+      chunks.push(part.value);
+      timer.refresh();
+    }
+    return { status: answer.status, text: Buffer.concat(chunks).toString() };
   } catch {
     throw new NetworkError(end.signal.aborted ? "No answer in time" : "The connection failed");
   } finally {

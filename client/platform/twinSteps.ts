@@ -1,0 +1,123 @@
+/** What `twins.test.ts` does both in Node and in the page of a real browser. */
+import { onBackKey } from "./backKey";
+import { ApplicationConstants, DeviceConstants } from "./constants";
+import {
+  deletePath,
+  fileExists,
+  isFolder,
+  listFolder,
+  makeFolder,
+  readText,
+  writeText,
+} from "./files";
+import { onHostEvent } from "./host";
+import { postForm } from "./http";
+import { readSecret, writeSecret } from "./secrets";
+import { startProperties } from "./startLink";
+
+export { writeSecret };
+
+export const constants = async () => ({ ApplicationConstants, DeviceConstants });
+
+export async function fillFolder(): Promise<void> {
+  await makeFolder("kept/inner");
+  await writeText("kept/a", "ä");
+  await writeText("kept/inner/b", "b");
+  await writeText("kept0", "a neighbour");
+}
+
+export async function lookIntoFolder() {
+  const paths = ["kept", "kept/inner", "kept/a", "no"];
+  return {
+    texts: await Promise.all(["kept/a", "kept/b"].map(readText)),
+    names: (await listFolder("kept")).sort(),
+    folders: await Promise.all(paths.map(isFolder)),
+    files: await Promise.all(paths.map(fileExists)),
+    deleted: [await deletePath("kept"), await deletePath("kept")],
+    left: [await listFolder("kept"), await readText("kept0")],
+    outside: await readText("kept/../kept0").catch(() => "refused"),
+  };
+}
+
+export async function writeLetters(path: string, letters: string, length: number): Promise<void> {
+  for (const letter of letters) await writeText(path, letter.repeat(length));
+}
+
+/** The lengths and letters that a reader finds while others write. */
+export async function readLetters(path: string, times: number): Promise<string[]> {
+  const seen = new Set<string>();
+  for (let i = 0; i < times; i += 1) {
+    const text = (await readText(path)) ?? "";
+    seen.add(`${text.length} ${[...new Set(text)].join("")}`);
+  }
+  return [...seen];
+}
+
+export const readSecrets = (...names: string[]) => Promise.all(names.map(readSecret));
+
+async function stored(store: string): Promise<unknown[]> {
+  const database = await new Promise<IDBDatabase>((resolve) => {
+    const opening = indexedDB.open("vandu");
+    opening.onsuccess = () => resolve(opening.result);
+  });
+  return new Promise((resolve) => {
+    const request = database.transaction(store).objectStore(store).getAll();
+    request.onsuccess = () => resolve(request.result);
+  });
+}
+
+/** What a script that doesn't belong to us could get out of the browser's storage. */
+export async function stealSecrets() {
+  const sealed = (await stored("secrets")) as { data: ArrayBuffer }[];
+  const [key] = (await stored("keys")) as [CryptoKey];
+  return {
+    texts: sealed.map(({ data }) => new TextDecoder().decode(data)),
+    key: await crypto.subtle.exportKey("raw", key).catch(() => "can't be read"),
+  };
+}
+
+export async function followAddress(next: string): Promise<unknown[]> {
+  const { deepLinking } = startProperties();
+  const heard = new Promise((resolve) => {
+    onHostEvent("ApplicationModule", "DEEP_LINKING", resolve);
+  });
+  window.location.hash = next;
+  return [deepLinking, await heard];
+}
+
+/** Adds a listener for each answer, and tells which were asked. */
+export async function pressBack(times: number, ...answers: boolean[]): Promise<number[]> {
+  const asked: number[] = [];
+  answers.forEach((answer, i) => {
+    onBackKey(() => {
+      asked.push(i);
+      return answer;
+    });
+  });
+  for (let i = 0; i < times; i += 1) {
+    const pressed = new Promise((resolve) => {
+      window.addEventListener("popstate", resolve, { once: true });
+    });
+    window.history.back();
+    await pressed;
+  }
+  return asked;
+}
+
+export const makeBlob = async (text: string) => URL.createObjectURL(new Blob([text]));
+
+export async function upload(url: string, path: string) {
+  const fields = [
+    { name: "first", value: "1" },
+    { name: "file", file: { path: `file://${path}`, name: "upload.jpg", type: "image/jpeg" } },
+    { name: "last", value: "ü" },
+  ];
+  const headers = { "Content-Type": "multipart/form-data", "User-Agent": "ours", "X-System": "A" };
+  return postForm({ url, headers, fields });
+}
+
+export async function callWithoutAnswer(url: string, timeoutMs: number): Promise<unknown> {
+  return postForm({ url, fields: [], timeoutMs }).catch(
+    (error: Error) => `${error.name}${"code" in error ? " with a code" : ""}`,
+  );
+}

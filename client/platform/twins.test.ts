@@ -1,0 +1,200 @@
+import { execFileSync } from "node:child_process";
+import { mkdtempSync, rmSync, writeFileSync } from "node:fs";
+import { createServer, type Server } from "node:http";
+import type { AddressInfo } from "node:net";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
+import { type Browser, type BrowserContext, chromium, type Page } from "playwright-core";
+import * as steps from "./twinSteps";
+
+type Steps = typeof steps;
+type StepName = keyof Steps;
+type Run = <Name extends StepName>(
+  name: Name,
+  ...args: Parameters<Steps[Name]>
+) => ReturnType<Steps[Name]>;
+
+const HOST_PAGE = { apiUrl: "/api", appId: "7", buildType: "Debug" };
+
+let server: Server;
+let url: string;
+let browser: Browser;
+/** All its pages are tabs of one browser. */
+let context: BrowserContext;
+/** What the server was last sent. */
+let received: { headers: NodeJS.Dict<string | string[]>; body: string };
+
+/** The steps with the twins for browsers. */
+function scriptOfPage(): string {
+  const options = [
+    "--bundle",
+    "--global-name=steps",
+    "--resolve-extensions=.web.ts,.ts,.js",
+    "--alias:react-native=react-native-web",
+    '--define:process.env={"NODE_ENV":"production"}',
+  ];
+  const esbuild = join(__dirname, "../../node_modules/.bin/esbuild");
+  return execFileSync(esbuild, ["twinSteps.ts", ...options], { cwd: __dirname, encoding: "utf8" });
+}
+
+function startServer(script: string): Server {
+  return createServer((request, response) => {
+    if (request.url === "/silent") return;
+    if (request.url === "/broken") {
+      response.writeHead(200, { "Content-Length": 100 });
+      response.write("half", () => request.socket.destroy());
+      return;
+    }
+    if (request.url === "/slow") {
+      response.setHeader("Content-Type", "application/json");
+      for (let i = 0; i <= 6; i += 1) setTimeout(() => response.write("."), i * 100);
+      setTimeout(() => response.end(), 700);
+      return;
+    }
+    if (request.url === "/form") {
+      const chunks: Buffer[] = [];
+      request.on("data", (chunk) => chunks.push(chunk));
+      request.on("end", () => {
+        received = { headers: request.headers, body: Buffer.concat(chunks).toString() };
+        response.writeHead(500).end("an answer");
+      });
+      return;
+    }
+    response.setHeader("Content-Type", "text/html; charset=utf-8");
+    response.end(
+      `<!doctype html><script>__VANDU_HOST__ = ${JSON.stringify(HOST_PAGE)};${script}</script>`,
+    );
+  });
+}
+
+async function openTab(address = ""): Promise<Page> {
+  const tab = await context.newPage();
+  await tab.goto(url + address);
+  return tab;
+}
+
+/** Sent as text: what the compiler makes of a function here lacks its helpers in a page. */
+const inTab =
+  (tab: Page): Run =>
+  (name, ...args) =>
+    tab.evaluate(`steps.${name}(...${JSON.stringify(args)})`) as ReturnType<Steps[typeof name]>;
+
+const nodeSteps: Record<string, (...args: never[]) => unknown> = { ...steps };
+const inNode: Run = (name, ...args) =>
+  nodeSteps[name]?.(...(args as never[])) as ReturnType<Steps[typeof name]>;
+
+beforeAll(async () => {
+  server = startServer(scriptOfPage());
+  await new Promise<void>((listening) => server.listen(0, "127.0.0.1", listening));
+  url = `http://127.0.0.1:${(server.address() as AddressInfo).port}/`;
+  browser = await chromium.launch({ executablePath: process.env.CHROMIUM ?? "/usr/bin/chromium" });
+  context = await browser.newContext();
+}, 30_000);
+
+afterAll(async () => {
+  await browser?.close();
+  server.closeAllConnections();
+  server.close();
+});
+
+describe.each(["Node", "a browser"])("in %s", (place) => {
+  let run: Run;
+  beforeAll(async () => {
+    run = place === "Node" ? inNode : inTab(await openTab());
+  });
+
+  it("keeps files, tells folders from files and deletes a folder whole", async () => {
+    await run("fillFolder");
+    expect(await run("lookIntoFolder")).toEqual({
+      texts: ["ä", null],
+      names: ["a", "inner"],
+      folders: [true, true, false, false],
+      files: [false, false, true, false],
+      deleted: [true, false],
+      left: [[], "a neighbour"],
+      outside: "refused",
+    });
+  });
+
+  it("never shows half a file", async () => {
+    const size = 200_000;
+    const writers = place === "Node" ? [run, run] : [run, inTab(await openTab())];
+    await run("writeLetters", "shared", "a", size);
+    const [seen] = await Promise.all([
+      run("readLetters", "shared", 40),
+      ...writers.map((write, i) => write("writeLetters", "shared", i ? "bcbcbc" : "dedede", size)),
+    ]);
+    for (const text of seen) expect(text).toMatch(/^200000 [a-e]$/);
+  });
+
+  it("sends a form in its order, and takes any status for an answer", async () => {
+    const folder = mkdtempSync(join(tmpdir(), "vandu-upload-"));
+    const path = join(folder, "picture");
+    writeFileSync(path, "contents");
+    const file = place === "Node" ? path : await run("makeBlob", "contents");
+    expect(await run("upload", `${url}form`, file)).toEqual({ status: 500, text: "an answer" });
+    rmSync(folder, { recursive: true });
+
+    const [, boundary] = String(received.headers["content-type"]).split("boundary=");
+    const parts = received.body.split(`--${boundary}`).slice(1, -1);
+    expect(parts.map((part) => part.trim().replaceAll("\r\n", "|"))).toEqual([
+      'Content-Disposition: form-data; name="first"||1',
+      'Content-Disposition: form-data; name="file"; filename="upload.jpg"|Content-Type: image/jpeg||contents',
+      'Content-Disposition: form-data; name="last"||ü',
+    ]);
+    expect(received.headers["x-system"]).toBe("A");
+  });
+
+  it.each([
+    ["silent", 200, "NetworkError"],
+    ["broken", 5_000, "NetworkError"],
+    // Longer than the limit on the whole, but never silent for so long.
+    ["slow", 400, { status: 200, text: "......." }],
+  ])("ends a call to a %s server", async (address, limitMs, end) => {
+    expect(await run("callWithoutAnswer", url + address, limitMs)).toEqual(end);
+  });
+});
+
+describe("a page", () => {
+  it("is told its build, and keeps the id of its device", async () => {
+    const [first, second] = [await openTab(), await openTab()];
+    const { ApplicationConstants, DeviceConstants } = await inTab(first)("constants");
+    expect(ApplicationConstants).toMatchObject({
+      apiUrl: "/api",
+      appId: "7",
+      appType: "vandu",
+      buildType: "debug",
+      environment: "development",
+    });
+    expect(DeviceConstants.uuid).toMatch(/^[\da-f]{32}$/);
+    expect((await inTab(second)("constants")).DeviceConstants.uuid).toBe(DeviceConstants.uuid);
+  });
+
+  it("shares secrets with other tabs, over a reload, and stores none in the clear", async () => {
+    const tabs = [await openTab(), await openTab()];
+    // Both need a key at once, and neither finds one.
+    await Promise.all(tabs.map((tab, i) => inTab(tab)("writeSecret", `T${i}`, `token ${i}`)));
+    const [tab] = tabs as [Page, Page];
+    await tab.reload();
+    expect(await inTab(tab)("readSecrets", "T0", "T1", "T2")).toEqual(["token 0", "token 1", null]);
+    const { texts, key } = await inTab(tab)("stealSecrets");
+    expect(texts).toHaveLength(2);
+    expect(texts.join()).not.toContain("token");
+    expect(key).toBe("can't be read");
+  });
+
+  it("turns its address into links", async () => {
+    const run = inTab(await openTab("#/matches/profile?userid=12"));
+    const links = await run("followAddress", "#/discover");
+    expect(links.map((link) => JSON.parse(String(link)))).toEqual([
+      { url: "vandu://matches/profile?userid=12" },
+      { url: "vandu://discover" },
+    ]);
+  });
+
+  it("stays as long as a listener handles the back key, and asks the newest first", async () => {
+    const tab = await openTab("#/start");
+    expect(await inTab(tab)("pressBack", 2, true, false)).toEqual([1, 0, 1, 0]);
+    expect(tab.url()).toBe(`${url}#/start`);
+  });
+});
