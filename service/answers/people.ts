@@ -1,0 +1,100 @@
+import type * as Records from "../records";
+import { Questions } from "../world/Questions";
+import type { Account, Member } from "../world/types";
+import type { World } from "../world/World";
+import { avatarRecord, photoCollectionRecord } from "./photos";
+import { locationRecord, placeOf, profileDetailsRecord } from "./profile";
+
+const verifiedRecord = (member: Member): Records.Verified => ({
+  isverified: member.verifiedBy.length > 0,
+  services: Object.fromEntries(member.verifiedBy.map((service) => [service, true])),
+});
+
+/** The signed-in member's own record. */
+export function userRecord(world: World, me: Account): Records.User {
+  return {
+    userid: me.id,
+    age: world.ageOf(me),
+    firstName: me.firstName,
+    gender: me.gender,
+    isOnline: true,
+    isHelpdesk: false,
+    firstinsearch: me.firstInSearchUntil > world.clock.now(),
+    isnew: world.isNew(me),
+    isPremium: world.limits.isPremium(me),
+    ...avatarRecord(world, me, me),
+    location: locationRecord(placeOf(me)),
+    photos: photoCollectionRecord(world, me, me),
+    filter: filterRecord(me),
+    verified: verifiedRecord(me),
+    profileDetails: profileDetailsRecord(me),
+    rules: world.rules.own(me),
+    questionsAnsweredCount: me.answers.size,
+    highestMatchPossible: Questions.highestPossibleScore(me),
+  };
+}
+
+export function filterRecord(me: Member): Records.Filter {
+  return {
+    minAge: me.seeks.minAge,
+    maxAge: me.seeks.maxAge,
+    genderMale: me.seeks.men,
+    genderFemale: me.seeks.women,
+  };
+}
+
+/** Another member in full, as `me` sees this member. */
+export function personRecord(world: World, me: Account, other: Member): Records.Person {
+  const now = world.clock.now();
+  const relation = world.relations.tokens(me, other);
+  const common = Questions.common(me, other);
+  return {
+    userid: other.id,
+    age: world.ageOf(other),
+    firstName: other.firstName,
+    gender: other.gender,
+    isOnline: world.isOnline(other),
+    isHelpdesk: other.isHelpdesk,
+    firstinsearch: other.firstInSearchUntil > now,
+    hasConversation: world.threads.last(me, other) !== null,
+    islike: relation.includes("ivoteyes"),
+    isSuperLike: relation.includes("isuperlike"),
+    hasSuperLikedMe: relation.includes("othersuperlike"),
+    ismatch: relation.includes("match"),
+    isnew: world.isNew(other),
+    isboost: other.boostUntil > now,
+    ...avatarRecord(world, me, other),
+    location: locationRecord(placeOf(other), me),
+    matchscore: Questions.matchScore(me, other),
+    expiresdate: world.relations.match(me, other)?.expiresAt ?? 0,
+    photos: photoCollectionRecord(world, me, other),
+    details: {
+      relation,
+      canContact: world.relations.canMeet(me, other),
+      hasAskedMoreInformation: world.relations.of(me, other).hasAskedInformation,
+      matchQuestions: {
+        stats: Questions.scores(me, other),
+        answeredCount: other.answers.size,
+        answeredMutualCount: common.length,
+      },
+    },
+    verified: verifiedRecord(other),
+    profileDetails: profileDetailsRecord(other),
+    rules: world.rules.towards(me, other),
+    hereTo: other.hereTo,
+    ispremium: world.limits.isPremium(other),
+    ispremiumvip: world.limits.isVip(other),
+  };
+}
+
+/** Just enough to name and draw a member to anybody. */
+export function briefPersonRecord(world: World, member: Member): Records.Person {
+  return {
+    userid: member.id,
+    age: world.ageOf(member),
+    firstName: member.firstName,
+    gender: member.gender,
+    ...avatarRecord(world, null, member),
+    details: { relation: [] },
+  };
+}

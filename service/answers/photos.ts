@@ -1,0 +1,68 @@
+import type * as Records from "../records";
+import type { Member, Photo, PhotoType } from "../world/types";
+import type { World } from "../world/World";
+
+/** A photo as `viewer` sees it; null = seen by nobody in particular, as in a live room. */
+export function photoRecord(
+  world: World,
+  viewer: Member | null,
+  owner: Member,
+  photo: Photo,
+): Records.Photo {
+  const url = world.pictures.url(photo.picture);
+  const blurredUrl = world.pictures.blurredUrl(photo.picture);
+  const stance = viewer ? world.relations.of(viewer, owner) : null;
+  return {
+    photoId: String(photo.id),
+    type: photo.type,
+    fullUrl: url,
+    smallUrl: url,
+    thumbnailUrl: url,
+    fullBlurUrl: blurredUrl,
+    smallBlurUrl: blurredUrl,
+    thumbnailBlurUrl: blurredUrl,
+    fullWidth: photo.width,
+    fullHeight: photo.height,
+    photoDescription: photo.description,
+    isAvatar: owner.avatarId === photo.id,
+    liked: stance?.likedPhotos.has(photo.id) ?? false,
+    superLiked: stance?.superLikedPhotos.has(photo.id) ?? false,
+    isAllowedProfile: true,
+    isAllowedPublic: true,
+    dateAdded: String(photo.addedAt),
+    isVideo: false,
+  };
+}
+
+export function avatarRecord(
+  world: World,
+  viewer: Member | null,
+  owner: Member,
+): { avatar?: Records.Photo } {
+  const avatar = world.photos.avatar(owner);
+  return avatar ? { avatar: photoRecord(world, viewer, owner, avatar) } : {};
+}
+
+/** Private photos are only counted for those who may not see them. */
+export function photoCollectionRecord(
+  world: World,
+  viewer: Member,
+  owner: Member,
+): Records.PhotoCollection {
+  const mine = world.relations.of(viewer, owner);
+  const hasPrivateAccess = viewer === owner || world.relations.of(owner, viewer).givesPrivateAccess;
+  const ofType = (type: PhotoType) => owner.photos.filter((photo) => photo.type === type);
+  const records = (type: PhotoType) =>
+    ofType(type).map((photo) => photoRecord(world, viewer, owner, photo));
+  return {
+    hasPrivateAccess,
+    hasAskedPrivateAccess: mine.hasAskedPrivateAccess,
+    hasAskedUploadProfilePhoto: mine.hasAskedProfilePhoto,
+    photoCountProfile: ofType("PROFILE").length,
+    photoCountPublic: ofType("PUBLIC").length,
+    photoCountPrivate: ofType("PRIVATE").length,
+    photosProfile: records("PROFILE"),
+    photosPublic: records("PUBLIC"),
+    photosPrivate: hasPrivateAccess ? records("PRIVATE") : [],
+  };
+}

@@ -1,0 +1,67 @@
+/** Ways to spoil the answer of a call that was done. */
+export type AnswerFailure =
+  | { kind: "brokenJson" }
+  | { kind: "noAnswer" }
+  | { kind: "drop" }
+  | { kind: "delay"; ms: number }
+  | { kind: "status"; status: number };
+
+/** What the test control does to the next call of a method; the first two keep it from being done. */
+export type Failure =
+  | { kind: "code"; code: number; reason?: string; data?: Record<string, unknown> }
+  | { kind: "signedOut" }
+  | AnswerFailure;
+
+export interface ReceivedCall {
+  method: string;
+  params: Record<string, unknown>;
+  memberId: number | null;
+  deviceId: string;
+}
+
+const RECEIVED_CALLS = 5000;
+const secretNames = /password|token|hash|receipt|^code$|^lk$|^rk$|authorisationcode|nonce/i;
+
+/** Lets tests spoil answers and read what was called; does nothing until they do. */
+export class Interference {
+  private failures: { method: string; failure: Failure; times: number }[] = [];
+  private calls: ReceivedCall[] | null = null;
+
+  /** Starts keeping the calls; without a reader they would only fill the memory. */
+  watch(): void {
+    this.calls ??= [];
+  }
+
+  received(): ReceivedCall[] {
+    return this.calls ?? [];
+  }
+
+  forget(): void {
+    this.failures = [];
+    if (this.calls) this.calls = [];
+  }
+
+  failNext(method: string, failure: Failure, times = 1): void {
+    this.failures.push({ method: method.toLowerCase(), failure, times });
+  }
+
+  note(call: ReceivedCall): void {
+    if (!this.calls) return;
+    const params = Object.fromEntries(
+      Object.entries(call.params).map(([name, value]) => [
+        name,
+        secretNames.test(name) ? "(secret)" : value,
+      ]),
+    );
+    this.calls.push({ ...call, params });
+    if (this.calls.length > RECEIVED_CALLS) this.calls.shift();
+  }
+
+  takeFailure(method: string): Failure | null {
+    const next = this.failures.find((each) => each.method === method.toLowerCase());
+    if (!next) return null;
+    next.times--;
+    if (next.times <= 0) this.failures = this.failures.filter((each) => each !== next);
+    return next.failure;
+  }
+}

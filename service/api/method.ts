@@ -1,0 +1,59 @@
+import type { Session } from "../world/Sessions";
+import type { Account } from "../world/types";
+import type { World } from "../world/World";
+import type { Parameters, Shape } from "./parameters";
+
+interface AnyCall<S extends Shape> {
+  params: Parameters<S>;
+  world: World;
+  /** Names the phone or browser, before anybody has signed in too. */
+  deviceId: string;
+}
+
+/** A call of a signed-in member. */
+export interface MemberCall<S extends Shape> extends AnyCall<S> {
+  me: Account;
+  session: Session;
+}
+
+/** A call that works without an account; `session` may be that of a half-registered member. */
+export interface OpenCall<S extends Shape> extends AnyCall<S> {
+  me: Account | null;
+  session: Session | null;
+}
+
+export interface UploadCall<S extends Shape> extends MemberCall<S> {
+  file: Buffer;
+}
+
+export interface Method {
+  shape: Shape;
+  access: "member" | "open" | "upload";
+  handle(call: UploadCall<Shape> | MemberCall<Shape> | OpenCall<Shape>): unknown;
+}
+
+/** Server methods by the exact name that the client sends. */
+export type Methods = Record<string, Method>;
+
+// The access decides which call a handler gets: `handleCall` keeps the two together.
+const define = <C>(
+  access: Method["access"],
+  shape: Shape,
+  handle: (call: C) => unknown,
+): Method => ({
+  shape,
+  access,
+  handle: handle as Method["handle"],
+});
+
+/** Answers a signed-in member; everybody else is told to sign in. */
+export const method = <S extends Shape>(shape: S, handle: (call: MemberCall<S>) => unknown) =>
+  define("member", shape, handle);
+
+/** Answers anybody. */
+export const openMethod = <S extends Shape>(shape: S, handle: (call: OpenCall<S>) => unknown) =>
+  define("open", shape, handle);
+
+/** Answers a signed-in member who sent a photo or a video along. */
+export const uploadMethod = <S extends Shape>(shape: S, handle: (call: UploadCall<S>) => unknown) =>
+  define("upload", shape, handle);

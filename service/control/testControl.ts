@@ -1,0 +1,171 @@
+// The test control: a local port of its own, open only when asked for. Every call is a POST with a
+// JSON map, but for "GET /calls", and answers JSON.
+//
+//   /reset    {seed?}                     a fresh world
+//   /clock    {stopAt} | {advance} | {}   stops the clock at unix seconds, moves it on, lets it run
+//   /account  {email, scenario?}          a new account of its own, as the scenario tells; answers
+//                                         {userid}. The password is that of the demo accounts.
+//   /change   {email, ...facts}           sets numbers, texts and flags of an account, such as credits
+//   /device   {deviceId, scenario}        what a phone or browser hears before anybody signs in:
+//                                         plain, retired, forced-update, offered-update, closed-country
+//   /session  {email, end}                "token": the login token ends; "all": a new sign-in is needed
+//   /link     {email}                     keys for a link that signs the account in: {lk, rk, auid}
+//   /recovery {email}                     the code for a new password: {code}
+//   /chat     {email, frame}              sends a frame to the account's chat sockets
+//   /message  {email, fromId, text}       a member writes to the account
+//   /live     {memberId, isOn}            a member starts or ends a live stream
+//   /room     {memberId, action, data}    tells everybody in the live room of that member
+//   /fail     {method, failure, times?}   spoils the next calls of a method; failure is one of
+//                                         {kind: "code", code, reason?, data?}, {kind: "signedOut"},
+//                                         {kind: "brokenJson"}, {kind: "noAnswer"}, {kind: "drop"},
+//                                         {kind: "delay", ms}, {kind: "status", status}
+//   GET /calls                            the calls received since the last reset, without secrets
+
+import { createServer, type Server } from "node:http";
+import type { Failure } from "../api/Interference";
+import { isMap } from "../api/parameters";
+import type { Config } from "../records";
+import type { ServiceState } from "../ServiceState";
+import { scenarios } from "../scenarios";
+import { readBody, sendJson } from "../web/http";
+import { addAccount } from "../world/createWorld";
+import type { Account, Member } from "../world/types";
+
+const BODY_BYTES_LIMIT = 2 ** 20;
+
+const deviceScenarios: Record<string, Config> = {
+  plain: {},
+  retired: { vanduWasSunsetted: true },
+  "forced-update": { forceupdate: "1" },
+  "offered-update": { latestbuild: 999_999_999 },
+  "closed-country": { isSanctionedCountry: true },
+};
+
+const failureKinds = ["code", "signedOut", "brokenJson", "noAnswer", "drop", "delay", "status"];
+
+type Sent = Record<string, unknown>;
+
+function text(sent: Sent, name: string): string {
+  const value = sent[name];
+  if (typeof value !== "string") throw new Error(`${name} is not a text`);
+  return value;
+}
+
+function isFailure(value: unknown): value is Failure {
+  return isMap(value) && failureKinds.includes(String(value.kind));
+}
+
+function change(account: Account, facts: Sent): void {
+  for (const [name, value] of Object.entries(facts)) {
+    if (name === "email") continue;
+    const old = (account as unknown as Sent)[name];
+    if (typeof old !== typeof value || typeof value === "object") {
+      throw new Error(`${name} can't be set to this`);
+    }
+    (account as unknown as Sent)[name] = value;
+  }
+}
+
+const commands: Record<string, (state: ServiceState, sent: Sent) => unknown> = {
+  "/reset": (state, { seed }) => state.reset(typeof seed === "string" ? seed : undefined),
+
+  "/clock": ({ world }, { stopAt, advance }) => {
+    if (typeof stopAt === "number") world.clock.stopAt(stopAt);
+    else if (typeof advance === "number") world.clock.advance(advance);
+    else world.clock.run();
+    return { now: world.clock.now() };
+  },
+
+  "/account": ({ world }, sent) => {
+    const email = text(sent, "email");
+    const name = sent.scenario === undefined ? "member" : text(sent, "scenario");
+    const scenario = scenarios.find((each) => each.name === name);
+    if (!scenario) throw new Error(`No scenario is called ${name}`);
+    return { userid: addAccount(world, scenario, { email, seed: email }).id };
+  },
+
+  "/change": (state, sent) => {
+    change(accountOf(state, sent), sent);
+  },
+
+  "/device": ({ world }, sent) => {
+    const config = deviceScenarios[text(sent, "scenario")];
+    if (!config) throw new Error("No such scenario of a device");
+    world.deviceConfigs.set(text(sent, "deviceId"), config);
+  },
+
+  "/session": (state, sent) => {
+    const { sessions } = state.world;
+    if (sent.end === "all") sessions.closeAll(accountOf(state, sent));
+    else sessions.expireTokens(accountOf(state, sent));
+  },
+
+  "/link": (state, sent) => {
+    const account = accountOf(state, sent);
+    return { ...state.world.sessions.keysForLink(account), auid: account.id };
+  },
+
+  "/recovery": (state, sent) => ({
+    code: state.world.passKeys.issue(accountOf(state, sent), "recovery"),
+  }),
+
+  "/chat": (state, sent) =>
+    state.world.chat.push(accountOf(state, sent), JSON.stringify(sent.frame)),
+
+  "/message": (state, sent) => {
+    const { threads } = state.world;
+    const from = memberOf(state, sent.fromId);
+    return {
+      messageId: threads.send(from, accountOf(state, sent), { text: text(sent, "text") }).id,
+    };
+  },
+
+  "/live": (state, sent) => {
+    const member = memberOf(state, sent.memberId);
+    if (sent.isOn) state.world.rooms.open(member);
+    else state.world.rooms.closeRoom(member);
+  },
+
+  "/room": (state, sent) => {
+    const data = isMap(sent.data) ? sent.data : {};
+    state.world.rooms.tell(memberOf(state, sent.memberId), text(sent, "action"), data);
+  },
+
+  "/fail": ({ interference }, sent) => {
+    if (!isFailure(sent.failure)) throw new Error("No such failure");
+    interference.failNext(text(sent, "method"), sent.failure, Number(sent.times ?? 1));
+  },
+};
+
+function accountOf({ world }: ServiceState, sent: Sent): Account {
+  const account = world.accountWithEmail(text(sent, "email"));
+  if (!account) throw new Error("No account has this address");
+  return account;
+}
+
+function memberOf({ world }: ServiceState, id: unknown): Member {
+  const member = world.members.get(Number(id));
+  if (!member) throw new Error("No member has this id");
+  return member;
+}
+
+export function controlServer(state: ServiceState): Server {
+  state.interference.watch();
+  return createServer(async (request, response) => {
+    try {
+      if (request.url === "/calls") {
+        sendJson(response, state.interference.received());
+        return;
+      }
+      const command = commands[request.url ?? ""];
+      if (!command) throw new Error("No such command");
+      const body = (await readBody(request, BODY_BYTES_LIMIT)).toString();
+      const sent: unknown = body === "" ? {} : JSON.parse(body);
+      if (!isMap(sent)) throw new Error("Send a map");
+      sendJson(response, command(state, sent) ?? { success: true });
+    } catch (error) {
+      const reason = error instanceof Error ? error.message : "unknown error";
+      sendJson(response, { success: false, reason }, 400);
+    }
+  });
+}

@@ -1,0 +1,39 @@
+// Starts the service by itself: PORT=4600 npx tsx service/main.ts [--control] [--build-type=debug]
+import { parseArgs } from "node:util";
+import { demoAccounts } from "./accounts";
+import { startService } from "./startService";
+
+const DEFAULT_PORT = 4600;
+
+async function main(): Promise<void> {
+  const { values } = parseArgs({
+    options: {
+      control: { type: "boolean" },
+      "build-type": { type: "string" },
+      "static-folder": { type: "string" },
+      seed: { type: "string" },
+    },
+  });
+  const port = Number(process.env.PORT || DEFAULT_PORT);
+  const service = await startService({
+    port,
+    roomsPort: port + 1,
+    controlPort: values.control ? port + 2 : undefined,
+    buildType: values["build-type"],
+    staticFolder: values["static-folder"],
+    seed: values.seed,
+  });
+  const accounts = demoAccounts();
+  const width = Math.max(...accounts.map(({ email }) => email.length));
+  console.info(`Vandu runs at http://127.0.0.1:${service.port}\n`);
+  console.info(`Accounts to sign in with, all with the password ${accounts[0]?.password}:`);
+  for (const { email, note } of accounts) console.info(`  ${email.padEnd(width)}  ${note}`);
+  console.info("");
+  // Nothing is kept on disk, so there is nothing to wait for.
+  for (const signal of ["SIGTERM", "SIGINT"] as const) process.on(signal, () => process.exit(0));
+}
+
+main().catch((error: unknown) => {
+  console.error(error instanceof Error ? error.message : error);
+  process.exit(1);
+});

@@ -1,0 +1,27 @@
+import type { Method, Methods } from "../api/method";
+import { registrationMethods } from "./registration";
+import { settingsMethods } from "./settings";
+import { signInMethods } from "./signIn";
+import { startMethods } from "./start";
+import { userMethods } from "./user";
+
+const areas: Methods[] = [
+  startMethods,
+  signInMethods,
+  registrationMethods,
+  userMethods,
+  settingsMethods,
+];
+
+const byName = new Map<string, Method>();
+const byLooseName = new Map<string, Method>();
+for (const [name, method] of areas.flatMap((methods) => Object.entries(methods))) {
+  if (byName.has(name)) throw new Error(`Two methods are named ${name}`);
+  byName.set(name, method);
+  byLooseName.set(name.toLowerCase(), method);
+}
+
+/** Letter case counts only where two methods differ in nothing else. */
+export function methodNamed(name: string): Method | null {
+  return byName.get(name) ?? byLooseName.get(name.toLowerCase()) ?? null;
+}

@@ -1,0 +1,257 @@
+import type * as Records from "./records";
+import type { Random } from "./world/Random";
+import { productIds } from "./world/Shop";
+import type { Cast } from "./world/surroundings";
+import type { Account, Gender } from "./world/types";
+import type { World } from "./world/World";
+
+const HOUR_SECONDS = 3600;
+const DAY_SECONDS = 86_400;
+
+interface Stage {
+  world: World;
+  me: Account;
+  random: Random;
+  cast: Cast;
+}
+
+export interface Scenario {
+  /** Also the first part of the account's e-mail address. */
+  name: string;
+  note: string;
+  firstName: string;
+  gender: Gender;
+  age: number;
+  /** What is there before the surroundings are made. */
+  begin?: (me: Account, world: World) => void;
+  /** What differs from the ordinary member afterwards. */
+  change?: (stage: Stage) => void;
+}
+
+const scenario = (
+  name: string,
+  note: string,
+  more: Partial<Omit<Scenario, "name" | "note">> = {},
+): Scenario => ({ name, note, firstName: "Robin", gender: "FEMALE", age: 30, ...more });
+
+const refused = (name: string, note: string, code: number) =>
+  scenario(name, note, {
+    begin: (me) => {
+      me.loginRefusal = code;
+    },
+  });
+
+const withAlert = (
+  name: string,
+  note: string,
+  values: (origin: string) => Record<string, unknown> = () => ({}),
+) =>
+  scenario(`alert-${name.replaceAll("_", "-")}`, note, {
+    change: ({ world, me }) => {
+      const templateData = values(world.addresses.origin);
+      me.alerts.push({ name, data: { promoCode: `alert-${name}`, templateData } });
+    },
+  });
+
+const withSettings = (name: string, note: string, settings: Records.Settings) =>
+  scenario(name, note, {
+    begin: (me) => {
+      me.settingsOfScenario = settings;
+    },
+  });
+
+const noPhoto = (me: Account) => {
+  me.photos = [];
+  me.avatarId = null;
+};
+
+/** Every state worth seeing, each with an account of its own. */
+export const scenarios: Scenario[] = [
+  scenario("member", "an ordinary member", { firstName: "Emma", age: 29 }),
+  scenario("friend", "a second ordinary member, matched with the first", {
+    firstName: "Daniel",
+    gender: "MALE",
+    age: 31,
+    change: ({ world, me }) => {
+      const emma = world.accountWithEmail(emailOf("member"));
+      if (!emma) return;
+      const votedAt = world.clock.now() - 2 * DAY_SECONDS;
+      world.relations.record(me, emma, { vote: "YES", votedAt });
+      world.relations.record(emma, me, { vote: "YES", votedAt });
+      world.threads.add(me, emma, {
+        text: "Hi Emma! Write back, and both of us see it at once.",
+        from: me,
+        to: emma,
+        at: votedAt + HOUR_SECONDS,
+      });
+    },
+  }),
+  scenario("new", "a new member without a photo", {
+    begin: (me, world) => {
+      noPhoto(me);
+      me.joinedAt = world.clock.now() - HOUR_SECONDS;
+    },
+  }),
+  scenario("photo-checked", "the profile photo is being checked", {
+    begin: (me) => {
+      for (const photo of me.photos) photo.isModerated = false;
+    },
+  }),
+  scenario("photo-refused", "the profile photo was refused", {
+    begin: noPhoto,
+    change: ({ world, me, cast }) => {
+      const [example] = cast.others.flatMap(({ photos }) => photos);
+      const photoUrl = example ? world.pictures.blurredUrl(example.picture) : "";
+      const templateData = { photoUrl, type: 5 };
+      me.alerts.push({ name: "photo_warning", data: { promoCode: "photo-warning", templateData } });
+    },
+  }),
+  scenario("premium", "premium membership", {
+    begin: (me, world) => {
+      me.premiumUntil = world.clock.now() + 60 * DAY_SECONDS;
+      me.isPremiumRenewed = true;
+    },
+  }),
+  scenario("vip", "VIP membership", {
+    begin: (me, world) => {
+      me.premiumUntil = world.clock.now() + 60 * DAY_SECONDS;
+      me.vipUntil = me.premiumUntil;
+      me.isVipRenewed = true;
+    },
+  }),
+  scenario("no-likes", "no likes left today", {
+    begin: (me) => {
+      me.likeLimit = 0;
+    },
+  }),
+  scenario("no-messages", "no messages left today", {
+    begin: (me) => {
+      me.messageLimit = 0;
+    },
+  }),
+  scenario("no-credits", "an empty purse", {
+    begin: (me) => {
+      me.credits = 0;
+    },
+  }),
+  scenario("likes-hidden", "has to pay to see who likes her", {
+    begin: (me) => {
+      me.rulesOfScenario = { "view.likesyou": "likes.hidden" };
+    },
+  }),
+  scenario("boosted", "a boost is running", {
+    change: ({ world, me }) => world.shop.start(me, productIds.boost),
+  }),
+  scenario("empty", "an empty world: nobody to meet, nothing to read", {
+    begin: (me) => {
+      me.isAlone = true;
+    },
+  }),
+
+  scenario("renewed", "the session ends every minute and is renewed by itself", {
+    begin: (me) => {
+      me.sessionSeconds = 60;
+    },
+  }),
+  scenario("ended", "the session ends after a minute, for good", {
+    begin: (me) => {
+      me.sessionSeconds = 60;
+      me.canResumeSession = false;
+    },
+  }),
+  refused("blocked-email", "log-in refused: e-mail address blocked", 102),
+  refused("blocked", "log-in refused: account blocked", 104),
+  refused("deleted", "deleted account that can be reactivated", 105),
+  refused("flood", "log-in refused: too many attempts", 106),
+  scenario("unfinished", "has to complete the profile first", {
+    begin: (me) => {
+      me.missingStep = "profile";
+    },
+  }),
+  scenario("no-email", "has to give an e-mail address first", {
+    begin: (me) => {
+      me.missingStep = "email";
+    },
+  }),
+  scenario("ornu", "is asked about Ornu first", {
+    begin: (me) => {
+      me.missingStep = "ornu";
+    },
+  }),
+
+  scenario("warned", "was warned by the moderators", {
+    begin: (me) => {
+      me.timeout = { type: "warning", hours: 0, until: 0, isSeen: false };
+    },
+  }),
+  scenario("timed-out", "may not write for a day", {
+    begin: (me, world) => {
+      const until = world.clock.now() + DAY_SECONDS;
+      me.timeout = { type: "block", hours: 24, until, isSeen: false };
+    },
+  }),
+  scenario("banned", "may never write again", {
+    begin: (me) => {
+      me.timeout = { type: "permanent", hours: 0, until: 0, isSeen: false };
+    },
+  }),
+
+  withAlert("respending_boost", "is offered another boost", () => ({
+    creditsCost: 100,
+    peopleCount: 140,
+  })),
+  withAlert("respending_spotlight", "is offered another spotlight", () => ({
+    creditsCost: 100,
+    peopleCount: 80,
+  })),
+  withAlert("respending_pickme", "is offered another pick-me", () => ({
+    creditsCost: 100,
+    peopleCount: 60,
+  })),
+  withAlert("respending_firstinsearch", "is offered the first place in search again", () => ({
+    creditsCost: 100,
+    peopleCount: 90,
+  })),
+  withAlert("respending_messagebomb", "is offered another message bomb", () => ({
+    creditsCost: 300,
+    peopleCount: 200,
+  })),
+  withAlert("user_segmentation", "is asked what brings her here"),
+  withAlert("secret_messages", "has secret messages", () => ({ count: 3 })),
+  withAlert("update_toast", "is told about news", (origin) => ({
+    messageText: "We have made the app faster.",
+    linkUrl: `${origin}/pages/news`,
+    linkText: "Read more",
+    timeout: 10,
+  })),
+  withAlert("update_privacy_policy", "is told about new privacy terms", (origin) => ({
+    messageText: "Our privacy policy has changed.",
+    linkUrl: `${origin}/pages/privacy`,
+    linkText: "Read it",
+    timeout: 10,
+  })),
+  withAlert("segment_based_virality", "can earn premium by inviting", () => ({
+    titleCopy: "Premium for you and a friend",
+    bodyCopy: "Invite a friend and both of you get a week of premium.",
+    buttonCopy: "Invite a friend",
+    type: "DIAMOND",
+  })),
+  withAlert("live_me_announcement", "hears of live video", (origin) => ({
+    videoUrl: `${origin}/pages/live.mp4`,
+  })),
+  withAlert("autorenew_cancelled_by_vandu", "premium will not be renewed"),
+
+  withSettings("partner-feedback", "is asked what she thinks of Ornu", {
+    feedbackModal: { result: true, id: 2 },
+  }),
+  withSettings("partner-invitation", "is invited to Ornu", {
+    womConsentModal: { result: true, id: 2 },
+  }),
+  withSettings("sunset", "is told that the service will close", { showSunsetAnnouncement: true }),
+  withSettings("sunset-countdown", "sees the last days counted down", {
+    showSunsetCountdownModal: true,
+  }),
+  withSettings("qel", "is offered the move to Qel", { xsell: 1 }),
+];
+
+export const emailOf = (name: string) => `${name}@demo.example`;

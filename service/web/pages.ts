@@ -1,0 +1,63 @@
+import type { IncomingMessage, ServerResponse } from "node:http";
+import type { World } from "../world/World";
+import { escapeHtml, readBody, send, sendHtml, sendJson } from "./http";
+import { paywallPage, paywallStep } from "./paywallPage";
+import { type PageText, pageTexts } from "./texts";
+
+const STEP_BYTES_LIMIT = 10_000;
+
+const style = `body{margin:0 auto;max-width:36rem;padding:24px 20px 48px;font:16px/1.55 system-ui,sans-serif;color:#2b2b36;background:#fff}h1{font-size:24px;line-height:1.25}`;
+
+function textPage({ title, paragraphs }: PageText): string {
+  const body = paragraphs.map((text) => `<p>${escapeHtml(text)}</p>`).join("");
+  return `<!doctype html><html lang="en"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width,initial-scale=1"><title>${escapeHtml(title)}</title><style>${style}</style></head><body><h1>${escapeHtml(title)}</h1>${body}</body></html>`;
+}
+
+const expired: PageText = {
+  title: "This page has expired",
+  paragraphs: ["Please go back to the app and open it again."],
+};
+
+/** These stand at the root of the public site; all others under "/pages". */
+const rootPages = ["/faq", "/xsell", "/qel", "/ornu"];
+
+function textOf(path: string): PageText | undefined {
+  const name = rootPages.includes(path) ? path.slice(1) : /^\/pages\/([\w-]+)$/.exec(path)?.[1];
+  return name !== undefined && Object.hasOwn(pageTexts, name) ? pageTexts[name] : undefined;
+}
+
+/** Answers the pages, pictures and texts that lie outside the app; false for all other paths. */
+export async function answerPage(
+  world: World,
+  path: string,
+  query: URLSearchParams,
+  request: IncomingMessage,
+  response: ServerResponse,
+): Promise<boolean> {
+  const step = /^\/pages\/paywall\/(order|book)$/.exec(path)?.[1];
+  if (step && request.method === "POST") {
+    const body = await readBody(request, STEP_BYTES_LIMIT);
+    sendJson(response, paywallStep(world, step, JSON.parse(body.toString())));
+    return true;
+  }
+  if (request.method !== "GET") return false;
+  if (path === "/pages/paywall") {
+    sendHtml(response, paywallPage(world, query) ?? textPage(expired));
+    return true;
+  }
+  if (path.startsWith("/pictures/")) {
+    const file = world.pictures.read(path.slice("/pictures/".length));
+    if (file) {
+      send(response, 200, file.type, file.bytes, { "Cache-Control": "max-age=86400" });
+    } else send(response, 404, "text/plain", "Not found");
+    return true;
+  }
+  // The built-in texts are up to date: nothing lies over them.
+  if (path === "/translations") {
+    sendJson(response, {});
+    return true;
+  }
+  const text = textOf(path);
+  if (text) sendHtml(response, textPage(text));
+  return text !== undefined;
+}

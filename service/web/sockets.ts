@@ -1,0 +1,56 @@
+import type { Server as HttpServer, IncomingMessage } from "node:http";
+import type { Duplex } from "node:stream";
+import { Server as RoomServer } from "socket.io";
+import { WebSocketServer } from "ws";
+import type { World } from "../world/World";
+
+/** Chat clients only listen; whatever they send is cut off early. */
+const CHAT_MESSAGE_BYTES = 1024;
+
+const wholeNumber = (text: string | undefined) => (/^\d+$/.test(text ?? "") ? Number(text) : 0);
+
+/** Lets chat clients in at "/chat", each with the key from its own address; the result ends all. */
+export function attachChat(server: HttpServer, currentWorld: () => World): () => void {
+  const chat = new WebSocketServer({ noServer: true, maxPayload: CHAT_MESSAGE_BYTES });
+  server.on("upgrade", (request: IncomingMessage, socket: Duplex, head: Buffer) => {
+    socket.on("error", () => socket.destroy());
+    const url = new URL(request.url ?? "/", "http://localhost");
+    const world = currentWorld();
+    const me = world.passKeys.accountOf(url.searchParams.get("key") ?? "", "chat");
+    if (url.pathname !== "/chat" || !me) {
+      socket.end("HTTP/1.1 403 Forbidden\r\nConnection: close\r\n\r\n");
+      return;
+    }
+    chat.handleUpgrade(request, socket, head, (client) => {
+      const [lastMessage] = (url.searchParams.get("chat") ?? "").split("|");
+      const disconnect = world.chat.connect(me, client, {
+        lastMessageId: wholeNumber(lastMessage),
+        eventSequence: wholeNumber(url.searchParams.get("event") ?? undefined),
+      });
+      client.on("error", () => client.terminate());
+      client.on("close", disconnect);
+    });
+  });
+  return () => {
+    for (const client of chat.clients) client.terminate();
+  };
+}
+
+/** Opens the live rooms on a server of their own: their path is the root. */
+export function attachRooms(server: HttpServer, currentWorld: () => World): () => void {
+  const rooms = new RoomServer(server, { path: "/", serveClient: false, cors: { origin: true } });
+  rooms.on("connection", (client) => {
+    const { room, key } = client.handshake.query;
+    const world = currentWorld();
+    const me = world.passKeys.accountOf(String(key), "room");
+    const leave =
+      me &&
+      world.rooms.connect(me, wholeNumber(String(room)), {
+        send: (action, data) => client.emit("msg", [action, data]),
+        close: () => client.disconnect(true),
+      });
+    if (leave) client.on("disconnect", leave);
+    else client.disconnect(true);
+  });
+  return () => void rooms.close();
+}

@@ -1,0 +1,82 @@
+// Texts of the pages that the app opens. A page is a title and its paragraphs.
+
+export interface PageText {
+  title: string;
+  paragraphs: string[];
+}
+
+const page = (title: string, ...paragraphs: string[]): PageText => ({ title, paragraphs });
+
+export const pageTexts: Record<string, PageText> = {
+  terms: page(
+    "Terms of use",
+    "Vandu is for adults who want to meet other people. You may use it once you are 18.",
+    "Be who you are: use your own name and your own photos, and one account only.",
+    "What you write and show stays yours. You allow us to show it to other members.",
+    "We may end accounts that harm others. You can end yours whenever you like, in the settings.",
+  ),
+  privacy: page(
+    "Privacy",
+    "We keep what you tell us about yourself so that others can find you, and your messages so that you can read them again.",
+    "Other members never see your e-mail address, your exact position or what you bought.",
+    "When you delete your account, your profile is gone at once and everything else after 30 days.",
+  ),
+  cookie: page(
+    "Cookies",
+    "The app keeps you signed in and remembers what you have seen already. It needs no cookies for that.",
+    "Pages of partners may set their own; they ask you first.",
+  ),
+  code: page(
+    "Code of conduct",
+    "Be kind. Behind every profile is a person.",
+    "Take a no for an answer, and give one when you need to.",
+    "Never ask for money and never send any.",
+    "Report whoever makes you uncomfortable. We read every report.",
+  ),
+  safety: page(
+    "Safety tips",
+    "Meet in a public place the first time, and tell a friend where you are.",
+    "Keep your address and your workplace to yourself until you know each other.",
+    "Leave whenever it does not feel right. You owe nobody an explanation.",
+  ),
+  "ornu-terms": page(
+    "Ornu terms",
+    "Ornu lets you talk to people in every language. You may use it once you are 18.",
+  ),
+  "ornu-privacy": page(
+    "Ornu privacy",
+    "Ornu gets your name, age and photo from us, and only after you said yes.",
+  ),
+  closed: page(
+    "Thank you for everything",
+    "Vandu has closed. Your photos and messages can still be downloaded for 30 days.",
+    "Many of our members have found a new home at Qel.",
+  ),
+  help: page("Help", "Write to the help desk in the app, or answer any of our e-mails."),
+  store: page("Vandu in the store", "The newest version is ready to install."),
+  rate: page("Rate Vandu", "Five stars make our day. Four make us curious."),
+  news: page("What is new", "The app starts faster, and conversations keep what you have typed."),
+  delete: page(
+    "Delete your account",
+    "Your profile disappears at once. Write to the help desk if you change your mind.",
+  ),
+  rules: page("Rules", "What members may do depends on their membership."),
+  perks: page(
+    "What you get",
+    "See who likes you and who came by.",
+    "Write to everybody, as much as you like.",
+    "Know when your messages have been read.",
+    "Browse without being seen.",
+  ),
+  live: page("Live", "Nobody is live right now. Come back this evening."),
+  faq: page(
+    "Questions and answers",
+    "What are safe message filters? They hold back messages that look like fraud or abuse until somebody has checked them.",
+  ),
+  xsell: page(
+    "Meet our partners",
+    "Qel is for going out, Ornu for talking across languages, Yvra for lasting love.",
+  ),
+  qel: page("Qel", "Join Qel with your Vandu account."),
+  ornu: page("Ornu", "Join Ornu with your Vandu account."),
+};

@@ -1,0 +1,150 @@
+import { createHash, randomBytes } from "node:crypto";
+import { readdirSync, readFileSync } from "node:fs";
+import { join } from "node:path";
+import { type PictureFacts, pictureFacts } from "./pictureFacts";
+import type { Gender } from "./types";
+
+const PORTRAITS = join(__dirname, "..", "portraits");
+/** Uploads beyond this push out the oldest. */
+const UPLOADED_BYTES_LIMIT = 200 * 2 ** 20;
+const PORTRAIT_SIZE = { width: 800, height: 1000 };
+const PORTRAITS_PER_PERSON = 3;
+const DRAWN_PEOPLE_PER_GENDER = 35;
+
+export interface PortraitSet {
+  id: string;
+  gender: Gender;
+  photos: string[];
+}
+
+export interface StoredFile {
+  bytes: Buffer;
+  type: string;
+}
+
+interface Upload extends StoredFile {
+  hash: string;
+}
+
+function isPortraitSet(value: unknown): value is PortraitSet {
+  const set = value as Partial<PortraitSet> | null;
+  return typeof set?.id === "string" && Array.isArray(set.photos);
+}
+
+/** The drawn people of the demo community; their names stand even before they are drawn. */
+function readPortraits(): PortraitSet[] {
+  try {
+    const index: unknown = JSON.parse(readFileSync(join(PORTRAITS, "index.json"), "utf8"));
+    if (Array.isArray(index) && index.every(isPortraitSet)) return index;
+  } catch {}
+  return (["FEMALE", "MALE"] as const).flatMap((gender) =>
+    Array.from({ length: DRAWN_PEOPLE_PER_GENDER }, (_, index) => {
+      const id = `${gender === "FEMALE" ? "f" : "m"}${String(index + 1).padStart(2, "0")}`;
+      const photos = Array.from({ length: PORTRAITS_PER_PERSON }, (_, k) => `${id}-${k + 1}.jpg`);
+      return { id, gender, photos };
+    }),
+  );
+}
+
+const portraits = readPortraits();
+const portraitFiles = new Set(
+  (() => {
+    try {
+      return readdirSync(PORTRAITS);
+    } catch {
+      return [];
+    }
+  })(),
+);
+
+const portraitSizes = new Map<string, { width: number; height: number }>();
+
+const shades = ["#e8b4a0", "#a7c4bc", "#c3b1e1", "#f2c879", "#9fb8d9", "#d9a5b3", "#b5c99a"];
+
+/** A plain figure in the person's own colour, for a portrait that isn't drawn. */
+function drawFigure(name: string): StoredFile {
+  const number = [...name].reduce((sum, letter) => sum + letter.charCodeAt(0), 0);
+  const shade = shades[number % shades.length];
+  const figure = name.includes("-blur")
+    ? ""
+    : `<circle cx="400" cy="400" r="150" fill="#fff8"/><path d="M120 1000a280 330 0 0 1 560 0z" fill="#fff8"/>`;
+  const text = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 800 1000" width="800" height="1000"><rect width="800" height="1000" fill="${shade}"/>${figure}</svg>`;
+  return { bytes: Buffer.from(text), type: "image/svg+xml" };
+}
+
+const portraitName = /^(\w+)-(\d|blur)\.jpg$/;
+
+/** All pictures of a drawn person share one blurred picture. */
+const blurName = (name: string) =>
+  portraitName.test(name) ? name.replace(portraitName, "$1-blur.jpg") : name.replace(".", "-blur.");
+
+/** Every picture and video that answers point to. Uploads get names of our own. */
+export class Pictures {
+  private readonly uploads = new Map<string, Upload>();
+  private uploadedBytes = 0;
+
+  constructor(private readonly baseUrl: string) {}
+
+  static portraitsOf(gender: Gender): PortraitSet[] {
+    return portraits.filter((each) => each.gender === gender);
+  }
+
+  static sizeOfPortrait(name: string): { width: number; height: number } {
+    if (!portraitFiles.has(name)) return PORTRAIT_SIZE;
+    const known = portraitSizes.get(name);
+    if (known) return known;
+    const size = pictureFacts(readFileSync(join(PORTRAITS, name))) ?? PORTRAIT_SIZE;
+    portraitSizes.set(name, size);
+    return size;
+  }
+
+  url(name: string): string {
+    return `${this.baseUrl}/${name}`;
+  }
+
+  blurredUrl(name: string): string {
+    return this.url(blurName(name));
+  }
+
+  /** Keeps an upload and answers the name that it got. */
+  add(bytes: Buffer, type: string): string {
+    const extension = type.split("/")[1] as string;
+    const name = `${randomBytes(12).toString("hex")}.${extension}`;
+    this.uploads.set(name, { bytes, type, hash: hashOf(bytes) });
+    this.uploadedBytes += bytes.length;
+    for (const oldest of this.uploads.keys()) {
+      if (this.uploadedBytes <= UPLOADED_BYTES_LIMIT) break;
+      this.remove(oldest);
+    }
+    return name;
+  }
+
+  remove(name: string): void {
+    this.uploadedBytes -= this.uploads.get(name)?.bytes.length ?? 0;
+    this.uploads.delete(name);
+  }
+
+  isSame(name: string, bytes: Buffer): boolean {
+    return this.uploads.get(name)?.hash === hashOf(bytes);
+  }
+
+  read(name: string): StoredFile | null {
+    const upload = this.uploads.get(name);
+    if (upload) return upload;
+    if (portraitFiles.has(name)) {
+      return { bytes: readFileSync(join(PORTRAITS, name)), type: "image/jpeg" };
+    }
+    const sharp = this.uploads.get(name.replace("-blur", ""));
+    if (sharp) return sharp.type.startsWith("image/") ? blur(sharp) : null;
+    return portraitName.test(name) ? drawFigure(name) : null;
+  }
+}
+
+const hashOf = (bytes: Buffer) => createHash("sha256").update(bytes).digest("hex");
+
+function blur({ bytes, type }: StoredFile): StoredFile {
+  const { width, height } = pictureFacts(bytes) as PictureFacts;
+  const data = `data:${type};base64,${bytes.toString("base64")}`;
+  const text = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${width}" height="${height}"><filter id="b"><feGaussianBlur stdDeviation="${width / 20}"/></filter><image href="${data}" width="${width}" height="${height}" filter="url(#b)"/></svg>`;
+  return { bytes: Buffer.from(text), type: "image/svg+xml" };
+}

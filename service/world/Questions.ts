@@ -1,0 +1,50 @@
+import {
+  type Question,
+  type QuestionCategory,
+  questionCategories,
+  questions,
+} from "../catalogue/questions";
+import type { GivenAnswer, Member } from "./types";
+
+const questionsById = new Map(questions.map((question) => [question.id, question]));
+
+/** The share in percent of common questions that each answers as the other hopes. */
+function score(me: Member, other: Member, category: QuestionCategory | null = null): number {
+  let accepted = 0;
+  const common = commonQuestions(me, other).filter(
+    (question) => category === null || question.category === category,
+  );
+  for (const { id } of common) {
+    const mine = me.answers.get(id) as GivenAnswer;
+    const theirs = other.answers.get(id) as GivenAnswer;
+    if (mine.accepted.includes(theirs.answer)) accepted++;
+    if (theirs.accepted.includes(mine.answer)) accepted++;
+  }
+  return common.length === 0 ? 0 : Math.round((accepted / (2 * common.length)) * 100);
+}
+
+function commonQuestions(me: Member, other: Member): Question[] {
+  return questions.filter(({ id }) => me.answers.has(id) && other.answers.has(id));
+}
+
+/** What members answered to the questions, and how well that fits. */
+export const Questions = {
+  withId: (id: number): Question | null => questionsById.get(id) ?? null,
+
+  matchScore: (me: Member, other: Member): number => score(me, other),
+
+  common: commonQuestions,
+
+  /** The match in percent for each category. */
+  scores(me: Member, other: Member): Record<string, number> {
+    return Object.fromEntries(
+      questionCategories.map((category) => [category, score(me, other, category)]),
+    );
+  },
+
+  /** More answers allow a surer match: with n of them at most n/(n+1) counts. */
+  highestPossibleScore(me: Member): number {
+    const count = me.answers.size;
+    return Math.floor((count / (count + 1)) * 100);
+  },
+};

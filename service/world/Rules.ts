@@ -1,0 +1,159 @@
+import { createHash } from "node:crypto";
+import type { Rule, RuleButton, RuleDefinition } from "../records";
+import type { Account, Member } from "./types";
+import type { World } from "./World";
+
+const premium = (trigger: string): RuleDefinition => ({ type: "unlimited", options: { trigger } });
+const vip = (trigger: string): RuleDefinition => ({ type: "vip", options: { trigger } });
+const free: RuleDefinition = { type: "none", options: {} };
+const later: RuleButton = { title: "Later", type: "cancel", action: "close" };
+const getPremium = (trigger: string): RuleButton => ({
+  title: "Get premium",
+  type: "unlimited",
+  action: "unlimited",
+  data: { trigger },
+});
+const addPhoto: RuleButton = { title: "Add a photo", type: "highlight", action: "photoupload" };
+
+/** What stands behind a rule's action. The keys are ours, but for those of "profile.chat". */
+const definitions: Record<string, RuleDefinition> = {
+  free,
+  "profile.chat.default": free,
+  "profile.chat.uploadphoto": { type: "photoupload", options: {} },
+  "profile.chat.chatlimitreached": premium("chatlimit"),
+  "profile.chat.unlimited.newuser": premium("newuser"),
+  "profile.chat.unlimited.agematch": premium("agematch"),
+  "profile.chat.unlimited.locationmatch": premium("locationmatch"),
+  "profile.chat.unlimited.gendermatch": premium("gendermatch"),
+  "profile.chat.unlimited.onewaymatch": premium("onewaymatch"),
+  "profile.chat.unlimited.contactpopular": premium("contactpopular"),
+  "profile.chat.unlimited.contactmorepeople": premium("contactmorepeople"),
+  "photo.missing": { type: "photoupload", options: {} },
+  "like.limit": {
+    type: "dialog",
+    options: {
+      icon: "unlimited",
+      title: "That was your last like for today",
+      body: "New likes arrive tomorrow. With premium you never run out.",
+      buttons: [getPremium("likelimit"), later],
+    },
+  },
+  "comment.limit": {
+    type: "dialog",
+    options: {
+      icon: "unlimited",
+      title: "No messages left today",
+      body: "Come back tomorrow to write to {__user.firstName}, or write right now with premium.",
+      buttons: [getPremium("commentlimit"), later],
+    },
+  },
+  "likes.hidden": {
+    type: "blockingoverlay",
+    options: {
+      title: "Somebody likes you",
+      body: "See everybody who likes you with premium.",
+      buttons: [getPremium("likesyou")],
+    },
+  },
+  "views.hidden": {
+    type: "blockingoverlay",
+    options: {
+      title: "You had visitors",
+      body: "Add a photo of yourself to see who came by.",
+      buttons: [addPhoto],
+    },
+  },
+  "offer.premium": premium("offer"),
+  "offer.vip": vip("offer"),
+};
+
+/** A free offer would count as bought, so these always lead to the paywall. */
+const offers: Record<string, string> = {
+  "profile.unlimited": "offer.premium",
+  "profile.vip": "offer.vip",
+  "settings.unlimited": "offer.premium",
+  "settings.vip": "offer.vip",
+  "chat.messageread": "offer.premium",
+  "chat.messagelimit": "offer.premium",
+  "chat.secretmessages": "offer.premium",
+  "chat.delayedmessagesending": "offer.premium",
+  "chat.clips": "offer.premium",
+  "chat.stickers": "offer.premium",
+  "search.banner.newusers": "offer.premium",
+  "search.banner.popularusers": "offer.premium",
+  "search.banner.messageread": "offer.premium",
+  "search.banner.messagelimit": "offer.premium",
+  "search.banner.anonymously": "offer.premium",
+  "search.banner.supercharged": "offer.premium",
+  "search.banner.premiumtrial": "offer.premium",
+};
+
+const rulesFrom = (actions: Record<string, string>): Rule[] =>
+  Object.entries(actions).map(([ruleId, action]) => ({ ruleId, action, translationParams: {} }));
+
+/** What a member may do for free, worked out from the state at every question. */
+export class Rules {
+  constructor(private readonly world: World) {}
+
+  file(): Record<string, RuleDefinition> {
+    return Object.fromEntries(
+      Object.entries(definitions).map(([name, definition]) => [name, { name, ...definition }]),
+    );
+  }
+
+  own(me: Account): Rule[] {
+    return rulesFrom({
+      "inbox.thread": this.world.photos.hasProfilePhoto(me) ? "free" : "photo.missing",
+      "view.likesyou": "free",
+      "view.views": "free",
+      "browse.anonymously": this.world.limits.isPremium(me) ? "free" : "offer.premium",
+      "product.boost": "free",
+      "product.spotlight": "free",
+      "product.pickme": "free",
+      "product.firstinsearch": "free",
+      "product.messagebomb": "free",
+      "product.stickers": "free",
+      ...offers,
+      ...me.rulesOfScenario,
+    });
+  }
+
+  /** The rules for what `me` does towards another member. */
+  towards(me: Account, other: Member): Rule[] {
+    const like = this.world.limits.canLike(me) ? "free" : "like.limit";
+    const comment = this.world.limits.canWrite(me) ? "free" : "comment.limit";
+    return rulesFrom({
+      "profile.like": like,
+      "profile.likephoto": like,
+      "profile.photocomment": comment,
+      "profile.qacomment": comment,
+      "profile.chat": this.chat(me, other),
+      "game.visit": "free",
+      "explore.photocomment": comment,
+      "explore.livestreamcomment": comment,
+      "product.superlike": "free",
+      "product.superlikephoto": "free",
+    });
+  }
+
+  /** Changes whenever a right changes; the client then asks for its rules again. */
+  stateHash(me: Account): string {
+    const rights = [
+      this.own(me),
+      this.world.limits.canLike(me),
+      this.world.limits.canWrite(me),
+      this.world.limits.isPremium(me),
+    ];
+    return createHash("sha256").update(JSON.stringify(rights)).digest("hex").slice(0, 16);
+  }
+
+  private chat(me: Account, other: Member): string {
+    if (other.isHelpdesk) return "profile.chat.default";
+    if (!this.world.photos.hasProfilePhoto(me)) return "profile.chat.uploadphoto";
+    if (!this.world.limits.canWrite(me)) return "profile.chat.chatlimitreached";
+    const isOpen = this.world.limits.isPremium(me) || this.world.threads.hasWords(me, other);
+    return other.chatGate && !isOpen
+      ? `profile.chat.unlimited.${other.chatGate}`
+      : "profile.chat.default";
+  }
+}

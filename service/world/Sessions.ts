@@ -1,0 +1,113 @@
+import { randomBytes } from "node:crypto";
+import type { Clock } from "./Clock";
+import type { Account } from "./types";
+
+const SESSIONS_PER_ACCOUNT = 50;
+const LINK_KEY_SECONDS = 600;
+
+export interface Session {
+  account: Account;
+  token: string;
+  rememberToken: string;
+  /** False while a registration still waits for a step: only open methods work. */
+  isSignedIn: boolean;
+  expiresAt: number;
+}
+
+export interface LinkKeys {
+  lk: string;
+  rk: string;
+}
+
+const secret = () => randomBytes(24).toString("base64url");
+
+/** Who is signed in where. Tokens are the only proof: nothing a caller says about itself counts. */
+export class Sessions {
+  private readonly byToken = new Map<string, Session>();
+  private readonly byRememberToken = new Map<string, Session>();
+  private readonly byAccount = new Map<Account, Session[]>();
+  private readonly linkKeys = new Map<string, { account: Account; rk: string; until: number }>();
+
+  constructor(private readonly clock: Clock) {}
+
+  open(account: Account, isSignedIn = true): Session {
+    const session: Session = {
+      account,
+      token: secret(),
+      rememberToken: secret(),
+      isSignedIn,
+      expiresAt: this.endOfToken(account),
+    };
+    this.byToken.set(session.token, session);
+    this.byRememberToken.set(session.rememberToken, session);
+    const sessions = this.byAccount.get(account) ?? [];
+    this.byAccount.set(account, [...sessions, session]);
+    // A client forgets its tokens before each login without telling us.
+    if (sessions.length >= SESSIONS_PER_ACCOUNT) this.close(sessions[0] as Session);
+    return session;
+  }
+
+  /** The session of a login or logged-out token, or null when it has ended. */
+  withToken(token: string): Session | null {
+    const session = this.byToken.get(token);
+    return session && session.expiresAt > this.clock.now() ? session : null;
+  }
+
+  /** Gives a remembered session a new token; null when the member has to sign in by hand. */
+  resume(rememberToken: string): Session | null {
+    const session = this.byRememberToken.get(rememberToken);
+    if (!session?.isSignedIn || !session.account.canResumeSession) return null;
+    this.byToken.delete(session.token);
+    session.token = secret();
+    session.expiresAt = this.endOfToken(session.account);
+    this.byToken.set(session.token, session);
+    return session;
+  }
+
+  /** The registration is complete: the same member goes on with fresh tokens. */
+  complete(session: Session): Session {
+    this.close(session);
+    return this.open(session.account);
+  }
+
+  close(session: Session): void {
+    this.byToken.delete(session.token);
+    this.byRememberToken.delete(session.rememberToken);
+    const left = (this.byAccount.get(session.account) ?? []).filter((each) => each !== session);
+    if (left.length > 0) this.byAccount.set(session.account, left);
+    else this.byAccount.delete(session.account);
+  }
+
+  /** Ends every session but one, as after a changed password. */
+  closeAll(account: Account, but: Session | null = null): void {
+    for (const session of this.byAccount.get(account) ?? []) {
+      if (session !== but) this.close(session);
+    }
+  }
+
+  /** Login tokens stop working at once; remembered ones can still be resumed. */
+  expireTokens(account: Account): void {
+    for (const session of this.byAccount.get(account) ?? []) session.expiresAt = 0;
+  }
+
+  /** Keys for a link that signs its reader in, once and soon. */
+  keysForLink(account: Account): LinkKeys {
+    const now = this.clock.now();
+    for (const [lk, keys] of this.linkKeys) if (keys.until <= now) this.linkKeys.delete(lk);
+    const keys = { lk: secret(), rk: secret() };
+    this.linkKeys.set(keys.lk, { account, rk: keys.rk, until: now + LINK_KEY_SECONDS });
+    return keys;
+  }
+
+  useLinkKeys({ lk, rk }: LinkKeys): Account | null {
+    const keys = this.linkKeys.get(lk);
+    this.linkKeys.delete(lk);
+    return keys && keys.rk === rk && keys.until > this.clock.now() ? keys.account : null;
+  }
+
+  private endOfToken(account: Account): number {
+    return account.sessionSeconds === null
+      ? Number.POSITIVE_INFINITY
+      : this.clock.now() + account.sessionSeconds;
+  }
+}

@@ -1,0 +1,226 @@
+import { randomBytes } from "node:crypto";
+import { refuse } from "../api/refusal";
+import type { Account } from "./types";
+import type { World } from "./World";
+
+export const productIds = {
+  credits: 0,
+  spotlight: 2,
+  pickMe: 5,
+  gift: 11,
+  highlight: 19,
+  firstInSearch: 26,
+  boost: 38,
+  messageBomb: 46,
+  stickers: 47,
+  superLike: 53,
+  vip: 54,
+  photoSuperLike: 55,
+} as const;
+
+/** Prices in credits. The names are those by which some screens look them up. */
+export const products = [
+  { productId: productIds.spotlight, name: "spotlight", credits: 100 },
+  { productId: productIds.pickMe, name: "pickme", credits: 100 },
+  { productId: productIds.gift, name: "gifts", credits: 100 },
+  { productId: productIds.highlight, name: "premium_message", credits: 100 },
+  { productId: productIds.firstInSearch, name: "firstinsearch", credits: 100 },
+  { productId: productIds.boost, name: "boost", credits: 100 },
+  { productId: productIds.messageBomb, name: "messagebomb", credits: 300 },
+  { productId: productIds.stickers, name: "stickers", credits: 250 },
+  { productId: productIds.superLike, name: "superlike", credits: 100 },
+  { productId: productIds.photoSuperLike, name: "superlikephoto", credits: 100 },
+];
+
+/** What credits cost in the store, shown beside a refusal for lack of them. */
+const pricepoint = { priceString: "€ 4.99", saving: 20 };
+
+const DAY_SECONDS = 86_400;
+const MINUTES = 60;
+const ORDERS_PER_ACCOUNT = 20;
+const SPOTLIGHT_PLACES = 20;
+
+export interface Offer {
+  id: string;
+  title: string;
+  price: string;
+  credits: number;
+  premiumDays: number;
+  vipDays: number;
+  tokens: number;
+  isSubscription: boolean;
+}
+
+const offer = (id: string, title: string, price: string, gives: Partial<Offer>): Offer => ({
+  id,
+  title,
+  price,
+  credits: 0,
+  premiumDays: 0,
+  vipDays: 0,
+  tokens: 0,
+  isSubscription: false,
+  ...gives,
+});
+
+/** What the paywall page sells; the ids are the store's. */
+export const offers: Offer[] = [
+  offer("credits_100", "100 credits", "€ 1.99", { credits: 100 }),
+  offer("credits_550", "550 credits", "€ 8.99", { credits: 550 }),
+  offer("credits_1200", "1,200 credits", "€ 16.99", { credits: 1200 }),
+  offer("tokens_500", "500 live tokens", "€ 4.99", { tokens: 500 }),
+  offer("premium_month", "Premium, 1 month", "€ 14.99", { premiumDays: 30, isSubscription: true }),
+  offer("premium_year", "Premium, 1 year", "€ 89.99", { premiumDays: 365, isSubscription: true }),
+  offer("vip_month", "VIP, 1 month", "€ 24.99", { vipDays: 30, isSubscription: true }),
+  offer("daily_product", "Every day for a month", "€ 9.99", { isSubscription: true }),
+];
+
+/** The products that can be had every day. */
+const dailyProducts: number[] = [
+  productIds.boost,
+  productIds.spotlight,
+  productIds.pickMe,
+  productIds.firstInSearch,
+];
+
+interface Refused {
+  productId: number;
+  itemId: string;
+  cost: number;
+  deliver: () => void;
+}
+
+interface Order {
+  id: string;
+  account: Account;
+  offer: Offer;
+  productId: number;
+  itemId: string;
+}
+
+export interface SpotlightPlace {
+  id: number;
+  memberId: number;
+}
+
+/** The purse of each member and everything that is paid from it. */
+export class Shop {
+  private readonly refused = new Map<Account, Refused>();
+  private readonly orders = new Map<string, Order>();
+  private spotlight: SpotlightPlace[] = [];
+  private lastPlace = 0;
+
+  constructor(private readonly world: World) {}
+
+  price(productId: number): number {
+    const product = products.find((each) => each.productId === productId);
+    if (!product) throw new Error(`No price for product ${productId}`);
+    return product.credits;
+  }
+
+  /**
+   * Takes the price and delivers. Without enough credits the call is refused, and what was refused
+   * is delivered once the member has bought credits for it: the client doesn't ask again.
+   */
+  charge(
+    me: Account,
+    productId: number,
+    itemId: string,
+    deliver: () => void,
+    price?: number,
+  ): void {
+    const cost = price ?? this.price(productId);
+    if (me.credits < cost) {
+      const later = () => this.take(me, cost, deliver);
+      this.refused.set(me, { productId, itemId, cost, deliver: later });
+      refuse(510, "Not enough credits", {
+        productid: productId,
+        itemid: itemId,
+        nativePricepoint: pricepoint,
+      });
+    }
+    this.take(me, cost, deliver);
+  }
+
+  /** What a member still has to buy for what was refused last. */
+  missingCredits(me: Account, productId: number, itemId: string): number {
+    const refused = this.refusedFor(me, productId, itemId);
+    return refused ? refused.cost - me.credits : 0;
+  }
+
+  /** Starts one of the products that make a member more visible for a while. */
+  start(me: Account, productId: number): void {
+    const now = this.world.clock.now();
+    if (productId === productIds.boost) me.boostUntil = now + 30 * MINUTES;
+    else if (productId === productIds.firstInSearch) me.firstInSearchUntil = now + 60 * MINUTES;
+    else if (productId === productIds.pickMe) me.pickMeUntil = now + 60 * MINUTES;
+    else if (productId === productIds.spotlight) this.addToSpotlight(me.id);
+  }
+
+  addToSpotlight(memberId: number): void {
+    this.spotlight.unshift({ id: ++this.lastPlace, memberId });
+    this.spotlight.length = Math.min(this.spotlight.length, SPOTLIGHT_PLACES);
+  }
+
+  /** The newest place first. */
+  spotlightPlaces(): readonly SpotlightPlace[] {
+    return this.spotlight;
+  }
+
+  /** A purchase that the paywall page is about to make in the store. */
+  order(account: Account, offerId: string, productId: number, itemId: string): Order | null {
+    const found = offers.find((each) => each.id === offerId);
+    if (!found) return null;
+    const own = [...this.orders.values()].filter((each) => each.account === account);
+    for (const old of own.slice(0, -ORDERS_PER_ACCOUNT + 1)) this.orders.delete(old.id);
+    const order = { id: randomBytes(9).toString("hex"), account, offer: found, productId, itemId };
+    this.orders.set(order.id, order);
+    return order;
+  }
+
+  /** Books a paid order, once; false when there is no such order of this member. */
+  book(account: Account, orderId: string): boolean {
+    const order = this.orders.get(orderId);
+    if (order?.account !== account) return false;
+    this.orders.delete(orderId);
+    const { offer: bought, productId, itemId } = order;
+    const now = this.world.clock.now();
+    account.credits += bought.credits;
+    account.tokens += bought.tokens;
+    if (bought.premiumDays > 0) {
+      account.premiumUntil = Math.max(now, account.premiumUntil) + bought.premiumDays * DAY_SECONDS;
+      account.isPremiumRenewed = true;
+    }
+    if (bought.vipDays > 0) {
+      account.vipUntil = Math.max(now, account.vipUntil) + bought.vipDays * DAY_SECONDS;
+      account.isVipRenewed = true;
+    }
+    if (bought.id === "daily_product" && dailyProducts.includes(productId)) {
+      account.dailyProducts = [
+        ...account.dailyProducts.filter((each) => each.productId !== productId),
+        { productId, until: now + 30 * DAY_SECONDS, isRenewed: true },
+      ];
+      this.start(account, productId);
+    }
+    const refused = this.refusedFor(account, productId, itemId);
+    if (refused && bought.credits > 0) {
+      this.refused.delete(account);
+      refused.deliver();
+    }
+    this.world.chat.tell(account, "UPDATE_SETTINGS");
+    return true;
+  }
+
+  private refusedFor(me: Account, productId: number, itemId: string): Refused | null {
+    const refused = this.refused.get(me);
+    return refused?.productId === productId && refused.itemId === itemId ? refused : null;
+  }
+
+  private take(me: Account, cost: number, deliver: () => void): void {
+    // Still too little after a small purchase: the credits stay, the member can try again.
+    if (me.credits < cost) return;
+    me.credits -= cost;
+    deliver();
+    if (cost > 0) this.world.chat.tell(me, "UPDATE_SETTINGS");
+  }
+}

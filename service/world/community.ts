@@ -1,0 +1,138 @@
+import { men, type PersonSketch, women } from "../catalogue/people";
+import { details } from "../catalogue/profileDetails";
+import { questions } from "../catalogue/questions";
+import { bornAtAge, newMember } from "./newMembers";
+import { Pictures, type PortraitSet } from "./Pictures";
+import { Random } from "./Random";
+import type { ChatGate, Gender, GivenAnswer, Member, Photo } from "./types";
+import type { World } from "./World";
+
+const DAY_SECONDS = 86_400;
+const HELPDESK_ID = 1;
+const FIRST_IDS: Record<Gender, number> = { FEMALE: 101, MALE: 201 };
+const CITIES = 4;
+
+/** One member each whom only premium members may write to first, so that every reason shows. */
+const chatGates: ChatGate[] = [
+  "newuser",
+  "agematch",
+  "locationmatch",
+  "gendermatch",
+  "onewaymatch",
+  "contactpopular",
+  "contactmorepeople",
+];
+
+/** The drawn pictures of a person as photos: one for the profile, the others to browse. */
+export function portraitPhotos(
+  owner: { id: number; joinedAt: number },
+  portraits: PortraitSet,
+  hasPrivatePhoto: boolean,
+): Photo[] {
+  return portraits.photos.map((picture, index) => {
+    const { width, height } = Pictures.sizeOfPortrait(picture);
+    const isPrivate = hasPrivatePhoto && index === portraits.photos.length - 1;
+    return {
+      id: owner.id * 100 + index + 1,
+      type: index === 0 ? "PROFILE" : isPrivate ? "PRIVATE" : "PUBLIC",
+      picture,
+      width,
+      height,
+      description: "",
+      addedAt: owner.joinedAt + index * DAY_SECONDS,
+      isModerated: true,
+    };
+  });
+}
+
+export function randomAnswers(random: Random, count: number): Map<number, GivenAnswer> {
+  const chosen = random.shuffle(questions).slice(0, count);
+  return new Map(
+    chosen.map(({ id, answers }) => {
+      const numbers = answers.map((_, index) => index + 1);
+      const answer = random.pick(numbers);
+      const accepted = numbers.filter((each) => each === answer || random.chance(0.5));
+      return [id, { answer, accepted, importance: 2, explanation: "", isPrivate: false }];
+    }),
+  );
+}
+
+function randomDetails(random: Random, job: string): Record<string, string[]> {
+  const chosen: Record<string, string[]> = { status_job: [job] };
+  for (const { id, type, options } of details) {
+    if (id === "gender" || options.length === 0 || !random.chance(0.7)) continue;
+    chosen[id] = random.shuffle(options).slice(0, type === "select_multiple" ? 2 : 1);
+  }
+  return chosen;
+}
+
+function settle(
+  world: World,
+  sketch: PersonSketch,
+  index: number,
+  gender: Gender,
+  seed: string,
+): Member {
+  const random = new Random(`${seed}:${sketch.name}`);
+  const now = world.clock.now();
+  const isNew = index % 6 === 1;
+  const id = FIRST_IDS[gender] + index;
+  const joinedAt = now - (isNew ? random.whole(1, 5) : random.whole(30, 900)) * DAY_SECONDS;
+  const isOnline = index % 4 === 0;
+  const portraits = Pictures.portraitsOf(gender)[index];
+  const isFirst = gender === "FEMALE";
+  const photos = portraits ? portraitPhotos({ id, joinedAt }, portraits, index % 4 === 3) : [];
+  return newMember(now, {
+    id,
+    gender,
+    firstName: sketch.name,
+    bornAt: bornAtAge(sketch.age, now),
+    about: sketch.about,
+    placeId: (index % CITIES) + 1,
+    hereTo: (index % 3) + 1,
+    details: randomDetails(random, sketch.job),
+    answers: randomAnswers(random, random.whole(10, 30)),
+    photos,
+    avatarId: photos[0]?.id ?? null,
+    verifiedBy: index % 8 === 2 ? ["phone", "facebook"] : [],
+    joinedAt,
+    isOnline,
+    lastOnlineAt: now - (isOnline ? 0 : random.whole(600, 20 * DAY_SECONDS)),
+    manner: index % 8 === 5 ? "reads" : index % 8 === 7 ? "silent" : "answers",
+    premiumUntil: index % 12 === 4 ? now + 90 * DAY_SECONDS : 0,
+    vipUntil: isFirst && index === 9 ? now + 90 * DAY_SECONDS : 0,
+    boostUntil: index === 6 ? now + DAY_SECONDS : 0,
+    firstInSearchUntil: isFirst && index === 3 ? now + DAY_SECONDS : 0,
+    holdsFirstMessages: index === 14,
+    chatGate: index >= 22 ? (chatGates[index - 22] ?? null) : null,
+  });
+}
+
+/** Fills an empty world with the people whom every account can meet. */
+export function settleCommunity(world: World, seed: string): void {
+  const now = world.clock.now();
+  const people = [
+    ...women.map((sketch, index) => settle(world, sketch, index, "FEMALE", seed)),
+    ...men.map((sketch, index) => settle(world, sketch, index, "MALE", seed)),
+  ];
+  for (const member of people) world.add(member);
+  const [withoutPhoto, whoLeft] = people.slice(-2) as [Member, Member];
+  withoutPhoto.photos = [];
+  withoutPhoto.avatarId = null;
+  whoLeft.isDeleted = true;
+  world.add(
+    newMember(now, {
+      id: HELPDESK_ID,
+      firstName: "Vandu",
+      gender: "FEMALE",
+      bornAt: bornAtAge(30, now),
+      about: "We are here to help, every day.",
+      isHelpdesk: true,
+      isListed: false,
+      isOnline: true,
+    }),
+  );
+  for (const { id } of people.filter(({ isDeleted }) => !isDeleted).slice(0, 5)) {
+    world.shop.addToSpotlight(id);
+  }
+}

@@ -1,0 +1,151 @@
+import type * as Records from "../records";
+import type { PasswordHash } from "./passwords";
+
+export type Gender = "MALE" | "FEMALE";
+export type PhotoType = "PROFILE" | "PUBLIC" | "PRIVATE";
+
+export interface Photo {
+  id: number;
+  type: PhotoType;
+  /** Names the picture in the picture store. */
+  picture: string;
+  width: number;
+  height: number;
+  description: string;
+  addedAt: number;
+  isModerated: boolean;
+}
+
+export type ChatGate =
+  | "newuser"
+  | "agematch"
+  | "locationmatch"
+  | "gendermatch"
+  | "onewaymatch"
+  | "contactpopular"
+  | "contactmorepeople";
+
+export interface Seeks {
+  men: boolean;
+  women: boolean;
+  minAge: number;
+  maxAge: number;
+}
+
+export interface GivenAnswer {
+  /** Numbered from 1. */
+  answer: number;
+  accepted: number[];
+  importance: number;
+  explanation: string;
+  isPrivate: boolean;
+}
+
+/** Everybody whom a member can meet: the demo community, the help desk and the accounts. */
+export interface Member {
+  id: number;
+  firstName: string;
+  gender: Gender;
+  bornAt: number;
+  placeId: number;
+  about: string;
+  /** 1 to date, 2 to chat, 3 to make friends. */
+  hereTo: number;
+  seeks: Seeks;
+  /** Chosen option texts, or the one typed text, by detail id. */
+  details: Record<string, string[]>;
+  answers: Map<number, GivenAnswer>;
+  photos: Photo[];
+  avatarId: number | null;
+  /** Names of services that confirmed who this is. */
+  verifiedBy: string[];
+  joinedAt: number;
+  lastOnlineAt: number;
+  isOnline: boolean;
+  /** Others meet this member in search and explore. */
+  isListed: boolean;
+  isDeleted: boolean;
+  isHelpdesk: boolean;
+  /** How a member of the community takes a message. */
+  manner: "answers" | "reads" | "silent";
+  /** First messages wait a minute unless the writer likes this member or has premium. */
+  holdsFirstMessages: boolean;
+  /** Why only premium members may write first; null = everybody may. */
+  chatGate: ChatGate | null;
+  // Ends of what was bought, in unix seconds; 0 = never had it.
+  premiumUntil: number;
+  vipUntil: number;
+  boostUntil: number;
+  firstInSearchUntil: number;
+  pickMeUntil: number;
+}
+
+export interface AutoReply {
+  isEnabled: boolean;
+  message: string;
+}
+
+export interface Timeout {
+  type: "warning" | "block" | "permanent";
+  hours: number;
+  until: number;
+  isSeen: boolean;
+}
+
+export type ActivityList = "ACTIVITY_LIKES" | "ACTIVITY_VIEWS" | "ACTIVITY_MORE";
+
+/** What stands between a login and the start page. */
+export type MissingStep = "profile" | "email" | "ornu";
+
+/** A member who can sign in. */
+export interface Account extends Member {
+  email: string;
+  /** Null for those who sign in through another service. */
+  password: PasswordHash | null;
+  /** The number with which a login with the right password is refused. */
+  loginRefusal: number | null;
+  /** Sign-ins that last only this long; null = until logout. */
+  sessionSeconds: number | null;
+  canResumeSession: boolean;
+  missingStep: MissingStep | null;
+  /** Identities at Facebook or Apple that sign this member in, such as "apple:001". */
+  identities: string[];
+
+  credits: number;
+  tokens: number;
+  likeLimit: number;
+  messageLimit: number;
+  /** Likes and first messages of the day that `day` counts from 1970. */
+  usedToday: { day: number; likes: number; messages: number };
+  freeSuperLikes: number;
+
+  accountState: "ACTIVE" | "FROZEN";
+  browsesAnonymously: boolean;
+  contactByVerifiedOnly: boolean;
+  hasContactWall: boolean;
+  replies: { notInterested: AutoReply; hi: AutoReply; thanks: AutoReply };
+  silencedMails: Set<number>;
+  silencedPushes: Set<number>;
+  hasMarketingConsent: boolean;
+  changedOnce: Set<string>;
+
+  isPremiumRenewed: boolean;
+  isVipRenewed: boolean;
+  hasTopup: boolean;
+  paymentMethods: Records.SettingsActiveAlias[];
+  dailyProducts: { productId: number; until: number; isRenewed: boolean }[];
+
+  /** Meets nobody: every list is empty. */
+  isAlone: boolean;
+  filter: Records.SearchFilter;
+  alerts: Records.SettingsAlert[];
+  timeout: Timeout | null;
+  lastSeen: Record<ActivityList, number>;
+  /** Settings and rules in which a scenario differs from what the rest of the state says. */
+  settingsOfScenario: Records.Settings;
+  rulesOfScenario: Record<string, string>;
+}
+
+export function isAccount(member: Member): member is Account {
+  return "email" in member;
+}
