@@ -14,6 +14,8 @@ import { scenes } from "./scenes.js";
 const ART = dirname(fileURLToPath(import.meta.url));
 const IMAGES = join(ART, "../images");
 const DENSITIES = [1, 2, 3];
+/** The icons of app and web page are read by the system at one size. */
+const SINGLE = "app/";
 const JPEG_QUALITY = 80;
 
 function readTable() {
@@ -76,7 +78,7 @@ async function draw(picture) {
   const drawn = drawSvg(picture);
   const { svg, fullColour } = typeof drawn === "string" ? { svg: drawn, fullColour: false } : drawn;
   return Promise.all(
-    DENSITIES.map(async (density) => {
+    (picture.path.startsWith(SINGLE) ? [1] : DENSITIES).map(async (density) => {
       const path = densityPath(picture.path, density);
       write(path, await encode(svg, picture, density, fullColour));
       return path;

@@ -14,7 +14,7 @@ function curlMarks(size, { light }, spots) {
   return `<path d="${spots.map(([x, y]) => `M${x - size},${y} a${size},${size} 0 0 1 ${size * 1.7},${-size * 0.7}`).join(" ")}" fill="none" stroke="${light}" stroke-opacity=".75" stroke-width="2.6" stroke-linecap="round"/>`;
 }
 
-const CURL_SPOTS = [[-66, -62], [-44, -92], [-14, -104], [18, -104], [48, -90], [68, -60], [-30, -80], [4, -86], [36, -76], [-78, -30], [80, -30]];
+const CURL_SPOTS = [[-66, -62], [-44, -92], [-14, -104], [18, -104], [48, -90], [68, -60], [-30, -80], [4, -86], [36, -76]];
 
 function headwear(kind, colour, id) {
   const dark = "#000";
