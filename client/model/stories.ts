@@ -20,7 +20,7 @@ export class VirirEriva extends record("VirirEriva", () => ({
   requestedUser: Person,
 })) {}
 
-/** One card. At most one of `liveStream`, `virirEriva`, `xSell` and `ornuXsell` tells its kind. */
+/** One card: a member, or what `liveStream`, `virirEriva`, `xSell` or `ornuXsell` makes of it. */
 export class Story extends record("Story", () => ({
   /** Goes back to the server with every answer to the card. */
   identifier: String,
