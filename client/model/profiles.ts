@@ -3,7 +3,7 @@ import { record } from "./BaseModel";
 import { listOf, mapOf, untyped, type ValueOf } from "./fieldTypes";
 import { Photo } from "./photos";
 
-// The pieces that the profile of the signed-in member and those of others are made of.
+// What the profiles are made of, the own one and those of others.
 
 export const Gender = enumeration("Gender", ["MALE", "FEMALE", "UNKNOWN", "BOTH"]);
 export type Gender = ValueOf<typeof Gender>;
