@@ -14,7 +14,7 @@ const BROWSERS: readonly [name: string, version: RegExp][] = [
   ["Safari", /Version\/([\d.]+).*Safari/],
 ];
 
-export function browserOf(userAgent: string): { name: string; version: string } {
+function browserOf(userAgent: string): { name: string; version: string } {
   for (const [name, version] of BROWSERS) {
     const found = version.exec(userAgent)?.[1];
     if (found) return { name, version: found };

@@ -1,5 +1,5 @@
 import type { PermissionResponse } from "expo-modules-core";
-import { type Permission, PermissionsAndroid } from "react-native";
+import { Linking, type Permission, PermissionsAndroid } from "react-native";
 import { IntentModule } from "./host";
 import { isIos, systemVersion } from "./system";
 
@@ -115,5 +115,5 @@ export async function requestNotifications(): Promise<PermissionStatus> {
 
 /** Opens the app's page in the system's settings. */
 export async function openAppSettings(): Promise<void> {
-  await IntentModule.openSettings();
+  await (isIos() ? Linking.openSettings() : IntentModule.openSettings());
 }

@@ -18,11 +18,18 @@ export function isAndroid(): boolean {
 
 /** The Android API level or the iOS major version; 0 in a browser, which has neither. */
 export function systemVersion(): number {
-  return inBrowser ? 0 : Number.parseInt(String(Platform.Version), 10);
+  return inBrowser ? 0 : Number.parseInt(String(Platform.Version), 10) || 0;
 }
 
+let triedDirection: boolean | undefined;
+
 export function isRightToLeft(): boolean {
-  return I18nManager.getConstants().isRTL;
+  return triedDirection ?? I18nManager.getConstants().isRTL;
+}
+
+/** For the page on which we look at the kit; the app itself follows the system. */
+export function tryRightToLeft(isOn: boolean): void {
+  triedDirection = isOn;
 }
 
 /** The size that the app has for itself. */

@@ -1,4 +1,4 @@
-/** What `twins.test.ts` does both in Node and in the page of a real browser. */
+/** What the twins have to do alike: in Node, in the page of a real browser, and on a phone. */
 import { onBackKey } from "./backKey";
 import { ApplicationConstants, DeviceConstants } from "./constants";
 import {
@@ -38,6 +38,17 @@ export async function lookIntoFolder() {
     outside: await readText("kept/../kept0").catch(() => "refused"),
   };
 }
+
+/** What `lookIntoFolder` finds after `fillFolder`. */
+export const FOLDER_AS_FILLED: Awaited<ReturnType<typeof lookIntoFolder>> = {
+  texts: ["ä", null],
+  names: ["a", "inner"],
+  folders: [true, true, false, false],
+  files: [false, false, true, false],
+  deleted: [true, false],
+  left: [[], "a neighbour"],
+  outside: "refused",
+};
 
 export async function writeLetters(path: string, letters: string, length: number): Promise<void> {
   for (const letter of letters) await writeText(path, letter.repeat(length));

@@ -7,9 +7,8 @@ import { join } from "node:path";
 import { type Browser, type BrowserContext, chromium, type Page } from "playwright-core";
 import * as steps from "./twinSteps";
 
-type Steps = typeof steps;
-type StepName = keyof Steps;
-type Run = <Name extends StepName>(
+type Steps = Omit<typeof steps, "FOLDER_AS_FILLED">;
+type Run = <Name extends keyof Steps>(
   name: Name,
   ...args: Parameters<Steps[Name]>
 ) => ReturnType<Steps[Name]>;
@@ -79,9 +78,9 @@ const inTab =
   (name, ...args) =>
     tab.evaluate(`steps.${name}(...${JSON.stringify(args)})`) as ReturnType<Steps[typeof name]>;
 
-const nodeSteps: Record<string, (...args: never[]) => unknown> = { ...steps };
+const { FOLDER_AS_FILLED, ...nodeSteps } = steps;
 const inNode: Run = (name, ...args) =>
-  nodeSteps[name]?.(...(args as never[])) as ReturnType<Steps[typeof name]>;
+  (nodeSteps[name] as (...args: unknown[]) => unknown)(...args) as ReturnType<Steps[typeof name]>;
 
 beforeAll(async () => {
   server = startServer(scriptOfPage());
@@ -105,15 +104,7 @@ describe.each(["Node", "a browser"])("in %s", (place) => {
 
   it("keeps files, tells folders from files and deletes a folder whole", async () => {
     await run("fillFolder");
-    expect(await run("lookIntoFolder")).toEqual({
-      texts: ["ä", null],
-      names: ["a", "inner"],
-      folders: [true, true, false, false],
-      files: [false, false, true, false],
-      deleted: [true, false],
-      left: [[], "a neighbour"],
-      outside: "refused",
-    });
+    expect(await run("lookIntoFolder")).toEqual(FOLDER_AS_FILLED);
   });
 
   it("never shows half a file", async () => {

@@ -7,7 +7,10 @@ export type VideoSettings = {
   readonly removeAudio: boolean;
 };
 
-/** The address of the smaller video. */
+/**
+ * The address of the video to show or send. No engine comes with the app, and its camera records
+ * small videos from the start, so this is the recorded one.
+ */
 export async function compressVideo(path: string, _settings: VideoSettings): Promise<string> {
   return path;
 }

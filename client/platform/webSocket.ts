@@ -1,3 +1,5 @@
+import { SocketClass } from "./socketClass";
+
 export type SocketState = "connecting" | "open" | "closing" | "closed";
 
 export type Socket = {
@@ -13,7 +15,7 @@ const STATES: readonly SocketState[] = ["connecting", "open", "closing", "closed
 
 /** Assign the handlers at once: events come only after the caller's own step has ended. */
 export function openWebSocket(url: string): Socket {
-  const connection = new WebSocket(url);
+  const connection = new SocketClass(url);
   const socket: Socket = {
     get state() {
       return STATES[connection.readyState] ?? "closed";

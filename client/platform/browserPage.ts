@@ -1,0 +1,9 @@
+/** What stands behind the question mark of the page's address. For browsers only. */
+export function pageQuery(): { readonly [name: string]: string } {
+  return Object.fromEntries(new URLSearchParams(window.location.search));
+}
+
+/** The element of the page that the app fills. */
+export function pageRoot(): HTMLElement | null {
+  return document.getElementById("root");
+}

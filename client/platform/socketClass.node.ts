@@ -1,0 +1,1 @@
+export { WebSocket as SocketClass } from "ws";

@@ -1,0 +1,68 @@
+/** A name of our own: a browser lets no packaged font take over the plain "sans-serif". */
+const FAMILY = "Vandu Text";
+const FALLBACK = "Vandu Text Fallback";
+
+/** Android has a family for each weight and asks it for the regular one. */
+const WEIGHTS: { readonly [family: string]: string } = {
+  [FAMILY]: "100 900",
+  "sans-serif-thin": "100",
+  "sans-serif-light": "300",
+  "sans-serif-medium": "500 900",
+  "sans-serif-black": "900",
+};
+
+/** Only the files of those scripts are fetched that a page shows. */
+const SCRIPTS: { readonly [file: string]: string } = {
+  latin:
+    "U+0000-00FF,U+0131,U+0152-0153,U+02BB-02BC,U+02C6,U+02DA,U+02DC,U+0304,U+0308,U+0329,U+2000-206F,U+20AC,U+2122,U+2191,U+2193,U+2212,U+2215,U+FEFF,U+FFFD",
+  "latin-ext":
+    "U+0100-02BA,U+02BD-02C5,U+02C7-02CC,U+02CE-02D7,U+02DD-02FF,U+0304,U+0308,U+0329,U+1D00-1DBF,U+1E00-1E9F,U+1EF2-1EFF,U+2020,U+20A0-20AB,U+20AD-20C0,U+2113,U+2C60-2C7F,U+A720-A7FF",
+  cyrillic: "U+0301,U+0400-045F,U+0490-0491,U+04B0-04B1,U+2116",
+  greek: "U+0370-0377,U+037A-037F,U+0384-038A,U+038C,U+038E-03A1,U+03A3-03FF",
+  vietnamese:
+    "U+0102-0103,U+0110-0111,U+0128-0129,U+0168-0169,U+01A0-01A1,U+01AF-01B0,U+0300-0301,U+0303-0304,U+0308-0309,U+0323,U+0329,U+1EA0-1EF9,U+20AB",
+};
+
+const stack = `"${FAMILY}","${FALLBACK}",sans-serif`;
+
+/** Takes the room of the packaged font, so that nothing moves when that arrives. */
+const fallbackRule = `@font-face{font-family:"${FALLBACK}";src:local("Arial"),local("Liberation Sans");size-adjust:100.3%;ascent-override:92.49%;descent-override:24.34%;line-gap-override:0%}`;
+
+const faceRules = Object.entries(WEIGHTS).flatMap(([family, weight]) =>
+  Object.entries(SCRIPTS).map(
+    ([script, range]) =>
+      `@font-face{font-family:"${family}";font-weight:${weight};font-display:swap;src:url("/fonts/roboto-${script}.woff2") format("woff2");unicode-range:${range}}`,
+  ),
+);
+
+/** Styles that were not registered stand in the element itself. */
+const inlineRule = `[style*="font-family: sans-serif;"]{font-family:${stack}!important}`;
+
+function isStyleRule(rule: CSSRule | undefined): rule is CSSStyleRule {
+  return rule !== undefined && "style" in rule && "selectorText" in rule;
+}
+
+/** The toolkit's own rules for text that names no family, and for the plain one. */
+function takeOver(rule: CSSRule | undefined): void {
+  if (isStyleRule(rule) && /^(-apple-system|sans-serif$)/.test(rule.style.fontFamily)) {
+    rule.style.fontFamily = stack;
+  }
+}
+
+/** Draws all text in one packaged font with its real weights, as on an Android phone. */
+export function drawTextInPackagedFont(): void {
+  const fonts = document.createElement("style");
+  fonts.textContent = [...faceRules, fallbackRule, inlineRule].join("\n");
+  document.head.append(fonts);
+
+  const toolkit = document.getElementById("react-native-stylesheet");
+  const sheet = toolkit instanceof HTMLStyleElement ? toolkit.sheet : null;
+  if (!sheet) return;
+  for (const rule of sheet.cssRules) takeOver(rule);
+  const insertRule = sheet.insertRule.bind(sheet);
+  sheet.insertRule = (text, place) => {
+    const index = insertRule(text, place);
+    takeOver(sheet.cssRules[index]);
+    return index;
+  };
+}

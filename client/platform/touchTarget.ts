@@ -1,0 +1,28 @@
+import { useState } from "react";
+import type { Insets, LayoutChangeEvent, ViewProps } from "react-native";
+
+/** What a finger finds without aiming, in layout units. */
+export const LEAST_TARGET = 44;
+
+export interface TouchTargetProps {
+  readonly hitSlop?: number | Insets | null;
+  readonly onLayout?: (event: LayoutChangeEvent) => void;
+}
+
+/**
+ * What a pressable view needs so that it is easy to hit however small it looks: an invisible
+ * margin up to 44 points, or the one that is given, and in a browser the keyboard.
+ */
+export function useTouchTarget({ hitSlop, onLayout }: TouchTargetProps): ViewProps {
+  const [margin, setMargin] = useState<Insets>();
+  const measure = (event: LayoutChangeEvent) => {
+    onLayout?.(event);
+    const { width, height } = event.nativeEvent.layout;
+    const across = Math.max(0, (LEAST_TARGET - width) / 2);
+    const down = Math.max(0, (LEAST_TARGET - height) / 2);
+    if (across !== (margin?.left ?? 0) || down !== (margin?.top ?? 0)) {
+      setMargin({ left: across, right: across, top: down, bottom: down });
+    }
+  };
+  return hitSlop == null ? { hitSlop: margin, onLayout: measure } : { hitSlop, onLayout };
+}

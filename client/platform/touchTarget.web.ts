@@ -1,0 +1,57 @@
+import type { Insets, ViewProps } from "react-native";
+import type { TouchTargetProps } from "./touchTarget";
+
+export const LEAST_TARGET = 44;
+
+const FOCUS_COLOR = "#0a83e1";
+
+// The margin lies behind the view's own contents, so that it never covers what stands in them.
+const rules = `
+@property --touch-margin { syntax: "*"; inherits: false; }
+[data-pressable]::before {
+  content: ""; position: absolute; z-index: -1;
+  inset: var(--touch-margin, min(0px, 50% - ${LEAST_TARGET / 2}px));
+}
+:focus-visible { outline: 2px solid ${FOCUS_COLOR}; outline-offset: 2px; }
+input:focus-visible, textarea:focus-visible { outline: none; }
+`;
+
+function addRules(): void {
+  const style = document.createElement("style");
+  style.textContent = rules;
+  document.head.append(style);
+}
+
+function marginOf(hitSlop: number | Insets): string {
+  if (typeof hitSlop === "number") return `${-hitSlop}px`;
+  const { top = 0, right = 0, bottom = 0, left = 0 } = hitSlop;
+  return [top, right, bottom, left].map((side) => `${-side}px`).join(" ");
+}
+
+/** The toolkit presses only buttons with the space bar, and links not even with Enter. */
+function pressWithKey(event: KeyboardEvent): void {
+  const view = event.currentTarget;
+  const isKey = event.key === "Enter" || event.key === " ";
+  if (!isKey || event.target !== view || !(view instanceof HTMLElement)) return;
+  if (view.getAttribute("role") === "button") return;
+  event.preventDefault();
+  event.stopPropagation();
+  if (!event.repeat) view.click();
+}
+
+let hasRules = false;
+
+/** The toolkit ignores `hitSlop` in a browser, so the margin is a part of the view there. */
+export function useTouchTarget({ hitSlop, onLayout }: TouchTargetProps): ViewProps {
+  if (!hasRules) {
+    hasRules = true;
+    addRules();
+  }
+  const props = {
+    onLayout,
+    dataSet: { pressable: "" },
+    onKeyDownCapture: pressWithKey,
+    style: hitSlop == null ? undefined : { "--touch-margin": marginOf(hitSlop) },
+  };
+  return props as ViewProps;
+}
