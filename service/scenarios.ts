@@ -148,6 +148,13 @@ export const scenarios: Scenario[] = [
     },
   }),
 
+  scenario("ada", "also signs in with Facebook and Apple", {
+    firstName: "Ada",
+    age: 32,
+    begin: (me) => {
+      me.identities = ["facebook:1", "apple:1"];
+    },
+  }),
   scenario("renewed", "the session ends every minute and is renewed by itself", {
     begin: (me) => {
       me.sessionSeconds = 60;

@@ -15,6 +15,7 @@
 //   /message  {email, fromId, text}       a member writes to the account
 //   /live     {memberId, isOn}            a member starts or ends a live stream
 //   /room     {memberId, action, data}    tells everybody in the live room of that member
+//   /room-address {email, memberId}       the address of that room for the account
 //   /fail     {method, failure, times?}   spoils the next calls of a method; failure is one of
 //                                         {kind: "code", code, reason?, data?}, {kind: "signedOut"},
 //                                         {kind: "brokenJson"}, {kind: "noAnswer"}, {kind: "drop"},
@@ -130,6 +131,10 @@ const commands: Record<string, (state: ServiceState, sent: Sent) => unknown> = {
     const data = isMap(sent.data) ? sent.data : {};
     state.world.rooms.tell(memberOf(state, sent.memberId), text(sent, "action"), data);
   },
+
+  "/room-address": (state, sent) => ({
+    address: state.world.rooms.address(accountOf(state, sent), memberOf(state, sent.memberId)),
+  }),
 
   "/fail": ({ interference }, sent) => {
     if (!isFailure(sent.failure)) throw new Error("No such failure");

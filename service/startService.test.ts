@@ -1,0 +1,153 @@
+import { mkdtemp, rm, writeFile } from "node:fs/promises";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
+import { io } from "socket.io-client";
+import WebSocket from "ws";
+import { type RunningService, type ServiceOptions, startService } from "./startService";
+import { TestClient } from "./TestClient";
+
+const started: RunningService[] = [];
+const start = async (options: Partial<ServiceOptions> = {}) => {
+  const service = await startService({ port: 0, quiet: true, ...options });
+  started.push(service);
+  return service;
+};
+afterEach(() => Promise.all(started.splice(0).map((service) => service.stop())));
+
+const control = (service: RunningService, command: string, body: Record<string, unknown>) =>
+  fetch(`http://127.0.0.1:${service.controlPort}/${command}`, {
+    method: "POST",
+    body: JSON.stringify(body),
+  }).then((answer) => answer.json() as Promise<Record<string, string>>);
+
+test("equal seeds and times give equal worlds", async () => {
+  const look = async (seed: string) => {
+    const service = await start({ seed, now: 1_800_000_000 });
+    const client = new TestClient(service);
+    await client.signIn();
+    const answers = [
+      await client.call("user.self"),
+      await client.call("User.getPrivateAccessList"),
+      await client.call("messages.getChatServer"),
+    ];
+    return JSON.stringify(answers).replace(/127\.0\.0\.1:\d+|key=[\w-]+/g, "");
+  };
+  const first = await look("one");
+  expect(await look("one")).toBe(first);
+  expect(await look("two")).not.toBe(first);
+});
+
+test("starts again on the same port while a client still holds a connection", async () => {
+  const service = await start();
+  const client = new TestClient(service);
+  await client.signIn();
+  const { server } = await client.call("messages.getChatServer");
+  const socket = new WebSocket(`${server}&chat=0%7C0&event=0`);
+  await new Promise((resolve) => socket.on("open", resolve));
+  const ended = new Promise((resolve) => socket.on("close", resolve));
+  await service.stop();
+  await start({ port: service.port, roomsPort: service.roomsPort });
+  await ended;
+  await expect(client.call("auth.getConfig")).resolves.toBeTruthy();
+  await expect(startService({ port: service.port, quiet: true })).rejects.toThrow(
+    `Port ${service.port} is taken.`,
+  );
+});
+
+test("pushes messages and signs to the chat socket, also those missed before", async () => {
+  const service = await start({ controlPort: 0 });
+  const client = new TestClient(service);
+  await client.signIn();
+  const email = "member@demo.example";
+  const { userid } = await client.call("user.self");
+  const { server, lastmessageid, eventsequenceid } = await client.call("messages.getChatServer");
+  await control(service, "message", { email, fromId: 105, text: "missed" });
+
+  const frames: unknown[] = [];
+  const socket = new WebSocket(`${server}&chat=${lastmessageid}%7C0&event=${eventsequenceid}`);
+  socket.on("message", (text) => frames.push(JSON.parse(String(text))));
+  const hear = async (count: number) => {
+    while (frames.length < count) await new Promise((resolve) => setTimeout(resolve, 10));
+  };
+  await hear(2);
+  await control(service, "message", { email, fromId: 105, text: "now" });
+  await hear(4);
+  const message = (text: string) => ({
+    chat: {
+      0: expect.objectContaining({ type: "MESSAGE", fromId: 105, toId: userid, message: text }),
+    },
+  });
+  const counters = { event: { 0: { action: "COUNTER_CHANGE" } } };
+  expect(frames).toEqual([counters, message("missed"), message("now"), counters]);
+});
+
+test("lets nobody listen without a key", async () => {
+  const { chatUrl } = await start();
+  const socket = new WebSocket(`${chatUrl}?key=guessed&chat=0%7C0&event=0`);
+  const error = await new Promise<Error>((resolve) => socket.on("error", resolve));
+  expect(error.message).toContain("403");
+});
+
+test("tells everybody in a live room what happens there", async () => {
+  const service = await start({ controlPort: 0 });
+  await control(service, "live", { memberId: 105, isOn: true });
+  const { address } = await control(service, "room-address", {
+    email: "member@demo.example",
+    memberId: 105,
+  });
+  const heard: unknown[] = [];
+  const viewer = io(String(address), { path: "/" });
+  const hear = () =>
+    new Promise<void>((resolve) => {
+      viewer.once("msg", (payload) => {
+        heard.push(payload);
+        resolve();
+      });
+    });
+  await hear();
+  const next = hear();
+  await control(service, "room", { memberId: 105, action: "share", data: { user: {} } });
+  await next;
+  const closed = new Promise((resolve) => viewer.on("disconnect", resolve));
+  await control(service, "live", { memberId: 105, isOn: false });
+  await closed;
+  viewer.close();
+  const user = expect.objectContaining({ firstName: "Emma" });
+  expect(heard).toEqual([
+    ["explorelive|join", { viewers: 1, user }],
+    ["explorelive|share", { user: {} }],
+  ]);
+});
+
+test("serves the browser build, and the app's page for every path a browser opens", async () => {
+  const staticFolder = await mkdtemp(join(tmpdir(), "vandu-build-"));
+  const script = "console.log('app');".repeat(100);
+  const name = "index-0123456789abcdef0123456789abcdef.js";
+  await writeFile(
+    join(staticFolder, "index.html"),
+    `<head><script src="/${name}"></script></head>`,
+  );
+  await writeFile(join(staticFolder, name), script);
+  await writeFile(join(staticFolder, "..", "outside.txt"), "not yours");
+  const service = await start({ staticFolder, buildType: "</script>" });
+  const origin = `http://127.0.0.1:${service.port}`;
+  const open = (path: string, accept = "text/html") =>
+    fetch(origin + path, { headers: { Accept: accept, "Accept-Encoding": "gzip, br" } });
+
+  const page = await (await open("/inbox/conversation?threadid=5")).text();
+  const host = /<script>globalThis\.__VANDU_HOST__=(.*?)<\/script><script src=/.exec(page)?.[1];
+  expect(JSON.parse(host ?? "")).toMatchObject({
+    apiUrl: service.apiUrl,
+    appId: service.appId,
+    appSecret: service.appSecret,
+    buildType: "</script>",
+  });
+  const file = await open(`/${name}`, "*/*");
+  expect(await file.text()).toBe(script);
+  expect(file.headers.get("cache-control")).toContain("immutable");
+  expect(file.headers.get("content-encoding")).toBe("br");
+  expect((await open("/missing.js", "*/*")).status).toBe(404);
+  expect((await open("/..%2Foutside.txt", "*/*")).status).toBe(404);
+  await rm(staticFolder, { recursive: true });
+  await rm(join(staticFolder, "..", "outside.txt"));
+});
