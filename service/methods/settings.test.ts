@@ -1,0 +1,77 @@
+import { type RunningService, startService } from "../startService";
+import { TestClient } from "../TestClient";
+
+let service: RunningService;
+let client: TestClient;
+
+beforeAll(async () => {
+  service = await startService({ port: 0, quiet: true });
+  client = new TestClient(service);
+  await client.signIn();
+});
+afterAll(() => service.stop());
+
+test.each([
+  ["Settings.changeAccountState", { state: "FROZEN" }, { accountstate: "FROZEN" }],
+  ["Settings.browseAnonymously", { state: 1 }, { browseanonymously: true }],
+  ["Settings.saveVerifiedProfilesOnly", { enabled: true }, { canContactByVerifiedOnly: true }],
+  ["Settings.saveFirstContactWall", { enabled: true }, { firstContactWall: true }],
+  [
+    "Settings.saveHiReply",
+    { enabled: true, message: "Hi!" },
+    { hasHiReplyEnabled: true, hiReplyMessage: "Hi!" },
+  ],
+  [
+    "Settings.updatePushNotificationSettings",
+    { mapping: { "2": "NO" } },
+    { pushnotifications: { notifications: [{ selected: true }, { selected: false }, {}, {}] } },
+  ],
+  ["Payment.enableCreditsTopup", {}, { hasCreditsTopup: true }],
+  ["Payment.deleteAlias", { aliasType: "visa" }, { activeAliases: [], hasCreditsTopup: false }],
+])("%s shows in the next settings", async (method, params, settings) => {
+  await expect(client.call(method, params)).resolves.toEqual({ success: true });
+  await expect(client.call("settings.get")).resolves.toMatchObject(settings);
+});
+
+test.each([
+  [702, "Settings.saveThanksReply", { enabled: true, message: " " }],
+  [703, "Settings.saveThanksReply", { enabled: false }],
+  [703, "settings.getAlerts", {}],
+])("refuses with %i: %s %j", async (code, method, params) => {
+  await expect(client.call(method, params)).rejects.toMatchObject({ code });
+});
+
+test("shows an alert until it has been read", async () => {
+  const warned = new TestClient(service);
+  await warned.signIn("photo-refused");
+  const alert = await warned.call("settings.getAlerts");
+  expect(alert).toMatchObject({ name: "photo_warning", data: { templateData: { type: 5 } } });
+  await warned.call("settings.markPromoAsRead", { promoCode: alert.data.promoCode });
+  await expect(warned.call("settings.getAlerts")).rejects.toMatchObject({ code: 703 });
+});
+
+test("saves each kind of profile detail, and a birthday only once", async () => {
+  const entry = async (id: string) => {
+    const sections = await client.call("User.getEditProfile");
+    return sections
+      .flatMap(({ details }: never) => Object.values(details))
+      .find((each: { id: string }) => each.id === id);
+  };
+  const save = async (id: string, change: Record<string, unknown>) =>
+    client.call("User.saveProfileDetailEntry", { entry: { ...(await entry(id)), ...change } });
+
+  await save("favoBook", { value: "A map", selectedOptions: { favoBook: "A map" } });
+  await save("sports", { selectedOptions: { "1": "Running", "3": "Swimming" } });
+  await save("city", { value: { locationId: 4, name: "Antwerp" }, selectedOptions: {} });
+  await save("status_job", { value: { jobId: "1", job: "Pilot" }, selectedOptions: {} });
+  await save("birthdate", { value: 631_152_000 });
+  expect(await entry("favoBook")).toMatchObject({ value: "A map" });
+  expect(await entry("sports")).toMatchObject({
+    value: "Running, Swimming",
+    selectedOptions: { "1": "Running", "3": "Swimming" },
+  });
+  expect(await entry("status_job")).toMatchObject({ value: { job: "Pilot" } });
+  await expect(client.call("user.self")).resolves.toMatchObject({ location: { name: "Antwerp" } });
+  await expect(client.call("settings.get")).resolves.toMatchObject({ canchangebirthday: false });
+  await expect(save("birthdate", { value: 0 })).rejects.toMatchObject({ code: 700 });
+});
