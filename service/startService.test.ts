@@ -79,6 +79,10 @@ test("pushes messages and signs to the chat socket, also those missed before", a
   });
   const counters = { event: { 0: { action: "COUNTER_CHANGE" } } };
   expect(frames).toEqual([counters, message("missed"), message("now"), counters]);
+
+  const closed = new Promise((resolve) => socket.on("close", resolve));
+  await client.call("Auth.logout");
+  await closed;
 });
 
 test("lets nobody listen without a key", async () => {

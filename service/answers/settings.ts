@@ -1,6 +1,6 @@
 import type * as Records from "../records";
+import type { Session } from "../world/Sessions";
 import { products } from "../world/Shop";
-import type { Account } from "../world/types";
 import type { World } from "../world/World";
 
 const DAY_SECONDS = 86_400;
@@ -49,10 +49,11 @@ const questionCategories = [
 const daysLeft = (until: number, now: number) =>
   Math.max(0, Math.ceil((until - now) / DAY_SECONDS));
 
-export function settingsRecord(world: World, me: Account): Records.Settings {
+export function settingsRecord(world: World, session: Session): Records.Settings {
+  const me = session.account;
   const now = world.clock.now();
   const { origin } = world.addresses;
-  const pageKey = world.passKeys.issue(me, "page");
+  const pageKey = world.passKeys.issue(me, "page", session);
   const { notInterested, hi, thanks } = me.replies;
   return {
     accountstate: me.accountState,

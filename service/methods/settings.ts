@@ -41,7 +41,7 @@ const saveNotifications = (name: "silencedMails" | "silencedPushes") =>
   });
 
 export const settingsMethods: Methods = {
-  "settings.get": method({}, ({ world, me }) => settingsRecord(world, me)),
+  "settings.get": method({}, ({ world, session }) => settingsRecord(world, session)),
 
   "settings.getAlerts": method({}, ({ me }) => me.alerts[0] ?? unchanged()),
 

@@ -108,10 +108,10 @@ export const startMethods: Methods = {
   "pushnotifications.release": openMethod({ deviceid: "text" }, () => ok),
   "pushnotifications.doAction": method({ type: "text" }, () => ok),
 
-  "messages.getChatServer": method({}, ({ world, me }): Records.ZorrinServer => {
+  "messages.getChatServer": method({}, ({ world, me, session }): Records.ZorrinServer => {
     const { lastMessageId, eventSequence } = world.chat.position(me);
     return {
-      server: `${world.addresses.chat}?key=${world.passKeys.issue(me, "chat")}`,
+      server: `${world.addresses.chat}?key=${world.passKeys.issue(me, "chat", session)}`,
       lastmessageid: lastMessageId,
       chatsequenceid: lastMessageId,
       eventsequenceid: eventSequence,

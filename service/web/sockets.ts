@@ -16,19 +16,24 @@ export function attachChat(server: HttpServer, currentWorld: () => World): () =>
     socket.on("error", () => socket.destroy());
     const url = new URL(request.url ?? "/", "http://localhost");
     const world = currentWorld();
-    const me = world.passKeys.accountOf(url.searchParams.get("key") ?? "", "chat");
-    if (url.pathname !== "/chat" || !me) {
+    const session = world.passKeys.sessionOf(url.searchParams.get("key") ?? "", "chat");
+    if (url.pathname !== "/chat" || !session) {
       socket.end("HTTP/1.1 403 Forbidden\r\nConnection: close\r\n\r\n");
       return;
     }
     chat.handleUpgrade(request, socket, head, (client) => {
       const [lastMessage] = (url.searchParams.get("chat") ?? "").split("|");
-      const disconnect = world.chat.connect(me, client, {
+      const disconnect = world.chat.connect(session.account, client, {
         lastMessageId: wholeNumber(lastMessage),
         eventSequence: wholeNumber(url.searchParams.get("event") ?? undefined),
       });
       client.on("error", () => client.terminate());
-      client.on("close", disconnect);
+      const hangUp = () => client.close();
+      session.atEnd.add(hangUp);
+      client.on("close", () => {
+        session.atEnd.delete(hangUp);
+        disconnect();
+      });
     });
   });
   return () => {

@@ -1,5 +1,6 @@
 import { randomBytes } from "node:crypto";
 import type { Clock } from "./Clock";
+import type { Session, Sessions } from "./Sessions";
 import type { Account } from "./types";
 
 type Purpose = "chat" | "page" | "room" | "recovery";
@@ -16,6 +17,8 @@ interface PassKey {
   key: string;
   account: Account;
   purpose: Purpose;
+  /** The key ends with this session; null = only by its time. */
+  session: Session | null;
   until: number;
 }
 
@@ -23,20 +26,23 @@ interface PassKey {
 export class PassKeys {
   private readonly byKey = new Map<string, PassKey>();
 
-  constructor(private readonly clock: Clock) {}
+  constructor(
+    private readonly clock: Clock,
+    private readonly sessions: Sessions,
+  ) {}
 
   /** A key that still has half its time is handed out again, so that addresses stay the same. */
-  issue(account: Account, purpose: Purpose): string {
+  issue(account: Account, purpose: Purpose, session: Session | null = null): string {
     const now = this.clock.now();
     const lifetime = KEY_SECONDS[purpose];
     const own = [...this.byKey.values()].filter(
-      (each) => each.account === account && each.purpose === purpose,
+      (each) => each.account === account && each.purpose === purpose && each.session === session,
     );
     const fresh = own.find((each) => each.until > now + lifetime / 2);
     if (fresh) return fresh.key;
     for (const old of own.slice(0, -KEYS_PER_ACCOUNT + 1)) this.byKey.delete(old.key);
     const key = randomBytes(18).toString("base64url");
-    this.byKey.set(key, { key, account, purpose, until: now + lifetime });
+    this.byKey.set(key, { key, account, purpose, session, until: now + lifetime });
     return key;
   }
 
@@ -45,7 +51,16 @@ export class PassKeys {
   }
 
   accountOf(key: string, purpose: Purpose): Account | null {
+    return this.find(key, purpose)?.account ?? null;
+  }
+
+  sessionOf(key: string, purpose: Purpose): Session | null {
+    return this.find(key, purpose)?.session ?? null;
+  }
+
+  private find(key: string, purpose: Purpose): PassKey | null {
     const found = this.byKey.get(key);
-    return found?.purpose === purpose && found.until > this.clock.now() ? found.account : null;
+    if (found?.purpose !== purpose || found.until <= this.clock.now()) return null;
+    return found.session && !this.sessions.isOpen(found.session) ? null : found;
   }
 }

@@ -3,6 +3,7 @@ import type { Clock } from "./Clock";
 import type { Account } from "./types";
 
 const SESSIONS_PER_ACCOUNT = 50;
+const HALF_REGISTERED = 100;
 const LINK_KEY_SECONDS = 600;
 
 export interface Session {
@@ -12,6 +13,8 @@ export interface Session {
   /** False while a registration still waits for a step: only open methods work. */
   isSignedIn: boolean;
   expiresAt: number;
+  /** What else has to end with the session, such as its open sockets. */
+  atEnd: Set<() => void>;
 }
 
 export interface LinkKeys {
@@ -26,6 +29,8 @@ export class Sessions {
   private readonly byToken = new Map<string, Session>();
   private readonly byRememberToken = new Map<string, Session>();
   private readonly byAccount = new Map<Account, Session[]>();
+  /** Most of these are never completed, so only the latest are kept. */
+  private readonly halfRegistered: Session[] = [];
   private readonly linkKeys = new Map<string, { account: Account; rk: string; until: number }>();
 
   constructor(private readonly clock: Clock) {}
@@ -37,6 +42,7 @@ export class Sessions {
       rememberToken: secret(),
       isSignedIn,
       expiresAt: this.endOfToken(account),
+      atEnd: new Set(),
     };
     this.byToken.set(session.token, session);
     this.byRememberToken.set(session.rememberToken, session);
@@ -44,7 +50,15 @@ export class Sessions {
     this.byAccount.set(account, [...sessions, session]);
     // A client forgets its tokens before each login without telling us.
     if (sessions.length >= SESSIONS_PER_ACCOUNT) this.close(sessions[0] as Session);
+    if (!isSignedIn) this.halfRegistered.push(session);
+    if (this.halfRegistered.length > HALF_REGISTERED) {
+      this.close(this.halfRegistered.shift() as Session);
+    }
     return session;
+  }
+
+  isOpen(session: Session): boolean {
+    return this.byRememberToken.has(session.rememberToken);
   }
 
   /** The session of a login or logged-out token, or null when it has ended. */
@@ -76,6 +90,7 @@ export class Sessions {
     const left = (this.byAccount.get(session.account) ?? []).filter((each) => each !== session);
     if (left.length > 0) this.byAccount.set(session.account, left);
     else this.byAccount.delete(session.account);
+    for (const end of session.atEnd) end();
   }
 
   /** Ends every session but one, as after a changed password. */

@@ -57,7 +57,7 @@ export class World {
   ) {
     this.clock = new Clock(now);
     this.sessions = new Sessions(this.clock);
-    this.passKeys = new PassKeys(this.clock);
+    this.passKeys = new PassKeys(this.clock, this.sessions);
     this.pictures = new Pictures(`${addresses.origin}/pictures`);
   }
 

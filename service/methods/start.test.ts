@@ -1,0 +1,89 @@
+import { type RunningService, startService } from "../startService";
+import { TestClient } from "../TestClient";
+
+let service: RunningService;
+let client: TestClient;
+
+beforeAll(async () => {
+  service = await startService({ port: 0, controlPort: 0, quiet: true });
+});
+beforeEach(() => {
+  client = new TestClient(service);
+});
+afterAll(() => service.stop());
+
+const control = (command: string, body: Record<string, unknown>) =>
+  fetch(`http://127.0.0.1:${service.controlPort}/${command}`, {
+    method: "POST",
+    body: JSON.stringify(body),
+  });
+
+test.each([
+  ["retired", { vanduWasSunsetted: true, vanduSunsetUrl: expect.stringContaining("http") }],
+  ["forced-update", { forceupdate: "1" }],
+  ["closed-country", { isSanctionedCountry: true }],
+])("tells one device that it is %s, and no other", async (scenario, config) => {
+  await control("device", { deviceId: "mine", scenario });
+  await expect(new TestClient(service, "mine").call("auth.getConfig")).resolves.toMatchObject(
+    config,
+  );
+  await expect(client.call("auth.getConfig")).resolves.not.toMatchObject(config);
+});
+
+test("answers links from its own table and leaves foreign ones alone", async () => {
+  const origin = service.apiUrl.replace("/api", "");
+  const resolve = async (url: string) => (await client.call("url.get", { url })).url;
+  expect(await resolve(`${origin}/profile/105?from=mail`)).toBe(
+    "vandu://matches/profile?userid=105",
+  );
+  expect(await resolve(`${origin}/inbox`)).toBe("vandu://inbox");
+  expect(await resolve("https://example.org/inbox")).toBe("https://example.org/inbox");
+  expect(await resolve("no link")).toBe("no link");
+});
+
+test("finds places by name and by position", async () => {
+  await expect(
+    client.call("location.suggest", { city: "am", allCountries: true }),
+  ).resolves.toEqual([expect.objectContaining({ name: "Amsterdam", countryiso: "NL" })]);
+  const near = (latitude: string, longitude: string) =>
+    client.call("location.getNearestKnown", { latitude, longitude });
+  await expect(near("52.1", "5.1")).resolves.toMatchObject({ name: "Utrecht" });
+  await expect(near("0", "-30.5")).resolves.toEqual({});
+});
+
+describe("under the test control a call can", () => {
+  const fail = (failure: Record<string, unknown>) =>
+    control("fail", { method: "user.self", failure });
+  beforeEach(() => client.signIn());
+
+  test.each([
+    [{ kind: "code", code: 410, reason: "gone" }, { clb: { response: { error: { code: 410 } } } }],
+    [{ kind: "signedOut" }, { clb: { code: 401 } }],
+    [{ kind: "status", status: 500 }, { clb: { code: 200 } }],
+    [{ kind: "delay", ms: 20 }, { clb: { code: 200 } }],
+  ])("be answered as %j says, once", async (failure, body) => {
+    await fail(failure);
+    await expect(client.send("user.self")).resolves.toMatchObject(body);
+    await expect(client.call("user.self")).resolves.toMatchObject({ firstName: "Emma" });
+  });
+
+  test.each([["brokenJson"], ["drop"]])("lose its answer (%s) but not its effect", async (kind) => {
+    await control("fail", { method: "User.saveMyInformation", failure: { kind } });
+    const lost = client.send("User.saveMyInformation", { myInformation: kind });
+    await expect(lost).rejects.toThrow();
+    const { profileDetails } = await client.call("user.self");
+    expect(profileDetails.myInformation).toBe(kind);
+  });
+});
+
+test("keeps the received calls for tests, without their secrets", async () => {
+  await client.signIn();
+  const answer = await fetch(`http://127.0.0.1:${service.controlPort}/calls`);
+  const calls = await answer.json();
+  expect(calls).toContainEqual(
+    expect.objectContaining({
+      method: "auth.logInByUserPass",
+      params: expect.objectContaining({ email: "member@demo.example", password: "(secret)" }),
+    }),
+  );
+});
