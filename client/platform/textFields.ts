@@ -1,0 +1,12 @@
+import type { TextInput } from "react-native";
+
+/** Makes the keyboard drop the word that it is still composing, or a sent message comes back. */
+export function dropComposedText(field: TextInput): void {
+  field.setNativeProps({ keyboardType: "email-address" });
+  field.setNativeProps({ keyboardType: "default" });
+}
+
+/** Null where a field reports the height of its text by itself. */
+export function measureTextHeight(_field: TextInput): number | null {
+  return null;
+}
