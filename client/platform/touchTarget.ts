@@ -1,19 +1,20 @@
 import { useState } from "react";
 import type { Insets, LayoutChangeEvent, ViewProps } from "react-native";
-
-/** What a finger finds without aiming, in layout units. */
-export const LEAST_TARGET = 44;
+import { LEAST_TARGET } from "./system";
 
 export interface TouchTargetProps {
   readonly hitSlop?: number | Insets | null;
   readonly onLayout?: (event: LayoutChangeEvent) => void;
 }
 
+/** What `useTouchTarget` adds to a pressable view. */
+export type TouchTarget = Pick<ViewProps, "hitSlop" | "onLayout" | "style">;
+
 /**
  * What a pressable view needs so that it is easy to hit however small it looks: an invisible
  * margin up to 44 points, or the one that is given, and in a browser the keyboard.
  */
-export function useTouchTarget({ hitSlop, onLayout }: TouchTargetProps): ViewProps {
+export function useTouchTarget({ hitSlop, onLayout }: TouchTargetProps): TouchTarget {
   const [margin, setMargin] = useState<Insets>();
   const measure = (event: LayoutChangeEvent) => {
     onLayout?.(event);

@@ -1,7 +1,6 @@
-import type { Insets, ViewProps } from "react-native";
-import type { TouchTargetProps } from "./touchTarget";
-
-export const LEAST_TARGET = 44;
+import type { Insets } from "react-native";
+import { LEAST_TARGET } from "./system";
+import type { TouchTarget, TouchTargetProps } from "./touchTarget";
 
 const FOCUS_COLOR = "#0a83e1";
 
@@ -42,7 +41,7 @@ function pressWithKey(event: KeyboardEvent): void {
 let hasRules = false;
 
 /** The toolkit ignores `hitSlop` in a browser, so the margin is a part of the view there. */
-export function useTouchTarget({ hitSlop, onLayout }: TouchTargetProps): ViewProps {
+export function useTouchTarget({ hitSlop, onLayout }: TouchTargetProps): TouchTarget {
   if (!hasRules) {
     hasRules = true;
     addRules();
@@ -53,5 +52,5 @@ export function useTouchTarget({ hitSlop, onLayout }: TouchTargetProps): ViewPro
     onKeyDownCapture: pressWithKey,
     style: hitSlop == null ? undefined : { "--touch-margin": marginOf(hitSlop) },
   };
-  return props as ViewProps;
+  return props as TouchTarget;
 }

@@ -23,6 +23,9 @@ const SCRIPTS: { readonly [file: string]: string } = {
     "U+0102-0103,U+0110-0111,U+0128-0129,U+0168-0169,U+01A0-01A1,U+01AF-01B0,U+0300-0301,U+0303-0304,U+0308-0309,U+0323,U+0329,U+1EA0-1EF9,U+20AB",
 };
 
+/** How high the font's small letters are, as a share of its size. */
+const X_HEIGHT = 0.528;
+
 const stack = `"${FAMILY}","${FALLBACK}",sans-serif`;
 
 /** Takes the room of the packaged font, so that nothing moves when that arrives. */
@@ -65,4 +68,14 @@ export function drawTextInPackagedFont(): void {
     takeOver(sheet.cssRules[index]);
     return index;
   };
+}
+
+/** For the page on which we look at the kit: the toolkit knows no text scale in a browser. */
+export function tryTextScale(scale: number): void {
+  const id = "text-scale";
+  const style = document.getElementById(id) ?? document.createElement("style");
+  style.id = id;
+  style.textContent =
+    scale === 1 ? "" : `*{font-size-adjust:${(X_HEIGHT * scale).toFixed(3)}!important}`;
+  document.head.append(style);
 }

@@ -1,0 +1,18 @@
+/// <reference types="expo/types/metro-require" />
+import type { ComponentType } from "react";
+
+type SectionFile = { readonly default: ComponentType };
+
+export interface Section {
+  readonly title: string;
+  readonly Content: ComponentType;
+}
+
+/** Every file `sections/<Title>Section.tsx`, by its name: whoever adds one need not touch this. */
+export function findSections(): Section[] {
+  const files = require.context("./sections", false, /Section\.tsx$/);
+  return files.keys().map((path) => ({
+    title: path.replace(/^.*\/(.+)Section\.tsx$/, "$1"),
+    Content: (files(path) as SectionFile).default,
+  }));
+}

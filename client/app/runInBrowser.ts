@@ -1,0 +1,2 @@
+/** On phones the host application mounts the roots. */
+export function runInBrowser(): void {}

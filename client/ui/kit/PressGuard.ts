@@ -1,0 +1,26 @@
+import { Utils } from "../../core/Utils";
+
+/** Ignores presses while the call that an earlier one started still runs. */
+export class PressGuard {
+  private isWaiting = false;
+
+  /** The call reports its own failures: here they only free the guard. */
+  readonly run = (call: (() => unknown) | null | undefined): void => {
+    if (!call || this.isWaiting) return;
+    this.isWaiting = true;
+    const release = () => {
+      this.isWaiting = false;
+    };
+    try {
+      const result = call();
+      if (Utils.isPromise(result)) {
+        result.then(release, release);
+      } else {
+        release();
+      }
+    } catch (error) {
+      release();
+      console.error("A press failed", error);
+    }
+  };
+}

@@ -1,0 +1,22 @@
+import { TouchableOpacity as Toolkit, type TouchableOpacityProps, View } from "react-native";
+import { useTouchTarget } from "../../platform/touchTarget";
+import { isPressable } from "./isPressable";
+
+const PRESSED_OPACITY = 0.5;
+
+/** Dims while pressed. Without a handler it is a plain view. */
+export function TouchableOpacity(props: TouchableOpacityProps) {
+  const target = useTouchTarget(props);
+  if (!isPressable(props)) {
+    return <View {...props} />;
+  }
+  return (
+    <Toolkit
+      accessibilityRole="button"
+      activeOpacity={PRESSED_OPACITY}
+      {...props}
+      {...target}
+      style={[target.style, props.style]}
+    />
+  );
+}
