@@ -37,6 +37,8 @@ export async function answerPage(
   const step = /^\/pages\/paywall\/(order|book)$/.exec(path)?.[1];
   if (step && request.method === "POST") {
     const body = await readBody(request, STEP_BYTES_LIMIT);
+    // In a sandboxed frame the page has no origin of its own; its key is what counts.
+    response.setHeader("Access-Control-Allow-Origin", "*");
     sendJson(response, paywallStep(world, step, JSON.parse(body.toString())));
     return true;
   }

@@ -41,7 +41,6 @@ const tell = (message) => {
 const ask = async (step, values) => {
   const answer = await fetch("paywall/" + step, {
     method: "POST",
-    headers: { "Content-Type": "application/json" },
     body: JSON.stringify({ ...values, key: paywall.key }),
   });
   return answer.json();

@@ -1,0 +1,151 @@
+import { countersRecord } from "../answers/counters";
+import { personRecord } from "../answers/people";
+import { emailOf, scenarios } from "../scenarios";
+import { createWorld } from "./createWorld";
+import { noticeKinds } from "./Threads";
+import type { Account, Member } from "./types";
+
+const DAY_SECONDS = 86_400;
+const addresses = { origin: "http://here", chat: "ws://here/chat", rooms: "http://rooms" };
+
+let world: ReturnType<typeof createWorld>;
+let me: Account;
+/** Somebody whom the account has never met. */
+let other: Member;
+
+const open = (scenario: string) => {
+  me = world.accountWithEmail(emailOf(scenario)) as Account;
+  other = world.discovery
+    .candidates(me)
+    .find(
+      (each) => world.relations.tokens(me, each).length === 0 && !world.threads.last(me, each),
+    ) as Member;
+};
+
+beforeEach(() => {
+  world = createWorld(addresses, "test", 1_800_000_000);
+  open("member");
+});
+afterEach(() => world.stop());
+
+test("there is enough of everything for each account, and its numbers agree", () => {
+  for (const { name } of scenarios) {
+    const account = world.accountWithEmail(emailOf(name)) as Account;
+    const counters = countersRecord(world, account);
+    if (account.isAlone) {
+      expect(Object.values(counters).every((count) => count === 0)).toBe(true);
+      continue;
+    }
+    expect(world.discovery.candidates(account).length).toBeGreaterThan(52);
+    expect(world.threads.partners(account).length).toBeGreaterThanOrEqual(30);
+    expect(world.activity.list(account, "ACTIVITY_VIEWS").length).toBeGreaterThan(30);
+    expect(counters).toMatchObject({ likesMeTotal: 8, moreTab: expect.any(Number) });
+    expect(counters.likesTab).toBeGreaterThan(0);
+    expect(counters.viewsTab).toBeGreaterThan(0);
+  }
+});
+
+test("two likes are a match, which expires unless somebody writes", () => {
+  expect(world.relations.like(other, me)).toBe(true);
+  expect(world.relations.tokens(me, other)).toEqual(["othervoteyes"]);
+  world.relations.like(me, other);
+  expect(personRecord(world, me, other)).toMatchObject({
+    ismatch: true,
+    islike: true,
+    expiresdate: world.clock.now() + 7 * DAY_SECONDS,
+  });
+  expect(world.threads.last(me, other)?.notice).toBe(noticeKinds.match);
+  expect([world.threads.unread(me, other), world.threads.unread(other, me)]).toEqual([1, 1]);
+
+  world.clock.advance(8 * DAY_SECONDS);
+  expect(world.relations.tokens(me, other)).toEqual(["ivoteyes", "othervoteyes"]);
+  world.threads.send(me, other, { text: "Too late" });
+  expect(world.relations.isMatch(me, other)).toBe(false);
+});
+
+test("a match in which somebody has written stays", () => {
+  world.relations.like(other, me);
+  world.relations.like(me, other);
+  world.threads.send(me, other, { text: "Hello" });
+  world.clock.advance(30 * DAY_SECONDS);
+  expect(personRecord(world, me, other)).toMatchObject({ ismatch: true, expiresdate: 0 });
+});
+
+test("the last like of the day changes the rules, the next day changes them back", () => {
+  me.likeLimit = 1;
+  const likeRule = () =>
+    world.rules.towards(me, other).find(({ ruleId }) => ruleId === "profile.like")?.action;
+  const before = world.rules.stateHash(me);
+  const [another] = world.discovery.candidates(me).filter((each) => each !== other) as [Member];
+  world.relations.dislike(me, another);
+  expect(world.relations.like(me, another)).toBe(true);
+  expect(world.relations.like(me, other)).toBe(false);
+  expect(world.relations.tokens(me, other)).toEqual([]);
+  expect(likeRule()).toBe("like.limit");
+  expect(world.rules.stateHash(me)).not.toBe(before);
+  world.clock.advance(DAY_SECONDS);
+  expect(likeRule()).toBe("free");
+});
+
+test("a blocked member is gone from every list and comes back when unblocked", () => {
+  world.relations.like(other, me);
+  world.relations.visit(me, other);
+  world.threads.send(other, me, { text: "Hello" });
+  const isSeen = () => [
+    world.discovery.candidates(me).includes(other),
+    world.threads.inbox(me).includes(other),
+    world.activity.list(me, "ACTIVITY_LIKES").some(({ from }) => from === other),
+  ];
+  expect(isSeen()).toEqual([true, true, true]);
+  world.relations.setBlocked(me, other, true);
+  expect(isSeen()).toEqual([false, false, false]);
+  expect(() => world.threads.checkCanWrite(me, other)).toThrow("603");
+  world.relations.setBlocked(me, other, false);
+  expect(isSeen()).toEqual([true, true, true]);
+});
+
+test.each([
+  ["its time comes", () => world.clock.advance(60)],
+  ["the writer likes the other", () => world.relations.like(me, other)],
+  ["the writer gets premium", () => (me.premiumUntil = world.clock.now() + 1)],
+])("a first message that is held back arrives when %s", (_, release) => {
+  other.holdsFirstMessages = true;
+  world.threads.send(me, other, { text: "Hello" });
+  expect(world.threads.held(me, other)?.text).toBe("Hello");
+  expect(world.threads.messages(other, me)).toEqual([]);
+  release();
+  expect(world.threads.held(me, other)).toBeNull();
+  expect(world.threads.unread(other, me)).toBeGreaterThan(0);
+});
+
+test("a deleted thread is gone for one of the two, until somebody writes again", () => {
+  const [partner] = world.threads.inbox(me) as [Member];
+  const count = world.threads.messages(partner, me).length;
+  world.threads.delete(me, partner);
+  expect(world.threads.inbox(me)).not.toContain(partner);
+  expect(world.threads.messages(partner, me)).toHaveLength(count);
+  world.threads.send(partner, me, { text: "Still there?" });
+  expect(world.threads.messages(me, partner).map(({ text }) => text)).toEqual(["Still there?"]);
+});
+
+test("a partner reads, types and answers", () => {
+  jest.useFakeTimers();
+  try {
+    other.manner = "answers";
+    const frames: string[] = [];
+    const socket = { send: (text: string) => frames.push(text), close: () => {} };
+    world.chat.connect(me, socket, { lastMessageId: world.threads.lastIdOf(me), eventSequence: 0 });
+    frames.length = 0;
+    world.threads.send(me, other, { text: "Hello" });
+    world.partners.receive(me, other);
+    jest.runAllTimers();
+    const order = ["READ", "TYPING", "STOPTYPING"].map((action) =>
+      frames.findIndex((text) => text.includes(`"${action}"`)),
+    );
+    expect(order.every((at) => at >= 0)).toBe(true);
+    expect(order).toEqual([...order].sort((a, b) => a - b));
+    expect(world.threads.last(me, other)?.from).toBe(other);
+  } finally {
+    jest.useRealTimers();
+  }
+});
