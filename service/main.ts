@@ -5,6 +5,19 @@ import { startService } from "./startService";
 
 const DEFAULT_PORT = 4600;
 
+function greeting(address: string): string {
+  const accounts = demoAccounts();
+  const width = Math.max(...accounts.map(({ email }) => email.length));
+  const rows = accounts.map(({ email, note }) => `  ${email.padEnd(width)}  ${note}`);
+  return [
+    `Vandu runs at ${address}`,
+    "",
+    `Accounts to sign in with, all with the password ${accounts[0]?.password}:`,
+    ...rows,
+    "",
+  ].join("\n");
+}
+
 async function main(): Promise<void> {
   const { values } = parseArgs({
     options: {
@@ -15,6 +28,7 @@ async function main(): Promise<void> {
     },
   });
   const port = Number(process.env.PORT || DEFAULT_PORT);
+  if (!(port > 0 && port < 65_534)) throw new Error("PORT has to be a number below 65534.");
   const service = await startService({
     port,
     roomsPort: port + 1,
@@ -23,12 +37,7 @@ async function main(): Promise<void> {
     staticFolder: values["static-folder"],
     seed: values.seed,
   });
-  const accounts = demoAccounts();
-  const width = Math.max(...accounts.map(({ email }) => email.length));
-  console.info(`Vandu runs at http://127.0.0.1:${service.port}\n`);
-  console.info(`Accounts to sign in with, all with the password ${accounts[0]?.password}:`);
-  for (const { email, note } of accounts) console.info(`  ${email.padEnd(width)}  ${note}`);
-  console.info("");
+  console.info(greeting(`http://127.0.0.1:${service.port}`));
   // Nothing is kept on disk, so there is nothing to wait for.
   for (const signal of ["SIGTERM", "SIGINT"] as const) process.on(signal, () => process.exit(0));
 }
