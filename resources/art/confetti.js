@@ -18,7 +18,10 @@ function numbers(seed) {
 
 const fixed = (value) => ({ a: 0, k: value });
 const round = (value) => Math.round(value * 10) / 10;
-const rgb = (hex) => [1, 3, 5].map((at) => Math.round((Number.parseInt(hex.slice(at, at + 2), 16) / 255) * 1000) / 1000);
+const rgb = (hex) =>
+  [1, 3, 5].map(
+    (at) => Math.round((Number.parseInt(hex.slice(at, at + 2), 16) / 255) * 1000) / 1000,
+  );
 const LINEAR = { i: { x: [1], y: [1] }, o: { x: [0], y: [0] } };
 
 function piece(index, width, height, random) {
@@ -30,7 +33,11 @@ function piece(index, width, height, random) {
   const startY = startPart * path - OUT_OF_SIGHT;
   // The frame in which the piece has left at the bottom and begins again at the top, unseen.
   const turnFrame = Math.max(1, Math.min(FRAMES - 1, Math.round((1 - startPart) * FRAMES)));
-  const at = (part) => [round(x + drift * Math.sin(part * 2 * Math.PI)), round(part * path - OUT_OF_SIGHT), 0];
+  const at = (part) => [
+    round(x + drift * Math.sin(part * 2 * Math.PI)),
+    round(part * path - OUT_OF_SIGHT),
+    0,
+  ];
   const position = {
     a: 1,
     k: [
@@ -45,7 +52,10 @@ function piece(index, width, height, random) {
   const flipping = Array.from({ length: flips + 1 }, (_, step) => ({
     t: round((step * FRAMES) / flips),
     s: [step % 2 ? -100 : 100, 100, 100],
-    ...(step < flips && { i: { x: [0.6, 0.6, 0.6], y: [1, 1, 1] }, o: { x: [0.4, 0.4, 0.4], y: [0, 0, 0] } }),
+    ...(step < flips && {
+      i: { x: [0.6, 0.6, 0.6], y: [1, 1, 1] },
+      o: { x: [0.4, 0.4, 0.4], y: [0, 0, 0] },
+    }),
   }));
   const size = round(7 + random() * 5);
   const shape =
@@ -60,7 +70,13 @@ function piece(index, width, height, random) {
     st: 0,
     ks: {
       o: fixed(100),
-      r: { a: 1, k: [{ t: 0, s: [0], ...LINEAR }, { t: FRAMES, s: [spin] }] },
+      r: {
+        a: 1,
+        k: [
+          { t: 0, s: [0], ...LINEAR },
+          { t: FRAMES, s: [spin] },
+        ],
+      },
       p: position,
       a: fixed([0, 0, 0]),
       s: { a: 1, k: flipping },
@@ -71,7 +87,14 @@ function piece(index, width, height, random) {
         it: [
           shape,
           { ty: "fl", c: fixed([...rgb(COLOURS[index % COLOURS.length]), 1]), o: fixed(100) },
-          { ty: "tr", p: fixed([0, 0]), a: fixed([0, 0]), s: fixed([100, 100]), r: fixed(0), o: fixed(100) },
+          {
+            ty: "tr",
+            p: fixed([0, 0]),
+            a: fixed([0, 0]),
+            s: fixed([100, 100]),
+            r: fixed(0),
+            o: fixed(100),
+          },
         ],
       },
     ],

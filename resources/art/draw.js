@@ -9,7 +9,7 @@ import { Resvg } from "@resvg/resvg-js";
 import sharp from "sharp";
 import { confetti } from "./confetti.js";
 import { emoji, flag, iconPicture } from "./glyphs.js";
-import { scenes } from "./scenes.js";
+import { scenes } from "./scenes/index.js";
 
 const ART = dirname(fileURLToPath(import.meta.url));
 const IMAGES = join(ART, "../images");
@@ -28,7 +28,7 @@ function readTable() {
   });
 }
 
-/** The picture as SVG, or as {svg, fullColour} where a palette would show bands. */
+/** The picture as SVG, or as {svg, fullColour, opaque}: without a palette, which would show bands; without transparency. */
 function drawSvg(picture) {
   const { kind, drawing, width, height } = picture;
   switch (kind) {
@@ -48,20 +48,27 @@ function drawSvg(picture) {
   }
 }
 
-const densityPath = (path, density) => (density === 1 ? path : path.replace(/\.\w+$/, `@${density}x$&`));
+const densityPath = (path, density) =>
+  density === 1 ? path : path.replace(/\.\w+$/, `@${density}x$&`);
 
-async function encode(svg, picture, density, fullColour) {
-  const page = `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" width="${picture.width}" height="${picture.height}" viewBox="0 0 ${picture.width} ${picture.height}">${svg}</svg>`;
-  const drawn = new Resvg(page, {
+async function encode({ svg, fullColour, opaque }, picture, density) {
+  const whole = `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" width="${picture.width}" height="${picture.height}" viewBox="0 0 ${picture.width} ${picture.height}">${svg}</svg>`;
+  const drawn = new Resvg(whole, {
     fitTo: { mode: "zoom", value: density },
     // Without fonts every machine draws the same.
     font: { loadSystemFonts: false },
   }).render();
   const pixels = sharp(drawn.asPng());
   if (picture.path.endsWith(".jpg")) {
-    return pixels.flatten({ background: "#ffffff" }).jpeg({ quality: JPEG_QUALITY, mozjpeg: true }).toBuffer();
+    return pixels
+      .flatten({ background: "#ffffff" })
+      .jpeg({ quality: JPEG_QUALITY, mozjpeg: true })
+      .toBuffer();
   }
-  return pixels.png(fullColour ? { compressionLevel: 9 } : { palette: true, quality: 95, effort: 8 }).toBuffer();
+  if (opaque) pixels.removeAlpha();
+  return pixels
+    .png(fullColour ? { compressionLevel: 9 } : { palette: true, quality: 95, effort: 8 })
+    .toBuffer();
 }
 
 function write(path, content) {
@@ -76,11 +83,11 @@ async function draw(picture) {
     return [picture.path];
   }
   const drawn = drawSvg(picture);
-  const { svg, fullColour } = typeof drawn === "string" ? { svg: drawn, fullColour: false } : drawn;
+  const page = typeof drawn === "string" ? { svg: drawn } : drawn;
   return Promise.all(
     (picture.path.startsWith(SINGLE) ? [1] : DENSITIES).map(async (density) => {
       const path = densityPath(picture.path, density);
-      write(path, await encode(svg, picture, density, fullColour));
+      write(path, await encode(page, picture, density));
       return path;
     }),
   );
@@ -91,7 +98,9 @@ const pictures = readTable().filter(({ path }) => path.includes(wanted));
 const written = new Set((await Promise.all(pictures.map(draw))).flat());
 
 if (!wanted && existsSync(IMAGES)) {
-  const files = readdirSync(IMAGES, { recursive: true, withFileTypes: true }).filter((entry) => entry.isFile());
+  const files = readdirSync(IMAGES, { recursive: true, withFileTypes: true }).filter((entry) =>
+    entry.isFile(),
+  );
   for (const file of files) {
     const path = join(file.parentPath, file.name).slice(IMAGES.length + 1);
     if (!written.has(path)) rmSync(join(IMAGES, path));

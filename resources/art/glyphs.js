@@ -3,7 +3,8 @@
 import { readFileSync } from "node:fs";
 import { Resvg } from "@resvg/resvg-js";
 
-const readPackaged = (file) => readFileSync(new URL(`node_modules/${file}`, import.meta.url), "utf8");
+const readPackaged = (file) =>
+  readFileSync(new URL(`node_modules/${file}`, import.meta.url), "utf8");
 
 const emojis = JSON.parse(readPackaged("@iconify-json/fluent-emoji-flat/icons.json")).icons;
 
@@ -16,10 +17,14 @@ const WHITE_EDGE = 1.5;
 /** What stands between the outer tags of an SVG file. */
 export const innerSvg = (svg) => svg.replace(/^[\s\S]*?<svg[^>]*>/, "").replace(/<\/svg>\s*$/, "");
 
-export const iconPath = (name) => /<path d="([^"]+)"/.exec(readPackaged(`@mdi/svg/svg/${name}.svg`))[1];
+export const iconPath = (name) =>
+  /<path d="([^"]+)"/.exec(readPackaged(`@mdi/svg/svg/${name}.svg`))[1];
 
 /** An icon's path, fitted into a box. `trim` leaves out the empty margin of the icon's grid. */
-export function icon(name, { x = 0, y = 0, width, height = width, colour, trim = false, flip = false }) {
+export function icon(
+  name,
+  { x = 0, y = 0, width, height = width, colour, trim = false, flip = false },
+) {
   const path = `<path d="${iconPath(name)}"/>`;
   let box = { x: 0, y: 0, width: ICON_GRID, height: ICON_GRID };
   if (trim) {

@@ -19,7 +19,12 @@ function portrait(member, index, picture) {
   const look = memberLook(member, index, picture);
   const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="400" height="500" viewBox="0 0 400 500">${backdrop(look.place, look.tones, look.seed)}
 <g transform="translate(${look.x} ${look.y}) scale(${look.scale})">${person(member, look)}</g></svg>`;
-  return new Resvg(svg, { fitTo: { mode: "width", value: WIDTH }, font: { loadSystemFonts: false } }).render().asPng();
+  return new Resvg(svg, {
+    fitTo: { mode: "width", value: WIDTH },
+    font: { loadSystemFonts: false },
+  })
+    .render()
+    .asPng();
 }
 
 mkdirSync(PORTRAITS, { recursive: true });
@@ -28,13 +33,22 @@ const index = await Promise.all(
     const photos = [];
     for (let picture = 0; picture < PICTURES; picture++) {
       const name = `${member.id}-${picture + 1}.jpg`;
-      await sharp(portrait(member, at, picture)).jpeg({ quality: 62, mozjpeg: true }).toFile(join(PORTRAITS, name));
+      await sharp(portrait(member, at, picture))
+        .jpeg({ quality: 62, mozjpeg: true })
+        .toFile(join(PORTRAITS, name));
       photos.push(name);
     }
     const blurred = `${member.id}-blur.jpg`;
-    await sharp(join(PORTRAITS, photos[0])).resize(BLURRED_WIDTH).blur(9).jpeg({ quality: 60, mozjpeg: true }).toFile(join(PORTRAITS, blurred));
+    await sharp(join(PORTRAITS, photos[0]))
+      .resize(BLURRED_WIDTH)
+      .blur(9)
+      .jpeg({ quality: 60, mozjpeg: true })
+      .toFile(join(PORTRAITS, blurred));
     return { id: member.id, gender: member.gender, photos, blurred };
   }),
 );
-writeFileSync(join(PORTRAITS, "index.json"), `[\n${index.map((entry) => `  ${JSON.stringify(entry)}`).join(",\n")}\n]\n`);
+writeFileSync(
+  join(PORTRAITS, "index.json"),
+  `[\n${index.map((entry) => `  ${JSON.stringify(entry)}`).join(",\n")}\n]\n`,
+);
 console.log(`Portraits of ${index.length} members written.`);

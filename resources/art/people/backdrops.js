@@ -4,20 +4,34 @@ const WIDTH = 400;
 const HEIGHT = 500;
 
 /** Lights and leaves out of focus: always the same for the same seed. */
-function dots(count, seed, colours, { top = 0, bottom = HEIGHT, min = 14, max = 44, opacity = 0.35 } = {}) {
+function dots(
+  count,
+  seed,
+  colours,
+  { top = 0, bottom = HEIGHT, min = 14, max = 44, opacity = 0.35 } = {},
+) {
   let state = seed * 7919 + 11;
   const next = () => {
     state = (state * 16807) % 2147483647;
     return state / 2147483647;
   };
   return Array.from({ length: count }, () => {
-    const [x, y, r, colour] = [next() * WIDTH, top + next() * (bottom - top), min + next() * (max - min), colours[Math.floor(next() * colours.length)]];
+    const [x, y, r, colour] = [
+      next() * WIDTH,
+      top + next() * (bottom - top),
+      min + next() * (max - min),
+      colours[Math.floor(next() * colours.length)],
+    ];
     return `<circle cx="${x.toFixed()}" cy="${y.toFixed()}" r="${r.toFixed()}" fill="${colour}" fill-opacity="${opacity}"/>`;
   }).join("");
 }
 
 const PLACES = {
-  studio: ([light, dark]) => ({ sky: [light, dark], things: `<circle cx="200" cy="210" r="230" fill="${light}" fill-opacity=".7"/>`, blur: 40 }),
+  studio: ([light, dark]) => ({
+    sky: [light, dark],
+    things: `<circle cx="200" cy="210" r="230" fill="${light}" fill-opacity=".7"/>`,
+    blur: 40,
+  }),
   beach: (_, seed) => ({
     sky: ["#8fd0ea", "#fde6c8"],
     things: `<rect y="250" width="400" height="110" fill="#3fa3bd"/><rect y="268" width="400" height="26" fill="#7cc9d6" fill-opacity=".7"/><path d="M0,346 C120,330 280,366 400,344 L400,500 L0,500 Z" fill="#f0d3a2"/>${dots(6, seed, ["#ffffff"], { bottom: 160, min: 26, max: 54 })}`,
@@ -65,11 +79,9 @@ const PLACES = {
   }),
 };
 
-export const PLACE_NAMES = Object.keys(PLACES);
-
 export function backdrop(place, tones, seed) {
   const { sky, things, blur } = PLACES[place](tones, seed);
   return `<defs><linearGradient id="sky" x1="0" y1="0" x2="0" y2="1"><stop stop-color="${sky[0]}"/><stop offset="1" stop-color="${sky[1]}"/></linearGradient>
 <filter id="far" x="-20%" y="-20%" width="140%" height="140%"><feGaussianBlur stdDeviation="${blur}"/></filter></defs>
-<rect width="${WIDTH}" height="${HEIGHT}" fill="url(#sky)"/><g filter="url(#far)">${things}</g>`;
+<rect width="${WIDTH}" height="${HEIGHT}" fill="url(#sky)"/><g filter="url(#far)" transform="translate(-30 -37.5) scale(1.15)">${things}</g>`;
 }

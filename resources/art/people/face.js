@@ -2,7 +2,13 @@
 // Grown-up proportions: the eyes lie half way between crown and chin.
 
 export const SKINS = {
-  porcelain: { base: "#f9dcc8", shade: "#e9b79b", light: "#fff0e4", lip: "#d9837a", blush: "#f0907f" },
+  porcelain: {
+    base: "#f9dcc8",
+    shade: "#e9b79b",
+    light: "#fff0e4",
+    lip: "#d9837a",
+    blush: "#f0907f",
+  },
   fair: { base: "#f5cdb0", shade: "#dfa381", light: "#ffe4cf", lip: "#cf776c", blush: "#ec8a72" },
   beige: { base: "#ebb993", shade: "#cf9066", light: "#fbd5b5", lip: "#bf6a5c", blush: "#e07f62" },
   tan: { base: "#d9a277", shade: "#b87b50", light: "#efc19b", lip: "#ad5e4e", blush: "#cf7051" },
@@ -12,7 +18,14 @@ export const SKINS = {
   ebony: { base: "#5f3a2a", shade: "#43271b", light: "#7a4f3c", lip: "#703a38", blush: "#74372a" },
 };
 
-const EYES = { brown: "#5a3720", dark: "#3a2418", hazel: "#8a6a35", green: "#5f8a5c", blue: "#5b8fb9", grey: "#7d95a3" };
+const EYES = {
+  brown: "#5a3720",
+  dark: "#3a2418",
+  hazel: "#8a6a35",
+  green: "#5f8a5c",
+  blue: "#5b8fb9",
+  grey: "#7d95a3",
+};
 
 /** How wide face, jaw, chin and neck are, each from the middle. */
 export const BUILDS = {
@@ -92,7 +105,8 @@ function beard(kind, colour, { face, jaw, chin, chinY }) {
   const outer = (grow) =>
     `M${-face - 0.5},-4 C${-face},22 ${-jaw - 10},54 ${2 - jaw},${chinY - 30} C${15 - jaw},${chinY - 4 + grow} ${-chin - 6},${chinY + grow} 0,${chinY + grow} C${chin + 6},${chinY + grow} ${jaw - 15},${chinY - 4 + grow} ${jaw - 2},${chinY - 30} C${jaw + 10},54 ${face},22 ${face + 0.5},-4`;
   const cheeks = `C${face - 4},26 ${jaw - 4},42 33,57 C22,52 8,54 0,57 C-8,54 -22,52 -33,57 C${4 - jaw},42 ${4 - face},26 ${-face - 0.5},-4 Z`;
-  const moustache = "M0,58 C7,53.5 20,55.5 31,67 C22,68.5 9,67 0,64.5 C-9,67 -22,68.5 -31,67 C-20,55.5 -7,53.5 0,58 Z";
+  const moustache =
+    "M0,58 C7,53.5 20,55.5 31,67 C22,68.5 9,67 0,64.5 C-9,67 -22,68.5 -31,67 C-20,55.5 -7,53.5 0,58 Z";
   switch (kind) {
     case "stubble":
       return `<path d="${outer(0)} ${cheeks}" fill="${colour}" fill-opacity=".2"/>`;
@@ -110,19 +124,43 @@ function beard(kind, colour, { face, jaw, chin, chinY }) {
 }
 
 function glasses(kind, turn) {
-  const colour = { round: "#3a2b24", square: "#1f2328", gold: "#b98a3c", sun: "#1f2328", clear: "#d98f6a" }[kind];
+  const colour = {
+    round: "#3a2b24",
+    square: "#1f2328",
+    gold: "#b98a3c",
+    sun: "#1f2328",
+    clear: "#d98f6a",
+  }[kind];
   const lens = (x) =>
     kind === "round" || kind === "gold"
       ? `<circle cx="${x}" cy="2" r="21"/>`
       : `<path d="M${x - 22},-13 C${x - 10},-16 ${x + 10},-16 ${x + 22},-13 C${x + 24},8 ${x + 15},20 ${x},20 C${x - 15},20 ${x - 24},8 ${x - 22},-13 Z"/>`;
-  const fill = kind === "sun" ? 'fill="#2a2f36" fill-opacity=".93"' : 'fill="#ffffff" fill-opacity=".12"';
+  const fill =
+    kind === "sun" ? 'fill="#2a2f36" fill-opacity=".93"' : 'fill="#ffffff" fill-opacity=".12"';
   return `<g transform="translate(${turn} 0)" ${fill} stroke="${colour}" stroke-width="${kind === "gold" ? 2.2 : 3.6}">
 ${lens(-30)}${lens(30)}<path d="M-9,-3 C-4,-7 4,-7 9,-3 M-52,-5 L${-70 - turn},-9 M52,-5 L${70 - turn},-9" fill="none"/>
 ${kind === "sun" ? '<path d="M-42,-8 L-30,-8 L-40,8 Z M18,-8 L30,-8 L20,8 Z" fill="#fff" fill-opacity=".18" stroke="none"/>' : ""}</g>`;
 }
 
 /** Everything that lies on the head's skin. `turn` moves the features to the side to which the head looks. */
-export function features({ skin, build, eyes, lids, mouth, soft, browColour, hairColour, beardKind, glassesKind, aged, freckles }, turn, id) {
+export function features(
+  {
+    skin,
+    build,
+    eyes,
+    lids,
+    mouth,
+    soft,
+    browColour,
+    hairColour,
+    beardKind,
+    glassesKind,
+    aged,
+    freckles,
+  },
+  turn,
+  id,
+) {
   const t = turn;
   const nose = `
 <path d="M${-3 - t * 0.2},2 C${-5 - t * 0.3},22 -9,34 -13,43 C-14,51 -6,53 0,54 C-3,40 -1,20 3,2 Z" fill="${skin.shade}" fill-opacity=".28"/>
@@ -131,7 +169,20 @@ export function features({ skin, build, eyes, lids, mouth, soft, browColour, hai
   const lines = aged
     ? `<path d="M-21,49 C-27,55 -31,62 -32,70 M21,49 C27,55 31,62 32,70 M-51,6 L-58,3 M-51,10 L-57,12 M51,6 L58,3 M51,10 L57,12 M-22,-46 C-8,-49 8,-49 22,-46 M-18,-55 C-6,-58 6,-58 18,-55" fill="none" stroke="${skin.shade}" stroke-width="1.8" stroke-linecap="round" stroke-opacity=".8"/>`
     : `<path d="M-32,62 C-34,65 -34.5,68 -34,71 M32,62 C34,65 34.5,68 34,71" fill="none" stroke="${skin.shade}" stroke-width="1.8" stroke-linecap="round" stroke-opacity=".65"/>`;
-  const spots = [[-38, 28], [-30, 33], [-24, 27], [-44, 35], [-34, 40], [38, 28], [30, 33], [24, 27], [44, 35], [34, 40], [-6, 27], [7, 30]];
+  const spots = [
+    [-38, 28],
+    [-30, 33],
+    [-24, 27],
+    [-44, 35],
+    [-34, 40],
+    [38, 28],
+    [30, 33],
+    [24, 27],
+    [44, 35],
+    [34, 40],
+    [-6, 27],
+    [7, 30],
+  ];
   return `<g transform="translate(${t} 0)">
 <radialGradient id="${id}b"><stop stop-color="${skin.blush}" stop-opacity="${soft ? 0.5 : 0.3}"/><stop offset="1" stop-color="${skin.blush}" stop-opacity="0"/></radialGradient>
 <ellipse cx="-42" cy="37" rx="23" ry="17" fill="url(#${id}b)"/><ellipse cx="42" cy="37" rx="23" ry="17" fill="url(#${id}b)"/>
@@ -147,5 +198,11 @@ ${glassesKind ? glasses(glassesKind, t) : ""}`;
 /** A man's lips: closer to his skin. */
 function mixLip({ lip, shade }) {
   const part = (hex, at) => Number.parseInt(hex.slice(at, at + 2), 16);
-  return `#${[1, 3, 5].map((at) => Math.round((part(lip, at) + part(shade, at)) / 2).toString(16).padStart(2, "0")).join("")}`;
+  return `#${[1, 3, 5]
+    .map((at) =>
+      Math.round((part(lip, at) + part(shade, at)) / 2)
+        .toString(16)
+        .padStart(2, "0"),
+    )
+    .join("")}`;
 }

@@ -14,9 +14,19 @@ function curlMarks(size, { light }, spots) {
   return `<path d="${spots.map(([x, y]) => `M${x - size},${y} a${size},${size} 0 0 1 ${size * 1.7},${-size * 0.7}`).join(" ")}" fill="none" stroke="${light}" stroke-opacity=".75" stroke-width="2.6" stroke-linecap="round"/>`;
 }
 
-const CURL_SPOTS = [[-66, -62], [-44, -92], [-14, -104], [18, -104], [48, -90], [68, -60], [-30, -80], [4, -86], [36, -76]];
+const CURL_SPOTS = [
+  [-66, -62],
+  [-44, -92],
+  [-14, -104],
+  [18, -104],
+  [48, -90],
+  [68, -60],
+  [-30, -80],
+  [4, -86],
+  [36, -76],
+];
 
-function headwear(kind, colour, id) {
+function headwear(kind, colour) {
   const dark = "#000";
   switch (kind) {
     case "hijab":
@@ -73,24 +83,35 @@ export function person(who, look) {
   const s = soft ? 122 : 148;
   const turn = (look.turn ?? 0) * 7;
   const wear = clothes(look.clothes, s, n, `${id}c`);
-  const hat = hair.covers ? headwear(who.hair, look.hatColour ?? who.hatColour, id) : { back: "", front: "" };
+  const hat = hair.covers
+    ? headwear(who.hair, look.hatColour ?? who.hatColour)
+    : { back: "", front: "" };
   const head = headPath(build);
   const scaled = (content) => `<g transform="scale(${wide} 1)">${content}</g>`;
   const tilt = `rotate(${look.tilt ?? 0} 0 110)`;
   const hairFill = `url(#${id}h)`;
   const browColour = who.browColour ?? tone.dark;
 
-  const ears = who.hair === "hijab" ? "" : [-1, 1]
-    .map((side) => `<g transform="translate(${side * (build.face - 1)} 6) rotate(${side * 8})"><ellipse rx="11" ry="18" fill="${skin.base}"/><path d="M${side * 3},-9 C${side * 8},-4 ${side * 6},6 ${side * 1},9" fill="none" stroke="${skin.shade}" stroke-width="2.4" stroke-linecap="round"/>${who.earrings ? `<circle cx="${side * 1}" cy="22" r="${who.earrings === "hoops" ? 7 : 3.6}" fill="${who.earrings === "hoops" ? "none" : "#f2d58a"}" stroke="#e3b94f" stroke-width="2.4"/>` : ""}</g>`)
-    .join("");
+  const ears =
+    who.hair === "hijab"
+      ? ""
+      : [-1, 1]
+          .map(
+            (side) =>
+              `<g transform="translate(${side * (build.face - 1)} 6) rotate(${side * 8})"><ellipse rx="11" ry="18" fill="${skin.base}"/><path d="M${side * 3},-9 C${side * 8},-4 ${side * 6},6 ${side * 1},9" fill="none" stroke="${skin.shade}" stroke-width="2.4" stroke-linecap="round"/>${who.earrings ? `<circle cx="${side * 1}" cy="22" r="${who.earrings === "hoops" ? 7 : 3.6}" fill="${who.earrings === "hoops" ? "none" : "#f2d58a"}" stroke="#e3b94f" stroke-width="2.4"/>` : ""}</g>`,
+          )
+          .join("");
 
   const bare = look.clothes.kind === "tank";
   const neck = bare
-    ? `M${-n + 2},50 C${-n},110 ${-n - 2},136 ${-n - 26},152 L${12 - s},180 C${-s - 12},196 ${-s - 22},260 ${-s - 24},420 L${s + 24},420 C${s + 22},260 ${s + 12},196 ${s - 12},180 L${n + 26},152 C${n + 2},136 ${n},110 ${n - 2},50 Z`
+    ? `M${-n + 2},50 C${-n},110 ${-n - 2},136 ${-n - 26},152 L${12 - s},180 C${-s - 12},196 ${-s - 22},260 ${-s - 24},640 L${s + 24},640 C${s + 22},260 ${s + 12},196 ${s - 12},180 L${n + 26},152 C${n + 2},136 ${n},110 ${n - 2},50 Z`
     : `M${-n + 2},50 C${-n},110 ${-n},136 ${-n - 8},152 L-70,190 L-40,300 L40,300 L70,190 L${n + 8},152 C${n},136 ${n},110 ${n - 2},50 Z`;
 
   // Under a beanie or cap some hair shows beside the ears.
-  const sides = who.hair === "beanie" || who.hair === "cap" ? `<path d="${HAIR.buzz.front}" fill="${tone.base}"/>` : "";
+  const sides =
+    who.hair === "beanie" || who.hair === "cap"
+      ? `<path d="${HAIR.buzz.front}" fill="${tone.base}"/>`
+      : "";
   const frontHair = hair.front
     ? `${scaled(`<path d="${hair.front}" fill="${hair.short ? tone.base : hairFill}" ${hair.short ? 'fill-opacity=".82"' : ""}/>${hair.lines ? strands(hair.lines, tone, hair.strong) : ""}${hair.curls ? curlMarks(hair.curls, tone, CURL_SPOTS) : ""}`)}`
     : "";

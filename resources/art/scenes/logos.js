@@ -1,0 +1,48 @@
+// The logos of Vandu and its sibling services, from the drawings in brand/.
+
+import { readFileSync } from "node:fs";
+import { innerSvg } from "../glyphs.js";
+import { BRAND, QEL, warm } from "./shapes.js";
+
+/** A logo of brand/, fitted into the picture or the given box; `colour` repaints a word mark. */
+export function logo(name, { x = 0, y = 0, width, height }, colour) {
+  const file = readFileSync(new URL(`../brand/${name}.svg`, import.meta.url), "utf8");
+  const [, viewBox] = /viewBox="([^"]+)"/.exec(file);
+  const fill = colour ?? /^<svg[^>]*fill="([^"]+)"/.exec(file)?.[1] ?? "#000000";
+  let inner = innerSvg(file);
+  if (colour)
+    inner = inner
+      .replace(/<defs>.*?<\/defs>/, "")
+      .replace(/(fill|stroke)="(#[0-9a-f]+|url[^"]+)"/g, `$1="${colour}"`);
+  return `<svg x="${x}" y="${y}" width="${width}" height="${height}" viewBox="${viewBox}" fill="${fill}">${inner}</svg>`;
+}
+
+const wordMark = (name) => (picture) =>
+  logo(`${name}-wordmark`, picture, picture.colour || undefined);
+const roundMark = (name) => (picture) => logo(`${name}-mark`, picture);
+
+/** The mark without its disc, on a field that fills the picture. */
+function appIcon({ width }, corner = 0) {
+  const figure = innerSvg(
+    readFileSync(new URL("../brand/vandu-mark.svg", import.meta.url), "utf8"),
+  ).replace(/^.*?<g /, "<g ");
+  return `<defs>${warm("icon")}</defs><rect width="${width}" height="${width}" rx="${corner * width}" fill="url(#icon)"/><g transform="translate(${width / 2} ${width / 2}) scale(${width / 118}) translate(-50 -51)">${figure}</g>`;
+}
+
+export const logos = {
+  vanduWordMark: wordMark("vandu"),
+  ornuWordMark: wordMark("ornu"),
+  qelWordMark: wordMark("qel"),
+  yvraWordMark: wordMark("yvra"),
+  liveWordMark: wordMark("live"),
+  vanduAndQel: ({ width, height }) =>
+    logo("vandu-wordmark", { y: 3, width: 68, height: height - 7 }, BRAND) +
+    `<rect x="75" y="4" width="1" height="${height - 8}" fill="#b6bdc2"/>` +
+    logo("qel-wordmark", { x: 82, y: 4, width: width - 82, height: height - 8 }, QEL),
+  qelMark: roundMark("qel"),
+  ornuMark: roundMark("ornu"),
+  ornuMarkLight: (picture) => logo("ornu-mark-light", picture),
+  appIcon: (picture) => ({ svg: appIcon(picture), fullColour: true, opaque: true }),
+  favicon: roundMark("vandu"),
+  appIconRounded: (picture) => appIcon(picture, 0.23),
+};
