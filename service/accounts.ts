@@ -1,7 +1,7 @@
 import { emailOf, scenarios } from "./scenarios";
 import { serviceSettings } from "./settings";
 
-export interface DemoAccount {
+interface DemoAccount {
   email: string;
   password: string;
   scenario: string;

@@ -34,13 +34,10 @@ export function userRecord(world: World, me: Account): Records.User {
   };
 }
 
-export function filterRecord(me: Member): Records.Filter {
-  return {
-    minAge: me.seeks.minAge,
-    maxAge: me.seeks.maxAge,
-    genderMale: me.seeks.men,
-    genderFemale: me.seeks.women,
-  };
+/** Whom the member looks for; part of the search filter. */
+export function filterRecord({ filter }: Account): Records.Filter {
+  const { minAge, maxAge, genderMale, genderFemale } = filter;
+  return { minAge, maxAge, genderMale, genderFemale };
 }
 
 /** Another member in full, as `me` sees this member. */

@@ -12,7 +12,7 @@ export type Failure =
   | { kind: "signedOut" }
   | AnswerFailure;
 
-export interface ReceivedCall {
+interface ReceivedCall {
   method: string;
   params: Record<string, unknown>;
   memberId: number | null;

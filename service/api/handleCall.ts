@@ -16,7 +16,7 @@ interface SignedRequest {
   file: Buffer | null;
 }
 
-export interface Answer {
+interface Answer {
   body: unknown;
   /** One line for the log, when something is worth telling. */
   note: string | null;

@@ -30,7 +30,7 @@ export const appleIdentities: Record<string, Identity> = {
   "apple-new": { id: "apple:2", gender: "MALE", ...bram },
 };
 
-export interface PhoneCheck {
+interface PhoneCheck {
   verificationId: string;
   firebaseUserId: string;
   isTaken: boolean;

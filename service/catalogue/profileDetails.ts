@@ -1,7 +1,7 @@
 // The details of a profile, in the sections and the order in which the editor shows them.
 
 export const detailSections = ["id", "body", "lifestyle", "personality", "favorites"] as const;
-export type DetailSection = (typeof detailSections)[number];
+type DetailSection = (typeof detailSections)[number];
 
 export interface Detail {
   id: string;

@@ -1,4 +1,5 @@
 import type { Method, Methods } from "../api/method";
+import { afterSignInMethods } from "./afterSignIn";
 import { registrationMethods } from "./registration";
 import { settingsMethods } from "./settings";
 import { signInMethods } from "./signIn";
@@ -8,6 +9,7 @@ import { userMethods } from "./user";
 const areas: Methods[] = [
   startMethods,
   signInMethods,
+  afterSignInMethods,
   registrationMethods,
   userMethods,
   settingsMethods,

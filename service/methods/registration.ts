@@ -4,8 +4,8 @@ import { refuse, refuseFields } from "../api/refusal";
 import { appleIdentities, phoneChecks } from "../catalogue/identities";
 import { placeWithId } from "../catalogue/places";
 import type * as Records from "../records";
-import { firstFilter, orientations, seeksOf } from "../world/newMembers";
 import { hashPassword } from "../world/passwords";
+import { firstFilter, isOrientation, orientations } from "../world/searchFilter";
 import type { Account, Member } from "../world/types";
 import type { World } from "../world/World";
 import { birthDate, checkFields, isEmail } from "./registrationFields";
@@ -44,7 +44,7 @@ const form = {
 
 type Form = Parameters<Parameters<typeof openMethod<typeof form>>[1]>[0]["params"];
 
-type Profile = Pick<Member, "firstName" | "gender" | "bornAt" | "hereTo" | "seeks" | "placeId">;
+type Profile = Pick<Member, "firstName" | "gender" | "bornAt" | "hereTo" | "placeId">;
 
 /** Reads the profile part of the form, or refuses it. */
 function readProfile(world: World, sent: Form, password?: string): Profile {
@@ -54,18 +54,20 @@ function readProfile(world: World, sent: Form, password?: string): Profile {
   const gender = sent.gender?.toUpperCase();
   if (gender !== "MALE" && gender !== "FEMALE") refuseFields([129]);
   const place = placeWithId(sent.locationid ?? 0) ?? refuseFields([133]);
-  const orientation = sent.searchorientation ?? 0;
   const hereTo = hereToChoices.indexOf(sent.hereFor ?? "") + 1;
-  const isKnown = Object.values(orientations).some((each) => each === orientation);
-  if (!isKnown || hereTo === 0) refuse(113, "Not one of the choices");
+  if (!isOrientation(sent.searchorientation) || hereTo === 0) refuse(113, "Not one of the choices");
   return {
     firstName: firstName.trim(),
     gender,
     bornAt: bornAt as number,
     hereTo,
-    seeks: seeksOf(orientation),
     placeId: place.id,
   };
+}
+
+function takeChoices(me: Account, sent: Form): void {
+  me.filter = firstFilter(me.placeId, sent.searchorientation ?? orientations.everyone);
+  me.hasMarketingConsent = sent.hasGivenGdprConsent ?? false;
 }
 
 /** Addresses that begin so have to confirm a phone number first. */
@@ -112,7 +114,7 @@ export const registrationMethods: Methods = {
     const login = { email, password: password === undefined ? null : hashPassword(password) };
     const isComplete = isApple || !needsPhoneCheck(email);
     const me = isComplete ? world.register(profile, login) : world.prepare(profile, login);
-    me.hasMarketingConsent = params.hasGivenGdprConsent ?? false;
+    takeChoices(me, params);
     if (isApple) me.identities.push(identity.id);
     if (isComplete) return signedIn(world, world.sessions.open(me));
     const { token } = world.sessions.open(me, false);
@@ -121,8 +123,7 @@ export const registrationMethods: Methods = {
 
   "register.complete": method(form, ({ world, me, session, params }) => {
     Object.assign<Account, Profile>(me, readProfile(world, params));
-    me.filter = firstFilter(me);
-    me.hasMarketingConsent = params.hasGivenGdprConsent ?? false;
+    takeChoices(me, params);
     if (me.missingStep === "profile") me.missingStep = null;
     return signedIn(world, session);
   }),

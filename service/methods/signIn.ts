@@ -9,7 +9,6 @@ import {
   staleFacebookTokens,
 } from "../catalogue/identities";
 import type * as Records from "../records";
-import { orientations, seeksOf } from "../world/newMembers";
 import { hashPassword, isPassword } from "../world/passwords";
 import type { Session } from "../world/Sessions";
 import type { Account } from "../world/types";
@@ -63,7 +62,7 @@ function registerWithFacebook(
   const bornAt = birthDate(year, month, day);
   checkFields(world, { firstName, bornAt });
   const me = world.register(
-    { firstName, gender, bornAt: bornAt as number, seeks: seeksOf(orientations.everyone) },
+    { firstName, gender, bornAt: bornAt as number },
     { email: identity.email, password: null },
   );
   me.identities.push(identity.id);

@@ -13,7 +13,7 @@ export type ChatAction =
   | "MODERATOR_WARNING"
   | "TIMEOUT";
 
-export interface ChatSocket {
+interface ChatSocket {
   send(text: string): void;
   close(): void;
 }

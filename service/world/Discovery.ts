@@ -1,10 +1,8 @@
 import { distanceKm, placeWithId } from "../catalogue/places";
 import type { SearchFilter } from "../records";
+import { radiusCodes } from "./searchFilter";
 import type { Account, Member } from "./types";
 import type { World } from "./World";
-
-/** Search distances with a meaning other than kilometres. */
-const radiusCodes = { city: 0, world: 9997, state: 9998, country: 9999 };
 
 function isNear(filter: SearchFilter, member: Member): boolean {
   const radius = filter.radius ?? radiusCodes.world;

@@ -2,7 +2,7 @@ import { briefPersonRecord } from "../answers/people";
 import type { Account, Member } from "./types";
 import type { World } from "./World";
 
-export interface RoomSocket {
+interface RoomSocket {
   send(action: string, data: unknown): void;
   close(): void;
 }

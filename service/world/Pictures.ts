@@ -17,7 +17,7 @@ export interface PortraitSet {
   photos: string[];
 }
 
-export interface StoredFile {
+interface StoredFile {
   bytes: Buffer;
   type: string;
 }

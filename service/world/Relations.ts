@@ -36,7 +36,7 @@ const indifferent: Stance = {
   hasAskedInformation: false,
 };
 
-export interface Match {
+interface Match {
   since: number;
   /** 0 once somebody has written. */
   expiresAt: number;

@@ -17,7 +17,7 @@ export interface Session {
   atEnd: Set<() => void>;
 }
 
-export interface LinkKeys {
+interface LinkKeys {
   lk: string;
   rk: string;
 }

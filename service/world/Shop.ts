@@ -98,7 +98,7 @@ interface Order {
   itemId: string;
 }
 
-export interface SpotlightPlace {
+interface SpotlightPlace {
   id: number;
   memberId: number;
 }

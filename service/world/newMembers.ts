@@ -1,7 +1,6 @@
-import { places, placeWithId } from "../catalogue/places";
-import type * as Records from "../records";
 import type { PasswordHash } from "./passwords";
-import type { Account, Member, Seeks } from "./types";
+import { firstFilter, orientations } from "./searchFilter";
+import type { Account, Member } from "./types";
 
 const DAY_SECONDS = 86_400;
 const YEAR_SECONDS = 365.25 * DAY_SECONDS;
@@ -13,18 +12,6 @@ export const bornAtAge = (age: number, now: number) => {
   return born - (born % DAY_SECONDS);
 };
 
-/** What the choice "looking to meet" means. */
-export const orientations = { men: 13, women: 14, everyone: 15 } as const;
-
-export function seeksOf(orientation: number): Seeks {
-  return {
-    men: orientation !== orientations.women,
-    women: orientation !== orientations.men,
-    minAge: 18,
-    maxAge: 90,
-  };
-}
-
 export type MemberFacts = Pick<Member, "id" | "firstName" | "gender" | "bornAt"> & Partial<Member>;
 
 export function newMember(now: number, facts: MemberFacts): Member {
@@ -32,7 +19,6 @@ export function newMember(now: number, facts: MemberFacts): Member {
     placeId: 1,
     about: "",
     hereTo: 1,
-    seeks: seeksOf(orientations.everyone),
     details: {},
     answers: new Map(),
     photos: [],
@@ -53,65 +39,6 @@ export function newMember(now: number, facts: MemberFacts): Member {
     firstInSearchUntil: 0,
     pickMeUntil: 0,
     ...facts,
-  };
-}
-
-const languages: Records.FilterEntry = {
-  id: 1,
-  name: "language",
-  label: "Languages",
-  possibleOptions: [
-    { key: "en", value: "English" },
-    { key: "nl", value: "Dutch" },
-    { key: "fr", value: "French" },
-    { key: "de", value: "German" },
-  ],
-  selectedOptions: [],
-  maxSelectedOptions: 4,
-};
-
-const order: Records.FilterEntry = {
-  id: 2,
-  name: "orderBy",
-  label: "Order",
-  possibleOptions: [
-    { key: "default", value: "Recommended" },
-    { key: "matchscore", value: "Best match" },
-  ],
-  selectedOptions: ["default"],
-  maxSelectedOptions: 1,
-};
-
-/** The search filter with which a member starts: everybody in the world whom they hope to meet. */
-export function firstFilter({ seeks, hereTo, placeId }: Member): Records.SearchFilter {
-  const place = placeWithId(placeId) ?? places[0];
-  return {
-    minAge: seeks.minAge,
-    maxAge: seeks.maxAge,
-    radius: 9997,
-    genderMale: seeks.men,
-    genderFemale: seeks.women,
-    genderOrientation:
-      seeks.men && seeks.women
-        ? orientations.everyone
-        : seeks.men
-          ? orientations.men
-          : orientations.women,
-    location: {
-      locationId: place?.id,
-      name: place?.name,
-      country: place?.country,
-      countryiso: place?.iso,
-      showCountryFlag: false,
-    },
-    hereTo,
-    language: languages,
-    orderBy: order,
-    onlyonline: false,
-    onlyverified: false,
-    onlynewpeople: false,
-    onlyrecommended: false,
-    singlesOnly: false,
   };
 }
 
@@ -152,7 +79,7 @@ export function newAccount(now: number, facts: MemberFacts, login: Credentials):
     paymentMethods: [],
     dailyProducts: [],
     isAlone: false,
-    filter: firstFilter(member),
+    filter: firstFilter(member.placeId, orientations.everyone),
     alerts: [],
     timeout: null,
     lastSeen: { ACTIVITY_LIKES: 0, ACTIVITY_VIEWS: 0, ACTIVITY_MORE: 0 },

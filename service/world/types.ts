@@ -25,13 +25,6 @@ export type ChatGate =
   | "contactpopular"
   | "contactmorepeople";
 
-export interface Seeks {
-  men: boolean;
-  women: boolean;
-  minAge: number;
-  maxAge: number;
-}
-
 export interface GivenAnswer {
   /** Numbered from 1. */
   answer: number;
@@ -51,7 +44,6 @@ export interface Member {
   about: string;
   /** 1 to date, 2 to chat, 3 to make friends. */
   hereTo: number;
-  seeks: Seeks;
   /** Chosen option texts, or the one typed text, by detail id. */
   details: Record<string, string[]>;
   answers: Map<number, GivenAnswer>;
@@ -137,6 +129,7 @@ export interface Account extends Member {
 
   /** Meets nobody: every list is empty. */
   isAlone: boolean;
+  /** Whom this member looks for, and where. */
   filter: Records.SearchFilter;
   alerts: Records.SettingsAlert[];
   timeout: Timeout | null;
