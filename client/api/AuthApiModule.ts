@@ -1,0 +1,197 @@
+import { NativeError } from "../model/NativeError";
+import { GenericApiSuccessResponse } from "../model/results";
+import { LoginOrRegisterByFacebookResponse, LoginSuccess, Startpage } from "../model/signIns";
+import { AuthModule } from "../platform/host";
+import { BaseApiModule } from "./BaseApiModule";
+import { AuthCache } from "./cache/AuthCache";
+import { CacheHelper } from "./cache/CacheHelper";
+import { PushNotificationModule } from "./PushNotificationModule";
+import { Session } from "./Session";
+import { setLoggedIn } from "./store/flags";
+
+/** What Apple tells of a member who signs in with it. */
+export interface AppleSignIn {
+  userIdentifier: string;
+  identityToken: string;
+  authorisationCode: string;
+  nonce: string;
+  realUserStatus: number;
+  firstName: string | null;
+  lastName: string | null;
+  email: string | null;
+}
+
+/** Signing in and out. Every sign-in starts from a phone on which nobody is signed in. */
+export class AuthApiModule extends BaseApiModule {
+  static async logInByUserPass(email: string, password: string, reactivate = false, adjustId = "") {
+    await Session.end();
+    const login = await this._api({
+      method: "auth.logInByUserPass",
+      returns: LoginSuccess,
+      types: { email: String, password: String, reactivate: Boolean, adjustId: String },
+      params: { email, password, reactivate, adjustId },
+    });
+    if (login?.success) {
+      await Session.start(login);
+      await AuthCache.lastLoginEmail.set(email);
+    }
+    return login;
+  }
+
+  static async logInByUserPassHash(email: string, hash: string, reactivate = false) {
+    await Session.end();
+    const login = await this._api({
+      method: "auth.logInByUserPass",
+      returns: LoginSuccess,
+      types: { email: String, hash: String, reactivate: Boolean },
+      params: { email, hash, reactivate },
+    });
+    await this.startUnfinished(login);
+    await AuthCache.lastLoginEmail.set(email);
+    return login;
+  }
+
+  /** With the keys of a link, or those that the host hands over. */
+  static async loginByAutoLoginToken(lk: string, rk: string) {
+    await Session.end();
+    const login = await this._api({
+      method: "auth.loginByAutoLoginToken",
+      returns: LoginSuccess,
+      types: { lk: String, rk: String },
+      params: { lk, rk },
+    });
+    await this.startUnfinished(login);
+    return login;
+  }
+
+  /** Asks whether a Facebook account is known here; signs nobody in. */
+  static logInOrRegisterByFacebook(accesstoken: string, permissionType: string) {
+    return this._api({
+      method: "auth.logInOrRegisterByFacebook",
+      returns: LoginOrRegisterByFacebookResponse,
+      types: { accesstoken: String, permissionType: String },
+      params: { accesstoken, permissionType },
+    });
+  }
+
+  static async logInByFacebook(
+    accesstoken: string,
+    adjustid: string,
+    permissionType: string,
+    userData: { [name: string]: unknown } | null,
+    hasGivenGdprConsent: boolean,
+  ) {
+    await Session.end();
+    const login = await this._api({
+      method: "auth.logInByFacebook",
+      returns: LoginSuccess,
+      types: {
+        accesstoken: String,
+        adjustid: String,
+        permissionType: String,
+        userData: Object,
+        hasGivenGdprConsent: Boolean,
+      },
+      params: { accesstoken, adjustid, permissionType, userData, hasGivenGdprConsent },
+    });
+    await this.startByPartner(login);
+    return login;
+  }
+
+  static async loginByApple(signIn: AppleSignIn) {
+    await Session.end();
+    const login = await this._api({
+      method: "auth.loginByApple",
+      returns: LoginSuccess,
+      types: {
+        userIdentifier: String,
+        identityToken: String,
+        authorisationCode: String,
+        nonce: String,
+        realUserStatus: Number,
+        firstName: String,
+        lastName: String,
+        email: String,
+      },
+      params: signIn,
+    });
+    await this.startByPartner(login);
+    return login;
+  }
+
+  /** Shows Apple's own dialog; its outcome reaches the host. */
+  static startSignInWithApple(): void {
+    AuthModule.startSignInWithApple().catch((error) => {
+      console.error("The host could not start Sign in with Apple", error);
+    });
+  }
+
+  /** The path that a member should see first. */
+  static getStartPage() {
+    return this._api({ method: "auth.getStartPage", returns: Startpage });
+  }
+
+  static async forgotPassword(email: string): Promise<boolean> {
+    const answer = await this._api({
+      method: "auth.recoverpassword",
+      returns: GenericApiSuccessResponse,
+      types: { email: String },
+      params: { email },
+    });
+    return answer?.success === true;
+  }
+
+  /** Whether somebody is signed in; the store follows. */
+  static async hasLoginToken(): Promise<boolean> {
+    const hasToken = Boolean(await AuthCache.loginToken.get());
+    setLoggedIn(hasToken);
+    return hasToken;
+  }
+
+  static clearLoginTokens(): Promise<void> {
+    return Session.end();
+  }
+
+  /** Fails, and leaves the member signed in, when the phone would go on getting their messages. */
+  static async logout() {
+    try {
+      await PushNotificationModule.release();
+    } catch (error) {
+      // A refusal will not change. An account that is blocked must not lock its member in.
+      if (!(error instanceof NativeError)) {
+        throw error;
+      }
+      console.error("The server refused to release the push registration", error.code);
+    }
+    const answer = await this.tellLogout();
+    await CacheHelper.purge();
+    await Session.end();
+    return answer;
+  }
+
+  private static async tellLogout() {
+    try {
+      return await this._api({ method: "Auth.logout", returns: GenericApiSuccessResponse });
+    } catch (error) {
+      console.error("The server did not hear of the sign-out", error);
+      return GenericApiSuccessResponse.fromJson({ success: false });
+    }
+  }
+
+  /** An account that still lacks something may sign in all the same, to be completed. */
+  private static async startUnfinished(login: LoginSuccess | null): Promise<void> {
+    if (login) {
+      await Session.start(login);
+    }
+  }
+
+  /** Whoever is new here registers next, with the token that the server gives them for it. */
+  private static async startByPartner(login: LoginSuccess | null): Promise<void> {
+    if (login?.success) {
+      await Session.start(login);
+      await AuthCache.lastLoginEmail.delete();
+    } else if (login?.token) {
+      await AuthCache.logoutToken.set(login.token);
+    }
+  }
+}

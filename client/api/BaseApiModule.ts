@@ -1,0 +1,132 @@
+import type { FieldType, ValueOf } from "../model/fieldTypes";
+import type { CacheEntry } from "./cache/CacheEntry";
+import { callServer, type FieldTypes, type ServerCall } from "./callServer";
+import { RunningRead } from "./RunningRead";
+import { Session } from "./Session";
+
+interface Write<Returns extends FieldType, Types extends FieldTypes>
+  extends ServerCall<Returns, Types> {
+  /**
+   * What follows when the answer says `success`: first drop what has become stale, then read again.
+   * The server has done its part by then, so a failure here is logged and the answer stands.
+   */
+  readonly onSuccess?: (answer: ValueOf<Returns>) => Promise<unknown>;
+}
+
+interface WatchedSlice<Value> {
+  readonly key: string;
+  loading(): void;
+  success(value: Value | null): void;
+  failed(error: unknown): void;
+}
+
+interface Read<Returns extends FieldType, Types extends FieldTypes>
+  extends ServerCall<Returns, Types> {
+  /** Answers while it is fresh, and takes the server's answer. */
+  readonly cache?: CacheEntry<Returns>;
+  /** Asks the server whatever the cache holds. */
+  readonly force?: boolean;
+  /** Shows the answer to the screens that watch it. */
+  readonly slice?: WatchedSlice<ValueOf<Returns>>;
+  /** The answer is the same whoever is signed in, so that a sign-in meanwhile doesn't spoil it. */
+  readonly isForAnyone?: boolean;
+}
+
+const tellsSuccess = (answer: unknown) =>
+  typeof answer === "object" && answer !== null && "success" in answer && answer.success === true;
+
+/** For steps that are no business of the caller. */
+async function tryStep<Result>(
+  method: string,
+  step: () => Promise<Result> | undefined,
+): Promise<Result | null> {
+  try {
+    return (await step()) ?? null;
+  } catch (error) {
+    console.error(`A step beside ${method} failed`, error);
+    return null;
+  }
+}
+
+/** What every API module stands on. */
+export class BaseApiModule {
+  /** Asks the server; for writes, and for reads that nobody keeps. */
+  protected static async _api<Returns extends FieldType, Types extends FieldTypes>({
+    onSuccess,
+    ...call
+  }: Write<Returns, Types>): Promise<ValueOf<Returns> | null> {
+    const session = await Session.now();
+    const answer = await session.call(() => callServer(call));
+    if (onSuccess && answer !== null && tellsSuccess(answer) && session.isCurrent) {
+      await tryStep(call.method, () => onSuccess(answer));
+    }
+    return answer;
+  }
+
+  /** Answers from the cache or else from the server, whose answer it keeps and shows. */
+  protected static async _call<Returns extends FieldType, Types extends FieldTypes>({
+    cache,
+    force,
+    slice,
+    isForAnyone,
+    ...call
+  }: Read<Returns, Types>): Promise<ValueOf<Returns> | null> {
+    const session = await Session.now();
+    const isOfSession = () => isForAnyone || session.isCurrent;
+    const cached = force ? null : await tryStep(call.method, () => cache?.get());
+    if (cached !== null) {
+      if (isOfSession()) {
+        slice?.success(cached);
+      }
+      return cached;
+    }
+
+    const read = new RunningRead(slice?.key ?? call.method + JSON.stringify(call.params));
+    const deletions = cache?.deletions;
+    /** Neither the next member nor a newer answer may be overwritten by this one. */
+    const isWelcome = () => isOfSession() && !read.isOutdated;
+    if (isWelcome()) {
+      slice?.loading();
+    }
+    try {
+      const caller = isForAnyone ? await Session.now() : session;
+      const answer = await caller.call(() => callServer(call));
+      read.end(true);
+      if (answer !== null && isWelcome() && cache?.deletions === deletions) {
+        await tryStep(call.method, () => cache?.set(answer));
+      }
+      if (isWelcome()) {
+        slice?.success(answer);
+      }
+      return answer;
+    } catch (error) {
+      read.end(false);
+      if (isWelcome()) {
+        // Not waited for: the caller hears of the failure at once.
+        void tryStep(call.method, () => cache?.delete());
+        slice?.failed(error);
+      }
+      throw error;
+    }
+  }
+
+  /** Runs an operation until it succeeds, with a pause after its first failure only. */
+  protected static async _retry<Result>(
+    attempts: number,
+    operation: () => Promise<Result>,
+    pauseMs = 0,
+  ): Promise<Result> {
+    for (let attempt = 1; ; attempt += 1) {
+      try {
+        return await operation();
+      } catch (error) {
+        if (attempt >= attempts) {
+          throw error;
+        }
+      }
+      if (attempt === 1 && pauseMs > 0) {
+        await new Promise((resolve) => setTimeout(resolve, pauseMs));
+      }
+    }
+  }
+}

@@ -1,0 +1,36 @@
+/** Reads of one thing may overtake each other: a late answer must not replace a newer one. */
+export class RunningRead {
+  /** In the order in which they were sent. */
+  private static readonly running = new Map<string, RunningRead[]>();
+
+  isOutdated = false;
+
+  constructor(private readonly name: string) {
+    RunningRead.running.set(name, [...RunningRead.of(name), this]);
+  }
+
+  /** Call it after a change on the device: what was asked for before doesn't know of it. */
+  static outdate(name: string): void {
+    for (const read of RunningRead.of(name)) {
+      read.isOutdated = true;
+    }
+  }
+
+  private static of(name: string): readonly RunningRead[] {
+    return RunningRead.running.get(name) ?? [];
+  }
+
+  end(isAnswered: boolean): void {
+    const reads = RunningRead.of(this.name);
+    const place = reads.indexOf(this);
+    for (const older of isAnswered ? reads.slice(0, place) : []) {
+      older.isOutdated = true;
+    }
+    const others = reads.filter((read) => read !== this);
+    if (others.length > 0) {
+      RunningRead.running.set(this.name, others);
+    } else {
+      RunningRead.running.delete(this.name);
+    }
+  }
+}

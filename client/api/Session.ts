@@ -1,0 +1,194 @@
+import { EventHandler } from "../core/EventHandler";
+import { CacheKey } from "../model/CacheKey";
+import { ErrorCode } from "../model/ErrorCode";
+import { NativeError } from "../model/NativeError";
+import { LoginSuccess, RememberToken } from "../model/signIns";
+import { LiveMeModule } from "../platform/host";
+import { AuthCache } from "./cache/AuthCache";
+import { CacheHelper, HOST_ENTRIES } from "./cache/CacheHelper";
+import { UserCache } from "./cache/UserCache";
+import { callServer } from "./callServer";
+import { setLoggedIn } from "./store/flags";
+
+/** What a sign-out leaves in the cache: it says nothing about the member. */
+const ENTRIES_OF_NOBODY: readonly CacheKey[] = [
+  ...HOST_ENTRIES,
+  CacheKey.CACHE_CONFIG,
+  // Whoever is too young could otherwise try again at once.
+  CacheKey.CACHE_IS_UNDERAGED,
+];
+
+/** Refused for these reasons, the member can't be signed in again without their password. */
+const FINAL_REFUSALS: readonly string[] = [
+  ErrorCode.ERROR_LOGIN_FAILED,
+  ErrorCode.ERROR_LOGIN_ACCOUNT_BLOCKED,
+  ErrorCode.ERROR_LOGIN_ACCOUNT_DELETED,
+  ErrorCode.ERROR_LOGIN_EMAIL_BLOCKED,
+  ErrorCode.ERROR_UNAUTHORIZED,
+];
+
+const codeOf = (error: unknown) => (error instanceof NativeError ? error.code : "");
+
+/** Nothing that hears of a sign-in or sign-out may keep it from being completed. */
+function announce(name: "LOGIN" | "LOGOUT"): void {
+  try {
+    EventHandler.emit(name);
+  } catch {
+    // The event bus has logged it.
+  }
+}
+
+async function storeTokens(
+  userId: number | null | undefined,
+  loginToken: string | null | undefined,
+  remembered: string | null | undefined,
+): Promise<void> {
+  if (loginToken) {
+    await AuthCache.loginToken.set(loginToken);
+  }
+  if (userId && remembered) {
+    const record = Object.assign(new RememberToken(), { userId, token: remembered });
+    await AuthCache.rememberToken.set(record);
+  }
+  if (loginToken) {
+    setLoggedIn(true);
+    await AuthCache.hasBeenLoggedInBefore.set(true);
+    announce("LOGIN");
+  }
+}
+
+/**
+ * The time from one sign-in or sign-out to the next. A call belongs to the session in which it was
+ * made: nothing that it brings may reach whoever uses the phone after that.
+ */
+export class Session {
+  static current = new Session();
+  /** Sign-ins and sign-outs run one after another, or one would store what the other deletes. */
+  private static change: Promise<void> = Promise.resolve();
+
+  private renewal: Promise<void> | null = null;
+  private renewals = 0;
+
+  /** Waits for a sign-in or sign-out under way: until then the stored tokens may be the old ones. */
+  static async now(): Promise<Session> {
+    await Session.change;
+    return Session.current;
+  }
+
+  get isCurrent(): boolean {
+    return Session.current === this;
+  }
+
+  /** Keeps a sign-in that the server has accepted, and shows the member as signed in. */
+  static async start({ token, rememberToken, user }: LoginSuccess): Promise<void> {
+    if (!token && !user) {
+      return;
+    }
+    await Session.begin(async () => {
+      // Whoever used the phone before must not be seen by this member.
+      await CacheHelper.purge();
+      await storeTokens(user?.userid, token, rememberToken);
+      if (user) {
+        await UserCache.self.set(user);
+      }
+    });
+  }
+
+  /** Signs the member out on this phone. */
+  static async end(): Promise<void> {
+    await Session.begin(async () => {
+      await AuthCache.rememberToken.delete();
+      await AuthCache.loginToken.delete();
+      await CacheHelper.purge(ENTRIES_OF_NOBODY);
+      setLoggedIn(false);
+      announce("LOGOUT");
+    });
+  }
+
+  private static begin(change: () => Promise<void>): Promise<void> {
+    Session.current = new Session();
+    return Session.inTurn(change);
+  }
+
+  private static inTurn(change: () => Promise<void>): Promise<void> {
+    const turn = Session.change.then(change);
+    Session.change = turn.catch(() => {});
+    return turn;
+  }
+
+  /**
+   * Makes a call in this session. When the server refuses the login token, one renewal serves all
+   * calls, those that come meanwhile wait for it, and each refused call is sent once more.
+   */
+  async call<Answer>(send: () => Promise<Answer>): Promise<Answer> {
+    await this.renewal;
+    this.check();
+    const { renewals } = this;
+    try {
+      return await send();
+    } catch (error) {
+      if (codeOf(error) !== ErrorCode.ERROR_UNAUTHORIZED || !this.isCurrent) {
+        throw error;
+      }
+    }
+    // A refusal that arrives after a renewal concerns the token before it: the new one is not spent.
+    if (renewals === this.renewals) {
+      await this.renew();
+    }
+    this.check();
+    return send();
+  }
+
+  /** With the tokens of another member the call would act on the wrong account. */
+  check(): void {
+    if (!this.isCurrent) {
+      throw new NativeError(ErrorCode.ERROR_UNAUTHORIZED, "The member has signed out");
+    }
+  }
+
+  private renew(): Promise<void> {
+    this.renewal ??= this.signInAgain().finally(() => {
+      this.renewal = null;
+    });
+    return this.renewal;
+  }
+
+  private async signInAgain(): Promise<void> {
+    const remembered = await AuthCache.rememberToken.get();
+    this.check();
+    if (!remembered) {
+      await this.endByServer();
+      throw new Error("No remember token to re-login with");
+    }
+    const answer = await this.sendRememberToken(remembered.token);
+    await Session.inTurn(async () => {
+      this.check();
+      await storeTokens(remembered.userId, answer?.token, answer?.rememberToken);
+    });
+    this.renewals += 1;
+  }
+
+  private async sendRememberToken(rememberToken: string | null): Promise<LoginSuccess | null> {
+    try {
+      return await callServer({
+        method: "auth.loginByRememberToken",
+        returns: LoginSuccess,
+        types: { rememberToken: String },
+        params: { rememberToken },
+      });
+    } catch (error) {
+      if (FINAL_REFUSALS.includes(codeOf(error))) {
+        // Not waited for: the calls that wait hear of the refusal first.
+        this.endByServer().catch((failure) => console.error("Could not sign out", failure));
+      }
+      throw error;
+    }
+  }
+
+  private async endByServer(): Promise<void> {
+    if (this.isCurrent) {
+      LiveMeModule.logout().catch(() => console.error("The live partner did not sign out"));
+      await Session.end();
+    }
+  }
+}

@@ -1,0 +1,72 @@
+import { ApplicationConstants } from "../platform/constants";
+import { AuthApiModule } from "./AuthApiModule";
+
+/** No plain import: the service is checked with the types of Node, not with those of a phone. */
+const SERVICE_FOLDER = "../../service";
+
+interface RunningService {
+  apiUrl: string;
+  appId: string;
+  appSecret: string;
+  controlPort: number;
+  stop(): Promise<void>;
+}
+interface ServiceModules {
+  startService(options: object): Promise<RunningService>;
+  serviceSettings: { demoPassword: string };
+}
+
+type Failure =
+  | { kind: "code"; code: number; reason?: string; data?: object }
+  | { kind: "signedOut" | "brokenJson" | "noAnswer" | "drop" }
+  | { kind: "delay"; ms: number }
+  | { kind: "status"; status: number };
+
+/** For tests: the embedded service, which the modules of this run call from now on. */
+export class TestService {
+  private constructor(
+    private readonly service: RunningService,
+    private readonly password: string,
+  ) {}
+
+  static async start(): Promise<TestService> {
+    const { startService }: ServiceModules = await import(`${SERVICE_FOLDER}/startService`);
+    const { serviceSettings }: ServiceModules = await import(`${SERVICE_FOLDER}/settings`);
+    const service = await startService({ port: 0, controlPort: 0, quiet: true });
+    const { apiUrl, appId, appSecret } = service;
+    Object.assign(ApplicationConstants, { apiUrl, appId, appSecret });
+    return new TestService(service, serviceSettings.demoPassword);
+  }
+
+  stop(): Promise<void> {
+    return this.service.stop();
+  }
+
+  /** A command of the test control (`service/control/testControl.ts`). */
+  async control(path: string, body?: object): Promise<unknown> {
+    const answer = await fetch(`http://127.0.0.1:${this.service.controlPort}${path}`, {
+      method: body ? "POST" : "GET",
+      body: body && JSON.stringify(body),
+    });
+    if (!answer.ok) {
+      throw new Error(`${path}: ${await answer.text()}`);
+    }
+    return answer.json();
+  }
+
+  /** Spoils the next calls of a method. */
+  async fail(method: string, failure: Failure, times = 1): Promise<void> {
+    await this.control("/fail", { method, failure, times });
+  }
+
+  /** The methods called since the last reset, in order. */
+  async calls(): Promise<string[]> {
+    const calls = (await this.control("/calls")) as { method: string }[];
+    return calls.map(({ method }) => method);
+  }
+
+  /** Signs in the demo account of a scenario, through the app's own modules. */
+  async signIn(scenario = "member") {
+    return AuthApiModule.logInByUserPass(`${scenario}@demo.example`, this.password);
+  }
+}

@@ -1,0 +1,117 @@
+import { Billing } from "../core/Billing";
+import { TranslationHelper } from "../core/TranslationHelper";
+import { listOf } from "../model/fieldTypes";
+import { User } from "../model/members";
+import { Filter, Gender, ProfileDetailEditEntry, ProfileDetailsEdit } from "../model/profiles";
+import { GenericApiSuccessResponse } from "../model/results";
+import { SuccessStartPage } from "../model/signIns";
+import { BaseApiModule } from "./BaseApiModule";
+import { SettingsCache } from "./cache/SettingsCache";
+import { UserCache } from "./cache/UserCache";
+import { ownFilterSlice, ownUserSlice } from "./store/slices";
+
+/** The signed-in member's own account. */
+export class UserModule extends BaseApiModule {
+  static async getSelf(force = false) {
+    const user = await this._call({
+      method: "user.self",
+      returns: User,
+      cache: UserCache.self,
+      slice: ownUserSlice,
+      force,
+    });
+    // The slice knows whether the answer still concerns whoever is signed in.
+    TranslationHelper.setIsFemale(ownUserSlice.value?.gender === Gender.FEMALE);
+    return user;
+  }
+
+  static getFilter() {
+    return this._call({
+      method: "user.getFilter",
+      returns: Filter,
+      cache: UserCache.filter,
+      slice: ownFilterSlice,
+    });
+  }
+
+  /** Tells the server in which country's store the member buys. */
+  static async getAppStoreCountry() {
+    return this._api({
+      method: "payment.setIosStoreCountry",
+      returns: GenericApiSuccessResponse,
+      types: { storecountry: String },
+      params: { storecountry: await Billing.getAppStoreCountry() },
+    });
+  }
+
+  static setMyInformation(myInformation: string) {
+    return this._api({
+      method: "User.saveMyInformation",
+      returns: GenericApiSuccessResponse,
+      types: { myInformation: String },
+      params: { myInformation },
+      onSuccess: async () => {
+        const user = await UserCache.self.update(({ profileDetails }) => {
+          if (profileDetails) {
+            profileDetails.myInformation = myInformation;
+          }
+        });
+        if (user?.profileDetails) {
+          ownUserSlice.change(user);
+        } else {
+          await UserModule.getSelf(true);
+        }
+      },
+    });
+  }
+
+  static getEditProfileDetails() {
+    return this._call({
+      method: "User.getEditProfile",
+      returns: listOf(ProfileDetailsEdit),
+      cache: UserCache.editProfileDetails,
+    });
+  }
+
+  /** Counts a question that the member has just answered, until the server tells the new number. */
+  static async incrementAnsweredQuestionsCount(): Promise<void> {
+    const user = await UserCache.self.update((self) => {
+      self.questionsAnsweredCount = (self.questionsAnsweredCount ?? 0) + 1;
+    });
+    if (user) {
+      ownUserSlice.change(user);
+    }
+  }
+
+  static setEditProfileDetail(entry: ProfileDetailEditEntry) {
+    return this._api({
+      method: "User.saveProfileDetailEntry",
+      returns: GenericApiSuccessResponse,
+      types: { entry: ProfileDetailEditEntry },
+      params: { entry },
+      onSuccess: async () => {
+        await UserCache.editProfileDetails.delete();
+        await UserModule.getSelf(true);
+      },
+    });
+  }
+
+  static saveSegmentation(segmentation: string, promoCode?: string) {
+    return this._api({
+      method: "User.saveSegmentation",
+      returns: GenericApiSuccessResponse,
+      types: { segmentation: String, promoCode: String },
+      params: { segmentation, promoCode },
+      onSuccess: () => SettingsCache.settings.delete(),
+    });
+  }
+
+  static giveOrnuConsent(allow: boolean, canOpen: boolean, mood: string) {
+    return this._api({
+      method: "User.giveOrnuConsent",
+      returns: SuccessStartPage,
+      types: { allow: Boolean, canOpen: Boolean, mood: String },
+      params: { allow, canOpen, mood },
+    });
+  }
+}

@@ -1,0 +1,101 @@
+import {
+  deletePath,
+  fileExists,
+  listFolder,
+  makeFolder,
+  readText,
+  writeText,
+} from "../../platform/files";
+import { Turns } from "./Turns";
+
+type Options = {
+  /** Whether texts stay in memory, so that only the first read of an entry touches its file. */
+  readonly remembers: boolean;
+};
+
+/** Entries by name, each a file of its own. */
+export class CacheFolder {
+  private readonly turns = new Turns();
+  private readonly memory = new Map<string, string>();
+  private readonly deletions = new Map<string, number>();
+  private sweeps = 0;
+
+  constructor(
+    private readonly path: string,
+    private readonly options: Options = { remembers: false },
+  ) {}
+
+  /**
+   * Without turns a read that runs beside a deletion could bring the deleted text back into the
+   * memory, and a purge could miss a file that is just being written.
+   */
+  inTurn<Result>(name: string, operation: () => Promise<Result>): Promise<Result> {
+    return this.turns.take(name, operation);
+  }
+
+  /** Like `write` and `remove` to be called within the entry's turn. */
+  async read(name: string): Promise<string | null> {
+    const known = this.memory.get(name);
+    if (known !== undefined) {
+      return known;
+    }
+    const text = await readText(this.pathOf(name));
+    if (text !== null) {
+      this.remember(name, text);
+    }
+    return text;
+  }
+
+  async write(name: string, text: string): Promise<void> {
+    await makeFolder(this.path);
+    await writeText(this.pathOf(name), text);
+    this.remember(name, text);
+  }
+
+  async remove(name: string): Promise<boolean> {
+    this.memory.delete(name);
+    return deletePath(this.pathOf(name));
+  }
+
+  delete(name: string): Promise<boolean> {
+    this.deletions.set(name, (this.deletions.get(name) ?? 0) + 1);
+    return this.inTurn(name, () => this.remove(name));
+  }
+
+  /** Grows whenever the entry is deleted: what was asked for before that is stale. */
+  deletionsOf(name: string): number {
+    return this.sweeps + (this.deletions.get(name) ?? 0);
+  }
+
+  /** Folders within the folder are no entries. */
+  async names(): Promise<string[]> {
+    const names = await listFolder(this.path);
+    const isEntry = await Promise.all(names.map((name) => fileExists(this.pathOf(name))));
+    return names.filter((_, index) => isEntry[index]);
+  }
+
+  /** Deletes every entry whose name is meant, also one that is just being written. */
+  async deleteAll(isMeant: (name: string) => boolean): Promise<void> {
+    this.sweeps += 1;
+    const names = new Set([...(await this.names()), ...this.turns.names()].filter(isMeant));
+    await Promise.all([...names].map((name) => this.inTurn(name, () => this.remove(name))));
+  }
+
+  private pathOf(name: string): string {
+    return `${this.path}/${name}`;
+  }
+
+  private remember(name: string, text: string): void {
+    if (this.options.remembers) {
+      this.memory.set(name, text);
+    }
+  }
+}
+
+// Installed phones hold files under these names.
+
+/** What belongs to a member; emptied at every sign-out and after an upgrade. */
+export const memberFolder = new CacheFolder("vanduNonPersistant");
+
+/** What belongs to the phone; entries leave it only one by one. */
+export const phoneFolder = new CacheFolder("vanduPersistant", { remembers: true });

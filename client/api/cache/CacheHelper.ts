@@ -1,0 +1,25 @@
+import { CacheKey } from "../../model/CacheKey";
+import { AuthCache } from "./AuthCache";
+import { memberFolder } from "./CacheFolder";
+
+/** What the host application leaves for the start that follows. */
+export const HOST_ENTRIES: readonly CacheKey[] = [
+  CacheKey.CACHE_ADJUST_ID,
+  CacheKey.CACHE_SINGLE_SIGN_ON,
+  CacheKey.CACHE_MIGRATION_LOGIN_DETAILS,
+];
+
+export class CacheHelper {
+  /**
+   * Removes what the cache holds of a member. The logged-out token goes too: it belongs to a
+   * registration that nobody will take up again.
+   */
+  static async purge(spared: readonly CacheKey[] = []): Promise<void> {
+    const isMeant = (name: string) => !spared.some((key) => key === name);
+    try {
+      await Promise.all([AuthCache.logoutToken.delete(), memberFolder.deleteAll(isMeant)]);
+    } catch (error) {
+      console.error("Could not empty the cache", error);
+    }
+  }
+}

@@ -1,0 +1,102 @@
+import type { CacheKey } from "../../model/CacheKey";
+import type { FieldType, ValueOf } from "../../model/fieldTypes";
+import { Parser } from "../../model/Parser";
+import { deleteSecret, readSecret, writeSecret } from "../../platform/secrets";
+import type { Entry } from "./CacheEntry";
+import type { CacheFolder } from "./CacheFolder";
+import { Turns } from "./Turns";
+
+type Description<Type> = {
+  readonly key: CacheKey;
+  readonly type: Type;
+  /** Where earlier versions of the app kept it, as clear text. */
+  readonly clearFolder: CacheFolder;
+};
+
+/** What the clear file of an earlier version holds, as JSON text; null when it can't be read. */
+function textOfClearFile(file: string): string | null {
+  try {
+    const entry: { data?: unknown } | null = JSON.parse(file);
+    return entry?.data == null ? null : JSON.stringify(entry.data);
+  } catch {
+    return null;
+  }
+}
+
+/**
+ * An entry that lies in the phone's protected store. It stays in memory too, for each request needs
+ * it, and so that a member is signed in for this run even when the protected store fails.
+ */
+export class SecretEntry<Type extends FieldType> implements Entry<ValueOf<Type>> {
+  private readonly turns = new Turns();
+  /** JSON text; null for none, undefined until it was read. */
+  private memory: string | null | undefined;
+
+  constructor(private readonly description: Description<Type>) {}
+
+  get(): Promise<ValueOf<Type> | null> {
+    return this.inTurn("read", null, async () => {
+      if (this.memory === undefined) {
+        this.memory = await this.load();
+      }
+      const { memory } = this;
+      return memory === null ? null : Parser.fromJsonStringToType(this.description.type, memory);
+    });
+  }
+
+  set(value: ValueOf<Type>): Promise<boolean> {
+    return this.inTurn("write", false, async () => {
+      const { key, type } = this.description;
+      this.memory = Parser.fromTypeToJsonString(type, value);
+      await writeSecret(key, this.memory);
+      await this.removeClearFile();
+      return true;
+    });
+  }
+
+  delete(): Promise<boolean> {
+    return this.inTurn("delete", false, async () => {
+      this.memory = null;
+      await this.removeClearFile();
+      await deleteSecret(this.description.key);
+      return true;
+    });
+  }
+
+  private inTurn<Result>(
+    doing: string,
+    otherwise: Result,
+    operation: () => Promise<Result>,
+  ): Promise<Result> {
+    return this.turns.take(this.description.key, operation).catch(() => {
+      // The error itself may quote the secret.
+      console.error(`Could not ${doing} the secret ${this.description.key}`);
+      return otherwise;
+    });
+  }
+
+  private async load(): Promise<string | null> {
+    const { key, clearFolder } = this.description;
+    const stored = await readSecret(key);
+    const clearFile = await clearFolder.inTurn(key, () => clearFolder.read(key));
+    if (clearFile === null) {
+      return stored;
+    }
+    const text = stored ?? textOfClearFile(clearFile);
+    if (text !== null && stored === null) {
+      try {
+        await writeSecret(key, text);
+      } catch {
+        console.error(`Could not protect the secret ${key} yet`);
+        return text;
+      }
+    }
+    await this.removeClearFile();
+    return text;
+  }
+
+  private removeClearFile(): Promise<boolean> {
+    const { key, clearFolder } = this.description;
+    return clearFolder.inTurn(key, () => clearFolder.remove(key));
+  }
+}

@@ -1,0 +1,50 @@
+import { ApiModule } from "../model/ApiModule";
+import { ApiRequest } from "../model/ApiRequest";
+import type { FieldType, ValueOf } from "../model/fieldTypes";
+import { Parser } from "../model/Parser";
+import { AuthCache } from "./cache/AuthCache";
+
+export type FieldTypes = { readonly [name: string]: FieldType };
+
+/** One call of a server method. The types of the values and of the answer follow from it. */
+export interface ServerCall<Returns extends FieldType, Types extends FieldTypes> {
+  readonly method: string;
+  readonly returns: Returns;
+  readonly types?: Types;
+  /** Null is sent as null, undefined is left out. */
+  readonly params?: { readonly [Name in keyof Types]: ValueOf<Types[Name]> | null | undefined };
+  readonly file?: { readonly name: "upload.jpg" | "video.mp4"; readonly path: string };
+}
+
+ApiModule.setTokenReader({
+  getLoginToken: () => AuthCache.loginToken.get(),
+  getLogoutToken: () => AuthCache.logoutToken.get(),
+});
+
+function requestOf<Types extends FieldTypes>({
+  method,
+  types,
+  params,
+  file,
+}: ServerCall<FieldType, Types>): ApiRequest {
+  const request = new ApiRequest();
+  request.method = method;
+  request.params = {};
+  for (const [name, type] of Object.entries(types ?? {})) {
+    const value = Parser.fromTypeToValue(type, params?.[name]);
+    if (value !== undefined) {
+      request.params[name] = value;
+    }
+  }
+  request.files = file ? { [file.name]: file.path } : null;
+  return request;
+}
+
+/** Sends one request; null when the server has nothing to answer. Values never reach the log. */
+export async function callServer<Returns extends FieldType, Types extends FieldTypes>(
+  call: ServerCall<Returns, Types>,
+): Promise<ValueOf<Returns> | null> {
+  const request = requestOf(call);
+  console.debug("call api", call.method);
+  return Parser.fromValueToType(call.returns, await ApiModule.DoRequest(request)) ?? null;
+}
