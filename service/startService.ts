@@ -81,6 +81,8 @@ export async function startService(options: ServiceOptions): Promise<RunningServ
   const staticFolder = options.staticFolder ?? join(__dirname, "..", "dist");
   const frontDoor = new FrontDoor(state, staticFolder, options.buildType ?? "release", log);
   main.on("request", (request, response) => frontDoor.answer(request, response));
+  // Nobody waits for it, and a build that can't be read shows at the first visit.
+  frontDoor.warmUp().catch(() => {});
   const endChats = attachChat(main, () => state.world);
   const endRooms = attachRooms(rooms, () => state.world);
   const controlPort =

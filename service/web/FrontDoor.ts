@@ -64,6 +64,13 @@ export class FrontDoor {
     return origin + API_PATH;
   }
 
+  /** Compresses the scripts of the app's page, so that the first visitor doesn't wait for it. */
+  async warmUp(): Promise<void> {
+    const page = (await this.files.text("index.html")) ?? "";
+    const scripts = [...page.matchAll(/<script[^>]* src="([^"]+)"/g)];
+    await Promise.all(scripts.map(([, path]) => this.files.text(path as string)));
+  }
+
   /** Never fails: whatever goes wrong ends in an error answer and a line in the log. */
   async answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
     try {
