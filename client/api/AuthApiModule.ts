@@ -5,6 +5,7 @@ import { AuthModule } from "../platform/host";
 import { BaseApiModule } from "./BaseApiModule";
 import { AuthCache } from "./cache/AuthCache";
 import { CacheHelper } from "./cache/CacheHelper";
+import { callServer, type FieldTypes, type ServerCall } from "./callServer";
 import { PushNotificationModule } from "./PushNotificationModule";
 import { Session } from "./Session";
 import { setLoggedIn } from "./store/flags";
@@ -21,13 +22,22 @@ export interface AppleSignIn {
   email: string | null;
 }
 
+/**
+ * Not made in a session: what others call meanwhile, with the tokens just deleted, is refused and
+ * would take the sign-in down with it.
+ */
+async function signIn<Types extends FieldTypes>(
+  call: Omit<ServerCall<typeof LoginSuccess, Types>, "returns">,
+): Promise<LoginSuccess | null> {
+  await Session.end();
+  return callServer({ ...call, returns: LoginSuccess });
+}
+
 /** Signing in and out. Every sign-in starts from a phone on which nobody is signed in. */
 export class AuthApiModule extends BaseApiModule {
   static async logInByUserPass(email: string, password: string, reactivate = false, adjustId = "") {
-    await Session.end();
-    const login = await this._api({
+    const login = await signIn({
       method: "auth.logInByUserPass",
-      returns: LoginSuccess,
       types: { email: String, password: String, reactivate: Boolean, adjustId: String },
       params: { email, password, reactivate, adjustId },
     });
@@ -39,10 +49,8 @@ export class AuthApiModule extends BaseApiModule {
   }
 
   static async logInByUserPassHash(email: string, hash: string, reactivate = false) {
-    await Session.end();
-    const login = await this._api({
+    const login = await signIn({
       method: "auth.logInByUserPass",
-      returns: LoginSuccess,
       types: { email: String, hash: String, reactivate: Boolean },
       params: { email, hash, reactivate },
     });
@@ -53,10 +61,8 @@ export class AuthApiModule extends BaseApiModule {
 
   /** With the keys of a link, or those that the host hands over. */
   static async loginByAutoLoginToken(lk: string, rk: string) {
-    await Session.end();
-    const login = await this._api({
+    const login = await signIn({
       method: "auth.loginByAutoLoginToken",
-      returns: LoginSuccess,
       types: { lk: String, rk: String },
       params: { lk, rk },
     });
@@ -81,10 +87,8 @@ export class AuthApiModule extends BaseApiModule {
     userData: { [name: string]: unknown } | null,
     hasGivenGdprConsent: boolean,
   ) {
-    await Session.end();
-    const login = await this._api({
+    const login = await signIn({
       method: "auth.logInByFacebook",
-      returns: LoginSuccess,
       types: {
         accesstoken: String,
         adjustid: String,
@@ -98,11 +102,9 @@ export class AuthApiModule extends BaseApiModule {
     return login;
   }
 
-  static async loginByApple(signIn: AppleSignIn) {
-    await Session.end();
-    const login = await this._api({
+  static async loginByApple(details: AppleSignIn) {
+    const login = await signIn({
       method: "auth.loginByApple",
-      returns: LoginSuccess,
       types: {
         userIdentifier: String,
         identityToken: String,
@@ -113,7 +115,7 @@ export class AuthApiModule extends BaseApiModule {
         lastName: String,
         email: String,
       },
-      params: signIn,
+      params: details,
     });
     await this.startByPartner(login);
     return login;

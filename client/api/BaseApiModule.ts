@@ -72,27 +72,26 @@ export class BaseApiModule {
     ...call
   }: Read<Returns, Types>): Promise<ValueOf<Returns> | null> {
     const session = await Session.now();
-    const isOfSession = () => isForAnyone || session.isCurrent;
-    const cached = force ? null : await tryStep(call.method, () => cache?.get());
-    if (cached !== null) {
-      if (isOfSession()) {
-        slice?.success(cached);
-      }
-      return cached;
-    }
-
     const read = new RunningRead(slice?.key ?? call.method + JSON.stringify(call.params));
     const deletions = cache?.deletions;
-    /** Neither the next member nor a newer answer may be overwritten by this one. */
-    const isWelcome = () => isOfSession() && !read.isOutdated;
-    if (isWelcome()) {
-      slice?.loading();
-    }
+    /** Neither the next member nor anything newer may be overwritten by this read. */
+    const isWelcome = () => (isForAnyone || session.isCurrent) && !read.isOutdated;
+    const hasEntryStayed = () => isForAnyone || cache?.deletions === deletions;
     try {
+      const cached = force ? null : await tryStep(call.method, () => cache?.get());
+      if (cached !== null) {
+        if (isWelcome()) {
+          slice?.success(cached);
+        }
+        return cached;
+      }
+      if (isWelcome()) {
+        slice?.loading();
+      }
       const caller = isForAnyone ? await Session.now() : session;
       const answer = await caller.call(() => callServer(call));
-      read.end(true);
-      if (answer !== null && isWelcome() && cache?.deletions === deletions) {
+      read.outdateOlder();
+      if (answer !== null && isWelcome() && hasEntryStayed()) {
         await tryStep(call.method, () => cache?.set(answer));
       }
       if (isWelcome()) {
@@ -100,13 +99,14 @@ export class BaseApiModule {
       }
       return answer;
     } catch (error) {
-      read.end(false);
       if (isWelcome()) {
         // Not waited for: the caller hears of the failure at once.
         void tryStep(call.method, () => cache?.delete());
         slice?.failed(error);
       }
       throw error;
+    } finally {
+      read.end();
     }
   }
 

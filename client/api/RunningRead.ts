@@ -20,13 +20,16 @@ export class RunningRead {
     return RunningRead.running.get(name) ?? [];
   }
 
-  end(isAnswered: boolean): void {
+  /** Call it with the answer in hand. */
+  outdateOlder(): void {
     const reads = RunningRead.of(this.name);
-    const place = reads.indexOf(this);
-    for (const older of isAnswered ? reads.slice(0, place) : []) {
+    for (const older of reads.slice(0, reads.indexOf(this))) {
       older.isOutdated = true;
     }
-    const others = reads.filter((read) => read !== this);
+  }
+
+  end(): void {
+    const others = RunningRead.of(this.name).filter((read) => read !== this);
     if (others.length > 0) {
       RunningRead.running.set(this.name, others);
     } else {

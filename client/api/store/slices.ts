@@ -1,4 +1,5 @@
 import { RunningRead } from "../RunningRead";
+import type { PhotoAction } from "./PhotoCounts";
 import { ReduxStore, type SliceKey, type Slices, type SliceValues } from "./ReduxStore";
 
 /** Reads and changes one slice of the store. */
@@ -37,3 +38,17 @@ export const ownFilterSlice = new StoreSlice("CACHE_USER_FILTER");
 export const searchFilterSlice = new StoreSlice("CACHE_SEARCH_FILTER");
 export const advancedFilterSlice = new StoreSlice("CACHE_SEARCH_FILTER_ADVANCED");
 export const boostSlice = new StoreSlice("CACHE_BOOST_ASSIGNMENTS");
+
+const counting = (type: PhotoAction["type"]) => (count: number) => {
+  ReduxStore.dispatch({ type, count });
+};
+
+/** Counts the photos that the member is uploading and importing. */
+export const photoCounts = {
+  uploadStarted: counting("ACTION_PHOTO_UPLOAD_STARTED"),
+  uploadSuccess: counting("ACTION_PHOTO_UPLOAD_SUCCESS"),
+  uploadFailed: counting("ACTION_PHOTO_UPLOAD_FAILED"),
+  importStarted: counting("ACTION_PHOTO_IMPORT_STARTED"),
+  importSuccess: counting("ACTION_PHOTO_IMPORT_SUCCESS"),
+  importFailed: counting("ACTION_PHOTO_IMPORT_FAILED"),
+};

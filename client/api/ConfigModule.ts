@@ -1,0 +1,69 @@
+import { TranslationHelper } from "../core/TranslationHelper";
+import { Config } from "../model/configuration";
+import { DeviceConstants } from "../platform/constants";
+import { getText } from "../platform/http";
+import { BaseApiModule } from "./BaseApiModule";
+import { ConfigCache } from "./cache/ConfigCache";
+import { configSlice } from "./store/slices";
+
+const RETRY_PAUSE_MS = 2000;
+
+type Texts = { [section: string]: unknown };
+
+/** An error page may be JSON too: kept as texts, it would hide the real ones for good. */
+async function download(url: string): Promise<Texts> {
+  const { status, text } = await getText(url);
+  const texts: unknown = status >= 200 && status < 300 ? JSON.parse(text) : null;
+  if (typeof texts !== "object" || texts === null || Array.isArray(texts)) {
+    throw new Error(`The address of the translations answered ${status} without a table`);
+  }
+  await ConfigCache.translations.set(texts as Texts);
+  await ConfigCache.translationsUrl.set(url);
+  return texts as Texts;
+}
+
+/** What the service tells everybody, and the texts with which it replaces the shipped ones. */
+export class ConfigModule extends BaseApiModule {
+  static async get(attempts = 1) {
+    const { language } = DeviceConstants;
+    const isNewLanguage = (await ConfigCache.language.get()) !== language;
+    if (isNewLanguage) {
+      await ConfigCache.language.set(language);
+      await ConfigCache.translations.delete();
+    }
+    const read = () =>
+      this._call({
+        method: "auth.getConfig",
+        returns: Config,
+        cache: ConfigCache.config,
+        slice: configSlice,
+        force: isNewLanguage,
+        isForAnyone: true,
+      });
+    return this._retry(attempts, read, RETRY_PAUSE_MS);
+  }
+
+  /** Puts the texts of the service in use. Without any, those that the app ships stay. */
+  static async getTranslations(): Promise<void> {
+    const sources = [
+      () => ConfigCache.translations.get(),
+      async () => ConfigModule.from(await ConfigCache.translationsUrl.get()),
+      async () => ConfigModule.from((await ConfigModule.get())?.translationsfilereact),
+    ];
+    for (const source of sources) {
+      try {
+        const texts = await source();
+        if (texts) {
+          TranslationHelper.setTranslations(texts);
+          return;
+        }
+      } catch (error) {
+        console.error("Could not get the translations of the service", error);
+      }
+    }
+  }
+
+  private static async from(url: string | null | undefined): Promise<Texts | null> {
+    return url ? download(url) : null;
+  }
+}
