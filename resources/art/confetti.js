@@ -23,6 +23,7 @@ const rgb = (hex) =>
     (at) => Math.round((Number.parseInt(hex.slice(at, at + 2), 16) / 255) * 1000) / 1000,
   );
 const LINEAR = { i: { x: [1], y: [1] }, o: { x: [0], y: [0] } };
+const LINEAR_SCALE = { i: { x: [1, 1, 1], y: [1, 1, 1] }, o: { x: [0, 0, 0], y: [0, 0, 0] } };
 
 function piece(index, width, height, random) {
   const x = round(random() * width);
@@ -47,17 +48,19 @@ function piece(index, width, height, random) {
       { t: FRAMES, s: [at(startPart)[0], round(startY), 0] },
     ],
   };
+  const startAngle = Math.round(random() * 360);
   const spin = (random() < 0.5 ? -360 : 360) * (1 + Math.floor(random() * 2));
-  const flips = 2 * (1 + Math.floor(random() * 3));
-  const flipping = Array.from({ length: flips + 1 }, (_, step) => ({
-    t: round((step * FRAMES) / flips),
-    s: [step % 2 ? -100 : 100, 100, 100],
-    ...(step < flips && {
-      i: { x: [0.6, 0.6, 0.6], y: [1, 1, 1] },
-      o: { x: [0.4, 0.4, 0.4], y: [0, 0, 0] },
-    }),
+  // The width swings between front and back of the paper, each piece from another moment on.
+  const halfTurns = 2 * (1 + Math.floor(random() * 3));
+  const phase = random();
+  const widthAt = (turns) => round(200 * Math.abs((turns % 2) - 1) - 100);
+  const turns = [0, ...Array.from({ length: halfTurns }, (_, step) => step + 1 - phase), halfTurns];
+  const flipping = turns.map((turn, step) => ({
+    t: round((turn * FRAMES) / halfTurns),
+    s: [widthAt(turn + phase), 100, 100],
+    ...(step < turns.length - 1 && LINEAR_SCALE),
   }));
-  const size = round(7 + random() * 5);
+  const size = round(9 + random() * 6);
   const shape =
     index % 4 === 0
       ? { ty: "el", p: fixed([0, 0]), s: fixed([size, size]) }
@@ -73,8 +76,8 @@ function piece(index, width, height, random) {
       r: {
         a: 1,
         k: [
-          { t: 0, s: [0], ...LINEAR },
-          { t: FRAMES, s: [spin] },
+          { t: 0, s: [startAngle], ...LINEAR },
+          { t: FRAMES, s: [startAngle + spin] },
         ],
       },
       p: position,

@@ -47,8 +47,11 @@ const index = await Promise.all(
     return { id: member.id, gender: member.gender, photos, blurred };
   }),
 );
-writeFileSync(
-  join(PORTRAITS, "index.json"),
-  `[\n${index.map((entry) => `  ${JSON.stringify(entry)}`).join(",\n")}\n]\n`,
-);
+const entry = ({ id, gender, photos, blurred }) => `  {
+    "id": "${id}",
+    "gender": "${gender}",
+    "photos": [${photos.map((name) => `"${name}"`).join(", ")}],
+    "blurred": "${blurred}"
+  }`;
+writeFileSync(join(PORTRAITS, "index.json"), `[\n${index.map(entry).join(",\n")}\n]\n`);
 console.log(`Portraits of ${index.length} members written.`);
