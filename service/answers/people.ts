@@ -63,7 +63,7 @@ export function personRecord(world: World, me: Account, other: Member): Records.
     ...avatarRecord(world, me, other),
     location: locationRecord(placeOf(other), me),
     matchscore: Questions.matchScore(me, other),
-    expiresdate: world.relations.match(me, other)?.expiresAt ?? 0,
+    expiresdate: world.relations.expiryOf(me, other),
     photos: photoCollectionRecord(world, me, other),
     details: {
       relation,

@@ -43,6 +43,12 @@ export function avatarRecord(
   return avatar ? { avatar: photoRecord(world, viewer, owner, avatar) } : {};
 }
 
+/** A plain figure stands for members without a photo. */
+export function avatarUrl(world: World, member: Member, isBlurred = false): string {
+  const picture = world.photos.avatar(member)?.picture ?? "nobody-1.jpg";
+  return isBlurred ? world.pictures.blurredUrl(picture) : world.pictures.url(picture);
+}
+
 /** Private photos are only counted for those who may not see them. */
 export function photoCollectionRecord(
   world: World,

@@ -12,7 +12,7 @@ export const afterSignInMethods: Methods = {
   "user.getOwnRules": method({}, ({ world, me }) => world.rules.own(me)),
 
   "user.getRules": method({ userid: "number" }, ({ world, me, params }) => {
-    const other = world.member(params.userid) ?? refuse(410, "This member has left");
+    const other = world.relations.reach(me, params.userid);
     return world.rules.towards(me, other);
   }),
 

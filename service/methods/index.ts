@@ -1,5 +1,8 @@
 import type { Method, Methods } from "../api/method";
+import { activityMethods } from "./activity";
 import { afterSignInMethods } from "./afterSignIn";
+import { peopleMethods } from "./people";
+import { photoMethods } from "./photos";
 import { registrationMethods } from "./registration";
 import { settingsMethods } from "./settings";
 import { signInMethods } from "./signIn";
@@ -13,6 +16,9 @@ const areas: Methods[] = [
   registrationMethods,
   userMethods,
   settingsMethods,
+  peopleMethods,
+  photoMethods,
+  activityMethods,
 ];
 
 const byName = new Map<string, Method>();

@@ -1,82 +1,209 @@
-import type { Account, ActivityList, Member } from "./types";
+import { type Account, type ActivityList, isAccount, type Member } from "./types";
 import type { World } from "./World";
 
 const OTHERS_PER_MEMBER = 100;
+/** A client may still page through a list that has grown since. */
+const SNAPSHOTS_PER_LIST = 3;
+
+export type ActivityKind =
+  | "like"
+  | "view"
+  | "photolike"
+  | "photosuperlike"
+  | "photocomment"
+  | "question"
+  | "askquestion"
+  | "gift"
+  | "askphoto"
+  | "askprofile"
+  | "askprivate"
+  | "givesprivate"
+  | "newphoto"
+  | "tip";
+
+/** In the order in which they stand in a list. */
+const groups = ["superlikes", "likes", "filteredout", "none"] as const;
+export type ActivityGroup = (typeof groups)[number];
 
 export interface ActivityEntry {
   id: string;
-  kind: "like" | "view" | string;
+  kind: ActivityKind;
+  group: ActivityGroup;
   from: Member;
   at: number;
   photoId: number | null;
   questionId: number | null;
 }
 
+type Facts = Pick<ActivityEntry, "kind" | "from"> & Partial<Omit<ActivityEntry, "id">>;
+
+/** A list as it stood at a moment; the time names it. */
+interface Snapshot {
+  timestamp: number;
+  entries: ActivityEntry[];
+}
+
+/** What one member did with the entries, by their ids. */
+interface Desk {
+  others: ActivityEntry[];
+  answered: Set<string>;
+  read: Set<string>;
+  seen: Partial<Record<ActivityList, Set<string>>>;
+  snapshots: Partial<Record<ActivityList, Snapshot[]>>;
+}
+
 /** What others did that concerns a member: three lists, the newest first. */
 export class Activity {
-  private readonly others = new Map<Account, ActivityEntry[]>();
-  private readonly dismissed = new Map<Account, Set<string>>();
+  private readonly desks = new Map<Account, Desk>();
   private lastId = 0;
 
   constructor(private readonly world: World) {}
 
   list(me: Account, list: ActivityList): ActivityEntry[] {
+    const { others, answered } = this.deskOf(me);
     const entries =
       list === "ACTIVITY_LIKES"
         ? this.likes(me)
         : list === "ACTIVITY_VIEWS"
           ? this.views(me)
-          : (this.others.get(me) ?? []);
-    const dismissed = this.dismissed.get(me);
+          : others;
     return entries
-      .filter(({ id, from }) => !dismissed?.has(id) && this.world.relations.canMeet(me, from))
-      .sort((a, b) => b.at - a.at || b.from.id - a.from.id);
+      .filter(({ id, from }) => !answered.has(id) && this.world.relations.canMeet(me, from))
+      .sort(
+        (a, b) =>
+          groups.indexOf(a.group) - groups.indexOf(b.group) ||
+          b.at - a.at ||
+          b.from.id - a.from.id ||
+          b.id.localeCompare(a.id),
+      );
   }
 
   countNew(me: Account, list: ActivityList): number {
-    return this.list(me, list).filter(({ at }) => at > me.lastSeen[list]).length;
+    const seen = this.deskOf(me).seen[list];
+    return this.list(me, list).filter(({ id, at }) => at > me.lastSeen[list] && !seen?.has(id))
+      .length;
   }
 
-  /** Adds to the list of everything that is neither a like nor a visit. */
-  add(
-    me: Account,
-    entry: Pick<ActivityEntry, "kind" | "from"> & Partial<Omit<ActivityEntry, "id">>,
-  ): void {
-    const entries = this.others.get(me) ?? [];
-    this.others.set(me, entries);
-    const defaults = { at: this.world.clock.now(), photoId: null, questionId: null };
-    entries.push({ ...defaults, ...entry, id: `more-${++this.lastId}` });
-    if (entries.length > OTHERS_PER_MEMBER) entries.shift();
+  /** Everything that the list holds counts as seen. */
+  markSeen(me: Account, list: ActivityList): void {
+    this.deskOf(me).seen[list] = new Set(this.list(me, list).map(({ id }) => id));
+    this.world.counterChanged(me);
   }
 
-  dismiss(me: Account, activityId: string): void {
-    const dismissed = this.dismissed.get(me) ?? new Set();
-    this.dismissed.set(me, dismissed.add(activityId));
+  /** Adds to the list of everything that is neither a like nor a visit, for those who can read it. */
+  add(to: Member, facts: Facts): void {
+    if (!isAccount(to)) return;
+    const { others } = this.deskOf(to);
+    others.push({
+      group: "none",
+      at: this.world.clock.now(),
+      photoId: null,
+      questionId: null,
+      ...facts,
+      id: `more-${++this.lastId}`,
+    });
+    if (others.length > OTHERS_PER_MEMBER) others.shift();
+    this.world.counterChanged(to);
+  }
+
+  /** The list of that time; without one, or when it is forgotten, the list of now. */
+  snapshot(me: Account, list: ActivityList, timestamp = 0): Snapshot {
+    const snapshots = this.snapshotsOf(me, list);
+    const known = snapshots.find((each) => each.timestamp === timestamp);
+    if (known) return known;
+    const last = snapshots.at(-1)?.timestamp ?? 0;
+    // Two lists of one second still need names of their own.
+    const now = Math.max(this.world.clock.now(), last + 1);
+    const fresh = { timestamp: now, entries: this.list(me, list) };
+    snapshots.push(fresh);
+    if (snapshots.length > SNAPSHOTS_PER_LIST) snapshots.shift();
+    return fresh;
+  }
+
+  /** Something came after the list of that time. */
+  hasNews(me: Account, list: ActivityList, timestamp: number): boolean {
+    const shown = this.snapshotsOf(me, list).find((each) => each.timestamp === timestamp);
+    const ids = shown && new Set(shown.entries.map(({ id }) => id));
+    return this.list(me, list).some(({ id, at }) => (ids ? !ids.has(id) : at > timestamp));
+  }
+
+  /** Finds an entry also when a vote has just taken it off the list. */
+  find(me: Account, list: ActivityList, id: string): ActivityEntry | null {
+    const shown = this.snapshotsOf(me, list).flatMap(({ entries }) => entries);
+    return [...this.list(me, list), ...shown].find((each) => each.id === id) ?? null;
+  }
+
+  isRead(me: Account, { id }: ActivityEntry): boolean {
+    return this.deskOf(me).read.has(id);
+  }
+
+  markRead(me: Account, { id }: ActivityEntry): void {
+    this.deskOf(me).read.add(id);
+  }
+
+  isAnswered(me: Account, { id }: ActivityEntry): boolean {
+    return this.deskOf(me).answered.has(id);
+  }
+
+  markAnswered(me: Account, { id }: ActivityEntry): void {
+    this.deskOf(me).answered.add(id);
+    this.world.counterChanged(me);
   }
 
   /** Likes that wait for an answer. */
   private likes(me: Account): ActivityEntry[] {
-    const admirers = this.world.relations.from(me, ({ vote }) => vote === "YES");
-    return admirers.flatMap((from) => {
-      if (this.world.relations.of(me, from).vote !== null) return [];
-      const at = this.world.relations.of(from, me).votedAt;
-      return [{ id: `like-${from.id}`, kind: "like", from, at, photoId: null, questionId: null }];
-    });
+    const { relations, discovery } = this.world;
+    return relations
+      .from(me, ({ vote }) => vote === "YES")
+      .filter((from) => relations.of(me, from).vote === null)
+      .map((from) => {
+        const { votedAt, isSuperLike } = relations.of(from, me);
+        const fits = discovery.fits(me, from);
+        const group = isSuperLike ? "superlikes" : fits ? "likes" : "filteredout";
+        return this.entry("like", from, votedAt, group);
+      });
   }
 
   private views(me: Account): ActivityEntry[] {
-    const visitors = this.world.relations.from(me, ({ visitedAt }) => visitedAt > 0);
-    return visitors.map((from) => {
-      const at = this.world.relations.of(from, me).visitedAt;
-      // A new visit is a new entry, also after the last one was answered.
-      return {
-        id: `view-${from.id}-${at}`,
-        kind: "view",
-        from,
-        at,
-        photoId: null,
-        questionId: null,
-      };
-    });
+    return this.world.relations
+      .from(me, ({ visitedAt }) => visitedAt > 0)
+      .map((from) => this.entry("view", from, this.world.relations.of(from, me).visitedAt, "none"));
+  }
+
+  /** Its time is part of the id: who comes again is news again. */
+  private entry(
+    kind: "like" | "view",
+    from: Member,
+    at: number,
+    group: ActivityGroup,
+  ): ActivityEntry {
+    return {
+      id: `${kind}-${from.id}-${at}`,
+      kind,
+      group,
+      from,
+      at,
+      photoId: null,
+      questionId: null,
+    };
+  }
+
+  private snapshotsOf(me: Account, list: ActivityList): Snapshot[] {
+    const { snapshots } = this.deskOf(me);
+    const own = snapshots[list] ?? [];
+    snapshots[list] = own;
+    return own;
+  }
+
+  private deskOf(me: Account): Desk {
+    const desk = this.desks.get(me) ?? {
+      others: [],
+      answered: new Set(),
+      read: new Set(),
+      seen: {},
+      snapshots: {},
+    };
+    this.desks.set(me, desk);
+    return desk;
   }
 }

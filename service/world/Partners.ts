@@ -22,6 +22,15 @@ export class Partners {
     });
   }
 
+  /** Friendly members show their private photos to who asks. */
+  considerRequest(from: Account, owner: Member): void {
+    if (isAccount(owner) || owner.manner !== "answers") return;
+    this.later(WRITE_AFTER_MS, () => {
+      if (this.world.relations.canMeet(owner, from))
+        this.world.gestures.showPrivatePhotos(owner, from);
+    });
+  }
+
   stop(): void {
     for (const timer of this.timers) clearTimeout(timer);
     this.timers.clear();

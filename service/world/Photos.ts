@@ -1,10 +1,15 @@
 import { refuse } from "../api/refusal";
+import { Pictures } from "./Pictures";
 import { pictureFacts } from "./pictureFacts";
 import type { Account, Member, Photo, PhotoType } from "./types";
 import type { World } from "./World";
 
 const PHOTO_BYTES_LIMIT = 15 * 2 ** 20;
 const PHOTOS_PER_MEMBER = 50;
+
+function checkRoom(me: Account): void {
+  if (me.photos.length >= PHOTOS_PER_MEMBER) refuse(851, "You have too many photos");
+}
 
 /** A member's photos and which of them is the avatar. */
 export class Photos {
@@ -37,28 +42,47 @@ export class Photos {
     return refuse(610, "No such photo");
   }
 
+  /** A photo that `me` may see, with its owner; all others don't exist for `me`. */
+  visible(me: Account, photoId: number): { owner: Member; photo: Photo } {
+    const found = this.locate(photoId);
+    const { relations } = this.world;
+    const owner = relations.reach(me, found.owner.id);
+    const isHidden = found.photo.type === "PRIVATE" && owner !== me;
+    if (isHidden && !relations.of(owner, me).givesPrivateAccess) refuse(610, "No such photo");
+    return found;
+  }
+
   /** Takes a photo that is really one; the first profile photo becomes the avatar. */
   upload(me: Account, bytes: Buffer, type: PhotoType, setsAvatar: boolean): Photo {
     const facts = pictureFacts(bytes);
-    if (!facts || bytes.length > PHOTO_BYTES_LIMIT || me.photos.length >= PHOTOS_PER_MEMBER) {
-      refuse(851, "This photo can't be used");
-    }
+    if (!facts || bytes.length > PHOTO_BYTES_LIMIT) refuse(851, "This photo can't be used");
     if (me.photos.some(({ picture }) => this.world.pictures.isSame(picture, bytes))) {
       refuse(850, "You have this photo already");
     }
-    const photo: Photo = {
-      id: ++this.lastId,
-      type,
-      picture: this.world.pictures.add(bytes, facts.type),
-      width: facts.width,
-      height: facts.height,
-      description: "",
-      addedAt: this.world.clock.now(),
-      isModerated: true,
-    };
-    me.photos.push(photo);
-    if (setsAvatar || (type === "PROFILE" && !this.avatar(me))) this.setAvatar(me, photo);
-    return photo;
+    checkRoom(me);
+    const { width, height } = facts;
+    const picture = this.world.pictures.add(bytes, facts.type);
+    return this.keep(me, { type, picture, width, height, origin: null }, setsAvatar);
+  }
+
+  /**
+   * Takes over photos of another service. Their addresses come from the client, so they are never
+   * fetched: drawn pictures stand for what would be found there.
+   */
+  import(me: Account, addresses: string[], type: PhotoType, setsFirstAsAvatar: boolean): void {
+    const known = new Set(me.photos.map(({ origin }) => origin));
+    const added = [...new Set(addresses)].filter((address) => !known.has(address));
+    if (added.length === 0) refuse(850, "You have these photos already");
+    added.forEach((origin, index) => {
+      checkRoom(me);
+      const picture = Pictures.sparePortraits(me.gender).find(
+        (name) => !me.photos.some((photo) => photo.picture === name),
+      );
+      if (!picture) refuse(851, "This photo can't be used");
+      const size = Pictures.sizeOfPortrait(picture);
+      const setsAvatar = setsFirstAsAvatar && index === 0;
+      this.keep(me, { type, picture, ...size, origin }, setsAvatar);
+    });
   }
 
   setAvatar(me: Member, photo: Photo): void {
@@ -75,6 +99,23 @@ export class Photos {
     me.photos = me.photos.filter((each) => each !== photo);
     this.world.pictures.remove(photo.picture);
     this.mendAvatar(me);
+  }
+
+  private keep(
+    me: Account,
+    facts: Pick<Photo, "type" | "picture" | "width" | "height" | "origin">,
+    setsAvatar: boolean,
+  ): Photo {
+    const photo: Photo = {
+      ...facts,
+      id: ++this.lastId,
+      description: "",
+      addedAt: this.world.clock.now(),
+      isModerated: true,
+    };
+    me.photos.push(photo);
+    if (setsAvatar || (photo.type === "PROFILE" && !this.avatar(me))) this.setAvatar(me, photo);
+    return photo;
   }
 
   /** The avatar is always a profile photo: it moves on to the next one, or goes. */

@@ -1,6 +1,7 @@
-import { createHash, randomBytes } from "node:crypto";
+import { randomBytes } from "node:crypto";
 import { readdirSync, readFileSync } from "node:fs";
 import { join } from "node:path";
+import { men, women } from "../catalogue/people";
 import { type PictureFacts, pictureFacts } from "./pictureFacts";
 import type { Gender } from "./types";
 
@@ -20,10 +21,6 @@ export interface PortraitSet {
 interface StoredFile {
   bytes: Buffer;
   type: string;
-}
-
-interface Upload extends StoredFile {
-  hash: string;
 }
 
 function isPortraitSet(value: unknown): value is PortraitSet {
@@ -80,13 +77,21 @@ const blurName = (name: string) =>
 
 /** Every picture and video that answers point to. Uploads get names of our own. */
 export class Pictures {
-  private readonly uploads = new Map<string, Upload>();
+  private readonly uploads = new Map<string, StoredFile>();
   private uploadedBytes = 0;
 
   constructor(private readonly baseUrl: string) {}
 
   static portraitsOf(gender: Gender): PortraitSet[] {
     return portraits.filter((each) => each.gender === gender);
+  }
+
+  /** Pictures of people who are nobody in the community; the last of them are the accounts'. */
+  static sparePortraits(gender: Gender): string[] {
+    const people = gender === "FEMALE" ? women : men;
+    return Pictures.portraitsOf(gender)
+      .slice(people.length, -1)
+      .flatMap((each) => each.photos);
   }
 
   static sizeOfPortrait(name: string): { width: number; height: number } {
@@ -110,7 +115,7 @@ export class Pictures {
   add(bytes: Buffer, type: string): string {
     const extension = type.split("/")[1] as string;
     const name = `${randomBytes(12).toString("hex")}.${extension}`;
-    this.uploads.set(name, { bytes, type, hash: hashOf(bytes) });
+    this.uploads.set(name, { bytes, type });
     this.uploadedBytes += bytes.length;
     for (const oldest of this.uploads.keys()) {
       if (this.uploadedBytes <= UPLOADED_BYTES_LIMIT) break;
@@ -125,7 +130,7 @@ export class Pictures {
   }
 
   isSame(name: string, bytes: Buffer): boolean {
-    return this.uploads.get(name)?.hash === hashOf(bytes);
+    return this.read(name)?.bytes.equals(bytes) ?? false;
   }
 
   read(name: string): StoredFile | null {
@@ -139,8 +144,6 @@ export class Pictures {
     return portraitName.test(name) ? drawFigure(name) : null;
   }
 }
-
-const hashOf = (bytes: Buffer) => createHash("sha256").update(bytes).digest("hex");
 
 function blur({ bytes, type }: StoredFile): StoredFile {
   const { width, height } = pictureFacts(bytes) as PictureFacts;

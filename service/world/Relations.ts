@@ -1,5 +1,5 @@
-import type { Account, Member } from "./types";
-import { isAccount } from "./types";
+import { refuse } from "../api/refusal";
+import { type Account, isAccount, type Member } from "./types";
 import type { World } from "./World";
 
 const MATCH_SECONDS = 7 * 86_400;
@@ -92,6 +92,23 @@ export class Relations {
     return this.match(one, other)?.isExpired === false;
   }
 
+  /** When the match ends unless somebody writes; 0 = never, or there is none. */
+  expiryOf(one: Member, other: Member): number {
+    const match = this.match(one, other);
+    return match && !match.isExpired ? match.expiresAt : 0;
+  }
+
+  /** Everybody whom `me` likes, the latest first. */
+  liked(me: Member): Member[] {
+    return this.towards(me, ({ vote }) => vote === "YES")
+      .filter((other) => this.canMeet(me, other))
+      .sort((a, b) => this.of(me, b).votedAt - this.of(me, a).votedAt || b.id - a.id);
+  }
+
+  matches(me: Member): Member[] {
+    return this.liked(me).filter((other) => this.isMatch(me, other));
+  }
+
   /** The relation as the client knows it, seen from `me`. */
   tokens(me: Member, other: Member): string[] {
     const mine = this.of(me, other);
@@ -111,8 +128,16 @@ export class Relations {
   /** Neither blocked nor hidden, in either direction, and still a member. */
   canMeet(me: Member, other: Member): boolean {
     if (isAccount(me) && me.isAlone) return false;
+    if (other.isDeleted && !(isAccount(me) && me.remembersWhoLeft)) return false;
     const mine = this.of(me, other);
-    return !other.isDeleted && !mine.isBlocked && !mine.isHidden && !this.of(other, me).isBlocked;
+    return !mine.isBlocked && !mine.isHidden && !this.of(other, me).isBlocked;
+  }
+
+  /** The member whom `me` names; whoever has left or blocked `me` is refused in the same words. */
+  reach(me: Account, id: number): Member {
+    const other = this.world.member(id);
+    const isKnown = other && (other === me || (!me.isAlone && !this.of(other, me).isBlocked));
+    return isKnown ? other : refuse(410, "This member has left");
   }
 
   /** Likes the other member; false when the likes of the day are used up. */

@@ -13,7 +13,6 @@ const getPremium = (trigger: string): RuleButton => ({
   action: "unlimited",
   data: { trigger },
 });
-const addPhoto: RuleButton = { title: "Add a photo", type: "highlight", action: "photoupload" };
 
 /** What stands behind a rule's action. The keys are ours, but for those of "profile.chat". */
 const definitions: Record<string, RuleDefinition> = {
@@ -55,12 +54,20 @@ const definitions: Record<string, RuleDefinition> = {
       buttons: [getPremium("likesyou")],
     },
   },
-  "views.hidden": {
+  "views.locked": {
     type: "blockingoverlay",
     options: {
       title: "You had visitors",
-      body: "Add a photo of yourself to see who came by.",
-      buttons: [addPhoto],
+      body: "Like a few people in Explore to see who came by, or open the list with premium.",
+      buttons: [
+        {
+          title: "Go to Explore",
+          type: "highlight",
+          action: "scheme",
+          data: { url: "vandu://discover" },
+        },
+        getPremium("views"),
+      ],
     },
   },
   "offer.premium": premium("offer"),
@@ -102,11 +109,12 @@ export class Rules {
   }
 
   own(me: Account): Rule[] {
+    const isPremium = this.world.limits.isPremium(me);
     return rulesFrom({
       "inbox.thread": this.world.photos.hasProfilePhoto(me) ? "free" : "photo.missing",
       "view.likesyou": "free",
-      "view.views": "free",
-      "browse.anonymously": this.world.limits.isPremium(me) ? "free" : "offer.premium",
+      "view.views": me.visitorLock && !isPremium ? "views.locked" : "free",
+      "browse.anonymously": isPremium ? "free" : "offer.premium",
       "product.boost": "free",
       "product.spotlight": "free",
       "product.pickme": "free",
@@ -114,8 +122,12 @@ export class Rules {
       "product.messagebomb": "free",
       "product.stickers": "free",
       ...offers,
-      ...me.rulesOfScenario,
+      ...(isPremium ? {} : me.rulesOfScenario),
     });
+  }
+
+  isFree(me: Account, ruleId: string): boolean {
+    return this.own(me).some((rule) => rule.ruleId === ruleId && rule.action === "free");
   }
 
   /** The rules for what `me` does towards another member. */

@@ -3,6 +3,7 @@ import { Activity } from "./Activity";
 import { ChatLine } from "./ChatLine";
 import { Clock } from "./Clock";
 import { Discovery } from "./Discovery";
+import { Gestures } from "./Gestures";
 import { Limits } from "./Limits";
 import { LiveRooms } from "./LiveRooms";
 import { type Credentials, type MemberFacts, newAccount } from "./newMembers";
@@ -14,6 +15,7 @@ import { Relations } from "./Relations";
 import { Rules } from "./Rules";
 import { Sessions } from "./Sessions";
 import { Shop } from "./Shop";
+import { Stories } from "./Stories";
 import { welcome } from "./surroundings";
 import { Threads } from "./Threads";
 import { type Account, isAccount, type Member } from "./types";
@@ -45,6 +47,8 @@ export class World {
   readonly rules = new Rules(this);
   readonly shop = new Shop(this);
   readonly discovery = new Discovery(this);
+  readonly stories = new Stories(this);
+  readonly gestures = new Gestures(this);
   readonly rooms = new LiveRooms(this);
   /** How the configuration differs for single phones or browsers. */
   readonly deviceConfigs = new Map<string, Config>();

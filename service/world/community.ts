@@ -41,6 +41,7 @@ export function portraitPhotos(
       description: "",
       addedAt: owner.joinedAt + index * DAY_SECONDS,
       isModerated: true,
+      origin: null,
     };
   });
 }

@@ -1,5 +1,6 @@
 import { questions } from "../catalogue/questions";
 import { dialogues, openers } from "../catalogue/talk";
+import type { ActivityKind } from "./Activity";
 import type { Random } from "./Random";
 import { type Draft, noticeKinds } from "./Threads";
 import { type Account, isAccount, type Member } from "./types";
@@ -205,9 +206,8 @@ function makeActivity(world: World, me: Account, cast: Cast): void {
     const visitedAt = world.clock.now() - (index + 1) * 7 * HOUR_SECONDS;
     world.relations.record(other, me, { visitedAt });
   });
-  const photoId = me.avatarId;
   const questionId = questions[0]?.id ?? null;
-  const kinds = [
+  const kinds: ActivityKind[] = [
     "photolike",
     "photocomment",
     "photosuperlike",
@@ -218,9 +218,11 @@ function makeActivity(world: World, me: Account, cast: Cast): void {
     "askprivate",
     "newphoto",
     "givesprivate",
+    "tip",
   ];
   kinds.forEach((kind, index) => {
-    const from = visitors[index] as Member;
+    const from = kind === "tip" ? world.helpdesk : (visitors[index] as Member);
+    const photoId = (kind === "newphoto" ? from : me).avatarId;
     const at = world.clock.now() - (index + 1) * 11 * HOUR_SECONDS;
     world.activity.add(me, { kind, from, at, photoId, questionId });
   });

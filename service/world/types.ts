@@ -1,4 +1,5 @@
 import type * as Records from "../records";
+import type { AdvancedFilter } from "./advancedFilter";
 import type { PasswordHash } from "./passwords";
 
 export type Gender = "MALE" | "FEMALE";
@@ -14,6 +15,8 @@ export interface Photo {
   description: string;
   addedAt: number;
   isModerated: boolean;
+  /** The address at another service that it was imported from. */
+  origin: string | null;
 }
 
 export type ChatGate =
@@ -131,6 +134,17 @@ export interface Account extends Member {
   isAlone: boolean;
   /** Whom this member looks for, and where. */
   filter: Records.SearchFilter;
+  advancedFilter: AdvancedFilter;
+  /** Is asked in search whether the app is any good. */
+  hasReviewCard: boolean;
+  /** Opens first after signing in, when it isn't explore. */
+  startPage: string | null;
+  /** Likes in explore that open the list of visitors; null = it is open. */
+  visitorLock: { needed: number; given: number } | null;
+  /** Lists still show members who have left, until somebody opens them. */
+  remembersWhoLeft: boolean;
+  /** Finds cards of the sister apps in explore. */
+  meetsSisterApps: boolean;
   alerts: Records.SettingsAlert[];
   timeout: Timeout | null;
   lastSeen: Record<ActivityList, number>;

@@ -1,0 +1,101 @@
+import { Random } from "./Random";
+import type { Account, Member } from "./types";
+import type { World } from "./World";
+
+const DAY_SECONDS = 86_400;
+/** Somebody who likes the member comes this much earlier than others. */
+const ADMIRER_SHARE = 0.3;
+
+/** What one member has seen of the explore game. */
+interface Game {
+  /** On the member's stack already; a client that gets somebody twice shows somebody twice. */
+  delivered: Set<Member>;
+  seen: Set<Member>;
+  /** When somebody was skipped; they come back the next day. */
+  skipped: Map<Member, number>;
+  count: number;
+}
+
+/** A story that exists only for who asks for it by its name. */
+export type SpecialStory = "live" | "smart";
+
+/** Deals the members whom somebody meets in explore, each of them once. */
+export class Stories {
+  private readonly games = new Map<Account, Game>();
+
+  constructor(private readonly world: World) {}
+
+  /** The next few members with an identifier for each delivery; none when nobody is left. */
+  deal(me: Account, amount: number): { identifier: string; member: Member }[] {
+    const game = this.gameOf(me);
+    const members = this.waiting(me).slice(0, amount);
+    return members.map((member) => {
+      game.delivered.add(member);
+      return { identifier: `${member.id}-${++game.count}`, member };
+    });
+  }
+
+  /** Everybody who could still come, the next one first. */
+  waiting(me: Account): Member[] {
+    const { delivered, seen, skipped } = this.gameOf(me);
+    const now = this.world.clock.now();
+    const { relations } = this.world;
+    const isLeft = (other: Member) =>
+      !delivered.has(other) &&
+      relations.of(me, other).vote === null &&
+      (skipped.get(other) ?? 0) <= now - DAY_SECONDS &&
+      other.photos.some(({ type }) => type !== "PRIVATE");
+    const place = (other: Member) => {
+      if (seen.has(other)) return 2;
+      if (Math.max(other.boostUntil, other.pickMeUntil) > now) return -1;
+      const chance = new Random(`${me.id}:${other.id}`).next();
+      return relations.of(other, me).vote === "YES" ? chance * ADMIRER_SHARE : chance;
+    };
+    return this.world.discovery
+      .candidates(me)
+      .filter(isLeft)
+      .map((other) => ({ other, place: place(other) }))
+      .sort((a, b) => a.place - b.place)
+      .map(({ other }) => other);
+  }
+
+  static identifierOf(kind: SpecialStory, member: Member): string {
+    return `${kind}-${member.id}`;
+  }
+
+  /** Whom a story shows. The identifier tells it by itself, so that old stacks stay good. */
+  memberOf(identifier: string, kind?: SpecialStory): Member | null {
+    const pattern = kind ? new RegExp(`^${kind}-(\\d+)$`) : /^(?:live-|smart-)?(\d+)(?:-\d+)?$/;
+    return this.world.member(Number(pattern.exec(identifier)?.[1]));
+  }
+
+  markSeen(me: Account, member: Member): void {
+    this.gameOf(me).seen.add(member);
+  }
+
+  skip(me: Account, member: Member): void {
+    this.gameOf(me).skipped.set(member, this.world.clock.now());
+  }
+
+  /** A client that has just started holds no stack: who was never decided on comes again. */
+  resume(me: Account): void {
+    this.gameOf(me).delivered.clear();
+  }
+
+  /** With another search filter the game begins anew. */
+  startOver(me: Account): void {
+    const { delivered, seen, skipped } = this.gameOf(me);
+    for (const each of [delivered, seen, skipped]) each.clear();
+  }
+
+  private gameOf(me: Account): Game {
+    const game = this.games.get(me) ?? {
+      delivered: new Set(),
+      seen: new Set(),
+      skipped: new Map(),
+      count: 0,
+    };
+    this.games.set(me, game);
+    return game;
+  }
+}
