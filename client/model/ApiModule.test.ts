@@ -3,9 +3,14 @@ import { createServer } from "node:http";
 import type { AddressInfo } from "node:net";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
+import { ApplicationConstants } from "../platform/constants";
+import { ApplicationModule } from "../platform/host";
 import { md5 } from "../platform/md5";
+import { ApiModule } from "./ApiModule";
+import { ApiRequest } from "./ApiRequest";
+import { LoginSuccess } from "./signIns";
 
-type Model = typeof import("./index");
+const setHost = (host: object) => Object.assign(ApplicationConstants, host);
 
 /** What the server got last, and what it answers next. */
 let received: { fields: [string, FormDataEntryValue][]; headers: Record<string, unknown> };
@@ -24,23 +29,14 @@ const server = createServer(async (request, response) => {
   response.writeHead(500).end(answer);
 });
 
-let model: Model;
-let host: typeof import("../platform/host");
 let tokens = { login: "", logout: "" };
 
 beforeAll(async () => {
   await new Promise<void>((resolve) => server.listen(0, "127.0.0.1", resolve));
   const { port } = server.address() as AddressInfo;
-  globalThis.__VANDU_HOST__ = {
-    apiUrl: `http://127.0.0.1:${port}/`,
-    appId: "app",
-    appSecret: "secret",
-    buildType: "Staging",
-  };
-  // The platform reads these settings once, while it loads.
-  model = await import("./index");
-  host = await import("../platform/host");
-  model.ApiModule.setTokenReader({
+  const build = { buildType: "staging", environment: "staging" };
+  setHost({ apiUrl: `http://127.0.0.1:${port}/`, appId: "app", appSecret: "secret", ...build });
+  ApiModule.setTokenReader({
     getLoginToken: async () => tokens.login,
     getLogoutToken: async () => tokens.logout,
   });
@@ -56,7 +52,7 @@ afterEach(() => jest.restoreAllMocks());
 afterAll(() => server.close());
 
 function call(method: string, fields: object = {}): Promise<unknown> {
-  return model.ApiModule.DoRequest(Object.assign(new model.ApiRequest(), { method }, fields));
+  return ApiModule.DoRequest(Object.assign(new ApiRequest(), { method }, fields));
 }
 
 const success = (response: unknown) => JSON.stringify({ clb: { code: 200, response } });
@@ -188,7 +184,7 @@ test("any other answer is handed on as it is", async () => {
 });
 
 test("the partner's credentials reach the host, whose failure doesn't undo the sign-in", async () => {
-  const connect = jest.spyOn(host.ApplicationModule, "setVanduConnectCredentials");
+  const connect = jest.spyOn(ApplicationModule, "setVanduConnectCredentials");
   const response = { token: "t", connectCode: { authorizationCode: "hidden", userId: 7 } };
   answer = success(response);
   await call("user.vote");
@@ -198,4 +194,25 @@ test("the partner's credentials reach the host, whose failure doesn't undo the s
   expect(await call("Auth.login")).toEqual(response);
   expect(connect).toHaveBeenCalledWith("hidden", "7");
   expect(JSON.stringify(jest.mocked(console.warn).mock.calls)).not.toContain("hidden");
+});
+
+test("the embedded service takes the signature, and its answer fits the records", async () => {
+  // No plain import: the service is checked with the types of Node, not with those of a phone.
+  const folder = "../../service";
+  const { startService } = await import(`${folder}/startService`);
+  const { serviceSettings } = await import(`${folder}/settings`);
+  const service = await startService({ port: 0, quiet: true });
+  try {
+    setHost(service);
+    const params = { email: "member@demo.example", password: serviceSettings.demoPassword };
+    const answer = LoginSuccess.fromJson(await call("auth.logInByUserPass", { params }));
+    expect(answer?.user?.firstName).toBe("Emma");
+
+    tokens.login = answer?.token ?? "";
+    expect(await call("user.self")).toMatchObject({ userid: answer?.user?.userid });
+    setHost({ appSecret: "another" });
+    await expect(call("user.self")).rejects.toThrow();
+  } finally {
+    await service.stop();
+  }
 });
