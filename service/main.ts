@@ -23,7 +23,7 @@ async function main(): Promise<void> {
     options: {
       control: { type: "boolean" },
       "build-type": { type: "string" },
-      "static-folder": { type: "string" },
+      build: { type: "string" },
       seed: { type: "string" },
     },
   });
@@ -34,7 +34,7 @@ async function main(): Promise<void> {
     roomsPort: port + 1,
     controlPort: values.control ? port + 2 : undefined,
     buildType: values["build-type"],
-    staticFolder: values["static-folder"],
+    build: values.build,
     seed: values.seed,
   });
   console.info(greeting(`http://127.0.0.1:${service.port}`));

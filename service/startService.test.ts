@@ -133,7 +133,7 @@ test("serves the browser build, and the app's page for every path a browser open
   );
   await writeFile(join(staticFolder, name), script);
   await writeFile(join(staticFolder, "..", "outside.txt"), "not yours");
-  const service = await start({ staticFolder, buildType: "</script>" });
+  const service = await start({ build: staticFolder, buildType: "</script>" });
   const origin = `http://127.0.0.1:${service.port}`;
   const open = (path: string, accept = "text/html") =>
     fetch(origin + path, { headers: { Accept: accept, "Accept-Encoding": "gzip, br" } });

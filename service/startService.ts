@@ -4,7 +4,9 @@ import { join } from "node:path";
 import { controlServer } from "./control/testControl";
 import { ServiceState } from "./ServiceState";
 import { serviceSettings } from "./settings";
+import { DevelopmentFiles } from "./web/DevelopmentFiles";
 import { FrontDoor } from "./web/FrontDoor";
+import { StaticFiles } from "./web/StaticFiles";
 import { attachChat, attachRooms } from "./web/sockets";
 
 const LOOPBACK = "127.0.0.1";
@@ -16,8 +18,8 @@ export interface ServiceOptions {
   roomsPort?: number;
   /** For the test control, which is off when left out; 0 = any free port. */
   controlPort?: number;
-  /** Where the browser build lies. */
-  staticFolder?: string;
+  /** Where the browser build lies: a folder, or the address of a development server. */
+  build?: string;
   buildType?: string;
   /** Equal seeds give equal worlds. */
   seed?: string;
@@ -78,12 +80,17 @@ export async function startService(options: ServiceOptions): Promise<RunningServ
   const log = (line: string) => {
     if (!options.quiet) console.info(`${new Date().toISOString().slice(11, 19)} ${line}`);
   };
-  const staticFolder = options.staticFolder ?? join(__dirname, "..", "dist");
-  const frontDoor = new FrontDoor(state, staticFolder, options.buildType ?? "release", log);
+  const build = options.build ?? join(__dirname, "..", "dist");
+  const files = /^https?:/.test(build) ? new DevelopmentFiles(build) : new StaticFiles(build);
+  const frontDoor = new FrontDoor(state, files, options.buildType ?? "release", log);
   main.on("request", (request, response) => frontDoor.answer(request, response));
   // Nobody waits for it, and a build that can't be read shows at the first visit.
-  frontDoor.warmUp().catch(() => {});
-  const endChats = attachChat(main, () => state.world);
+  if (files instanceof StaticFiles) files.warmUp().catch(() => {});
+  const endChats = attachChat(
+    main,
+    () => state.world,
+    files instanceof DevelopmentFiles ? files.passOn.bind(files) : undefined,
+  );
   const endRooms = attachRooms(rooms, () => state.world);
   const controlPort =
     options.controlPort === undefined

@@ -59,7 +59,9 @@ function installPackages() {
     .digest("hex");
   if (readMark(INSTALL_MARK) === wanted) return;
   console.log("Installing packages (about a minute, only when they have changed) ...");
-  if (!run("npm", ["ci", "--no-audit", "--no-fund", "--loglevel=error"])) {
+  // "ci" begins by deleting all packages, under whatever is running with them.
+  const command = fs.existsSync(path.join(ROOT, "node_modules")) ? "install" : "ci";
+  if (!run("npm", [command, "--no-audit", "--no-fund", "--loglevel=error"])) {
     giveUp("The packages could not be installed: see npm's message above, then try again.");
   }
   fs.writeFileSync(INSTALL_MARK, wanted);

@@ -13,7 +13,7 @@ const browser = ensureBrowser();
 const steps = [
   ["format and lint", () => run(tool("biome"), ["ci", "--error-on-warnings", "."])],
   ["types", () => run(tool("tsc"), ["--noEmit"]) && run(tool("tsc"), ["-p", "service"])],
-  ["unit and component tests", () => run(tool("jest"), [])],
+  ["unit and component tests", () => run(tool("jest"), [], { env: { CHROMIUM: browser } })],
   [
     "the Android bundle with its bytecode",
     () =>

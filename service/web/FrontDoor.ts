@@ -4,9 +4,10 @@ import type { AnswerFailure } from "../api/Interference";
 import type { ServiceState } from "../ServiceState";
 import { serviceSettings } from "../settings";
 import { stateOfService, withHost } from "./appPage";
+import type { DevelopmentFiles } from "./DevelopmentFiles";
 import { BodyTooLarge, readBody, send, sendHtml, sendJson } from "./http";
 import { answerPage } from "./pages";
-import { StaticFiles } from "./StaticFiles";
+import type { StaticFiles } from "./StaticFiles";
 
 const API_PATH = "/api";
 const LOGS_PATH = "/logs";
@@ -49,26 +50,15 @@ function allowLocalPages(request: IncomingMessage, response: ServerResponse): vo
 
 /** Answers everything that comes to the main port over HTTP. */
 export class FrontDoor {
-  private readonly files: StaticFiles;
-
   constructor(
     private readonly state: ServiceState,
-    staticFolder: string,
+    private readonly files: StaticFiles | DevelopmentFiles,
     private readonly buildType: string,
     private readonly log: (line: string) => void,
-  ) {
-    this.files = new StaticFiles(staticFolder);
-  }
+  ) {}
 
   static apiUrl(origin: string): string {
     return origin + API_PATH;
-  }
-
-  /** Compresses the scripts of the app's page, so that the first visitor doesn't wait for it. */
-  async warmUp(): Promise<void> {
-    const page = (await this.files.text("index.html")) ?? "";
-    const scripts = [...page.matchAll(/<script[^>]* src="([^"]+)"/g)];
-    await Promise.all(scripts.map(([, path]) => this.files.text(path as string)));
   }
 
   /** Never fails: whatever goes wrong ends in an error answer and a line in the log. */

@@ -65,6 +65,13 @@ export class StaticFiles {
     this.folder = resolve(folder);
   }
 
+  /** Compresses the scripts of the app's page, so that the first visitor doesn't wait for it. */
+  async warmUp(): Promise<void> {
+    const page = (await this.text("index.html")) ?? "";
+    const scripts = [...page.matchAll(/<script[^>]* src="([^"]+)"/g)];
+    await Promise.all(scripts.map(([, path]) => this.text(path as string)));
+  }
+
   /** The text of a file, or null when there is none. */
   async text(path: string): Promise<string | null> {
     const file = await this.find(path);

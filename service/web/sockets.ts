@@ -9,18 +9,26 @@ const CHAT_MESSAGE_BYTES = 1024;
 
 const wholeNumber = (text: string | undefined) => (/^\d+$/.test(text ?? "") ? Number(text) : 0);
 
+type Upgrade = (request: IncomingMessage, socket: Duplex, head: Buffer) => void;
+
+const refuseUpgrade: Upgrade = (_request, socket) => {
+  socket.end("HTTP/1.1 403 Forbidden\r\nConnection: close\r\n\r\n");
+};
+
 /** Lets chat clients in at "/chat", each with the key from its own address; the result ends all. */
-export function attachChat(server: HttpServer, currentWorld: () => World): () => void {
+export function attachChat(
+  server: HttpServer,
+  currentWorld: () => World,
+  otherSockets: Upgrade = refuseUpgrade,
+): () => void {
   const chat = new WebSocketServer({ noServer: true, maxPayload: CHAT_MESSAGE_BYTES });
   server.on("upgrade", (request: IncomingMessage, socket: Duplex, head: Buffer) => {
     socket.on("error", () => socket.destroy());
     const url = new URL(request.url ?? "/", "http://localhost");
+    if (url.pathname !== "/chat") return otherSockets(request, socket, head);
     const world = currentWorld();
     const session = world.passKeys.sessionOf(url.searchParams.get("key") ?? "", "chat");
-    if (url.pathname !== "/chat" || !session) {
-      socket.end("HTTP/1.1 403 Forbidden\r\nConnection: close\r\n\r\n");
-      return;
-    }
+    if (!session) return refuseUpgrade(request, socket, head);
     chat.handleUpgrade(request, socket, head, (client) => {
       const [lastMessage] = (url.searchParams.get("chat") ?? "").split("|");
       const disconnect = world.chat.connect(session.account, client, {
