@@ -1,8 +1,9 @@
 import type * as Records from "./records";
 import type { Random } from "./world/Random";
 import { productIds } from "./world/Shop";
+import { Stories } from "./world/Stories";
 import type { Cast } from "./world/surroundings";
-import type { Account, Gender } from "./world/types";
+import type { Account, Gender, Member } from "./world/types";
 import type { World } from "./world/World";
 
 const HOUR_SECONDS = 3600;
@@ -59,6 +60,9 @@ const withSettings = (name: string, note: string, settings: Records.Settings) =>
       me.settingsOfScenario = settings;
     },
   });
+
+const liveLink = (streamer: Member) =>
+  `vandu://discover/live?id=${Stories.identifierOf("live", streamer)}`;
 
 const noPhoto = (me: Account) => {
   me.photos = [];
@@ -137,6 +141,54 @@ export const scenarios: Scenario[] = [
   scenario("likes-hidden", "has to pay to see who likes her", {
     begin: (me) => {
       me.rulesOfScenario = { "view.likesyou": "likes.hidden" };
+    },
+  }),
+  scenario("match-expired", "a match ended because nobody wrote", {
+    change: ({ world, me, cast: { expiringMatch } }) => {
+      const votedAt = world.clock.now() - 8 * DAY_SECONDS;
+      world.relations.record(me, expiringMatch, { votedAt });
+      world.relations.record(expiringMatch, me, { votedAt });
+    },
+  }),
+  scenario("partner-gone", "a match has left, and the lists don't know it yet", {
+    begin: (me) => {
+      me.remembersWhoLeft = true;
+    },
+    change: ({ world, me }) => {
+      const gone = [...world.members.values()].find(({ isDeleted }) => isDeleted);
+      if (!gone) return;
+      const votedAt = world.clock.now() - DAY_SECONDS;
+      world.relations.record(me, gone, { vote: "YES", votedAt });
+      world.relations.record(gone, me, { vote: "YES", votedAt, visitedAt: votedAt });
+      const text = "It was lovely to talk to you. Take care!";
+      world.threads.add(me, gone, { text, from: gone, to: me, at: votedAt + HOUR_SECONDS });
+    },
+  }),
+  scenario("broadcast", "opens with somebody's live stream", {
+    begin: (me, world) => {
+      const [streamer] = world.rooms.streamers();
+      if (streamer) me.startPage = liveLink(streamer);
+    },
+  }),
+  scenario("broadcast-over", "opens with a live stream that has ended", {
+    change: ({ me, cast: { others } }) => {
+      me.startPage = liveLink(others[0] as Member);
+    },
+  }),
+  scenario("smart-match", "opens with the offer of a smart match", {
+    change: ({ me, cast: { others } }) => {
+      const identifier = Stories.identifierOf("smart", others[0] as Member);
+      me.startPage = `vandu://discover/virireriva?id=${identifier}`;
+    },
+  }),
+  scenario("visitors-locked", "sees her visitors after liking five people in explore", {
+    begin: (me) => {
+      me.visitorLock = { needed: 5, given: 0 };
+    },
+  }),
+  scenario("sister-apps", "finds cards of the sister apps in explore", {
+    begin: (me) => {
+      me.meetsSisterApps = true;
     },
   }),
   scenario("boosted", "a boost is running", {

@@ -23,12 +23,13 @@ export const afterSignInMethods: Methods = {
     ({ me }): Records.SearchFilter => ({ ...me.filter, hereTo: me.hereTo }),
   ),
 
-  "search.saveFilter": method({ filter: "map" }, ({ me, params }) => {
+  "search.saveFilter": method({ filter: "map" }, ({ world, me, params }) => {
     const hereTo = Number(params.filter.hereTo ?? me.hereTo);
     const filter = changedFilter(me.filter, params.filter);
     if (!filter || ![1, 2, 3].includes(hereTo)) refuse(310, "This filter can't be saved");
     me.filter = filter;
     me.hereTo = hereTo;
+    world.stories.startOver(me);
     return ok;
   }),
 

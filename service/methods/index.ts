@@ -1,6 +1,8 @@
 import type { Method, Methods } from "../api/method";
 import { activityMethods } from "./activity";
 import { afterSignInMethods } from "./afterSignIn";
+import { exploreMethods } from "./explore";
+import { liveStreamMethods } from "./liveStreams";
 import { peopleMethods } from "./people";
 import { photoMethods } from "./photos";
 import { registrationMethods } from "./registration";
@@ -19,6 +21,8 @@ const areas: Methods[] = [
   peopleMethods,
   photoMethods,
   activityMethods,
+  exploreMethods,
+  liveStreamMethods,
 ];
 
 const byName = new Map<string, Method>();

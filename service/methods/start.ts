@@ -51,7 +51,7 @@ const stepPages: Record<MissingStep, string> = {
 
 /** Where a member goes after signing in: to the missing step, if there is one. */
 export const startPageOf = (me: Account): string =>
-  me.missingStep ? stepPages[me.missingStep] : "vandu://discover";
+  me.missingStep ? stepPages[me.missingStep] : (me.startPage ?? "vandu://discover");
 
 /** Pages of the public site that the app shows itself. */
 const appPaths: Record<string, string> = {
@@ -70,6 +70,8 @@ function resolveLink(world: World, link: string): string {
   if (origin !== world.addresses.origin) return link;
   const memberId = /^\/profile\/(\d+)$/.exec(pathname)?.[1];
   if (memberId) return `vandu://matches/profile?userid=${memberId}`;
+  const streamerId = /^\/live\/(\d+)$/.exec(pathname)?.[1];
+  if (streamerId) return `vandu://discover/live?id=live-${streamerId}`;
   return appPaths[pathname] ?? link;
 }
 
@@ -79,7 +81,11 @@ export const startMethods: Methods = {
     ...world.deviceConfigs.get(deviceId),
   })),
 
-  "auth.getStartPage": method({}, ({ me }) => ({ startPage: startPageOf(me) })),
+  "auth.getStartPage": method({}, ({ world, me }) => {
+    // The app has just started, or opens elsewhere: what it held of explore may be gone.
+    world.stories.resume(me);
+    return { startPage: startPageOf(me) };
+  }),
 
   "stats.log": openMethod({ action: "text", params: "text?" }, () => ok),
 

@@ -17,6 +17,7 @@ interface Room {
   streamer: Member;
   broadcast: RoomSocket | null;
   viewers: Map<Member, Viewer>;
+  shares: number;
 }
 
 const startOf = (action: string) => `explorelive|${action}`;
@@ -29,7 +30,7 @@ export class LiveRooms {
 
   open(streamer: Member): void {
     this.closeRoom(streamer);
-    this.rooms.set(streamer, { streamer, broadcast: null, viewers: new Map() });
+    this.rooms.set(streamer, { streamer, broadcast: null, viewers: new Map(), shares: 0 });
   }
 
   isOpen(streamer: Member): boolean {
@@ -38,6 +39,20 @@ export class LiveRooms {
 
   viewers(streamer: Member): number {
     return this.rooms.get(streamer)?.viewers.size ?? 0;
+  }
+
+  shares(streamer: Member): number {
+    return this.rooms.get(streamer)?.shares ?? 0;
+  }
+
+  streamers(): Member[] {
+    return [...this.rooms.keys()];
+  }
+
+  /** Only those who are in a room can do something there. */
+  isInside(me: Account, streamer: Member): boolean {
+    const room = this.rooms.get(streamer);
+    return room !== undefined && (me === streamer || room.viewers.has(me));
   }
 
   /** The room's address for one member, with the key that names the member there. */
@@ -105,7 +120,9 @@ export class LiveRooms {
   }
 
   /** Somebody in the room does something that the others see. */
-  act(me: Account, streamer: Member, action: "like" | "share" | "message", message?: string): void {
+  act(me: Member, streamer: Member, action: "like" | "share" | "message", message?: string): void {
+    const room = this.rooms.get(streamer);
+    if (room && action === "share") room.shares++;
     this.tell(streamer, action, {
       ...(message === undefined ? {} : { message }),
       user: briefPersonRecord(this.world, me),

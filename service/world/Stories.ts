@@ -3,7 +3,7 @@ import type { Account, Member } from "./types";
 import type { World } from "./World";
 
 const DAY_SECONDS = 86_400;
-/** Somebody who likes the member comes this much earlier than others. */
+/** Who likes the member comes within the first part of the others. */
 const ADMIRER_SHARE = 0.3;
 
 /** What one member has seen of the explore game. */
@@ -35,28 +35,9 @@ export class Stories {
     });
   }
 
-  /** Everybody who could still come, the next one first. */
-  waiting(me: Account): Member[] {
-    const { delivered, seen, skipped } = this.gameOf(me);
-    const now = this.world.clock.now();
-    const { relations } = this.world;
-    const isLeft = (other: Member) =>
-      !delivered.has(other) &&
-      relations.of(me, other).vote === null &&
-      (skipped.get(other) ?? 0) <= now - DAY_SECONDS &&
-      other.photos.some(({ type }) => type !== "PRIVATE");
-    const place = (other: Member) => {
-      if (seen.has(other)) return 2;
-      if (Math.max(other.boostUntil, other.pickMeUntil) > now) return -1;
-      const chance = new Random(`${me.id}:${other.id}`).next();
-      return relations.of(other, me).vote === "YES" ? chance * ADMIRER_SHARE : chance;
-    };
-    return this.world.discovery
-      .candidates(me)
-      .filter(isLeft)
-      .map((other) => ({ other, place: place(other) }))
-      .sort((a, b) => a.place - b.place)
-      .map(({ other }) => other);
+  /** Keeps somebody from being dealt who is shown already, by a story of a kind of its own. */
+  reserve(me: Account, member: Member): void {
+    this.gameOf(me).delivered.add(member);
   }
 
   static identifierOf(kind: SpecialStory, member: Member): string {
@@ -86,6 +67,31 @@ export class Stories {
   startOver(me: Account): void {
     const { delivered, seen, skipped } = this.gameOf(me);
     for (const each of [delivered, seen, skipped]) each.clear();
+  }
+
+  /** Everybody who could still come, the next one first. */
+  private waiting(me: Account): Member[] {
+    const { delivered, seen, skipped } = this.gameOf(me);
+    const now = this.world.clock.now();
+    const { relations } = this.world;
+    const isLeft = (other: Member) =>
+      !delivered.has(other) &&
+      relations.of(me, other).vote === null &&
+      (skipped.get(other) ?? 0) <= now - DAY_SECONDS &&
+      other.photos.some(({ type }) => type !== "PRIVATE");
+    const place = (other: Member) => {
+      if (seen.has(other)) return 2;
+      if (relations.of(other, me).isSuperLike) return -2;
+      if (Math.max(other.boostUntil, other.pickMeUntil) > now) return -1;
+      const chance = new Random(`${me.id}:${other.id}`).next();
+      return relations.of(other, me).vote === "YES" ? chance * ADMIRER_SHARE : chance;
+    };
+    return this.world.discovery
+      .candidates(me)
+      .filter(isLeft)
+      .map((other) => ({ other, place: place(other) }))
+      .sort((a, b) => a.place - b.place)
+      .map(({ other }) => other);
   }
 
   private gameOf(me: Account): Game {

@@ -133,6 +133,8 @@ export function settleCommunity(world: World, seed: string): void {
       isOnline: true,
     }),
   );
+  const streamer = people.find(({ isOnline }) => isOnline);
+  if (streamer) world.rooms.open(streamer);
   for (const { id } of people.filter(({ isDeleted }) => !isDeleted).slice(0, 5)) {
     world.shop.addToSpotlight(id);
   }

@@ -1,0 +1,90 @@
+import type * as Records from "../records";
+import { type SpecialStory, Stories } from "../world/Stories";
+import type { Account, Member } from "../world/types";
+import type { World } from "../world/World";
+import { avatarUrl, photoRecord } from "./photos";
+import { locationRecord, placeOf } from "./profile";
+
+/** What a member's card says below the name. */
+function subTitle(world: World, member: Member): string {
+  const job = member.details.status_job?.[0] ?? "";
+  return [world.ageOf(member), job].filter(Boolean).join(", ");
+}
+
+function storyPhotos(world: World, me: Account, member: Member): Records.Photo[] {
+  const photos = member.photos.filter(({ type }) => type !== "PRIVATE");
+  const avatarFirst = photos.sort(
+    (a, b) => Number(b.id === member.avatarId) - Number(a.id === member.avatarId),
+  );
+  return avatarFirst.map((photo) => photoRecord(world, me, member, photo));
+}
+
+/** A member as a card of explore. */
+export function storyRecord(
+  world: World,
+  me: Account,
+  member: Member,
+  identifier: string,
+): Records.Story {
+  return {
+    identifier,
+    userId: member.id,
+    name: member.firstName,
+    subTitle: subTitle(world, member),
+    avatarUrl: avatarUrl(world, member),
+    isMale: member.gender === "MALE",
+    premium: world.limits.isPremium(member),
+    premiumVip: world.limits.isVip(member),
+    photos: storyPhotos(world, me, member),
+    location: locationRecord(placeOf(member), me),
+    relation: world.relations.tokens(me, member),
+    rules: world.rules.towards(me, member),
+  };
+}
+
+/** How others get to a stream, and what goes with the link. */
+export const shareRecord = (world: World, streamer: Member) => ({
+  shareEnabled: true,
+  shareUrl: `${world.addresses.origin}/live/${streamer.id}`,
+  shareDescription: `${streamer.firstName} is live on Vandu. Come and say hello!`,
+});
+
+/** A story of its own kind: somebody's live stream, or the offer of a smart match. */
+export function specialStoryRecord(
+  world: World,
+  me: Account,
+  member: Member,
+  kind: SpecialStory,
+): Records.Story {
+  const story = storyRecord(world, me, member, Stories.identifierOf(kind, member));
+  if (kind === "smart") return { ...story, virirEriva: { expired: false } };
+  const liveStream = {
+    ws: world.rooms.address(me, member),
+    viewers: world.rooms.viewers(member),
+    shares: world.rooms.shares(member),
+    ...shareRecord(world, member),
+    isBroadCasting: world.rooms.isOpen(member),
+  };
+  return { ...story, liveStream };
+}
+
+const ORNU_FIRST_DESIGN = 1190;
+
+/** Cards that lead to the sister apps; the client shows them after a few people were skipped. */
+export function sisterAppRecords(world: World): Records.Story[] {
+  const card = (name: string, xSell: Records.XSell): Records.Story => ({
+    identifier: `app-${name}`,
+    name,
+    relation: [],
+    rules: [],
+    xSell: { ...xSell, xSellUrl: `${world.addresses.origin}/xsell?partner=${xSell.xSellPartner}` },
+  });
+  return [
+    card("qel", { xSellPartner: 1 }),
+    {
+      ...card("ornu", { xSellPartner: 2, xSellDesignVariation: ORNU_FIRST_DESIGN }),
+      ornuXsell: { gameIndex: 1 },
+    },
+    card("yvra", { xSellPartner: 3 }),
+  ];
+}

@@ -1,0 +1,8 @@
+/** What somebody says who streams live. */
+export const liveAnswers = [
+  "Hello and welcome!",
+  "Good question. I'll show you in a minute.",
+  "Ha, I knew somebody would ask!",
+  "Thank you, that is kind.",
+  "Where are you watching from?",
+];

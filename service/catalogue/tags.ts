@@ -1,0 +1,23 @@
+/** Hashtags with the number of posts that carry them. */
+export const tags: [string, number][] = [
+  ["love", 2_130_482_000],
+  ["photooftheday", 1_054_201_300],
+  ["happy", 712_334_900],
+  ["selfie", 458_870_100],
+  ["sunset", 331_904_500],
+  ["friends", 436_127_800],
+  ["weekend", 214_556_700],
+  ["coffee", 198_340_200],
+  ["dog", 387_912_600],
+  ["cat", 301_776_400],
+  ["beach", 289_045_300],
+  ["sunday", 141_209_800],
+  ["running", 96_418_700],
+  ["cycling", 61_902_100],
+  ["cooking", 74_338_900],
+  ["concert", 58_117_400],
+  ["books", 91_540_600],
+  ["climbing", 22_408_300],
+  ["newhaircut", 8_314_200],
+  ["firstdate", 3_901_700],
+];

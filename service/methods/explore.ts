@@ -1,0 +1,136 @@
+import { ok } from "../answers/results";
+import { sisterAppRecords, specialStoryRecord, storyRecord } from "../answers/stories";
+import { type Methods, method } from "../api/method";
+import { refuse } from "../api/refusal";
+import { distanceKm, places } from "../catalogue/places";
+import { tags } from "../catalogue/tags";
+import type * as Records from "../records";
+import type { SpecialStory } from "../world/Stories";
+import type { Account, Member } from "../world/types";
+import type { World } from "../world/World";
+
+const STORIES_LIMIT = 50;
+const TAGS_LIMIT = 50;
+const SUGGESTED_TAGS = 12;
+const NEAR_KM = 50;
+
+/** Whom a card shows; a card of the sister apps shows nobody. */
+export function memberOfStory(world: World, me: Account, identifier: string): Member {
+  const member = world.stories.memberOf(identifier) ?? refuse(410, "This member has left");
+  return world.relations.reach(me, member.id);
+}
+
+/** The one story that a link asks for by its name. */
+function askedStory(world: World, me: Account, kind: SpecialStory, identifier: string | null) {
+  const member = identifier === null ? null : world.stories.memberOf(identifier, kind);
+  if (!member || member === me || !world.relations.canMeet(me, member)) return [];
+  world.stories.reserve(me, member);
+  return [specialStoryRecord(world, me, member, kind)];
+}
+
+const storyShape = { identifier: "text", isVirirEriva: "flag?", discoverAlgo: "flag?" } as const;
+
+const tagRecord = ([tag, popularity]: [string, number]): Records.InstagramTag => ({
+  id: tag,
+  tag,
+  popularity,
+});
+
+export const exploreMethods: Methods = {
+  "Explore.getStories": method(
+    {
+      amount: "number",
+      virirErivaId: "text?",
+      liveId: "text?",
+      withPhotos: "flag?",
+      discoverAlgo: "flag?",
+    },
+    ({ world, me, params }): Records.Story[] => {
+      const asked = [
+        ...askedStory(world, me, "live", params.liveId),
+        ...askedStory(world, me, "smart", params.virirErivaId),
+      ];
+      const dealt = world.stories.deal(me, Math.min(params.amount, STORIES_LIMIT));
+      return [
+        ...asked,
+        ...dealt.map(({ identifier, member }) => storyRecord(world, me, member, identifier)),
+        ...(me.meetsSisterApps ? sisterAppRecords(world) : []),
+      ];
+    },
+  ),
+
+  "Explore.like": method(storyShape, ({ world, me, params }): Records.ExplorePersonVoteAttempt => {
+    const member = memberOfStory(world, me, params.identifier);
+    if (member === me) refuse(201, "This is no vote");
+    if (!world.relations.like(me, member)) refuse(203, "No likes left today");
+    if (me.visitorLock) me.visitorLock.given++;
+    return { success: true, likeLimitReached: false };
+  }),
+
+  "Explore.dislike": method(storyShape, ({ world, me, params }) => {
+    const member = memberOfStory(world, me, params.identifier);
+    if (member === me) refuse(201, "This is no vote");
+    world.relations.dislike(me, member);
+    return ok;
+  }),
+
+  "Explore.skip": method({ ...storyShape, auto: "number?" }, ({ world, me, params }) => {
+    world.stories.skip(me, memberOfStory(world, me, params.identifier));
+    return ok;
+  }),
+
+  "Explore.markSeen": method(storyShape, ({ world, me, params }) => {
+    world.stories.markSeen(me, memberOfStory(world, me, params.identifier));
+    return ok;
+  }),
+
+  "Explore.photoComment": method(
+    { identifier: "text", photoId: "number", message: "text" },
+    ({ world, me, params }): Records.PhotoCommentAttempt => {
+      const member = memberOfStory(world, me, params.identifier);
+      const { owner, photo } = world.photos.visible(me, params.photoId);
+      if (owner !== member || owner === me) refuse(610, "No such photo");
+      world.gestures.commentPhoto(me, owner, photo, params.message);
+      return { success: true, chatLimitReached: false };
+    },
+  ),
+
+  /** Likes in explore open the list of visitors; that it has opened is told once. */
+  "Payment.getGameUnlockTriggers": method({}, ({ world, me }): Records.ExploreUnlockTriggers => {
+    if (!me.visitorLock || world.limits.isPremium(me)) return { applyLogic: false };
+    const { needed, given } = me.visitorLock;
+    const isOpen = given >= needed;
+    if (isOpen) {
+      me.visitorLock = null;
+      world.chat.tell(me, "UPDATE_SETTINGS");
+    }
+    return {
+      applyLogic: true,
+      isLocked: !isOpen,
+      locked: isOpen ? "" : "visitors",
+      justUnlocked: isOpen ? "visitors" : "",
+      votesDone: given,
+      votesNeeded: Math.max(0, needed - given),
+      votesNecessaryToUnlock: needed,
+    };
+  }),
+
+  "Instagram.getTags": method({ longitude: "number", latitude: "number" }, ({ me, params }) => {
+    if (me.isAlone) return [];
+    const near = places.filter((place) => distanceKm(params, place) < NEAR_KM);
+    const local = near.map(({ name, latitude }): [string, number] => [
+      name.toLowerCase().replaceAll(" ", ""),
+      Math.round(latitude * 1_000_000),
+    ]);
+    return [...local, ...tags.slice(0, SUGGESTED_TAGS)].map(tagRecord);
+  }),
+
+  "Instagram.searchTags": method({ query: "text", limit: "number" }, ({ me, params }) => {
+    const typed = params.query.toLowerCase().replace(/[#\s]/g, "");
+    if (me.isAlone || typed === "") return [];
+    return tags
+      .filter(([tag]) => tag.includes(typed))
+      .slice(0, Math.min(params.limit, TAGS_LIMIT))
+      .map(tagRecord);
+  }),
+};
