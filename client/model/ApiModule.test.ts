@@ -49,7 +49,10 @@ beforeEach(() => {
   }
 });
 afterEach(() => jest.restoreAllMocks());
-afterAll(() => server.close());
+afterAll(() => {
+  server.close();
+  server.closeAllConnections();
+});
 
 function call(method: string, fields: object = {}): Promise<unknown> {
   return ApiModule.DoRequest(Object.assign(new ApiRequest(), { method }, fields));
