@@ -4,11 +4,13 @@ import { AppRegistry } from "react-native";
 import { TranslationHelper } from "../core/TranslationHelper";
 import { Utils } from "../core/Utils";
 import { pageQuery, pageRoot } from "../platform/browserPage";
+import { drawPicturesSharply } from "../platform/browserPictures";
 import { drawTextInPackagedFont } from "../platform/browserText";
 
 /** No host application mounts a root here, so the page's address names one: `?root=Paywall`. */
 export async function runInBrowser(): Promise<void> {
   drawTextInPackagedFont();
+  drawPicturesSharply();
   const { root = "", ...initialProps } = pageQuery();
   if (root === "Kit" && Utils.isDevelopment()) {
     await TranslationHelper.start();

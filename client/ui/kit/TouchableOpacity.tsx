@@ -4,11 +4,14 @@ import { isPressable } from "./isPressable";
 
 const PRESSED_OPACITY = 0.5;
 
+/** What was disabled by taking its handlers away is still announced as a button. */
+const DISABLED = { accessible: true, accessibilityRole: "button" } as const;
+
 /** Dims while pressed. Without a handler it is a plain view. */
 export function TouchableOpacity(props: TouchableOpacityProps) {
   const target = useTouchTarget(props);
   if (!isPressable(props)) {
-    return <View {...props} />;
+    return <View {...(props["aria-disabled"] && DISABLED)} {...props} />;
   }
   return (
     <Toolkit

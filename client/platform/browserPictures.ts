@@ -1,0 +1,38 @@
+import { Image, type ImageProps, PixelRatio, type ViewStyle } from "react-native";
+
+type DrawImage = (props: ImageProps, ref: unknown) => unknown;
+
+const SHARPEST = 3;
+
+/** Packaged pictures lie beside each other as `name.png`, `name@2x.png` and `name@3x.png`. */
+function sharpAddress(address: string): string {
+  const scale = Math.min(SHARPEST, Math.ceil(PixelRatio.get()));
+  const isPackaged = address.startsWith("/assets/");
+  return isPackaged && scale > 1 ? address.replace(/(\.\w+)$/, `@${scale}x$1`) : address;
+}
+
+function sharpSource(source: ImageProps["source"]): ImageProps["source"] {
+  if (typeof source !== "object" || !("uri" in source) || !source.uri) return source;
+  return { ...source, uri: sharpAddress(source.uri) };
+}
+
+/**
+ * In a browser the bundler offers each packaged picture in its smallest size only, which is blurred
+ * on every phone.
+ */
+export function drawPicturesSharply(): void {
+  const view = Image as unknown as { render?: DrawImage };
+  const draw = view.render;
+  if (!draw) return;
+  view.render = (props, ref) => draw({ ...props, source: sharpSource(props.source) }, ref);
+}
+
+/** A background of copies of a packaged picture, side by side. */
+export function tiledBackground(picture: unknown, width: number, height: number): ViewStyle {
+  const { uri } = picture as { uri: string };
+  const style = {
+    backgroundImage: `url("${sharpAddress(uri)}")`,
+    backgroundSize: `${width}px ${height}px`,
+  };
+  return style as ViewStyle;
+}

@@ -1,0 +1,31 @@
+import type { ReactNode } from "react";
+import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { linearGradient } from "../../platform/gradient";
+
+const ANGLE = 135;
+
+/** The blend of the main calls to action, from the first to the last colour. */
+export const BRAND_COLORS: readonly string[] = ["#FF3851", "#fe6c00"];
+
+/** The brand's blend as a background for a view that draws itself. */
+export const brandGradient = (colors = BRAND_COLORS) => linearGradient(colors, ANGLE);
+
+interface Props {
+  readonly colors?: readonly string[];
+  readonly angle?: number;
+  readonly style?: StyleProp<ViewStyle>;
+  readonly children?: ReactNode;
+}
+
+/** Centres its content on the brand's gradient. Touches go to the view around it. */
+export function BrandGradient({ colors = BRAND_COLORS, angle = ANGLE, style, children }: Props) {
+  return (
+    <View style={[styles.content, linearGradient(colors, angle), style]} pointerEvents="none">
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { alignItems: "center", justifyContent: "center" },
+});

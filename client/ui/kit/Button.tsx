@@ -1,0 +1,82 @@
+import { PureComponent } from "react";
+import {
+  ActivityIndicator,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  type ViewStyle,
+} from "react-native";
+import DefaultStyle from "../theme";
+import { PressGuard } from "./PressGuard";
+import { TouchableOpacity } from "./TouchableOpacity";
+
+const { color, font, mixin, spacing } = DefaultStyle;
+
+const SPINNER_RIGHT = 12;
+const SPINNER_ROOM = 36;
+
+export interface ButtonProps {
+  readonly text: string;
+  /** While the returned promise runs, further presses of this button are ignored. */
+  readonly onPress?: (() => unknown) | null;
+  readonly onLongPress?: (() => unknown) | null;
+  /** Shows the spinner; presses still count. */
+  readonly isLoading?: boolean;
+  readonly activityIndicatorColor?: string;
+  /** Wins over `activityIndicatorColor`. */
+  readonly indicatorColor?: string;
+  readonly style?: StyleProp<ViewStyle>;
+  readonly textStyle?: StyleProp<TextStyle>;
+  /** Told to screen readers. What disables a button leaves out its handlers. */
+  readonly "aria-disabled"?: boolean;
+}
+
+/** A pill with a label, without a colour of its own. Without a handler it is a plain view. */
+export class Button extends PureComponent<ButtonProps> {
+  private readonly guard = new PressGuard();
+
+  private readonly onPress = () => this.guard.run(this.props.onPress);
+  private readonly onLongPress = () => this.guard.run(this.props.onLongPress);
+
+  render() {
+    const { text, onPress, onLongPress, isLoading, style, textStyle } = this.props;
+    const { activityIndicatorColor = color.white, indicatorColor } = this.props;
+    return (
+      <TouchableOpacity
+        aria-busy={isLoading}
+        aria-disabled={this.props["aria-disabled"]}
+        onPress={onPress ? this.onPress : undefined}
+        onLongPress={onLongPress ? this.onLongPress : undefined}
+        style={[styles.body, isLoading && styles.loading, style]}
+      >
+        <Text style={[styles.label, textStyle]}>{text}</Text>
+        {isLoading && (
+          <ActivityIndicator
+            size="small"
+            color={indicatorColor ?? activityIndicatorColor}
+            style={styles.spinner}
+          />
+        )}
+      </TouchableOpacity>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  body: {
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "center",
+    alignSelf: "stretch",
+    minHeight: 36,
+    paddingHorizontal: 18,
+    paddingVertical: spacing.x0_5,
+    borderRadius: 18,
+    boxShadow: `0.5px 0.5px 1px ${mixin.color(color.black, 0.1)}`,
+  },
+  /** A long label makes room, so that the spinner never lies on it. */
+  loading: { paddingHorizontal: SPINNER_ROOM },
+  label: { ...font.bodyMedium, flexShrink: 1, color: color.white, textAlign: "center" },
+  spinner: { position: "absolute", right: SPINNER_RIGHT },
+});

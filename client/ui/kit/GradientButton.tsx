@@ -1,0 +1,75 @@
+import {
+  ActivityIndicator,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  type ViewStyle,
+} from "react-native";
+import DefaultStyle from "../theme";
+import { brandGradient } from "./BrandGradient";
+import { TouchableOpacity } from "./TouchableOpacity";
+
+const { color, font } = DefaultStyle;
+
+const SPINNER_ROOM = 40;
+const PURPLE = "PURPLE";
+
+const orangeBody = brandGradient();
+const purpleBody = brandGradient(["#9c40f5", "#7616be"]);
+
+interface Props {
+  readonly text: string;
+  /** Not guarded: the screen ignores a second press while its call runs. */
+  readonly onPress?: (() => unknown) | null;
+  readonly isLoading?: boolean;
+  readonly disabled?: boolean;
+  /** `GradientButton.TYPE_ORANGE` or `TYPE_PURPLE`. */
+  readonly type?: string;
+  readonly style?: StyleProp<ViewStyle>;
+  readonly textStyle?: StyleProp<TextStyle>;
+}
+
+/** The main action of a screen. */
+export function GradientButton(props: Props) {
+  const { text, onPress, isLoading, disabled, type, style, textStyle } = props;
+  if (!onPress) {
+    console.warn("[GradientButton] Missing onPress prop");
+  }
+  return (
+    <TouchableOpacity
+      aria-busy={isLoading}
+      aria-disabled={disabled}
+      onPress={onPress && !disabled ? () => void onPress() : undefined}
+      style={[
+        styles.body,
+        type === PURPLE ? purpleBody : orangeBody,
+        isLoading && styles.loading,
+        style,
+        disabled && styles.disabled,
+      ]}
+    >
+      <Text numberOfLines={1} style={[styles.label, textStyle]}>
+        {text}
+      </Text>
+      {isLoading && <ActivityIndicator size="small" color={color.white} style={styles.spinner} />}
+    </TouchableOpacity>
+  );
+}
+
+GradientButton.TYPE_ORANGE = "ORANGE";
+GradientButton.TYPE_PURPLE = PURPLE;
+
+const styles = StyleSheet.create({
+  body: {
+    minHeight: 40,
+    alignItems: "center",
+    justifyContent: "center",
+    paddingHorizontal: 18,
+    borderRadius: 20,
+  },
+  loading: { paddingHorizontal: SPINNER_ROOM },
+  disabled: { opacity: 0.25 },
+  label: { ...font.subheadingMedium, color: color.white, textAlign: "center" },
+  spinner: { position: "absolute", right: 12 },
+});

@@ -1,0 +1,105 @@
+import { Children, cloneElement, type ReactElement, useEffect, useRef, useState } from "react";
+import {
+  Animated,
+  type LayoutChangeEvent,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from "react-native";
+import DefaultStyle from "../theme";
+import type { HeaderWithTabsItemProps } from "./HeaderWithTabsItem";
+import { TouchableOpacity } from "./TouchableOpacity";
+
+const { color, sizes } = DefaultStyle;
+
+const SLIDE_MS = 250;
+
+type Tab = ReactElement<HeaderWithTabsItemProps>;
+
+interface Props {
+  /** The `routeKey` of a tab; a later change shows that tab. */
+  readonly selectedTab: string;
+  /** Told after a press on a tab only. */
+  readonly onChange?: (index: number) => void;
+  /** The tabs at the time of mounting are the tabs for good. */
+  readonly children: Tab | Tab[];
+  readonly animationEnabled?: boolean;
+  readonly tabBarStyle?: StyleProp<ViewStyle>;
+  readonly headerIndicatorStyle?: StyleProp<ViewStyle>;
+}
+
+/** A bar of tabs over the page of the selected one. */
+export function HeaderWithTabs(props: Props) {
+  const { selectedTab, onChange, animationEnabled, tabBarStyle, headerIndicatorStyle } = props;
+  const tabs = Children.toArray(props.children) as Tab[];
+  const [routes] = useState(() => tabs.map((tab) => tab.props.routeKey));
+  const [index, setIndex] = useState(() => routes.indexOf(selectedTab));
+  const [width, setWidth] = useState(0);
+  const position = useRef(new Animated.Value(index)).current;
+
+  useEffect(() => setIndex(routes.indexOf(selectedTab)), [routes, selectedTab]);
+
+  useEffect(() => {
+    const duration = animationEnabled ? SLIDE_MS : 0;
+    Animated.timing(position, { toValue: index, duration, useNativeDriver: false }).start();
+  }, [animationEnabled, index, position]);
+
+  const select = (pressed: number) => {
+    setIndex(pressed);
+    onChange?.(pressed);
+  };
+  const measure = (event: LayoutChangeEvent) => setWidth(event.nativeEvent.layout.width);
+  const tabOf = (route: string) => tabs.find((tab) => tab.props.routeKey === route);
+  const tabWidth = width / routes.length;
+
+  return (
+    <View style={styles.container}>
+      <View accessibilityRole="tablist" onLayout={measure} style={[styles.bar, tabBarStyle]}>
+        {routes.map((route, place) => {
+          const tab = tabOf(route);
+          const selected = place === index;
+          return (
+            <TouchableOpacity
+              key={route}
+              accessibilityRole="tab"
+              aria-selected={selected}
+              onPress={() => select(place)}
+              style={styles.tab}
+            >
+              {tab && cloneElement(tab, { selected })}
+            </TouchableOpacity>
+          );
+        })}
+        <Animated.View
+          style={[
+            styles.indicator,
+            { width: tabWidth, transform: [{ translateX: Animated.multiply(position, tabWidth) }] },
+            headerIndicatorStyle,
+          ]}
+        />
+      </View>
+      <View style={styles.page}>{tabOf(routes[index] ?? "")?.props.children}</View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: { flex: 1 },
+  bar: {
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "center",
+    paddingVertical: 5,
+    backgroundColor: color.defaultBackground,
+  },
+  tab: { flex: 1, minHeight: sizes.x5, justifyContent: "center" },
+  indicator: {
+    position: "absolute",
+    bottom: 0,
+    left: 0,
+    height: 2,
+    backgroundColor: color.brand,
+  },
+  page: { flex: 1 },
+});
