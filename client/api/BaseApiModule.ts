@@ -100,8 +100,7 @@ export class BaseApiModule {
       return answer;
     } catch (error) {
       if (isWelcome()) {
-        // Not waited for: the caller hears of the failure at once.
-        void tryStep(call.method, () => cache?.delete());
+        await tryStep(call.method, () => cache?.delete());
         slice?.failed(error);
       }
       throw error;

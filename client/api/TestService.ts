@@ -65,6 +65,13 @@ export class TestService {
     return calls.map(({ method }) => method);
   }
 
+  /** The methods called while something runs. */
+  async callsOf(run: () => Promise<unknown>): Promise<string[]> {
+    const before = (await this.calls()).length;
+    await run();
+    return (await this.calls()).slice(before);
+  }
+
   /** Signs in the demo account of a scenario, through the app's own modules. */
   async signIn(scenario = "member") {
     return AuthApiModule.logInByUserPass(`${scenario}@demo.example`, this.password);

@@ -1,0 +1,161 @@
+import { Settings } from "../model/memberSettings";
+import { Success } from "../model/results";
+import type { LoginSuccess } from "../model/signIns";
+import { LiveMeModule } from "../platform/host";
+import * as httpLimits from "../platform/httpLimits";
+import { BaseApiModule } from "./BaseApiModule";
+import { AuthCache } from "./cache/AuthCache";
+import { UserCache } from "./cache/UserCache";
+import { Session } from "./Session";
+import { ReduxStore } from "./store/ReduxStore";
+import { ownFilterSlice, ownUserSlice } from "./store/slices";
+import { TestService } from "./TestService";
+import { UserModule } from "./UserModule";
+
+class Probe extends BaseApiModule {
+  static settings() {
+    return this._api({ method: "settings.get", returns: Settings });
+  }
+
+  static push(type: string) {
+    return this._api({
+      method: "pushnotifications.doAction",
+      returns: Success,
+      types: { type: String },
+      params: { type },
+    });
+  }
+}
+
+const RENEWAL = "auth.loginByRememberToken";
+const PUSH = "pushnotifications.doAction";
+const EMAIL = "member@demo.example";
+const isLoggedIn = () => ReduxStore.getState().CACHE_IS_LOGGED_IN;
+const limits: { ANSWER_LIMIT_MS: number } = httpLimits;
+const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+const expireToken = () => service.control("/session", { email: EMAIL, end: "token" });
+
+let service: TestService;
+beforeAll(async () => {
+  service = await TestService.start();
+});
+beforeEach(async () => {
+  for (const level of ["log", "debug", "error"] as const) {
+    jest.spyOn(console, level).mockImplementation();
+  }
+  await service.control("/reset", {});
+  await service.signIn();
+});
+afterEach(() => jest.restoreAllMocks());
+afterAll(() => service.stop());
+
+test("ten calls refused at once cost one renewal, and each is done once", async () => {
+  await expireToken();
+  const types = Array.from({ length: 10 }, (_, index) => `type-${index}`);
+  const answers: unknown[] = [];
+  const calls = await service.callsOf(async () => {
+    answers.push(...(await Promise.all(types.map((type) => Probe.push(type)))));
+  });
+  expect(answers).toHaveLength(10);
+  expect(answers.every((answer) => answer instanceof Success && answer.success)).toBe(true);
+  expect(calls.filter((method) => method === RENEWAL)).toHaveLength(1);
+  // Each was refused once and done once.
+  expect(calls.filter((method) => method === PUSH)).toHaveLength(20);
+});
+
+test("a call that enters while the member is signed in again waits for the new token", async () => {
+  await service.fail(PUSH, { kind: "signedOut" });
+  await service.fail(RENEWAL, { kind: "delay", ms: 300 });
+  const calls = await service.callsOf(async () => {
+    const refused = Probe.push("refused");
+    await pause(100);
+    await Promise.all([refused, Probe.settings()]);
+  });
+  expect(calls).toEqual([PUSH, RENEWAL, PUSH, "settings.get"]);
+});
+
+test("a refusal that arrives after the renewal doesn't spend the new token", async () => {
+  await expireToken();
+  await service.fail("settings.get", { kind: "delay", ms: 200 });
+  const calls = await service.callsOf(() => Promise.all([Probe.settings(), Probe.push("x")]));
+  expect(calls.filter((method) => method === RENEWAL)).toHaveLength(1);
+});
+
+test("a method that is always refused ends with its refusal, and the member stays", async () => {
+  await service.fail(PUSH, { kind: "signedOut" }, 9);
+  const calls = await service.callsOf(() =>
+    expect(Probe.push("x")).rejects.toMatchObject({ code: "ERROR_UNAUTHORIZED" }),
+  );
+  expect(calls).toEqual([PUSH, RENEWAL, PUSH]);
+  expect(isLoggedIn()).toBe(true);
+});
+
+test("a renewal that gets no answer fails the waiting calls and keeps the tokens", async () => {
+  await expireToken();
+  await service.fail(RENEWAL, { kind: "noAnswer" });
+  const limit = jest.replaceProperty(limits, "ANSWER_LIMIT_MS", 300);
+  await expect(Promise.all([Probe.push("a"), Probe.push("b")])).rejects.toMatchObject({
+    name: "NetworkError",
+  });
+  limit.restore();
+  expect(isLoggedIn()).toBe(true);
+  expect(await Probe.push("c")).toEqual(expect.objectContaining({ success: true }));
+});
+
+test.each([104, 105, 102, 107, 401])(
+  "a renewal refused with %i signs the member out and leaves nothing of them",
+  async (code) => {
+    const logout = jest.spyOn(LiveMeModule, "logout");
+    await UserModule.getSelf();
+    await UserModule.getFilter();
+    await AuthCache.isUnderaged.set(true);
+    await expireToken();
+    await service.fail(RENEWAL, { kind: "code", code });
+    await expect(Probe.push("x")).rejects.toMatchObject({ name: "NativeError" });
+    await Session.now();
+
+    expect(isLoggedIn()).toBe(false);
+    expect([ownUserSlice.value, ownFilterSlice.value]).toEqual([null, null]);
+    const left = [UserCache.self, UserCache.filter, AuthCache.loginToken, AuthCache.rememberToken];
+    expect(await Promise.all(left.map((entry) => entry.get()))).toEqual([null, null, null, null]);
+    expect(await AuthCache.isUnderaged.get()).toBe(true);
+    expect(logout).toHaveBeenCalledTimes(1);
+  },
+);
+
+test("without a remember token the member is signed out", async () => {
+  await AuthCache.rememberToken.delete();
+  await expireToken();
+  await expect(Probe.push("x")).rejects.toThrow("No remember token to re-login with");
+  expect(isLoggedIn()).toBe(false);
+});
+
+test("what one member asked for reaches neither cache nor screens of the next", async () => {
+  await UserCache.self.delete();
+  await service.fail("user.self", { kind: "delay", ms: 300 });
+  await service.fail("user.getFilter", { kind: "delay", ms: 300 });
+  const late = [UserModule.getSelf(), UserModule.getFilter()];
+  await pause(50);
+  const login = await service.signIn("empty");
+  await Promise.all(late);
+
+  expect([ownUserSlice.value, ownFilterSlice.value]).toEqual([null, null]);
+  expect(await UserCache.filter.get()).toBeNull();
+  expect((await UserCache.self.get())?.userid).toBe(login?.user?.userid);
+});
+
+test("a call that waits is not made with the tokens of the next member", async () => {
+  await service.fail(PUSH, { kind: "signedOut" });
+  await service.fail(RENEWAL, { kind: "delay", ms: 200 });
+  const waiting = expect(Probe.push("x")).rejects.toMatchObject({ code: "ERROR_UNAUTHORIZED" });
+  await pause(50);
+  let login = {} as LoginSuccess | null;
+  const calls = await service.callsOf(async () => {
+    login = await service.signIn("empty");
+    await waiting;
+  });
+  expect(calls).not.toContain(PUSH);
+  // The late answer of the renewal has not replaced the new member's tokens.
+  expect(await UserModule.getSelf(true)).toMatchObject({ userid: login?.user?.userid });
+  expect(await AuthCache.rememberToken.get()).toMatchObject({ userId: login?.user?.userid });
+});

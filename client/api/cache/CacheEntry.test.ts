@@ -1,0 +1,128 @@
+import { CacheKey } from "../../model/CacheKey";
+import { listOf } from "../../model/fieldTypes";
+import * as files from "../../platform/files";
+import { readSecret } from "../../platform/secrets";
+import { AuthCache } from "./AuthCache";
+import { CacheEntries, CacheEntry } from "./CacheEntry";
+import { CacheHelper, HOST_ENTRIES } from "./CacheHelper";
+import { ONE_MINUTE } from "./lifetimes";
+import { RuleCache } from "./RuleCache";
+
+const MEMBER_FOLDER = "vanduNonPersistant";
+const PHONE_FOLDER = "vanduPersistant";
+
+const names = new CacheEntry({
+  key: CacheKey.CACHE_STORIES,
+  type: listOf(String),
+  lifetime: ONE_MINUTE,
+});
+const email = AuthCache.lastLoginEmail;
+
+beforeEach(async () => {
+  jest.spyOn(console, "error").mockImplementation();
+  await files.makeFolder(MEMBER_FOLDER);
+  await files.makeFolder(PHONE_FOLDER);
+});
+afterEach(async () => {
+  jest.restoreAllMocks();
+  await files.deletePath(MEMBER_FOLDER);
+});
+
+test("an entry lasts for its time and is then deleted by whoever reads it", async () => {
+  const now = jest.spyOn(Date, "now").mockReturnValue(1_000_000);
+  expect(await names.set(["Ann"])).toBe(true);
+  const path = `${MEMBER_FOLDER}/CACHE_STORIES`;
+  expect(await files.readText(path)).toBe('{"data":["Ann"],"ttl":1060}');
+  now.mockReturnValue(1_060_000);
+  expect(await names.get()).toEqual(["Ann"]);
+  now.mockReturnValue(1_061_000);
+  expect(await files.fileExists(path)).toBe(true);
+  expect(await names.get()).toBeNull();
+  expect(await files.fileExists(path)).toBe(false);
+});
+
+test.each(["", "null", "{", '{"data":["A', '{"data":7,"ttl":0}', '["x"]', '{"ttl":0}'])(
+  "the file %j reads as nothing",
+  async (text) => {
+    await files.writeText(`${MEMBER_FOLDER}/CACHE_STORIES`, text);
+    expect(await names.get()).toBeNull();
+    expect(await names.set(["new"])).toBe(true);
+    expect(await names.get()).toEqual(["new"]);
+  },
+);
+
+test("no failure of the files reaches whoever uses the cache", async () => {
+  await names.set(["old"]);
+  for (const operation of ["readText", "writeText", "deletePath", "listFolder"] as const) {
+    jest.spyOn(files, operation).mockRejectedValue(new Error("The disk is full"));
+  }
+  const results = [names.get(), names.set(["new"]), names.delete(), CacheHelper.purge()];
+  expect(await Promise.all(results)).toEqual([null, false, false, undefined]);
+});
+
+test("an id from outside leads to no other file", async () => {
+  const rules = new CacheEntries({ key: CacheKey.CACHE_PERSON, type: String });
+  await rules.of("/../../vanduPersistant/CACHE_LOGIN_TOKEN").set("mine");
+  await rules.of(12).set("twelve");
+  await rules.of("MATCHES").set("filter");
+  const stored = await files.listFolder(MEMBER_FOLDER);
+  expect(stored).toEqual(expect.arrayContaining(["CACHE_PERSON_12", "CACHE_PERSON_MATCHES"]));
+  expect(stored).toHaveLength(3);
+});
+
+test("all rules of other members go at once, the member's own and the persons stay", async () => {
+  await RuleCache.persons.of(1).set([]);
+  await RuleCache.persons.of(2).set([]);
+  await RuleCache.own.set([]);
+  await new CacheEntries({ key: CacheKey.CACHE_PERSON, type: String }).of(1).set("Ann");
+  expect(await RuleCache.persons.deleteAll()).toBe(true);
+  const stored = await files.listFolder(MEMBER_FOLDER);
+  expect(stored.sort()).toEqual(["CACHE_PERSON_1", "CACHE_USER_RULES_SELF"]);
+});
+
+test("a purge takes what is being written, spares what it is told to, and the phone's own", async () => {
+  await email.set("a@example.com");
+  await AuthCache.logoutToken.set("half registered");
+  await AuthCache.adjustId.set("host");
+  const writing = names.set(["late"]);
+  await CacheHelper.purge(HOST_ENTRIES);
+  await writing;
+  expect(await names.get()).toBeNull();
+  expect(await AuthCache.logoutToken.get()).toBeNull();
+  expect(await AuthCache.adjustId.get()).toBe("host");
+  expect(await email.get()).toBe("a@example.com");
+  await CacheHelper.purge();
+  expect(await AuthCache.adjustId.get()).toBeNull();
+});
+
+test("a read beside a deletion doesn't bring a persistent entry back", async () => {
+  await email.set("a@example.com");
+  const results = [email.get(), email.delete(), email.get()];
+  expect(await Promise.all(results)).toEqual(["a@example.com", true, null]);
+  expect(await email.get()).toBeNull();
+});
+
+test("tokens never lie in clear files, and those of earlier versions are taken over", async () => {
+  const clear = (data: unknown) => JSON.stringify({ data, ttl: -1 });
+  await files.writeText(`${PHONE_FOLDER}/CACHE_LOGIN_TOKEN`, clear("old token"));
+  await files.writeText(
+    `${PHONE_FOLDER}/CACHE_REMEMBER_TOKEN`,
+    clear({ userId: 7, token: "old remember token" }),
+  );
+  await files.writeText(`${MEMBER_FOLDER}/CACHE_LOGOUT_TOKEN`, "{broken");
+  jest.resetModules();
+  const { AuthCache: afterStart } = await import("./AuthCache");
+  expect(await afterStart.loginToken.get()).toBe("old token");
+  expect(await afterStart.rememberToken.get()).toMatchObject({ userId: 7 });
+  expect(await afterStart.logoutToken.get()).toBeNull();
+  const listed = [
+    ...(await files.listFolder(PHONE_FOLDER)),
+    ...(await files.listFolder(MEMBER_FOLDER)),
+  ];
+  expect(listed.filter((name) => name.endsWith("_TOKEN"))).toEqual([]);
+  expect(await readSecret("CACHE_LOGIN_TOKEN")).toBe('"old token"');
+
+  await afterStart.loginToken.delete();
+  expect(await afterStart.loginToken.get()).toBeNull();
+  expect(await readSecret("CACHE_LOGIN_TOKEN")).toBeNull();
+});
