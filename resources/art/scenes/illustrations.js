@@ -44,14 +44,14 @@ export const illustrations = {
       size: width * 1.0667,
     }),
   inviteFriends: ({ width, height }) => ({
-    svg: `<defs>${gradient("back", "#fc6a2a", "#fbc04a", { angle: "y" })}${gradient("foot", "#7a2410", "#7a2410", { angle: "y", fromOpacity: 0, toOpacity: 0.82 })}</defs><rect width="${width}" height="${height}" fill="url(#back)"/>
+    svg: `<defs>${gradient("back", "#fc6a2a", "#fbc04a", { angle: "y" })}${gradient("foot", "#5e1a0c", "#5e1a0c", { angle: "y", fromOpacity: 0, toOpacity: 0.95 })}</defs><rect width="${width}" height="${height}" fill="url(#back)"/>
 ${circles([
   [60, 110, 150, "#ffffff", 0.1],
   [360, 260, 190, "#ffffff", 0.1],
   [330, 60, 60, "#ffe9b8", 0.35],
   [70, 300, 34, "#ffe9b8", 0.3],
 ])}
-${bust("p09", 98, 318, 0.82, { ...wear("blouse", "#f2b84b"), turn: 0.9, tilt: 7, mouth: "laugh" })}${bust("p02", 318, 306, 0.84, { ...wear("shirt", "#2f5d8a"), turn: -0.9, tilt: -6 })}${bust("p17", 207, 470, 1, { ...wear("tee", "#ffffff", "stripes", "#e8604c"), turn: 0.2, tilt: 3, mouth: "laugh" })}
+${bust("p09", 90, 322, 0.93, { ...wear("blouse", "#f2b84b"), turn: 0.9, tilt: 7, mouth: "laugh" })}${bust("p02", 326, 312, 0.95, { ...wear("shirt", "#2f5d8a"), turn: -0.9, tilt: -6 })}${bust("p17", 207, 490, 1, { ...wear("tee", "#2f8a86"), turn: 0.2, tilt: 3, mouth: "laugh" })}
 <rect y="${height * 0.52}" width="${width}" height="${height * 0.48}" fill="url(#foot)"/>`,
   }),
   liveConsentCard: ({ width: w, height: h }) => ({
