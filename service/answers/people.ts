@@ -2,7 +2,7 @@ import type * as Records from "../records";
 import { Questions } from "../world/Questions";
 import type { Account, Member } from "../world/types";
 import type { World } from "../world/World";
-import { avatarRecord, photoCollectionRecord } from "./photos";
+import { avatarRecord, photoCollectionRecord, photoCountsRecord } from "./photos";
 import { locationRecord, placeOf, profileDetailsRecord } from "./profile";
 
 const verifiedRecord = (member: Member): Records.Verified => ({
@@ -19,7 +19,7 @@ export function userRecord(world: World, me: Account): Records.User {
     gender: me.gender,
     isOnline: true,
     isHelpdesk: false,
-    firstinsearch: me.firstInSearchUntil > world.clock.now(),
+    firstinsearch: world.discovery.firstPlace(me).until > world.clock.now(),
     isnew: world.isNew(me),
     isPremium: world.limits.isPremium(me),
     ...avatarRecord(world, me, me),
@@ -40,29 +40,40 @@ export function filterRecord({ filter }: Account): Records.Filter {
   return { minAge, maxAge, genderMale, genderFemale };
 }
 
-/** Another member in full, as `me` sees this member. */
-export function personRecord(world: World, me: Account, other: Member): Records.Person {
+/** What a card among many shows of another member. */
+export function listedPersonRecord(world: World, me: Account, other: Member): Records.Person {
   const now = world.clock.now();
   const relation = world.relations.tokens(me, other);
-  const common = Questions.common(me, other);
   return {
     userid: other.id,
     age: world.ageOf(other),
     firstName: other.firstName,
     gender: other.gender,
     isOnline: world.isOnline(other),
-    isHelpdesk: other.isHelpdesk,
-    firstinsearch: other.firstInSearchUntil > now,
-    hasConversation: world.threads.last(me, other) !== null,
+    firstinsearch: world.discovery.firstPlace(other).until > now,
     islike: relation.includes("ivoteyes"),
-    isSuperLike: relation.includes("isuperlike"),
-    hasSuperLikedMe: relation.includes("othersuperlike"),
     ismatch: relation.includes("match"),
     isnew: world.isNew(other),
     isboost: other.boostUntil > now,
     ...avatarRecord(world, me, other),
     location: locationRecord(placeOf(other), me),
     matchscore: Questions.matchScore(me, other),
+    photos: photoCountsRecord(other),
+    verified: verifiedRecord(other),
+    ispremium: world.limits.isPremium(other),
+    ispremiumvip: world.limits.isVip(other),
+  };
+}
+
+/** Another member in full, as `me` sees this member. */
+export function personRecord(world: World, me: Account, other: Member): Records.Person {
+  const relation = world.relations.tokens(me, other);
+  return {
+    ...listedPersonRecord(world, me, other),
+    isHelpdesk: other.isHelpdesk,
+    hasConversation: world.threads.last(me, other) !== null,
+    isSuperLike: relation.includes("isuperlike"),
+    hasSuperLikedMe: relation.includes("othersuperlike"),
     expiresdate: world.relations.expiryOf(me, other),
     photos: photoCollectionRecord(world, me, other),
     details: {
@@ -72,15 +83,12 @@ export function personRecord(world: World, me: Account, other: Member): Records.
       matchQuestions: {
         stats: Questions.scores(me, other),
         answeredCount: other.answers.size,
-        answeredMutualCount: common.length,
+        answeredMutualCount: Questions.common(me, other).length,
       },
     },
-    verified: verifiedRecord(other),
     profileDetails: profileDetailsRecord(other),
     rules: world.rules.towards(me, other),
     hereTo: other.hereTo,
-    ispremium: world.limits.isPremium(other),
-    ispremiumvip: world.limits.isVip(other),
   };
 }
 

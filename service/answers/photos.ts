@@ -49,6 +49,15 @@ export function avatarUrl(world: World, member: Member, isBlurred = false): stri
   return isBlurred ? world.pictures.blurredUrl(picture) : world.pictures.url(picture);
 }
 
+const ofType = ({ photos }: Member, wanted: PhotoType) =>
+  photos.filter(({ type }) => type === wanted);
+
+export const photoCountsRecord = (owner: Member): Records.PhotoCollection => ({
+  photoCountProfile: ofType(owner, "PROFILE").length,
+  photoCountPublic: ofType(owner, "PUBLIC").length,
+  photoCountPrivate: ofType(owner, "PRIVATE").length,
+});
+
 /** Private photos are only counted for those who may not see them. */
 export function photoCollectionRecord(
   world: World,
@@ -57,16 +66,13 @@ export function photoCollectionRecord(
 ): Records.PhotoCollection {
   const mine = world.relations.of(viewer, owner);
   const hasPrivateAccess = viewer === owner || world.relations.of(owner, viewer).givesPrivateAccess;
-  const ofType = (type: PhotoType) => owner.photos.filter((photo) => photo.type === type);
   const records = (type: PhotoType) =>
-    ofType(type).map((photo) => photoRecord(world, viewer, owner, photo));
+    ofType(owner, type).map((photo) => photoRecord(world, viewer, owner, photo));
   return {
     hasPrivateAccess,
     hasAskedPrivateAccess: mine.hasAskedPrivateAccess,
     hasAskedUploadProfilePhoto: mine.hasAskedProfilePhoto,
-    photoCountProfile: ofType("PROFILE").length,
-    photoCountPublic: ofType("PUBLIC").length,
-    photoCountPrivate: ofType("PRIVATE").length,
+    ...photoCountsRecord(owner),
     photosProfile: records("PROFILE"),
     photosPublic: records("PUBLIC"),
     photosPrivate: hasPrivateAccess ? records("PRIVATE") : [],

@@ -6,6 +6,7 @@ import { liveStreamMethods } from "./liveStreams";
 import { peopleMethods } from "./people";
 import { photoMethods } from "./photos";
 import { registrationMethods } from "./registration";
+import { searchMethods } from "./search";
 import { settingsMethods } from "./settings";
 import { signInMethods } from "./signIn";
 import { startMethods } from "./start";
@@ -23,6 +24,7 @@ const areas: Methods[] = [
   activityMethods,
   exploreMethods,
   liveStreamMethods,
+  searchMethods,
 ];
 
 const byName = new Map<string, Method>();

@@ -1,10 +1,14 @@
 import { distanceKm, placeWithId } from "../catalogue/places";
 import type { SearchFilter } from "../records";
 import { passes } from "./advancedFilter";
+import { Questions } from "./Questions";
 import { Random } from "./Random";
+import { productIds } from "./Shop";
 import { radiusCodes } from "./searchFilter";
 import { type Account, type ActivityList, isAccount, type Member } from "./types";
 import type { World } from "./World";
+
+const DAY_SECONDS = 86_400;
 
 function isNear(filter: SearchFilter, member: Member): boolean {
   const radius = filter.radius ?? radiusCodes.world;
@@ -15,6 +19,18 @@ function isNear(filter: SearchFilter, member: Member): boolean {
     return place.iso === centre.iso;
   }
   return radius === radiusCodes.city ? place === centre : distanceKm(centre, place) <= radius;
+}
+
+/** The tabs of the search screen. */
+export const searchOrders = ["all", "online", "new", "hottest"] as const;
+export type SearchOrder = (typeof searchOrders)[number];
+
+/** The names of the chosen languages, by which profiles tell them. */
+function preferredLanguages({ language }: SearchFilter): string[] {
+  const { possibleOptions = [], selectedOptions = [] } = language ?? {};
+  return possibleOptions.flatMap(({ key, value }) =>
+    key && value && selectedOptions.includes(key) ? [value] : [],
+  );
 }
 
 /** Whom a member can come across, by the filter that this member has saved. */
@@ -47,6 +63,39 @@ export class Discovery {
     );
   }
 
+  /** Search results in an order that stays, so that pages fit together. */
+  results(me: Account, order: SearchOrder): Member[] {
+    const people = this.candidates(me);
+    switch (order) {
+      case "online":
+        return this.recommended(
+          me,
+          people.filter((other) => this.world.isOnline(other)),
+        );
+      case "new":
+        return people
+          .filter((other) => this.world.isNew(other))
+          .sort((a, b) => b.joinedAt - a.joinedAt || b.id - a.id);
+      case "hottest": {
+        const likes = new Map(people.map((other) => [other, this.popularity(other).likes]));
+        return people.sort((a, b) => (likes.get(b) ?? 0) - (likes.get(a) ?? 0) || b.id - a.id);
+      }
+      default:
+        return this.recommended(me, people);
+    }
+  }
+
+  /** Whoever pays for every day keeps the first place from midnight to midnight. */
+  firstPlace(member: Member): { until: number; isDaily: boolean } {
+    const now = this.world.clock.now();
+    const daily = isAccount(member) ? member.dailyProducts : [];
+    const isDaily = daily.some(
+      ({ productId, until }) => productId === productIds.firstInSearch && until > now,
+    );
+    const midnight = (Math.floor(now / DAY_SECONDS) + 1) * DAY_SECONDS;
+    return { until: isDaily ? midnight : member.firstInSearchUntil, isDaily };
+  }
+
   /** The totals that everybody may know. Those of an account fit its own lists. */
   popularity(member: Member): { likes: number; visits: number; matches: number } {
     const { relations, activity } = this.world;
@@ -67,5 +116,22 @@ export class Discovery {
       visits: likes * viewsPerLike + relations.from(member, (each) => each.visitedAt > 0).length,
       matches: Math.floor(likes / likesPerMatch) + matches,
     };
+  }
+
+  /** First the paid places, then whoever fits best by what the member prefers. */
+  private recommended(me: Account, people: Member[]): Member[] {
+    const now = this.world.clock.now();
+    const languages = preferredLanguages(me.filter);
+    const byMatch = me.filter.orderBy?.selectedOptions?.includes("matchscore") ?? false;
+    const score = (other: Member) => {
+      const speaks = languages.some((name) => other.details.locale?.includes(name));
+      const fit = byMatch
+        ? Questions.matchScore(me, other) / 100
+        : new Random(`${other.id}:${me.id}`).next();
+      const isFirst = this.firstPlace(other).until > now;
+      return (isFirst ? 8 : 0) + (other.boostUntil > now ? 4 : 0) + (speaks ? 2 : 0) + fit;
+    };
+    const scores = new Map(people.map((other) => [other, score(other)]));
+    return people.sort((a, b) => (scores.get(b) ?? 0) - (scores.get(a) ?? 0) || a.id - b.id);
   }
 }
