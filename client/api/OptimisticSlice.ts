@@ -3,11 +3,7 @@ import { NativeError } from "../model/NativeError";
 import type { Entry } from "./cache/CacheEntry";
 import { Turns } from "./cache/Turns";
 import { Session } from "./Session";
-
-interface ChangingSlice<Value> {
-  readonly value: Value | null;
-  change(value: Value): void;
-}
+import type { StoreSlice } from "./store/slices";
 
 interface Change<Value> {
   readonly session: Session;
@@ -30,7 +26,7 @@ export class OptimisticSlice<Value> {
 
   /** The cache entry follows, for other readers would bring the old value back to the screens. */
   constructor(
-    private readonly slice: ChangingSlice<Value>,
+    private readonly slice: Pick<StoreSlice<Value>, "value" | "change">,
     private readonly cache?: Entry<Value>,
   ) {}
 
