@@ -152,7 +152,7 @@ export class Shop {
   start(me: Account, productId: number): void {
     const now = this.world.clock.now();
     if (productId === productIds.boost) me.boostUntil = now + 30 * MINUTES;
-    else if (productId === productIds.firstInSearch) me.firstInSearchUntil = now + 60 * MINUTES;
+    else if (productId === productIds.firstInSearch) me.firstInSearchUntil = now + DAY_SECONDS;
     else if (productId === productIds.pickMe) me.pickMeUntil = now + 60 * MINUTES;
     else if (productId === productIds.spotlight) this.addToSpotlight(me.id);
   }
