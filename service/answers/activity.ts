@@ -84,13 +84,11 @@ function photoContent(
 ): Records.ActivityActionContent {
   const photo = [...me.photos, ...entry.from.photos].find(({ id }) => id === entry.photoId);
   if (!photo) return { type: "NONE" };
-  const isMine = me.photos.includes(photo);
-  return {
-    type: entry.kind === "photosuperlike" ? "THUMB_OVERLAY" : "THUMB",
-    value: world.pictures.url(photo.picture),
-    overlayValue: "Super",
-    action: isMine ? toOwnProfile : "GOTO_THEIRPROFILE_PHOTOS",
-  };
+  const value = world.pictures.url(photo.picture);
+  const action = me.photos.includes(photo) ? toOwnProfile : "GOTO_THEIRPROFILE_PHOTOS";
+  return entry.kind === "photosuperlike"
+    ? { type: "THUMB_OVERLAY", value, overlayValue: "Super", action }
+    : { type: "THUMB", value, action };
 }
 
 function itemRecord(world: World, me: Account, entry: ActivityEntry): Records.ActivityItem {

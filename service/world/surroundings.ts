@@ -1,6 +1,6 @@
 import { questions } from "../catalogue/questions";
 import { dialogues, openers } from "../catalogue/talk";
-import type { ActivityKind } from "./Activity";
+import type { ActivityEntry, ActivityKind } from "./Activity";
 import type { Random } from "./Random";
 import { type Draft, noticeKinds } from "./Threads";
 import { type Account, isAccount, type Member } from "./types";
@@ -206,25 +206,31 @@ function makeActivity(world: World, me: Account, cast: Cast): void {
     const visitedAt = world.clock.now() - (index + 1) * 7 * HOUR_SECONDS;
     world.relations.record(other, me, { visitedAt });
   });
-  const questionId = questions[0]?.id ?? null;
-  const kinds: ActivityKind[] = [
-    "photolike",
-    "photocomment",
-    "photosuperlike",
-    "question",
-    "gift",
-    "askphoto",
-    "askprofile",
-    "askprivate",
-    "newphoto",
-    "givesprivate",
-    "tip",
+  const [question] = questions;
+  const mine = () => ({ photoId: me.avatarId });
+  const kinds: [ActivityKind, ((from: Member) => Partial<ActivityEntry>)?][] = [
+    ["photolike", mine],
+    ["photocomment", mine],
+    ["photosuperlike", mine],
+    ["question", () => ({ questionId: question?.id ?? null })],
+    ["gift"],
+    ["askphoto"],
+    ["askprofile"],
+    ["askprivate"],
+    ["newphoto", (from) => ({ photoId: from.avatarId })],
+    ["givesprivate"],
+    ["tip"],
   ];
-  kinds.forEach((kind, index) => {
-    const from = kind === "tip" ? world.helpdesk : (visitors[index] as Member);
-    const photoId = (kind === "newphoto" ? from : me).avatarId;
+  const generous = visitors.find(({ photos }) => photos.some(({ type }) => type === "PRIVATE"));
+  if (generous) world.relations.record(generous, me, { givesPrivateAccess: true });
+  const others: Partial<Record<ActivityKind, Member>> = {
+    givesprivate: generous,
+    tip: world.helpdesk,
+  };
+  kinds.forEach(([kind, about], index) => {
+    const from = others[kind] ?? (visitors[index] as Member);
     const at = world.clock.now() - (index + 1) * 11 * HOUR_SECONDS;
-    world.activity.add(me, { kind, from, at, photoId, questionId });
+    world.activity.add(me, { kind, from, at, ...about?.(from) });
   });
   // Two likes and three visits are news at the first login.
   me.lastSeen = {
