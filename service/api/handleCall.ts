@@ -113,6 +113,7 @@ export async function handleCall(
     const failure = interference.takeFailure(request.method);
     if (failure?.kind === "signedOut") refuseAsSignedOut();
     if (failure?.kind === "code") refuse(failure.code, failure.reason ?? "", failure.data);
+    world.agenda.catchUp();
     // Every other failure spoils only the answer: the call itself is done.
     const method = methodNamed(request.method) ?? refuseAsBroken("No such method");
     const response = (await run(world, method, request, session, deviceId)) ?? null;

@@ -1,3 +1,4 @@
+import { messageRecord } from "../answers/conversations";
 import type { Message } from "./Threads";
 import { isAccount, type Member } from "./types";
 import type { World } from "./World";
@@ -68,7 +69,9 @@ export class ChatLine {
     missed.sort((a, b) => a.message.id - b.message.id);
     if (events.length > 0) socket.send(frame({ event: events.map(({ event }) => event) }));
     if (missed.length > 0) {
-      socket.send(frame({ chat: missed.map(({ other, message }) => entry(me, other, message)) }));
+      socket.send(
+        frame({ chat: missed.map(({ other, message }) => entry(this.world, me, other, message)) }),
+      );
     }
     return () => line.sockets.delete(socket);
   }
@@ -85,7 +88,7 @@ export class ChatLine {
   }
 
   deliver(to: Member, other: Member, message: Message): void {
-    if (isAccount(to)) this.push(to, frame({ chat: [entry(to, other, message)] }));
+    if (isAccount(to)) this.push(to, frame({ chat: [entry(this.world, to, other, message)] }));
   }
 
   push(to: Member, text: string): void {
@@ -114,17 +117,8 @@ function frame(lists: { event?: unknown[]; chat?: unknown[] }): string {
   );
 }
 
-function entry(me: Member, other: Member, message: Message) {
-  return {
-    type: message.type,
-    messageId: String(message.id),
-    fromId: (message.from ?? other).id,
-    toId: (message.to ?? me).id,
-    dateadd: String(message.at),
-    message: message.text,
-    notificationType: message.notice,
-    options: message.options,
-    premium: message.isHighlighted,
-    isPremium: message.isHighlighted,
-  };
+/** A message as it stands in answers, under the names that this line has for some of its facts. */
+function entry(world: World, me: Member, other: Member, message: Message) {
+  const { date, isPremium, ...record } = messageRecord(world, me, other, message);
+  return { ...record, dateadd: date, premium: isPremium, isPremium };
 }

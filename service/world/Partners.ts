@@ -1,4 +1,6 @@
-import { replies } from "../catalogue/talk";
+import { liveAnswers } from "../catalogue/liveTalk";
+import { helpdeskReplies, replyTo, thanks } from "../catalogue/talk";
+import { type Message, noticeKinds } from "./Threads";
 import { type Account, isAccount, type Member } from "./types";
 import type { World } from "./World";
 
@@ -6,19 +8,39 @@ const READ_AFTER_MS = 800;
 const TYPE_AFTER_MS = 600;
 const WRITE_AFTER_MS = 1800;
 
+const presents: number[] = [
+  noticeKinds.gift,
+  noticeKinds.sticker,
+  noticeKinds.clip,
+  noticeKinds.photoLike,
+  noticeKinds.photoSuperLike,
+];
+
+const pick = (lines: string[], turn: number) => lines[turn % lines.length] as string;
+
 /** Lets the demo community react to what signed-in members write. */
 export class Partners {
   private readonly timers = new Set<NodeJS.Timeout>();
+  private saidLive = 0;
+  /** Who is writing to whom, so that three messages in a row get one answer. */
+  private readonly writing = new Set<string>();
 
   constructor(private readonly world: World) {}
 
   receive(from: Account, partner: Member): void {
     if (isAccount(partner) || partner.isDeleted || partner.manner === "silent") return;
+    // It comes once it is no longer held back.
+    if (this.world.threads.held(from, partner)) return;
+    const pair = `${partner.id} ${from.id}`;
     this.later(READ_AFTER_MS, () => {
       this.world.threads.markRead(partner, from);
-      if (partner.manner !== "answers") return;
+      if (partner.manner !== "answers" || this.writing.has(pair)) return;
+      this.writing.add(pair);
       this.later(TYPE_AFTER_MS, () => this.world.chat.tell(from, "TYPING", partner));
-      this.later(TYPE_AFTER_MS + WRITE_AFTER_MS, () => this.answer(from, partner));
+      this.later(TYPE_AFTER_MS + WRITE_AFTER_MS, () => {
+        this.writing.delete(pair);
+        this.answer(from, partner);
+      });
     });
   }
 
@@ -31,6 +53,15 @@ export class Partners {
     });
   }
 
+  /** Who streams live answers there. */
+  answerInRoom(streamer: Member): void {
+    if (isAccount(streamer)) return;
+    this.later(WRITE_AFTER_MS, () => {
+      const text = liveAnswers[this.saidLive++ % liveAnswers.length] as string;
+      this.world.rooms.act(streamer, streamer, "message", text);
+    });
+  }
+
   stop(): void {
     for (const timer of this.timers) clearTimeout(timer);
     this.timers.clear();
@@ -39,9 +70,20 @@ export class Partners {
   private answer(to: Account, partner: Member): void {
     this.world.chat.tell(to, "STOPTYPING", partner);
     if (!this.world.relations.canMeet(partner, to)) return;
-    const turn = this.world.threads.messages(partner, to).length;
-    const text = replies[turn % replies.length] as string;
-    this.world.threads.send(partner, to, { text });
+    const history = this.world.threads.messages(partner, to);
+    const turn = history.filter(({ from }) => from === partner).length;
+    if (partner.isHelpdesk) {
+      this.world.threads.send(partner, to, { text: pick(helpdeskReplies, turn), type: "TICKET" });
+      return;
+    }
+    const heard = history.filter(({ from }) => from === to).at(-1);
+    this.world.threads.send(partner, to, { text: this.wordsFor(heard, turn) });
+  }
+
+  private wordsFor(heard: Message | undefined, turn: number): string {
+    return heard && presents.includes(heard.notice)
+      ? pick(thanks, turn)
+      : replyTo(heard?.text ?? "", turn);
   }
 
   private later(ms: number, act: () => void): void {

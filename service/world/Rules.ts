@@ -139,7 +139,7 @@ export class Rules {
       "profile.likephoto": like,
       "profile.photocomment": comment,
       "profile.qacomment": comment,
-      "profile.chat": this.chat(me, other),
+      "profile.chat": this.chatAction(me, other),
       "game.visit": "free",
       "explore.photocomment": comment,
       "explore.livestreamcomment": comment,
@@ -159,7 +159,8 @@ export class Rules {
     return createHash("sha256").update(JSON.stringify(rights)).digest("hex").slice(0, 16);
   }
 
-  private chat(me: Account, other: Member): string {
+  /** What has to happen before `me` can write to the other; "profile.chat.default" = nothing. */
+  chatAction(me: Account, other: Member): string {
     if (other.isHelpdesk) return "profile.chat.default";
     if (!this.world.photos.hasProfilePhoto(me)) return "profile.chat.uploadphoto";
     if (!this.world.limits.canWrite(me)) return "profile.chat.chatlimitreached";

@@ -5,14 +5,18 @@ import type { World } from "./World";
 
 const PAGE = 25;
 const HOLD_SECONDS = 60;
+/** Who has never answered gets no more than these, unless the writer has premium. */
+const MESSAGES_WITHOUT_REPLY = 2;
+/** A first message of so few letters is a mere "hi". */
+const SHORT_MESSAGE_LETTERS = 12;
 /** Older messages of a thread are forgotten, or one talkative pair would fill the memory. */
 const MESSAGES_PER_THREAD = 1000;
 
 /** Kinds of notices, the numbers that the client draws them by. */
 export const noticeKinds = {
+  askedForPhoto: 3,
   photoComment: 4,
   match: 5,
-  askedForPhoto: 3,
   askedForProfile: 12,
   gift: 17,
   photoUploaded: 21,
@@ -59,6 +63,10 @@ interface Side {
   isFilteredOut: boolean;
   /** A stranger's first messages wait behind a wall for an answer. */
   hasWall: boolean;
+  /** How often the other was turned away at that wall. */
+  dismissals: number;
+  /** Only premium members can read it. */
+  isSecret: boolean;
 }
 
 interface Thread {
@@ -73,7 +81,12 @@ const newSide = (): Side => ({
   isArchived: false,
   isFilteredOut: false,
   hasWall: false,
+  dismissals: 0,
+  isSecret: false,
 });
+
+/** Somebody wrote it, unlike the notice that something was done. */
+const isWritten = ({ type }: Message) => type !== "NOTIFICATION";
 
 const noSide: Readonly<Side> = newSide();
 
@@ -117,21 +130,42 @@ export class Threads {
     return this.messages(me, other).filter(({ id, from }) => id > readTo && from !== me).length;
   }
 
+  /** What `me` has sent and the other hasn't seen. */
+  unseen(me: Member, other: Member): number {
+    const { readTo } = this.side(other, me);
+    return this.messages(me, other).filter(({ id, from }) => id > readTo && from === me).length;
+  }
+
   /** Somebody has written words, not only sent notices, before the given time. */
   hasWords(one: Member, other: Member, before = Number.POSITIVE_INFINITY): boolean {
     const messages = this.find(one, other)?.messages ?? [];
-    return messages.some(({ type, at }) => type === "MESSAGE" && at < before);
+    return messages.some((message) => isWritten(message) && message.at < before);
   }
 
   hasWritten(from: Member, to: Member): boolean {
     const messages = this.find(from, to)?.messages ?? [];
-    return messages.some((message) => message.from === from && message.type === "MESSAGE");
+    return messages.some((message) => message.from === from && isWritten(message));
+  }
+
+  /** The last word is the member's own. */
+  isAnswered(me: Member, other: Member): boolean {
+    return this.messages(me, other).filter(isWritten).at(-1)?.from === me;
+  }
+
+  /** The other has to answer before `me` can write more. */
+  awaitsReply(me: Member, other: Member): boolean {
+    if (other.isHelpdesk || this.world.limits.isPremium(me) || this.hasWritten(other, me)) {
+      return false;
+    }
+    const written = this.messages(me, other).filter(isWritten).length;
+    return written >= MESSAGES_WITHOUT_REPLY && !this.world.relations.isMatch(me, other);
   }
 
   /** Partners of the threads that `me` can open, the latest first. */
   partners(me: Member): Member[] {
     const partners = [...(this.byMember.get(me)?.keys() ?? [])].flatMap((other) => {
-      const last = this.world.relations.canMeet(me, other) ? this.last(me, other) : null;
+      const isOpen = this.world.relations.canMeet(me, other) && !this.isLocked(me, other);
+      const last = isOpen ? this.last(me, other) : null;
       return last ? [{ other, last }] : [];
     });
     partners.sort((a, b) => b.last.at - a.last.at || b.last.id - a.last.id);
@@ -144,6 +178,11 @@ export class Threads {
       const { isArchived, isFilteredOut } = this.side(me, other);
       return !isArchived && !isFilteredOut;
     });
+  }
+
+  /** Those whose messages `me` could read with premium. */
+  secretPartners(me: Member): Member[] {
+    return [...(this.byMember.get(me)?.keys() ?? [])].filter((other) => this.isLocked(me, other));
   }
 
   /** The newest message id that `me` has seen come or go. */
@@ -165,17 +204,34 @@ export class Threads {
   /** Stores a message and tells both members; whoever may not write is refused before this. */
   send(from: Member, to: Member, draft: Draft): Message {
     const isFirst = !this.hasWords(from, to);
+    const isNewContact = !this.hasWritten(to, from) && this.last(to, from) === null;
     const message = this.add(from, to, { ...draft, from, to });
-    if (to.holdsFirstMessages && isFirst && message.type === "MESSAGE") {
-      message.heldUntil = message.at + HOLD_SECONDS;
-    }
-    this.change(from, to, { readTo: message.id, hasWall: false, isArchived: false });
-    if (isFirst && isAccount(to) && to.hasContactWall && !this.world.relations.isMatch(to, from)) {
-      this.change(to, from, { hasWall: true });
-    }
-    this.change(to, from, { isArchived: false });
+    if (to.holdsFirstMessages && isFirst && isWritten(message)) this.hold(message, HOLD_SECONDS);
+    const isBack = { hasWall: false, isArchived: false, isFilteredOut: false };
+    this.change(from, to, { readTo: message.id, ...isBack });
+    this.change(to, from, { isArchived: false, ...(isNewContact ? this.reception(to, from) : {}) });
     this.tell(from, to, message);
+    if (isFirst) this.answerFor(to, from, message);
     return message;
+  }
+
+  /** Where the first contact of somebody ends up. */
+  private reception(me: Member, from: Member): Partial<Side> {
+    const isWelcome = from.isHelpdesk || this.world.relations.of(me, from).vote === "YES";
+    if (!isAccount(me) || isWelcome) return {};
+    return { hasWall: me.hasContactWall, isFilteredOut: !this.world.discovery.fits(me, from) };
+  }
+
+  /** Sends the reply that a member has prepared for new contacts. */
+  private answerFor(me: Member, from: Member, { text, notice }: Message): void {
+    if (!isAccount(me) || from.isHelpdesk) return;
+    const isShort = notice === 0 && text.length <= SHORT_MESSAGE_LETTERS;
+    const reply = isShort ? me.replies.hi : me.replies.thanks;
+    if (!reply.isEnabled || (!isShort && notice !== noticeKinds.photoLike)) return;
+    const kind = isShort ? noticeKinds.hiReply : noticeKinds.thanksReply;
+    const options = { message: reply.message };
+    const draft = { text: reply.message, notice: kind, options, from: me, to: from };
+    this.tell(me, from, this.add(me, from, draft));
   }
 
   /** Adds to the history without telling anybody. */
@@ -231,9 +287,39 @@ export class Threads {
   checkCanWrite(me: Account, other: Member): void {
     if (other.isDeleted) refuse(410, "This member has left");
     if (other.isHelpdesk) return;
-    if (!this.world.relations.canMeet(me, other)) refuse(603, "This member can't be contacted");
+    const isUnwelcome =
+      isAccount(other) &&
+      other.contactByVerifiedOnly &&
+      me.verifiedBy.length === 0 &&
+      !this.hasWords(me, other);
+    if (isUnwelcome || !this.world.relations.canMeet(me, other)) {
+      refuse(603, "This member can't be contacted");
+    }
     if (this.world.limits.isTimedOut(me)) refuse(608, "Not allowed to write now");
-    if (!this.world.limits.canWrite(me)) refuse(608, "No messages left today");
+    const gate = this.world.rules.chatAction(me, other);
+    if (gate === "profile.chat.uploadphoto") refuse(415, "A profile photo comes first");
+    if (gate !== "profile.chat.default") refuse(608, "Not allowed to write to this member");
+    if (this.awaitsReply(me, other)) refuse(608, "The other member has to answer first");
+    if (this.held(me, other)) refuse(608, "The last message hasn't arrived yet");
+  }
+
+  /** Lets a message wait until its time comes, or the writer likes the other or gets premium. */
+  hold(message: Message, seconds: number): void {
+    const { from, to } = message;
+    if (!from || !to) return;
+    message.heldUntil = this.world.clock.now() + seconds;
+    const isReleased = () => !this.isHeld(message);
+    this.world.agenda.when(isReleased, () => {
+      // It stays with the other, also when the like is taken back.
+      message.heldUntil = 0;
+      this.world.chat.deliver(to, from, message);
+      this.world.counterChanged(to);
+      if (isAccount(from)) this.world.partners.receive(from, to);
+    });
+  }
+
+  private isLocked(me: Member, other: Member): boolean {
+    return this.side(me, other).isSecret && !this.world.limits.isPremium(me);
   }
 
   private tell(one: Member, other: Member, message: Message): void {

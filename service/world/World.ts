@@ -1,5 +1,7 @@
 import type { Config } from "../records";
 import { Activity } from "./Activity";
+import { Agenda } from "./Agenda";
+import { Attachments } from "./Attachments";
 import { ChatLine } from "./ChatLine";
 import { Clock } from "./Clock";
 import { Discovery } from "./Discovery";
@@ -34,12 +36,14 @@ export interface Addresses {
 export class World {
   readonly members = new Map<number, Member>();
   readonly clock: Clock;
+  readonly agenda: Agenda;
   readonly sessions: Sessions;
   readonly passKeys: PassKeys;
   readonly pictures: Pictures;
   readonly limits = new Limits(this);
   readonly relations = new Relations(this);
   readonly threads = new Threads(this);
+  readonly attachments = new Attachments(this);
   readonly chat = new ChatLine(this);
   readonly partners = new Partners(this);
   readonly photos = new Photos(this);
@@ -60,6 +64,7 @@ export class World {
     now: number | null = null,
   ) {
     this.clock = new Clock(now);
+    this.agenda = new Agenda(this.clock);
     this.sessions = new Sessions(this.clock);
     this.passKeys = new PassKeys(this.clock, this.sessions);
     this.pictures = new Pictures(`${addresses.origin}/pictures`);
@@ -133,6 +138,7 @@ export class World {
 
   stop(): void {
     this.partners.stop();
+    this.agenda.stop();
     this.chat.close();
     this.rooms.close();
   }
