@@ -1,0 +1,35 @@
+import { fireEvent, render, screen } from "@testing-library/react-native";
+import { Text, View } from "react-native";
+import { TouchableHighlight } from "./TouchableHighlight";
+import { TouchableOpacity } from "./TouchableOpacity";
+import { TouchableWithoutFeedback } from "./TouchableWithoutFeedback";
+
+const layout = (width: number, height: number) => ({ nativeEvent: { layout: { width, height } } });
+
+describe.each([
+  ["TouchableOpacity", TouchableOpacity],
+  ["TouchableHighlight", TouchableHighlight],
+  ["TouchableWithoutFeedback", TouchableWithoutFeedback],
+])("%s", (_, Touchable) => {
+  const content = (
+    <View>
+      <Text>Like</Text>
+    </View>
+  );
+
+  it("is a named button that a finger finds, however small it looks", () => {
+    const onPress = jest.fn();
+    render(<Touchable onPress={onPress}>{content}</Touchable>);
+    const button = () => screen.getByRole("button", { name: "Like" });
+    fireEvent(button(), "layout", layout(100, 24));
+    expect(button().props.hitSlop).toEqual({ left: 0, right: 0, top: 10, bottom: 10 });
+    fireEvent.press(button());
+    expect(onPress).toHaveBeenCalledTimes(1);
+  });
+
+  it("is a plain view without a handler", () => {
+    render(<Touchable>{content}</Touchable>);
+    expect(screen.queryByRole("button")).toBeNull();
+    expect(screen.getByText("Like")).toBeOnTheScreen();
+  });
+});
