@@ -1,0 +1,32 @@
+const MODEL_FOLDER = "../client/model";
+
+interface ClientModel {
+  records: Record<string, unknown>;
+  read(type: unknown, value: unknown): unknown;
+  write(type: unknown, value: unknown): unknown;
+}
+
+/** Loaded by a path in a variable, since the types of the two sides don't go together. */
+async function clientModel(): Promise<ClientModel> {
+  const [records, { Parser }] = await Promise.all([
+    import(`${MODEL_FOLDER}/index`),
+    import(`${MODEL_FOLDER}/Parser`),
+  ]);
+  return { records, read: Parser.fromValueToType, write: Parser.fromTypeToValue };
+}
+
+/**
+ * What is left of an answer once the client has read it into its record: "Person", "[Person]" for a
+ * list or "{Person}" for a map. Only fields that the client knows by name and type come through.
+ */
+export async function asClientReads(type: string, answer: unknown): Promise<unknown> {
+  const { records, read, write } = await clientModel();
+  const record = records[type.replace(/\W/g, "")];
+  if (!record) throw new Error(`The client has no ${type}`);
+  const declared = type.startsWith("[")
+    ? [Array, record]
+    : type.startsWith("{")
+      ? [Object, record]
+      : record;
+  return write(declared, read(declared, answer));
+}
