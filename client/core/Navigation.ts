@@ -1,0 +1,29 @@
+import type { PathParams } from "./Path";
+
+/** What a page may be handed besides the parameters that its path declares, operations included. */
+type Params<Target extends string> = PathParams<Target> & Readonly<Record<string, unknown>>;
+
+/**
+ * A screen's way to other screens. `navigate` takes a path of `Path` with its parameters, a
+ * concrete link such as "vandu://matches/profile?userid=12", or the name of a route. It raises an
+ * error when a declared parameter is missing or can't be read, and the member stays where they are.
+ */
+export interface Navigation {
+  navigate<Target extends string>(
+    target: Target,
+    ...params: Record<never, never> extends PathParams<Target>
+      ? [params?: Params<Target>]
+      : [params: Params<Target>]
+  ): void;
+  /** Closes the screen; on the first one nothing happens. */
+  goBack(): void;
+  /** Closes this many screens of the stack, one without a number. */
+  pop(count?: number): void;
+  /** Back to the first screen of the stack. */
+  popToTop(): void;
+  /** Lays the values over the screen's parameters, which it sees as properties. */
+  setParams(params: Readonly<Record<string, unknown>>): void;
+  isFocused(): boolean;
+  /** Returns what ends it. */
+  addListener(event: "focus" | "blur", listener: () => void): () => void;
+}
