@@ -1,0 +1,113 @@
+import { ApiModule } from "../model/ApiModule";
+import { LoginSuccess, SingleSignOnData } from "../model/signIns";
+import { AuthApiModule } from "./AuthApiModule";
+import { AuthCache } from "./cache/AuthCache";
+import { UserCache } from "./cache/UserCache";
+import { PushNotificationModule } from "./PushNotificationModule";
+import { ReduxStore } from "./store/ReduxStore";
+import { TestService } from "./TestService";
+import { UserModule } from "./UserModule";
+
+const EMAIL = "member@demo.example";
+const isLoggedIn = () => ReduxStore.getState().CACHE_IS_LOGGED_IN;
+const tokens = () =>
+  Promise.all([
+    AuthCache.loginToken.get(),
+    AuthCache.rememberToken.get(),
+    AuthCache.logoutToken.get(),
+  ]);
+
+let service: TestService;
+beforeAll(async () => {
+  service = await TestService.start();
+});
+beforeEach(async () => {
+  for (const level of ["log", "debug", "error"] as const) {
+    jest.spyOn(console, level).mockImplementation();
+  }
+  await service.control("/reset", {});
+  await service.signIn();
+});
+afterEach(() => jest.restoreAllMocks());
+afterAll(() => service.stop());
+
+test("a sign-in keeps tokens, user and address, and outlives a start of the app", async () => {
+  expect(isLoggedIn()).toBe(true);
+  const user = await UserCache.self.get();
+  expect(await AuthCache.rememberToken.get()).toMatchObject({ userId: user?.userid });
+  expect(await AuthCache.lastLoginEmail.get()).toBe(EMAIL);
+  ReduxStore.dispatch({ type: "ACTION_LOGGED_OUT" });
+  expect([await AuthApiModule.hasLoginToken(), isLoggedIn()]).toEqual([true, true]);
+});
+
+test("a refused sign-in leaves nobody signed in", async () => {
+  await expect(AuthApiModule.logInByUserPass(EMAIL, "wrong")).rejects.toMatchObject({
+    code: "ERROR_LOGIN_PASSWORD_WRONG",
+  });
+  expect(await tokens()).toEqual([null, null, null]);
+  expect([await AuthApiModule.hasLoginToken(), isLoggedIn()]).toEqual([false, false]);
+  expect(await AuthCache.lastLoginEmail.get()).toBe(EMAIL);
+});
+
+test("the keys of a link sign in", async () => {
+  const { lk, rk, auid } = (await service.control("/link", {
+    email: "friend@demo.example",
+  })) as { lk: string; rk: string; auid: number };
+  expect(await AuthApiModule.loginByAutoLoginToken(lk, rk)).toBeInstanceOf(LoginSuccess);
+  expect(await UserModule.getSelf(true)).toMatchObject({ userid: auid });
+});
+
+test("whoever is new at a partner goes on with a token for the registration", async () => {
+  const answer = { success: false, token: "half registered", startPage: "vandu://signup" };
+  jest.spyOn(ApiModule, "DoRequest").mockResolvedValueOnce(answer);
+  const login = await AuthApiModule.logInByFacebook("facebook-new", "", "all", null, true);
+  expect(login).toMatchObject(answer);
+  expect(await tokens()).toEqual([null, null, "half registered"]);
+  expect(isLoggedIn()).toBe(false);
+});
+
+test("what fails beside a sign-in doesn't take it down", async () => {
+  await service.fail("auth.logInByUserPass", { kind: "delay", ms: 200 });
+  const login = service.signIn("friend");
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  await expect(UserModule.getFilter()).rejects.toThrow();
+  expect(await login).toMatchObject({ success: true });
+  expect(isLoggedIn()).toBe(true);
+  expect(await UserModule.getFilter()).not.toBeNull();
+});
+
+test("a sign-out releases the push messages first and leaves only what is the phone's", async () => {
+  await PushNotificationModule.setToken("push address");
+  await PushNotificationModule.setHasSeenRequestScreen();
+  await AuthCache.singleSignOn.set(new SingleSignOnData());
+  const calls = await service.callsOf(async () => {
+    expect(await AuthApiModule.logout()).toMatchObject({ success: true });
+  });
+  expect(calls).toEqual(["pushnotifications.release", "Auth.logout"]);
+  expect(await tokens()).toEqual([null, null, null]);
+  expect(await UserCache.self.get()).toBeNull();
+  expect(await AuthCache.singleSignOn.get()).toBeNull();
+  expect(await PushNotificationModule.getHasSeenRequestScreen()).toBe(false);
+  expect(await AuthCache.lastLoginEmail.get()).toBe(EMAIL);
+  expect(isLoggedIn()).toBe(false);
+});
+
+test("without an answer to the release the member stays, with a refusal they get out", async () => {
+  await PushNotificationModule.setToken("push address");
+  await service.fail("pushnotifications.release", { kind: "drop" });
+  await expect(AuthApiModule.logout()).rejects.toMatchObject({ name: "NetworkError" });
+  expect(isLoggedIn()).toBe(true);
+
+  await service.fail("pushnotifications.release", { kind: "code", code: 400 });
+  await service.fail("Auth.logout", { kind: "drop" });
+  expect(await AuthApiModule.logout()).toMatchObject({ success: false });
+  expect(isLoggedIn()).toBe(false);
+});
+
+test("a member whose account was blocked gets out", async () => {
+  await PushNotificationModule.setToken("push address");
+  await service.control("/session", { email: EMAIL, end: "all" });
+  await AuthApiModule.logout();
+  expect(await tokens()).toEqual([null, null, null]);
+  expect(isLoggedIn()).toBe(false);
+});

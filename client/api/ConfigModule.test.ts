@@ -1,0 +1,104 @@
+import { createServer } from "node:http";
+import type { AddressInfo } from "node:net";
+import { TranslationHelper } from "../core/TranslationHelper";
+import { Config } from "../model/configuration";
+import { ConfigModule } from "./ConfigModule";
+import { ConfigCache } from "./cache/ConfigCache";
+import { configSlice } from "./store/slices";
+import { TestService } from "./TestService";
+
+/** What the address of the texts answers. */
+let answer: { status: number; body: string };
+let downloads = 0;
+const texts = createServer((_, response) => {
+  downloads += 1;
+  response.writeHead(answer.status).end(answer.body);
+});
+let textsUrl = "";
+
+const CONFIG = "auth.getConfig";
+
+let service: TestService;
+beforeAll(async () => {
+  service = await TestService.start();
+  await new Promise<void>((resolve) => texts.listen(0, "127.0.0.1", resolve));
+  textsUrl = `http://127.0.0.1:${(texts.address() as AddressInfo).port}/texts`;
+});
+beforeEach(async () => {
+  for (const level of ["log", "debug", "error"] as const) {
+    jest.spyOn(console, level).mockImplementation();
+  }
+  await service.control("/reset", {});
+  await Promise.all(Object.values(ConfigCache).map((entry) => entry.delete()));
+  await ConfigCache.language.set("en");
+  downloads = 0;
+  answer = { status: 200, body: '{"shared":{"ok":"Aye"}}' };
+});
+afterEach(() => jest.restoreAllMocks());
+afterAll(async () => {
+  texts.close();
+  await service.stop();
+});
+
+const configWith = (translationsfilereact: string) => Config.fromJson({ translationsfilereact });
+
+test("one answer serves for a minute, unless the phone speaks another language now", async () => {
+  const calls = await service.callsOf(async () => {
+    await ConfigModule.get();
+    await ConfigModule.get();
+    await ConfigCache.translations.set({ shared: {} });
+    await ConfigCache.language.set("nl");
+    await ConfigModule.get();
+  });
+  expect(calls).toEqual([CONFIG, CONFIG]);
+  expect(await ConfigCache.translations.get()).toBeNull();
+  expect(configSlice.value).toBeInstanceOf(Config);
+});
+
+test("a start on a bad connection tries again", async () => {
+  await service.fail(CONFIG, { kind: "drop" }, 3);
+  await expect(ConfigModule.get()).rejects.toThrow();
+  const calls = await service.callsOf(() => ConfigModule.get(3));
+  expect(calls).toEqual([CONFIG, CONFIG, CONFIG]);
+});
+
+test("a sign-in meanwhile doesn't spoil the configuration", async () => {
+  await service.fail(CONFIG, { kind: "delay", ms: 400 });
+  const show = jest.spyOn(configSlice, "success");
+  const read = ConfigModule.get();
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  await service.signIn();
+  expect(show).not.toHaveBeenCalled();
+  await read;
+  expect(show).toHaveBeenCalledTimes(1);
+  expect(await ConfigCache.config.get()).not.toBeNull();
+});
+
+test("the texts are downloaded once, and again when their address changes", async () => {
+  const use = jest.spyOn(TranslationHelper, "setTranslations");
+  await ConfigCache.config.set(configWith(textsUrl));
+  await ConfigModule.getTranslations();
+  await ConfigModule.getTranslations();
+  await ConfigCache.config.set(configWith(textsUrl));
+  await ConfigModule.getTranslations();
+  expect(downloads).toBe(1);
+  await ConfigCache.config.set(configWith(`${textsUrl}?new`));
+  await ConfigModule.getTranslations();
+  expect(downloads).toBe(2);
+  expect(use).toHaveBeenCalledTimes(4);
+  expect(use).toHaveBeenLastCalledWith({ shared: { ok: "Aye" } });
+});
+
+test.each([
+  [503, '{"message":"unavailable"}'],
+  [200, "null"],
+  [200, "[]"],
+  [200, "<html>"],
+])("an answer %i %s is not taken for texts", async (status, body) => {
+  const use = jest.spyOn(TranslationHelper, "setTranslations");
+  answer = { status, body };
+  await ConfigCache.config.set(configWith(textsUrl));
+  await ConfigModule.getTranslations();
+  expect(use).not.toHaveBeenCalled();
+  expect(await ConfigCache.translations.get()).toBeNull();
+});
