@@ -1,0 +1,131 @@
+import type * as Records from "../records";
+import { type RunningService, startService } from "../startService";
+import { TestClient } from "../TestClient";
+
+let service: RunningService;
+let client: TestClient;
+
+beforeAll(async () => {
+  service = await startService({ port: 0, quiet: true });
+});
+beforeEach(() => {
+  client = new TestClient(service);
+});
+afterAll(() => service.stop());
+
+const stories = (more: Record<string, unknown> = {}): Promise<Records.Story[]> =>
+  client.call("Explore.getStories", { amount: 20, withPhotos: true, ...more });
+const ids = (list: Records.Story[]) => list.map(({ userId }) => userId);
+
+/** Asks for more until there is nobody left. */
+async function playThrough(): Promise<Records.Story[]> {
+  const all: Records.Story[] = [];
+  for (let page = await stories(); page.length > 0; page = await stories()) all.push(...page);
+  return all;
+}
+
+test("deals everybody once, again after a start or with another filter", async () => {
+  await client.signIn("vip");
+  const all = await playThrough();
+  expect(all.length).toBeGreaterThan(40);
+  expect(new Set(ids(all)).size).toBe(all.length);
+  expect(new Set(all.map(({ identifier }) => identifier)).size).toBe(all.length);
+  expect(all.every(({ photos, rules }) => photos?.length && rules?.length)).toBe(true);
+
+  const [liked, disliked, skipped, ...rest] = all as [Records.Story, Records.Story, Records.Story];
+  await client.call("Explore.like", { identifier: liked.identifier, isVirirEriva: false });
+  await client.call("Explore.dislike", { identifier: disliked.identifier, isVirirEriva: false });
+  await client.call("Explore.skip", { identifier: skipped.identifier, isVirirEriva: false });
+  await client.call("auth.getStartPage");
+  expect(ids(await playThrough()).sort()).toEqual(ids(rest).sort());
+
+  await client.call("search.saveFilter", { filter: { minAge: 18 } });
+  expect(ids(await playThrough()).sort()).toEqual(ids([skipped, ...rest]).sort());
+});
+
+test("a like of an admirer is a match in every answer", async () => {
+  await client.signIn("premium");
+  const [story] = (await stories()) as [Records.Story];
+  expect(story.relation).toContain("othervoteyes");
+  const before = await client.call("counters.get");
+  await client.call("Explore.like", { identifier: story.identifier, isVirirEriva: false });
+  const person = await client.call("user.getprofile", { userid: story.userId });
+  expect(person).toMatchObject({ ismatch: true, islike: true });
+  expect(person.expiresdate).toBeGreaterThan(0);
+  const { expiring } = await client.call("Matches.mymatches", { start: 0, limit: 30 });
+  expect(expiring[0]).toEqual(person);
+  const after = await client.call("counters.get");
+  expect(after.likesMeTotal).toBe(before.likesMeTotal - 1);
+  expect(after.inboxBadge).toBeGreaterThanOrEqual(before.inboxBadge);
+});
+
+test("without likes left it refuses, and says so in the rules", async () => {
+  await client.signIn("no-likes");
+  const [{ identifier, userId, photos, rules }] = (await stories()) as [Records.Story];
+  const likeRule = (list: Records.Rule[] = []) =>
+    list.find(({ ruleId }) => ruleId === "profile.like")?.action;
+  expect(likeRule(rules)).toBe("like.limit");
+  expect(likeRule(await client.call("user.getRules", { userid: userId }))).toBe("like.limit");
+  expect(await client.call("user.getRuleFile")).toHaveProperty(["like.limit", "type"], "dialog");
+  await expect(client.call("Explore.like", { identifier })).rejects.toMatchObject({ code: 203 });
+  await expect(client.call("user.vote", { userid: userId, vote: "YES" })).rejects.toMatchObject({
+    code: 413,
+  });
+  await expect(client.call("photo.like", { photoid: photos?.[0]?.photoId })).rejects.toMatchObject({
+    refusal: { code: "ERROR_PHOTOLIKE_NOT_ALLOWED" },
+  });
+});
+
+test("opens with the live stream of a link, which can be over", async () => {
+  const liveStory = async (scenario: string) => {
+    await client.signIn(scenario);
+    const { startPage } = await client.call("auth.getStartPage");
+    const liveId = startPage.split("id=")[1];
+    const [first, ...others] = (await stories({ liveId })) as [Records.Story];
+    expect(first).toMatchObject({ identifier: liveId, liveStream: { ws: expect.any(String) } });
+    expect(ids(others)).not.toContain(first.userId);
+    return client.call("Explore.startViewingLiveStream", { identifier: liveId });
+  };
+  await expect(liveStory("broadcast")).resolves.toEqual({ success: true });
+  await expect(liveStory("broadcast-over")).resolves.toMatchObject({ success: false });
+});
+
+test("a member's own stream is found by its link, until it ends", async () => {
+  await client.signIn("vip");
+  const { shareUrl } = await client.call("Explore.startLiveStream");
+  const viewer = new TestClient(service);
+  await viewer.signIn("member");
+  const { url } = await viewer.call("url.get", { url: shareUrl });
+  const identifier = url.replace("vandu://discover/live?id=", "");
+  const say = () => viewer.call("Explore.sendLiveStreamMessage", { identifier, message: "Hello" });
+  await expect(say()).resolves.toMatchObject({ success: false });
+  await viewer.call("Explore.startViewingLiveStream", { identifier });
+  await expect(say()).resolves.toEqual({ success: true });
+  await client.call("Explore.stopLiveStream");
+  await expect(say()).resolves.toMatchObject({ success: false });
+});
+
+test("five likes open the list of visitors", async () => {
+  await client.signIn("visitors-locked");
+  const viewsRule = async () =>
+    (await client.call("user.getOwnRules")).find(
+      ({ ruleId }: Records.Rule) => ruleId === "view.views",
+    ).action;
+  expect(await viewsRule()).toBe("views.locked");
+  for (const { identifier } of (await stories()).slice(0, 5)) {
+    await expect(client.call("Payment.getGameUnlockTriggers")).resolves.toMatchObject({
+      applyLogic: true,
+      locked: "visitors",
+    });
+    await client.call("Explore.like", { identifier });
+  }
+  await expect(client.call("Payment.getGameUnlockTriggers")).resolves.toMatchObject({
+    applyLogic: true,
+    justUnlocked: "visitors",
+    votesNeeded: 0,
+  });
+  expect(await viewsRule()).toBe("free");
+  await expect(client.call("Payment.getGameUnlockTriggers")).resolves.toEqual({
+    applyLogic: false,
+  });
+});

@@ -1,0 +1,85 @@
+import type * as Records from "../records";
+import { type RunningService, startService } from "../startService";
+import { TestClient } from "../TestClient";
+
+let service: RunningService;
+let emma: TestClient;
+let daniel: TestClient;
+
+beforeEach(async () => {
+  service = await startService({ port: 0, quiet: true });
+  emma = new TestClient(service);
+  daniel = new TestClient(service);
+  await emma.signIn("member");
+  await daniel.signIn("friend");
+});
+afterEach(() => service.stop());
+
+const self = (client = emma): Promise<Records.User> => client.call("user.self");
+const download = async (url = "") => (await fetch(url)).blob();
+const upload = (file: Blob, more: Record<string, unknown> = {}) =>
+  emma.call("photo.upload", { type: "PROFILE", setavatar: 0, isverified: 0, ...more }, file);
+
+test("the avatar moves on to the next profile photo, and goes with the last", async () => {
+  const first = (await self()).avatar;
+  const portrait = await download((await self(daniel)).avatar?.fullUrl);
+  const { photo } = await upload(portrait);
+  expect((await self()).avatar?.photoId).toBe(first?.photoId);
+  await emma.call("photo.delete", { photoid: first?.photoId });
+  expect((await self()).avatar).toMatchObject({ photoId: photo.photoId, isAvatar: true });
+  expect(await download(photo.fullUrl)).toMatchObject({ size: portrait.size, type: "image/jpeg" });
+
+  await emma.call("photo.move", { photoid: photo.photoId, type: "PRIVATE" });
+  expect((await self()).avatar).toBeUndefined();
+  const chatRule = (await emma.call("user.getOwnRules")).find(
+    ({ ruleId }: Records.Rule) => ruleId === "inbox.thread",
+  );
+  expect(chatRule.action).toBe("photo.missing");
+  await emma.call("photo.setAsAvatar", { photoid: photo.photoId });
+  expect((await self()).avatar).toMatchObject({ photoId: photo.photoId, type: "PROFILE" });
+});
+
+test("judges an upload by its content", async () => {
+  const portrait = await download((await self(daniel)).avatar?.fullUrl);
+  await upload(portrait);
+  await expect(upload(portrait)).rejects.toMatchObject({ code: 850 });
+  const own = await download((await self()).avatar?.fullUrl);
+  await expect(upload(own)).rejects.toMatchObject({ code: 850 });
+  const page = new Blob(["<html><script>alert(1)</script></html>".padEnd(100)]);
+  await expect(upload(page)).rejects.toMatchObject({ code: 851 });
+  await expect(upload(portrait, { type: "SECRET" })).rejects.toMatchObject({ code: 400 });
+});
+
+test("private photos exist only for those who may see them", async () => {
+  const { userid } = await self();
+  const { userid: danielId, photos } = await self(daniel);
+  const photoid = photos?.photosPrivate?.[0]?.photoId;
+  const seen = async () => (await emma.call("user.getprofile", { userid: danielId })).photos;
+  expect(await seen()).toMatchObject({ photoCountPrivate: 1, photosPrivate: [] });
+  await expect(emma.call("photo.like", { photoid })).rejects.toMatchObject({ code: 610 });
+
+  await emma.call("photo.requestprivateaccess", { userid: danielId });
+  expect(await seen()).toMatchObject({ hasAskedPrivateAccess: true, hasPrivateAccess: false });
+  const page = { start: 0, limit: 30, timestamp: 0 };
+  const [request] = (await daniel.call("Activitycenter.getmore", page)).data[0].data;
+  expect(request).toMatchObject({ userId: userid, type: "askprivate", allowYesAction: true });
+  await daniel.call("Activitycenter.handleYesAction", {
+    type: "ACTIVITY_MORE",
+    activityId: request.activityId,
+  });
+  expect(await seen()).toMatchObject({ hasPrivateAccess: true, photosPrivate: [{}] });
+  await emma.call("photo.like", { photoid });
+  expect((await seen()).photosPrivate[0].liked).toBe(true);
+});
+
+test("a comment is a message of the day, and tells its photo", async () => {
+  const { userid, avatar } = await self(daniel);
+  const comment = { userid, photoid: avatar?.photoId, message: "Where is that?" };
+  await emma.call("photo.comment", comment);
+  await emma.signIn("no-messages");
+  await expect(emma.call("photo.comment", comment)).rejects.toMatchObject({ code: 604 });
+  const rules: Records.Rule[] = await emma.call("user.getRules", { userid });
+  expect(rules).toContainEqual(
+    expect.objectContaining({ ruleId: "profile.photocomment", action: "comment.limit" }),
+  );
+});
