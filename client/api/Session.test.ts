@@ -159,3 +159,10 @@ test("a call that waits is not made with the tokens of the next member", async (
   expect(await UserModule.getSelf(true)).toMatchObject({ userid: login?.user?.userid });
   expect(await AuthCache.rememberToken.get()).toMatchObject({ userId: login?.user?.userid });
 });
+
+test("a protected store that fails for a moment signs nobody out", async () => {
+  await expireToken();
+  jest.spyOn(AuthCache.rememberToken, "read").mockRejectedValueOnce(new Error("Locked"));
+  await expect(Probe.push("x")).rejects.toThrow("Locked");
+  expect(await Probe.push("x")).toMatchObject({ success: true });
+});

@@ -154,7 +154,7 @@ export class Session {
   }
 
   private async signInAgain(): Promise<void> {
-    const remembered = await AuthCache.rememberToken.get();
+    const remembered = await AuthCache.rememberToken.read();
     this.check();
     if (!remembered) {
       await this.endByServer();

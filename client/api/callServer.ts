@@ -17,8 +17,8 @@ export interface ServerCall<Returns extends FieldType, Types extends FieldTypes>
 }
 
 ApiModule.setTokenReader({
-  getLoginToken: () => AuthCache.loginToken.get(),
-  getLogoutToken: () => AuthCache.logoutToken.get(),
+  getLoginToken: () => AuthCache.loginToken.read(),
+  getLogoutToken: () => AuthCache.logoutToken.read(),
 });
 
 function requestOf<Types extends FieldTypes>({

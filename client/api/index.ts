@@ -2,6 +2,7 @@
 export { ApplicationApiModule } from "./ApplicationApiModule";
 export { type AppleSignIn, AuthApiModule } from "./AuthApiModule";
 export { ConfigModule } from "./ConfigModule";
+export { AppleDetailsCache } from "./cache/AppleDetailsCache";
 export { AuthCache } from "./cache/AuthCache";
 export { CacheHelper, HOST_ENTRIES } from "./cache/CacheHelper";
 export { PushNotificationModule } from "./PushNotificationModule";

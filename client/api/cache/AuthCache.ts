@@ -47,24 +47,6 @@ export const AuthCache = {
     lifetime: HALF_AN_HOUR,
   }),
 
-  // Apple tells a member's name and address at their first sign-in only.
-  appleUser: new CacheEntry({ key: "CACHE_APPLE_SIGN_IN_USER", type: String, isPersistent: true }),
-  appleEmail: new CacheEntry({
-    key: CacheKey.CACHE_APPLE_SIGN_IN_EMAIL,
-    type: String,
-    isPersistent: true,
-  }),
-  appleFirstName: new CacheEntry({
-    key: CacheKey.CACHE_APPLE_SIGN_IN_FIRSTNAME,
-    type: String,
-    isPersistent: true,
-  }),
-  appleLastName: new CacheEntry({
-    key: CacheKey.CACHE_APPLE_SIGN_IN_LASTNAME,
-    type: String,
-    isPersistent: true,
-  }),
-
   // The host application leaves these three.
   adjustId: new CacheEntry({ key: CacheKey.CACHE_ADJUST_ID, type: String }),
   singleSignOn: new CacheEntry({ key: CacheKey.CACHE_SINGLE_SIGN_ON, type: SingleSignOnData }),

@@ -35,40 +35,53 @@ export class SecretEntry<Type extends FieldType> implements Entry<ValueOf<Type>>
   constructor(private readonly description: Description<Type>) {}
 
   get(): Promise<ValueOf<Type> | null> {
-    return this.inTurn("read", null, async () => {
+    return this.guard("read", null, this.read());
+  }
+
+  /** Fails when the protected store does: what can't be read now is not missing. */
+  read(): Promise<ValueOf<Type> | null> {
+    const { key, type } = this.description;
+    return this.turns.take(key, async () => {
       if (this.memory === undefined) {
         this.memory = await this.load();
       }
-      const { memory } = this;
-      return memory === null ? null : Parser.fromJsonStringToType(this.description.type, memory);
+      try {
+        return this.memory === null ? null : Parser.fromJsonStringToType(type, this.memory);
+      } catch {
+        console.error(`The secret ${key} can't be understood`);
+        return null;
+      }
     });
   }
 
   set(value: ValueOf<Type>): Promise<boolean> {
-    return this.inTurn("write", false, async () => {
-      const { key, type } = this.description;
+    const { key, type } = this.description;
+    const written = this.turns.take(key, async () => {
       this.memory = Parser.fromTypeToJsonString(type, value);
       await writeSecret(key, this.memory);
       await this.removeClearFile();
       return true;
     });
+    return this.guard("write", false, written);
   }
 
   delete(): Promise<boolean> {
-    return this.inTurn("delete", false, async () => {
+    const { key } = this.description;
+    const deleted = this.turns.take(key, async () => {
       this.memory = null;
       await this.removeClearFile();
-      await deleteSecret(this.description.key);
+      await deleteSecret(key);
       return true;
     });
+    return this.guard("delete", false, deleted);
   }
 
-  private inTurn<Result>(
+  private guard<Result>(
     doing: string,
     otherwise: Result,
-    operation: () => Promise<Result>,
+    operation: Promise<Result>,
   ): Promise<Result> {
-    return this.turns.take(this.description.key, operation).catch(() => {
+    return operation.catch(() => {
       // The error itself may quote the secret.
       console.error(`Could not ${doing} the secret ${this.description.key}`);
       return otherwise;
