@@ -1,0 +1,19 @@
+import type { Animated } from "react-native";
+
+/** One page of a tab navigator. */
+export interface Tab {
+  /** The name of its route. */
+  readonly name: string;
+  readonly title: string;
+  readonly params: Readonly<Record<string, unknown>>;
+}
+
+/** What a tab navigator hands to its bar. */
+export interface TabBarProps {
+  readonly tabs: readonly Tab[];
+  /** The active tab's place in `tabs`. */
+  readonly index: number;
+  /** The same number, running from one tab to the next while they change. */
+  readonly position: Animated.Value;
+  readonly onPressTab: (name: string) => void;
+}
