@@ -1,4 +1,7 @@
+import { join } from "node:path";
 import { Settings } from "../model/memberSettings";
+import type { User } from "../model/members";
+import { PhotoUploadAttempt } from "../model/photos";
 import { Success } from "../model/results";
 import type { LoginSuccess } from "../model/signIns";
 import { LiveMeModule } from "../platform/host";
@@ -12,9 +15,22 @@ import { ownFilterSlice, ownUserSlice } from "./store/slices";
 import { TestService } from "./TestService";
 import { UserModule } from "./UserModule";
 
+const PICTURE = join(__dirname, "../../service/portraits/p01-1.jpg");
+
 class Probe extends BaseApiModule {
   static settings() {
     return this._api({ method: "settings.get", returns: Settings });
+  }
+
+  static upload(onSuccess: () => Promise<void>) {
+    return this._api({
+      method: "photo.upload",
+      returns: PhotoUploadAttempt,
+      types: { type: String },
+      params: { type: "PUBLIC" },
+      file: { name: "upload.jpg", path: PICTURE },
+      onSuccess,
+    });
   }
 
   static push(type: string) {
@@ -165,4 +181,27 @@ test("a protected store that fails for a moment signs nobody out", async () => {
   jest.spyOn(AuthCache.rememberToken, "read").mockRejectedValueOnce(new Error("Locked"));
   await expect(Probe.push("x")).rejects.toThrow("Locked");
   expect(await Probe.push("x")).toMatchObject({ success: true });
+});
+
+test("an upload whose token ran out on the way is stored once", async () => {
+  const photosOf = (user: User | null) => user?.photos?.photosPublic?.length ?? 0;
+  const before = photosOf(await UserModule.getSelf(true));
+  await expireToken();
+  const onSuccess = jest.fn();
+  expect(await Probe.upload(onSuccess)).toMatchObject({ success: true });
+  expect(onSuccess).toHaveBeenCalledTimes(1);
+  expect(photosOf(await UserModule.getSelf(true))).toBe(before + 1);
+});
+
+test("an upload that outlives the session is no failure, and nobody else sees it", async () => {
+  await service.fail("photo.upload", { kind: "delay", ms: 400 });
+  const onSuccess = jest.fn();
+  const upload = Probe.upload(onSuccess);
+  await pause(150);
+  await service.control("/session", { email: EMAIL, end: "all" });
+  await expect(Probe.push("x")).rejects.toThrow();
+  await Session.now();
+  expect(isLoggedIn()).toBe(false);
+  expect(await upload).toMatchObject({ success: true });
+  expect(onSuccess).not.toHaveBeenCalled();
 });

@@ -5,6 +5,7 @@ export { ConfigModule } from "./ConfigModule";
 export { AppleDetailsCache } from "./cache/AppleDetailsCache";
 export { AuthCache } from "./cache/AuthCache";
 export { CacheHelper, HOST_ENTRIES } from "./cache/CacheHelper";
+export { ConfigCache } from "./cache/ConfigCache";
 export { PushNotificationModule } from "./PushNotificationModule";
 export { Session } from "./Session";
 export { ReduxStore, type StoreState } from "./store/ReduxStore";
