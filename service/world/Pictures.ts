@@ -6,6 +6,8 @@ import { type PictureFacts, pictureFacts } from "./pictureFacts";
 import type { Gender } from "./types";
 
 const PORTRAITS = join(__dirname, "..", "portraits");
+/** Gifts, stickers and the demo video. */
+const EXTRAS = join(__dirname, "..", "extras");
 /** Uploads beyond this push out the oldest. */
 const UPLOADED_BYTES_LIMIT = 200 * 2 ** 20;
 const PORTRAIT_SIZE = { width: 800, height: 1000 };
@@ -43,16 +45,18 @@ function readPortraits(): PortraitSet[] {
   );
 }
 
+function filesIn(folder: string): Set<string> {
+  try {
+    return new Set(readdirSync(folder));
+  } catch {
+    return new Set();
+  }
+}
+
 const portraits = readPortraits();
-const portraitFiles = new Set(
-  (() => {
-    try {
-      return readdirSync(PORTRAITS);
-    } catch {
-      return [];
-    }
-  })(),
-);
+const portraitFiles = filesIn(PORTRAITS);
+const extraFiles = filesIn(EXTRAS);
+const extraTypes: Record<string, string> = { png: "image/png", mp4: "video/mp4" };
 
 const portraitSizes = new Map<string, { width: number; height: number }>();
 
@@ -138,6 +142,10 @@ export class Pictures {
     if (upload) return upload;
     if (portraitFiles.has(name)) {
       return { bytes: readFileSync(join(PORTRAITS, name)), type: "image/jpeg" };
+    }
+    if (extraFiles.has(name)) {
+      const type = extraTypes[name.slice(name.lastIndexOf(".") + 1)] as string;
+      return { bytes: readFileSync(join(EXTRAS, name)), type };
     }
     const sharp = this.uploads.get(name.replace("-blur", ""));
     if (sharp) return sharp.type.startsWith("image/") ? blur(sharp) : null;

@@ -14,6 +14,8 @@ const MESSAGES_PER_THREAD = 1000;
 
 /** Kinds of notices, the numbers that the client draws them by. */
 export const noticeKinds = {
+  askedForPrivatePhotos: 1,
+  unlockGranted: 2,
   askedForPhoto: 3,
   photoComment: 4,
   match: 5,
@@ -22,6 +24,7 @@ export const noticeKinds = {
   photoUploaded: 21,
   photoLike: 39,
   birthday: 43,
+  askedToVerify: 44,
   hiReply: 51,
   thanksReply: 52,
   messageBomb: 53,
