@@ -8,6 +8,8 @@ import type { World } from "./world/World";
 
 const HOUR_SECONDS = 3600;
 const DAY_SECONDS = 86_400;
+/** How long the moderators still look at photos once their member is online. */
+const CHECK_SECONDS = 300;
 
 interface Stage {
   world: World;
@@ -99,6 +101,13 @@ export const scenarios: Scenario[] = [
   scenario("photo-checked", "the profile photo is being checked", {
     begin: (me) => {
       for (const photo of me.photos) photo.isModerated = false;
+    },
+    change: ({ world, me }) => {
+      const isHere = () => world.chat.isConnected(me);
+      world.agenda.when(isHere, () => {
+        const passAt = world.clock.now() + CHECK_SECONDS;
+        world.agenda.at(passAt, () => world.photos.pass(me));
+      });
     },
   }),
   scenario("photo-refused", "the profile photo was refused", {

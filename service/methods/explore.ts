@@ -20,6 +20,11 @@ export function memberOfStory(world: World, me: Account, identifier: string): Me
   return world.relations.reach(me, member.id);
 }
 
+function memberToVoteOn(world: World, me: Account, identifier: string): Member {
+  const member = memberOfStory(world, me, identifier);
+  return member === me || member.isHelpdesk ? refuse(201, "This is no vote") : member;
+}
+
 /** The one story that a link asks for by its name. */
 function askedStory(world: World, me: Account, kind: SpecialStory, identifier: string | null) {
   const member = identifier === null ? null : world.stories.memberOf(identifier, kind);
@@ -60,17 +65,14 @@ export const exploreMethods: Methods = {
   ),
 
   "Explore.like": method(storyShape, ({ world, me, params }): Records.ExplorePersonVoteAttempt => {
-    const member = memberOfStory(world, me, params.identifier);
-    if (member === me) refuse(201, "This is no vote");
+    const member = memberToVoteOn(world, me, params.identifier);
     if (!world.relations.like(me, member)) refuse(203, "No likes left today");
     if (me.visitorLock) me.visitorLock.given++;
     return { success: true, likeLimitReached: false };
   }),
 
   "Explore.dislike": method(storyShape, ({ world, me, params }) => {
-    const member = memberOfStory(world, me, params.identifier);
-    if (member === me) refuse(201, "This is no vote");
-    world.relations.dislike(me, member);
+    world.relations.dislike(me, memberToVoteOn(world, me, params.identifier));
     return ok;
   }),
 

@@ -64,7 +64,8 @@ export const peopleMethods: Methods = {
     { userid: "number", vote: "text" },
     ({ world, me, params }): Records.PersonVoteAttempt => {
       const other = world.relations.reach(me, params.userid);
-      if (other === me || !["YES", "NO"].includes(params.vote)) refuse(411, "This is no vote");
+      const canVote = other !== me && !other.isHelpdesk;
+      if (!canVote || !["YES", "NO"].includes(params.vote)) refuse(411, "This is no vote");
       if (params.vote === "NO") world.relations.dislike(me, other);
       else if (!world.relations.like(me, other)) refuse(413, "No likes left today");
       const relation = world.relations.tokens(me, other);

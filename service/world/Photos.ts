@@ -101,6 +101,12 @@ export class Photos {
     this.mendAvatar(me);
   }
 
+  /** The moderators have nothing against the photos. */
+  pass(me: Account): void {
+    for (const photo of me.photos) photo.isModerated = true;
+    this.world.chat.tell(me, "PHOTO_UPLOADED");
+  }
+
   private keep(
     me: Account,
     facts: Pick<Photo, "type" | "picture" | "width" | "height" | "origin">,

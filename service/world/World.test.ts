@@ -149,3 +149,19 @@ test("a partner reads, types and answers", () => {
     jest.useRealTimers();
   }
 });
+
+test("the moderators pass a photo some time after its member has come online", () => {
+  open("photo-checked");
+  const frames: string[] = [];
+  const socket = { send: (text: string) => frames.push(text), close: () => {} };
+  world.clock.advance(DAY_SECONDS);
+  world.agenda.catchUp();
+  expect(world.photos.isAvatarModerated(me)).toBe(true);
+  world.chat.connect(me, socket, { lastMessageId: world.threads.lastIdOf(me), eventSequence: 0 });
+  for (const seconds of [0, 300]) {
+    world.clock.advance(seconds);
+    world.agenda.catchUp();
+  }
+  expect(world.photos.isAvatarModerated(me)).toBe(false);
+  expect(frames.join()).toContain("PHOTO_UPLOADED");
+});
