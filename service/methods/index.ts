@@ -1,7 +1,10 @@
 import type { Method, Methods } from "../api/method";
 import { activityMethods } from "./activity";
 import { afterSignInMethods } from "./afterSignIn";
+import { clipMethods } from "./clips";
+import { conversationMethods } from "./conversations";
 import { exploreMethods } from "./explore";
+import { inboxMethods } from "./inbox";
 import { liveStreamMethods } from "./liveStreams";
 import { peopleMethods } from "./people";
 import { photoMethods } from "./photos";
@@ -25,6 +28,9 @@ const areas: Methods[] = [
   exploreMethods,
   liveStreamMethods,
   searchMethods,
+  conversationMethods,
+  inboxMethods,
+  clipMethods,
 ];
 
 const byName = new Map<string, Method>();

@@ -111,6 +111,10 @@ export class Threads {
 
   /** What `me` sees of the thread, oldest first. */
   messages(me: Member, other: Member): Message[] {
+    return this.isLocked(me, other) ? [] : this.arrived(me, other);
+  }
+
+  private arrived(me: Member, other: Member): Message[] {
     const { deletedTo } = this.side(me, other);
     const messages = this.find(me, other)?.messages ?? [];
     return messages.filter(
@@ -130,7 +134,12 @@ export class Threads {
 
   unread(me: Member, other: Member): number {
     const { readTo } = this.side(me, other);
-    return this.messages(me, other).filter(({ id, from }) => id > readTo && from !== me).length;
+    // The inbox hides a match that is over, so nobody could ever read its notice.
+    const isOver = this.world.relations.match(me, other)?.isExpired ?? false;
+    return this.messages(me, other).filter(
+      ({ id, from, notice }) =>
+        id > readTo && from !== me && !(isOver && notice === noticeKinds.match),
+    ).length;
   }
 
   /** What `me` has sent and the other hasn't seen. */
@@ -167,8 +176,7 @@ export class Threads {
   /** Partners of the threads that `me` can open, the latest first. */
   partners(me: Member): Member[] {
     const partners = [...(this.byMember.get(me)?.keys() ?? [])].flatMap((other) => {
-      const isOpen = this.world.relations.canMeet(me, other) && !this.isLocked(me, other);
-      const last = isOpen ? this.last(me, other) : null;
+      const last = this.world.relations.canMeet(me, other) ? this.last(me, other) : null;
       return last ? [{ other, last }] : [];
     });
     partners.sort((a, b) => b.last.at - a.last.at || b.last.id - a.last.id);
@@ -281,8 +289,9 @@ export class Threads {
 
   /** Gone for `me`; the other member keeps the thread. */
   delete(me: Member, other: Member): void {
-    const last = this.last(me, other);
-    if (last) this.change(me, other, { deletedTo: last.id, isArchived: false, hasWall: false });
+    const last = this.arrived(me, other).at(-1);
+    const isGone = { isArchived: false, hasWall: false, isSecret: false };
+    if (last) this.change(me, other, { ...isGone, deletedTo: last.id });
     this.world.counterChanged(me);
   }
 
@@ -302,6 +311,7 @@ export class Threads {
     const gate = this.world.rules.chatAction(me, other);
     if (gate === "profile.chat.uploadphoto") refuse(415, "A profile photo comes first");
     if (gate !== "profile.chat.default") refuse(608, "Not allowed to write to this member");
+    if (this.isLocked(me, other)) refuse(608, "Premium opens this conversation");
     if (this.awaitsReply(me, other)) refuse(608, "The other member has to answer first");
     if (this.held(me, other)) refuse(608, "The last message hasn't arrived yet");
   }

@@ -13,6 +13,7 @@ import { Partners } from "./Partners";
 import { PassKeys } from "./PassKeys";
 import { Photos } from "./Photos";
 import { Pictures } from "./Pictures";
+import { Promotions } from "./Promotions";
 import { Relations } from "./Relations";
 import { Rules } from "./Rules";
 import { Sessions } from "./Sessions";
@@ -54,6 +55,7 @@ export class World {
   readonly stories = new Stories(this);
   readonly gestures = new Gestures(this);
   readonly rooms = new LiveRooms(this);
+  readonly promotions = new Promotions(this);
   /** How the configuration differs for single phones or browsers. */
   readonly deviceConfigs = new Map<string, Config>();
   private readonly accountsByEmail = new Map<string, Account>();
