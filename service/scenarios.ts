@@ -152,13 +152,6 @@ export const scenarios: Scenario[] = [
       me.rulesOfScenario = { "view.likesyou": "likes.hidden" };
     },
   }),
-  scenario("match-expired", "a match ended because nobody wrote", {
-    change: ({ world, me, cast: { expiringMatch } }) => {
-      const votedAt = world.clock.now() - 8 * DAY_SECONDS;
-      world.relations.record(me, expiringMatch, { votedAt });
-      world.relations.record(expiringMatch, me, { votedAt });
-    },
-  }),
   scenario("partner-gone", "a match has left, and the lists don't know it yet", {
     begin: (me) => {
       me.remembersWhoLeft = true;

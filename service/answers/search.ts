@@ -9,7 +9,10 @@ import { avatarUrl } from "./photos";
 const FACES = 4;
 
 /** Sells the first place in search, or counts down how long the member still has it. */
-export function firstInSearchRecord(world: World, me: Account): Records.FirstInSearchCard {
+export function firstInSearchRecord(
+  world: World,
+  me: Account,
+): { type: "FIRSTINSEARCH"; data: Records.FirstInSearchCardData } {
   const { until, isDaily } = world.discovery.firstPlace(me);
   return {
     type: "FIRSTINSEARCH",
@@ -31,49 +34,58 @@ const promo = (
   templateData: Record<string, unknown> = {},
 ): Records.Promo => ({ template, priority, rule, templateData, promoCode: `search-${template}` });
 
-/** What a tab advertises; the client draws one promotion of each card. */
-function promoCards(world: World, me: Account, order: SearchOrder, people: Member[]) {
-  const isPremium = world.limits.isPremium(me);
-  const users = people.slice(0, FACES).map((each) => ({ avatar: avatarUrl(world, each) }));
+const faces = (world: World, people: Member[]) => ({
+  users: people.slice(0, FACES).map((each) => ({ avatar: avatarUrl(world, each) })),
+});
+
+/** What premium would bring on this tab. */
+function premiumPromo(world: World, me: Account, order: SearchOrder, people: Member[]) {
+  const [first] = people;
+  switch (order) {
+    case "online": {
+      const partners = world.threads.partners(me);
+      const unread = partners.filter((other) => world.threads.unread(other, me) > 0);
+      const data = { ...faces(world, unread), count: unread.length };
+      return promo("messages_read_v1", 1, "search.banner.messageread", data);
+    }
+    case "new":
+      return promo("new_users_v2", 1, "search.banner.newusers", faces(world, people));
+    case "hottest":
+      return promo("popular_users", 1, "search.banner.popularusers", faces(world, people));
+    default:
+      if (world.limits.canWrite(me) || !first) {
+        return promo("invisible", 2, "search.banner.anonymously");
+      }
+      return promo("chat_limit_v1", 1, "search.banner.messagelimit", {
+        avatar: avatarUrl(world, first),
+        firstName: first.firstName,
+      });
+  }
+}
+
+/** What can be had for credits; the client tells by the template what to buy. */
+function productPromo(world: World, order: SearchOrder, people: Member[]) {
   const cost = (productId: number) => ({ cost: world.shop.price(productId) });
-  const unreadByOthers = world.threads
-    .partners(me)
-    .filter((other) => world.threads.unread(other, me) > 0);
-  const [hoped] = people;
-  const forPremium: Record<SearchOrder, Records.Promo[]> = {
-    all: [
-      promo("invisible", 3, "search.banner.anonymously"),
-      ...(world.limits.canWrite(me) || !hoped
-        ? []
-        : [
-            promo("chat_limit_v1", 1, "search.banner.messagelimit", {
-              avatar: avatarUrl(world, hoped),
-              firstName: hoped.firstName,
-            }),
-          ]),
-    ],
-    online: [
-      promo("messages_read_v1", 1, "search.banner.messageread", {
-        users: unreadByOthers.slice(0, 1).map((each) => ({ avatar: avatarUrl(world, each) })),
-        count: unreadByOthers.length,
-      }),
-    ],
-    new: [promo("new_users_v2", 1, "search.banner.newusers", { users })],
-    hottest: [promo("popular_users", 1, "search.banner.popularusers", { users })],
-  };
-  const forAll: Record<SearchOrder, Records.Promo[]> = {
-    all: [promo("boost", 2, "search", cost(productIds.boost))],
-    online: [promo("pick_me", 2, "search", cost(productIds.pickMe))],
-    new: [promo("stickers", 2, "search")],
-    hottest: [
-      promo("first_in_search", 2, "search", {
+  switch (order) {
+    case "online":
+      return promo("pick_me", 2, "search", cost(productIds.pickMe));
+    case "new":
+      return promo("stickers", 2, "search");
+    case "hottest":
+      return promo("first_in_search", 2, "search", {
         ...cost(productIds.firstInSearch),
         count: people.length,
-      }),
-    ],
-  };
-  const promos = [...(isPremium ? [] : forPremium[order]), ...forAll[order]];
-  return [{ type: "PROMO", promos } as const];
+      });
+    default:
+      return promo("boost", 2, "search", cost(productIds.boost));
+  }
+}
+
+/** The client draws one promotion of the card, one with the lowest priority. */
+function promoCard(world: World, me: Account, order: SearchOrder, people: Member[]) {
+  const promos = [productPromo(world, order, people)];
+  if (!world.limits.isPremium(me)) promos.unshift(premiumPromo(world, me, order, people));
+  return { type: "PROMO", promos } as const;
 }
 
 /** The whole result of a tab, in an order that stays; pages are cut from it. */
@@ -89,9 +101,9 @@ export function searchCards(world: World, me: Account, order: SearchOrder): Reco
   // The last place first, or each card would move the next.
   const extras: [number, Records.SearchCard[]][] = [
     [21, isMain && me.hasReviewCard ? [{ type: "REVIEW" }] : []],
-    [8, promoCards(world, me, order, people)],
+    [8, [promoCard(world, me, order, people)]],
     [2, isMain && !world.photos.hasProfilePhoto(me) ? [{ type: "UPLOADPHOTO" }] : []],
-    [0, isMain ? [firstInSearchRecord(world, me) as Records.SearchCard] : []],
+    [0, isMain ? [firstInSearchRecord(world, me)] : []],
   ];
   for (const [place, extra] of me.isAlone ? [] : extras) {
     if (place <= cards.length) cards.splice(place, 0, ...extra);
