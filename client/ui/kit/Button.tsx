@@ -14,7 +14,7 @@ import { TouchableOpacity } from "./TouchableOpacity";
 const { color, font, mixin, spacing } = DefaultStyle;
 
 const SPINNER_RIGHT = 12;
-const SPINNER_ROOM = 36;
+const SPINNER_ROOM = 40;
 
 export interface ButtonProps {
   readonly text: string;
