@@ -1,4 +1,5 @@
 import { join } from "node:path";
+import { ApiModule } from "../model/ApiModule";
 import { Settings } from "../model/memberSettings";
 import type { User } from "../model/members";
 import { PhotoUploadAttempt } from "../model/photos";
@@ -92,7 +93,12 @@ test("a call that enters while the member is signed in again waits for the new t
 
 test("a refusal that arrives after the renewal doesn't spend the new token", async () => {
   await expireToken();
-  await service.fail("settings.get", { kind: "delay", ms: 200 });
+  const { DoRequest } = ApiModule;
+  jest.spyOn(ApiModule, "DoRequest").mockImplementationOnce(async (request) => {
+    const answer = DoRequest(request);
+    await Promise.allSettled([answer, pause(300)]);
+    return answer;
+  });
   const calls = await service.callsOf(() => Promise.all([Probe.settings(), Probe.push("x")]));
   expect(calls.filter((method) => method === RENEWAL)).toHaveLength(1);
 });
