@@ -3,6 +3,7 @@ import type { CacheEntry } from "./cache/CacheEntry";
 import { callServer, type FieldTypes, type ServerCall } from "./callServer";
 import { RunningRead } from "./RunningRead";
 import { Session } from "./Session";
+import type { StoreSlice } from "./store/slices";
 
 interface Write<Returns extends FieldType, Types extends FieldTypes>
   extends ServerCall<Returns, Types> {
@@ -13,13 +14,6 @@ interface Write<Returns extends FieldType, Types extends FieldTypes>
   readonly onSuccess?: (answer: ValueOf<Returns>) => Promise<unknown>;
 }
 
-interface WatchedSlice<Value> {
-  readonly key: string;
-  loading(): void;
-  success(value: Value | null): void;
-  failed(error: unknown): void;
-}
-
 interface Read<Returns extends FieldType, Types extends FieldTypes>
   extends ServerCall<Returns, Types> {
   /** Answers while it is fresh, and takes the server's answer. */
@@ -27,7 +21,7 @@ interface Read<Returns extends FieldType, Types extends FieldTypes>
   /** Asks the server whatever the cache holds. */
   readonly force?: boolean;
   /** Shows the answer to the screens that watch it. */
-  readonly slice?: WatchedSlice<ValueOf<Returns>>;
+  readonly slice?: StoreSlice<ValueOf<Returns>>;
   /** The answer is the same whoever is signed in, so that a sign-in meanwhile doesn't spoil it. */
   readonly isForAnyone?: boolean;
 }
