@@ -29,21 +29,27 @@ export const ownQuestionRecord = (me: Member, question: Question): Records.QaQue
   ...answerRecord(me.answers.get(question.id)),
 });
 
-/** A question as another member answered it, with the answer of `me` beside it. */
+/**
+ * A question as another member answered it, with the answer of `me` beside it. A private answer is
+ * for the eyes of `me` only.
+ */
 export function sharedQuestionRecord(
   me: Member,
   other: Member,
   question: Question,
+  reader: Member,
 ): Records.QaQuestion {
   const mine = me.answers.get(question.id);
+  const isShown = reader === me || !mine?.isPrivate;
   return {
     ...ownQuestionRecord(other, question),
-    ...(mine && {
-      myAnswer: mine.answer,
-      myAccepted: mine.accepted,
-      myImportance: mine.importance,
-      myExplanation: mine.explanation,
-      myPrivate: mine.isPrivate ? 1 : 0,
-    }),
+    ...(mine &&
+      isShown && {
+        myAnswer: mine.answer,
+        myAccepted: mine.accepted,
+        myImportance: mine.importance,
+        myExplanation: mine.explanation,
+        myPrivate: mine.isPrivate ? 1 : 0,
+      }),
   };
 }

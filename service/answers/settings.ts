@@ -115,7 +115,7 @@ export function settingsRecord(world: World, session: Session): Records.Settings
     isSensitiveCountry: false,
     hasFriendsAlgoOnboarding: false,
     hasLiveStreaming: false,
-    hasLiveStreamingConsent: false,
+    hasLiveStreamingConsent: world.livePartner.hasConsent(me),
     genderSettings: { "13": "Men", "14": "Women", "15": "Everyone" },
     lenghtUnit: "cm",
     qaFilters: questionFilters,

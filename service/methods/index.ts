@@ -3,11 +3,19 @@ import { activityMethods } from "./activity";
 import { afterSignInMethods } from "./afterSignIn";
 import { clipMethods } from "./clips";
 import { conversationMethods } from "./conversations";
+import { creditProductMethods } from "./creditProducts";
 import { exploreMethods } from "./explore";
+import { giftAndStickerMethods } from "./giftsAndStickers";
 import { inboxMethods } from "./inbox";
+import { invitationMethods } from "./invitations";
+import { livePartnerMethods } from "./livePartner";
 import { liveStreamMethods } from "./liveStreams";
+import { logMethods } from "./logs";
+import { messageBombMethods } from "./messageBombs";
+import { paywallMethods } from "./paywall";
 import { peopleMethods } from "./people";
 import { photoMethods } from "./photos";
+import { questionMethods } from "./questions";
 import { registrationMethods } from "./registration";
 import { searchMethods } from "./search";
 import { settingsMethods } from "./settings";
@@ -31,6 +39,14 @@ const areas: Methods[] = [
   conversationMethods,
   inboxMethods,
   clipMethods,
+  giftAndStickerMethods,
+  invitationMethods,
+  creditProductMethods,
+  messageBombMethods,
+  paywallMethods,
+  questionMethods,
+  livePartnerMethods,
+  logMethods,
 ];
 
 const byName = new Map<string, Method>();

@@ -61,9 +61,9 @@ const buy = async (offer) => {
   const type = offer.isSubscription ? "subscription" : "consumable";
   tell({ action: "buy", orderid, type, serviceid: offer.id, callback: "onBought" });
 };
-window.onBought = async (isPaid, orderid, purchaseToken) => {
+window.onBought = async (isPaid, orderid, purchaseToken, signature, receipt, transaction) => {
   if (!isPaid) return failed();
-  const { success } = await ask("book", { orderid, purchaseToken });
+  const { success } = await ask("book", { orderid, purchaseToken, transaction });
   if (!success) return failed();
   tell({ action: "purchase", status: 4 });
   tell({ action: "close" });
@@ -101,7 +101,9 @@ export function paywallPage(world: World, query: URLSearchParams): string | null
 
 /** The two steps of a purchase: an order first, and its booking once the store was paid. */
 export function paywallStep(world: World, step: string, sent: unknown): unknown {
-  const { key, offer, productid, itemid, orderid, purchaseToken } = isMap(sent) ? sent : {};
+  const { key, offer, productid, itemid, orderid, purchaseToken, transaction } = isMap(sent)
+    ? sent
+    : {};
   const me = world.passKeys.accountOf(String(key), "page");
   if (!me) return { success: false };
   if (step === "order") {
@@ -109,5 +111,5 @@ export function paywallStep(world: World, step: string, sent: unknown): unknown 
     return order ? { success: true, orderid: order.id } : { success: false };
   }
   const isPaid = typeof purchaseToken === "string" && purchaseToken !== "";
-  return { success: isPaid && world.shop.book(me, String(orderid)) };
+  return { success: isPaid && world.shop.book(me, String(orderid), String(transaction ?? "")) };
 }

@@ -1,4 +1,6 @@
+import { sharedQuestionRecord } from "../answers/questions";
 import { refuse } from "../api/refusal";
+import type { Question } from "../catalogue/questions";
 import { noticeKinds } from "./Threads";
 import type { Account, Member, Photo } from "./types";
 import type { World } from "./World";
@@ -39,6 +41,36 @@ export class Gestures {
       options: this.photoOptions(photo),
     });
     return true;
+  }
+
+  /** Super-likes a photo: its owner gets to know at once. */
+  superLikePhoto(me: Account, owner: Member, photo: Photo): void {
+    const { relations, threads, activity } = this.world;
+    const { likedPhotos, superLikedPhotos } = relations.of(me, owner);
+    relations.record(me, owner, {
+      likedPhotos: new Set([...likedPhotos, photo.id]),
+      superLikedPhotos: new Set([...superLikedPhotos, photo.id]),
+    });
+    if (relations.of(me, owner).vote !== "YES") relations.like(me, owner);
+    activity.add(owner, { kind: "photosuperlike", from: me, photoId: photo.id });
+    threads.send(me, owner, {
+      text: "Super-likes your photo",
+      notice: noticeKinds.photoSuperLike,
+      options: this.photoOptions(photo),
+    });
+    this.world.partners.receive(me, owner);
+  }
+
+  /** Comments on an answer, which goes along so that the two can be compared. */
+  commentAnswer(me: Account, other: Member, question: Question, comment: string): void {
+    const text = this.takeComment(me, other, comment);
+    this.world.activity.add(other, { kind: "question", from: me, questionId: question.id });
+    this.world.threads.send(me, other, {
+      text,
+      notice: noticeKinds.question,
+      options: { question: sharedQuestionRecord(me, other, question, other), message: text },
+    });
+    this.world.partners.receive(me, other);
   }
 
   /** Comments on a photo, or refuses; a comment counts as a message of the day. */

@@ -1,5 +1,5 @@
 import { liveAnswers } from "../catalogue/liveTalk";
-import { helpdeskReplies, replyTo, thanks } from "../catalogue/talk";
+import { bombAnswers, helpdeskReplies, replyTo, thanks } from "../catalogue/talk";
 import { type Message, noticeKinds } from "./Threads";
 import { type Account, isAccount, type Member } from "./types";
 import type { World } from "./World";
@@ -81,6 +81,7 @@ export class Partners {
   }
 
   private wordsFor(heard: Message | undefined, turn: number): string {
+    if (heard?.notice === noticeKinds.messageBomb) return pick(bombAnswers, turn);
     return heard && presents.includes(heard.notice)
       ? pick(thanks, turn)
       : replyTo(heard?.text ?? "", turn);

@@ -27,11 +27,17 @@ function commonQuestions(me: Member, other: Member): Question[] {
   return questions.filter(({ id }) => me.answers.has(id) && other.answers.has(id));
 }
 
+/** More answers allow a surer match: the highest score in percent that so many allow. */
+const certainty = (answers: number) => (answers / (answers + 1)) * 100;
+
 /** What members answered to the questions, and how well that fits. */
 export const Questions = {
   withId: (id: number): Question | null => questionsById.get(id) ?? null,
 
-  matchScore: (me: Member, other: Member): number => score(me, other),
+  /** A few common answers say little, so the score stays below what their number allows. */
+  matchScore(me: Member, other: Member): number {
+    return Math.floor((score(me, other) * certainty(commonQuestions(me, other).length)) / 100);
+  },
 
   common: commonQuestions,
 
@@ -42,9 +48,5 @@ export const Questions = {
     );
   },
 
-  /** More answers allow a surer match: with n of them at most n/(n+1) counts. */
-  highestPossibleScore(me: Member): number {
-    const count = me.answers.size;
-    return Math.floor((count / (count + 1)) * 100);
-  },
+  highestPossibleScore: (me: Member): number => Math.floor(certainty(me.answers.size)),
 };

@@ -1,5 +1,6 @@
 import { randomBytes } from "node:crypto";
 import { refuse } from "../api/refusal";
+import type { ProductUpsell } from "../records";
 import type { Account } from "./types";
 import type { World } from "./World";
 
@@ -35,10 +36,13 @@ export const products = [
 /** What credits cost in the store, shown beside a refusal for lack of them. */
 const pricepoint = { priceString: "€ 4.99", saving: 20 };
 
+const dailyPricepoint = { priceString: "€ 9.99", saving: 60 };
+
 const DAY_SECONDS = 86_400;
 const MINUTES = 60;
 const ORDERS_PER_ACCOUNT = 20;
 const SPOTLIGHT_PLACES = 20;
+const SETTLED_KEPT = 1000;
 
 export interface Offer {
   id: string;
@@ -106,7 +110,10 @@ interface SpotlightPlace {
 /** The purse of each member and everything that is paid from it. */
 export class Shop {
   private readonly refused = new Map<Account, Refused>();
+  private readonly bought = new Map<Account, Set<number>>();
   private readonly orders = new Map<string, Order>();
+  /** Purchases by the store's own ids, so that none is booked twice. */
+  private readonly settled = new Set<string>();
   private spotlight: SpotlightPlace[] = [];
   private lastPlace = 0;
 
@@ -120,16 +127,17 @@ export class Shop {
 
   /**
    * Takes the price and delivers. Without enough credits the call is refused, and what was refused
-   * is delivered once the member has bought credits for it: the client doesn't ask again.
+   * is delivered once the member has bought credits for it: the client doesn't ask again. `more`
+   * goes with the refusal.
    */
   charge(
     me: Account,
     productId: number,
     itemId: string,
     deliver: () => void,
-    price?: number,
+    more: () => Record<string, unknown> = () => ({}),
   ): void {
-    const cost = price ?? this.price(productId);
+    const cost = this.price(productId);
     if (me.credits < cost) {
       const later = () => this.take(me, cost, deliver);
       this.refused.set(me, { productId, itemId, cost, deliver: later });
@@ -137,6 +145,7 @@ export class Shop {
         productid: productId,
         itemid: itemId,
         nativePricepoint: pricepoint,
+        ...more(),
       });
     }
     this.take(me, cost, deliver);
@@ -151,10 +160,20 @@ export class Shop {
   /** Starts one of the products that make a member more visible for a while. */
   start(me: Account, productId: number): void {
     const now = this.world.clock.now();
-    if (productId === productIds.boost) me.boostUntil = now + 30 * MINUTES;
+    if (productId === productIds.boost) this.world.boosts.start(me);
     else if (productId === productIds.firstInSearch) me.firstInSearchUntil = now + DAY_SECONDS;
     else if (productId === productIds.pickMe) me.pickMeUntil = now + 60 * MINUTES;
     else if (productId === productIds.spotlight) this.addToSpotlight(me.id);
+  }
+
+  /** Who buys the same again is offered it for every day. */
+  upsell(me: Account, productId: number): ProductUpsell | null {
+    const bought = this.bought.get(me) ?? new Set();
+    this.bought.set(me, bought);
+    const isDaily = me.dailyProducts.some((daily) => daily.productId === productId);
+    const isOffered = bought.has(productId) && !isDaily;
+    bought.add(productId);
+    return isOffered ? { nativePricepoint: dailyPricepoint } : null;
   }
 
   addToSpotlight(memberId: number): void {
@@ -178,11 +197,26 @@ export class Shop {
     return order;
   }
 
+  /**
+   * Books what the store reports as paid. A purchase whose page was left too early comes without its
+   * order: then it was the member's last one.
+   */
+  settle(account: Account, orderId: string, transactionId: string): "booked" | "known" | "unknown" {
+    if (this.settled.has(transactionId)) return "known";
+    const isOwn = this.orders.get(orderId)?.account === account;
+    const last = [...this.orders.values()].filter((each) => each.account === account).at(-1);
+    const isBooked = this.book(account, isOwn ? orderId : (last?.id ?? ""), transactionId);
+    return isBooked ? "booked" : "unknown";
+  }
+
   /** Books a paid order, once; false when there is no such order of this member. */
-  book(account: Account, orderId: string): boolean {
+  book(account: Account, orderId: string, transactionId = ""): boolean {
     const order = this.orders.get(orderId);
-    if (order?.account !== account) return false;
+    if (order?.account !== account || this.settled.has(transactionId)) return false;
     this.orders.delete(orderId);
+    if (transactionId !== "") this.settled.add(transactionId);
+    const [oldest] = this.settled;
+    if (this.settled.size > SETTLED_KEPT && oldest) this.settled.delete(oldest);
     const { offer: bought, productId, itemId } = order;
     const now = this.world.clock.now();
     account.credits += bought.credits;
@@ -208,6 +242,8 @@ export class Shop {
       refused.deliver();
     }
     this.world.chat.tell(account, "UPDATE_SETTINGS");
+    // Premium opens messages that were out of reach.
+    this.world.counterChanged(account);
     return true;
   }
 

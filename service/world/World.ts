@@ -1,19 +1,25 @@
 import type { Config } from "../records";
 import { Activity } from "./Activity";
+import { AddressBooks } from "./AddressBooks";
 import { Agenda } from "./Agenda";
 import { Attachments } from "./Attachments";
+import { Boosts } from "./Boosts";
 import { ChatLine } from "./ChatLine";
 import { Clock } from "./Clock";
 import { Discovery } from "./Discovery";
 import { Gestures } from "./Gestures";
 import { Limits } from "./Limits";
+import { LivePartner } from "./LivePartner";
 import { LiveRooms } from "./LiveRooms";
+import { MessageBombs } from "./MessageBombs";
 import { type Credentials, type MemberFacts, newAccount } from "./newMembers";
 import { Partners } from "./Partners";
 import { PassKeys } from "./PassKeys";
 import { Photos } from "./Photos";
 import { Pictures } from "./Pictures";
+import { Presents } from "./Presents";
 import { Promotions } from "./Promotions";
+import { QuestionRequests } from "./QuestionRequests";
 import { Relations } from "./Relations";
 import { Rules } from "./Rules";
 import { Sessions } from "./Sessions";
@@ -56,6 +62,12 @@ export class World {
   readonly gestures = new Gestures(this);
   readonly rooms = new LiveRooms(this);
   readonly promotions = new Promotions(this);
+  readonly presents = new Presents(this);
+  readonly boosts = new Boosts(this);
+  readonly messageBombs = new MessageBombs(this);
+  readonly questionRequests = new QuestionRequests(this);
+  readonly addressBooks = new AddressBooks(this);
+  readonly livePartner = new LivePartner();
   /** How the configuration differs for single phones or browsers. */
   readonly deviceConfigs = new Map<string, Config>();
   private readonly accountsByEmail = new Map<string, Account>();

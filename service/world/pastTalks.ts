@@ -86,7 +86,7 @@ function noticeDraft(
       const [question] = Questions.common(other, me);
       return question
         ? draft(noticeKinds.question, {
-            question: sharedQuestionRecord(from, to, question),
+            question: sharedQuestionRecord(from, to, question, to),
             message: text,
           })
         : { text };

@@ -7,6 +7,7 @@ import { type Account, isAccount, type Member } from "./types";
 import type { World } from "./World";
 
 const HOUR_SECONDS = 3600;
+const DAY_SECONDS = 86_400;
 const VIEWS = 37;
 
 /** Those whom a new account finds around itself, each with one part to play. */
@@ -153,5 +154,13 @@ export function settleIn(world: World, me: Account, random: Random): Cast {
   makeRelations(world, me, cast);
   makeThreads(world, me, random, cast);
   makeActivity(world, me, cast);
+  const curious = world.clock.now() - 2 * DAY_SECONDS;
+  world.questionRequests
+    .unanswered(me)
+    .slice(0, 2)
+    .forEach((question, index) => {
+      world.questionRequests.receive(me, cast.matches[index] as Member, question, curious);
+    });
+  world.addressBooks.setFriends(me, [cast.confidant, cast.favourite]);
   return cast;
 }

@@ -1,0 +1,178 @@
+import { type Methods, method } from "../api/method";
+import type * as Records from "../records";
+import { type Offer, offers, productIds } from "../world/Shop";
+import type { Account } from "../world/types";
+import type { World } from "../world/World";
+
+/** Above this, the id of a price names the product that comes every day. */
+const DAILY_PRICES = 1000;
+
+const dailyOffer = offers.find(({ id }) => id === "daily_product") as Offer;
+
+const slides: Record<string, [string, string, string][]> = {
+  premium: [
+    ["likes", "See who likes you", "No more guessing: everybody who likes you, at a glance."],
+    ["chat", "Write to everybody", "As many first messages as you like, to whomever you like."],
+    ["read", "Know when you were read", "Two ticks tell you that your message has arrived."],
+  ],
+  credits: [
+    ["boost", "Be seen", "With a boost you come first for fifteen minutes."],
+    ["gift", "Say it with a gift", "A teddy bear opens more doors than a hello."],
+  ],
+  product: [["daily", "Every day for a month", "Never think of it again: it starts by itself."]],
+  tokens: [["live", "Cheer them on", "Send gifts to those who stream live."]],
+};
+
+const carousel = (name: keyof typeof slides): Records.PaywallCarousel[] =>
+  (slides[name] ?? []).map(([icon, title, body]) => ({
+    type: name,
+    title,
+    body,
+    color: "7b4dff",
+    icon,
+  }));
+
+const pricepoint = (offer: Offer, pricepointId: number): Records.Pricepoint => ({
+  pricepointId: String(pricepointId),
+  serviceid: offer.id,
+  packageDescription: offer.title,
+  credits: String(offer.credits),
+  freeCredits: "0",
+  price: offer.price.replace(/[^\d.]/g, ""),
+  currencyCode: "EUR",
+  priceString: offer.price,
+  priceStringTotal: offer.price,
+  saving: 0,
+  popular: false,
+  supportsTopup: offer.credits > 0,
+});
+
+const prices = (me: Account, pricepoints: Records.Pricepoint[]) => ({
+  store: { hasAlias: me.paymentMethods.length > 0, topupCap: 50, pricepoints },
+});
+
+const pricesOf = (isSold: (offer: Offer) => boolean) =>
+  method({}, ({ me }) =>
+    prices(
+      me,
+      offers.flatMap((each, index) => (isSold(each) ? pricepoint(each, index + 1) : [])),
+    ),
+  );
+
+/** Opens an order for a price, as long as it is one of those that are sold this way. */
+function createOrder(
+  world: World,
+  me: Account,
+  pricepointId: number,
+  isSold: (offer: Offer) => boolean,
+  productId = 0,
+  itemId = "",
+): Records.PaymentCreateOrderResponse {
+  const isDaily = pricepointId > DAILY_PRICES;
+  const offer = isDaily ? dailyOffer : offers[pricepointId - 1];
+  const order =
+    offer && isSold(offer)
+      ? world.shop.order(me, offer.id, isDaily ? pricepointId - DAILY_PRICES : productId, itemId)
+      : null;
+  return order ? { success: true, orderid: order.id } : { success: false };
+}
+
+const isPremium = ({ premiumDays }: Offer) => premiumDays > 0;
+const isCredits = ({ credits }: Offer) => credits > 0;
+const isTokens = ({ tokens }: Offer) => tokens > 0;
+
+export const paywallMethods: Methods = {
+  "paywall.getUnlimitedCarousel": method({ trigger: "text?", userid: "text?" }, () =>
+    carousel("premium"),
+  ),
+  "paywall.getCreditsCarousel": method({ productid: "number?" }, () => carousel("credits")),
+  "paywall.getProductCarousel": method({ productid: "number?" }, () => carousel("product")),
+  "paywall.getTokenCarousel": method({}, () => carousel("tokens")),
+
+  "payment.getDiamondPricepoints": pricesOf(isPremium),
+  "payment.getCreditPricepoints": pricesOf(isCredits),
+  "payment.getTokenPricepoints": pricesOf(isTokens),
+  "payment.getProductPricepoints": method({ productId: "number" }, ({ me, params }) =>
+    prices(me, [pricepoint(dailyOffer, DAILY_PRICES + params.productId)]),
+  ),
+
+  "payment.createDiamondOrder": method(
+    { pricepointid: "number", trigger: "text?", promoId: "number?", promoCode: "text?" },
+    ({ world, me, params }) => createOrder(world, me, params.pricepointid, isPremium),
+  ),
+  "payment.createCreditsOrder": method(
+    {
+      pricepointid: "number",
+      trigger: "text?",
+      productid: "number?",
+      itemid: "number?",
+      promoId: "number?",
+      promoCode: "text?",
+      liveMeOrderId: "text?",
+    },
+    ({ world, me, params }) => {
+      const { pricepointid, productid, itemid } = params;
+      const isSold = (offer: Offer) => isCredits(offer) || isTokens(offer);
+      const item = itemid ? String(itemid) : "";
+      return createOrder(world, me, pricepointid, isSold, productid ?? 0, item);
+    },
+  ),
+  "payment.createProductOrder": method(
+    { pricepointid: "number", trigger: "text?" },
+    ({ world, me, params }) =>
+      createOrder(world, me, params.pricepointid, (offer) => offer === dailyOffer),
+  ),
+
+  "payment.verifyIosPayment": method(
+    {
+      receipt: "text",
+      orderId: "text",
+      transactionId: "text",
+      trigger: "text?",
+      productId: "number?",
+      itemId: "number?",
+    },
+    ({ world, me, params }): Records.VerifyIosPaymentResponse => {
+      const { receipt, orderId, transactionId } = params;
+      if (receipt === "" || transactionId === "") return { success: false, errorId: 1 };
+      const outcome = world.shop.settle(me, orderId, transactionId);
+      if (outcome === "booked") return { success: true };
+      return { success: false, errorId: outcome === "known" ? 2 : 1 };
+    },
+  ),
+
+  "payment.getTokenAmount": method(
+    {},
+    ({ me }): Records.TokenResponse => ({
+      tokens: me.tokens,
+      success: true,
+    }),
+  ),
+
+  /** What can be had cheaply right after another purchase. */
+  "payment.getAddon": method({ orderId: "text?" }, () => ({
+    success: true,
+    addon: {
+      bgColor: "ffffff",
+      titleCopy: "One more thing",
+      titleColor: "2b2b36",
+      bodyColor: "6a6a7a",
+      buttonCopy: "Yes, please",
+      buttonColor: "7b4dff",
+      buttonCopyColor: "ffffff",
+      cancelCopy: "No, thanks",
+      cancelColor: "6a6a7a",
+      productType: "boost",
+      pricepoint: [
+        {
+          pricepointId: DAILY_PRICES + productIds.boost,
+          serviceid: dailyOffer.id,
+          packageType: "boost",
+          price: dailyOffer.price,
+          titleCopy: "A boost every day",
+          bodyCopy: `Be seen for fifteen minutes each day, a whole month long, for ${dailyOffer.price}.`,
+        },
+      ],
+    },
+  })),
+};

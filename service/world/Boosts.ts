@@ -1,0 +1,91 @@
+import { openers } from "../catalogue/talk";
+import { Random } from "./Random";
+import type { Account, Member } from "./types";
+import type { World } from "./World";
+
+const BOOST_SECONDS = 15 * 60;
+const SECONDS_PER_VIEWER = 25;
+// Of those who see the member, every so-manieth does more than looking on.
+const VISITS = 3;
+const LIKES = 8;
+const MESSAGES = 20;
+
+export interface Viewer {
+  member: Member;
+  at: number;
+}
+
+interface Boost {
+  since: number;
+  /** In the order in which they come; the later ones haven't come yet. */
+  viewers: Viewer[];
+  /** How many of them the last poll has told of. */
+  reported: number;
+}
+
+/** Makes a member be seen for a while: the community comes by, and some like or write. */
+export class Boosts {
+  private readonly boosts = new Map<Account, Boost>();
+
+  constructor(private readonly world: World) {}
+
+  /** Starts a boost or makes a running one longer. `ago` = it has been running for so long. */
+  start(me: Account, ago = 0): void {
+    const now = this.world.clock.now();
+    const running = me.boostUntil > now ? this.boosts.get(me) : undefined;
+    const boost = running ?? { since: now - ago, viewers: [], reported: 0 };
+    this.boosts.set(me, boost);
+    const from = running ? me.boostUntil : boost.since;
+    me.boostUntil = from + BOOST_SECONDS;
+    const known = new Set(boost.viewers.map(({ member }) => member));
+    const random = new Random(`boost ${me.id} ${boost.since}`);
+    const coming = random.shuffle(this.community(me).filter((member) => !known.has(member)));
+    coming.slice(0, BOOST_SECONDS / SECONDS_PER_VIEWER).forEach((member, index) => {
+      const viewer = { member, at: from + (index + 1) * SECONDS_PER_VIEWER };
+      const place = boost.viewers.push(viewer);
+      this.world.agenda.at(viewer.at, () => this.react(me, viewer, place));
+    });
+  }
+
+  isRunning(me: Account): boolean {
+    return me.boostUntil > this.world.clock.now();
+  }
+
+  /** Who has seen the member since the boost began. */
+  viewers(me: Account): Viewer[] {
+    const now = this.world.clock.now();
+    return (this.boosts.get(me)?.viewers ?? []).filter(({ at }) => at <= now);
+  }
+
+  /** Those of them whom no poll has told of yet. */
+  takeNewViewers(me: Account): Viewer[] {
+    const boost = this.boosts.get(me);
+    if (!boost) return [];
+    const viewers = this.viewers(me);
+    const fresh = viewers.slice(boost.reported);
+    boost.reported = viewers.length;
+    return fresh;
+  }
+
+  /** When the last boost began; null = there was none. */
+  since(me: Account): number | null {
+    return this.boosts.get(me)?.since ?? null;
+  }
+
+  private community(me: Account): Member[] {
+    return [...this.world.members.values()].filter(
+      (other) => other.isListed && other !== me && this.world.relations.canMeet(me, other),
+    );
+  }
+
+  private react(me: Account, { member, at }: Viewer, place: number): void {
+    const { relations, threads } = this.world;
+    if (!relations.canMeet(me, member)) return;
+    if (place % VISITS === 0) relations.record(member, me, { visitedAt: at });
+    if (place % LIKES === 0 && relations.of(member, me).vote === null) relations.like(member, me);
+    if (place % MESSAGES === 0 && !threads.hasWords(me, member)) {
+      threads.send(member, me, { text: openers[place % openers.length] as string });
+    }
+    this.world.counterChanged(me);
+  }
+}
