@@ -1,5 +1,6 @@
 import { TouchableHighlight as Toolkit, type TouchableHighlightProps, View } from "react-native";
 import { useTouchTarget } from "../../platform/touchTarget";
+import DefaultStyle from "../theme";
 import { isPressable } from "./isPressable";
 
 /** Shows its underlay colour while pressed. Without a handler it is a plain view. */
@@ -11,6 +12,7 @@ export function TouchableHighlight(props: TouchableHighlightProps) {
   return (
     <Toolkit
       accessibilityRole="button"
+      underlayColor={DefaultStyle.color.pressFeedback}
       {...props}
       {...target}
       style={[target.style, props.style]}
