@@ -3,13 +3,22 @@ import type { TextInput } from "react-native";
 /** A browser ends the composing when the field's text is replaced. */
 export function dropComposedText(_field: TextInput): void {}
 
-/** The toolkit tells when a text outgrows its field, but never when it needs less room again. */
+/**
+ * The toolkit tells when a text outgrows its field, but never when it needs less room again.
+ * Measured in a copy: a field that collapses for a moment lets the page around it jump.
+ */
 export function measureTextHeight(field: TextInput): number | null {
   const element: unknown = field;
   if (!(element instanceof HTMLTextAreaElement)) return null;
-  const { height } = element.style;
-  element.style.height = "0";
-  const textHeight = element.scrollHeight;
-  element.style.height = height;
+  const copy = element.cloneNode() as HTMLTextAreaElement;
+  const { style } = copy;
+  style.position = "absolute";
+  style.visibility = "hidden";
+  style.height = "0";
+  style.width = `${element.offsetWidth}px`;
+  copy.value = element.value;
+  element.after(copy);
+  const textHeight = copy.scrollHeight;
+  copy.remove();
   return textHeight;
 }

@@ -1,28 +1,50 @@
 export { currentTheme, getTheme, ThemeContext } from "../theme/currentTheme";
 export { AddButtonWithIcon } from "./AddButtonWithIcon";
 export { ArrowButton } from "./ArrowButton";
+export { BaseTooltip } from "./BaseTooltip";
 export { BombButton } from "./BombButton";
 export { BrandGradient } from "./BrandGradient";
 export { Button } from "./Button";
 export { ButtonBack } from "./ButtonBack";
 export { CancelButton } from "./CancelButton";
+export { Card } from "./Card";
+export { CheckBoxRow } from "./CheckBoxRow";
+export { Checkbox } from "./Checkbox";
 export { CounterInCircle } from "./CounterInCircle";
 export { CountryFlag } from "./CountryFlag";
 export { DiscoverButton } from "./DiscoverButton";
+export { ErrorButton } from "./ErrorButton";
 export { GenericRuleDialogButton } from "./GenericRuleDialogButton";
 export { GradientButton } from "./GradientButton";
 export { HeaderWithLabel } from "./HeaderWithLabel";
 export { HeaderWithTabs } from "./HeaderWithTabs";
 export { HeaderWithTabsItem } from "./HeaderWithTabsItem";
+export { InputField } from "./InputField";
+export { InputFieldRow } from "./InputFieldRow";
+export { InputWithLabel } from "./InputWithLabel";
+export { ListErrorView } from "./ListErrorView";
+export { LoadingCard } from "./LoadingCard";
 export { MainNavigationHeader } from "./MainNavigationHeader";
+export { MatchScore } from "./MatchScore";
 export { MatchScoreButton } from "./MatchScoreButton";
+export { MessageTooltip } from "./MessageTooltip";
 export { NavigationHeader } from "./NavigationHeader";
+export { OnlineIndicator } from "./OnlineIndicator";
 export { PhotoButton } from "./PhotoButton";
 export { PremiumButtonWithIcon } from "./PremiumButtonWithIcon";
+export { ProgressBar } from "./ProgressBar";
+export { RadioButton } from "./RadioButton";
+export { RadioButtonRow } from "./RadioButtonRow";
+export { RadioButtonRowGroup } from "./RadioButtonRowGroup";
 export { RepeatedImage } from "./RepeatedImage";
 export { RuleButtonView as RuleButton } from "./RuleButtonView";
 export { RuleButtonWithID } from "./RuleButtonWithID";
+export { SelectableTag } from "./SelectableTag";
 export { ShadowBorder } from "./ShadowBorder";
+export { StickyNotificationPromo } from "./StickyNotificationPromo";
+export { Switch } from "./Switch";
+export { SwitchRow } from "./SwitchRow";
+export { SwitchWithLabel } from "./SwitchWithLabel";
 export { FacebookButton, LoginButton, SignInWithAppleButton } from "./signInButtons";
 export {
   BoostButton,
@@ -36,8 +58,16 @@ export {
   PremiumButton,
   PremiumVipButton,
 } from "./styledButtons";
+export { TabSelector } from "./TabSelector";
+export { Tag } from "./Tag";
+export { TagList } from "./TagList";
+export { TextareaAutoGrow } from "./TextareaAutoGrow";
+export { TextareaWithLimit } from "./TextareaWithLimit";
+export { CheckBox } from "./TickBox";
+export { ToggleButton } from "./ToggleButton";
 export { TouchableHighlight } from "./TouchableHighlight";
 export { TouchableOpacity } from "./TouchableOpacity";
 export { TouchableWithoutFeedback } from "./TouchableWithoutFeedback";
 export { TransparentButton } from "./TransparentButton";
 export { VideoButton } from "./VideoButton";
+export { Webpage } from "./Webpage";

@@ -1,0 +1,20 @@
+import { useRef } from "react";
+import { StyleSheet, View } from "react-native";
+import WebView from "react-native-webview";
+import type { WebFrameProps } from "./webFrameProps";
+
+/** Shows a web page in the app. Importing this loads the web view, so do it when one is needed. */
+export function WebFrame({ uri, userAgent, loading, renderFailure }: WebFrameProps) {
+  const view = useRef<WebView>(null);
+  const reload = () => view.current?.reload();
+  return (
+    <WebView
+      ref={view}
+      source={{ uri }}
+      userAgent={userAgent}
+      startInLoadingState
+      renderLoading={() => <View style={StyleSheet.absoluteFill}>{loading}</View>}
+      renderError={() => <View style={StyleSheet.absoluteFill}>{renderFailure(reload)}</View>}
+    />
+  );
+}

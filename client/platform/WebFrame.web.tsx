@@ -1,0 +1,40 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import type { WebFrameProps } from "./webFrameProps";
+
+const ALLOWED = "allow-forms allow-popups allow-popups-to-escape-sandbox allow-scripts";
+
+/** A page of our own address that kept it could reach out of its frame and into the app. */
+function permissionsOf(page: URL): string {
+  return page.origin === window.location.origin ? ALLOWED : `${ALLOWED} allow-same-origin`;
+}
+
+/** Null for any other scheme: it could run as a script of the app. */
+function readPage(uri: string): URL | null {
+  const isWebPage = URL.canParse(uri) && /^https?:$/.test(new URL(uri).protocol);
+  return isWebPage ? new URL(uri) : null;
+}
+
+/** Shows a web page in the app, as far as the page lets itself be framed. */
+export function WebFrame({ uri, loading }: WebFrameProps) {
+  const [loaded, setLoaded] = useState<string>();
+  const page = readPage(uri);
+  if (!page) return null;
+  return (
+    <View style={styles.fill}>
+      <iframe
+        key={uri}
+        src={page.href}
+        title={page.hostname}
+        sandbox={permissionsOf(page)}
+        onLoad={() => setLoaded(uri)}
+        style={{ border: 0, flex: 1 }}
+      />
+      {loaded !== uri && <View style={StyleSheet.absoluteFill}>{loading}</View>}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+});

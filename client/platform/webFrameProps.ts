@@ -1,0 +1,11 @@
+import type { ReactElement } from "react";
+
+export interface WebFrameProps {
+  readonly uri: string;
+  /** Browsers don't let a page choose how they name themselves. */
+  readonly userAgent: string;
+  /** Covers the page until it has loaded. */
+  readonly loading: ReactElement;
+  /** Browsers don't tell whether a page could be loaded: there this is never shown. */
+  readonly renderFailure: (reload: () => void) => ReactElement;
+}

@@ -1,0 +1,129 @@
+import { Component, type ReactNode } from "react";
+import {
+  type GestureResponderEvent,
+  Image,
+  type LayoutChangeEvent,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from "react-native";
+import { Utils } from "../../core/Utils";
+import { ApplicationResources } from "../images/ApplicationResources";
+import DefaultStyle from "../theme";
+import { TouchableWithoutFeedback } from "./TouchableWithoutFeedback";
+
+const { color, mixin } = DefaultStyle;
+const RADIUS = 8;
+const ARROW_WIDTH = 32;
+const ARROW_HEIGHT = 11;
+const HOME_BAR_HEIGHT = 20;
+const WIDEST_SHARE = 0.8;
+
+/** From the holder's edge to the middle of an arrow that stands as far out as it can. */
+const ARROW_EDGE = RADIUS + ARROW_WIDTH / 2;
+
+/** One of `top` and `bottom` and one of `left` and `right`: the point that the arrow aims at. */
+export interface TooltipPlace {
+  /** From the parent's top; the arrow points up. */
+  readonly top?: number | null;
+  /** From the parent's bottom; the arrow points down. */
+  readonly bottom?: number | null;
+  /** From the window's edges. The parent is as wide as the window. */
+  readonly left?: number | null;
+  readonly right?: number | null;
+}
+
+interface Props extends TooltipPlace {
+  readonly backgroundColor?: string;
+  readonly onPress?: (event: GestureResponderEvent) => void;
+  readonly style?: StyleProp<ViewStyle>;
+  readonly children?: ReactNode;
+}
+
+interface State {
+  /** Of the balloon with its margins; null until it has been laid out. */
+  readonly width: number | null;
+}
+
+function checkOne(name: string, other: string, value: unknown, otherValue: unknown): void {
+  const given = [value, otherValue].filter((side) => typeof side === "number").length;
+  if (given === 2) throw new Error(`${name} and ${other.toLowerCase()} can not both be filled in`);
+  if (given === 0) throw new Error(`${name} or ${other.toLowerCase()} should be filled in`);
+}
+
+/** Where a balloon of this width stands, and how far in its arrow, to aim at `x`. */
+export function placeBalloon(x: number, width: number, windowWidth: number) {
+  const centred = (windowWidth - width) / 2;
+  let left = centred;
+  if (x < centred + ARROW_EDGE) {
+    left = x - ARROW_EDGE;
+  } else if (x > centred + width - ARROW_EDGE) {
+    left = x - width + ARROW_EDGE;
+  }
+  const furthest = width - 2 * ARROW_EDGE;
+  return { left, arrowLeft: Math.max(0, Math.min(x - left - ARROW_EDGE, furthest)) };
+}
+
+/** A balloon with an arrow that aims at a point of the screen. */
+export class BaseTooltip extends Component<Props, State> {
+  override state: State = { width: null };
+
+  override render() {
+    const { top, bottom, left, right, backgroundColor = color.white, onPress } = this.props;
+    checkOne("Top", "Bottom", top, bottom);
+    checkOne("Left", "Right", left, right);
+
+    const { width } = this.state;
+    const windowWidth = Utils.deviceWidth();
+    const x = left ?? windowWidth - (right ?? 0);
+    const place = placeBalloon(x, width ?? 0, windowWidth);
+    const homeBar = Utils.hasHomebarIndicator() ? HOME_BAR_HEIGHT : 0;
+    const isBelow = typeof top === "number";
+    const edge = isBelow ? { top } : { bottom: (bottom ?? 0) + homeBar };
+    return (
+      <View
+        onLayout={this.measure}
+        style={[
+          styles.holder,
+          { ...edge, left: place.left, maxWidth: WIDEST_SHARE * windowWidth },
+          width === null && styles.unmeasured,
+          this.props.style,
+        ]}
+      >
+        <TouchableWithoutFeedback onPress={width === null ? undefined : onPress}>
+          <View style={[styles.balloon, { backgroundColor }]}>{this.props.children}</View>
+        </TouchableWithoutFeedback>
+        <View
+          style={[styles.arrow, { left: place.arrowLeft }, isBelow ? styles.top : styles.bottom]}
+        >
+          <Image
+            source={ApplicationResources.images.popupArrowBottom()}
+            tintColor={backgroundColor}
+            style={[styles.arrowImage, isBelow && styles.upwards]}
+          />
+        </View>
+      </View>
+    );
+  }
+
+  private readonly measure = ({ nativeEvent }: LayoutChangeEvent) => {
+    if (this.state.width === null) this.setState({ width: nativeEvent.layout.width });
+  };
+}
+
+const styles = StyleSheet.create({
+  holder: { position: "absolute" },
+  // Not 0: some phones don't lay out what can't be seen.
+  unmeasured: { opacity: 0.01 },
+  balloon: {
+    marginVertical: RADIUS + ARROW_HEIGHT,
+    borderRadius: RADIUS,
+    boxShadow: `0.5px 0.5px 2px ${mixin.color(color.black, 0.1)}`,
+  },
+  arrow: { position: "absolute", margin: RADIUS },
+  arrowImage: { width: ARROW_WIDTH, height: ARROW_HEIGHT },
+  top: { top: 0 },
+  bottom: { bottom: 0 },
+  upwards: { transform: [{ rotate: "180deg" }] },
+});

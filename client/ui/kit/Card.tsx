@@ -1,0 +1,27 @@
+import type { ReactNode } from "react";
+import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import DefaultStyle from "../theme";
+
+const { color, spacing } = DefaultStyle;
+
+interface Props {
+  readonly style?: StyleProp<ViewStyle>;
+  readonly children?: ReactNode;
+}
+
+/** A rounded, bordered ground for what belongs together. */
+export function Card({ style, children }: Props) {
+  return <View style={[styles.card, style]}>{children}</View>;
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flex: 1,
+    padding: spacing.x3,
+    margin: spacing.x0_5,
+    backgroundColor: color.cardBackground,
+    borderWidth: 1,
+    borderColor: color.border,
+    borderRadius: spacing.x1,
+  },
+});

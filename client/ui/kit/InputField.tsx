@@ -1,0 +1,54 @@
+import { useId, useState } from "react";
+import {
+  type StyleProp,
+  StyleSheet,
+  TextInput,
+  type TextInputProps,
+  View,
+  type ViewStyle,
+} from "react-native";
+import { Utils } from "../../core/Utils";
+import DefaultStyle from "../theme";
+
+const { color, font, mixin, spacing } = DefaultStyle;
+
+interface Props extends Omit<TextInputProps, "value" | "style"> {
+  readonly value?: string | null;
+  readonly onValueChange?: (text: string) => void;
+  /** For the view around the input; the input keeps its own looks. */
+  readonly style?: StyleProp<ViewStyle>;
+}
+
+/** A text input of one line. Whatever it doesn't use itself goes to the input. */
+export function InputField({ value, onValueChange, style, ...input }: Props) {
+  const [isFocused, setIsFocused] = useState(false);
+  // Browsers fill in only fields that can be told apart.
+  const id = useId();
+  const line = [styles.line, isFocused && styles.focused];
+  return (
+    <View style={[Utils.isIos() && line, style]}>
+      <TextInput
+        placeholderTextColor={color.lightText}
+        id={`${input.autoComplete ?? "text"}${id}`}
+        value={value === null ? "" : value}
+        onChangeText={onValueChange}
+        {...input}
+        onFocus={(event) => {
+          setIsFocused(true);
+          input.onFocus?.(event);
+        }}
+        onBlur={(event) => {
+          setIsFocused(false);
+          input.onBlur?.(event);
+        }}
+        style={[styles.input, Utils.isAndroid() && line]}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  input: { ...font.subheading, minHeight: spacing.x5, color: color.body },
+  line: { borderBottomWidth: 1, borderBottomColor: mixin.color(color.black, 0.12) },
+  focused: { borderBottomColor: color.brand },
+});

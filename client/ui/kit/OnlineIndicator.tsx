@@ -1,0 +1,36 @@
+import { memo } from "react";
+import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { Translation } from "../../core/Translation";
+import DefaultStyle from "../theme";
+
+const SIZE = 6;
+
+interface Props {
+  /** Only false hides the dot: a member of whom nothing else is known counts as online. */
+  readonly isOnline?: boolean | null;
+  readonly style?: StyleProp<ViewStyle>;
+}
+
+/** The dot that marks a member who is online. Hidden, it keeps its place. */
+export const OnlineIndicator = memo(function OnlineIndicator({ isOnline = false, style }: Props) {
+  if (isOnline === false) {
+    return <View aria-hidden style={[styles.dot, style, styles.hidden]} />;
+  }
+  return (
+    <View
+      role="img"
+      aria-label={Translation.get("messages.FILTER_ONLINE")}
+      style={[styles.dot, style]}
+    />
+  );
+});
+
+const styles = StyleSheet.create({
+  dot: {
+    width: SIZE,
+    height: SIZE,
+    borderRadius: 7,
+    backgroundColor: DefaultStyle.color.online,
+  },
+  hidden: { opacity: 0 },
+});

@@ -1,0 +1,30 @@
+import { View } from "react-native";
+import { choiceGroup, choiceStop } from "../../platform/choiceGroups";
+import { RadioButtonRow, type RadioButtonRowProps } from "./RadioButtonRow";
+
+interface Props {
+  readonly radioButtonRowProps?: readonly RadioButtonRowProps[];
+  /** Index of the chosen row; null for none. */
+  readonly value?: number | null;
+  readonly onValueChange?: ((index: number) => void) | null;
+  /** What is asked, for those who hear the screen. */
+  readonly accessibilityLabel?: string;
+}
+
+/** Rows of which one can be chosen. */
+export function RadioButtonRowGroup(props: Props) {
+  const { radioButtonRowProps = [], value = null, onValueChange, accessibilityLabel } = props;
+  return (
+    <View {...choiceGroup} aria-label={accessibilityLabel}>
+      {radioButtonRowProps.map((row, index) => (
+        <RadioButtonRow
+          key={row.label}
+          {...choiceStop(index === (value ?? 0))}
+          value={value === index}
+          onValueChange={onValueChange && (() => onValueChange(index))}
+          {...row}
+        />
+      ))}
+    </View>
+  );
+}

@@ -1,0 +1,55 @@
+import { StyleSheet, Text, View, type ViewProps } from "react-native";
+import DefaultStyle from "../theme";
+import { TouchableHighlight } from "./TouchableHighlight";
+
+const { color, font, mixin, spacing } = DefaultStyle;
+
+interface Props extends Pick<ViewProps, "tabIndex"> {
+  readonly itemIndex: number;
+  readonly itemCount: number;
+  readonly itemLabel?: string;
+  readonly itemValue: string;
+  readonly selectedValue: string | null;
+  readonly onPress: (value: string) => void;
+}
+
+/** One segment of a `TabSelector`. */
+export function TabSelectorItem(props: Props) {
+  const { itemIndex, itemCount, itemLabel, itemValue, selectedValue, onPress, ...item } = props;
+  const isSelected = itemValue === selectedValue;
+  return (
+    <TouchableHighlight
+      {...item}
+      role="radio"
+      aria-checked={isSelected}
+      underlayColor="transparent"
+      activeOpacity={0.5}
+      onPress={() => onPress(itemValue)}
+      style={[
+        styles.item,
+        itemIndex < itemCount - 1 && styles.followed,
+        isSelected && styles.selected,
+      ]}
+    >
+      <View>
+        <Text style={[styles.label, isSelected && styles.selectedLabel]}>{itemLabel}</Text>
+      </View>
+    </TouchableHighlight>
+  );
+}
+
+const styles = StyleSheet.create({
+  item: {
+    flex: 1,
+    justifyContent: "center",
+    paddingVertical: 10,
+    paddingHorizontal: spacing.x0_5,
+    borderWidth: 1,
+    borderColor: color.alto,
+    borderRadius: 50,
+  },
+  followed: { marginRight: spacing.x0_5 },
+  selected: { borderColor: color.brand, backgroundColor: mixin.color(color.brand, 0.14) },
+  label: { ...font.body, textAlign: "center", color: color.grey },
+  selectedLabel: { color: color.brand },
+});

@@ -1,0 +1,59 @@
+import { Component } from "react";
+import { ScrollView, StyleSheet } from "react-native";
+import { SelectableTag } from "./SelectableTag";
+import { Tag } from "./Tag";
+
+export interface TagItem {
+  readonly id?: string | number | null;
+  readonly tag: string | null;
+}
+
+interface Props<Item extends TagItem> {
+  readonly data: readonly Item[];
+  readonly selectable?: boolean;
+  readonly defaultSelected?: boolean;
+  readonly onChange?: (selection: readonly Item[]) => void;
+}
+
+/** Hashtags that wrap onto further lines. It knows which are selected, in the order of choosing. */
+export class TagList<Item extends TagItem> extends Component<Props<Item>> {
+  private selection: readonly Item[] = this.props.defaultSelected ? [...this.props.data] : [];
+
+  /** Reports nothing, and the check marks stay as they are. */
+  selectAll(): void {
+    this.selection = [...this.props.data];
+  }
+
+  override render() {
+    const { data, selectable, defaultSelected } = this.props;
+    return (
+      <ScrollView style={styles.list} contentContainerStyle={styles.tags}>
+        {data.map((item, index) =>
+          selectable ? (
+            <SelectableTag
+              key={item.id ?? `${item.tag} ${index}`}
+              item={item}
+              value={item.tag}
+              selected={defaultSelected}
+              onChange={this.changeSelection}
+            />
+          ) : (
+            <Tag key={item.id ?? `${item.tag} ${index}`} value={item.tag} />
+          ),
+        )}
+      </ScrollView>
+    );
+  }
+
+  private readonly changeSelection = (item: Item, isSelected: boolean) => {
+    this.selection = isSelected
+      ? [...new Set([...this.selection, item])]
+      : this.selection.filter((selected) => selected !== item);
+    this.props.onChange?.(this.selection);
+  };
+}
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  tags: { flexDirection: "row", flexWrap: "wrap" },
+});

@@ -1,0 +1,71 @@
+import { Component, createRef } from "react";
+import { PixelRatio, TextInput, type TextInputProps } from "react-native";
+import { Utils } from "../../core/Utils";
+import { dropComposedText, measureTextHeight } from "../../platform/textFields";
+
+interface Props extends Omit<TextInputProps, "value"> {
+  /** The least height, and that of the empty field. */
+  readonly initialHeight: number;
+  /** The field grows in whole lines of this height; without it, with its text. */
+  readonly lineHeight?: number;
+  readonly value?: string | null;
+}
+
+interface State {
+  readonly height: number;
+}
+
+/** The height for a text that takes `textHeight`, in whole lines. */
+export function heightInLines(textHeight: number, initialHeight: number, line: number): number {
+  return Math.max(initialHeight, Math.ceil(textHeight / line) * line);
+}
+
+/** The field for a message: it grows with what is typed. */
+export class TextareaAutoGrow extends Component<Props, State> {
+  override state: State = { height: this.props.initialHeight };
+
+  readonly textInput = createRef<TextInput>();
+
+  /** The owner empties its own value. */
+  clear(): void {
+    const input = this.textInput.current;
+    if (!input) return;
+    dropComposedText(input);
+    input.clear();
+  }
+
+  override componentDidMount() {
+    this.fitHeight();
+  }
+
+  override componentDidUpdate({ value }: Props) {
+    if (value !== this.props.value) this.fitHeight();
+  }
+
+  override render() {
+    const { initialHeight: _initialHeight, lineHeight, value, style, ...input } = this.props;
+    const { height } = this.state;
+    const textAlign = Utils.isRtl() ? "right" : "left";
+    return (
+      <TextInput
+        multiline
+        {...input}
+        ref={this.textInput}
+        value={value === null ? "" : value}
+        onContentSizeChange={(event) => this.fitHeight(event.nativeEvent.contentSize.height)}
+        style={[style, { textAlign, lineHeight, height }]}
+      />
+    );
+  }
+
+  private fitHeight(reported?: number): void {
+    const { value, initialHeight, lineHeight = 1 } = this.props;
+    const input = this.textInput.current;
+    const textHeight = (input && measureTextHeight(input)) ?? reported;
+    if (textHeight === undefined) return;
+    // The system's text size makes the lines higher, too.
+    const line = lineHeight * PixelRatio.getFontScale();
+    const height = value ? heightInLines(textHeight, initialHeight, line) : initialHeight;
+    this.setState({ height });
+  }
+}

@@ -1,0 +1,56 @@
+import { type GestureResponderEvent, Image, StyleSheet, View } from "react-native";
+import DefaultStyle from "../theme";
+import { TouchableWithoutFeedback } from "./TouchableWithoutFeedback";
+
+const { color, mixin, spacing } = DefaultStyle;
+const tick = require("../../../resources/images/shared/checkbox.check.png");
+
+interface Props {
+  readonly value?: boolean | null;
+  /** Without it the box only shows its value, for rows that are pressed as a whole. */
+  readonly onValueChange?: ((value: boolean, event?: GestureResponderEvent) => void) | null;
+  /** What is ticked, for those who hear the screen. */
+  readonly accessibilityLabel?: string;
+}
+
+/**
+ * A square tick box. Its file has another name because of `Checkbox.tsx`: to a Mac, files whose
+ * names differ only in the case of a letter are one and the same.
+ */
+export function CheckBox({ value, onValueChange, accessibilityLabel }: Props) {
+  const isOn = Boolean(value);
+  const toggle = (event: GestureResponderEvent) => onValueChange?.(!isOn, event);
+  const control = onValueChange && { role: "checkbox" as const, "aria-checked": isOn };
+  return (
+    <TouchableWithoutFeedback onPress={onValueChange ? toggle : undefined}>
+      <View
+        {...control}
+        aria-label={accessibilityLabel}
+        style={[styles.box, isOn && styles.ticked]}
+      >
+        {isOn && (
+          <Image
+            source={tick}
+            resizeMode="contain"
+            resizeMethod="resize"
+            tintColor={color.backgroundColor}
+            style={styles.tick}
+          />
+        )}
+      </View>
+    </TouchableWithoutFeedback>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    width: spacing.x2_5,
+    height: spacing.x2_5,
+    borderWidth: 2,
+    borderRadius: 2,
+    borderColor: mixin.color(color.black, 0.54),
+    backgroundColor: color.backgroundColor,
+  },
+  ticked: { borderColor: color.orange, backgroundColor: color.orange },
+  tick: { width: spacing.x2, height: spacing.x2 },
+});

@@ -1,0 +1,57 @@
+import { type ComponentType, useCallback, useEffect, useState } from "react";
+import { ActivityIndicator, StyleSheet, View } from "react-native";
+import { Utils } from "../../core/Utils";
+import type { WebFrameProps } from "../../platform/webFrameProps";
+import DefaultStyle from "../theme";
+import { ListErrorView } from "./ListErrorView";
+
+const { color, sizes } = DefaultStyle;
+
+interface Props {
+  readonly uri: string;
+}
+
+const spinner = (
+  <View style={{ flex: 1, justifyContent: "center", backgroundColor: color.white }}>
+    <ActivityIndicator size="large" color={color.brand} style={{ height: sizes.x10 }} />
+  </View>
+);
+
+/** A web page that fills its parent. The web view itself is loaded with the first one shown. */
+export function Webpage({ uri }: Props) {
+  const [Frame, setFrame] = useState<ComponentType<WebFrameProps> | null>(null);
+  const [hasFailed, setHasFailed] = useState(false);
+
+  const load = useCallback(async () => {
+    try {
+      const { WebFrame } = await import("../../platform/WebFrame");
+      setFrame(() => WebFrame);
+      setHasFailed(false);
+    } catch (error) {
+      console.error("The web view could not be loaded", error);
+      setHasFailed(true);
+    }
+  }, []);
+
+  useEffect(() => void load(), [load]);
+
+  if (hasFailed) return <ListErrorView onPress={load} />;
+  return (
+    <View style={styles.page}>
+      {Frame ? (
+        <Frame
+          uri={uri}
+          userAgent={Utils.getUserAgent()}
+          loading={spinner}
+          renderFailure={(reload) => <ListErrorView onPress={reload} />}
+        />
+      ) : (
+        spinner
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+});
