@@ -7,3 +7,8 @@ export function pageQuery(): { readonly [name: string]: string } {
 export function pageRoot(): HTMLElement | null {
   return document.getElementById("root");
 }
+
+/** Screen readers choose their voice by it, and browsers what they offer to translate. */
+export function setPageLanguage(locale: string): void {
+  document.documentElement.lang = locale;
+}

@@ -72,11 +72,9 @@ export const BuildSettings: Readonly<{
   logBatchUrl: string;
   webOrigin: string;
   livePartnerOrigin: string;
-  inspectorUrl: string;
 }> = {
   logBatchUrl: hostPage.logBatchUrl ?? process.env.EXPO_PUBLIC_LOG_BATCH_URL ?? "",
   webOrigin: hostPage.webOrigin ?? process.env.EXPO_PUBLIC_WEB_ORIGIN ?? "",
   livePartnerOrigin:
     hostPage.livePartnerOrigin ?? process.env.EXPO_PUBLIC_LIVE_PARTNER_ORIGIN ?? "",
-  inspectorUrl: hostPage.inspectorUrl ?? process.env.EXPO_PUBLIC_INSPECTOR_URL ?? "",
 };

@@ -74,6 +74,28 @@ export type HostModules = {
     openAppNotificationSettings(): Nothing;
   };
   AuthModule: { startSignInWithApple(): Nothing };
+  /** The Facebook SDK; `enableThirdPartySdk` comes first. */
+  FacebookModule: {
+    logOut(): Nothing;
+    logInWithPermissions(permissions: readonly string[]): Promise<{ isCancelled: boolean }>;
+    getCurrentAccessToken(): Promise<{ accessToken: string } | null>;
+    /** Asks the Graph API; the path may carry a query. */
+    request(path: string, accessToken: string): Promise<unknown>;
+  };
+  /** The service that proves phone numbers. It refuses with codes such as "auth/invalid-verification-code". */
+  PhoneVerificationModule: {
+    /**
+     * Sends a code by text message. Answers once: with the code when the phone has read it by itself,
+     * without when the member has to type it.
+     */
+    verifyPhoneNumber(
+      phoneNumber: string,
+      language: string,
+      forceResend: boolean,
+    ): Promise<{ verificationId: string; code?: string | null }>;
+    /** Answers the id of the user whose number is proven. */
+    signIn(verificationId: string, code: string): Promise<string>;
+  };
   UiModule: {
     showSingleChoiceInputDialog(request: string): Promise<string | null>;
     showMultipleChoiceInputDialog(request: string): Promise<string | null>;
@@ -96,6 +118,9 @@ export const NativePermissionModule =
   nativeModules.NativePermissionModule ?? standInHost.NativePermissionModule;
 export const IntentModule = nativeModules.IntentModule ?? standInHost.IntentModule;
 export const AuthModule = nativeModules.AuthModule ?? standInHost.AuthModule;
+export const FacebookModule = nativeModules.FacebookModule ?? standInHost.FacebookModule;
+export const PhoneVerificationModule =
+  nativeModules.PhoneVerificationModule ?? standInHost.PhoneVerificationModule;
 export const UiModule = nativeModules.UiModule ?? standInHost.UiModule;
 
 /** Hears an event of the host, or one raised with `emitHostEvent`. The result ends it. */

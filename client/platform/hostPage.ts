@@ -13,7 +13,6 @@ export type HostPage = {
   readonly logBatchUrl?: string;
   readonly webOrigin?: string;
   readonly livePartnerOrigin?: string;
-  readonly inspectorUrl?: string;
 };
 
 declare global {

@@ -48,6 +48,6 @@ export function getText(url: string): Promise<HttpAnswer> {
 }
 
 export function postJson(url: string, body: unknown): Promise<HttpAnswer> {
-  const headers = { "Content-Type": "application/json" };
+  const headers = { "Content-Type": "application/json;charset=utf-8" };
   return send(url, { method: "POST", headers, body: JSON.stringify(body) }, ANSWER_LIMIT_MS);
 }

@@ -86,7 +86,7 @@ export function postJson(url: string, body: unknown): Promise<HttpAnswer> {
   return send({
     method: "POST",
     url,
-    headers: { "Content-Type": "application/json" },
+    headers: { "Content-Type": "application/json;charset=utf-8" },
     body: JSON.stringify(body),
     limitMs: ANSWER_LIMIT_MS,
   });

@@ -1,6 +1,7 @@
 import { deviceFacts } from "./deviceFacts";
 import type { HostModules } from "./host";
 import { hostPage } from "./hostPage";
+import { hideStartView } from "./startView";
 
 function unsupported(what: string): () => Promise<never> {
   return () => Promise.reject(new Error(`${what} needs the host application of a phone`));
@@ -21,7 +22,7 @@ export const standInHost: HostModules = {
     buildType: hostPage.buildType,
     hasNotch: false,
     hasHomebar: false,
-    onSplashScreenMounted: done,
+    onSplashScreenMounted: async () => hideStartView(),
     setUserId: done,
     enableThirdPartySdk: () => Promise.resolve(true),
     setVanduConnectCredentials: done,
@@ -65,6 +66,16 @@ export const standInHost: HostModules = {
     openAppNotificationSettings: unsupported("The app's system settings"),
   },
   AuthModule: { startSignInWithApple: unsupported("Sign in with Apple") },
+  FacebookModule: {
+    logOut: unsupported("Sign-in with Facebook"),
+    logInWithPermissions: unsupported("Sign-in with Facebook"),
+    getCurrentAccessToken: () => Promise.resolve(null),
+    request: unsupported("Sign-in with Facebook"),
+  },
+  PhoneVerificationModule: {
+    verifyPhoneNumber: unsupported("The check of a phone number"),
+    signIn: unsupported("The check of a phone number"),
+  },
   UiModule: {
     showSingleChoiceInputDialog: unsupported("A system dialog"),
     showMultipleChoiceInputDialog: unsupported("A system dialog"),

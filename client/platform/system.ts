@@ -30,6 +30,11 @@ export function isRightToLeft(): boolean {
   return triedDirection ?? I18nManager.getConstants().isRTL;
 }
 
+/** The app is laid out left to right whatever the language; it mirrors some pictures by itself. */
+export function keepLayoutLeftToRight(): void {
+  I18nManager.allowRTL(false);
+}
+
 /** For the page on which we look at the kit; the app itself follows the system. */
 export function tryRightToLeft(isOn: boolean): void {
   triedDirection = isOn;

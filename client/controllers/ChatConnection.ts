@@ -1,0 +1,67 @@
+import { ApplicationApiModule } from "../api/ApplicationApiModule";
+import type { ZorrinServer } from "../model/conversations";
+import { openWebSocket, type Socket } from "../platform/webSocket";
+
+interface Owner {
+  onFrame(text: string): Promise<void>;
+  /** The connection broke by a failure, not by a closing. */
+  onBroken(): void;
+}
+
+/** Where to listen, and from which message and event on. */
+export function socketAddress(server: ZorrinServer): string {
+  const { lastmessageid, chatsequenceid, eventsequenceid } = server;
+  const chat = encodeURIComponent(`${lastmessageid}|${chatsequenceid}`);
+  return `${server.server}&chat=${chat}&event=${eventsequenceid ?? ""}`;
+}
+
+/** One connection to the chat server, from the search for its address to its end. */
+export class ChatConnection {
+  /** Never fails. */
+  readonly opened: Promise<void>;
+  private socket: Socket | null = null;
+  private hasEnded = false;
+
+  constructor(private readonly owner: Owner) {
+    this.opened = this.open().catch((error) => {
+      this.hasEnded = true;
+      console.error("Could not connect to the chat server", error);
+    });
+  }
+
+  get isAlive(): boolean {
+    const { socket } = this;
+    return !this.hasEnded && (!socket || socket.state === "connecting" || socket.state === "open");
+  }
+
+  /** Nothing more is heard of it, whatever is still on its way. */
+  close(): void {
+    this.hasEnded = true;
+    this.socket?.close();
+  }
+
+  private async open(): Promise<void> {
+    const server = await ApplicationApiModule.getZorrinServer();
+    if (this.hasEnded) {
+      return;
+    }
+    if (!server?.server) {
+      throw new Error("There is no chat server");
+    }
+    const socket = openWebSocket(socketAddress(server));
+    this.socket = socket;
+    socket.onMessage = (text) => {
+      if (!this.hasEnded) {
+        this.owner.onFrame(text).catch((error) => {
+          console.error("Dropped a frame of the chat server", error);
+        });
+      }
+    };
+    socket.onError = () => {
+      if (!this.hasEnded) {
+        this.close();
+        this.owner.onBroken();
+      }
+    };
+  }
+}

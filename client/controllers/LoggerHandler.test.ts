@@ -1,0 +1,106 @@
+import { createServer, type Server } from "node:http";
+import type { AddressInfo } from "node:net";
+import { ApplicationConstants, BuildSettings } from "../platform/constants";
+import { LoggerHandler } from "./LoggerHandler";
+
+const original = { ...console };
+const printed = jest.fn();
+
+/** The collector: what it got, and what it answers next. */
+const batches: { logs: { message: string; trace?: string }[] }[] = [];
+let answer = { status: 200, body: '{"success":true}' };
+let collector: Server;
+
+async function nextBatch() {
+  const count = batches.length;
+  jest.advanceTimersByTime(5000);
+  while (batches.length === count) {
+    await new Promise((resolve) => setImmediate(resolve));
+  }
+  return batches.at(-1)?.logs ?? [];
+}
+
+beforeAll(async () => {
+  collector = createServer(async (request, response) => {
+    let text = "";
+    for await (const part of request) text += part;
+    batches.push(JSON.parse(text));
+    response.writeHead(answer.status).end(answer.body);
+  });
+  await new Promise<void>((resolve) => collector.listen(0, "127.0.0.1", resolve));
+  const { port } = collector.address() as AddressInfo;
+  Object.assign(BuildSettings, { logBatchUrl: `http://127.0.0.1:${port}/logs` });
+  jest.useFakeTimers({ doNotFake: ["setImmediate", "nextTick", "queueMicrotask"] });
+  jest.spyOn(Math, "random").mockReturnValue(0.2);
+  console.error = printed;
+  LoggerHandler.setup();
+});
+
+afterAll(() => {
+  Object.assign(console, original);
+  jest.useRealTimers();
+  collector.closeAllConnections();
+  collector.close();
+});
+
+test("members' failures reach the collector in batches, and nothing is printed", async () => {
+  LoggerHandler.setUserContext({ id: 42 });
+  console.error("Could not load the page", "and a member's words");
+  jest.advanceTimersByTime(1000);
+  console.error(new TypeError("vandu://search?x=1&lk=secret&rk=other&auid=7 can't be opened"));
+  console.log("not this");
+  expect(await nextBatch()).toEqual([
+    {
+      level: 3,
+      type: "js",
+      userId: 42,
+      message: "Could not load the page",
+      trace: expect.stringContaining("LoggerHandler.test.ts"),
+      logPercentage: 25,
+    },
+    expect.objectContaining({
+      message: "TypeError: vandu://search?x=1&lk=…&rk=…&auid=7 can't be opened",
+    }),
+  ]);
+  expect(printed).not.toHaveBeenCalled();
+});
+
+test("a collector in trouble is not called again for the same batch", async () => {
+  answer = { status: 500, body: "" };
+  LoggerHandler.setUserContext(null);
+  const itself: { self?: unknown } = {};
+  itself.self = itself;
+  console.error(itself);
+  console.error({ code: 7 });
+  const logs = await nextBatch();
+  expect(logs.map(({ message }) => message)).toEqual(["[object Object]", '{"code":7}']);
+  expect(logs[0]).not.toHaveProperty("userId");
+
+  answer = { status: 200, body: '{"success":true}' };
+  console.error("The next one");
+  expect(await nextBatch()).toHaveLength(1);
+});
+
+test("three failures in four stay on the phone", () => {
+  jest.spyOn(Math, "random").mockReturnValueOnce(0.25);
+  const timers = jest.getTimerCount();
+  console.error("Not in the sample");
+  expect(jest.getTimerCount()).toBe(timers);
+});
+
+test.each([
+  [" network ERROR: network request failed ", false],
+  ["call: Network error: JSON Parse error: Unexpected end", false],
+  [new Error("No permission for the camera"), false],
+  ["SERVICE_NOT_AVAILABLE", false],
+  ["Push: SERVICE_NOT_AVAILABLE", true],
+  [undefined, true],
+])("decides about reporting %p", (message, isSent) => {
+  expect(LoggerHandler.shouldSend(5, message)).toBe(isSent);
+  expect(LoggerHandler.shouldSend(4, message)).toBe(false);
+});
+
+test("a development build reports nothing", () => {
+  Object.assign(ApplicationConstants, { environment: "development" });
+  expect(LoggerHandler.shouldSend(5, "Could not load the page")).toBe(false);
+});

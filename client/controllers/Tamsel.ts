@@ -1,0 +1,138 @@
+import { BuildSettings } from "../platform/constants";
+import { postJson } from "../platform/http";
+
+/** The console's methods in the order of their weight. */
+export enum LogLevel {
+  VERBOSE = 1,
+  DEBUG,
+  INFO,
+  WARN,
+  ERROR,
+  NONE,
+}
+
+type ConsoleMethod = (...values: unknown[]) => void;
+type SendFilter = (level: LogLevel, message: unknown) => boolean;
+
+/** What the collector takes, with the numbers of syslog for the levels. */
+interface LogEntry {
+  readonly level: number;
+  readonly type: "js";
+  readonly userId?: number;
+  readonly message: string;
+  readonly trace?: string;
+  readonly logPercentage: number;
+}
+
+const BATCH_EVERY_MS = 5000;
+const LOG_PERCENTAGE = 25;
+
+const SYSLOG_ERROR = 3;
+const SYSLOG_LEVELS: { readonly [level: number]: number } = {
+  [LogLevel.VERBOSE]: 7,
+  [LogLevel.DEBUG]: 7,
+  [LogLevel.INFO]: 6,
+  [LogLevel.WARN]: 4,
+};
+
+/** The title of the trace and the logger's own two steps. */
+const OWN_TRACE_LINES = 3;
+
+/** An error may quote a link, and the keys in it sign a member in. */
+function withoutKeys(text: string): string {
+  return text.replace(/\b(lk|rk)(=|%3D)[^&#%\s"']+/gi, "$1$2…");
+}
+
+function textOf(value: unknown): string {
+  if (value instanceof Error) {
+    return `${value.name}: ${value.message}`;
+  }
+  try {
+    return typeof value === "string" ? value : (JSON.stringify(value) ?? String(value));
+  } catch {
+    // It refers to itself.
+    return String(value);
+  }
+}
+
+function linesAfter(trace: string | undefined, count: number): string | undefined {
+  return trace && withoutKeys(trace.split("\n").slice(count).join("\n"));
+}
+
+/** Sends a sample of what goes wrong in members' apps to the service's log collector. */
+export class Tamsel {
+  private static installed = false;
+  /** Takes the collector's own failures: through the console they would come back here. */
+  private static fallbackOriginalConsole: ConsoleMethod = () => {};
+  private static userId: number | undefined;
+  private static logBatch: LogEntry[] = [];
+  private static logBatchTimer: ReturnType<typeof setTimeout> | null = null;
+
+  static setup(shouldSend: SendFilter): void {
+    if (Tamsel.installed) {
+      throw new Error("Tamsel can only be configured once per app!");
+    }
+    Tamsel.installed = true;
+    Tamsel.fallbackOriginalConsole = console.error;
+    const wrap = (method: ConsoleMethod, level: LogLevel) =>
+      Tamsel.consoleOverride(method, shouldSend, level);
+    console.error = wrap(console.error, LogLevel.ERROR);
+    console.warn = wrap(console.warn, LogLevel.WARN);
+    console.info = wrap(console.info, LogLevel.INFO);
+    console.debug = wrap(console.debug, LogLevel.DEBUG);
+    console.log = wrap(console.log, LogLevel.VERBOSE);
+  }
+
+  static setUserContext(user: { readonly id: number } | null): void {
+    Tamsel.userId = user?.id;
+  }
+
+  /** Only the first value is reported: the others may hold what members wrote. */
+  private static consoleOverride(
+    method: ConsoleMethod,
+    shouldSend: SendFilter,
+    level: LogLevel,
+  ): ConsoleMethod {
+    return (...values) => {
+      const [message] = values;
+      if (shouldSend(level, message) && Math.random() * 100 < LOG_PERCENTAGE) {
+        Tamsel.postLog(message, SYSLOG_LEVELS[level] ?? SYSLOG_ERROR);
+      }
+      method(...values);
+    };
+  }
+
+  private static postLog(value: unknown, level: number): void {
+    Tamsel.logBatch.push({
+      level,
+      type: "js",
+      userId: Tamsel.userId,
+      message: withoutKeys(textOf(value)),
+      trace:
+        value instanceof Error
+          ? linesAfter(value.stack, 1)
+          : linesAfter(new Error().stack, OWN_TRACE_LINES),
+      logPercentage: LOG_PERCENTAGE,
+    });
+    Tamsel.logBatchTimer ??= setTimeout(Tamsel.sendBatch, BATCH_EVERY_MS);
+  }
+
+  /** Never tried again: a collector in trouble must not get more and more. */
+  private static readonly sendBatch = async (): Promise<void> => {
+    const logs = Tamsel.logBatch;
+    Tamsel.logBatch = [];
+    Tamsel.logBatchTimer = null;
+    try {
+      const { status, text } = await postJson(BuildSettings.logBatchUrl, { logs });
+      if (status !== 200) {
+        throw new Error(`Failed with status ${status}`);
+      }
+      const { success, errors } = JSON.parse(text);
+      if (success !== true) {
+        throw new Error(`Failed to report ${JSON.stringify(errors)}`);
+      }
+    } catch (error) {
+      Tamsel.fallbackOriginalConsole(error);
+    }
+  };
+}

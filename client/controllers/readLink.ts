@@ -1,0 +1,53 @@
+import { Path } from "../core/Path";
+import type { RememberToken } from "../model/signIns";
+
+/** Sign a member in. They go into one request, never into a log or an address. */
+export interface LinkKeys {
+  readonly lk: string;
+  readonly rk: string;
+}
+
+export interface IncomingLink {
+  /** Only when they belong to somebody who isn't signed in here. */
+  readonly keys: LinkKeys | null;
+  readonly startPage: string | null;
+  /** What the start page takes besides. */
+  readonly params: { readonly webUrl?: string };
+}
+
+export const isWebUrl = (url: string) => /^https?:/i.test(url);
+
+const queryOf = (url: string) => /\?([^#]*)/.exec(url)?.[1] ?? "";
+
+export function withoutKeys(url: string): string {
+  const kept = queryOf(url)
+    .split("&")
+    .filter((pair) => !/^(lk|rk)=/.test(pair));
+  return url.replace(/\?[^#]*/, kept.join("") ? `?${kept.join("&")}` : "");
+}
+
+/** Without the number of an account in the link, its keys are taken for those of the member. */
+function isForSomebodyElse(remembered: RememberToken | null, accountId: string | null): boolean {
+  if (!remembered) {
+    return true;
+  }
+  const { userId } = remembered;
+  return Boolean(userId && accountId) && userId !== Number.parseInt(accountId ?? "", 10);
+}
+
+/** Reads an address of the app or of the web, knowing whom this phone remembers. */
+export function readLink(
+  url: string | null | undefined,
+  remembered: RememberToken | null,
+): IncomingLink {
+  if (!url) {
+    return { keys: null, startPage: null, params: {} };
+  }
+  const query = new URLSearchParams(queryOf(url));
+  const [lk, rk] = [query.get("lk"), query.get("rk")];
+  const keys = lk && rk && isForSomebodyElse(remembered, query.get("auid")) ? { lk, rk } : null;
+  // A page of the service may sign the member in with its keys; a page of the app has no use for them.
+  return isWebUrl(url)
+    ? { keys, startPage: Path.PATH_WEBVIEW, params: { webUrl: url } }
+    : { keys, startPage: withoutKeys(url), params: {} };
+}

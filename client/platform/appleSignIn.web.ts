@@ -1,0 +1,3 @@
+export async function signInWithApple(): Promise<never> {
+  throw new Error("Sign in with Apple needs an iPhone or iPad");
+}
