@@ -4,7 +4,7 @@ import { StyleSheet, View } from "react-native";
 type Props = { readonly [name: string]: unknown };
 
 /** What a navigator hands to a screen. */
-interface NavigatorProps {
+export interface NavigatorProps {
   navigation: object;
   route: { readonly params?: object };
   /** What the navigator gives to all of its screens. */

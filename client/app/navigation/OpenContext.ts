@@ -1,0 +1,9 @@
+import { createContext } from "react";
+
+/** Opens a path, a link or a route by its name, with parameters. */
+export type Open = (target: string, params?: Readonly<Record<string, unknown>>) => void;
+
+/** How the screens and tab bars of the root navigator open each other. */
+export const OpenContext = createContext<Open>(() => {
+  throw new Error("There is no root navigator");
+});

@@ -1,0 +1,164 @@
+import { readQuery } from "../../core/readQuery";
+import { Parser } from "../../model/Parser";
+import type { Params, Place } from "./Place";
+
+interface Placeholder {
+  readonly name: string;
+  readonly isRequired: boolean;
+  readonly type: PlaceholderType;
+}
+
+export interface PathDefinition {
+  /** As `Path` has it, with its placeholders. */
+  readonly definition: string;
+  /** What names the path: the address without its query. */
+  readonly path: string;
+  /** Where it leads in the tree of routes. */
+  readonly pathMapping: string;
+  /** It leads there for another path. */
+  readonly isAlias: boolean;
+  /** Definitions of the paths opened before it, nearest first. */
+  readonly parents: readonly string[];
+  readonly placeholders: { readonly [queryKey: string]: Placeholder };
+}
+
+const TYPES = { String, Number, Boolean };
+type PlaceholderType = (typeof TYPES)[keyof typeof TYPES];
+
+const isTypeName = (name: string): name is keyof typeof TYPES => Object.hasOwn(TYPES, name);
+
+/**
+ * Never taken from a link: a screen finds its way through the first, and the start of the app reads
+ * the second.
+ */
+const KEPT_FROM_LINKS = ["navigation", "deepLinking"];
+
+function processPath(text: string): { path: string; query: { [key: string]: string } } {
+  const [, address = text] = text.split("://");
+  return { path: /^[^?#]*/.exec(address)?.[0] ?? "", query: readQuery(address) };
+}
+
+/** "{?photoType:String}" in `definition`. */
+function readPlaceholder(definition: string, queryKey: string, text: string): Placeholder {
+  const [name = "", types] = text.replace(/^\{(.*)\}$/, "$1").split(":");
+  if (!types) {
+    throw new Error(`Type not given for "${queryKey}" in "${definition}"`);
+  }
+  const [type] = types.split(",").map((typeName) => {
+    const trimmed = typeName.trim();
+    if (!isTypeName(trimmed)) {
+      throw new Error(`Unsupported type "${trimmed}" used in "${definition}"`);
+    }
+    return TYPES[trimmed];
+  });
+  const isRequired = !name.startsWith("?");
+  return { name: isRequired ? name : name.slice(1), isRequired, type: type ?? String };
+}
+
+const mapValues = <From, To>(
+  record: { readonly [key: string]: From },
+  change: (value: From, key: string) => To,
+): { [key: string]: To } =>
+  Object.fromEntries(Object.entries(record).map(([key, value]) => [key, change(value, key)]));
+
+/** Knows all paths: reads links and says which places of the tree lead to a page. */
+export class PathRouter {
+  private readonly definitions = new Map<string, PathDefinition>();
+
+  constructor(
+    pathMapping: { readonly [definition: string]: string },
+    pathStack: { readonly [definition: string]: readonly string[] } = {},
+  ) {
+    const placeOf = (target: string): string => {
+      const next = pathMapping[target];
+      return next === undefined ? target : placeOf(next);
+    };
+    for (const definition of Object.keys(pathMapping)) {
+      const { path, query } = processPath(definition);
+      if (this.definitions.has(path)) {
+        throw new Error(`"${path}" seems to be defined multiple times`);
+      }
+      this.definitions.set(path, {
+        definition,
+        path,
+        pathMapping: placeOf(definition),
+        isAlias: Object.hasOwn(pathMapping, pathMapping[definition] ?? ""),
+        parents: pathStack[definition] ?? [],
+        placeholders: mapValues(query, (text, key) => readPlaceholder(definition, key, text)),
+      });
+    }
+  }
+
+  get all(): readonly PathDefinition[] {
+    return [...this.definitions.values()];
+  }
+
+  /** The path that a link or a definition names. */
+  find(link: string): PathDefinition | undefined {
+    return this.definitions.get(processPath(link).path);
+  }
+
+  /**
+   * The places to open one after the other for a link or definition, its farthest parent first.
+   * Parents get those of the parameters that they declare. Fails when a parameter is missing or can't be read.
+   */
+  placesTo(
+    link: string,
+    params: Params = {},
+    replaceParent = (definition: string): string => definition,
+  ): Place[] {
+    const target = this.read(link, params);
+    const parents = this.find(link)?.parents ?? [];
+    const above = parents.map((parent) => {
+      const shown = replaceParent(parent);
+      return this.read(shown, this.declaredParams(shown, target.params));
+    });
+    return [...above.reverse(), target];
+  }
+
+  private read(link: string, given: Params): Place {
+    const found = this.find(link);
+    if (!found) {
+      throw new Error(`Unknown path "${processPath(link).path}"`);
+    }
+    const params = { ...this.paramsOfLink(link, found), ...given };
+    const missing = Object.values(found.placeholders)
+      .filter(({ isRequired, name }) => isRequired && !Object.hasOwn(params, name))
+      .map(({ name }) => name);
+    if (missing.length > 0) {
+      throw new Error(
+        `Cannot navigate to ${found.path} as params are missing: ${missing.join(", ")}`,
+      );
+    }
+    return { pathMapping: found.pathMapping, params };
+  }
+
+  /** What the link itself carries. A path without placeholders takes nothing from a link. */
+  private paramsOfLink(link: string, { definition, placeholders }: PathDefinition): Params {
+    const { query } = processPath(link);
+    const isDefinition = Object.entries(processPath(definition).query).every(
+      ([key, text]) => query[key] === text,
+    );
+    if (isDefinition) {
+      return {};
+    }
+    const declared = new Set(Object.values(placeholders).map(({ name }) => name));
+    const entries = Object.entries(query).flatMap(([key, text]) => {
+      const placeholder = Object.hasOwn(placeholders, key) ? placeholders[key] : undefined;
+      if (placeholder) {
+        return [[placeholder.name, Parser.fromValueToType(placeholder.type, text)] as const];
+      }
+      // Under its own name a key would get past the check of the declared parameter's type.
+      return declared.has(key) || KEPT_FROM_LINKS.includes(key) ? [] : [[key, text] as const];
+    });
+    return Object.fromEntries(entries);
+  }
+
+  private declaredParams(definition: string, params: Params): Params {
+    const declared = Object.values(this.find(definition)?.placeholders ?? {});
+    const entries = declared
+      .filter(({ name }) => Object.hasOwn(params, name))
+      .map(({ name }) => [name, params[name]]);
+    return Object.fromEntries(entries);
+  }
+}

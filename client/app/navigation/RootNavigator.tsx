@@ -1,0 +1,214 @@
+import {
+  BaseNavigationContainer,
+  createNavigationContainerRef,
+  StackActions,
+} from "@react-navigation/core";
+import { Component } from "react";
+import { settingsSlice } from "../../api/store/slices";
+import type { Navigation } from "../../core/Navigation";
+import { Path } from "../../core/Path";
+import { Translation } from "../../core/Translation";
+import { Utils } from "../../core/Utils";
+import type {
+  ApplicationDeepLinking,
+  ApplicationPushNotification,
+} from "../../model/applicationEvents";
+import { leaveApp, showSystemToast } from "../../platform/backKey";
+import { followHistory, showPages } from "../../platform/pageHistory";
+import { setStatusBar } from "../../platform/statusBar";
+import { addressesOf } from "./addressOf";
+import { type Open, OpenContext } from "./OpenContext";
+import { type PathDefinition, PathRouter } from "./PathRouter";
+import type { Params, Place } from "./Place";
+import { getLandingPath, pathMapping, pathStack } from "./pathTable";
+import { RouteParams } from "./RouteParams";
+import { findRoute, openPlace, optionsAt, placesOf, type TreeState } from "./routeState";
+import { routeTree } from "./routeTree";
+import { SwitchNavigator } from "./SwitchNavigator";
+
+/** A second press of the back key within this time leaves the app. */
+const LEAVE_WITHIN_MS = 2_000;
+
+const router = new PathRouter(pathMapping, pathStack);
+
+interface Props {
+  readonly isLoggedIn: boolean;
+  /** What started the app. */
+  readonly deepLinking?: ApplicationDeepLinking | ApplicationPushNotification | null;
+  /** Receives the way into the screens for whoever isn't one of them. */
+  readonly navigationRef?: (navigation: Pick<Navigation, "navigate">) => void;
+  /** Told each time the member gets to another place; `previous` is null at the start. */
+  readonly onNavigated?: (next: Place, previous: Place | null) => void;
+  /** Told of each arrival in the section behind the log-in. */
+  readonly onNavigateToLoggedIn?: (next: Place, previous: Place | null) => unknown;
+}
+
+const withoutOperations = (params: Params): Params =>
+  Object.fromEntries(Object.entries(params).filter(([, value]) => typeof value !== "function"));
+
+const isSamePlace = (a: Place, b: Place): boolean =>
+  a.pathMapping === b.pathMapping &&
+  Utils.equalDeep(withoutOperations(a.params), withoutOperations(b.params)) &&
+  Utils.equalDeep(withoutOperations(b.params), withoutOperations(a.params));
+
+/** The screens of the app, and all ways to them: paths, links, the back key and the browser. */
+export class RootNavigator extends Component<Props> {
+  static readonly APP_SECTION_SPLASH = "Splash";
+  static readonly APP_SECTION_LANDING = "Landing";
+  static readonly APP_SECTION_LOGGEDIN = "LoggedIn";
+
+  private readonly container = createNavigationContainerRef();
+  private readonly firstState: TreeState = {
+    routes: [
+      {
+        name: RootNavigator.APP_SECTION_SPLASH,
+        params: new RouteParams({ deepLinking: this.props.deepLinking }),
+      },
+    ],
+  };
+  private place: Place | null = null;
+  private lastAndroidBackOnRootPress = 0;
+  private stopHistory = () => {};
+
+  override componentDidMount(): void {
+    this.props.navigationRef?.({ navigate: this.open });
+    this.stopHistory = followHistory({
+      goBack: this.goBack,
+      open: this.reopen,
+      onBackAtRoot: this.handleAndroidBackPressOnRoot,
+    });
+    this.onStateChange();
+  }
+
+  override componentWillUnmount(): void {
+    this.stopHistory();
+  }
+
+  private get treeState(): TreeState {
+    return this.container.getState() ?? this.firstState;
+  }
+
+  private readonly open: Open = (target, params = {}) => {
+    const state = this.treeState;
+    const opened = this.placesTo(target, params).reduce(
+      (current, place) => openPlace(routeTree, current, place) ?? current,
+      state,
+    );
+    if (opened !== state) {
+      this.container.resetRoot(opened);
+    }
+  };
+
+  /** All of them are found before the first is opened: a failure leaves the member where they are. */
+  private placesTo(target: string, params: Params): Place[] {
+    if (!target.includes("://")) {
+      const [section = ""] = (this.place?.pathMapping ?? "").split("/");
+      const own = routeTree[section];
+      const found =
+        (own?.kind === "stack" && findRoute(own.routes, target, `${section}/`)) ||
+        findRoute(routeTree, target);
+      return found ? [{ pathMapping: found, params }] : [];
+    }
+    const path = router.find(target);
+    if (!path) {
+      // Without its query, which may hold the keys of an account.
+      console.error(`Tried to navigate to unknown path: "${target.replace(/\?.*/, "")}"`);
+      return [];
+    }
+    const [allowed, allowedParams] = this.redirect(target, path, params);
+    return router.placesTo(allowed, allowedParams, this.visibleParent);
+  }
+
+  /** Keeps visitors out of the section for members, and shows them their copies of pages. */
+  private redirect(target: string, path: PathDefinition, params: Params): [string, Params] {
+    const { isLoggedIn } = this.props;
+    const isLanding = this.place?.pathMapping.startsWith(RootNavigator.APP_SECTION_LANDING);
+    if (Object.hasOwn(pathMapping, getLandingPath(path.definition)) && (isLanding || !isLoggedIn)) {
+      return [getLandingPath(target), params];
+    }
+    if (isLoggedIn || !path.pathMapping.startsWith(RootNavigator.APP_SECTION_LOGGEDIN)) {
+      return [target, params];
+    }
+    console.log(
+      "NAVIGATION",
+      `Not allowed to go to "${path.definition}" as user is not logged in.`,
+    );
+    return [Path.PATH_LOGIN, {}];
+  }
+
+  /** With live video the own profile has no tab: going back to it would show a page without one. */
+  private readonly visibleParent = (parent: string): string =>
+    parent === Path.PATH_MYPROFILE && settingsSlice.value?.hasLiveStreaming
+      ? Path.PATH_MYPROFILE_HASLIVESTREAMING
+      : parent;
+
+  private readonly goBack = (screens: number): boolean => {
+    if (placesOf(routeTree, this.treeState).length <= screens) {
+      return false;
+    }
+    this.container.dispatch(StackActions.pop(screens));
+    return true;
+  };
+
+  private readonly reopen = (link: string) => {
+    try {
+      this.open(link);
+    } catch (error) {
+      console.error("Could not open a page of the browser's history", error);
+    }
+  };
+
+  private readonly handleAndroidBackPressOnRoot = () => {
+    const now = Date.now();
+    if (now < this.lastAndroidBackOnRootPress + LEAVE_WITHIN_MS) {
+      leaveApp();
+      return;
+    }
+    this.lastAndroidBackOnRootPress = now;
+    showSystemToast(Translation.get("shared.tapagaintoclosetheapp"));
+  };
+
+  private readonly onStateChange = () => {
+    const places = placesOf(routeTree, this.treeState);
+    const place = places.at(-1);
+    if (!place) return;
+    const { statusBar, title } = optionsAt(routeTree, place.pathMapping);
+    const { hidden = false, ...look } = statusBar ?? {};
+    setStatusBar({ style: "dark-content", ...look, ...(Utils.isIos() && { hidden }) });
+    // Until it's known where the member may go, the address keeps what they came for.
+    if (!place.pathMapping.startsWith(RootNavigator.APP_SECTION_SPLASH)) {
+      showPages(addressesOf(router, places), title?.(place.params));
+    }
+    const previous = this.place;
+    if (previous && isSamePlace(previous, place)) return;
+    this.place = place;
+    this.onNavigated(place, previous);
+  };
+
+  private onNavigated(next: Place, previous: Place | null): void {
+    const { onNavigated, onNavigateToLoggedIn } = this.props;
+    onNavigated?.(next, previous);
+    const isMembers = (place: Place | null) =>
+      place?.pathMapping.startsWith(RootNavigator.APP_SECTION_LOGGEDIN);
+    if (isMembers(next) && !isMembers(previous)) {
+      Promise.resolve()
+        .then(() => onNavigateToLoggedIn?.(next, previous))
+        .catch((error) => console.error("Could not greet the member", error));
+    }
+  }
+
+  override render() {
+    return (
+      <OpenContext.Provider value={this.open}>
+        <BaseNavigationContainer
+          ref={this.container}
+          initialState={this.firstState}
+          onStateChange={this.onStateChange}
+          onUnhandledAction={() => {}}
+        >
+          <SwitchNavigator routes={routeTree} />
+        </BaseNavigationContainer>
+      </OpenContext.Provider>
+    );
+  }
+}

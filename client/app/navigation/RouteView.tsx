@@ -1,0 +1,46 @@
+import { memo, useContext, useMemo } from "react";
+import { StyleSheet, View } from "react-native";
+import DefaultStyle from "../../ui/theme";
+import { Loaded } from "./Loaded";
+import { OpenContext } from "./OpenContext";
+import { RouteParams } from "./RouteParams";
+import type { RouteEntry, ScreenEntry } from "./routeEntries";
+import { StackHeader } from "./StackHeader";
+import { StackNavigator } from "./StackNavigator";
+import { type LibraryProps, screenNavigation } from "./screenNavigation";
+import { TabNavigator } from "./TabNavigator";
+
+function ScreenView({ entry, navigation, route }: LibraryProps & { readonly entry: ScreenEntry }) {
+  const open = useContext(OpenContext);
+  const handle = useMemo(
+    () => screenNavigation({ navigation, route }, open),
+    [navigation, route, open],
+  );
+  const params = RouteParams.of(route);
+  const { hasHeader, title } = entry.options;
+  return (
+    <View style={styles.page}>
+      {hasHeader && <StackHeader title={title?.(params) ?? ""} onPressBack={handle.goBack} />}
+      <Loaded chunk={entry.screen} props={{ navigation: handle, route: { params } }} />
+    </View>
+  );
+}
+
+/** Draws what stands in the tree of routes: a screen, or a navigator with more of them. */
+export const RouteView = memo(function RouteView({
+  entry,
+  ...props
+}: LibraryProps & { readonly entry: RouteEntry }) {
+  switch (entry.kind) {
+    case "screen":
+      return <ScreenView entry={entry} {...props} />;
+    case "stack":
+      return <StackNavigator routes={entry.routes} />;
+    case "tabs":
+      return <TabNavigator entry={entry} />;
+  }
+});
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: DefaultStyle.color.white },
+});

@@ -1,0 +1,44 @@
+import { StyleSheet, Text, View } from "react-native";
+import { Utils } from "../../core/Utils";
+import { ButtonBack } from "../../ui/kit/ButtonBack";
+import DefaultStyle from "../../ui/theme";
+
+const { color, font, mixin } = DefaultStyle;
+
+const HEIGHT = 56;
+const TOP_INSET = Utils.getHeaderPadding();
+
+interface Props {
+  readonly title: string;
+  readonly onPressBack: () => void;
+}
+
+/** The bar over screens that don't draw one themselves. */
+export function StackHeader({ title, onPressBack }: Props) {
+  return (
+    <View style={styles.bar}>
+      <ButtonBack colorAndroid={mixin.color(color.black, 0.54)} onPressBack={onPressBack} />
+      <Text accessibilityRole="header" numberOfLines={1} style={styles.title}>
+        {title}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: "row",
+    minHeight: TOP_INSET + HEIGHT,
+    paddingTop: TOP_INSET,
+    backgroundColor: color.backgroundColorDark,
+    borderBottomWidth: 1,
+    borderBottomColor: mixin.color(color.black, 0.12),
+  },
+  title: {
+    ...font.titleMedium,
+    flex: 1,
+    alignSelf: "center",
+    marginRight: 16,
+    color: mixin.color(color.black, 0.87),
+  },
+});

@@ -1,0 +1,77 @@
+import { TabRouter, useNavigationBuilder } from "@react-navigation/core";
+import { useContext, useEffect, useMemo, useRef, useState } from "react";
+import { Animated, StyleSheet, View } from "react-native";
+import { PageLayer, PageLayers } from "../../platform/PageLayer";
+import type { TabBarProps } from "../../ui/kit/TabBarProps";
+import { Loaded } from "./Loaded";
+import { OpenContext } from "./OpenContext";
+import { RouteParams } from "./RouteParams";
+import type { TabsEntry } from "./routeEntries";
+import { screensOf } from "./screensOf";
+
+/** How long a bar's indicator takes to the next tab. The pages change at once. */
+const INDICATOR_MS = 200;
+
+function useRunningPosition(index: number): Animated.Value {
+  const position = useRef(new Animated.Value(index)).current;
+  useEffect(() => {
+    // Colours and widths follow it, which the phone can't animate by itself.
+    const run = Animated.timing(position, {
+      toValue: index,
+      duration: INDICATOR_MS,
+      useNativeDriver: false,
+    });
+    run.start();
+    return () => run.stop();
+  }, [index, position]);
+  return position;
+}
+
+/** Pages beside each other with a bar that leads to them. Back never moves between them. */
+export function TabNavigator({ entry }: { readonly entry: TabsEntry }) {
+  const { routes, top, bottom, mountsAll } = entry;
+  const open = useContext(OpenContext);
+  const children = useMemo(() => screensOf(routes), [routes]);
+  const { state, descriptors, render } = useNavigationBuilder(TabRouter, {
+    children,
+    backBehavior: "none",
+  });
+  const position = useRunningPosition(state.index);
+
+  const [seen, setSeen] = useState<readonly string[]>([]);
+  const shown = state.routes[state.index]?.key ?? "";
+  if (!seen.includes(shown)) {
+    setSeen([...seen, shown]);
+  }
+
+  const bar: TabBarProps = {
+    tabs: state.routes.map((route) => {
+      const params = RouteParams.of(route);
+      const tab = routes[route.name];
+      const title = tab && "options" in tab ? tab.options.title?.(params) : undefined;
+      return { name: route.name, title: title ?? "", params };
+    }),
+    index: state.index,
+    position,
+    onPressTab: open,
+  };
+
+  return render(
+    <View style={styles.fill}>
+      {top && <Loaded chunk={top} props={bar} waiting={null} />}
+      <PageLayers>
+        {state.routes.map(
+          ({ key }) =>
+            (mountsAll || key === shown || seen.includes(key)) && (
+              <PageLayer key={key} isShown={key === shown}>
+                {descriptors[key]?.render()}
+              </PageLayer>
+            ),
+        )}
+      </PageLayers>
+      {bottom && <Loaded chunk={bottom} props={bar} waiting={null} />}
+    </View>,
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,0 +1,67 @@
+import { useLayoutEffect, useRef } from "react";
+import { StyleSheet, View, type ViewStyle } from "react-native";
+import type { PageLayerProps } from "./PageLayer";
+
+const ARRIVAL_MS = 160;
+const ARRIVAL = [{ opacity: 0, transform: "translateX(32px)" }, { opacity: 1 }];
+
+/** The page below stays until the new one has covered it, or there would be a flash of white. */
+const COVERED = {
+  visibility: "hidden",
+  transitionProperty: "visibility",
+  transitionDelay: `${ARRIVAL_MS}ms`,
+} as ViewStyle;
+
+/** The focus ring would run around the whole page. */
+const UNMARKED = { outlineWidth: 0 };
+
+interface Props extends PageLayerProps {
+  /** The first page of a stack doesn't move in. */
+  readonly isFirst: boolean;
+}
+
+const wantsStillness = () => window.matchMedia("(prefers-reduced-motion: reduce)").matches;
+
+/** Opened by a touch, a text field would bring up the phone's keyboard again. */
+const isTextField = (element: HTMLElement) => element.matches("input, textarea");
+
+/**
+ * One of the pages on top of each other. The focus comes along: to the new page, and back to the
+ * element that opened it, so that keys and screen readers go on where the member is.
+ */
+export function StackedPage({ isShown, isFirst, children }: Props) {
+  const view = useRef<View>(null);
+  const focused = useRef<HTMLElement>(null);
+  const isNew = useRef(true);
+
+  useLayoutEffect(() => {
+    if (!isShown) return;
+    const page = view.current as unknown as HTMLElement;
+    const movesIn = isNew.current && !isFirst;
+    const staysAway = isNew.current && isFirst;
+    isNew.current = false;
+    if (movesIn && !wantsStillness()) {
+      page.animate(ARRIVAL, { duration: ARRIVAL_MS, easing: "ease-out" });
+    }
+    if (!staysAway && !page.contains(document.activeElement)) {
+      const last = focused.current;
+      const target = last?.isConnected && !isTextField(last) ? last : page;
+      target.focus({ preventScroll: true });
+    }
+  }, [isShown, isFirst]);
+
+  const rememberFocus = ({ target }: { readonly target: unknown }) => {
+    if (target instanceof HTMLElement) focused.current = target;
+  };
+
+  return (
+    <View
+      ref={view}
+      onFocus={rememberFocus}
+      tabIndex={-1}
+      style={[StyleSheet.absoluteFill, UNMARKED, !isShown && COVERED]}
+    >
+      {children}
+    </View>
+  );
+}

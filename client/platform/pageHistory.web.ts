@@ -1,0 +1,1 @@
+export { followHistory, showPages } from "./browserHistory";
