@@ -18,7 +18,7 @@ export interface Entry<Value> {
 /** `CacheKey` has no name for whose details the Apple entries are. */
 type EntryName = CacheKey | "CACHE_APPLE_SIGN_IN_USER";
 
-type Description<Type> = {
+export type EntryDescription<Type> = {
   readonly key: EntryName;
   readonly type: Type;
   /** One of the `lifetimes`; for ever when absent. */
@@ -30,7 +30,7 @@ type Description<Type> = {
 const secondsNow = () => Math.round(Date.now() / 1000);
 
 /** An id may come from a link: nothing in it may lead to another file. */
-function fileNameOf(key: string, id: string | number): string {
+export function fileNameOf(key: string, id: string | number): string {
   const safe = String(id).replace(/[^\w-]/gu, (character) => {
     return `~${character.codePointAt(0)?.toString(16)}~`;
   });
@@ -42,7 +42,7 @@ export class CacheEntry<Type extends FieldType> implements Entry<ValueOf<Type>> 
   private readonly folder: CacheFolder;
 
   constructor(
-    private readonly description: Description<Type>,
+    private readonly description: EntryDescription<Type>,
     private readonly name: string = description.key,
   ) {
     this.folder = description.isPersistent ? phoneFolder : memberFolder;
@@ -124,7 +124,7 @@ export class CacheEntry<Type extends FieldType> implements Entry<ValueOf<Type>> 
 
 /** Entries of one kind, one for each member, conversation or filter. */
 export class CacheEntries<Type extends FieldType> {
-  constructor(private readonly description: Description<Type>) {}
+  constructor(private readonly description: EntryDescription<Type>) {}
 
   of(id: string | number): CacheEntry<Type> {
     return new CacheEntry(this.description, fileNameOf(this.description.key, id));

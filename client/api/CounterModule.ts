@@ -1,0 +1,25 @@
+import { Counters } from "../model/badgeCounters";
+import { setIconBadge } from "../platform/notifications";
+import { isIos } from "../platform/system";
+import { BaseApiModule } from "./BaseApiModule";
+import { CounterCache } from "./cache/CounterCache";
+import { countersSlice } from "./store/slices";
+
+/** The numbers on the tabs. */
+export class CounterModule extends BaseApiModule {
+  static async get(force = false) {
+    const counters = await this._call({
+      method: "counters.get",
+      returns: Counters,
+      cache: CounterCache.counters,
+      slice: countersSlice,
+      force,
+    });
+    // The slice knows whether the answer still concerns whoever is signed in.
+    const count = countersSlice.value?.appBadgeCounter;
+    if (isIos() && count) {
+      setIconBadge(count).catch((error) => console.error("Could not set the icon's badge", error));
+    }
+    return counters;
+  }
+}
