@@ -86,8 +86,9 @@ export class BaseTooltip extends Component<Props, State> {
         onLayout={this.measure}
         style={[
           styles.holder,
-          { ...edge, left: place.left, maxWidth: WIDEST_SHARE * windowWidth },
-          width === null && styles.unmeasured,
+          { ...edge, maxWidth: WIDEST_SHARE * windowWidth },
+          // In its place near an edge a browser would squeeze a balloon of free width.
+          width === null ? styles.unmeasured : { left: place.left, width },
           this.props.style,
         ]}
       >
@@ -115,7 +116,7 @@ export class BaseTooltip extends Component<Props, State> {
 const styles = StyleSheet.create({
   holder: { position: "absolute" },
   // Not 0: some phones don't lay out what can't be seen.
-  unmeasured: { opacity: 0.01 },
+  unmeasured: { left: 0, opacity: 0.01 },
   balloon: {
     marginVertical: RADIUS + ARROW_HEIGHT,
     borderRadius: RADIUS,
