@@ -1,7 +1,6 @@
-import { ErrorCode } from "../model/ErrorCode";
-import { NativeError } from "../model/NativeError";
 import type { Entry } from "./cache/CacheEntry";
 import { Turns } from "./cache/Turns";
+import { isRefusedWith } from "./refusals";
 import { Session } from "./Session";
 import type { StoreSlice } from "./store/slices";
 
@@ -9,9 +8,6 @@ interface Change<Value> {
   readonly session: Session;
   readonly apply: (value: Value) => Value;
 }
-
-const isKnownAlready = (error: unknown) =>
-  error instanceof NativeError && error.code === ErrorCode.ERROR_SETTINGS_NOCHANGE;
 
 /**
  * Shows changes before the server has taken them. One that it doesn't take is shown no longer,
@@ -51,7 +47,8 @@ export class OptimisticSlice<Value> {
       isTaken = answer?.success !== false;
       return answer;
     } catch (error) {
-      isTaken = isKnownAlready(error);
+      // The server has the value already.
+      isTaken = isRefusedWith(error, "ERROR_SETTINGS_NOCHANGE");
       throw error;
     } finally {
       this.settle(change, isTaken);

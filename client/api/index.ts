@@ -1,5 +1,4 @@
 // What the rest of the app knows of this folder. The road to the log-in imports the files instead.
-
 export { ActivityCenterConstants } from "./ActivityCenterConstants";
 export { ActivityCenterModule, type ActivityListType } from "./ActivityCenterModule";
 export { ApplicationApiModule } from "./ApplicationApiModule";
@@ -11,10 +10,15 @@ export { AppleDetailsCache } from "./cache/AppleDetailsCache";
 export { AuthCache } from "./cache/AuthCache";
 export { CacheHelper, HOST_ENTRIES } from "./cache/CacheHelper";
 export { ConfigCache } from "./cache/ConfigCache";
+export { LiveMeApiModule } from "./LiveMeApiModule";
+export { liveGenderOf } from "./liveGenderOf";
 export { MatchesModule } from "./MatchesModule";
 export { PushNotificationModule } from "./PushNotificationModule";
+export { RuleModule } from "./RuleModule";
 export { Session } from "./Session";
+export { SettingsModule } from "./SettingsModule";
 export { ReduxStore, type StoreState } from "./store/ReduxStore";
+export { TimeoutConstants, TimeoutModule } from "./TimeoutModule";
 export { UserModule } from "./UserModule";
 export { WarningConstants } from "./WarningConstants";
 export { WhoYouLikeModule } from "./WhoYouLikeModule";

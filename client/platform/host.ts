@@ -37,7 +37,7 @@ export type HostModules = {
     openMessageList(): Nothing;
     showSdkHomePage(source: number): Nothing;
     logout(): Nothing;
-    fetchSpotlight(code: string): Promise<string>;
+    fetchSpotlight(code: number): Promise<string>;
     onAppealDecisionPress(openId: string, blockType: number, reason: string): Nothing;
     onProfilePress(): Nothing;
     onFilterPress(): Nothing;

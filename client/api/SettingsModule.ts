@@ -1,0 +1,252 @@
+import { listOf } from "../model/fieldTypes";
+import { LiveMeConsent } from "../model/liveStreams";
+import { Settings, SettingsAlert } from "../model/memberSettings";
+import { type AccountState, Person } from "../model/members";
+import { GenericApiSuccessResponse, Success } from "../model/results";
+import { BaseApiModule } from "./BaseApiModule";
+import { SettingsCache } from "./cache/SettingsCache";
+import { LiveMeApiModule } from "./LiveMeApiModule";
+import { OptimisticSlice } from "./OptimisticSlice";
+import { orWhenRefused } from "./refusals";
+import { settingsSlice } from "./store/slices";
+
+/** Whether the member wants each notification, by its id. */
+type Switches = { readonly [notificationId: string]: "YES" | "NO" };
+
+const optimisticSettings = new OptimisticSlice(settingsSlice, SettingsCache.settings);
+
+const withFields = (fields: Partial<Settings>) => (settings: Settings) =>
+  Object.assign(settings.clone(), fields);
+
+/** Shows what the server has taken, without losing a change that still waits for its answer. */
+const show = (fields: Partial<Settings>) => (answer: GenericApiSuccessResponse) =>
+  optimisticSettings.save(withFields(fields), async () => answer);
+
+/** What the server keeps for the account: choices of the member, limits, prices, features. */
+export class SettingsModule extends BaseApiModule {
+  static async get(force = false) {
+    const settings = await this._call({
+      method: "settings.get",
+      returns: Settings,
+      cache: SettingsCache.settings,
+      slice: settingsSlice,
+      force,
+    });
+    // The slice knows whether the answer still concerns whoever is signed in.
+    LiveMeApiModule.setConsentPermission(
+      settingsSlice.value?.hasLiveStreamingConsent
+        ? LiveMeConsent.LIVEME_CONSENT_GRANTED
+        : LiveMeConsent.LIVEME_CONSENT_DENIED,
+    );
+    return settings;
+  }
+
+  static update() {
+    return this.get(true);
+  }
+
+  /** What the member should hear of now; null for nothing new. */
+  static getAlerts() {
+    const alert = this._api({ method: "settings.getAlerts", returns: SettingsAlert });
+    return orWhenRefused(alert, "ERROR_SETTINGS_NOCHANGE", () => null);
+  }
+
+  static markPromoAsRead(promoCode: string) {
+    return this._api({
+      method: "settings.markPromoAsRead",
+      returns: Success,
+      types: { promoCode: String },
+      params: { promoCode },
+    });
+  }
+
+  // The account
+
+  static changePassword(currentPassword: string, newPassword: string, confirmPassword: string) {
+    return this._api({
+      method: "Auth.changePasswordWithConfirmation",
+      returns: GenericApiSuccessResponse,
+      types: { currentPassword: String, newPassword: String, confirmPassword: String },
+      params: { currentPassword, newPassword, confirmPassword },
+    });
+  }
+
+  /** With the code from the e-mail for those who forgot their password. */
+  static changePasswordWithCode(
+    email: string,
+    code: string,
+    newPassword: string,
+    confirmPassword: string,
+  ) {
+    return this._api({
+      method: "Auth.changePasswordWithCodeWithConfirmation",
+      returns: GenericApiSuccessResponse,
+      types: {
+        code: String,
+        email: String,
+        newPassword: String,
+        confirmPassword: String,
+        noEncrypt: Boolean,
+      },
+      params: { code, email, newPassword, confirmPassword, noEncrypt: true },
+    });
+  }
+
+  static changeAccountState(state: AccountState) {
+    return this._api({
+      method: "Settings.changeAccountState",
+      returns: GenericApiSuccessResponse,
+      types: { state: String },
+      params: { state },
+      onSuccess: show({ accountstate: state }),
+    });
+  }
+
+  static sendFeedback(selected: string, message: string) {
+    return this._api({
+      method: "user.saveAppFeedback",
+      returns: GenericApiSuccessResponse,
+      types: { selected: String, message: String },
+      params: { selected, message },
+    });
+  }
+
+  static setRatedTheApp(hasRated: boolean): Promise<boolean> {
+    return SettingsCache.hasRated.set(hasRated);
+  }
+
+  /** In milliseconds since 1970. */
+  static setLastShownRateTheAppDialogTime(time: number): Promise<boolean> {
+    return SettingsCache.rateDialogTime.set(time);
+  }
+
+  // Who may see and write what
+
+  static getBlockedPeopleList() {
+    return this._api({ method: "User.getBlockedList", returns: listOf(Person) });
+  }
+
+  /** Who may see the member's private photos. */
+  static getPrivateAccessPeopleList() {
+    return this._api({ method: "User.getPrivateAccessList", returns: listOf(Person) });
+  }
+
+  static removeUsersFromPrivateAccess(userids: number[]) {
+    return this._api({
+      method: "Photo.removePrivateAccess",
+      returns: GenericApiSuccessResponse,
+      types: { userids: listOf(Number) },
+      params: { userids },
+    });
+  }
+
+  static setAnonymous(browseanonymously: boolean) {
+    return this._api({
+      method: "Settings.browseAnonymously",
+      returns: GenericApiSuccessResponse,
+      types: { state: Number },
+      params: { state: browseanonymously ? 1 : 0 },
+      onSuccess: show({ browseanonymously }),
+    });
+  }
+
+  static saveVerifiedProfilesOnly(enabled: boolean) {
+    const fields = { canContactByVerifiedOnly: enabled };
+    return this.save("Settings.saveVerifiedProfilesOnly", fields, enabled);
+  }
+
+  static saveFirstContactWall(enabled: boolean) {
+    return this.save("Settings.saveFirstContactWall", { firstContactWall: enabled }, enabled);
+  }
+
+  // Automatic replies
+
+  static saveNotInterestedReply(enabled: boolean, message: string) {
+    const fields = { notInterestedEnabled: enabled, notInterestedMessage: message };
+    return this.save("Settings.saveNotInterestedReply", fields, enabled, message);
+  }
+
+  static saveHiReply(enabled: boolean, message: string) {
+    const fields = { hasHiReplyEnabled: enabled, hiReplyMessage: message };
+    return this.save("Settings.saveHiReply", fields, enabled, message);
+  }
+
+  static saveThanksReply(enabled: boolean, message: string) {
+    const fields = { hasThanksReplyEnabled: enabled, thanksReplyMessage: message };
+    return this.save("Settings.saveThanksReply", fields, enabled, message);
+  }
+
+  private static save(
+    method: string,
+    fields: Partial<Settings>,
+    enabled: boolean,
+    message?: string,
+  ) {
+    return optimisticSettings.save(withFields(fields), () =>
+      this._api({
+        method,
+        returns: GenericApiSuccessResponse,
+        types: { enabled: Boolean, message: String },
+        params: { enabled, message },
+      }),
+    );
+  }
+
+  // Notifications
+
+  static updateEmailSettings(mapping: Switches) {
+    return this.saveSwitches("Settings.updateEmailSettings", mapping);
+  }
+
+  static async updatePushNotificationSettings(mapping: Switches): Promise<boolean> {
+    const answer = await this.saveSwitches("Settings.updatePushNotificationSettings", mapping);
+    return answer?.success === true;
+  }
+
+  private static saveSwitches(method: string, mapping: Switches) {
+    return this._api({
+      method,
+      returns: GenericApiSuccessResponse,
+      types: { mapping: Object },
+      params: { mapping },
+      onSuccess: () => SettingsCache.settings.delete(),
+    });
+  }
+
+  // What the member pays for
+
+  static stopCreditsTopup() {
+    return this._api({ method: "Payment.stopCreditsTopup", returns: GenericApiSuccessResponse });
+  }
+
+  static enableCreditsTopup() {
+    return this._api({ method: "Payment.enableCreditsTopup", returns: GenericApiSuccessResponse });
+  }
+
+  static stopUnlimitedRecurring() {
+    return this._api({
+      method: "Payment.stopUnlimitedRecurring",
+      returns: GenericApiSuccessResponse,
+      onSuccess: () => SettingsCache.settings.delete(),
+    });
+  }
+
+  static stopProductRecurring(productId: number) {
+    return this._api({
+      method: "Payment.stopProductRecurring",
+      returns: GenericApiSuccessResponse,
+      types: { productId: Number },
+      params: { productId },
+    });
+  }
+
+  /** Forgets a stored way to pay, by its `type`. */
+  static deleteAlias(aliasType: string) {
+    return this._api({
+      method: "Payment.deleteAlias",
+      returns: GenericApiSuccessResponse,
+      types: { aliasType: String },
+      params: { aliasType },
+    });
+  }
+}

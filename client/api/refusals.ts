@@ -1,0 +1,38 @@
+import type { ErrorCode } from "../model/ErrorCode";
+import { NativeError } from "../model/NativeError";
+import { RuleCache } from "./cache/RuleCache";
+
+export function isRefusedWith(error: unknown, ...codes: readonly ErrorCode[]): boolean {
+  return error instanceof NativeError && codes.some((code) => code === error.code);
+}
+
+/** For a refusal that is an answer rather than a failure. */
+export async function orWhenRefused<Answer, Instead>(
+  call: Promise<Answer>,
+  code: ErrorCode,
+  answer: () => Instead | Promise<Instead>,
+): Promise<Answer | Instead> {
+  try {
+    return await call;
+  } catch (error) {
+    if (isRefusedWith(error, code)) {
+      return answer();
+    }
+    throw error;
+  }
+}
+
+/**
+ * For what the server refuses because the member has used it up. The stored rules still allow it;
+ * asked anew, they tell what the member can do about it, so the caller may ask them again.
+ */
+export function orWhenUsedUp<Answer, Instead>(
+  call: Promise<Answer>,
+  code: ErrorCode,
+  answer: Instead,
+): Promise<Answer | Instead> {
+  return orWhenRefused(call, code, async () => {
+    await RuleCache.deleteOwnAndPersons();
+    return answer;
+  });
+}
