@@ -14,7 +14,8 @@ interface PickerLaunch {
     | SingleChoiceInputDialogRequest
     | MultipleChoiceInputDialogRequest
     | DatePickerDialogRequest;
-  resolve: (answer: { action: DialogAction; value: unknown }) => void;
+  /** The value comes only with "POSITIVE". */
+  resolve: (answer: { action: DialogAction; value?: unknown }) => void;
   reject: (error: unknown) => void;
 }
 

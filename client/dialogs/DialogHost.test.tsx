@@ -1,0 +1,174 @@
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { EventHandler } from "../core/EventHandler";
+import { TranslationHelper } from "../core/TranslationHelper";
+import { GenericDialogRequestType, type GenericDialogResponse } from "../model/dialogs";
+import { DialogBuilder } from "./DialogBuilder";
+import { DialogHost } from "./DialogHost";
+import { PopupFactory } from "./PopupFactory";
+
+const FADE_MS = 250;
+const STEP_MS = 25;
+
+/** The newest is asked first. */
+const mockBackKeys: (() => boolean)[] = [];
+jest.mock("../platform/backKey", () => ({
+  onBackKey: (listener: () => boolean) => {
+    mockBackKeys.unshift(listener);
+    return () => mockBackKeys.splice(mockBackKeys.indexOf(listener), 1);
+  },
+}));
+const pressBack = () => mockBackKeys.some((listener) => listener());
+
+beforeAll(() => TranslationHelper.start());
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  render(<DialogHost />);
+});
+
+afterEach(() => jest.useRealTimers());
+
+/** In steps, since what changes within one is drawn only at its end. */
+async function wait(milliseconds = FADE_MS) {
+  for (let passed = 0; passed < milliseconds; passed += STEP_MS) {
+    await act(() => jest.advanceTimersByTimeAsync(STEP_MS));
+  }
+}
+
+/** Shows a dialog or popup. The last answer stands in `answers` under the name given. */
+let answers: { [name: string]: GenericDialogResponse | undefined } = {};
+beforeEach(() => {
+  answers = {};
+});
+async function show(name: string, question: { show(): Promise<GenericDialogResponse> }) {
+  await act(() => {
+    question.show().then((answer) => {
+      answers[name] = answer;
+    });
+    return jest.advanceTimersByTimeAsync(FADE_MS);
+  });
+}
+
+const dialog = (title: string) =>
+  new DialogBuilder()
+    .setTitle(title)
+    .addHighlightButton("ok", `${title}: yes`)
+    .addCancelButton(null, `${title}: no`);
+
+const press = (text: string) => fireEvent.press(screen.getByText(text));
+
+test("answers with the key of the pressed button, once for a double tap", async () => {
+  await show("first", dialog("First"));
+  await show("second", dialog("Second"));
+  press("Second: yes");
+  press("Second: yes");
+  await wait(3 * FADE_MS);
+  expect(answers).toEqual({ second: expect.objectContaining({ action: "ok", input: null }) });
+  press("First: no");
+  await wait();
+  expect(answers.first).toMatchObject({ action: null });
+  expect(screen.toJSON()).toBeNull();
+});
+
+test("the newest dialog hides the others, and each begins anew when it is on top again", async () => {
+  const [opened, closed] = [jest.fn(), jest.fn()];
+  const ends = [
+    EventHandler.listen("DIALOG_OPEN", opened),
+    EventHandler.listen("DIALOG_CLOSE", closed),
+  ];
+  await show("below", dialog("Below").setTextInput(["ok"], "Your comment", "Hello"));
+  fireEvent.changeText(screen.getByPlaceholderText("Your comment"), "Something else");
+  await show("above", dialog("Above"));
+  expect(screen.queryByText("Below")).toBeNull();
+  press("Above: no");
+  await wait(2 * FADE_MS);
+  screen.getByDisplayValue("Hello");
+  expect(answers.below).toBeUndefined();
+  expect(closed).not.toHaveBeenCalled();
+  press("Below: yes");
+  await wait();
+  expect(answers.below).toMatchObject({ action: "ok", input: "Hello" });
+  expect([opened.mock.calls.length, closed.mock.calls.length]).toEqual([1, 1]);
+  for (const end of ends) end();
+});
+
+test("back closes what lies on top, but no dialog that must be answered", async () => {
+  await show("toast", PopupFactory.createToastPopup("Copied", 0));
+  await show("dialog", dialog("Question"));
+  await show("must", dialog("Must").setCancelable(false));
+  pressBack();
+  await wait();
+  expect(answers).toEqual({});
+  press("Must: yes");
+  await wait(2 * FADE_MS);
+  pressBack();
+  await wait(2 * FADE_MS);
+  expect(answers.dialog).toMatchObject({ action: null, input: null });
+  expect(answers.toast).toBeUndefined();
+  pressBack();
+  await wait();
+  expect(answers.toast).toMatchObject({ action: null });
+});
+
+test("buttons that need the input wait for it", async () => {
+  await show("stars", dialog("Stars").setRatingInput(["ok"]));
+  screen.getByRole("button", { name: "Stars: yes", disabled: true });
+  fireEvent.press(screen.getByLabelText("4 / 5"));
+  press("Stars: yes");
+  await wait();
+  expect(answers.stars).toMatchObject({ action: "ok", input: 4 });
+
+  const minimal = new DialogBuilder(0, GenericDialogRequestType.MINIMAL)
+    .setTextInput(["ok"], "Your comment")
+    .addHighlightButton("ok", "Send");
+  await show("text", minimal);
+  screen.getByRole("button", { name: "Send", disabled: true });
+  fireEvent.changeText(screen.getByPlaceholderText("Your comment"), " ");
+  press("Send");
+  await wait();
+  expect(answers.text).toMatchObject({ action: "ok", input: " " });
+});
+
+test("a tick answers with the button", async () => {
+  await show("tick", dialog("Tick").setCheckboxInput(false, "Tell the team"));
+  fireEvent.press(screen.getByRole("checkbox"));
+  press("Tick: no");
+  await wait();
+  expect(answers.tick).toMatchObject({ action: null, input: true });
+});
+
+test("popups wait for each other and close by themselves", async () => {
+  await show("first", PopupFactory.createToastPopup("First", "900" as unknown as number));
+  await show("second", PopupFactory.createToastPopup("Second <u>more</u>", 5_000));
+  await show("third", PopupFactory.createLikeAndVisitPopup(0, 1_500, false));
+  expect(screen.queryByText("Second ")).toBeNull();
+  await wait(2_500);
+  expect(answers).toEqual({ first: expect.objectContaining({ action: "autoClose" }) });
+  await wait();
+  fireEvent.press(screen.getByLabelText("Close"));
+  await wait(2 * FADE_MS);
+  expect(answers.second).toMatchObject({ action: "close" });
+  press("1.5K");
+  await wait();
+  expect(answers.third).toMatchObject({ action: "press" });
+});
+
+test("a toast keeps its time while a dialog lies above it, and goes when both end at once", async () => {
+  await show("toast", PopupFactory.createToastPopup("Copied"));
+  await show("dialog", dialog("Question"));
+  await wait(5_000);
+  expect(answers.toast).toBeUndefined();
+  press("Question: yes");
+  await wait(2_500 + 3 * FADE_MS);
+  expect(answers.toast).toMatchObject({ action: "autoClose" });
+});
+
+test("what can't be drawn fails where it was asked for", async () => {
+  const log = jest.spyOn(console, "error").mockImplementation();
+  const { SNACK } = GenericDialogRequestType;
+  await expect(new DialogBuilder(0, SNACK).show()).rejects.toThrow(
+    'Dialog used of unknown type: "SNACK"',
+  );
+  expect(screen.toJSON()).toBeNull();
+  log.mockRestore();
+});

@@ -1,0 +1,204 @@
+import { Component } from "react";
+import { Animated } from "react-native";
+import { EventHandler } from "../core/EventHandler";
+import { type GenericDialogRequest, GenericDialogResponse } from "../model/dialogs";
+import { LikeAndVisitPopup, ToastPopup, ToastPopupType } from "../model/popups";
+import { animate, growing } from "./appearance";
+import { DialogLayer, viewOfDialog } from "./DialogLayer";
+import { followKeyboard } from "./followKeyboard";
+import { LikeAndVisitPopupView } from "./LikeAndVisitPopupView";
+import { ToastPopupView } from "./ToastPopupView";
+
+type Popup = ToastPopup | LikeAndVisitPopup;
+type Input = GenericDialogResponse["input"];
+
+/** The id makes the view anew for each request that comes on top. */
+interface Shown<Request> {
+  readonly id: number;
+  readonly request: Request;
+}
+
+interface State {
+  /** The newest is the first, and the only one that is drawn. */
+  readonly dialogs: readonly Shown<GenericDialogRequest>[];
+  /** The oldest is the first, and the only one that is drawn. */
+  readonly popups: readonly Shown<Popup>[];
+}
+
+function checkPopup(popup: Popup): void {
+  if (popup instanceof ToastPopup) {
+    if (!ToastPopupType.isValid(popup.type)) {
+      throw new Error(`Unknown ToastPopup type: "${popup.type}"`);
+    }
+  } else if (!(popup instanceof LikeAndVisitPopup)) {
+    throw new Error("Unknown type of popup given");
+  }
+}
+
+/**
+ * Shows the dialogs and popups that any part of the app asks for, and hands back the answers.
+ * Dialogs lie on each other, the newest on top; popups wait in a queue.
+ */
+export class DialogHost extends Component<object, State> {
+  override state: State = { dialogs: [], popups: [] };
+
+  private lastId = 0;
+  private ends: (() => void)[] = [];
+  private stopBackKey: (() => void) | null = null;
+
+  private readonly overlay = new Animated.Value(0);
+  private readonly dialogContent = new Animated.Value(0);
+  private readonly popupContent = new Animated.Value(0);
+  private readonly keyboardHeight = new Animated.Value(0);
+
+  /** Of each kind: a toast that runs out while a dialog fades would never go otherwise. */
+  private readonly isAnswering = { dialogs: false, popups: false };
+
+  override componentDidMount(): void {
+    this.ends = [
+      EventHandler.listen("DIALOG_SHOW", this.onDialogShow),
+      EventHandler.listen("POPUP_SHOW", this.onPopupShow),
+      followKeyboard(this.keyboardHeight),
+    ];
+  }
+
+  override componentDidUpdate(_props: object, before: State): void {
+    const { dialogs, popups } = this.state;
+    if (dialogs === before.dialogs && popups === before.popups) {
+      return;
+    }
+    // Asked anew, the host stays ahead of the screens that have begun to listen meanwhile.
+    this.stopBackKey?.();
+    this.stopBackKey =
+      dialogs.length + popups.length > 0 ? EventHandler.listenToBackKey(this.onBackPress) : null;
+
+    if (dialogs.length > 0 !== before.dialogs.length > 0) {
+      EventHandler.emit(dialogs.length > 0 ? "DIALOG_OPEN" : "DIALOG_CLOSE");
+    }
+  }
+
+  override componentWillUnmount(): void {
+    this.stopBackKey?.();
+    for (const end of this.ends) end();
+  }
+
+  // What can't be drawn fails on arrival, and so reaches whoever asked for it. Found out while
+  // drawing, it would take the whole app down.
+
+  private readonly onDialogShow = (request: GenericDialogRequest | null) => {
+    if (!request) return;
+    if (!viewOfDialog(request)) {
+      throw new Error(`Dialog used of unknown type: "${request.type}"`);
+    }
+    const shown = this.withId(request);
+    this.setState(
+      ({ dialogs }) => ({ dialogs: [shown, ...dialogs] }),
+      () => this.animate("dialogs", true),
+    );
+  };
+
+  private readonly onPopupShow = (popup: Popup | null) => {
+    if (!popup) return;
+    checkPopup(popup);
+    const shown = this.withId(popup);
+    this.setState(
+      ({ popups }) => ({ popups: [...popups, shown] }),
+      () => this.animate("popups", true),
+    );
+  };
+
+  /** Android's back key, and a browser's back and Escape. */
+  private readonly onBackPress = (): boolean => {
+    const [dialog] = this.state.dialogs;
+    const [popup] = this.state.popups;
+    if (dialog) {
+      this.dismissDialog(dialog);
+    } else if (popup) {
+      this.answer("popups", popup);
+    }
+    return Boolean(dialog || popup);
+  };
+
+  private dismissDialog(dialog: Shown<GenericDialogRequest>): void {
+    if (dialog.request.cancelable) {
+      this.answer("dialogs", dialog);
+    }
+  }
+
+  /** Drops what comes while an answer is on its way: a double tap must not answer the next one. */
+  private async answer(
+    kind: keyof State,
+    shown: Shown<GenericDialogRequest | Popup>,
+    action?: string,
+    input?: Input,
+  ): Promise<void> {
+    if (this.isAnswering[kind] || shown !== this.state[kind][0]) return;
+    this.isAnswering[kind] = true;
+    await this.animate(kind, false);
+    await new Promise<void>((resolve) =>
+      this.setState(
+        (state) => ({ ...state, [kind]: state[kind].filter((other) => other !== shown) }),
+        resolve,
+      ),
+    );
+    const response = new GenericDialogResponse();
+    response.action = action ?? null;
+    response.input = input ?? null;
+    shown.request.callback?.(response);
+    if (this.state[kind].length > 0) {
+      await this.animate(kind, true);
+    }
+    this.isAnswering[kind] = false;
+  }
+
+  private async animate(kind: keyof State, isShown: boolean): Promise<void> {
+    if (kind === "popups") {
+      await animate(this.popupContent, isShown);
+      return;
+    }
+    // The screen stays dimmed while other dialogs wait below.
+    const isDimmed = isShown || this.state.dialogs.length > 1;
+    await Promise.all([animate(this.overlay, isDimmed), animate(this.dialogContent, isShown)]);
+  }
+
+  private withId<Request>(request: Request): Shown<Request> {
+    this.lastId += 1;
+    return { id: this.lastId, request };
+  }
+
+  override render() {
+    const [dialog] = this.state.dialogs;
+    const [popup] = this.state.popups;
+    return (
+      <>
+        {popup && this.renderPopup(popup, !dialog)}
+        {dialog && (
+          <DialogLayer
+            id={dialog.id}
+            dialog={dialog.request}
+            overlay={this.overlay}
+            content={this.dialogContent}
+            keyboardHeight={this.keyboardHeight}
+            onDialogResolve={(action, input) => this.answer("dialogs", dialog, action, input)}
+            onBackPress={this.onBackPress}
+            onBackgroundPress={() => this.dismissDialog(dialog)}
+          />
+        )}
+      </>
+    );
+  }
+
+  private renderPopup(popup: Shown<Popup>, isTopLayer: boolean) {
+    const { id, request } = popup;
+    const props = {
+      isTopLayer,
+      style: growing(this.popupContent),
+      onPopupResolve: (action: string) => this.answer("popups", popup, action),
+    };
+    return request instanceof ToastPopup ? (
+      <ToastPopupView key={id} popup={request} {...props} />
+    ) : (
+      <LikeAndVisitPopupView key={id} popup={request} {...props} />
+    );
+  }
+}

@@ -1,0 +1,71 @@
+import type { ComponentType } from "react";
+import { Animated, StatusBar, StyleSheet, View } from "react-native";
+import type { DialogContentProps } from "../model/DialogContentProps";
+import type { GenericDialogRequest, GenericDialogRequestType } from "../model/dialogs";
+import { ModalLayer } from "../platform/ModalLayer";
+import DefaultStyle from "../ui/theme";
+import { growing } from "./appearance";
+import { DefaultDialogView } from "./DefaultDialogView";
+import { MinimalDialogView } from "./MinimalDialogView";
+import { textOfDialog } from "./textOfDialog";
+
+const { color, mixin } = DefaultStyle;
+
+const VIEWS: { readonly [Type in GenericDialogRequestType]?: ComponentType<DialogContentProps> } = {
+  DEFAULT: DefaultDialogView,
+  MINIMAL: MinimalDialogView,
+};
+
+interface Props extends DialogContentProps {
+  readonly id: number;
+  /** How far the screen is dimmed and the dialog shown, from 0 to 1. */
+  readonly overlay: Animated.Value;
+  readonly content: Animated.Value;
+  readonly keyboardHeight: Animated.Value;
+  readonly onBackPress: () => void;
+  readonly onBackgroundPress: () => void;
+}
+
+export const viewOfDialog = ({ type }: GenericDialogRequest) => type && VIEWS[type];
+
+/** Dims the screen and shows a dialog in the middle of what the keyboard leaves. */
+export function DialogLayer({
+  id,
+  dialog,
+  overlay,
+  content,
+  keyboardHeight,
+  onDialogResolve,
+  onBackPress,
+  onBackgroundPress,
+}: Props) {
+  const DialogView = viewOfDialog(dialog);
+  return (
+    <ModalLayer
+      name={textOfDialog(dialog)}
+      contentsId={id}
+      onEscape={onBackPress}
+      style={StyleSheet.absoluteFill}
+    >
+      <StatusBar backgroundColor={color.boulder} barStyle="light-content" />
+      <Animated.View style={[styles.dim, { opacity: overlay }]} />
+      {/* The keyboard moves this on the script's thread, which one view can't mix with the other. */}
+      <Animated.View style={[styles.fill, growing(content)]}>
+        <Animated.View style={[styles.fill, styles.middle, { paddingBottom: keyboardHeight }]}>
+          <View
+            style={StyleSheet.absoluteFill}
+            onStartShouldSetResponder={() => true}
+            onResponderRelease={onBackgroundPress}
+          />
+          {DialogView && <DialogView key={id} dialog={dialog} onDialogResolve={onDialogResolve} />}
+        </Animated.View>
+      </Animated.View>
+    </ModalLayer>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  middle: { alignItems: "center", justifyContent: "center" },
+  dim: { ...StyleSheet.absoluteFill, backgroundColor: mixin.color(color.black, 0.6) },
+});

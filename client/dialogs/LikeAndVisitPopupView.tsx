@@ -1,0 +1,63 @@
+import { Animated, Image, StyleSheet, Text, View } from "react-native";
+import { Utils } from "../core/Utils";
+import type { LikeAndVisitPopup } from "../model/popups";
+import { ApplicationResources } from "../ui/images/ApplicationResources";
+import { BaseTooltip } from "../ui/kit/BaseTooltip";
+import DefaultStyle from "../ui/theme";
+import { type PopupViewProps, useAutoClose } from "./popupView";
+
+const { color, font, spacing } = DefaultStyle;
+const { popupLikes, popupVisits } = ApplicationResources.images;
+
+const AUTO_CLOSE_MS = 5_000;
+const TABS = 5;
+const ICON_SIZE = 16;
+const ABOVE_TAB_BAR = 40;
+
+/** Points at the activity tab, which stands one place later when there is a tab for live video. */
+export function LikeAndVisitPopupView(props: PopupViewProps<LikeAndVisitPopup>) {
+  const { popup, style, onPopupResolve } = props;
+  useAutoClose(props, AUTO_CLOSE_MS);
+  const counters = [
+    { name: "likes", icon: popupLikes, count: popup.likes ?? 0 },
+    { name: "visits", icon: popupVisits, count: popup.visits ?? 0 },
+  ];
+  return (
+    <Animated.View
+      accessibilityRole="alert"
+      pointerEvents="box-none"
+      style={[StyleSheet.absoluteFill, style]}
+    >
+      <BaseTooltip
+        bottom={ABOVE_TAB_BAR}
+        left={(Utils.deviceWidth() / TABS) * (popup.hasLiveStreaming ? 4.5 : 3.5)}
+        backgroundColor={color.brand}
+        onPress={() => onPopupResolve("press")}
+      >
+        <View style={styles.counters}>
+          {counters.map(
+            ({ name, icon, count }) =>
+              count > 0 && (
+                <View key={name} style={styles.counter}>
+                  <Image source={icon()} style={styles.icon} />
+                  <Text style={styles.count}>{Utils.formatCounter(count)}</Text>
+                </View>
+              ),
+          )}
+        </View>
+      </BaseTooltip>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  counters: {
+    flexDirection: "row",
+    gap: spacing.x2,
+    paddingHorizontal: spacing.x2,
+    paddingVertical: spacing.x1_5,
+  },
+  counter: { flexDirection: "row", alignItems: "center", gap: spacing.x0_5 },
+  icon: { width: ICON_SIZE, height: ICON_SIZE, tintColor: color.white },
+  count: { ...font.bodyMedium, color: color.white },
+});

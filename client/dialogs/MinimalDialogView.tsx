@@ -1,0 +1,89 @@
+import { useState } from "react";
+import { Image, StyleSheet, Text, View } from "react-native";
+import { Translation } from "../core/Translation";
+import type { DialogContentProps } from "../model/DialogContentProps";
+import { NeutralButton } from "../ui/kit/styledButtons";
+import DefaultStyle from "../ui/theme";
+import { DialogCard } from "./DialogCard";
+import { DialogInput } from "./DialogInput";
+import { type InputValue, isWaitingForInput } from "./inputValue";
+
+const { color, font, spacing } = DefaultStyle;
+
+const ICON_SIZE = 40;
+const CORNER = 2;
+
+/** A small card for a short question, a notice or one line to write. */
+export function MinimalDialogView({ dialog, onDialogResolve }: DialogContentProps) {
+  const { icon, title, message, input, buttons } = dialog;
+  const [value, setValue] = useState<InputValue>(input?.data ?? null);
+  const picture = icon?.url ? { uri: icon.url } : icon?.file;
+
+  return (
+    <DialogCard style={styles.card} contentStyle={styles.content}>
+      <View style={styles.row}>
+        {picture && <Image source={picture} style={styles.icon} />}
+        <View style={styles.texts}>
+          {title && (
+            <Text
+              accessibilityRole="header"
+              style={[styles.title, { color: title.color ?? undefined }]}
+            >
+              {title.text}
+            </Text>
+          )}
+          {message?.text ? (
+            <View style={title && styles.belowTitle}>
+              <Translation
+                process={message.text}
+                style={{
+                  default: [styles.message, { color: message.color ?? undefined }],
+                  u: styles.underlined,
+                  b: styles.bold,
+                }}
+              />
+            </View>
+          ) : null}
+        </View>
+      </View>
+      <DialogInput input={input} value={value} onChange={setValue} style={styles.input} />
+      {/* The first button stands at the end of the row, where the thumb is. */}
+      <View style={styles.buttons}>
+        {buttons?.map((button) => (
+          <NeutralButton
+            key={button.key}
+            text={button.text ?? ""}
+            disabled={isWaitingForInput(dialog, button.key, value)}
+            onPress={() => onDialogResolve(button.key ?? undefined, value ?? undefined)}
+            style={[
+              styles.button,
+              { backgroundColor: button.backgroundColor ?? color.transparent },
+            ]}
+            textStyle={{ color: button.textColor ?? undefined }}
+          />
+        ))}
+      </View>
+    </DialogCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { borderRadius: CORNER },
+  content: { padding: spacing.x3 },
+  row: { flexDirection: "row", gap: spacing.x2 },
+  icon: { width: ICON_SIZE, height: ICON_SIZE },
+  texts: { flex: 1 },
+  title: font.titleMedium,
+  belowTitle: { marginTop: spacing.x1_5 },
+  message: font.subheading,
+  underlined: { textDecorationLine: "underline" },
+  bold: font.subheadingMedium,
+  input: { marginTop: spacing.x2 },
+  buttons: {
+    flexDirection: "row-reverse",
+    flexWrap: "wrap",
+    gap: spacing.x1_5,
+    marginTop: spacing.x3,
+  },
+  button: { borderRadius: CORNER, boxShadow: "none" },
+});

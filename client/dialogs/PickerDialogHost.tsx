@@ -1,0 +1,116 @@
+import { Component, type ComponentType } from "react";
+import { ActivityIndicator, Animated, StyleSheet, View } from "react-native";
+import { EventHandler } from "../core/EventHandler";
+import { Translation } from "../core/Translation";
+import { ModalLayer } from "../platform/ModalLayer";
+import DefaultStyle from "../ui/theme";
+import { animate, growing } from "./appearance";
+import { PopupFactory } from "./PopupFactory";
+import type { PickerAnswer, PickerLaunch, PickerProps } from "./pickers/pickerAnswer";
+
+const { color, mixin } = DefaultStyle;
+
+interface State {
+  readonly launch: PickerLaunch | null;
+  /** Makes the picker anew for each launch. */
+  readonly launchId: number;
+  readonly PickerDialog: ComponentType<PickerProps<PickerLaunch["dialogRequest"]>> | null;
+}
+
+const nameOf = (request: PickerLaunch["dialogRequest"]): string =>
+  "title" in request ? (request.title ?? "") : Translation.get("shared.title_datepicker");
+
+/** Lets the member choose an option, several or a date, above every screen and dialog. */
+export class PickerDialogHost extends Component<object, State> {
+  override state: State = { launch: null, launchId: 0, PickerDialog: null };
+
+  private readonly appearance = new Animated.Value(0);
+  /** Who waits for an answer. The state changes too late to keep a second press away. */
+  private waiting: PickerLaunch | null = null;
+  private stopBackKey: (() => void) | null = null;
+
+  override componentDidMount(): void {
+    EventHandler.addListenerLaunchPicker(this.onLaunch);
+  }
+
+  override componentWillUnmount(): void {
+    EventHandler.removeListenerLaunchPicker(this.onLaunch);
+    this.stopBackKey?.();
+  }
+
+  private readonly onLaunch = (launch: PickerLaunch | null) => {
+    if (!launch) return;
+    // Who asked before would otherwise wait for ever, and its button with it.
+    this.waiting?.resolve({ action: "NEGATIVE" });
+    this.waiting = launch;
+    this.stopBackKey ??= EventHandler.listenToBackKey(this.onDismiss);
+    this.appearance.setValue(0);
+    this.setState(({ launchId }) => ({ launch, launchId: launchId + 1 }));
+    this.load(launch);
+  };
+
+  /** Most members never open a picker, so the start does without them. */
+  private async load(launch: PickerLaunch): Promise<void> {
+    try {
+      const { PickerDialog } = await import("./pickers/PickerDialog");
+      this.setState({ PickerDialog }, () => animate(this.appearance, true));
+    } catch (error) {
+      if (this.waiting !== launch) return;
+      this.hide();
+      launch.reject(error);
+      PopupFactory.createToastPopup(Translation.get("shared.no_internet_connection")).show();
+    }
+  }
+
+  private readonly onAnswer = (answer: PickerAnswer) => {
+    this.waiting?.resolve(answer);
+    this.hide();
+  };
+
+  private readonly onDismiss = (): boolean => {
+    this.onAnswer({ action: "NEGATIVE" });
+    return true;
+  };
+
+  private hide(): void {
+    this.waiting = null;
+    this.stopBackKey?.();
+    this.stopBackKey = null;
+    this.setState({ launch: null });
+  }
+
+  override render() {
+    const { launch, launchId, PickerDialog } = this.state;
+    if (!launch) return null;
+    const { dialogRequest } = launch;
+    return (
+      <ModalLayer
+        name={nameOf(dialogRequest)}
+        contentsId={launchId}
+        onEscape={this.onDismiss}
+        style={StyleSheet.absoluteFill}
+      >
+        <View
+          style={styles.dim}
+          onStartShouldSetResponder={() => true}
+          onResponderRelease={this.onDismiss}
+        />
+        <Animated.View
+          pointerEvents="box-none"
+          style={[styles.middle, PickerDialog && growing(this.appearance)]}
+        >
+          {PickerDialog ? (
+            <PickerDialog key={launchId} dialogRequest={dialogRequest} resolve={this.onAnswer} />
+          ) : (
+            <ActivityIndicator color={color.white} />
+          )}
+        </Animated.View>
+      </ModalLayer>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  dim: { ...StyleSheet.absoluteFill, backgroundColor: mixin.color(color.black, 0.5) },
+  middle: { flex: 1, alignItems: "center", justifyContent: "center" },
+});

@@ -1,0 +1,94 @@
+import { useEffect } from "react";
+import { Animated, Image, StyleSheet, Text } from "react-native";
+import { Translation } from "../core/Translation";
+import type { ToastPopup } from "../model/popups";
+import { announce } from "../platform/screenReader";
+import { ApplicationResources } from "../ui/images/ApplicationResources";
+import { TouchableOpacity } from "../ui/kit/TouchableOpacity";
+import DefaultStyle from "../ui/theme";
+import { TOAST_MS } from "./PopupFactory";
+import { type PopupViewProps, useAutoClose } from "./popupView";
+
+const { color, font, mixin, spacing } = DefaultStyle;
+
+const CLOSE_SIZE = 14;
+
+/** A dark bar near the lower edge, or a light bubble in the middle. */
+export function ToastPopupView(props: PopupViewProps<ToastPopup>) {
+  const { popup, style, onPopupResolve } = props;
+  const text = popup.text ?? "";
+  const timeout = popup.timeout ?? TOAST_MS;
+  const onPress = () => onPopupResolve("press");
+  useAutoClose(props, timeout);
+  useEffect(() => announce(text), [text]);
+
+  if (popup.type === "CENTER") {
+    return (
+      <Animated.View
+        accessibilityRole="alert"
+        pointerEvents="box-none"
+        style={[styles.middle, style]}
+      >
+        <TouchableOpacity onPress={onPress} style={styles.bubble}>
+          <Text style={styles.bubbleText}>{text}</Text>
+        </TouchableOpacity>
+      </Animated.View>
+    );
+  }
+  // What passes by itself soon needs no other way out.
+  const canClose = timeout <= 0 || timeout > TOAST_MS;
+  return (
+    <Animated.View accessibilityRole="alert" style={[styles.bar, style]}>
+      <TouchableOpacity onPress={onPress} style={styles.barText}>
+        <Translation process={text} style={BAR_TEXT} />
+      </TouchableOpacity>
+      {canClose && (
+        <TouchableOpacity
+          accessibilityLabel={Translation.get("permissions.close")}
+          onPress={() => onPopupResolve("close")}
+          style={styles.close}
+        >
+          <Image source={ApplicationResources.images.toastClose()} style={styles.closeMark} />
+        </TouchableOpacity>
+      )}
+    </Animated.View>
+  );
+}
+
+const BAR_TEXT = {
+  default: { ...font.body, color: color.white },
+  u: { textDecorationLine: "underline" },
+  b: font.bodyMedium,
+} as const;
+
+const styles = StyleSheet.create({
+  bar: {
+    position: "absolute",
+    bottom: 64,
+    left: spacing.x1,
+    right: spacing.x1,
+    flexDirection: "row",
+    borderRadius: spacing.x1,
+    backgroundColor: color.mineShaft,
+    boxShadow: `0 2px 8px ${mixin.color(color.black, 0.25)}`,
+  },
+  barText: { flex: 1, paddingHorizontal: spacing.x2, paddingVertical: 14 },
+  close: { justifyContent: "center", paddingHorizontal: spacing.x2 },
+  closeMark: {
+    width: CLOSE_SIZE,
+    height: CLOSE_SIZE,
+    tintColor: color.white,
+    opacity: 0.5,
+  },
+
+  middle: { position: "absolute", bottom: "50%", left: 0, right: 0, alignItems: "center" },
+  bubble: {
+    maxWidth: "80%",
+    paddingHorizontal: spacing.x2,
+    paddingVertical: spacing.x1,
+    borderRadius: 18,
+    backgroundColor: mixin.color(color.white, 0.9),
+    boxShadow: `0 1px 4px ${mixin.color(color.black, 0.25)}`,
+  },
+  bubbleText: { ...font.subheadingMedium, color: color.bunker, textAlign: "center" },
+});

@@ -1,0 +1,6 @@
+export { DialogBuilder } from "./DialogBuilder";
+export { DialogFactory } from "./DialogFactory";
+export { DialogHost } from "./DialogHost";
+export { DialogResources } from "./DialogResources";
+export { PickerDialogHost } from "./PickerDialogHost";
+export { PopupFactory } from "./PopupFactory";

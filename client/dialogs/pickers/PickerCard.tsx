@@ -1,0 +1,89 @@
+import { type ReactNode, useContext } from "react";
+import { StyleSheet, Text, View } from "react-native";
+import { Utils } from "../../core/Utils";
+import { TouchableOpacity } from "../../ui/kit/TouchableOpacity";
+import DefaultStyle from "../../ui/theme";
+import { ThemeContext } from "../../ui/theme/currentTheme";
+
+const { color, font, spacing } = DefaultStyle;
+
+const CARD_WIDTH = 300;
+/** Free above and below, beside what the system keeps for itself. */
+const MARGIN = 28;
+
+interface Props {
+  readonly title: string | null;
+  readonly cancelButton?: string | null;
+  readonly okButton?: string | null;
+  readonly onCancel: () => void;
+  readonly onOk: () => void;
+  readonly children: ReactNode;
+}
+
+/** A title, what there is to choose, and two buttons that always stay in sight. */
+export function PickerCard({ title, cancelButton, okButton, onCancel, onOk, children }: Props) {
+  const { theme } = useContext(ThemeContext);
+  const buttons = [
+    { text: cancelButton, onPress: onCancel },
+    { text: okButton, onPress: onOk },
+  ];
+  return (
+    <View
+      style={[
+        styles.card,
+        {
+          marginTop: MARGIN + Utils.getHeaderPadding(),
+          marginBottom: MARGIN + Utils.getFooterPadding(),
+        },
+      ]}
+    >
+      <View style={styles.title}>
+        <Text accessibilityRole="header" style={styles.titleText}>
+          {title}
+        </Text>
+      </View>
+      {children}
+      <View style={styles.buttons}>
+        {buttons.map(({ text, onPress }, place) => (
+          <TouchableOpacity
+            key={place === 0 ? "cancel" : "ok"}
+            onPress={onPress}
+            style={styles.button}
+          >
+            <Text style={[styles.buttonText, { color: theme.color.brand }]}>{text}</Text>
+          </TouchableOpacity>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flexShrink: 1,
+    width: CARD_WIDTH,
+    borderRadius: 16,
+    overflow: "hidden",
+    backgroundColor: color.white,
+  },
+  title: {
+    minHeight: 64,
+    justifyContent: "center",
+    paddingHorizontal: spacing.x3,
+    paddingVertical: spacing.x1,
+  },
+  titleText: { ...font.titleMedium, color: color.primaryText, textAlign: "center" },
+  buttons: {
+    flexDirection: "row",
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: color.lighterGrey,
+  },
+  button: {
+    flex: 1,
+    minHeight: 54,
+    alignItems: "center",
+    justifyContent: "center",
+    paddingHorizontal: spacing.x1,
+  },
+  buttonText: { ...font.bodyMedium, textAlign: "center" },
+});

@@ -1,0 +1,27 @@
+import { type ReactNode, useEffect, useInsertionEffect } from "react";
+import { AccessibilityInfo, Keyboard, type StyleProp, View, type ViewStyle } from "react-native";
+
+export interface ModalLayerProps {
+  /** What is asked or told, for those who hear the screen. A change tells it anew. */
+  readonly name: string;
+  /** Changes with the contents, so that the focus follows when others take their place. */
+  readonly contentsId: number;
+  /** Escape, or what takes its place; the back key comes by its own way. */
+  readonly onEscape: () => void;
+  readonly style?: StyleProp<ViewStyle>;
+  readonly children: ReactNode;
+}
+
+/** Lies over everything else, and keeps the focus and the screen reader within it while it does. */
+export function ModalLayer({ name, contentsId, onEscape, style, children }: ModalLayerProps) {
+  // Before an input in here takes the focus: one below would go on taking what is typed.
+  useInsertionEffect(() => Keyboard.dismiss(), []);
+
+  useEffect(() => AccessibilityInfo.announceForAccessibility(name), [name, contentsId]);
+
+  return (
+    <View accessibilityViewIsModal onAccessibilityEscape={onEscape} style={style}>
+      {children}
+    </View>
+  );
+}

@@ -1,0 +1,118 @@
+import { useEffect, useInsertionEffect, useRef } from "react";
+import { View } from "react-native";
+import type { ModalLayerProps } from "./ModalLayer";
+
+const FOCUSABLE =
+  ":is(a[href], button, input, textarea, select, iframe, [tabindex='0']):not(:disabled)";
+
+/** The focus ring would run around the whole screen. */
+const UNMARKED = { outlineWidth: 0 };
+
+const ARROW_STEPS = new Map([
+  ["ArrowUp", -1],
+  ["ArrowLeft", -1],
+  ["ArrowDown", 1],
+  ["ArrowRight", 1],
+]);
+
+/** Those that lie over others come later. Only the last one has the focus. */
+const layers: HTMLElement[] = [];
+
+function focusableIn(layer: HTMLElement): HTMLElement[] {
+  return [...layer.querySelectorAll<HTMLElement>(FOCUSABLE)].filter(
+    (element) => element.tabIndex >= 0 && element.checkVisibility({ visibilityProperty: true }),
+  );
+}
+
+/** After the last element comes the first again: the page below can't be reached. */
+function moveFocus(layer: HTMLElement, event: KeyboardEvent): void {
+  const elements = focusableIn(layer);
+  const edge = event.shiftKey ? elements[0] : elements.at(-1);
+  const { activeElement } = document;
+  if (
+    !edge ||
+    activeElement === edge ||
+    activeElement === layer ||
+    !layer.contains(activeElement)
+  ) {
+    event.preventDefault();
+    (event.shiftKey ? elements.at(-1) : elements[0])?.focus();
+  }
+}
+
+/** Among options the arrow keys lead from one to the next, as in the browser's own lists. */
+function moveAmongOptions(layer: HTMLElement, event: KeyboardEvent): void {
+  const step = ARROW_STEPS.get(event.key);
+  const option = document.activeElement;
+  if (!step || !(option instanceof HTMLElement)) return;
+  const role = option.getAttribute("role");
+  if (role !== "radio" && role !== "checkbox") return;
+  const options = focusableIn(layer).filter((element) => element.getAttribute("role") === role);
+  event.preventDefault();
+  (options.at(options.indexOf(option) + step) ?? options[0])?.focus();
+}
+
+/** Lies over everything else, and keeps the focus and the screen reader within it while it does. */
+export function ModalLayer({ name, contentsId, onEscape, style, children }: ModalLayerProps) {
+  const view = useRef<View>(null);
+  const leave = useRef(onEscape);
+  const focusedBefore = useRef<Element>(null);
+
+  // Before an input in here takes the focus.
+  useInsertionEffect(() => {
+    focusedBefore.current = document.activeElement;
+  }, []);
+
+  useEffect(() => {
+    leave.current = onEscape;
+  });
+
+  useEffect(() => {
+    const layer = view.current as unknown as HTMLElement;
+    const isOnTop = () => layers.at(-1) === layer;
+    const onKey = (event: KeyboardEvent) => {
+      if (!isOnTop() || event.isComposing) return;
+      if (event.key === "Tab") moveFocus(layer, event);
+      moveAmongOptions(layer, event);
+      if (event.key === "Escape") leave.current();
+    };
+    const onFocus = ({ target }: FocusEvent) => {
+      if (isOnTop() && target instanceof Node && !layer.contains(target)) layer.focus();
+    };
+    layers.push(layer);
+    // On the way down: text inputs let no key come up.
+    document.addEventListener("keydown", onKey, true);
+    document.addEventListener("focusin", onFocus);
+    return () => {
+      layers.splice(layers.indexOf(layer), 1);
+      document.removeEventListener("keydown", onKey, true);
+      document.removeEventListener("focusin", onFocus);
+      if (focusedBefore.current instanceof HTMLElement) {
+        focusedBefore.current.focus({ preventScroll: true });
+      }
+    };
+  }, []);
+
+  useEffect(() => {
+    const layer = view.current as unknown as HTMLElement;
+    const { activeElement } = document;
+    if (activeElement === layer || !layer.contains(activeElement)) {
+      // A screen reader tells the name only when the focus arrives.
+      layer.blur();
+      layer.focus({ preventScroll: true });
+    }
+  }, [contentsId]);
+
+  return (
+    <View
+      ref={view}
+      role="dialog"
+      aria-modal
+      aria-label={name}
+      tabIndex={-1}
+      style={[style, UNMARKED]}
+    >
+      {children}
+    </View>
+  );
+}
