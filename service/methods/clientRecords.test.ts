@@ -13,6 +13,10 @@ interface Known {
   live: string;
   activityId: string;
   myPhoto: number;
+  /** A thread with a photo, a video and a message of the member's own. */
+  friend: number;
+  message: string;
+  clips: string[];
 }
 let known: Known;
 
@@ -20,10 +24,18 @@ beforeAll(async () => {
   service = await startService({ port: 0, quiet: true });
   client = new TestClient(service);
   await client.signIn();
+  await client.call("payment.createCreditsOrder", { pricepointid: 3 });
+  const paid = { receipt: "paid", orderId: "", transactionId: "first" };
+  await expect(client.call("payment.verifyIosPayment", paid)).resolves.toEqual({ success: true });
   const [story, another] = await client.call("Explore.getStories", { amount: 2, withPhotos: true });
   const [live] = await client.call("Explore.getLiveStories", { amount: 1, withPhotos: false });
   const views = await client.call("Activitycenter.getviews", { start: 0, limit: 1, timestamp: 0 });
   const me = await client.call("user.self");
+  const [{ threadid: friend }] = await client.call("Messages.searchInbox", {
+    search: "accordion",
+    limit: 1,
+  });
+  const { messages } = await client.call("Messages.getConversation", { threadid: friend });
   known = {
     userid: another.userId,
     photoid: another.photos[0].photoId,
@@ -31,6 +43,12 @@ beforeAll(async () => {
     live: live.identifier,
     activityId: views.data[0].data[0].activityId,
     myPhoto: me.photos.photosPublic[0].photoId,
+    friend,
+    message: messages.findLast(({ fromId }: { fromId: number }) => fromId === me.userid).messageId,
+    clips: messages.flatMap(
+      ({ options }: { options: { attachment?: { attachmentId: string } } }) =>
+        options.attachment ? options.attachment.attachmentId : [],
+    ),
   };
 });
 afterAll(() => service.stop());
@@ -45,6 +63,9 @@ function picture(): Blob {
   return new Blob([bytes]);
 }
 
+/** Enough of a video to be taken for one. */
+const video = () => new Blob([Buffer.from("\0\0\0\x18ftypmp42".padEnd(64, "\0"), "latin1")]);
+
 const ok = "GenericApiSuccessResponse";
 const person = () => ({ userid: known.userid });
 const photo = () => ({ photoid: known.photoid });
@@ -54,6 +75,27 @@ const live = () => ({ identifier: known.live });
 const page = () => ({ start: 0, limit: 30, timestamp: 0 });
 const views = () => ({ type: "ACTIVITY_VIEWS", activityId: known.activityId });
 const search = (order: string) => () => ({ start: 0, limit: 52, order, searchVersion: 2 });
+const thread = () => ({ threadid: known.friend });
+const threads = () => ({ threadids: [known.friend] });
+const receiver = () => ({ recieverid: known.friend });
+const share = () => ({ toId: known.friend, expiring: false, message: "Look!" });
+const buy = () => ({ trigger: "profile", confirm: 1, checkAvatar: 1 });
+const order = () => ({ pricepointid: 1, trigger: "profile", promoId: 0, promoCode: "" });
+const question = () => ({ questionid: 501 });
+const answer = () => ({
+  ...question(),
+  answer: 1,
+  accepted: [1, 2],
+  importance: 2,
+  explanation: "",
+  private: 0,
+});
+const questionPage = () => ({ start: 0, limit: 25, filter: "" });
+const contacts = () => ({
+  contactList: [{ contact: { email: "a@post.example" }, selected: true }],
+});
+const report = () => ({ userId: "1", partner: 2, status: 1 });
+const aid = () => ({ aid: "device", source: "settings" });
 
 const calls: [method: string, type: string, params?: () => object][] = [
   ["user.getprofile", "Person", person],
@@ -132,12 +174,186 @@ const calls: [method: string, type: string, params?: () => object][] = [
   ],
   ["user.block", "BlockAttempt", person],
   ["user.unblock", "BlockAttempt", person],
+
+  ["messages.getChatServer", "ZorrinServer"],
+  ["messages.getInbox", "InboxResponse", () => ({ excludeusers: [], limit: 25 })],
+  ["Messages.searchInbox", "[InboxThread]", () => ({ search: "", limit: 30 })],
+  ["Messages.searchInbox", "[InboxThread]", () => ({ search: "the", limit: 30 })],
+  ["Messages.getConversation", "Conversation", thread],
+  ["Messages.markAsRead", ok, thread],
+  [
+    "Messages.setTypingState",
+    "ConversationToggleFavouriteResponse",
+    () => ({ ...thread(), typing: true }),
+  ],
+  [
+    "Messages.toggleFavorite",
+    "ConversationToggleFavouriteResponse",
+    () => ({ userid: known.friend }),
+  ],
+  [
+    "Messages.send",
+    "SendMessageResponse",
+    () => ({
+      receiver: known.friend,
+      message: "Hi!",
+      premium: false,
+      ishelpdeskreply: false,
+      source: null,
+    }),
+  ],
+  [
+    "Messages.highlightMessage",
+    "GenericBuyAttempt",
+    () => ({ ...thread(), messageid: known.message, trigger: "x" }),
+  ],
+  ["Messages.voteToUnlockConversation", ok, thread],
+  ["Messages.contactWallReply", ok, thread],
+  ["clip.uploadPhoto", ok, share],
+  ["clip.uploadVideo", ok, share],
+  ["Clip.uploadVideo", ok, () => ({ toId: known.friend, sound: true })],
+  ["clip.getPhoto", "ClipAttachmentResponse", () => ({ attachmentId: known.clips[0] })],
+  ["clip.getVideo", "ClipAttachmentResponse", () => ({ clipId: Number(known.clips[1]) })],
+  ["clip.setPhotoSeen", ok, () => ({ attachmentId: known.clips[0] })],
+  ["clip.setClipSeen", ok, () => ({ clipId: Number(known.clips[1]) })],
+  ["clip.hasSeenOnboarding", ok],
+  ["clip.setOnboardingSeen", ok],
+  ["gifts.getGifts", "[Gift]"],
+  ["gifts.sendGift", ok, () => ({ ...receiver(), giftid: 1, message: "" })],
+  ["stickers.getPacks", "[StickerPack]"],
+  ["stickers.getHighlightedPacks", "[StickerPack]"],
+  ["stickers.sendSticker", ok, () => ({ ...receiver(), stickerid: 101 })],
+  ["stickers.addPack", ok, () => ({ packId: 2 })],
+  ["stickers.buyPack", ok, () => ({ packId: 4 })],
+  ["Messages.getMessageBombStatus", "MessageBombStatus"],
+  ["Messages.getMessageBombSuggestions", "[MessageBombSuggestion]"],
+  [
+    "Messages.sendMessageBomb",
+    "MessageBombBuyAttempt",
+    () => ({
+      trigger: "messagebomb",
+      message: "Who likes long walks by the sea?",
+      custom: 1,
+      checkAvatar: 1,
+      checkBombStatus: 1,
+    }),
+  ],
+  ["Messages.notInterested", ok, thread],
+  ["Messages.contactWallNotInterested", ok, thread],
+  ["Messages.archiveMultiple", ok, threads],
+  ["Messages.deleteMultiple", ok, threads],
+  ["messages.deleteSecretMessages", ok],
+  ["Invite.getCompleteList", "[Contact]"],
+  ["invite.getFriends", "[Person]"],
+  ["invite.inviteContacts", ok, contacts],
+  ["invite.importList", ok, contacts],
+  ["invite.importPhoneNumbers", ok, () => ({ contactList: [{ phoneNumbers: ["1"] }] })],
+  ["superLike.getData", "SuperLikeData"],
+  ["superLike.getPhotoData", "SuperLikeData"],
+  [
+    "superLike.superLike",
+    "SuperLikePersonBuyAttempt",
+    () => ({ userid: known.friend, referrer: "explore" }),
+  ],
+  ["photo.superlike", "SuperLikePhotoBuyAttempt", () => ({ ...photo(), referrer: "explore" })],
+  ["boost.add", "BoostBuyAttempt", () => ({ ...buy(), confirm: 0 })],
+  ["boost.add", "BoostBuyAttempt", buy],
+  ["boost.getBoostAssignments", "BoostAssignments"],
+  ["boost.fetch", "BoostFetchResponse"],
+  ["boost.getActivity", "[BoostActivityResponse]"],
+  ["spotlight.add", "SpotlightBuyAttempt", () => ({ trigger: "x", confirm: 0, announcement: 0 })],
+  ["Payment.addFirstInSearch", "FirstInSearchBuyAttempt", () => ({ ...buy(), confirm: 0 })],
+  ["game.pickMe", "PickMeBuyAttempt", () => ({ ...buy(), confirm: 0 })],
+  ["Spotlight.get", "[SpotlightItem]"],
+  ["paywall.getUnlimitedCarousel", "[PaywallCarousel]", () => ({ trigger: "x", userid: "0" })],
+  ["paywall.getCreditsCarousel", "[PaywallCarousel]", () => ({ productid: 0 })],
+  ["paywall.getProductCarousel", "[PaywallCarousel]", () => ({ productid: 38 })],
+  ["paywall.getTokenCarousel", "[PaywallCarousel]"],
+  ["payment.getDiamondPricepoints", "{PaymentPricepoint}"],
+  ["payment.getCreditPricepoints", "{PaymentPricepoint}"],
+  ["payment.getTokenPricepoints", "{PaymentPricepoint}"],
+  ["payment.getProductPricepoints", "{PaymentPricepoint}", () => ({ productId: 38 })],
+  [
+    "payment.createDiamondOrder",
+    "PaymentCreateOrderResponse",
+    () => ({ ...order(), pricepointid: 5 }),
+  ],
+  [
+    "payment.createCreditsOrder",
+    "PaymentCreateOrderResponse",
+    () => ({ ...order(), productid: 0, itemid: 0, liveMeOrderId: null }),
+  ],
+  [
+    "payment.createProductOrder",
+    "PaymentCreateOrderResponse",
+    () => ({ ...order(), pricepointid: 1038 }),
+  ],
+  [
+    "payment.verifyIosPayment",
+    "VerifyIosPaymentResponse",
+    () => ({
+      receipt: "r",
+      orderId: "",
+      transactionId: "t1",
+      trigger: null,
+      productId: null,
+      itemId: null,
+    }),
+  ],
+  ["payment.getTokenAmount", "TokenResponse"],
+  ["payment.getAddon", "Addon", () => ({ orderId: "o" })],
+  [
+    "qa.getUnansweredQuestionsWithFilter",
+    "QaUnansweredQuestionsWithFilter",
+    () => ({ limit: 25, filter: null }),
+  ],
+  ["qa.getAskedQuestions", "QaAskedQuestions", questionPage],
+  ["qa.answerAskedQuestion", "QaAskedQuestions", answer],
+  ["qa.skipAskedQuestion", "QaAskedQuestions", question],
+  ["qa.answerQuestionAndGetNext", "QaSuccessNextQuestion", answer],
+  ["qa.skipQuestionAndGetNext", "QaSuccessNextQuestion", question],
+  ["qa.markAsSeenAskToAnswer", ok],
+  ["qa.GetQuestionsToAskToUser", "QaQuestionsToAskToUser", person],
+  ["qa.askToAnswer", "QaAskToAnswer", () => ({ ...person(), ...question() })],
+  ["qa.getQuestionForMe", "QaGetQuestion", question],
+  ["qa.getQuestionsForMeWithFilter", "QaQuestionsForMeWithFilter", questionPage],
+  [
+    "qa.getQuestionsForUserWithFilter",
+    "QaQuestionsForUserWithFilter",
+    () => ({ ...person(), ...questionPage() }),
+  ],
+  ["qa.getHighestMatchPossible", "QaHighestMatchPossible"],
+  ["liveme.giveConsent", "LiveMeToken", aid],
+  ["liveme.getToken", "LiveMeToken", aid],
+  ["liveme.removeConsent", "LiveMeToken", () => ({ deleteInstantly: true, source: "settings" })],
+  ["liveme.skipConsent", ok, aid],
+  ["liveme.logView", ok, aid],
+  ["liveme.getConsentData", "LiveMeConsentData"],
+  ["liveme.getNextStartPage", "LiveMeStartPage"],
+  ["liveme.isBlockedForLive", "LiveMeIsBlocked"],
+  ["liveme.getShareData", "LiveMeShareData", () => ({ imageUrl: "", streamType: 1 })],
+  ["timeout.getStats", "Timeout"],
+  ["timeout.hasViewed", "Success"],
+  ["timeout.shownAtChatAttempt", "Success"],
+  ["stats.log", ok, () => ({ action: "generic", params: "{}" })],
+  ["Promo.logAction", ok, () => ({ action: "promoview", promoCode: "x" })],
+  ["Promo.dismiss", ok, () => ({ promoId: "x", promoVersion: "0" })],
+  ["log.logXSellFeedback", ok, report],
+  ["log.logXSellWOM", ok, report],
+  ["log.logSunsetModal", ok, report],
+  ["log.logSunsetCountdownModal", ok, report],
+  ["log.logWomSeen", ok, () => ({ userId: "1", toUserId: "2", partner: 2, campaign: 7 })],
 ];
 
 const cases = calls.map(([method, type, params = () => ({})]) => ({ method, type, params }));
 
+function fileFor(method: string): Blob | undefined {
+  if (/^clip\.uploadVideo$/i.test(method)) return video();
+  return /^(photo|clip)\.upload/.test(method) ? picture() : undefined;
+}
+
 const call = (method: string, params: () => object) =>
-  client.call(method, { ...params() }, /^photo\.upload/.test(method) ? picture() : undefined);
+  client.call(method, { ...params() }, fileFor(method));
 
 test.each(cases)("the client reads all of $method as $type", async ({ method, type, params }) => {
   const answer = await call(method, params);
@@ -157,6 +373,21 @@ describe("in an empty world", () => {
     "Instagram.getTags": [],
     "search.get": [{ type: "ENDOFRESULTS" }],
     "filter.getAdvancedOptions": [],
+    "messages.getInbox": { hasMoreConversations: false, inbox: [] },
+    "Messages.searchInbox": [],
+    "Messages.getMessageBombSuggestions": [],
+    "gifts.getGifts": [],
+    "stickers.getPacks": [],
+    "stickers.getHighlightedPacks": [],
+    "Invite.getCompleteList": [],
+    "invite.getFriends": [],
+    "boost.getActivity": [],
+    "qa.getUnansweredQuestionsWithFilter": {
+      questions: [],
+      totalCount: 0,
+      totalCountFiltered: 0,
+    },
+    "qa.getHighestMatchPossible": expect.objectContaining({ highestMatches: [] }),
   };
 
   beforeAll(() => client.signIn("empty"));
@@ -167,9 +398,9 @@ describe("in an empty world", () => {
       await expect(asClientReads(type, answer)).resolves.toEqual(answer);
       if (method in empty) expect(answer).toEqual(empty[method]);
     } catch (error) {
-      // Whoever is named has left, and the account has only its own photos.
+      // Whoever is named has left or can't be contacted, and the account has only its own photos.
       if (!(error instanceof RefusedCall)) throw error;
-      expect([410, 610]).toContain(error.code);
+      expect([410, 603, 610, 650]).toContain(error.code);
     }
   });
 });
