@@ -10,6 +10,9 @@ import { UserCache } from "./cache/UserCache";
 import { callServer } from "./callServer";
 import { setLoggedIn } from "./store/flags";
 
+/** What the server hands to whoever it lets in. */
+type SignIn = Pick<LoginSuccess, "token" | "rememberToken" | "user">;
+
 /** What a sign-out leaves in the cache: it says nothing about the member. */
 const ENTRIES_OF_NOBODY: readonly CacheKey[] = [
   ...HOST_ENTRIES,
@@ -80,7 +83,7 @@ export class Session {
   }
 
   /** Keeps a sign-in that the server has accepted, and shows the member as signed in. */
-  static async start({ token, rememberToken, user }: LoginSuccess): Promise<void> {
+  static async start({ token, rememberToken, user }: SignIn): Promise<void> {
     if (!token && !user) {
       return;
     }

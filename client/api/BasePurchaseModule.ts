@@ -1,0 +1,28 @@
+import type { GenericBuyAttempt } from "../model/products";
+import { BaseApiModule } from "./BaseApiModule";
+import { BoostCache } from "./cache/BoostCache";
+import { SettingsCache } from "./cache/SettingsCache";
+
+type BuyAttempt = Pick<GenericBuyAttempt, "success"> & { state: number | null };
+
+/** The server answers `state`, `success` or both; afterwards they say the same. */
+export function reconcile<Attempt extends BuyAttempt>(
+  attempt: Attempt,
+  { SUCCESS, NONE }: { readonly SUCCESS: number; readonly NONE: number },
+): Attempt {
+  if (attempt.state) {
+    attempt.success = attempt.state === SUCCESS;
+  } else {
+    attempt.state = attempt.success ? SUCCESS : NONE;
+  }
+  return attempt;
+}
+
+/** What every module stands on that sells something. */
+export class BasePurchaseModule extends BaseApiModule {
+  /** The settings hold credits and rights, and a new boost starts without anybody who saw it. */
+  static async handleSuccessfulBuy(): Promise<void> {
+    await SettingsCache.settings.delete();
+    await BoostCache.seeingMeUsers.delete();
+  }
+}

@@ -1,0 +1,116 @@
+import { PersistentCounters } from "../model/badgeCounters";
+import { BlockAttempt, Person, PersonVoteAttempt } from "../model/members";
+import { GenericApiSuccessResponse } from "../model/results";
+import { BaseApiModule } from "./BaseApiModule";
+import { ActivityCache } from "./cache/ActivityCache";
+import { ConversationCache } from "./cache/ConversationCache";
+import { dropAfterVote, dropRelation } from "./cache/dropRelation";
+import { InboxCache } from "./cache/InboxCache";
+import { PersonCache } from "./cache/PersonCache";
+import { orWhenUsedUp } from "./refusals";
+
+async function dropMeeting(userid: number): Promise<void> {
+  await PersonCache.of(userid).delete();
+  await ConversationCache.of(userid).delete();
+  await InboxCache.deleteAll();
+}
+
+async function dropEverywhere(userid: number): Promise<void> {
+  await dropRelation(userid);
+  await ActivityCache.likes.delete();
+  await dropMeeting(userid);
+}
+
+/** Another member, and what the signed-in one does about them. */
+export class PersonModule extends BaseApiModule {
+  static get(userid: number, force = false) {
+    return this._call({
+      method: "user.getprofile",
+      returns: Person,
+      types: { userid: Number },
+      params: { userid },
+      cache: PersonCache.of(userid),
+      force,
+    });
+  }
+
+  /** What is known without asking the server. */
+  static getCached(userid: number) {
+    return PersonCache.of(userid).get();
+  }
+
+  static getPersistentCounters(userid: number) {
+    return this._api({
+      method: "user.getPersistentCounters",
+      returns: PersistentCounters,
+      types: { userid: Number },
+      params: { userid },
+    });
+  }
+
+  static like(userid: number) {
+    return this.vote(userid, "YES");
+  }
+
+  static dislike(userid: number) {
+    return this.vote(userid, "NO");
+  }
+
+  private static vote(userid: number, vote: "YES" | "NO") {
+    const attempt = this._api({
+      method: "user.vote",
+      returns: PersonVoteAttempt,
+      types: { userid: Number, vote: String },
+      params: { userid, vote },
+      onSuccess: () => dropAfterVote(userid, vote),
+    });
+    return orWhenUsedUp(
+      attempt,
+      "ERROR_PROFILE_VOTE_FAILED_NOLIKESREMAINING",
+      PersonVoteAttempt.fromJson({ success: false, likeLimitReached: true }),
+    );
+  }
+
+  static block(userid: number) {
+    return this._api({
+      method: "user.block",
+      returns: BlockAttempt,
+      types: { userid: Number },
+      params: { userid },
+      onSuccess: () => dropEverywhere(userid),
+    });
+  }
+
+  static unblock(userid: number) {
+    return this._api({
+      method: "user.unblock",
+      returns: BlockAttempt,
+      types: { userid: Number },
+      params: { userid },
+      onSuccess: () => dropMeeting(userid),
+    });
+  }
+
+  static hide(userid: number) {
+    return this.write("user.hideUser", userid, () => dropEverywhere(userid));
+  }
+
+  static unhide(userid: number) {
+    return this.write("user.unhideUser", userid, () => dropMeeting(userid));
+  }
+
+  /** Asks the member to tell more in their profile. */
+  static requestMoreInformation(userid: number) {
+    return this.write("user.requestMoreInformation", userid, () => PersonCache.of(userid).delete());
+  }
+
+  private static write(method: string, userid: number, onSuccess: () => Promise<unknown>) {
+    return this._api({
+      method,
+      returns: GenericApiSuccessResponse,
+      types: { userid: Number },
+      params: { userid },
+      onSuccess,
+    });
+  }
+}

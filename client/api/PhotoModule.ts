@@ -1,0 +1,272 @@
+import { listOf } from "../model/fieldTypes";
+import {
+  Photo,
+  PhotoCommentAttempt,
+  PhotoLikeAttempt,
+  PhotoMultiUploadAttempt,
+  PhotoUploadAttempt,
+} from "../model/photos";
+import { GenericApiSuccessResponse } from "../model/results";
+import { BaseApiModule } from "./BaseApiModule";
+import { dropRelation } from "./cache/dropRelation";
+import { PersonCache } from "./cache/PersonCache";
+import { RuleCache } from "./cache/RuleCache";
+import { isRefusedWith, orWhenRefused, orWhenUsedUp } from "./refusals";
+import { type PhotoProgress, sendPhotos } from "./sendPhotos";
+import { photoCounts } from "./store/slices";
+import { UserModule } from "./UserModule";
+
+type PhotoType = "PROFILE" | "PUBLIC" | "PRIVATE";
+
+/** A picture on the phone. */
+export interface PhotoFile {
+  readonly path: string;
+  readonly type: PhotoType;
+  /** Whence the member took it, such as "LIBRARY" or "CAMERA". */
+  readonly source: string;
+}
+
+/** Another service that holds photos of the member. */
+interface Importer {
+  readonly name: "FACEBOOK" | "INSTAGRAM";
+  readonly accessToken: string;
+}
+
+const UPLOADS = {
+  started: photoCounts.uploadStarted,
+  success: photoCounts.uploadSuccess,
+  failed: photoCounts.uploadFailed,
+};
+const IMPORTS = {
+  started: photoCounts.importStarted,
+  success: photoCounts.importSuccess,
+  failed: photoCounts.importFailed,
+};
+
+/** What the member may do depends on their photos. */
+async function reloadAfterChange(): Promise<void> {
+  await RuleCache.deleteOwnAndPersons();
+  await UserModule.getSelf(true);
+}
+
+/** Notes in a stored profile what the member has asked for, so that they aren't offered it again. */
+async function markAsked(
+  userid: number,
+  mark: "hasAskedPrivateAccess" | "hasAskedUploadProfilePhoto",
+): Promise<void> {
+  const person = await PersonCache.of(userid).update(({ photos }) => {
+    if (photos) {
+      photos[mark] = true;
+    }
+  });
+  if (!person?.photos) {
+    await PersonCache.of(userid).delete();
+  }
+}
+
+export class PhotoModule extends BaseApiModule {
+  // The member's own photos
+
+  static async upload(path: string, type: PhotoType, source: string) {
+    const [attempt] = await sendPhotos({
+      photos: [{ path, type, source }],
+      isForProfile: () => false,
+      send: (photo) => this.uploadFile(photo, false),
+      endsWith: () => true,
+      counts: UPLOADS,
+    });
+    return attempt ?? null;
+  }
+
+  /** Ends early, with the server's refusal, at a photo that the member has already. */
+  static async uploadMultiple(
+    photos: readonly PhotoFile[],
+    onProgress?: (progress: PhotoProgress) => void,
+  ) {
+    const attempts = await sendPhotos({
+      photos,
+      isForProfile: ({ type }) => type === "PROFILE",
+      send: (photo, setsAvatar) => this.uploadFile(photo, setsAvatar),
+      endsWith: (error) => isRefusedWith(error, "ERROR_UPLOAD_ALREADYUPLOADED"),
+      counts: UPLOADS,
+      onProgress,
+    });
+    const stored = attempts.filter((attempt) => attempt?.success);
+    return Object.assign(new PhotoMultiUploadAttempt(), {
+      success: stored.length > 0,
+      photos: stored.flatMap((attempt) => attempt?.photo ?? []),
+    });
+  }
+
+  private static uploadFile({ path, type, source }: PhotoFile, setsAvatar: boolean) {
+    return this._api({
+      method: "photo.upload",
+      returns: PhotoUploadAttempt,
+      types: { type: String, source: String, setavatar: Number, isverified: Number },
+      params: { type, source, setavatar: setsAvatar ? 1 : 0, isverified: 0 },
+      file: { name: "upload.jpg", path },
+      onSuccess: reloadAfterChange,
+    });
+  }
+
+  static rawUpload(path: string) {
+    return this._api({
+      method: "photo.uploadRawPhoto",
+      returns: PhotoUploadAttempt,
+      file: { name: "upload.jpg", path },
+    });
+  }
+
+  /** Leaves it to the server to fetch the photos, which takes its time. */
+  static import(importer: Importer, type: PhotoType, photos: Photo[], setFirstAsAvatar = false) {
+    return this.importFrom(importer, type, photos, { setFirstAsAvatar, immediate: false });
+  }
+
+  /** Waits for each photo. */
+  static async importOneByOne(
+    importer: Importer,
+    type: PhotoType,
+    photos: readonly Photo[],
+    onProgress?: (progress: PhotoProgress) => void,
+  ) {
+    const answers = await sendPhotos({
+      photos,
+      isForProfile: () => type === "PROFILE",
+      send: (photo, setFirstAsAvatar) =>
+        this.importFrom(importer, type, [photo], { setFirstAsAvatar, immediate: true }),
+      endsWith: () => false,
+      counts: IMPORTS,
+      onProgress,
+    });
+    const success = answers.some((answer) => answer?.success);
+    return Object.assign(new GenericApiSuccessResponse(), { success });
+  }
+
+  private static importFrom(
+    { name: importer, accessToken }: Importer,
+    type: PhotoType,
+    photos: Photo[],
+    { setFirstAsAvatar, immediate }: { setFirstAsAvatar: boolean; immediate: boolean },
+  ) {
+    return this._api({
+      method: "user.importPhotos",
+      returns: GenericApiSuccessResponse,
+      types: {
+        importer: String,
+        accessToken: String,
+        type: String,
+        photos: listOf(Photo),
+        setFirstAsAvatar: Number,
+        immediate: Number,
+      },
+      params: {
+        importer,
+        accessToken,
+        type,
+        photos,
+        setFirstAsAvatar: setFirstAsAvatar ? 1 : 0,
+        immediate: immediate ? 1 : 0,
+      },
+      onSuccess: reloadAfterChange,
+    });
+  }
+
+  static move(photoid: number, type: PhotoType) {
+    return this._api({
+      method: "photo.move",
+      returns: GenericApiSuccessResponse,
+      types: { photoid: Number, type: String },
+      params: { photoid, type },
+      onSuccess: reloadAfterChange,
+    });
+  }
+
+  static setDescription(photoid: number, description: string) {
+    return this._api({
+      method: "Photo.updatedescription",
+      returns: GenericApiSuccessResponse,
+      types: { photoid: Number, description: String },
+      params: { photoid, description },
+      onSuccess: () => UserModule.getSelf(true),
+    });
+  }
+
+  static delete(photoid: number) {
+    return this._api({
+      method: "photo.delete",
+      returns: GenericApiSuccessResponse,
+      types: { photoid: Number },
+      params: { photoid },
+      onSuccess: reloadAfterChange,
+    });
+  }
+
+  static async hasAvatar(): Promise<boolean> {
+    return Boolean((await UserModule.getSelf())?.avatar);
+  }
+
+  static setAvatar(photoid: number) {
+    return this._api({
+      method: "photo.setAsAvatar",
+      returns: GenericApiSuccessResponse,
+      types: { photoid: Number },
+      params: { photoid },
+      onSuccess: reloadAfterChange,
+    });
+  }
+
+  // Photos of others
+
+  static async like(userid: number, photoid: number) {
+    const call = this._api({
+      method: "photo.like",
+      returns: PhotoLikeAttempt,
+      types: { photoid: Number },
+      params: { photoid },
+    });
+    const attempt = await orWhenRefused(call, "ERROR_PHOTOLIKE_NOT_ALLOWED", async () => {
+      await RuleCache.persons.of(userid).delete();
+      return PhotoLikeAttempt.fromJson({ success: false });
+    });
+    if (attempt?.likedUser) {
+      await dropRelation(userid);
+    } else if (attempt?.success) {
+      await PersonCache.of(userid).delete();
+    }
+    return attempt;
+  }
+
+  static comment(userid: number, photoid: number, message: string) {
+    const attempt = this._api({
+      method: "photo.comment",
+      returns: PhotoCommentAttempt,
+      types: { userid: Number, photoid: Number, message: String },
+      params: { userid, photoid, message },
+    });
+    return orWhenUsedUp(
+      attempt,
+      "ERROR_MESSAGE_DAILYLIMIT",
+      PhotoCommentAttempt.fromJson({ success: false, chatLimitReached: true }),
+    );
+  }
+
+  static requestPrivateAccess(userid: number) {
+    return this._api({
+      method: "photo.requestprivateaccess",
+      returns: GenericApiSuccessResponse,
+      types: { userid: Number },
+      params: { userid },
+      onSuccess: () => markAsked(userid, "hasAskedPrivateAccess"),
+    });
+  }
+
+  static askToUploadProfilePhoto(userid: number) {
+    return this._api({
+      method: "Photo.requestUploadProfilePhoto",
+      returns: GenericApiSuccessResponse,
+      types: { userid: Number },
+      params: { userid },
+      onSuccess: () => markAsked(userid, "hasAskedUploadProfilePhoto"),
+    });
+  }
+}

@@ -1,0 +1,23 @@
+import { GenericApiSuccessResponse } from "../model/results";
+import { BaseApiModule } from "./BaseApiModule";
+
+/** What the member does with a promotion. */
+export class PromoModule extends BaseApiModule {
+  static log(action: string, promoCode: string) {
+    return this._api({
+      method: "Promo.logAction",
+      returns: GenericApiSuccessResponse,
+      types: { action: String, promoCode: String },
+      params: { action, promoCode },
+    });
+  }
+
+  static dismiss(promoId: string, promoVersion: string) {
+    return this._api({
+      method: "Promo.dismiss",
+      returns: GenericApiSuccessResponse,
+      types: { promoId: String, promoVersion: String },
+      params: { promoId, promoVersion },
+    });
+  }
+}

@@ -1,0 +1,69 @@
+import {
+  SuperLikeData,
+  SuperLikePersonBuyAttempt,
+  SuperLikePhotoBuyAttempt,
+} from "../model/superLikes";
+import { BasePurchaseModule } from "./BasePurchaseModule";
+import { dropRelation } from "./cache/dropRelation";
+import { SuperLikeCache } from "./cache/SuperLikeCache";
+
+/** A like that the other member notices at once. */
+export class SuperLikeModule extends BasePurchaseModule {
+  /** Whether the next super-like of a member is free. */
+  static getPersonData() {
+    return this._api({ method: "superLike.getData", returns: SuperLikeData });
+  }
+
+  static getPhotoData() {
+    return this._api({ method: "superLike.getPhotoData", returns: SuperLikeData });
+  }
+
+  /** `referrer` names the page where the member did it. */
+  static async superLikePerson(userid: number, referrer: string) {
+    const attempt = await this._api({
+      method: "superLike.superLike",
+      returns: SuperLikePersonBuyAttempt,
+      types: { userid: Number, referrer: String },
+      params: { userid, referrer },
+    });
+    await dropRelation(userid);
+    return attempt;
+  }
+
+  static async superLikePhoto(userid: number, photoid: number, referrer: string) {
+    const attempt = await this._api({
+      method: "photo.superlike",
+      returns: SuperLikePhotoBuyAttempt,
+      types: { photoid: Number, referrer: String },
+      params: { photoid, referrer },
+    });
+    await dropRelation(userid);
+    return attempt;
+  }
+
+  // What the member has been shown
+
+  static async getOnboardingShown(): Promise<boolean> {
+    return (await SuperLikeCache.onboardingShown.get()) === true;
+  }
+
+  static setOnboardingShown(): Promise<boolean> {
+    return SuperLikeCache.onboardingShown.set(true);
+  }
+
+  static async getFreeOnboardingShown(): Promise<boolean> {
+    return (await SuperLikeCache.freeOnboardingShown.get()) === true;
+  }
+
+  static setFreeOnboardingShown(): Promise<boolean> {
+    return SuperLikeCache.freeOnboardingShown.set(true);
+  }
+
+  static async getPhotoModalShown(): Promise<boolean> {
+    return (await SuperLikeCache.photoModalShown.get()) === true;
+  }
+
+  static setPhotoModalShown(): Promise<boolean> {
+    return SuperLikeCache.photoModalShown.set(true);
+  }
+}

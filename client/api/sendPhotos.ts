@@ -1,0 +1,75 @@
+import { isRefusedWith } from "./refusals";
+import { Session } from "./Session";
+
+export interface PhotoProgress {
+  readonly total: number;
+  /** Sent so far, with or without success. */
+  readonly progress: number;
+  readonly successful: number;
+}
+
+interface Batch<Photo, Answer> {
+  readonly photos: readonly Photo[];
+  readonly isForProfile: (photo: Photo) => boolean;
+  readonly send: (photo: Photo, setsAvatar: boolean) => Promise<Answer | null>;
+  /** After such a failure the rest is not sent. */
+  readonly endsWith: (error: unknown) => boolean;
+  /** Tell the screens how far the photos have come. */
+  readonly counts: { [Count in "started" | "success" | "failed"]: (count: number) => void };
+  readonly onProgress?: (progress: PhotoProgress) => void;
+}
+
+/** The member's own doing. */
+const isExpected = (error: unknown) =>
+  isRefusedWith(
+    error,
+    "ERROR_UPLOAD_ALREADYUPLOADED",
+    "ERROR_UPLOAD_PHOTOBLOCKED",
+    "ERROR_UPLOAD_PROFILEPHOTOEXISTS",
+  );
+
+/** Sends photos one after another; the first profile photo that the server takes is the avatar. */
+export async function sendPhotos<Photo, Answer extends { success: boolean | null }>({
+  photos,
+  isForProfile,
+  send,
+  endsWith,
+  counts,
+  onProgress,
+}: Batch<Photo, Answer>): Promise<(Answer | null)[]> {
+  const session = Session.current;
+  const answers: (Answer | null)[] = [];
+  let successful = 0;
+  let hasAvatar = false;
+  counts.started(photos.length);
+  for (const photo of photos) {
+    let answer: Answer | null = null;
+    try {
+      // Whoever has signed in meanwhile must not get the photos of this member.
+      session.check();
+      answer = await send(photo, isForProfile(photo) && !hasAvatar);
+    } catch (error) {
+      if (!session.isCurrent) {
+        throw error;
+      }
+      if (endsWith(error)) {
+        // Left uncounted, the photos that are never sent would be waited for.
+        counts.failed(photos.length - answers.length);
+        throw error;
+      }
+      if (!isExpected(error)) {
+        console.error("Could not send a photo", error);
+      }
+    }
+    answers.push(answer);
+    if (answer?.success) {
+      successful += 1;
+      hasAvatar ||= isForProfile(photo);
+    }
+    if (session.isCurrent) {
+      counts[answer?.success ? "success" : "failed"](1);
+    }
+    onProgress?.({ total: photos.length, progress: answers.length, successful });
+  }
+  return answers;
+}
