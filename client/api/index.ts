@@ -20,6 +20,7 @@ export { liveGenderOf } from "./liveGenderOf";
 export { MatchesModule } from "./MatchesModule";
 export { PersonModule } from "./PersonModule";
 export { type PhotoFile, PhotoModule } from "./PhotoModule";
+export { PickerModule } from "./PickerModule";
 export { PromoModule } from "./PromoModule";
 export { PushNotificationModule } from "./PushNotificationModule";
 export { ReportAbuseModule } from "./ReportAbuseModule";

@@ -14,6 +14,8 @@ export { CounterInCircle } from "./CounterInCircle";
 export { CountryFlag } from "./CountryFlag";
 export { DiscoverButton } from "./DiscoverButton";
 export { ErrorButton } from "./ErrorButton";
+export { FilterRow } from "./FilterRow";
+export { FilterTop } from "./FilterTop";
 export { GenericRuleDialogButton } from "./GenericRuleDialogButton";
 export { GestureRecognizer } from "./GestureRecognizer";
 export { GradientButton } from "./GradientButton";
