@@ -40,7 +40,7 @@ it("draws the screen with its parameters, and declares what the screen declares"
     }
   }
   const Screen = withMappedNavigationPropsWithStatusBar(Profile, { label: "Member" });
-  render(<Screen navigation={navigation} route={{ params: { userId: 12 } }} />);
+  render(<Screen navigation={navigation} route={{ name: "Profile", params: { userId: 12 } }} />);
   expect(screen.getByText("Member 12")).toBeTruthy();
   expect({ ...Object.getOwnPropertyDescriptors(Screen) }).toMatchObject({
     navigationOptions: { value: Profile.navigationOptions },

@@ -6,7 +6,7 @@ type Props = { readonly [name: string]: unknown };
 /** What a navigator hands to a screen. */
 export interface NavigatorProps {
   navigation: object;
-  route: { readonly params?: object };
+  route: { readonly name: string; readonly params?: object };
   /** What the navigator gives to all of its screens. */
   screenProps?: object;
 }

@@ -1,17 +1,15 @@
 import { emitHostEvent } from "./host";
 import type { Traveller } from "./pageHistory";
 
-/** What each entry of the browser's history remembers. */
+/** What each entry of the browser's history remembers, also over a reload. */
 interface Entry {
+  /** The addresses of the screens from the first one to the one that the entry shows. */
+  readonly pages: readonly string[];
   /** How many entries of ours lie below it. */
   readonly step: number;
-  /** The page load that wrote it. */
-  readonly load: number;
 }
 
-const LOAD = performance.timeOrigin;
-
-/** What the page's title is before the first screen has one. */
+/** What the page's title is before a screen has one. */
 const PRODUCT = document.title;
 
 /** Who wants to hear of "back" before the screens do, a dialog for example. */
@@ -20,18 +18,15 @@ let traveller: Traveller | null = null;
 
 /** The addresses of the screens on top of each other, none before the app has shown one. */
 let pages: readonly string[] = [];
+let pagesBeforeReload: readonly string[] = [];
 
-/** The steps of the first and of the visible screen. */
-let first = 0;
+/** The entry of the visible screen; that of the first one is 0. */
 let top = 0;
-/** Where the browser stands: on the visible screen, or on the spare entry above it. */
+/** Where the browser stands: there, or on the spare entry above. */
 let step = 0;
-
-let hasBegun = false;
-/** The first screen's entry is known only once it is known how many screens lie on top. */
-let isAligned = false;
 /** The browser is on its way to another entry, and tells when it has arrived. */
 let isTravelling = false;
+let hasBegun = false;
 
 function entryOf(state: unknown): Entry | null {
   return typeof state === "object" && state !== null && "step" in state ? (state as Entry) : null;
@@ -44,12 +39,12 @@ function linkInAddress(): string | null {
 }
 
 function write(method: "pushState" | "replaceState"): void {
-  const page = pages[Math.min(step - first, pages.length - 1)];
+  const shown = pages.slice(0, step + 1);
   // What came with a link may be the keys of an account: it goes before anybody can see it.
-  const address = page === undefined ? window.location.hash.split("?")[0] : `#/${page}`;
+  const hash = shown.length > 0 ? `#/${shown.at(-1)}` : window.location.hash.split("?")[0];
   const { pathname, search } = window.location;
-  const entry: Entry = { step, load: LOAD };
-  window.history[method](entry, "", pathname + search + address);
+  const entry: Entry = { pages: shown, step };
+  window.history[method](entry, "", pathname + search + hash);
 }
 
 /**
@@ -58,11 +53,7 @@ function write(method: "pushState" | "replaceState"): void {
  */
 function settle(): void {
   if (isTravelling) return;
-  if (pages.length > 0) {
-    if (!isAligned) first = Math.max(0, top - pages.length + 1);
-    isAligned = true;
-    top = first + pages.length - 1;
-  }
+  if (pages.length > 0) top = pages.length - 1;
   const wanted = listeners.length > 0 ? top + 1 : top;
   if (step > wanted) {
     isTravelling = true;
@@ -85,11 +76,11 @@ function followAddress(): void {
   settle();
 }
 
-/** Opens what the browser shows in its address: a screen that was left, or one before a reload. */
+/** The browser's "forward": opens the screen again that was left. */
 function reopen(): void {
   const link = linkInAddress();
   if (link) traveller?.open(link);
-  // A screen that can't be opened again leaves the address where the member still is.
+  // One that can't be opened again leaves the browser where the member still is.
   setTimeout(settle);
 }
 
@@ -108,10 +99,6 @@ function onMove({ state }: PopStateEvent): void {
     reopen();
   } else if ([...listeners].reverse().some((listener) => listener())) {
     settle();
-  } else if (step < first || entry.load !== LOAD) {
-    top = step;
-    isAligned = false;
-    reopen();
   } else if (!traveller?.goBack(Math.max(1, top - step))) {
     window.history.back();
   }
@@ -120,11 +107,15 @@ function onMove({ state }: PopStateEvent): void {
 function begin(): void {
   if (hasBegun) return;
   hasBegun = true;
-  step = entryOf(window.history.state)?.step ?? 0;
-  first = step;
-  top = step;
   window.addEventListener("popstate", onMove);
-  if (!entryOf(window.history.state)) write("replaceState");
+  const entry = entryOf(window.history.state);
+  if (entry) {
+    step = entry.step;
+    top = step;
+    pagesBeforeReload = entry.pages;
+  } else {
+    write("replaceState");
+  }
 }
 
 /** The link in the address that the page was opened with. Its query is gone from there afterwards. */
@@ -132,6 +123,13 @@ export function takeStartLink(): string | null {
   const link = linkInAddress();
   begin();
   return link;
+}
+
+/** What lay on top of each other when the page was loaded again; told once. */
+export function takeLastPages(): readonly string[] {
+  const last = pagesBeforeReload;
+  pagesBeforeReload = [];
+  return last;
 }
 
 export function showPages(addresses: readonly string[], title?: string): void {

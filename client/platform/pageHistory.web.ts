@@ -1,1 +1,1 @@
-export { followHistory, showPages } from "./browserHistory";
+export { followHistory, showPages, takeLastPages } from "./browserHistory";

@@ -14,9 +14,9 @@ import type {
   ApplicationPushNotification,
 } from "../../model/applicationEvents";
 import { leaveApp, showSystemToast } from "../../platform/backKey";
-import { followHistory, showPages } from "../../platform/pageHistory";
+import { followHistory, showPages, takeLastPages } from "../../platform/pageHistory";
 import { setStatusBar } from "../../platform/statusBar";
-import { addressesOf } from "./addressOf";
+import { addressesOf, addressOf } from "./addressOf";
 import { type Open, OpenContext } from "./OpenContext";
 import { type PathDefinition, PathRouter } from "./PathRouter";
 import type { Params, Place } from "./Place";
@@ -50,6 +50,9 @@ const isSamePlace = (a: Place, b: Place): boolean =>
   a.pathMapping === b.pathMapping &&
   Utils.equalDeep(withoutOperations(a.params), withoutOperations(b.params)) &&
   Utils.equalDeep(withoutOperations(b.params), withoutOperations(a.params));
+
+const isMembers = (place: Place | null): boolean =>
+  place?.pathMapping.startsWith(RootNavigator.APP_SECTION_LOGGEDIN) ?? false;
 
 /** The screens of the app, and all ways to them: paths, links, the back key and the browser. */
 export class RootNavigator extends Component<Props> {
@@ -90,7 +93,8 @@ export class RootNavigator extends Component<Props> {
 
   private readonly open: Open = (target, params = {}) => {
     const state = this.treeState;
-    const opened = this.placesTo(target, params).reduce(
+    const places = this.placesTo(target, params);
+    const opened = [...this.placesBelow(places.at(-1)), ...places].reduce(
       (current, place) => openPlace(routeTree, current, place) ?? current,
       state,
     );
@@ -117,6 +121,17 @@ export class RootNavigator extends Component<Props> {
     }
     const [allowed, allowedParams] = this.redirect(target, path, params);
     return router.placesTo(allowed, allowedParams, this.visibleParent);
+  }
+
+  /** After a reload, going back leads through the same screens as before. */
+  private placesBelow(place: Place | undefined): Place[] {
+    if (!place || !isMembers(place) || isMembers(this.place)) {
+      return [];
+    }
+    const pages = takeLastPages();
+    return addressOf(router, place) === pages.at(-1)
+      ? pages.slice(0, -1).flatMap((page) => this.placesTo(`vandu://${page}`, {}))
+      : [];
   }
 
   /** Keeps visitors out of the section for members, and shows them their copies of pages. */
@@ -188,8 +203,6 @@ export class RootNavigator extends Component<Props> {
   private onNavigated(next: Place, previous: Place | null): void {
     const { onNavigated, onNavigateToLoggedIn } = this.props;
     onNavigated?.(next, previous);
-    const isMembers = (place: Place | null) =>
-      place?.pathMapping.startsWith(RootNavigator.APP_SECTION_LOGGEDIN);
     if (isMembers(next) && !isMembers(previous)) {
       Promise.resolve()
         .then(() => onNavigateToLoggedIn?.(next, previous))

@@ -21,7 +21,10 @@ function ScreenView({ entry, navigation, route }: LibraryProps & { readonly entr
   return (
     <View style={styles.page}>
       {hasHeader && <StackHeader title={title?.(params) ?? ""} onPressBack={handle.goBack} />}
-      <Loaded chunk={entry.screen} props={{ navigation: handle, route: { params } }} />
+      <Loaded
+        chunk={entry.screen}
+        props={{ navigation: handle, route: { name: route.name, params } }}
+      />
     </View>
   );
 }

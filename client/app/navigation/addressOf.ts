@@ -1,39 +1,47 @@
-import type { PathRouter } from "./PathRouter";
-import type { Place } from "./Place";
+import type { PathDefinition, PathRouter } from "./PathRouter";
+import type { Params, Place } from "./Place";
 
-/** Keys of accounts and of the member's accounts elsewhere. No browser may show or remember them. */
+/** Keys of accounts, here and elsewhere, and who owns them. No browser may show or remember them. */
 const SECRETS = ["accessToken", "code", "email", "lk", "rk"];
 
-const isShort = (value: unknown): value is string | number =>
-  typeof value === "string" || typeof value === "number";
+/** The declared parameters as pairs of a query, or null when the place can't be opened with them. */
+function queryFor({ placeholders }: PathDefinition, params: Params): string[] | null {
+  const pairs: string[] = [];
+  for (const [key, { name, isRequired, type }] of Object.entries(placeholders)) {
+    const value = params[name];
+    const isPlain = typeof value === "string" || typeof value === "number";
+    const isSecret = SECRETS.includes(name);
+    if (isPlain && !isSecret) {
+      pairs.push(`${encodeURIComponent(key)}=${encodeURIComponent(value)}`);
+    } else if (isRequired) {
+      if (isSecret || type !== String) return null;
+      // A tab that was only pressed lacks the text that a link to it brings.
+      pairs.push(`${encodeURIComponent(key)}=`);
+    }
+  }
+  return pairs;
+}
 
 /**
- * What a browser shows in its address for a place, without the scheme: "matches/profile?userid=12".
- * Only declared parameters are in there. Null when the place can't be opened without a secret.
+ * What a browser shows in its address for a place: "matches/profile?userid=12". Only declared
+ * parameters are in there. Null when it would take a secret to open the place.
  */
 export function addressOf(router: PathRouter, { pathMapping, params }: Place): string | null {
-  const addresses = router.all
-    .filter((definition) => definition.pathMapping === pathMapping && !definition.isAlias)
-    .map(({ path, placeholders }) => {
-      const pairs: string[] = [];
-      for (const [key, { name, isRequired, type }] of Object.entries(placeholders)) {
-        const value = params[name];
-        if (isShort(value) && !SECRETS.includes(name)) {
-          pairs.push(`${encodeURIComponent(key)}=${encodeURIComponent(value)}`);
-        } else if (isRequired) {
-          // A tab that was only pressed lacks the text that a link to it brings.
-          if (type !== String || SECRETS.includes(name)) return null;
-          pairs.push(`${encodeURIComponent(key)}=`);
-        }
-      }
-      return {
-        address: pairs.length > 0 ? `${path}?${pairs.join("&")}` : path,
-        told: pairs.length,
-      };
-    })
-    .filter((found) => found !== null)
-    .sort((a, b) => b.told - a.told);
-  return addresses[0]?.address ?? null;
+  let best: { readonly address: string; readonly rank: number } | null = null;
+  for (const definition of router.all) {
+    const query =
+      definition.pathMapping === pathMapping && !definition.isAlias
+        ? queryFor(definition, params)
+        : null;
+    if (!query) continue;
+    // The one that tells most. Among equals the one without parents: opened again, it leaves the
+    // screens below alone.
+    const rank = query.length - definition.parents.length / 10;
+    if (!best || rank > best.rank) {
+      best = { address: [definition.path, query.join("&")].filter(Boolean).join("?"), rank };
+    }
+  }
+  return best?.address ?? null;
 }
 
 /** One address for each place on the way back. A place without one shows that of the place below. */

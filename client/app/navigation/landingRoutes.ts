@@ -1,23 +1,46 @@
+import { forgotPasswordOptions } from "../../screens/landing/forgotPasswordOptions";
+import { LandingTabBar } from "../../screens/landing/LandingTabBar";
+import { Login } from "../../screens/landing/Login";
+import { loginOptions } from "../../screens/landing/loginOptions";
+import { signupOptions } from "../../screens/landing/signupOptions";
+import { cookieOptions, privacyOptions, termsOptions } from "../../screens/settings/aboutOptions";
 import { placeholder } from "./placeholder";
-import { type Routes, tabs } from "./routeEntries";
+import { type Routes, screen, tabs } from "./routeEntries";
+
+const aboutScreens = () => import("../../screens/settings/aboutScreens");
 
 /** What a visitor sees before the log-in. */
 export const landingRoutes: Routes = {
-  LoginRegistration: tabs({ Login: placeholder, Signup: placeholder }, { mountsAll: true }),
+  LoginRegistration: tabs(
+    {
+      Login: screen(() => Login, loginOptions),
+      Signup: screen(
+        async () => (await import("../../screens/landing/Signup")).Signup,
+        signupOptions,
+      ),
+    },
+    { top: () => LandingTabBar, mountsAll: true },
+  ),
   FacebookLoginRegistration: placeholder,
   FacebookRegistrationComplete: placeholder,
-  ForgotPassword: placeholder,
-  LandingPrivacyPolicy: placeholder,
-  LandingTerms: placeholder,
-  LandingCookie: placeholder,
+  ForgotPassword: screen(
+    async () => (await import("../../screens/landing/ForgotPassword")).ForgotPassword,
+    forgotPasswordOptions,
+  ),
+  LandingPrivacyPolicy: screen(
+    async () => (await aboutScreens()).PrivacyPolicyScreen,
+    privacyOptions,
+  ),
+  LandingTerms: screen(async () => (await aboutScreens()).TermsConditionsScreen, termsOptions),
+  LandingCookie: screen(async () => (await aboutScreens()).SettingsCookie, cookieOptions),
   SignupOrnuStep: placeholder,
   SignupEmailStep: placeholder,
   LocationPicker: placeholder,
   SignupProfileStepOne: placeholder,
   SignupProfileStepTwo: placeholder,
   LiveMeConfirmScreen: placeholder,
-  Underaged: placeholder,
-  AgeMistake: placeholder,
+  Underaged: screen(async () => (await import("../../screens/landing/Underaged")).Underaged),
+  AgeMistake: screen(async () => (await import("../../screens/landing/AgeMistake")).AgeMistake),
   AccessBlocked: placeholder,
   SignupVerificationPhoneNumber: placeholder,
   SignupVerificationPhoneCode: placeholder,

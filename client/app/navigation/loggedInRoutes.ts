@@ -1,5 +1,15 @@
+import {
+  codeOfConductOptions,
+  cookieOptions,
+  helpdeskOptions,
+  privacyOptions,
+  safetyOptions,
+  termsOptions,
+} from "../../screens/settings/aboutOptions";
 import { placeholder } from "./placeholder";
-import { type Routes, tabs } from "./routeEntries";
+import { type Routes, screen, tabs } from "./routeEntries";
+
+const aboutScreens = () => import("../../screens/settings/aboutScreens");
 
 /** What a member sees. */
 export const loggedInRoutes: Routes = {
@@ -54,13 +64,19 @@ export const loggedInRoutes: Routes = {
   SettingsPremium: placeholder,
   SettingsPremiumRecurring: placeholder,
   SettingsPremiumVip: placeholder,
-  SettingsSafety: placeholder,
-  SettingsHelpdesk: placeholder,
-  SettingsPrivacyPolicy: placeholder,
-  SettingsCode: placeholder,
+  SettingsSafety: screen(async () => (await aboutScreens()).SafetyScreen, safetyOptions),
+  SettingsHelpdesk: screen(async () => (await aboutScreens()).SettingsHelpdesk, helpdeskOptions),
+  SettingsPrivacyPolicy: screen(
+    async () => (await aboutScreens()).PrivacyPolicyScreen,
+    privacyOptions,
+  ),
+  SettingsCode: screen(
+    async () => (await aboutScreens()).CodeOfConductScreen,
+    codeOfConductOptions,
+  ),
   SettingsPaymentMethod: placeholder,
-  SettingsTerms: placeholder,
-  SettingsCookie: placeholder,
+  SettingsTerms: screen(async () => (await aboutScreens()).TermsConditionsScreen, termsOptions),
+  SettingsCookie: screen(async () => (await aboutScreens()).SettingsCookie, cookieOptions),
   SettingsAccountPassword: placeholder,
   SettingsAccountStatus: placeholder,
   SettingsFirstContactWall: placeholder,
