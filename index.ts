@@ -1,6 +1,30 @@
-import { createElement } from "react";
-import { AppRegistry, Text } from "react-native";
+import { AppRegistry } from "react-native";
+import { lateRoot } from "./client/app/lateRoot";
 import { runInBrowser } from "./client/app/runInBrowser";
+import { StartupHandler } from "./client/controllers/StartupHandler";
+import { registerPushTask } from "./client/platform/push";
+import { keepLayoutLeftToRight } from "./client/platform/system";
+import { keepTextSizeOnIos } from "./client/platform/textScale";
 
-AppRegistry.registerComponent("Vandu", () => () => createElement(Text, null, "Vandu"));
+// The host runs this file whenever it starts the scripts, also only to deliver a push message. It
+// names what the host may mount, and loads none of it yet.
+
+StartupHandler.setup();
+keepLayoutLeftToRight();
+keepTextSizeOnIos();
+
+const appRoot = lateRoot(async () => (await import("./client/app/getAppRoot")).getAppRoot);
+const placeholderRoot = lateRoot(
+  async () => (await import("./client/app/getPlaceholderRoot")).getPlaceholderRoot,
+);
+
+AppRegistry.registerComponent("Vandu", () => appRoot);
+AppRegistry.registerComponent("Paywall", () => placeholderRoot);
+AppRegistry.registerComponent("Share", () => placeholderRoot);
+
+registerPushTask(async (message) => {
+  const { showInBackground } = await import("./client/app/pushMessages");
+  await showInBackground(message);
+});
+
 runInBrowser();

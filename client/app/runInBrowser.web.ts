@@ -1,22 +1,35 @@
 // Teaches the page to load files of their own with `import()`.
 import "expo";
 import { AppRegistry } from "react-native";
+import { chooseLocale } from "../core/locales";
 import { TranslationHelper } from "../core/TranslationHelper";
 import { Utils } from "../core/Utils";
-import { pageQuery, pageRoot } from "../platform/browserPage";
+import { pageQuery, pageRoot, setPageLanguage } from "../platform/browserPage";
 import { drawPicturesSharply } from "../platform/browserPictures";
 import { drawTextInPackagedFont } from "../platform/browserText";
+import { DeviceConstants } from "../platform/constants";
+import { startProperties } from "../platform/startLink";
+import { hideStartView } from "../platform/startView";
+
+const APP = "Vandu";
 
 /** No host application mounts a root here, so the page's address names one: `?root=Paywall`. */
 export async function runInBrowser(): Promise<void> {
   drawTextInPackagedFont();
   drawPicturesSharply();
-  const { root = "", ...initialProps } = pageQuery();
+  setPageLanguage(chooseLocale(DeviceConstants.language));
+  const { root = APP, ...query } = pageQuery();
   if (root === "Kit" && Utils.isDevelopment()) {
     await TranslationHelper.start();
     const { KitPage } = await import("./kit/KitPage");
     AppRegistry.registerComponent(root, () => KitPage);
   }
-  const name = AppRegistry.getAppKeys().includes(root) ? root : "Vandu";
-  AppRegistry.runApplication(name, { initialProps, rootTag: pageRoot() });
+  const name = AppRegistry.getAppKeys().includes(root) ? root : APP;
+  if (name !== APP) {
+    hideStartView();
+  }
+  AppRegistry.runApplication(name, {
+    initialProps: name === APP ? startProperties() : query,
+    rootTag: pageRoot(),
+  });
 }

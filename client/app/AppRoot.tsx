@@ -1,0 +1,239 @@
+import { Component } from "react";
+import { StyleSheet, View } from "react-native";
+import { connect, Provider } from "react-redux";
+import { ReduxStore, type StoreState } from "../api/store/ReduxStore";
+import { ApplicationController } from "../controllers/ApplicationController";
+import { LoginController } from "../controllers/LoginController";
+import { PushNotificationController } from "../controllers/PushNotificationController";
+import { SplashController } from "../controllers/SplashController";
+import { Zorrin } from "../controllers/Zorrin";
+import type { AppEventListener } from "../core/AppEvents";
+import { EventHandler } from "../core/EventHandler";
+import { Path } from "../core/Path";
+import { Utils } from "../core/Utils";
+import { DialogHost } from "../dialogs/DialogHost";
+import { PickerDialogHost } from "../dialogs/PickerDialogHost";
+import { ApplicationDeepLinking, ApplicationPushNotification } from "../model/applicationEvents";
+import { Parser } from "../model/Parser";
+import { onConnectionChange } from "../platform/connection";
+import { BuildSettings } from "../platform/constants";
+import { setIconBadge } from "../platform/notifications";
+import { Webpage } from "../ui/kit/Webpage";
+import { LinkFollower } from "./LinkFollower";
+import type { Place } from "./navigation/Place";
+import { RootNavigator } from "./navigation/RootNavigator";
+import { NOTICE_HEIGHT, OfflineNotice } from "./OfflineNotice";
+import { startPushMessages } from "./pushMessages";
+import type { StartLink } from "./start/startRoad";
+
+/** What the host application starts the app with, as JSON texts. */
+interface StartProperties {
+  readonly deepLinking?: string;
+  readonly pushNotification?: string;
+}
+
+interface Props extends StartProperties {
+  readonly isLoggedIn: boolean;
+  readonly isConnected: boolean;
+}
+
+interface State {
+  /** All that is left of the service once it has been retired. */
+  readonly sunsetUrl: string | null;
+}
+
+/** A text that can't be read must not keep the app from starting. */
+function startLinkOf({ deepLinking, pushNotification }: StartProperties): StartLink | null {
+  try {
+    if (deepLinking) {
+      return Parser.fromJsonStringToType(ApplicationDeepLinking, deepLinking) ?? null;
+    }
+    if (pushNotification) {
+      return Parser.fromJsonStringToType(ApplicationPushNotification, pushNotification) ?? null;
+    }
+  } catch {
+    // The error would quote the link, which may carry the keys of an account.
+    console.error("Could not read the link that started the app");
+  }
+  return null;
+}
+
+/** For what nobody waits for. */
+const log = (what: string) => (error: unknown) => console.error(`Could not ${what}`, error);
+
+/** Holds all that the member sees, and reacts to the signals of the host, the phone and the server. */
+class Root extends Component<Props, State> {
+  override state: State = { sunsetUrl: null };
+
+  private readonly startLink = startLinkOf(this.props);
+  private readonly links = new LinkFollower();
+  private ends: (() => void)[] = [];
+  private comingBack: Promise<void> | null = null;
+
+  override componentDidMount(): void {
+    this.ends = [
+      EventHandler.addListenerAppStateChanged(
+        ({ inForeground }) => inForeground && this.comeBack(),
+      ),
+      EventHandler.addListenerDeepLinking(this.onDeepLinkingEvent),
+      EventHandler.listen("APPLICATION_NAVIGATE", this.onApplicationNavigate),
+      EventHandler.listen("LAUNCH_PAYWALL", this.onLaunchPaywall),
+      Zorrin.addListenerPhotoImportComplete(this.onUpdateUser),
+      Zorrin.addListenerTimeout(this.fetchTimeout),
+      Zorrin.addListenerUpdateSettings(this.updateSettings),
+      onConnectionChange(ApplicationController.setIsConnected),
+    ];
+    this.initApplication();
+  }
+
+  override componentDidUpdate(before: Props): void {
+    const { isLoggedIn, isConnected } = this.props;
+    if (isLoggedIn && !before.isLoggedIn) {
+      Zorrin.connect();
+    } else if (!isLoggedIn && before.isLoggedIn) {
+      this.onLoggedOut();
+    }
+    if (isConnected && !before.isConnected) {
+      this.comeBack();
+    }
+  }
+
+  override componentWillUnmount(): void {
+    for (const end of this.ends) end();
+  }
+
+  private async initApplication(): Promise<void> {
+    try {
+      const config = await SplashController.loadConfig();
+      if (config?.vanduWasSunsetted) {
+        this.setState({ sunsetUrl: config.vanduSunsetUrl || BuildSettings.webOrigin });
+      }
+    } catch {
+      // The start screen tells the member, and logs it.
+    }
+    await startPushMessages().catch(log("get ready for push messages"));
+  }
+
+  private onLoggedOut(): void {
+    Zorrin.disconnect();
+    if (!this.links.isChangingAccount) {
+      this.links.navigation?.navigate(Path.PATH_LOGIN);
+    }
+    if (Utils.isIos()) {
+      setIconBadge(0).catch(log("clear the badge"));
+    }
+  }
+
+  /** After a time in the background or without a connection. */
+  private comeBack(): void {
+    if (this.props.isLoggedIn) {
+      this.comingBack ??= this.readWhatWasMissed().finally(() => {
+        this.comingBack = null;
+      });
+    }
+  }
+
+  private async readWhatWasMissed(): Promise<void> {
+    try {
+      await Zorrin.connect();
+      await LoginController.preloadAfterLogin();
+      this.fetchTimeout();
+    } catch (error) {
+      console.error("Could not read what was missed", error);
+    }
+  }
+
+  private readonly fetchTimeout = async () => {
+    try {
+      const timeout = await ApplicationController.getTimeouts();
+      if (timeout?.show) {
+        this.links.navigation?.navigate(Path.PATH_TIMEOUT, { timeout });
+      }
+    } catch (error) {
+      console.error("Could not read whether the member is blocked", error);
+    }
+  };
+
+  private readonly updateSettings = () => {
+    ApplicationController.getSettings(true).catch(log("read the new settings"));
+  };
+
+  private readonly onUpdateUser = async () => {
+    try {
+      await ApplicationController.getUser(true);
+      await ApplicationController.deleteSelfAndAllPersons();
+    } catch (error) {
+      console.error("Could not read the member's new photos", error);
+    }
+  };
+
+  private readonly onApplicationNavigate: AppEventListener<"APPLICATION_NAVIGATE"> = (page) => {
+    try {
+      if (page) this.links.navigation?.navigate(page.url, { ...page.params });
+    } catch (error) {
+      console.error("Could not open a page", error);
+    }
+  };
+
+  private readonly onLaunchPaywall: AppEventListener<"LAUNCH_PAYWALL"> = (request) => {
+    this.links.navigation?.navigate(Path.PATH_PAYWALL, { ...request });
+  };
+
+  private readonly onDeepLinkingEvent = (payload: unknown) => {
+    if (!payload) return;
+    const link = ApplicationDeepLinking.fromJson(payload);
+    this.links.follow(link);
+    if (link.deepLinkingType === "push" && link.eventType) {
+      PushNotificationController.doPushNotificationAction(link.eventType);
+    }
+  };
+
+  private readonly onNavigated = ({ pathMapping }: Place) => {
+    this.links.setStarting(pathMapping.startsWith(RootNavigator.APP_SECTION_SPLASH));
+  };
+
+  override render() {
+    const { isLoggedIn, isConnected } = this.props;
+    const { sunsetUrl } = this.state;
+    if (sunsetUrl) {
+      return <Webpage uri={sunsetUrl} />;
+    }
+    return (
+      <>
+        <View style={[styles.app, !isConnected && styles.belowNotice]}>
+          <RootNavigator
+            isLoggedIn={isLoggedIn}
+            deepLinking={this.startLink}
+            navigationRef={(navigation) => {
+              this.links.navigation = navigation;
+            }}
+            onNavigated={this.onNavigated}
+            onNavigateToLoggedIn={this.fetchTimeout}
+          />
+        </View>
+        {!isConnected && <OfflineNotice />}
+        <DialogHost />
+        <PickerDialogHost />
+      </>
+    );
+  }
+}
+
+const ConnectedRoot = connect((state: StoreState) => ({
+  isLoggedIn: state.CACHE_IS_LOGGED_IN,
+  isConnected: state.CACHE_IS_CONNECTED,
+}))(Root);
+
+/** What the host mounts as "Vandu". */
+export function AppRoot(properties: StartProperties) {
+  return (
+    <Provider store={ReduxStore}>
+      <ConnectedRoot {...properties} />
+    </Provider>
+  );
+}
+
+const styles = StyleSheet.create({
+  app: { flex: 1 },
+  belowNotice: { marginTop: NOTICE_HEIGHT },
+});

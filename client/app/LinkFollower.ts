@@ -1,0 +1,69 @@
+import { ApplicationController } from "../controllers/ApplicationController";
+import { PathController } from "../controllers/PathController";
+import { SettingsController } from "../controllers/SettingsController";
+import type { Navigation } from "../core/Navigation";
+import { Path } from "../core/Path";
+import { Utils } from "../core/Utils";
+import type { ApplicationDeepLinking } from "../model/applicationEvents";
+
+/** Takes the member where the links lead that reach the running app. */
+export class LinkFollower {
+  navigation: Pick<Navigation, "navigate"> | null = null;
+  /** The member signs out only to sign in as somebody else: the log-in need not be shown. */
+  isChangingAccount = false;
+
+  private isStarting = true;
+  private waitingLink: ApplicationDeepLinking | null = null;
+
+  /**
+   * The start screen stands for as long as a forced update does, which no link may pass. The newest
+   * link waits until the member has been let in.
+   */
+  setStarting(isStarting: boolean): void {
+    this.isStarting = isStarting;
+    const link = this.waitingLink;
+    if (link && !isStarting) {
+      this.waitingLink = null;
+      // Told in the middle of a navigation, which has to end before the next one.
+      setTimeout(() => this.follow(link));
+    }
+  }
+
+  async follow(link: ApplicationDeepLinking): Promise<void> {
+    if (this.isStarting) {
+      this.waitingLink = link;
+      return;
+    }
+    try {
+      await this.open(link);
+    } catch (error) {
+      console.error("Could not follow a link", error);
+    }
+  }
+
+  private async open(deepLinking: ApplicationDeepLinking): Promise<void> {
+    const parsed = await ApplicationController.parseDeepLinking(deepLinking);
+    const { keys, startPage, params } = await ApplicationController.askBeforeRelogin(parsed);
+    const isLoggedIn = await ApplicationController.hasLoginToken();
+    if (keys) {
+      if (isLoggedIn) {
+        await this.signOut();
+      }
+      this.navigation?.navigate(Path.PATH_SPLASH, { deepLinking });
+    } else if (!isLoggedIn) {
+      this.navigation?.navigate(startPage ?? Path.PATH_LOGIN, params);
+    } else if (!Utils.isCompleteProfilePage(await ApplicationController.getStartPage())) {
+      const path = await PathController.parsePath(startPage ?? Path.PATH_GAME);
+      this.navigation?.navigate(path, params);
+    }
+  }
+
+  private async signOut(): Promise<void> {
+    this.isChangingAccount = true;
+    try {
+      await SettingsController.logout();
+    } finally {
+      this.isChangingAccount = false;
+    }
+  }
+}

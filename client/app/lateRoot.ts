@@ -1,0 +1,32 @@
+import { type ComponentType, createElement, useEffect, useState } from "react";
+import { TranslationHelper } from "../core/TranslationHelper";
+import { showStartFailure } from "../platform/startView";
+
+/** Gives the root's component. Its code runs only then: it may look texts up while loading. */
+type GetRoot<Props> = () => ComponentType<Props>;
+
+/**
+ * A root whose code and texts load at the same time. Until both are there, the host application or
+ * the page goes on showing the logo.
+ */
+export function lateRoot<Props extends object>(
+  load: () => Promise<GetRoot<Props>>,
+): ComponentType<Props> {
+  let loaded: ComponentType<Props> | null = null;
+  return function LateRoot(props: Props) {
+    const [Root, setRoot] = useState(() => loaded);
+    useEffect(() => {
+      if (loaded) return;
+      Promise.all([load(), TranslationHelper.start()])
+        .then(([getRoot]) => {
+          loaded = getRoot();
+          setRoot(() => loaded);
+        })
+        .catch((error) => {
+          console.error("Could not load the app", error);
+          showStartFailure();
+        });
+    }, []);
+    return Root && createElement(Root, props);
+  };
+}

@@ -1,0 +1,32 @@
+import { AuthCache } from "../../api/cache/AuthCache";
+import type { FieldType, ValueOf } from "../../model/fieldTypes";
+import { Parser } from "../../model/Parser";
+import { RememberToken } from "../../model/signIns";
+import { CachingModule } from "../../platform/host";
+
+interface Place<Type extends FieldType> {
+  set(value: ValueOf<Type>): Promise<boolean>;
+}
+
+async function move<Type extends FieldType>(key: string, type: Type, to: Place<Type>) {
+  const text = await CachingModule.get(key);
+  const value = text ? Parser.fromJsonStringToType(type, text) : null;
+  if (value !== null) {
+    await to.set(value);
+    await CachingModule.delete(key);
+  }
+}
+
+/** Members of the older native app stay signed in: what it has kept with the host moves over once. */
+export async function moveOldTokens(): Promise<void> {
+  try {
+    await move("CACHE_REMEMBER_TOKEN", RememberToken, AuthCache.rememberToken);
+    await move("CACHE_LOGIN_TOKEN", String, AuthCache.loginToken);
+    await move("CACHE_LAST_LOGIN_EMAIL", String, AuthCache.lastLoginEmail);
+  } catch {
+    // The error may quote a token.
+    console.error("Could not move the tokens of the older app");
+  }
+  // It holds a password in the clear that nothing reads.
+  await AuthCache.migrationLoginDetails.delete();
+}

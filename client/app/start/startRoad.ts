@@ -1,0 +1,120 @@
+import { ApplicationController } from "../../controllers/ApplicationController";
+import { LoggerHandler } from "../../controllers/LoggerHandler";
+import { LoginController } from "../../controllers/LoginController";
+import { PathController } from "../../controllers/PathController";
+import { PushNotificationController } from "../../controllers/PushNotificationController";
+import { SplashController } from "../../controllers/SplashController";
+import { Path } from "../../core/Path";
+import { Utils } from "../../core/Utils";
+import {
+  ApplicationDeepLinking,
+  type ApplicationPushNotification,
+} from "../../model/applicationEvents";
+import type { Config } from "../../model/configuration";
+import { ApplicationModule } from "../../model/hostModules";
+import { ApplicationConstants } from "../../platform/constants";
+import { moveOldTokens } from "./moveOldTokens";
+
+export type StartLink = ApplicationDeepLinking | ApplicationPushNotification;
+
+/** Where the start of the app ends. */
+export interface FirstPage {
+  readonly path: string;
+  readonly params: { readonly webUrl?: string };
+}
+
+const LOGIN_PAGE: FirstPage = { path: Path.PATH_LOGIN, params: {} };
+
+/** All three show who is interested in the member; the likes come first. */
+const PAGES_OF_INTEREST: readonly string[] = [
+  Path.PATH_LIKESYOU,
+  Path.PATH_ACTIVITY,
+  Path.PATH_VISITORS,
+];
+
+/** Any text forces the update, "0" too. */
+export const mustUpdate = (config: Config | null) => Boolean(config?.forceupdate);
+
+export function mayUpdate(config: Config | null): boolean {
+  const build = Number(ApplicationConstants.buildId);
+  return Boolean(config?.latestbuild && build) && build < Number(config?.latestbuild);
+}
+
+/** An incomplete profile comes before anything that a link asks for. */
+export function choosePage(linkPage: string | null, serverPage: string): string {
+  const page = linkPage && !Utils.isCompleteProfilePage(serverPage) ? linkPage : serverPage;
+  return PAGES_OF_INTEREST.includes(page) ? Path.PATH_LIKESYOU : page;
+}
+
+/** On Android another app of the service may have left the member's keys with the host. */
+async function signInWithHostKeys(): Promise<boolean> {
+  try {
+    const keys = Utils.isAndroid() ? await LoginController.getSingleSignOnData() : null;
+    return keys?.lk && keys.rk
+      ? await SplashController.loginByAutoLoginToken(keys.lk, keys.rk)
+      : false;
+  } catch (error) {
+    console.error("Could not read the keys that the host left", error);
+    return false;
+  }
+}
+
+async function preload(): Promise<void> {
+  try {
+    await LoginController.preloadAfterLogin();
+  } catch (error) {
+    console.error("Could not load the member's data ahead", error);
+  }
+}
+
+/** Whom the service and the host should know this run by. */
+async function tellWhoIsHere(): Promise<void> {
+  const id = (await ApplicationController.getUser())?.userid;
+  if (!id) {
+    throw new Error("The server doesn't tell who is signed in");
+  }
+  LoggerHandler.setUserContext({ id });
+  if (Utils.isAndroid()) {
+    ApplicationModule.SetUserId(id).catch((error) =>
+      console.error("Could not tell the host who is signed in", error),
+    );
+  }
+}
+
+/** Signs the member in where a link or the host asks for it, and finds the page to open. */
+export async function findFirstPage(startLink: StartLink | null): Promise<FirstPage> {
+  await moveOldTokens();
+  const link =
+    startLink &&
+    (await ApplicationController.askBeforeRelogin(
+      await ApplicationController.parseDeepLinking(startLink),
+    ));
+  if (link?.keys) {
+    await SplashController.loginByAutoLoginToken(link.keys.lk, link.keys.rk);
+  }
+  if (!(await SplashController.hasLoginToken()) && !(await signInWithHostKeys())) {
+    LoggerHandler.setUserContext(null);
+    return LOGIN_PAGE;
+  }
+  const [serverPage] = await Promise.all([SplashController.getStartPage(), preload()]);
+  // The server may have ended the member's session with the first call.
+  if (!(await SplashController.hasLoginToken())) {
+    LoggerHandler.setUserContext(null);
+    return LOGIN_PAGE;
+  }
+  if (
+    startLink instanceof ApplicationDeepLinking &&
+    startLink.deepLinkingType === "push" &&
+    startLink.eventType
+  ) {
+    PushNotificationController.doPushNotificationAction(startLink.eventType);
+  }
+  await tellWhoIsHere();
+  const page = choosePage(link?.startPage ?? null, serverPage);
+  try {
+    return { path: await PathController.parsePath(page), params: link?.params ?? {} };
+  } catch (error) {
+    console.error("Could not read where the first page lies", error);
+    return { path: Path.PATH_GAME, params: {} };
+  }
+}

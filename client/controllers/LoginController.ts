@@ -1,0 +1,110 @@
+import { type AppleSignIn, AuthApiModule } from "../api/AuthApiModule";
+import { BoostModule } from "../api/BoostModule";
+import { CounterModule } from "../api/CounterModule";
+import { AuthCache } from "../api/cache/AuthCache";
+import { PushNotificationModule } from "../api/PushNotificationModule";
+import { RuleModule } from "../api/RuleModule";
+import { SearchFilterModule } from "../api/SearchFilterModule";
+import { SettingsModule } from "../api/SettingsModule";
+import { UserModule } from "../api/UserModule";
+import type { Navigation } from "../core/Navigation";
+import { Path } from "../core/Path";
+import { Utils } from "../core/Utils";
+import { LiveMeController } from "./LiveMeController";
+import { PushNotificationController } from "./PushNotificationController";
+
+/** Pages of a registration that nothing may interrupt. */
+const UNFINISHED = ["signup/emailstep", "signup/ornu"];
+
+/** For what the member doesn't wait for. */
+function start(what: string, step: Promise<unknown>): void {
+  step.catch((error) => console.error(`Could not ${what}`, error));
+}
+
+/** The live partner's trouble must not cost the member their messages and badges. */
+async function tellLivePartnerWhomToShow(): Promise<void> {
+  try {
+    await LiveMeController.setFilterGender(await SearchFilterModule.get());
+  } catch (error) {
+    console.error("Could not hand the search filter to the live partner", error);
+  }
+}
+
+/** Every way into the app, and what it needs of the server once a member is in. */
+export class LoginController {
+  static logInByUserPass(email: string, password: string, reactivate = false) {
+    return AuthApiModule.logInByUserPass(email, password, reactivate);
+  }
+
+  static logInByFacebook(
+    accesstoken: string,
+    permissionType = "all",
+    userData: { [name: string]: unknown } | null = null,
+    hasGivenGdprConsent = true,
+  ) {
+    return AuthApiModule.logInByFacebook(
+      accesstoken,
+      "",
+      permissionType,
+      userData,
+      hasGivenGdprConsent,
+    );
+  }
+
+  static loginByApple(details: AppleSignIn) {
+    return AuthApiModule.loginByApple(details);
+  }
+
+  /** Loads what nearly every page shows. The app works without it, with longer waits. */
+  static async preloadAfterLogin(): Promise<void> {
+    await Promise.all([UserModule.getSelf(true), SettingsModule.get(true)]);
+    // Only now: new settings may drop the stored rules.
+    await Promise.all([RuleModule.getRuleFile(), tellLivePartnerWhomToShow()]);
+    start("register for push messages", PushNotificationModule.register());
+    start("load the counters", CounterModule.get(true));
+    start("load the boosts", BoostModule.get());
+    if (Utils.isIos()) {
+      UserModule.getAppStoreCountry().catch(() => {});
+    }
+  }
+
+  static forgotPassword(email: string): Promise<boolean> {
+    return AuthApiModule.forgotPassword(email);
+  }
+
+  static async getIsUnderAged(): Promise<boolean> {
+    return (await AuthCache.isUnderaged.get()) === true;
+  }
+
+  static setIsUnderAged(): Promise<boolean> {
+    return AuthCache.isUnderaged.set(true);
+  }
+
+  /** What the host application left, so that this start signs the member in. */
+  static getSingleSignOnData() {
+    return AuthCache.singleSignOn.get();
+  }
+
+  static getLastLoginEmail(): Promise<string | null> {
+    return AuthCache.lastLoginEmail.get();
+  }
+
+  /** Opens the start page, with the question for notifications before it when that is due. */
+  static async navigateAfterLogin(navigation: Navigation, startPage: string): Promise<void> {
+    const isUnfinished = UNFINISHED.some((page) => startPage.includes(page));
+    if (!isUnfinished && (await LoginController.shouldShowRequestScreen())) {
+      await PushNotificationController.setHasSeenRequestScreen();
+      navigation.navigate(Path.PATH_PUSHNOTIFICATION_ASKPERMISSION, { startPage });
+    } else {
+      navigation.navigate(startPage);
+    }
+  }
+
+  static getPermissionState() {
+    return PushNotificationController.getPermissionState();
+  }
+
+  static shouldShowRequestScreen(): Promise<boolean> {
+    return PushNotificationController.shouldShowRequestScreen();
+  }
+}

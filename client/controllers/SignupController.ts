@@ -1,0 +1,64 @@
+import { AuthApiModule } from "../api/AuthApiModule";
+import { ConfigModule } from "../api/ConfigModule";
+import { PhotoModule } from "../api/PhotoModule";
+import { type SignupDetails, SignupModule } from "../api/SignupModule";
+import { UserModule } from "../api/UserModule";
+import { AnalyticsController } from "./AnalyticsController";
+import { StatsLogger } from "./StatsLogger";
+
+/** What the screens of registering need of the server. */
+export class SignupController {
+  static getRegistrationStepDetails() {
+    return SignupModule.getRegistrationStepDetails();
+  }
+
+  static getConfig() {
+    return ConfigModule.get();
+  }
+
+  static clearLoginTokens(): Promise<void> {
+    return AuthApiModule.clearLoginTokens();
+  }
+
+  static getCompleteProfileDetails() {
+    return SignupModule.getCompleteProfileDetails();
+  }
+
+  /** Whether registration is closed in the member's country. */
+  static async isVanduBlocked(): Promise<boolean> {
+    return (await ConfigModule.get())?.isSanctionedCountry === true;
+  }
+
+  /** Completes the account of somebody who is signed in already, or makes a new one. */
+  static async signup(details: SignupDetails) {
+    const isSignedIn = await AuthApiModule.hasLoginToken();
+    const answer = await SignupModule.signup(details, isSignedIn);
+    if (answer?.success && !isSignedIn) {
+      AnalyticsController.logFirebaseEvent(AnalyticsController.EVENT_REGISTRATION_FINISHED);
+    }
+    return answer;
+  }
+
+  /** For a photo that had to wait until the new member had proven their phone number. */
+  static uploadAvatar(path: string): void {
+    PhotoModule.upload(path, "PROFILE", "camera").catch((error) => {
+      console.error("Could not upload the photo of the new member", error);
+    });
+  }
+
+  static completeEmail(email: string) {
+    return SignupModule.completeEmail(email);
+  }
+
+  static giveOrnuConsent(allow: boolean) {
+    return UserModule.giveOrnuConsent(allow, false, "happy");
+  }
+
+  static trackEvent(...event: Parameters<typeof StatsLogger.logGenericEvent>): Promise<boolean> {
+    return StatsLogger.logGenericEvent(...event);
+  }
+
+  static getMarketingConsentSettings() {
+    return SignupModule.getMarketingConsentSettings();
+  }
+}

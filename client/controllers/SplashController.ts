@@ -1,0 +1,93 @@
+import { AuthApiModule } from "../api/AuthApiModule";
+import { ConfigModule } from "../api/ConfigModule";
+import { AuthCache } from "../api/cache/AuthCache";
+import { CacheHelper, HOST_ENTRIES } from "../api/cache/CacheHelper";
+import { ConfigCache } from "../api/cache/ConfigCache";
+import { Path } from "../core/Path";
+import type { Config } from "../model/configuration";
+import { ApplicationConstants } from "../platform/constants";
+import { StatsLogger } from "./StatsLogger";
+
+const CONFIG_ATTEMPTS = 3;
+
+/** The mark comes last: what the server didn't take is reported again at the next start. */
+async function reportBuild(event: string, buildVersion: string): Promise<void> {
+  await StatsLogger.logOldGeneric(event, buildVersion);
+  await ConfigCache.latestRunAppVersion.set(buildVersion);
+}
+
+/** The server's side of the way from the start of the app to the first page. */
+export class SplashController {
+  private static loadingConfig: Promise<Config | null> | null = null;
+
+  /** Whether somebody is signed in; the store follows. */
+  static async hasLoginToken(): Promise<boolean> {
+    try {
+      return await AuthApiModule.hasLoginToken();
+    } catch (error) {
+      console.error("Could not read whether somebody is signed in", error);
+      return false;
+    }
+  }
+
+  static getConfig() {
+    return ConfigModule.get();
+  }
+
+  /**
+   * A new build must not read what an older one has cached. Nobody waits for the report: analytics in
+   * trouble must not keep members out.
+   */
+  static async doVersionChecks(): Promise<void> {
+    const { buildVersion } = ApplicationConstants;
+    const lastVersion = await ConfigCache.latestRunAppVersion.get();
+    if (!buildVersion || buildVersion === lastVersion) {
+      return;
+    }
+    // What the host has just left for this very start is not old.
+    await CacheHelper.purge(HOST_ENTRIES);
+    reportBuild(lastVersion === null ? "install" : "upgrade", buildVersion).catch((error) => {
+      console.error("Could not report the new build", error);
+    });
+  }
+
+  /** The root of the app and its first screen ask at the same time: one call serves both. */
+  static loadConfig(): Promise<Config | null> {
+    SplashController.loadingConfig ??= ConfigModule.get(CONFIG_ATTEMPTS).finally(() => {
+      SplashController.loadingConfig = null;
+    });
+    return SplashController.loadingConfig;
+  }
+
+  static async preload(): Promise<void> {
+    await SplashController.loadConfig();
+    ConfigModule.getTranslations().catch((error) => {
+      console.error("Could not load the translations", error);
+    });
+  }
+
+  /** The page that the server wants the member to see first. */
+  static async getStartPage(): Promise<string> {
+    try {
+      return (await AuthApiModule.getStartPage())?.startPage ?? Path.PATH_GAME;
+    } catch (error) {
+      console.error("Could not ask for the start page", error);
+      return Path.PATH_GAME;
+    }
+  }
+
+  /** Signs the last member out first, so that refused keys leave nobody signed in. */
+  static async loginByAutoLoginToken(lk: string, rk: string): Promise<boolean> {
+    try {
+      await AuthApiModule.loginByAutoLoginToken(lk, rk);
+      return true;
+    } catch (error) {
+      console.error("The keys of a link signed nobody in", error);
+      return false;
+    }
+  }
+
+  static getHasBeenLoggedInBefore(): Promise<boolean | null> {
+    return AuthCache.hasBeenLoggedInBefore.get();
+  }
+}

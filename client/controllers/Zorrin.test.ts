@@ -1,0 +1,120 @@
+import { CounterModule } from "../api/CounterModule";
+import { TestService } from "../api/TestService";
+import { Counters } from "../model/badgeCounters";
+import { Zorrin } from "./Zorrin";
+
+const email = "member@demo.example";
+const SOMEBODY = 42;
+
+let service: TestService;
+let ownId: number;
+
+beforeAll(async () => {
+  service = await TestService.start();
+});
+beforeEach(async () => {
+  for (const level of ["log", "debug", "error"] as const) {
+    jest.spyOn(console, level).mockImplementation();
+  }
+  ownId = (await service.signIn())?.user?.userid ?? 0;
+  await Zorrin.connect();
+});
+afterEach(() => {
+  Zorrin.disconnect();
+  jest.restoreAllMocks();
+  jest.useRealTimers();
+});
+afterAll(() => service.stop());
+
+/** What a listener hears until the service has sent one last sign. */
+async function hear(frame: object): Promise<void> {
+  const last = new Promise<void>((resolve) => {
+    const end = Zorrin.addListenerReadMessage(() => {
+      end();
+      resolve();
+    });
+  });
+  await service.control("/chat", { email, frame });
+  await service.control("/chat", { email, frame: { event: { 0: { action: "READ", fromId: 1 } } } });
+  await last;
+}
+
+test("every listener hears every message, whatever fails between", async () => {
+  const inbox = jest.fn();
+  const typing = jest.fn();
+  const ends = [
+    Zorrin.addListenerUpdateConversation(({ message }) => {
+      if (message === "one") throw new Error("This list is broken");
+    }),
+    Zorrin.addListenerUpdateInbox(inbox),
+    Zorrin.addListenerUserIsTyping(async () => {
+      throw new Error("And so is this one");
+    }),
+    Zorrin.addListenerUserIsTyping(typing),
+  ];
+  const entry = { fromId: SOMEBODY, toId: ownId, dateadd: "1700000000", type: "MESSAGE" };
+  await hear({
+    event: { a: { action: "NEWS" }, b: { action: "TYPING", fromId: SOMEBODY }, c: null },
+    chat: {
+      x: { ...entry, message: "three", fromId: ownId, toId: 77, own: "extra" },
+      2: { ...entry, message: "two", messageId: { not: "a text" } },
+      1: { ...entry, message: "one" },
+      3: { ...entry, type: "GIFT" },
+    },
+  });
+  for (const end of ends) end();
+  await hear({ event: [{ action: "TYPING", fromId: SOMEBODY }] });
+
+  expect(typing.mock.calls).toEqual([[SOMEBODY]]);
+  expect(inbox.mock.calls.map(([message]) => message)).toMatchObject([
+    { message: "one", threadId: SOMEBODY, date: "1700000000" },
+    { message: "three", threadId: 77 },
+  ]);
+  expect(inbox.mock.calls[1][0]).not.toHaveProperty("own");
+});
+
+test("there is one connection, and none after a sign-out", async () => {
+  const calls = await service.callsOf(async () => {
+    await Zorrin.connect();
+    Zorrin.disconnect();
+    const both = [Zorrin.connect(), Zorrin.connect()];
+    Zorrin.disconnect();
+    await Promise.all(both);
+  });
+  expect(calls).toEqual(["messages.getChatServer"]);
+  const typing = jest.fn();
+  const end = Zorrin.addListenerUserIsTyping(typing);
+  await service.control("/chat", { email, frame: { event: [{ action: "TYPING", fromId: 5 }] } });
+  await Zorrin.connect();
+  await hear({});
+  end();
+  expect(typing).not.toHaveBeenCalled();
+});
+
+test("a burst of counter changes costs two requests", async () => {
+  jest.useFakeTimers({ doNotFake: ["setImmediate", "nextTick", "queueMicrotask"] });
+  const read = jest.spyOn(CounterModule, "get").mockResolvedValue(new Counters());
+  const heard = jest.fn();
+  const end = Zorrin.addListenerRequestCounterChange(heard);
+  const change = () => hear({ event: [{ action: "COUNTER_CHANGE" }] });
+  const callsAfter = async (milliseconds: number) => {
+    await jest.advanceTimersByTimeAsync(milliseconds);
+    return read.mock.calls.length;
+  };
+  await change();
+  await callsAfter(1000);
+  await change();
+  await callsAfter(1000);
+  await change();
+  expect(await callsAfter(4999)).toBe(1);
+  expect(await callsAfter(1)).toBe(2);
+  expect(await callsAfter(5000)).toBe(2);
+
+  // After a failure the next change waits its turn and then tries again.
+  read.mockRejectedValueOnce(new Error("No answer"));
+  await change();
+  await change();
+  expect(await callsAfter(5000)).toBe(4);
+  end();
+  expect(heard).toHaveBeenCalledTimes(3);
+});

@@ -1,0 +1,240 @@
+import { CounterModule } from "../api/CounterModule";
+import { UserModule } from "../api/UserModule";
+import { Utils } from "../core/Utils";
+import type { Counters } from "../model/badgeCounters";
+import { ConversationMessage, ZorrinNewMessage } from "../model/conversations";
+import type { FieldType } from "../model/fieldTypes";
+import { Parser } from "../model/Parser";
+import { ChatConnection } from "./ChatConnection";
+
+const COUNTERS_EVERY_MS = 5000;
+
+/** The events with what their listeners receive. */
+interface ChatEvents {
+  UPDATE_CONVERSATION: ConversationMessage;
+  UPDATE_INBOX: ZorrinNewMessage;
+  /** The id of the other member, here and in the next two. */
+  USER_IS_TYPING: number;
+  USER_STOPPED_TYPING: number;
+  USER_READ_MESSAGE: number;
+  MODERATOR_WARNING: null;
+  TIMEOUT: null;
+  UPDATE_SETTINGS: null;
+  PHOTOIMPORT_COMPLETE: null;
+  REQUEST_COUNTER_CHANGE: Counters;
+}
+type EventName = keyof ChatEvents;
+type Listener<Name extends EventName> = (payload: ChatEvents[Name]) => unknown;
+
+/** Frames come from outside: listeners get what the declared type makes of them. */
+const PAYLOAD_TYPES: { readonly [Name in EventName]?: FieldType } = {
+  UPDATE_CONVERSATION: ConversationMessage,
+  UPDATE_INBOX: ZorrinNewMessage,
+  USER_IS_TYPING: Number,
+  USER_STOPPED_TYPING: Number,
+  USER_READ_MESSAGE: Number,
+};
+
+const EVENT_OF_ACTION = new Map<unknown, EventName>([
+  ["STOPTYPING", "USER_STOPPED_TYPING"],
+  ["TYPING", "USER_IS_TYPING"],
+  ["READ", "USER_READ_MESSAGE"],
+  ["MODERATOR_WARNING", "MODERATOR_WARNING"],
+  ["TIMEOUT", "TIMEOUT"],
+  ["UPDATE_SETTINGS", "UPDATE_SETTINGS"],
+  ["PHOTOIMPORT_COMPLETE", "PHOTOIMPORT_COMPLETE"],
+  ["PHOTO_UPLOADED", "PHOTOIMPORT_COMPLETE"],
+  ["REQUEST_COUNTER_CHANGE", "REQUEST_COUNTER_CHANGE"],
+  ["COUNTER_CHANGE", "REQUEST_COUNTER_CHANGE"],
+]);
+
+const DELIVERED_TYPES: readonly unknown[] = ["MESSAGE", "NOTIFICATION", "TICKET"];
+
+type Entry = { readonly [name: string]: unknown };
+
+const isEntry = (value: unknown): value is Entry => typeof value === "object" && value !== null;
+
+/** The entries of one part of a frame; the names under which they stand mean nothing. */
+const entriesOf = (part: unknown): Entry[] =>
+  isEntry(part) ? Object.values(part).filter(isEntry) : [];
+
+function otherMember(ownId: number | null | undefined, { fromId, toId }: Entry): unknown {
+  return Number(fromId) === ownId ? toId : fromId;
+}
+
+/**
+ * Tells the app what happens while the member looks on, over one connection to the chat server.
+ * It only listens: what the member does goes through the server's API.
+ */
+export class Zorrin {
+  private static connection: ChatConnection | null = null;
+
+  private static readonly listeners = new Map<EventName, Set<Listener<never>>>();
+
+  private static counterChangeLocked = false;
+  private static hasMissedCounterChange = false;
+  private static counterChangeTimer: ReturnType<typeof setTimeout> | undefined;
+
+  /** Never fails. Called whenever the connection may have been lost; a live one stays. */
+  static connect(isRetry = false): Promise<void> {
+    if (!Zorrin.connection?.isAlive) {
+      Zorrin.connection?.close();
+      const connection: ChatConnection = new ChatConnection({
+        onFrame: (text) => Zorrin.onFrame(JSON.parse(text), () => Zorrin.connection === connection),
+        // Only once: a server in trouble must not be called without end.
+        onBroken: () => !isRetry && Zorrin.connect(true),
+      });
+      Zorrin.connection = connection;
+    }
+    return Zorrin.connection.opened;
+  }
+
+  static disconnect(): void {
+    Zorrin.connection?.close();
+    Zorrin.connection = null;
+    // What is still to be counted concerns whoever has signed out.
+    clearTimeout(Zorrin.counterChangeTimer);
+    Zorrin.counterChangeLocked = false;
+    Zorrin.hasMissedCounterChange = false;
+  }
+
+  private static async onFrame(frame: unknown, isCurrent: () => boolean): Promise<void> {
+    if (!isEntry(frame)) {
+      throw new Error("The frame is no object");
+    }
+    for (const { action, fromId } of entriesOf(frame.event)) {
+      Zorrin.onEvent(action, fromId);
+    }
+    const messages = entriesOf(frame.chat).filter(({ type }) => DELIVERED_TYPES.includes(type));
+    if (messages.length === 0) {
+      return;
+    }
+    const self = await UserModule.getSelf();
+    // The next member must not hear what was written to the last one.
+    if (!isCurrent()) {
+      return;
+    }
+    for (const message of messages) {
+      const threadId = otherMember(self?.userid, message);
+      const entry = { ...message, threadId, date: message.dateadd };
+      Zorrin.emit("UPDATE_CONVERSATION", entry);
+      Zorrin.emit("UPDATE_INBOX", entry);
+    }
+  }
+
+  private static onEvent(action: unknown, fromId: unknown): void {
+    const name = EVENT_OF_ACTION.get(action);
+    if (!name) {
+      console.debug(`Unknown Zorrin Event ${action}`);
+    } else if (name === "REQUEST_COUNTER_CHANGE") {
+      Zorrin.handleCounterChange();
+    } else {
+      Zorrin.emit(name, name in PAYLOAD_TYPES ? fromId : null);
+    }
+  }
+
+  /** A burst of changes costs two requests: one at its start, one when it has been over for a while. */
+  private static async handleCounterChange(): Promise<void> {
+    if (Zorrin.counterChangeLocked) {
+      Zorrin.hasMissedCounterChange = true;
+      Zorrin.unlockCountersLater();
+      return;
+    }
+    Zorrin.counterChangeLocked = true;
+    const { connection } = Zorrin;
+    try {
+      const counters = await CounterModule.get(true);
+      if (connection !== Zorrin.connection) {
+        return;
+      }
+      Zorrin.emit("REQUEST_COUNTER_CHANGE", counters);
+      if (!Zorrin.hasMissedCounterChange) {
+        Zorrin.unlockCountersLater();
+      }
+    } catch (error) {
+      // The next change unlocks after a pause and tries again.
+      console.error("Could not refresh the counters", error);
+    }
+  }
+
+  private static unlockCountersLater(): void {
+    clearTimeout(Zorrin.counterChangeTimer);
+    Zorrin.counterChangeTimer = setTimeout(() => {
+      Zorrin.counterChangeLocked = false;
+      if (Zorrin.hasMissedCounterChange) {
+        Zorrin.hasMissedCounterChange = false;
+        Zorrin.handleCounterChange();
+      }
+    }, COUNTERS_EVERY_MS);
+  }
+
+  /** A listener that fails, or a payload that fits no type, keeps nothing from the others. */
+  private static emit(name: EventName, payload: unknown): void {
+    const type = PAYLOAD_TYPES[name];
+    const log = (error: unknown) => console.error(`A listener of ${name} failed`, error);
+    for (const listener of [...(Zorrin.listeners.get(name) ?? [])]) {
+      try {
+        const value = type ? Parser.fromValueToType(type, payload) : payload;
+        const answer = listener(value as never);
+        if (Utils.isPromise(answer)) {
+          answer.then(undefined, log);
+        }
+      } catch (error) {
+        log(error);
+      }
+    }
+  }
+
+  private static listen<Name extends EventName>(name: Name, listener: Listener<Name>): () => void {
+    const listeners = Zorrin.listeners.get(name) ?? new Set();
+    Zorrin.listeners.set(name, listeners);
+    // A listener of its own, so that one function may listen twice and end each by itself.
+    const own: Listener<Name> = (payload) => listener(payload);
+    listeners.add(own);
+    return () => {
+      listeners.delete(own);
+    };
+  }
+
+  // Each returns what ends it.
+
+  static addListenerUpdateConversation(listener: Listener<"UPDATE_CONVERSATION">): () => void {
+    return Zorrin.listen("UPDATE_CONVERSATION", listener);
+  }
+
+  static addListenerUpdateInbox(listener: Listener<"UPDATE_INBOX">): () => void {
+    return Zorrin.listen("UPDATE_INBOX", listener);
+  }
+
+  static addListenerUserIsTyping(listener: Listener<"USER_IS_TYPING">): () => void {
+    return Zorrin.listen("USER_IS_TYPING", listener);
+  }
+
+  static addListenerUserStoppedTyping(listener: Listener<"USER_STOPPED_TYPING">): () => void {
+    return Zorrin.listen("USER_STOPPED_TYPING", listener);
+  }
+
+  static addListenerReadMessage(listener: Listener<"USER_READ_MESSAGE">): () => void {
+    return Zorrin.listen("USER_READ_MESSAGE", listener);
+  }
+
+  static addListenerModeratorWarning(listener: Listener<"MODERATOR_WARNING">): () => void {
+    return Zorrin.listen("MODERATOR_WARNING", listener);
+  }
+
+  static addListenerPhotoImportComplete(listener: Listener<"PHOTOIMPORT_COMPLETE">): () => void {
+    return Zorrin.listen("PHOTOIMPORT_COMPLETE", listener);
+  }
+
+  static addListenerTimeout(listener: Listener<"TIMEOUT">): () => void {
+    return Zorrin.listen("TIMEOUT", listener);
+  }
+
+  static addListenerUpdateSettings(listener: Listener<"UPDATE_SETTINGS">): () => void {
+    return Zorrin.listen("UPDATE_SETTINGS", listener);
+  }
+
+  static addListenerRequestCounterChange(listener: Listener<"REQUEST_COUNTER_CHANGE">): () => void {
+    return Zorrin.listen("REQUEST_COUNTER_CHANGE", listener);
+  }
+}
