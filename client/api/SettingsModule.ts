@@ -71,7 +71,17 @@ export class SettingsModule extends BaseApiModule {
     });
   }
 
-  /** With the code from the e-mail for those who forgot their password. */
+  /** Sends an e-mail with a code. */
+  static forgotPassword(email: string) {
+    return this._api({
+      method: "Auth.recoverpassword",
+      returns: GenericApiSuccessResponse,
+      types: { email: String },
+      params: { email },
+    });
+  }
+
+  /** With the code from that e-mail. */
   static changePasswordWithCode(
     email: string,
     code: string,

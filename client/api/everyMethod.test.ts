@@ -1,0 +1,280 @@
+import { mkdtemp, writeFile } from "node:fs/promises";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
+import type { ActivityItem } from "../model/activities";
+import { NativeError } from "../model/NativeError";
+import { Photo } from "../model/photos";
+import { ProfileDetailEditEntry } from "../model/profiles";
+import { FilterEntry, SearchFilter } from "../model/searches";
+import { ActivityCenterModule } from "./ActivityCenterModule";
+import { AnalyticsModule } from "./AnalyticsModule";
+import { ApplicationApiModule } from "./ApplicationApiModule";
+import { AuthApiModule } from "./AuthApiModule";
+import { ActivityMoreModule, LikesModule, ViewsModule } from "./activityLists";
+import { BoostModule } from "./BoostModule";
+import { ConfigModule } from "./ConfigModule";
+import { CounterModule } from "./CounterModule";
+import { JobModule } from "./JobModule";
+import { LiveMeApiModule } from "./LiveMeApiModule";
+import { LocationModule } from "./LocationModule";
+import { LogModule } from "./LogModule";
+import { MatchesModule } from "./MatchesModule";
+import { PersonModule } from "./PersonModule";
+import { PhotoModule } from "./PhotoModule";
+import { PromoModule } from "./PromoModule";
+import { PushNotificationModule } from "./PushNotificationModule";
+import { ReportAbuseModule } from "./ReportAbuseModule";
+import { RuleModule } from "./RuleModule";
+import { SearchFilterModule } from "./SearchFilterModule";
+import { SearchModule } from "./SearchModule";
+import { SettingsModule } from "./SettingsModule";
+import { type SignupDetails, SignupModule } from "./SignupModule";
+import { SuperLikeModule } from "./SuperLikeModule";
+import { TestService } from "./TestService";
+import { TimeoutModule } from "./TimeoutModule";
+import { UserModule } from "./UserModule";
+import { VerificationModule } from "./VerificationModule";
+import { WhoYouLikeModule } from "./WhoYouLikeModule";
+
+/** Ids that the app has from earlier answers. */
+interface Known {
+  userid: number;
+  photoid: number;
+  myPhotoid: number;
+  visit: ActivityItem;
+}
+let known: Known;
+
+let pictures = 0;
+/** The head of a picture is all that the service looks at. */
+async function picture(): Promise<string> {
+  const bytes = Buffer.alloc(64, ++pictures);
+  bytes.write("\x89PNG\r\n\x1a\n", "latin1");
+  bytes.writeUInt32BE(800, 16);
+  bytes.writeUInt32BE(1000, 20);
+  const path = join(await mkdtemp(join(tmpdir(), "vandu-picture-")), "picture.png");
+  await writeFile(path, bytes);
+  return path;
+}
+
+const newMember: SignupDetails = {
+  firstname: "Nora",
+  gender: "FEMALE",
+  birthyear: 1995,
+  birthmonth: 4,
+  birthday: 30,
+  hereFor: "date",
+  email: "nora@demo.example",
+  password: "a long password",
+  locationid: 1,
+  searchorientation: 13,
+  hasGivenGdprConsent: false,
+  appleId: null,
+  appleRefreshToken: null,
+  avatar: null,
+};
+const option = () => Object.assign(new FilterEntry(), { id: 1, name: "education" });
+const elsewhere = () => Object.assign(new Photo(), { fullUrl: "http://elsewhere.example/1.jpg" });
+const importer = { name: "FACEBOOK", accessToken: "x" } as const;
+
+/** What the app does with each method of the service, in an order that a member could follow. */
+const calls: { [method: string]: () => Promise<unknown> } = {
+  // At the start and around the account
+  "auth.getConfig": () => ConfigModule.get(),
+  "auth.getStartPage": () => AuthApiModule.getStartPage(),
+  "url.get": () => ApplicationApiModule.getUrlFromApi("https://www.vandu.example/x"),
+  "messages.getChatServer": () => ApplicationApiModule.getZorrinServer(),
+  "pushnotifications.register": () => PushNotificationModule.register(),
+  "pushnotifications.doAction": () => PushNotificationModule.doPushNotificationAction("message"),
+  "pushnotifications.release": () => PushNotificationModule.release(),
+  "stats.log": () => AnalyticsModule.log("generic", { type: "test" }),
+  "location.suggest": () => LocationModule.getSuggestions("Ber"),
+  "location.getNearestKnown": () => LocationModule.getNearestKnown(52.5, 13.4),
+
+  // The own member and the settings
+  "user.self": () => UserModule.getSelf(true),
+  "user.getFilter": () => UserModule.getFilter(),
+  "User.saveMyInformation": () => UserModule.setMyInformation("I paint"),
+  "User.getEditProfile": () => UserModule.getEditProfileDetails(),
+  "User.saveProfileDetailEntry": async () => {
+    const [group] = (await UserModule.getEditProfileDetails()) ?? [];
+    const [entry = new ProfileDetailEditEntry()] = Object.values(group?.details ?? {});
+    return UserModule.setEditProfileDetail(entry);
+  },
+  "User.saveSegmentation": () => UserModule.saveSegmentation("date"),
+  "User.giveOrnuConsent": () => UserModule.giveOrnuConsent(true, false, "happy"),
+  "payment.setIosStoreCountry": () => UserModule.getAppStoreCountry(),
+  "UserClustering.getJobSuggestions": () => JobModule.getJobs("bak", "FEMALE"),
+  "settings.get": () => SettingsModule.update(),
+  "settings.getAlerts": async () => (await SettingsModule.getAlerts()) ?? "nothing new",
+  "settings.markPromoAsRead": () => SettingsModule.markPromoAsRead("welcome"),
+  "Settings.changeAccountState": () => SettingsModule.changeAccountState("ACTIVE"),
+  "Settings.browseAnonymously": () => SettingsModule.setAnonymous(true),
+  "Settings.saveVerifiedProfilesOnly": () => SettingsModule.saveVerifiedProfilesOnly(true),
+  "Settings.saveFirstContactWall": () => SettingsModule.saveFirstContactWall(true),
+  "Settings.saveNotInterestedReply": () => SettingsModule.saveNotInterestedReply(true, "No"),
+  "Settings.saveHiReply": () => SettingsModule.saveHiReply(true, "Hi"),
+  "Settings.saveThanksReply": () => SettingsModule.saveThanksReply(true, "Thanks"),
+  "Settings.updateEmailSettings": () => SettingsModule.updateEmailSettings({ 1: "YES" }),
+  "Settings.updatePushNotificationSettings": () =>
+    SettingsModule.updatePushNotificationSettings({ 1: "NO" }),
+  "User.getBlockedList": () => SettingsModule.getBlockedPeopleList(),
+  "User.getPrivateAccessList": () => SettingsModule.getPrivateAccessPeopleList(),
+  "Photo.removePrivateAccess": () => SettingsModule.removeUsersFromPrivateAccess([known.userid]),
+  "user.saveAppFeedback": () => SettingsModule.sendFeedback("happy", "Nice"),
+  "Payment.enableCreditsTopup": () => SettingsModule.enableCreditsTopup(),
+  "Payment.stopCreditsTopup": () => SettingsModule.stopCreditsTopup(),
+  "Payment.stopUnlimitedRecurring": () => SettingsModule.stopUnlimitedRecurring(),
+  "Payment.stopProductRecurring": () => SettingsModule.stopProductRecurring(38),
+  "Payment.deleteAlias": () => SettingsModule.deleteAlias("card"),
+
+  // What passes between members
+  "counters.get": () => CounterModule.get(true),
+  "Matches.ilike": () => WhoYouLikeModule.get(0, 30),
+  "Matches.mymatches": () => MatchesModule.get(0, 30),
+  "Activitycenter.getviews": () => ViewsModule.get(0, 30, 0, true),
+  "Activitycenter.getlikes": () => LikesModule.get(0, 30, 0),
+  "Activitycenter.getmore": () => ActivityMoreModule.get(0, 30, 0),
+  "Activitycenter.hasNewActivity": () =>
+    ActivityCenterModule.hasNewActivity("ACTIVITY_VIEWS", 30, 0),
+  "Activitycenter.setAsRead": () =>
+    ActivityCenterModule.setAsRead("ACTIVITY_VIEWS", known.visit.activityId ?? ""),
+  "Activitycenter.setLastSeen": () => ActivityCenterModule.setLastSeen("ACTIVITY_VIEWS"),
+  "Activitycenter.handleYesAction": () =>
+    ActivityCenterModule.handleYesAction("ACTIVITY_VIEWS", known.visit),
+  "Activitycenter.handleNoAction": () =>
+    ActivityCenterModule.handleNoAction("ACTIVITY_VIEWS", known.visit),
+  "timeout.getStats": () => TimeoutModule.getTimeouts(),
+  "timeout.hasViewed": () => TimeoutModule.setAsViewed(),
+  "timeout.shownAtChatAttempt": () => TimeoutModule.setShownAtChatAttempt(),
+
+  // Search
+  "search.getFilter": () => SearchFilterModule.get(),
+  "search.saveFilter": async () =>
+    SearchFilterModule.set((await SearchFilterModule.get()) ?? new SearchFilter()),
+  "filter.getAdvancedOptions": () => SearchFilterModule.getAdvancedOptions(),
+  "filter.addFilterOption": () => SearchFilterModule.addFilterOption(option()),
+  "filter.removeFilterOption": () => SearchFilterModule.removeFilterOption(option()),
+  "search.get": () => SearchModule.get(0, 52, "all"),
+
+  // What is bought
+  "boost.add": () => BoostModule.buy("test", true),
+  "boost.getBoostAssignments": () => BoostModule.get(),
+  "boost.fetch": () => BoostModule.poll(),
+  "boost.getActivity": () => BoostModule.getActivity(),
+  "superLike.getData": () => SuperLikeModule.getPersonData(),
+  "superLike.getPhotoData": () => SuperLikeModule.getPhotoData(),
+  "superLike.superLike": () => SuperLikeModule.superLikePerson(known.userid, "explore"),
+  "photo.superlike": () => SuperLikeModule.superLikePhoto(known.userid, known.photoid, "explore"),
+
+  // Photos
+  "photo.upload": async () => PhotoModule.upload(await picture(), "PUBLIC", "CAMERA"),
+  "photo.uploadRawPhoto": async () => PhotoModule.rawUpload(await picture()),
+  "user.importPhotos": () => PhotoModule.import(importer, "PUBLIC", [elsewhere()]),
+  "Photo.updatedescription": () => PhotoModule.setDescription(known.myPhotoid, "Rome"),
+  "photo.move": () => PhotoModule.move(known.myPhotoid, "PROFILE"),
+  "photo.setAsAvatar": () => PhotoModule.setAvatar(known.myPhotoid),
+  "photo.delete": () => PhotoModule.delete(known.myPhotoid),
+  "photo.like": () => PhotoModule.like(known.userid, known.photoid),
+  "photo.comment": () => PhotoModule.comment(known.userid, known.photoid, "Nice!"),
+  "photo.requestprivateaccess": () => PhotoModule.requestPrivateAccess(known.userid),
+  "Photo.requestUploadProfilePhoto": () => PhotoModule.askToUploadProfilePhoto(known.userid),
+
+  // Another member
+  "user.getprofile": () => PersonModule.get(known.userid, true),
+  "user.getPersistentCounters": () => PersonModule.getPersistentCounters(known.userid),
+  "user.getRules": async () => {
+    await RuleModule.deleteSelfAndAllPersons();
+    return RuleModule.get(known.userid);
+  },
+  "user.getOwnRules": () => RuleModule.getSelf(),
+  "user.getRuleFile": () => RuleModule.getRuleFile(),
+  "user.requestMoreInformation": () => PersonModule.requestMoreInformation(known.userid),
+  "user.vote": () => PersonModule.like(known.userid),
+  "user.hideUser": () => PersonModule.hide(known.userid),
+  "user.unhideUser": () => PersonModule.unhide(known.userid),
+  "user.report": () => ReportAbuseModule.reportUser(known.userid, 0, ""),
+  "photo.reportAbuse": () => ReportAbuseModule.reportPhoto(known.userid, known.photoid, 2, ""),
+  "user.block": () => PersonModule.block(known.userid),
+  "user.unblock": () => PersonModule.unblock(known.userid),
+
+  // The partners
+  "liveme.giveConsent": () => LiveMeApiModule.giveConsent("device", "settings"),
+  "liveme.getToken": () => LiveMeApiModule.getToken("device", true),
+  "liveme.getShareData": () => LiveMeApiModule.getShareData({ imageUrl: "x", streamType: 1 }),
+  "liveme.getConsentData": () => LiveMeApiModule.getConsentData(),
+  "liveme.logView": () => LiveMeApiModule.logConsentView("settings"),
+  "liveme.skipConsent": () => LiveMeApiModule.skipConsent("settings"),
+  "liveme.removeConsent": () => LiveMeApiModule.removeConsent(true, "settings"),
+  "liveme.getNextStartPage": () => LiveMeApiModule.getNextStartPage(),
+  "liveme.isBlockedForLive": () => LiveMeApiModule.isBlockedForLive(),
+  "Promo.logAction": () => PromoModule.log("promoview", "welcome"),
+  "Promo.dismiss": () => PromoModule.dismiss("1", "0"),
+  "log.logXSellFeedback": () => LogModule.logXSellFeedback(1, 1, 1),
+  "log.logXSellWOM": () => LogModule.logXSellWOM(1, 1, 1),
+  "log.logWomSeen": () => LogModule.logWomSeen(1, 2, 1, 7),
+  "log.logSunsetModal": () => LogModule.logSunsetModal(1, 1, 2),
+  "log.logSunsetCountdownModal": () => LogModule.logSunsetCountdownModal(1),
+
+  // Registering and signing in, which end the session
+  "register.getRegistrationStepDetails": () => SignupModule.getRegistrationStepDetails(),
+  "register.getCompleteProfileDetails": () => SignupModule.getCompleteProfileDetails(),
+  "register.getMarketingConsentSettings": () => SignupModule.getMarketingConsentSettings(),
+  "register.completeEmail": () => SignupModule.completeEmail("emma@demo.example"),
+  "register.complete": () => SignupModule.signup(newMember, true),
+  "Auth.recoverpassword": () => SettingsModule.forgotPassword("emma@demo.example"),
+  "Auth.logout": () => AuthApiModule.logout(),
+  "auth.recoverpassword": () => AuthApiModule.forgotPassword("emma@demo.example"),
+  "register.create": () => SignupModule.signup(newMember, false),
+  "verification.verifyPhoneNumber": () =>
+    VerificationModule.verifyPhoneNumber("demo-verification", "demo-phone"),
+};
+
+let service: TestService;
+beforeAll(async () => {
+  for (const level of ["log", "debug", "error"] as const) {
+    jest.spyOn(console, level).mockImplementation();
+  }
+  service = await TestService.start();
+});
+afterAll(() => service.stop());
+
+async function enter(scenario: string): Promise<void> {
+  await service.control("/reset", {});
+  await service.signIn("member");
+  await PushNotificationModule.setToken("push-token");
+  const visits = await ViewsModule.get(0, 30, 0);
+  const [visit] = visits?.data?.[0]?.data ?? [];
+  const person = visit?.userId ? await PersonModule.get(visit.userId) : null;
+  if (!visit || !person?.userid) {
+    throw new Error("Nobody has looked at the member");
+  }
+  await service.signIn(scenario);
+  const { photos } = (await UserModule.getSelf()) ?? {};
+  known = {
+    visit,
+    userid: person.userid,
+    photoid: Number(person.photos?.photosProfile?.[0]?.photoId),
+    myPhotoid: Number(photos?.photosPublic?.[0]?.photoId ?? photos?.photosProfile?.[0]?.photoId),
+  };
+}
+
+describe.each(["member", "empty"])("for %s", (scenario) => {
+  beforeAll(() => enter(scenario));
+
+  test.each(Object.entries(calls))(
+    "the app calls %s and reads its answer",
+    async (method, call) => {
+      const sent = await service.callsOf(async () => {
+        try {
+          expect(await call()).not.toBeNull();
+        } catch (error) {
+          // In the empty world whoever is named has left, with all their photos.
+          if (scenario !== "empty" || !(error instanceof NativeError)) throw error;
+          expect(["ERROR_PROFILE_USERNOTFOUND", "ERROR_PHOTO"]).toContain(error.code);
+        }
+      });
+      expect(sent).toContain(method);
+    },
+  );
+});
