@@ -11,8 +11,9 @@ function permissionsOf(page: URL): string {
 
 /** Null for any other scheme: it could run as a script of the app. */
 function readPage(uri: string): URL | null {
-  const isWebPage = URL.canParse(uri) && /^https?:$/.test(new URL(uri).protocol);
-  return isWebPage ? new URL(uri) : null;
+  const base = window.location.href;
+  const page = URL.canParse(uri, base) ? new URL(uri, base) : null;
+  return page && /^https?:$/.test(page.protocol) ? page : null;
 }
 
 /** Shows a web page in the app, as far as the page lets itself be framed. */
