@@ -1,10 +1,9 @@
-import { type ReactNode, useEffect, useState } from "react";
+import { type ReactNode, useState } from "react";
 import { ScrollView, StyleSheet, Text, View } from "react-native";
 import { DialogHost } from "../../dialogs/DialogHost";
 import { PickerDialogHost } from "../../dialogs/PickerDialogHost";
 import { Theme } from "../../model/configuration";
 import { tryTextScale } from "../../platform/browserText";
-import { hideStartView } from "../../platform/startView";
 import { tryRightToLeft } from "../../platform/system";
 import { TouchableOpacity } from "../../ui/kit/TouchableOpacity";
 import DefaultStyle from "../../ui/theme";
@@ -56,8 +55,6 @@ export function KitPage({ section, theme, text, rtl }: Props) {
   const [isLarge, setIsLarge] = useState(text === "large");
   const [isRtl, setIsRtl] = useState(rtl !== undefined);
   const [only, setOnly] = useState(section);
-
-  useEffect(hideStartView, []);
 
   const themeName = isQel ? Theme.THEME_QEL : Theme.THEME_DEFAULT;
   currentTheme.set(themeName);
