@@ -271,7 +271,7 @@ describe.each(["member", "empty"])("for %s", (scenario) => {
         } catch (error) {
           // In the empty world whoever is named has left, with all their photos.
           if (scenario !== "empty" || !(error instanceof NativeError)) throw error;
-          expect(["ERROR_PROFILE_USERNOTFOUND", "ERROR_PHOTO"]).toContain(error.code);
+          expect(error.code).toBe("ERROR_PROFILE_USERNOTFOUND");
         }
       });
       expect(sent).toContain(method);
