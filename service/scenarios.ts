@@ -1,11 +1,13 @@
 import type * as Records from "./records";
+import { leaveSecretMessages } from "./world/pastTalks";
 import type { Random } from "./world/Random";
-import { productIds } from "./world/Shop";
 import { Stories } from "./world/Stories";
 import type { Cast } from "./world/surroundings";
+import { HOLD_SECONDS, noticeKinds } from "./world/Threads";
 import type { Account, Gender, Member } from "./world/types";
 import type { World } from "./world/World";
 
+const MINUTE_SECONDS = 60;
 const HOUR_SECONDS = 3600;
 const DAY_SECONDS = 86_400;
 /** How long the moderators still look at photos once their member is online. */
@@ -65,6 +67,21 @@ const withSettings = (name: string, note: string, settings: Records.Settings) =>
 
 const liveLink = (streamer: Member) =>
   `vandu://discover/live?id=${Stories.identifierOf("live", streamer)}`;
+
+/** Starts with the conversation that somebody around the member is there for. */
+const withConversation = (
+  name: string,
+  note: string,
+  partner: (cast: Cast) => Member,
+  change?: (stage: Stage, other: Member) => void,
+) =>
+  scenario(name, note, {
+    change: (stage) => {
+      const other = partner(stage.cast);
+      stage.me.startPage = `vandu://conversation?threadid=${other.id}`;
+      change?.(stage, other);
+    },
+  });
 
 const noPhoto = (me: Account) => {
   me.photos = [];
@@ -152,6 +169,43 @@ export const scenarios: Scenario[] = [
       me.rulesOfScenario = { "view.likesyou": "likes.hidden" };
     },
   }),
+  withConversation(
+    "first-contact",
+    "opens with the first message of a stranger",
+    ({ stranger }) => stranger,
+  ),
+  withConversation(
+    "held-message",
+    "opens with a message that arrives in a minute",
+    ({ heldBack }) => heldBack,
+    ({ world, me }, other) => {
+      const held = world.threads.held(me, other);
+      // The minute begins with the visit, or nobody would ever see it run.
+      const isHere = () => world.chat.isConnected(me);
+      world.agenda.when(isHere, () => {
+        if (held) held.heldUntil = world.clock.now() + HOLD_SECONDS;
+      });
+    },
+  ),
+  withConversation(
+    "expiring-match",
+    "opens with a match that ends in two days",
+    ({ expiringMatch }) => expiringMatch,
+  ),
+  withConversation(
+    "lost-match",
+    "opens with a match that has expired",
+    ({ lostMatch }) => lostMatch,
+  ),
+  withConversation(
+    "invited",
+    "opens with somebody who feels like chatting",
+    ({ others }) => others.at(-1) as Member,
+    ({ world, me }, other) => {
+      const notice = { text: "Feels like chatting", notice: noticeKinds.invitation };
+      world.threads.add(me, other, { ...notice, from: other, to: me });
+    },
+  ),
   scenario("partner-gone", "a match has left, and the lists don't know it yet", {
     begin: (me) => {
       me.remembersWhoLeft = true;
@@ -194,7 +248,15 @@ export const scenarios: Scenario[] = [
     },
   }),
   scenario("boosted", "a boost is running", {
-    change: ({ world, me }) => world.shop.start(me, productIds.boost),
+    change: ({ world, me }) => {
+      const start = () => {
+        world.boosts.start(me, 5 * MINUTE_SECONDS);
+        // Whoever comes later finds one running, too.
+        const isOver = () => !world.boosts.isRunning(me) && !world.chat.isConnected(me);
+        world.agenda.when(isOver, start);
+      };
+      start();
+    },
   }),
   scenario("empty", "an empty world: nobody to meet, nothing to read", {
     begin: (me) => {
@@ -278,7 +340,15 @@ export const scenarios: Scenario[] = [
     peopleCount: 200,
   })),
   withAlert("user_segmentation", "is asked what brings her here"),
-  withAlert("secret_messages", "has secret messages", () => ({ count: 3 })),
+  scenario("alert-secret-messages", "has messages that only premium opens", {
+    change: ({ world, me, cast }) => {
+      const senders = cast.others.slice(-3);
+      leaveSecretMessages(world, me, senders);
+      const templateData = { count: senders.length };
+      const data = { promoCode: "alert-secret-messages", templateData };
+      me.alerts.push({ name: "secret_messages", data });
+    },
+  }),
   withAlert("update_toast", "is told about news", (origin) => ({
     messageText: "We have made the app faster.",
     linkUrl: `${origin}/pages/news`,
@@ -298,7 +368,7 @@ export const scenarios: Scenario[] = [
     type: "DIAMOND",
   })),
   withAlert("live_me_announcement", "hears of live video", (origin) => ({
-    videoUrl: `${origin}/pages/live.mp4`,
+    videoUrl: `${origin}/pictures/evening.mp4`,
   })),
   withAlert("autorenew_cancelled_by_vandu", "premium will not be renewed"),
 

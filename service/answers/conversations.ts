@@ -138,7 +138,6 @@ function icebreakerRecord(me: Account, other: Member): Records.ConversationIcebr
   const answer = shared?.answers[(me.answers.get(shared.id)?.answer ?? 0) - 1];
   if (!shared || !answer) return null;
   return {
-    pushToChat: false,
     header: "You have something in common",
     subheader: `${shared.text} Both of you say: <b>${answer}</b>`,
   };
@@ -154,7 +153,9 @@ export function conversationRecord(
   const { threads } = world;
   const { isFavourite, isArchived, hasWall } = threads.side(me, other);
   const messages = threads.page(me, other, before);
-  const icebreaker = messages.length === 0 ? icebreakerRecord(me, other) : null;
+  const isInvitation = messages.at(-1)?.notice === noticeKinds.invitation;
+  const isOpening = messages.length === 0 || isInvitation;
+  const icebreaker = isOpening ? icebreakerRecord(me, other) : null;
   const held = heldMessageRecord(world, me, other);
   return {
     messages: messages.map((message) => messageRecord(world, me, other, message)),
@@ -166,6 +167,6 @@ export function conversationRecord(
     ...sendingRecord(world, me, other),
     ...(held.locked ? { delayedMessageData: held } : {}),
     ...(hasWall ? { contactWall: wallRecord(world, me, other) } : {}),
-    ...(icebreaker ? { icebreakerData: icebreaker } : {}),
+    ...(icebreaker ? { icebreakerData: { ...icebreaker, pushToChat: isInvitation } } : {}),
   };
 }

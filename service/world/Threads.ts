@@ -4,7 +4,7 @@ import { type Account, isAccount, type Member } from "./types";
 import type { World } from "./World";
 
 const PAGE = 25;
-const HOLD_SECONDS = 60;
+export const HOLD_SECONDS = 60;
 /** Who has never answered gets no more than these, unless the writer has premium. */
 const MESSAGES_WITHOUT_REPLY = 2;
 /** A first message of so few letters is a mere "hi". */
@@ -22,6 +22,7 @@ export const noticeKinds = {
   askedForProfile: 12,
   gift: 17,
   photoUploaded: 21,
+  invitation: 36,
   photoLike: 39,
   birthday: 43,
   askedToVerify: 44,
@@ -134,11 +135,11 @@ export class Threads {
 
   unread(me: Member, other: Member): number {
     const { readTo } = this.side(me, other);
-    // The inbox hides a match that is over, so nobody could ever read its notice.
-    const isOver = this.world.relations.match(me, other)?.isExpired ?? false;
+    // The inbox hides these notices, so nobody would come to read them.
+    const hidden: number[] = [noticeKinds.invitation];
+    if (this.world.relations.match(me, other)?.isExpired) hidden.push(noticeKinds.match);
     return this.messages(me, other).filter(
-      ({ id, from, notice }) =>
-        id > readTo && from !== me && !(isOver && notice === noticeKinds.match),
+      ({ id, from, notice }) => id > readTo && from !== me && !hidden.includes(notice),
     ).length;
   }
 
