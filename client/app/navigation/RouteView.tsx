@@ -1,5 +1,6 @@
 import { memo, useContext, useMemo } from "react";
 import { StyleSheet, View } from "react-native";
+import { ButtonBack } from "../../ui/kit/ButtonBack";
 import DefaultStyle from "../../ui/theme";
 import { Loaded } from "./Loaded";
 import { OpenContext } from "./OpenContext";
@@ -9,6 +10,8 @@ import { StackHeader } from "./StackHeader";
 import { StackNavigator } from "./StackNavigator";
 import { type LibraryProps, screenNavigation } from "./screenNavigation";
 import { TabNavigator } from "./TabNavigator";
+
+const { color, mixin } = DefaultStyle;
 
 function ScreenView({ entry, navigation, route }: LibraryProps & { readonly entry: ScreenEntry }) {
   const open = useContext(OpenContext);
@@ -20,7 +23,11 @@ function ScreenView({ entry, navigation, route }: LibraryProps & { readonly entr
   const { hasHeader, title } = entry.options;
   return (
     <View style={styles.page}>
-      {hasHeader && <StackHeader title={title?.(params) ?? ""} onPressBack={handle.goBack} />}
+      {hasHeader && (
+        <StackHeader title={title?.(params) ?? ""}>
+          <ButtonBack colorAndroid={mixin.color(color.black, 0.54)} onPressBack={handle.goBack} />
+        </StackHeader>
+      )}
       <Loaded
         chunk={entry.screen}
         props={{ navigation: handle, route: { name: route.name, params } }}
@@ -45,5 +52,5 @@ export const RouteView = memo(function RouteView({
 });
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: DefaultStyle.color.white },
+  page: { flex: 1, backgroundColor: color.white },
 });

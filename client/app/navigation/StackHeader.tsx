@@ -1,6 +1,6 @@
+import type { ReactNode } from "react";
 import { StyleSheet, Text, View } from "react-native";
 import { Utils } from "../../core/Utils";
-import { ButtonBack } from "../../ui/kit/ButtonBack";
 import DefaultStyle from "../../ui/theme";
 
 const { color, font, mixin } = DefaultStyle;
@@ -10,14 +10,15 @@ const TOP_INSET = Utils.getHeaderPadding();
 
 interface Props {
   readonly title: string;
-  readonly onPressBack: () => void;
+  /** The button that leads away, at the left. */
+  readonly children: ReactNode;
 }
 
 /** The bar over screens that don't draw one themselves. */
-export function StackHeader({ title, onPressBack }: Props) {
+export function StackHeader({ title, children }: Props) {
   return (
     <View style={styles.bar}>
-      <ButtonBack colorAndroid={mixin.color(color.black, 0.54)} onPressBack={onPressBack} />
+      {children}
       <Text accessibilityRole="header" numberOfLines={1} style={styles.title}>
         {title}
       </Text>

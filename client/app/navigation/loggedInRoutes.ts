@@ -1,3 +1,4 @@
+import { Translation } from "../../core/Translation";
 import {
   codeOfConductOptions,
   cookieOptions,
@@ -6,21 +7,33 @@ import {
   safetyOptions,
   termsOptions,
 } from "../../screens/settings/aboutOptions";
-import { placeholder } from "./placeholder";
+import { placeholder, placeholderTab } from "./placeholder";
 import { type Routes, screen, tabs } from "./routeEntries";
 
 const aboutScreens = () => import("../../screens/settings/aboutScreens");
 
+const textTabs = async () => (await import("../../ui/kit/CounterTabBar")).CounterTabBar;
+
 /** What a member sees. */
 export const loggedInRoutes: Routes = {
-  Home: tabs({
-    Explore: placeholder,
-    Search: placeholder,
-    Live: placeholder,
-    Inbox: placeholder,
-    Activity: tabs({ Likes: placeholder, Views: placeholder, More: placeholder }),
-    YourProfile: placeholder,
-  }),
+  Home: tabs(
+    {
+      Explore: placeholderTab("shared.tab_explore"),
+      Search: placeholderTab("shared.tab_search"),
+      Live: placeholderTab("shared.tab_live"),
+      Inbox: placeholderTab("shared.tab_inbox"),
+      Activity: tabs(
+        {
+          Likes: placeholderTab("activitycenter.tab_likes_ios"),
+          Views: placeholderTab("activitycenter.tab_views_ios"),
+          More: placeholderTab("activitycenter.tab_more_ios"),
+        },
+        { top: textTabs, title: () => Translation.get("shared.tab_activity") },
+      ),
+      YourProfile: placeholderTab("shared.tab_yourprofile"),
+    },
+    { bottom: async () => (await import("./home/HomeTabBar")).HomeTabBar },
+  ),
   Conversation: placeholder,
   MediaPlay: placeholder,
   ClipRecorder: placeholder,
@@ -45,10 +58,26 @@ export const loggedInRoutes: Routes = {
   ChooseAvatar: placeholder,
   ProfilePhotos: placeholder,
   PhotoBox: placeholder,
-  MatchesAndYourLikes: tabs({ Matches: placeholder, YourLikes: placeholder }, { mountsAll: true }),
+  MatchesAndYourLikes: tabs(
+    {
+      Matches: placeholderTab("matches.tab_ios"),
+      YourLikes: placeholderTab("whoyoulike.tab_ios"),
+    },
+    { top: textTabs, mountsAll: true },
+  ),
   Friends: placeholder,
   Boost: placeholder,
-  ExplorePhotoPicker: tabs({ Library: placeholder, Photo: placeholder, Vandu: placeholder }),
+  ExplorePhotoPicker: tabs(
+    {
+      Library: placeholderTab("explore.screen_photopicker_tab_library"),
+      Photo: placeholderTab("explore.screen_photopicker_tab_photo"),
+      Vandu: placeholderTab("explore.screen_photopicker_tab_vandu"),
+    },
+    {
+      top: async () => (await import("./PhotoPickerHeader")).PhotoPickerHeader,
+      bottom: textTabs,
+    },
+  ),
   ExplorePhotoPickerConfirmScreen: placeholder,
   Settings: placeholder,
   SettingsAccount: placeholder,

@@ -1,6 +1,10 @@
+import { Translation } from "../../core/Translation";
 import { screen } from "./routeEntries";
 
+const load = async () => (await import("./PlaceholderScreen")).PlaceholderScreen;
+
 /** Stands for every screen that isn't built yet. */
-export const placeholder = screen(
-  async () => (await import("./PlaceholderScreen")).PlaceholderScreen,
-);
+export const placeholder = screen(load);
+
+/** The same for a tab, whose bar shows its title. */
+export const placeholderTab = (key: string) => screen(load, { title: () => Translation.get(key) });
