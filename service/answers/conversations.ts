@@ -10,9 +10,8 @@ import { avatarUrl } from "./photos";
 /** A shared photo or video as it stands in the conversation; its file comes only on request. */
 export function attachmentRecord(world: World, attachment: Attachment): Records.Clip {
   const { id, kind, from, thumbnail, caption, isExpiring, timesSeen } = attachment;
-  const urlOf = (name: string) =>
-    // What can be seen only once must not be readable from its preview.
-    isExpiring ? world.pictures.blurredUrl(name) : world.pictures.url(name);
+  // What can be seen only once must not be readable from its preview.
+  const preview = isExpiring ? null : thumbnail;
   return {
     type: kind,
     attachmentId: String(id),
@@ -20,7 +19,7 @@ export function attachmentRecord(world: World, attachment: Attachment): Records.
     expiring: isExpiring,
     playCount: timesSeen,
     reachedPlayLimit: world.attachments.isUsedUp(attachment),
-    thumbUrl: thumbnail ? urlOf(thumbnail) : avatarUrl(world, from, true),
+    thumbUrl: preview ? world.pictures.url(preview) : avatarUrl(world, from, true),
     message: caption,
   };
 }
