@@ -29,8 +29,10 @@ beforeEach(async () => {
 
 afterEach(() => page.close());
 
-const openKit = (query: string) =>
-  page.goto(`http://127.0.0.1:${service.port}/?root=Kit&${query}`, { waitUntil: "networkidle" });
+async function openKit(query: string): Promise<void> {
+  await page.goto(`http://127.0.0.1:${service.port}/?root=Kit&${query}`);
+  await page.getByRole("heading", { name: "Buttons", exact: true }).waitFor();
+}
 
 /** What a member can't find by its name or with a finger. */
 function findUnusable(leastTarget: number): string[] {
@@ -51,7 +53,6 @@ test.each(["", "theme=qel&text=large&rtl"])(
   "the whole kit draws without a fault, and everything in it can be found (%s)",
   async (query) => {
     await openKit(query);
-    expect(await page.getByRole("heading", { name: "Buttons", exact: true }).count()).toBe(1);
     expect(await page.evaluate(findUnusable, LEAST_TARGET)).toEqual([]);
     expect(faults).toEqual([]);
   },
