@@ -1,3 +1,6 @@
+import { mkdtemp, rm, writeFile } from "node:fs/promises";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
 import { ApplicationConstants } from "../platform/constants";
 import { AuthApiModule } from "./AuthApiModule";
 
@@ -16,6 +19,11 @@ interface ServiceModules {
   serviceSettings: { demoPassword: string };
 }
 
+interface ReceivedCall {
+  method: string;
+  params: { [name: string]: unknown };
+}
+
 type Failure =
   | { kind: "code"; code: number; reason?: string; data?: object }
   | { kind: "signedOut" | "brokenJson" | "noAnswer" | "drop" }
@@ -24,9 +32,12 @@ type Failure =
 
 /** For tests: the embedded service, which the modules of this run call from now on. */
 export class TestService {
+  private pictures = 0;
+
   private constructor(
     private readonly service: RunningService,
     private readonly password: string,
+    private readonly pictureFolder: string,
   ) {}
 
   static async start(): Promise<TestService> {
@@ -35,11 +46,25 @@ export class TestService {
     const service = await startService({ port: 0, controlPort: 0, quiet: true });
     const { apiUrl, appId, appSecret } = service;
     Object.assign(ApplicationConstants, { apiUrl, appId, appSecret });
-    return new TestService(service, serviceSettings.demoPassword);
+    const pictureFolder = await mkdtemp(join(tmpdir(), "vandu-pictures-"));
+    return new TestService(service, serviceSettings.demoPassword, pictureFolder);
   }
 
-  stop(): Promise<void> {
-    return this.service.stop();
+  async stop(): Promise<void> {
+    await this.service.stop();
+    await rm(this.pictureFolder, { recursive: true });
+  }
+
+  /** The path of a picture that nobody has uploaded yet. The service looks at its head only. */
+  async newPicture(): Promise<string> {
+    this.pictures += 1;
+    const bytes = Buffer.alloc(64, this.pictures);
+    bytes.write("\x89PNG\r\n\x1a\n", "latin1");
+    bytes.writeUInt32BE(800, 16);
+    bytes.writeUInt32BE(1000, 20);
+    const path = join(this.pictureFolder, `${this.pictures}.png`);
+    await writeFile(path, bytes);
+    return path;
   }
 
   /** A command of the test control (`service/control/testControl.ts`). */
@@ -61,8 +86,17 @@ export class TestService {
 
   /** The methods called since the last reset, in order. */
   async calls(): Promise<string[]> {
-    const calls = (await this.control("/calls")) as { method: string }[];
-    return calls.map(({ method }) => method);
+    return (await this.receivedCalls()).map(({ method }) => method);
+  }
+
+  /** What each call of a method has sent since the last reset. */
+  async paramsOf(method: string): Promise<{ [name: string]: unknown }[]> {
+    const calls = await this.receivedCalls();
+    return calls.filter((call) => call.method === method).map(({ params }) => params);
+  }
+
+  private async receivedCalls() {
+    return (await this.control("/calls")) as ReceivedCall[];
   }
 
   /** The methods called while something runs. */

@@ -1,6 +1,3 @@
-import { mkdtemp, writeFile } from "node:fs/promises";
-import { tmpdir } from "node:os";
-import { join } from "node:path";
 import type { ActivityItem } from "../model/activities";
 import { NativeError } from "../model/NativeError";
 import { Photo } from "../model/photos";
@@ -44,18 +41,6 @@ interface Known {
   visit: ActivityItem;
 }
 let known: Known;
-
-let pictures = 0;
-/** The head of a picture is all that the service looks at. */
-async function picture(): Promise<string> {
-  const bytes = Buffer.alloc(64, ++pictures);
-  bytes.write("\x89PNG\r\n\x1a\n", "latin1");
-  bytes.writeUInt32BE(800, 16);
-  bytes.writeUInt32BE(1000, 20);
-  const path = join(await mkdtemp(join(tmpdir(), "vandu-picture-")), "picture.png");
-  await writeFile(path, bytes);
-  return path;
-}
 
 const newMember: SignupDetails = {
   firstname: "Nora",
@@ -168,8 +153,8 @@ const calls: { [method: string]: () => Promise<unknown> } = {
   "photo.superlike": () => SuperLikeModule.superLikePhoto(known.userid, known.photoid, "explore"),
 
   // Photos
-  "photo.upload": async () => PhotoModule.upload(await picture(), "PUBLIC", "CAMERA"),
-  "photo.uploadRawPhoto": async () => PhotoModule.rawUpload(await picture()),
+  "photo.upload": async () => PhotoModule.upload(await service.newPicture(), "PUBLIC", "CAMERA"),
+  "photo.uploadRawPhoto": async () => PhotoModule.rawUpload(await service.newPicture()),
   "user.importPhotos": () => PhotoModule.import(importer, "PUBLIC", [elsewhere()]),
   "Photo.updatedescription": () => PhotoModule.setDescription(known.myPhotoid, "Rome"),
   "photo.move": () => PhotoModule.move(known.myPhotoid, "PROFILE"),

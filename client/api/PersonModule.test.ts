@@ -1,0 +1,89 @@
+import { ActivityCenterModule } from "./ActivityCenterModule";
+import { LikesModule, ViewsModule } from "./activityLists";
+import { MatchesModule } from "./MatchesModule";
+import { PersonModule } from "./PersonModule";
+import { RuleModule } from "./RuleModule";
+import { TestService } from "./TestService";
+import { WhoYouLikeModule } from "./WhoYouLikeModule";
+
+let service: TestService;
+beforeAll(async () => {
+  service = await TestService.start();
+});
+beforeEach(async () => {
+  for (const level of ["log", "debug", "error"] as const) {
+    jest.spyOn(console, level).mockImplementation();
+  }
+  await service.control("/reset", {});
+});
+afterEach(() => jest.restoreAllMocks());
+afterAll(() => service.stop());
+
+/** Somebody who looked at the member and whom the member hasn't voted on. */
+async function visitor(): Promise<number> {
+  const visits = await ViewsModule.get(0, 30, 0);
+  for (const { userId } of visits?.data?.flatMap(({ data }) => data ?? []) ?? []) {
+    const person = userId ? await PersonModule.get(userId) : null;
+    if (person?.userid && !person.details?.relation?.some((token) => token.startsWith("ivote"))) {
+      return person.userid;
+    }
+  }
+  throw new Error("Nobody has looked at the member");
+}
+
+const readAll = (userid: number) => async () => {
+  await PersonModule.get(userid);
+  await WhoYouLikeModule.get(0, 30);
+  await MatchesModule.get(0, 30);
+  await LikesModule.get(0, 30, 0);
+  await RuleModule.get(userid);
+  await RuleModule.getSelf();
+};
+
+test("a profile brings its rules along, and a like renews all that it changes", async () => {
+  await service.signIn();
+  const userid = await visitor();
+  await RuleModule.getSelf();
+  expect(await service.callsOf(() => RuleModule.get(userid))).toEqual([]);
+  await readAll(userid)();
+  expect(await service.callsOf(readAll(userid))).toEqual([]);
+
+  expect(await PersonModule.dislike(userid)).toMatchObject({ success: true });
+  const afterDislike = ["user.getprofile", "Matches.ilike", "Matches.mymatches"];
+  afterDislike.push("Activitycenter.getlikes");
+  expect(await service.callsOf(readAll(userid))).toEqual(afterDislike);
+
+  expect(await PersonModule.like(userid)).toMatchObject({ success: true });
+  expect(await service.callsOf(readAll(userid))).toEqual([...afterDislike, "user.getOwnRules"]);
+  expect((await WhoYouLikeModule.get(0, 30))?.some((person) => person.userid === userid)).toBe(
+    true,
+  );
+});
+
+test("without likes left the rules are read again, which tell what the member can do", async () => {
+  await service.signIn("no-likes");
+  const userid = await visitor();
+  await RuleModule.getSelf();
+  expect(await PersonModule.like(userid)).toMatchObject({ success: false, likeLimitReached: true });
+  const rules = await service.callsOf(async () => {
+    await RuleModule.get(userid);
+    await RuleModule.getSelf();
+  });
+  expect(rules).toEqual(["user.getRules", "user.getOwnRules"]);
+  // What hasn't changed is still there.
+  expect(await service.callsOf(() => PersonModule.get(userid))).toEqual([]);
+});
+
+test("a list that was seen counts as seen, also when the counters can't be read then", async () => {
+  await service.signIn();
+  await service.fail("counters.get", { kind: "drop" });
+  expect(await ActivityCenterModule.setLastSeen("ACTIVITY_VIEWS")).toMatchObject({ success: true });
+});
+
+test("news of a list become its first page", async () => {
+  await service.signIn();
+  const news = await ActivityCenterModule.hasNewActivity("ACTIVITY_VIEWS", 30, 1);
+  expect(news?.hasUpdate).toBe(true);
+  const read = async () => expect(await ViewsModule.get(0, 30, 0)).toEqual(news?.data);
+  expect(await service.callsOf(read)).toEqual([]);
+});

@@ -1,0 +1,87 @@
+import { Photo } from "../model/photos";
+import { PhotoModule } from "./PhotoModule";
+import { ReduxStore } from "./store/ReduxStore";
+import { TestService } from "./TestService";
+import { UserModule } from "./UserModule";
+
+const UPLOAD = "photo.upload";
+const counts = () => ReduxStore.getState().CACHE_PHOTO_UPLOAD_IMPORT;
+const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+
+const newPhotos = (count: number) =>
+  Promise.all(
+    Array.from({ length: count }, async () => {
+      return { path: await service.newPicture(), type: "PROFILE", source: "LIBRARY" } as const;
+    }),
+  );
+
+let service: TestService;
+beforeAll(async () => {
+  service = await TestService.start();
+});
+beforeEach(async () => {
+  for (const level of ["log", "debug", "error"] as const) {
+    jest.spyOn(console, level).mockImplementation();
+  }
+  await service.control("/reset", {});
+  await service.signIn();
+});
+afterEach(() => jest.restoreAllMocks());
+afterAll(() => service.stop());
+
+test("the first profile photo that is stored is the avatar, also when the reload after it fails", async () => {
+  await service.fail(UPLOAD, { kind: "code", code: 851 });
+  await service.fail("user.self", { kind: "drop" });
+  const progress = jest.fn();
+  const result = await PhotoModule.uploadMultiple(await newPhotos(3), progress);
+
+  expect(result).toMatchObject({ success: true, photos: [{}, {}] });
+  expect(await service.paramsOf(UPLOAD)).toMatchObject([
+    { setavatar: 1 },
+    { setavatar: 1 },
+    { setavatar: 0 },
+  ]);
+  expect(progress.mock.calls).toEqual([
+    [{ total: 3, progress: 1, successful: 0 }],
+    [{ total: 3, progress: 2, successful: 1 }],
+    [{ total: 3, progress: 3, successful: 2 }],
+  ]);
+  expect(counts()).toMatchObject({ uploadSuccess: 2, uploadFailed: 1, finished: true });
+  expect((await UserModule.getSelf())?.avatar?.photoId).toBe(result.photos?.[0]?.photoId);
+});
+
+test("a photo that the member has already ends the batch, and nothing stays under way", async () => {
+  const [first, ...others] = await newPhotos(4);
+  if (!first) throw new Error("No photo");
+  await expect(PhotoModule.uploadMultiple([first, first, ...others])).rejects.toMatchObject({
+    code: "ERROR_UPLOAD_ALREADYUPLOADED",
+  });
+  expect(await service.paramsOf(UPLOAD)).toHaveLength(2);
+  expect(counts()).toMatchObject({ uploadSuccess: 1, uploadFailed: 4, finished: true });
+});
+
+test("photos that wait are not sent to the account of the next member", async () => {
+  await service.fail(UPLOAD, { kind: "delay", ms: 300 });
+  const batch = expect(PhotoModule.uploadMultiple(await newPhotos(3))).rejects.toMatchObject({
+    code: "ERROR_UNAUTHORIZED",
+  });
+  await pause(100);
+  await service.signIn("vip");
+  await batch;
+  expect(await service.paramsOf(UPLOAD)).toHaveLength(1);
+  expect(counts()).toMatchObject({ totalStarted: 0, totalDone: 0 });
+});
+
+test("imported photos are counted one by one, and a refusal doesn't keep the others back", async () => {
+  await service.fail("user.importPhotos", { kind: "code", code: 850 });
+  const importer = { name: "INSTAGRAM", accessToken: "x" } as const;
+  const photos = ["a", "b"].map((name) => Photo.fromJson({ fullUrl: `http://elsewhere/${name}` }));
+  expect(await PhotoModule.importOneByOne(importer, "PROFILE", photos)).toMatchObject({
+    success: true,
+  });
+  expect(await service.paramsOf("user.importPhotos")).toMatchObject([
+    { setFirstAsAvatar: 1, immediate: 1 },
+    { setFirstAsAvatar: 1, immediate: 1 },
+  ]);
+  expect(counts()).toMatchObject({ importSuccess: 1, importFailed: 1, finished: true });
+});

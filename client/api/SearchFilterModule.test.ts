@@ -1,0 +1,100 @@
+import type { SearchFilter } from "../model/searches";
+import { SearchFilterModule } from "./SearchFilterModule";
+import { SearchModule } from "./SearchModule";
+import { advancedFilterSlice, searchFilterSlice } from "./store/slices";
+import { TestService } from "./TestService";
+
+const SAVE = "search.saveFilter";
+const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+
+let service: TestService;
+let filter: SearchFilter;
+beforeAll(async () => {
+  service = await TestService.start();
+});
+beforeEach(async () => {
+  for (const level of ["log", "debug", "error"] as const) {
+    jest.spyOn(console, level).mockImplementation();
+  }
+  await service.control("/reset", {});
+  await service.signIn();
+  const saved = await SearchFilterModule.get();
+  if (!saved) throw new Error("No filter");
+  filter = saved;
+});
+afterEach(() => jest.restoreAllMocks());
+afterAll(() => service.stop());
+
+const within = (radius: number) => Object.assign(filter.clone(), { radius });
+const shownRadius = () => searchFilterSlice.value?.radius;
+
+test("the radius on which a slider comes to rest is the one that the server searches", async () => {
+  await service.fail(SAVE, { kind: "delay", ms: 150 });
+  const saves = [100, 500, 9997].map((radius) => SearchFilterModule.set(within(radius)));
+  expect(shownRadius()).toBe(9997);
+  await Promise.all(saves);
+  const sent = await service.paramsOf(SAVE);
+  expect(sent.map((params) => params.filter)).toMatchObject([
+    { radius: 100 },
+    { radius: 500 },
+    { radius: 9997 },
+  ]);
+  expect(await SearchFilterModule.get()).toMatchObject({ radius: 9997 });
+});
+
+test("a filter that the server didn't take is not shown any longer", async () => {
+  const { radius } = filter;
+  await service.fail(SAVE, { kind: "code", code: 310 });
+  await expect(SearchFilterModule.set(within(9997))).rejects.toThrow();
+  expect(shownRadius()).toBe(radius);
+  expect(await SearchFilterModule.get()).toMatchObject({ radius });
+});
+
+test("results of the old filter are neither kept nor served, wherever they come from", async () => {
+  await SearchModule.get(0, 52, "all");
+  expect(await service.callsOf(() => SearchModule.get(0, 52, "all"))).toEqual([]);
+
+  await service.fail("search.get", { kind: "delay", ms: 300 });
+  const late = SearchModule.get(0, 52, "online");
+  await pause(50);
+  await SearchFilterModule.set(within(100));
+  await late;
+  const calls = await service.callsOf(async () => {
+    await SearchModule.get(0, 52, "all");
+    await SearchModule.get(0, 52, "online");
+  });
+  expect(calls).toEqual(["search.get", "search.get"]);
+});
+
+test("only the first page is kept, and it goes when a further one can't be had", async () => {
+  await SearchModule.get(0, 52, "new");
+  const further = () => SearchModule.get(52, 52, "new");
+  expect(await service.callsOf(further)).toEqual(["search.get"]);
+  expect(await service.callsOf(() => SearchModule.get(0, 52, "new"))).toEqual([]);
+  await service.fail("search.get", { kind: "drop" });
+  await expect(further()).rejects.toThrow();
+  expect(await service.callsOf(() => SearchModule.get(0, 52, "new"))).toEqual(["search.get"]);
+});
+
+test("a further choice shows at once and goes when the server refuses it", async () => {
+  const [entry] = (await SearchFilterModule.getAdvancedOptions()) ?? [];
+  const key = entry?.possibleOptions?.[0]?.key;
+  if (!entry || !key) throw new Error("No choices");
+  const choice = Object.assign(entry.clone(), { selectedOptions: [key] });
+  const shown = () => advancedFilterSlice.value?.[0]?.selectedOptions ?? [];
+  const before = shown();
+
+  await service.fail("filter.addFilterOption", { kind: "code", code: 310 });
+  const refused = SearchFilterModule.addFilterOption(choice);
+  expect(shown()).toEqual([key]);
+  await expect(refused).rejects.toThrow();
+  expect(shown()).toEqual(before);
+
+  expect(await SearchFilterModule.addFilterOption(choice)).toBe(true);
+  expect((await SearchFilterModule.getAdvancedOptions())?.[0]?.selectedOptions).toEqual([key]);
+  await service.fail("filter.removeFilterOption", { kind: "drop" });
+  await expect(SearchFilterModule.removeFilterOption(choice)).rejects.toThrow();
+  expect(shown()).toEqual([key]);
+  expect(await SearchFilterModule.removeFilterOption(choice)).toBe(true);
+  expect(shown()).toEqual([]);
+});
