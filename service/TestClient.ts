@@ -18,6 +18,8 @@ export class RefusedCall extends Error {
   }
 }
 
+let joined = 0;
+
 /** Calls a running service as the app would, with signed requests of its own making. */
 export class TestClient {
   token: string | null = null;
@@ -63,6 +65,18 @@ export class TestClient {
       throw new RefusedCall(method, response.error ?? response.errors);
     }
     return response;
+  }
+
+  /** Signs in a new account of its own and answers its id; the service needs its test control. */
+  async join(scenario = "member"): Promise<number> {
+    const name = `somebody-${++joined}`;
+    const answer = await fetch(`http://127.0.0.1:${this.service.controlPort}/account`, {
+      method: "POST",
+      body: JSON.stringify({ email: emailOf(name), scenario }),
+    });
+    await this.signIn(name);
+    const { userid } = (await answer.json()) as { userid: number };
+    return userid;
   }
 
   /** Signs in the demo account of a scenario. */

@@ -16,14 +16,9 @@ const control = (command: string, body: Record<string, unknown>) =>
     body: JSON.stringify(body),
   });
 
-let members = 0;
-/** Somebody whom no other test knows. */
-async function join(scenario = "member"): Promise<{ client: TestClient; id: number }> {
-  const name = `somebody-${++members}`;
-  await control("account", { email: `${name}@demo.example`, scenario });
-  const client = new TestClient(service, name);
-  await client.signIn(name);
-  return { client, id: (await client.call("user.self")).userid };
+async function join(scenario?: string): Promise<{ client: TestClient; id: number }> {
+  const client = new TestClient(service);
+  return { client, id: await client.join(scenario) };
 }
 
 const inbox = async (client: TestClient, filter = {}): Promise<Records.InboxThread[]> => {

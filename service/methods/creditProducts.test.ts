@@ -1,0 +1,148 @@
+import { type RunningService, startService } from "../startService";
+import { TestClient } from "../TestClient";
+
+const NOW = 1_800_000_000;
+
+let service: RunningService;
+let client: TestClient;
+
+beforeAll(async () => {
+  service = await startService({ port: 0, controlPort: 0, quiet: true, now: NOW });
+});
+afterAll(() => service.stop());
+beforeEach(() => {
+  client = new TestClient(service);
+});
+
+const control = (command: string, body: Record<string, unknown>) =>
+  fetch(`http://127.0.0.1:${service.controlPort}/${command}`, {
+    method: "POST",
+    body: JSON.stringify(body),
+  });
+const credits = async () => (await client.call("settings.get")).credits;
+const buy = (method: string, confirm: number) =>
+  client.call(method, { trigger: "profile", confirm, checkAvatar: 1 });
+
+/** Buys credits on the page that the app opens after a refusal; the second call books again. */
+async function payOnPaywall({ productid, itemid }: { productid: number; itemid: string }) {
+  const { paywallBaseUrl } = await client.call("settings.get");
+  const key = new URL(paywallBaseUrl).searchParams.get("key");
+  const step = async (name: string, values: Record<string, unknown>) => {
+    const url = `${new URL(paywallBaseUrl).origin}/pages/paywall/${name}`;
+    const answer = await fetch(url, { method: "POST", body: JSON.stringify({ ...values, key }) });
+    return (await answer.json()) as { success: boolean; orderid: string };
+  };
+  const { orderid } = await step("order", { offer: "credits_550", productid, itemid });
+  const book = () => step("book", { orderid, purchaseToken: "paid", transaction: orderid });
+  return [await book(), await book()].map(({ success }) => success);
+}
+
+test("a gift without enough credits is handed over once, after they were bought", async () => {
+  await client.join("no-credits");
+  const friend = new TestClient(service);
+  const recieverid = await friend.join();
+  const gifts = async () => {
+    const found = await friend.call("Messages.searchInbox", { search: "For your desk", limit: 9 });
+    if (found.length === 0) return 0;
+    const { messages } = await friend.call("Messages.getConversation", found[0]);
+    return messages.filter((each: { notificationType: number }) => each.notificationType === 17)
+      .length;
+  };
+  const gift = client.call("gifts.sendGift", { recieverid, giftid: 3, message: "For your desk" });
+  const refusal = await gift.catch((error) => error.refusal);
+  expect(refusal).toMatchObject({ code: 510, productid: 11, itemid: "3" });
+  expect(await gifts()).toBe(0);
+  expect(await payOnPaywall(refusal)).toEqual([true, false]);
+  expect([await gifts(), await credits()]).toEqual([1, 450]);
+});
+
+test.each([
+  ["boost.add", 11, 12, 19, 20],
+  ["spotlight.add", 3, 4, 1, 2],
+  ["Payment.addFirstInSearch", 6, 7, 17, 18],
+  ["game.pickMe", 14, 15, 21, 22],
+])("%s asks for a photo, then for a yes, then for credits", async (method, ...states) => {
+  const [bought, toConfirm, noPhoto, isChecked] = states;
+  await client.join("new");
+  expect(await buy(method, 1)).toEqual({ state: noPhoto, success: false });
+  await client.join("photo-checked");
+  expect(await buy(method, 1)).toEqual({ state: isChecked, success: false });
+  await client.join();
+  const before = await credits();
+  expect(await buy(method, 0)).toEqual({ state: toConfirm, success: false });
+  expect(await credits()).toBe(before);
+  expect(await buy(method, 1)).toEqual({ state: bought, success: true });
+  expect(await credits()).toBe(before - 100);
+});
+
+test("a boost brings new people at every look, until it ends", async () => {
+  await client.join();
+  await buy("boost.add", 1);
+  const seen: number[] = [];
+  for (const [seconds, isBoost] of [
+    [120, true],
+    [300, true],
+    [600, false],
+  ] as const) {
+    await control("clock", { advance: seconds });
+    const { seeingMeUsers, ...poll } = await client.call("boost.fetch");
+    expect(seeingMeUsers.length).toBeGreaterThan(0);
+    seen.push(...seeingMeUsers.map(({ userId }: { userId: number }) => userId));
+    expect(poll).toMatchObject({ isBoost, seeingMeTotalCounter: seen.length });
+  }
+  expect(new Set(seen).size).toBe(seen.length);
+  await expect(client.call("boost.getBoostAssignments")).resolves.toMatchObject({
+    isBoost: false,
+    wasBoost: true,
+    seenYouCounter: seen.length,
+  });
+  const activity = await client.call("boost.getActivity");
+  const types = new Set(activity.map(({ type }: { type: string }) => type));
+  expect(types).toEqual(new Set(["VISITOR", "LIKE", "MESSAGE"]));
+  for (const { user } of activity) expect(seen).toContain(user.userid);
+});
+
+test("whoever pays for the spotlight stands in it first", async () => {
+  const userid = await client.join();
+  const [before] = await client.call("Spotlight.get");
+  await buy("spotlight.add", 1);
+  const [first, second] = await client.call("Spotlight.get");
+  expect(first).toMatchObject({ user: { userid } });
+  expect(first.spotlightId).toBeGreaterThan(before.spotlightId);
+  expect(second).toEqual(before);
+});
+
+test("one super-like is free, the next is a like at least", async () => {
+  await client.join("no-credits");
+  const [one, two] = await client.call("Explore.getStories", { amount: 2, withPhotos: true });
+  const superLike = ({ userId }: { userId: number }) =>
+    client.call("superLike.superLike", { userid: userId, referrer: "explore" });
+  await expect(client.call("superLike.getData")).resolves.toEqual({ hasFree: true });
+  expect((await superLike(one)).relation).toEqual(expect.arrayContaining(["isuperlike"]));
+  await expect(client.call("superLike.getData")).resolves.toEqual({ hasFree: false });
+  const refusal = await superLike(two).catch((error) => error.refusal);
+  expect(refusal).toMatchObject({ code: 510, productid: 53, hasLiked: true });
+  expect(refusal.relation).toContain("ivoteyes");
+  await payOnPaywall(refusal);
+  expect(await client.call("user.getprofile", { userid: two.userId })).toMatchObject({
+    isSuperLike: true,
+  });
+});
+
+test("stickers can be sent by who has their pack", async () => {
+  const other = new TestClient(service);
+  const recieverid = await other.join();
+  await client.join();
+  const packs = await client.call("stickers.getPacks");
+  const send = (stickerid: number) =>
+    client.call("stickers.sendSticker", { recieverid, stickerid });
+  const missing = packs.filter(({ added }: { added: boolean }) => !added);
+  expect(missing).toHaveLength(3);
+  for (const { stickerPackId, stickers, price, isPremium } of missing) {
+    await expect(send(stickers[0].stickerId)).rejects.toMatchObject({ code: 400 });
+    const method = price > 0 ? "stickers.buyPack" : "stickers.addPack";
+    const { success } = await client.call(method, { packId: stickerPackId });
+    expect(success).toBe(!isPremium);
+    if (success) await send(stickers[0].stickerId);
+  }
+});
