@@ -17,8 +17,11 @@ interface Props {
 /** A check image that reports presses. */
 export function Checkbox({ checked = false, onToggle, accessibilityLabel }: Props) {
   return (
-    <TouchableWithoutFeedback onPress={(event) => onToggle(!checked, event)}>
-      <View role="checkbox" aria-checked={checked} aria-label={accessibilityLabel}>
+    <TouchableWithoutFeedback
+      accessibilityRole="checkbox"
+      onPress={(event) => onToggle(!checked, event)}
+    >
+      <View aria-checked={checked} aria-label={accessibilityLabel}>
         <Image
           source={checked ? checkedImage : uncheckedImage}
           tintColor={checked ? color.brand : color.unchecked}

@@ -15,9 +15,9 @@ interface Props extends Pick<ViewProps, "tabIndex"> {
 }
 
 /** A text and a mark that are pressed, and read aloud, as one. */
-export function OptionRow({ label, isOn, onPress, children, ...row }: Props) {
+export function OptionRow({ role, label, isOn, onPress, children, ...row }: Props) {
   return (
-    <TouchableWithoutFeedback onPress={onPress}>
+    <TouchableWithoutFeedback accessibilityRole={role} onPress={onPress}>
       <View {...row} aria-checked={isOn} aria-disabled={!onPress} style={styles.row}>
         <Text style={styles.label}>{label}</Text>
         {children}

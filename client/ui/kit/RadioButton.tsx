@@ -17,14 +17,16 @@ interface Props {
 /** A round choice mark. A press can't take a choice back: only another choice does. */
 export function RadioButton({ value, onValueChange, accessibilityLabel }: Props) {
   const isOn = Boolean(value);
-  const control = onValueChange && { role: "radio" as const, "aria-checked": isOn };
   const choose = (event: GestureResponderEvent) => {
     if (!isOn) onValueChange?.(true, event);
   };
   return (
-    <TouchableWithoutFeedback onPress={onValueChange ? choose : undefined}>
+    <TouchableWithoutFeedback
+      accessibilityRole="radio"
+      onPress={onValueChange ? choose : undefined}
+    >
       <View
-        {...control}
+        aria-checked={onValueChange ? isOn : undefined}
         aria-label={accessibilityLabel}
         style={[styles.mark, isOn && styles.chosen]}
       >

@@ -25,7 +25,7 @@ export function SelectableTag<Item>({ item, value, selected = false, onChange }:
   };
   return (
     <TouchableOpacity
-      role="checkbox"
+      accessibilityRole="checkbox"
       aria-checked={isSelected}
       hitSlop={TAG_MARGIN}
       onPress={toggle}

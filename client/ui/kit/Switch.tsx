@@ -1,7 +1,7 @@
 import { Component, type ReactElement } from "react";
 import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { hasAnimationThread } from "../../platform/animation";
-import { TouchableHighlight } from "./TouchableHighlight";
+import { TouchableOpacity } from "./TouchableOpacity";
 
 /** Free room around the track, for a knob that is higher than the track. */
 const INSET = 8;
@@ -78,16 +78,15 @@ export class Switch extends Component<Props, State> {
     return (
       <View style={[styles.switch, this.props.style]}>
         <View style={[track, { backgroundColor }]} />
-        <TouchableHighlight
-          {...(enableSlide && { role: "switch", "aria-checked": isOn })}
+        <TouchableOpacity
+          {...(enableSlide && { accessibilityRole: "switch", "aria-checked": isOn })}
           accessibilityLabel={accessibilityLabel}
-          underlayColor="transparent"
           activeOpacity={1}
           onPress={enableSlide ? this.toggle : undefined}
           style={[styles.touchArea, touchArea]}
         >
           {this.renderKnob()}
-        </TouchableHighlight>
+        </TouchableOpacity>
       </View>
     );
   }

@@ -1,6 +1,6 @@
-import { StyleSheet, Text, View, type ViewProps } from "react-native";
+import { StyleSheet, Text, type ViewProps } from "react-native";
 import DefaultStyle from "../theme";
-import { TouchableHighlight } from "./TouchableHighlight";
+import { TouchableOpacity } from "./TouchableOpacity";
 
 const { color, font, mixin, spacing } = DefaultStyle;
 
@@ -18,12 +18,10 @@ export function TabSelectorItem(props: Props) {
   const { itemIndex, itemCount, itemLabel, itemValue, selectedValue, onPress, ...item } = props;
   const isSelected = itemValue === selectedValue;
   return (
-    <TouchableHighlight
+    <TouchableOpacity
       {...item}
-      role="radio"
+      accessibilityRole="radio"
       aria-checked={isSelected}
-      underlayColor="transparent"
-      activeOpacity={0.5}
       onPress={() => onPress(itemValue)}
       style={[
         styles.item,
@@ -31,10 +29,8 @@ export function TabSelectorItem(props: Props) {
         isSelected && styles.selected,
       ]}
     >
-      <View>
-        <Text style={[styles.label, isSelected && styles.selectedLabel]}>{itemLabel}</Text>
-      </View>
-    </TouchableHighlight>
+      <Text style={[styles.label, isSelected && styles.selectedLabel]}>{itemLabel}</Text>
+    </TouchableOpacity>
   );
 }
 

@@ -13,7 +13,7 @@ export function Tag({ value }: Props) {
   return (
     <TouchableOpacity
       accessible={false}
-      role="none"
+      accessibilityRole="none"
       focusable={false}
       hitSlop={0}
       onPressIn={dimOnly}

@@ -20,11 +20,13 @@ interface Props {
 export function CheckBox({ value, onValueChange, accessibilityLabel }: Props) {
   const isOn = Boolean(value);
   const toggle = (event: GestureResponderEvent) => onValueChange?.(!isOn, event);
-  const control = onValueChange && { role: "checkbox" as const, "aria-checked": isOn };
   return (
-    <TouchableWithoutFeedback onPress={onValueChange ? toggle : undefined}>
+    <TouchableWithoutFeedback
+      accessibilityRole="checkbox"
+      onPress={onValueChange ? toggle : undefined}
+    >
       <View
-        {...control}
+        aria-checked={onValueChange ? isOn : undefined}
         aria-label={accessibilityLabel}
         style={[styles.box, isOn && styles.ticked]}
       >

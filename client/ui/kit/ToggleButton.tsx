@@ -31,7 +31,7 @@ export function ToggleButton(props: Props) {
   };
   return (
     <TouchableOpacity
-      role={isRadio ? "radio" : "checkbox"}
+      accessibilityRole={isRadio ? "radio" : "checkbox"}
       aria-checked={value}
       aria-disabled={!onValueChange}
       onPress={onValueChange ? toggle : undefined}

@@ -1,0 +1,32 @@
+import { fireEvent, render, screen } from "@testing-library/react-native";
+import { placeBalloon } from "./BaseTooltip";
+import { MessageTooltip } from "./MessageTooltip";
+
+test.each([
+  ["in the middle", 180, { left: 80, arrowLeft: 76 }],
+  ["at the right", 300, { left: 124, arrowLeft: 152 }],
+  ["at the left edge", 0, { left: -24, arrowLeft: 0 }],
+])("a balloon 200 wide aims %s of a window 360 wide", (_, x, place) => {
+  expect(placeBalloon(x, 200, 360)).toEqual(place);
+});
+
+test.each([
+  [{ top: 0, bottom: 0, left: 0 }, "Top and bottom can not both be filled in"],
+  [{ left: 0 }, "Top or bottom should be filled in"],
+  [{ top: 0, left: 0, right: 0 }, "Left and right can not both be filled in"],
+  [{ top: 0 }, "Left or right should be filled in"],
+])("refuses the place %p", (place, message) => {
+  const logged = jest.spyOn(console, "error").mockImplementation(() => {});
+  expect(() => render(<MessageTooltip text="Tap here" {...place} />)).toThrow(message);
+  logged.mockRestore();
+});
+
+test("takes presses only once it stands in its place", () => {
+  const onPress = jest.fn();
+  render(<MessageTooltip text="Tap here" top={0} left={40} onPress={onPress} />);
+  expect(screen.queryByRole("button")).toBeNull();
+  const layout = { nativeEvent: { layout: { x: 0, y: 0, width: 120, height: 60 } } };
+  fireEvent(screen.root, "layout", layout);
+  fireEvent.press(screen.getByRole("button", { name: "Tap here" }));
+  expect(onPress).toHaveBeenCalledTimes(1);
+});
