@@ -135,7 +135,7 @@ export function takeLastPages(): readonly string[] {
 export function showPages(addresses: readonly string[], title?: string): void {
   begin();
   pages = addresses;
-  document.title = title ? `${title} - ${PRODUCT}` : PRODUCT;
+  document.title = title && !title.includes(PRODUCT) ? `${title} - ${PRODUCT}` : title || PRODUCT;
   settle();
 }
 

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSelector } from "react-redux";
-import type { StoreState } from "../../../api/store/ReduxStore";
+import { ReduxStore, type StoreState } from "../../../api/store/ReduxStore";
 import { ApplicationController } from "../../../controllers/ApplicationController";
 import { Utils } from "../../../core/Utils";
 import type { Settings } from "../../../model/memberSettings";
@@ -46,14 +46,12 @@ function useLastSettings(): Settings | null {
   return settings ?? last.current;
 }
 
-function useFirstReads(): void {
-  const hasCounters = useSelector((state: StoreState) => state.CACHE_COUNTERS.initiated);
-  const hasSettings = useSelector((state: StoreState) => state.CACHE_SETTINGS.initiated);
-  useEffect(() => {
-    const log = (error: unknown) => console.error("Could not read what the tabs show", error);
-    if (!hasCounters) ApplicationController.getCounters().catch(log);
-    if (!hasSettings) ApplicationController.getSettings().catch(log);
-  }, [hasCounters, hasSettings]);
+/** Only when the bar appears: a sign-out empties the store too, and nobody may ask then. */
+function readFirst(): void {
+  const { CACHE_COUNTERS, CACHE_SETTINGS } = ReduxStore.getState();
+  const log = (error: unknown) => console.error("Could not read what the tabs show", error);
+  if (!CACHE_COUNTERS.initiated) ApplicationController.getCounters().catch(log);
+  if (!CACHE_SETTINGS.initiated) ApplicationController.getSettings().catch(log);
 }
 
 /**
@@ -61,7 +59,7 @@ function useFirstReads(): void {
  * who have it.
  */
 export function HomeTabBar({ tabs, index, onPressTab }: TabBarProps) {
-  useFirstReads();
+  useEffect(readFirst, []);
   const settings = useLastSettings();
   const counters = useSelector((state: StoreState) => state.CACHE_COUNTERS.value);
   const isBoosting = useSelector(
