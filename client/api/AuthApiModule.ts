@@ -145,6 +145,8 @@ export class AuthApiModule extends BaseApiModule {
 
   /** Whether somebody is signed in; the store follows. */
   static async hasLoginToken(): Promise<boolean> {
+    // A sign-out under way has not deleted the token yet.
+    await Session.now();
     const hasToken = Boolean(await AuthCache.loginToken.get());
     setLoggedIn(hasToken);
     return hasToken;

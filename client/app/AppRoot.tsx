@@ -95,6 +95,9 @@ class Root extends Component<Props, State> {
     }
     if (isConnected && !before.isConnected) {
       this.comeBack();
+    } else if (!isConnected && before.isConnected) {
+      // It would go on looking open, and stay silent for good.
+      Zorrin.disconnect();
     }
   }
 

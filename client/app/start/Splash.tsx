@@ -179,8 +179,8 @@ export class Splash extends Component<Props, State> {
             {message}
           </Text>
         )}
-        <Text style={styles.build}>{buildText()}</Text>
         {button}
+        <Text style={styles.build}>{buildText()}</Text>
       </View>
     );
   }
