@@ -10,9 +10,12 @@ installPackages();
 const { ensureBrowser } = require("./browser");
 const browser = ensureBrowser();
 
+/** Phones, Node and the browser know different globals, so each has its own settings. */
+const TYPED_PROJECTS = [".", "service", "e2e"];
+
 const steps = [
   ["format and lint", () => run(tool("biome"), ["ci", "--error-on-warnings", "."])],
-  ["types", () => run(tool("tsc"), ["--noEmit"]) && run(tool("tsc"), ["-p", "service"])],
+  ["types", () => TYPED_PROJECTS.every((project) => run(tool("tsc"), ["--noEmit", "-p", project]))],
   ["unit and component tests", () => run(tool("jest"), [], { env: { CHROMIUM: browser } })],
   [
     "the Android bundle with its bytecode",

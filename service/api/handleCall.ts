@@ -31,7 +31,9 @@ const textOf = (form: FormData, name: string): string | null => {
 async function readForm(body: Buffer, contentType: string): Promise<FormData> {
   if (!contentType.startsWith("multipart/form-data")) refuseAsBroken("Not a form");
   try {
-    return await new Response(body, { headers: { "content-type": contentType } }).formData();
+    return await new Response(new Uint8Array(body), {
+      headers: { "content-type": contentType },
+    }).formData();
   } catch {
     return refuseAsBroken("The form can't be read");
   }
