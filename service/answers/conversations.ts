@@ -103,11 +103,11 @@ export function heldMessageRecord(
 
 /** What may be sent next in a conversation; the same in every answer about it. */
 export function sendingRecord(world: World, me: Account, other: Member) {
-  const { limits, threads, attachments } = world;
+  const { limits, etiquette, attachments } = world;
   const clipsEnabled = attachments.canShare(me, other) && !other.isHelpdesk;
   return {
     messageLimitReached:
-      !other.isHelpdesk && (!limits.canWrite(me) || threads.awaitsReply(me, other)),
+      !other.isHelpdesk && (!limits.canWrite(me) || etiquette.awaitsReply(me, other)),
     clipsEnabled,
     clipsOnboarding: clipsEnabled && !attachments.isIntroduced(me),
   };

@@ -59,7 +59,7 @@ export const conversationMethods: Methods = {
       const text = params.message.trim();
       if (text === "") refuse(400, "The message has no text");
       if (text.length > MESSAGE_LETTERS) refuse(400, "The message is too long");
-      world.threads.checkCanWrite(me, other);
+      world.etiquette.checkCanWrite(me, other);
       if (!other.isHelpdesk) world.limits.useMessage(me);
       const message = world.threads.send(me, other, { text });
       world.partners.receive(me, other);

@@ -1,11 +1,12 @@
 import { inboxThreadRecord } from "../answers/conversations";
+import { pageOf } from "../answers/paging";
 import { ok } from "../answers/results";
 import { type Methods, method } from "../api/method";
 import type * as Records from "../records";
 import type { Account, Member } from "../world/types";
 import type { World } from "../world/World";
 
-const PAGE_LIMIT = 100;
+const INBOX_PAGE = 30;
 
 type Test = (world: World, me: Account, other: Member) => boolean;
 
@@ -62,7 +63,7 @@ export const inboxMethods: Methods = {
       const filter = Object.entries(flags).find(([, isOn]) => isOn)?.[0];
       const known = new Set(excludeusers);
       const left = partners(world, me, filter).filter(({ id }) => !known.has(id));
-      const page = left.slice(0, Math.min(limit ?? PAGE_LIMIT, PAGE_LIMIT));
+      const page = pageOf(left, 0, limit ?? INBOX_PAGE);
       // A page without promotions would take the shown one away.
       const promos = filter === undefined ? world.promotions.forInbox(me) : [];
       return {
@@ -86,7 +87,7 @@ export const inboxMethods: Methods = {
           holds(other.firstName) ||
           world.threads.messages(me, other).some(({ text }) => holds(text)),
       );
-    return rows(world, me, found.slice(0, Math.min(params.limit, PAGE_LIMIT)));
+    return rows(world, me, pageOf(found, 0, params.limit));
   }),
 
   "Messages.archiveMultiple": method({ threadids: "numbers" }, ({ world, me, params }) => {

@@ -1,3 +1,4 @@
+import { pageOf } from "../answers/paging";
 import { personRecord } from "../answers/people";
 import { ownQuestionRecord, questionRecord, sharedQuestionRecord } from "../answers/questions";
 import { ok } from "../answers/results";
@@ -8,19 +9,14 @@ import { Questions } from "../world/Questions";
 import type { Account, GivenAnswer, Member } from "../world/types";
 import type { World } from "../world/World";
 
-const PAGE_LIMIT = 100;
 const EXPLANATION_LETTERS = 500;
 const MANDATORY = 4;
 const BEST_MATCHES = 10;
 const ASK_DECK = 15;
+const ASKED_PAGE = 25;
 
 const questionWithId = (id: number): Question =>
   Questions.withId(id) ?? refuse(400, "No such question");
-
-const page = <T>(list: T[], start: number | null, limit: number | null): T[] => {
-  const from = Math.max(0, start ?? 0);
-  return list.slice(from, from + Math.min(limit ?? PAGE_LIMIT, PAGE_LIMIT));
-};
 
 /** What somebody has answered, in the order of the answers; the latest first. */
 function answered(member: Member, test: (answer: GivenAnswer, id: number) => boolean): Question[] {
@@ -68,14 +64,14 @@ function nextQuestion(world: World, me: Account) {
   return { success: true, ...(next && !me.isAlone ? { nextQuestion: questionRecord(next) } : {}) };
 }
 
-function askedQuestions(world: World, me: Account, start = 0, limit = PAGE_LIMIT) {
+function askedQuestions(world: World, me: Account, start = 0, limit = ASKED_PAGE) {
   const asked = world.questionRequests.asked(me);
   const people = new Set(asked.flatMap(({ from }) => from));
   return {
     success: true,
     askedQuestionsCount: asked.length,
     askToAnswerFromUserCount: people.size,
-    askToAnswerQuestions: page(asked, start, limit).map(({ question, from }) => ({
+    askToAnswerQuestions: pageOf(asked, start, limit).map(({ question, from }) => ({
       ...questionRecord(question),
       requestUsers: from.map((other) => personRecord(world, me, other)),
     })),
@@ -89,7 +85,7 @@ export const questionMethods: Methods = {
       const open = me.isAlone ? [] : world.questionRequests.unanswered(me);
       const fitting = open.filter(({ category }) => !params.filter || category === params.filter);
       return {
-        questions: page(fitting, 0, params.limit).map(questionRecord),
+        questions: pageOf(fitting, 0, params.limit).map(questionRecord),
         totalCount: open.length,
         totalCountFiltered: fitting.length,
       };
@@ -169,7 +165,7 @@ export const questionMethods: Methods = {
         (filter !== "public" || !isPrivate) && (filter !== "private" || isPrivate);
       const fitting = answered(me, isShown);
       return {
-        questions: page(fitting, start, limit).map((question) => ownQuestionRecord(me, question)),
+        questions: pageOf(fitting, start, limit).map((question) => ownQuestionRecord(me, question)),
         totalCount: me.answers.size,
         totalCountFiltered: fitting.length,
       };
@@ -187,7 +183,7 @@ export const questionMethods: Methods = {
       const fitting = filter === "mutual" ? mutual : theirs;
       const mine = [...me.answers.keys()];
       return {
-        questions: page(fitting, start, limit).map((question) =>
+        questions: pageOf(fitting, start, limit).map((question) =>
           sharedQuestionRecord(me, other, question, me),
         ),
         totalCount: theirs.length,

@@ -48,7 +48,7 @@ export class Attachments {
     kind: Attachment["kind"],
     sharing: Sharing,
   ): Attachment {
-    this.world.threads.checkCanWrite(me, to);
+    this.world.etiquette.checkCanWrite(me, to);
     if (!this.canShare(me, to)) refuse(608, "Nothing can be shared before the other answers");
     const type = kind === "photo" ? pictureFacts(bytes)?.type : isVideo(bytes) && "video/mp4";
     const limit = kind === "photo" ? PHOTO_BYTES_LIMIT : VIDEO_BYTES_LIMIT;

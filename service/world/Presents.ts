@@ -18,7 +18,7 @@ export class Presents {
   give(me: Account, to: Member, giftId: number, words: string): void {
     const gift = gifts.find(({ id }) => id === giftId) ?? refuse(607, "No such gift");
     if (to.isHelpdesk) refuse(602, "The help desk takes no gifts");
-    this.world.threads.checkCanWrite(me, to);
+    this.world.etiquette.checkCanWrite(me, to);
     const message = words.trim().slice(0, GIFT_LETTERS);
     this.world.shop.charge(me, productIds.gift, String(giftId), () => {
       this.world.activity.add(to, { kind: "gift", from: me });
@@ -55,7 +55,7 @@ export class Presents {
   stick(me: Account, to: Member, stickerId: number): void {
     const pack = stickerPacks.find(({ stickers }) => stickers.some(({ id }) => id === stickerId));
     if (!pack || !this.hasPack(me, pack)) refuse(400, "This sticker isn't yours");
-    this.world.threads.checkCanWrite(me, to);
+    this.world.etiquette.checkCanWrite(me, to);
     this.world.threads.send(me, to, {
       text: "A sticker",
       notice: noticeKinds.sticker,

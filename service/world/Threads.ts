@@ -1,14 +1,9 @@
-import { refuse } from "../api/refusal";
 import type { MessageType } from "../records";
-import { type Account, isAccount, type Member } from "./types";
+import { isAccount, type Member } from "./types";
 import type { World } from "./World";
 
 const PAGE = 25;
 export const HOLD_SECONDS = 60;
-/** Who has never answered gets no more than these, unless the writer has premium. */
-const MESSAGES_WITHOUT_REPLY = 2;
-/** A first message of so few letters is a mere "hi". */
-const SHORT_MESSAGE_LETTERS = 12;
 /** Older messages of a thread are forgotten, or one talkative pair would fill the memory. */
 const MESSAGES_PER_THREAD = 1000;
 
@@ -55,11 +50,10 @@ export interface Draft {
   type?: MessageType;
   notice?: number;
   options?: Record<string, unknown>;
-  isHighlighted?: boolean;
 }
 
 /** How one of the two has the thread. */
-interface Side {
+export interface Side {
   readTo: number;
   deletedTo: number;
   isFavourite: boolean;
@@ -90,7 +84,7 @@ const newSide = (): Side => ({
 });
 
 /** Somebody wrote it, unlike the notice that something was done. */
-const isWritten = ({ type }: Message) => type !== "NOTIFICATION";
+export const isWritten = ({ type }: Message) => type !== "NOTIFICATION";
 
 const noSide: Readonly<Side> = newSide();
 
@@ -165,15 +159,6 @@ export class Threads {
     return this.messages(me, other).filter(isWritten).at(-1)?.from === me;
   }
 
-  /** The other has to answer before `me` can write more. */
-  awaitsReply(me: Member, other: Member): boolean {
-    if (other.isHelpdesk || this.world.limits.isPremium(me) || this.hasWritten(other, me)) {
-      return false;
-    }
-    const written = this.messages(me, other).filter(isWritten).length;
-    return written >= MESSAGES_WITHOUT_REPLY && !this.world.relations.isMatch(me, other);
-  }
-
   /** Partners of the threads that `me` can open, the latest first. */
   partners(me: Member): Member[] {
     const partners = [...(this.byMember.get(me)?.keys() ?? [])].flatMap((other) => {
@@ -205,7 +190,7 @@ export class Threads {
   isHeld(message: Message): boolean {
     if (message.heldUntil <= this.world.clock.now() || !message.from || !message.to) return false;
     const { vote } = this.world.relations.of(message.from, message.to);
-    return vote !== "YES" && message.from.premiumUntil <= this.world.clock.now();
+    return vote !== "YES" && !this.world.limits.isPremium(message.from);
   }
 
   /** The message of `me` that is being held back, if any. */
@@ -221,29 +206,12 @@ export class Threads {
     if (to.holdsFirstMessages && isFirst && isWritten(message)) this.hold(message, HOLD_SECONDS);
     const isBack = { hasWall: false, isArchived: false, isFilteredOut: false };
     this.change(from, to, { readTo: message.id, ...isBack });
-    this.change(to, from, { isArchived: false, ...(isNewContact ? this.reception(to, from) : {}) });
+    const reception = isNewContact ? this.world.etiquette.reception(to, from) : {};
+    this.change(to, from, { isArchived: false, ...reception });
     this.tell(from, to, message);
-    if (isFirst) this.answerFor(to, from, message);
+    const reply = isFirst ? this.world.etiquette.preparedReply(to, message) : null;
+    if (reply) this.tell(to, from, this.add(to, from, { ...reply, from: to, to: from }));
     return message;
-  }
-
-  /** Where the first contact of somebody ends up. */
-  private reception(me: Member, from: Member): Partial<Side> {
-    const isWelcome = from.isHelpdesk || this.world.relations.of(me, from).vote === "YES";
-    if (!isAccount(me) || isWelcome) return {};
-    return { hasWall: me.hasContactWall, isFilteredOut: !this.world.discovery.fits(me, from) };
-  }
-
-  /** Sends the reply that a member has prepared for new contacts. */
-  private answerFor(me: Member, from: Member, { text, notice }: Message): void {
-    if (!isAccount(me) || from.isHelpdesk) return;
-    const isShort = notice === 0 && text.length <= SHORT_MESSAGE_LETTERS;
-    const reply = isShort ? me.replies.hi : me.replies.thanks;
-    if (!reply.isEnabled || (!isShort && notice !== noticeKinds.photoLike)) return;
-    const kind = isShort ? noticeKinds.hiReply : noticeKinds.thanksReply;
-    const options = { message: reply.message };
-    const draft = { text: reply.message, notice: kind, options, from: me, to: from };
-    this.tell(me, from, this.add(me, from, draft));
   }
 
   /** Adds to the history without telling anybody. */
@@ -262,7 +230,7 @@ export class Threads {
       text: draft.text,
       notice: draft.notice ?? 0,
       options: draft.options ?? {},
-      isHighlighted: draft.isHighlighted ?? false,
+      isHighlighted: false,
       heldUntil: 0,
     };
     messages.push(message);
@@ -296,27 +264,6 @@ export class Threads {
     this.world.counterChanged(me);
   }
 
-  /** Refuses what the real service refuses before a message is taken. */
-  checkCanWrite(me: Account, other: Member): void {
-    if (other.isDeleted) refuse(410, "This member has left");
-    if (other.isHelpdesk) return;
-    const isUnwelcome =
-      isAccount(other) &&
-      other.contactByVerifiedOnly &&
-      me.verifiedBy.length === 0 &&
-      !this.hasWords(me, other);
-    if (isUnwelcome || !this.world.relations.canMeet(me, other)) {
-      refuse(603, "This member can't be contacted");
-    }
-    if (this.world.limits.isTimedOut(me)) refuse(608, "Not allowed to write now");
-    const gate = this.world.rules.chatAction(me, other);
-    if (gate === "profile.chat.uploadphoto") refuse(415, "A profile photo comes first");
-    if (gate !== "profile.chat.default") refuse(608, "Not allowed to write to this member");
-    if (this.isLocked(me, other)) refuse(608, "Premium opens this conversation");
-    if (this.awaitsReply(me, other)) refuse(608, "The other member has to answer first");
-    if (this.held(me, other)) refuse(608, "The last message hasn't arrived yet");
-  }
-
   /** Lets a message wait until its time comes, or the writer likes the other or gets premium. */
   hold(message: Message, seconds: number): void {
     const { from, to } = message;
@@ -326,20 +273,26 @@ export class Threads {
     this.world.agenda.when(isReleased, () => {
       // It stays with the other, also when the like is taken back.
       message.heldUntil = 0;
-      this.world.chat.deliver(to, from, message);
-      this.world.counterChanged(to);
+      this.deliver(to, from, message);
       if (isAccount(from)) this.world.partners.receive(from, to);
     });
   }
 
-  private isLocked(me: Member, other: Member): boolean {
+  /** `me` needs premium to read any of it. */
+  isLocked(me: Member, other: Member): boolean {
     return this.side(me, other).isSecret && !this.world.limits.isPremium(me);
   }
 
   private tell(one: Member, other: Member, message: Message): void {
-    this.world.chat.deliver(one, other, message);
-    if (!this.isHeld(message)) this.world.chat.deliver(other, one, message);
-    this.world.counterChanged(one, other);
+    this.deliver(one, other, message);
+    if (!this.isHeld(message)) this.deliver(other, one, message);
+  }
+
+  /** Whoever has hidden or blocked the other hears nothing of it. */
+  private deliver(me: Member, other: Member, message: Message): void {
+    if (!other.isHelpdesk && !this.world.relations.canMeet(me, other)) return;
+    if (!this.isLocked(me, other)) this.world.chat.deliver(me, other, message);
+    this.world.counterChanged(me);
   }
 
   private find(me: Member, other: Member): Thread | undefined {

@@ -99,7 +99,7 @@ test("a blocked member is gone from every list and comes back when unblocked", (
   expect(isSeen()).toEqual([true, true, true]);
   world.relations.setBlocked(me, other, true);
   expect(isSeen()).toEqual([false, false, false]);
-  expect(() => world.threads.checkCanWrite(me, other)).toThrow("603");
+  expect(() => world.etiquette.checkCanWrite(me, other)).toThrow("603");
   world.relations.setBlocked(me, other, false);
   expect(isSeen()).toEqual([true, true, true]);
 });

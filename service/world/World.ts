@@ -7,6 +7,7 @@ import { Boosts } from "./Boosts";
 import { ChatLine } from "./ChatLine";
 import { Clock } from "./Clock";
 import { Discovery } from "./Discovery";
+import { Etiquette } from "./Etiquette";
 import { Gestures } from "./Gestures";
 import { Limits } from "./Limits";
 import { LivePartner } from "./LivePartner";
@@ -50,6 +51,7 @@ export class World {
   readonly limits = new Limits(this);
   readonly relations = new Relations(this);
   readonly threads = new Threads(this);
+  readonly etiquette = new Etiquette(this);
   readonly attachments = new Attachments(this);
   readonly chat = new ChatLine(this);
   readonly partners = new Partners(this);

@@ -110,7 +110,7 @@ export interface Account extends Member {
   tokens: number;
   likeLimit: number;
   messageLimit: number;
-  /** Likes and first messages of the day that `day` counts from 1970. */
+  /** Likes and messages of the day that `day` counts from 1970. */
   usedToday: { day: number; likes: number; messages: number };
   freeSuperLikes: number;
 
