@@ -13,7 +13,6 @@ const BUILD_SOURCES = [
   "client",
   "public",
   "resources/images",
-  "resources/fonts",
   "index.ts",
   "app.json",
   "babel.config.js",
