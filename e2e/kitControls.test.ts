@@ -1,0 +1,85 @@
+import { type Browser, chromium, type Page } from "playwright-core";
+import { type RunningService, startService } from "../service/startService";
+
+let service: RunningService;
+let browser: Browser;
+let page: Page;
+
+beforeAll(async () => {
+  service = await startService({ port: 0, buildType: "debug", quiet: true });
+  browser = await chromium.launch({ executablePath: process.env.CHROMIUM ?? "chromium" });
+});
+
+afterAll(async () => {
+  await browser?.close();
+  await service?.stop();
+});
+
+beforeEach(async () => {
+  page = await browser.newPage({ viewport: { width: 390, height: 844 } });
+});
+
+afterEach(() => page.close());
+
+const openSection = (name: string) =>
+  page.goto(`http://127.0.0.1:${service.port}/?root=Kit&section=${name}`);
+
+test("arrow keys choose within a group, and the Tab key stops there once", async () => {
+  await openSection("Choices");
+  const answers = page.getByRole("radiogroup", { name: "Answer" }).getByRole("radio");
+  await answers.first().focus();
+  await page.keyboard.press("ArrowUp");
+  expect(await answers.last().getAttribute("aria-checked")).toBe("true");
+  await page.keyboard.press("Tab");
+  expect(await answers.evaluateAll((all) => all.indexOf(document.activeElement as never))).toBe(-1);
+});
+
+test("a slider follows keys and the pointer, and tells the end of a change once", async () => {
+  await openSection("Sliders");
+  const title = page.getByText(/^Two thumbs/);
+  const [lower, upper] = [0, 1].map((index) =>
+    page.getByRole("slider", { name: "Age" }).nth(index),
+  );
+  if (!lower || !upper) throw new Error("A thumb is missing");
+  await lower.focus();
+  await page.keyboard.down("ArrowRight");
+  await page.keyboard.down("ArrowRight");
+  expect(await title.textContent()).toContain("27 to 40, saved 25 to 40");
+  await page.keyboard.up("ArrowRight");
+  expect(await title.textContent()).toContain("27 to 40, saved 27 to 40");
+
+  const thumb = await upper.boundingBox();
+  if (!thumb) throw new Error("The upper thumb is hidden");
+  const [x, y] = [thumb.x + thumb.width / 2, thumb.y + thumb.height / 2];
+  await page.mouse.move(x, y);
+  await page.mouse.down();
+  await page.mouse.move(x + 400, y, { steps: 5 });
+  await page.mouse.move(x - 400, y, { steps: 5 });
+  await page.mouse.up();
+  expect(await title.textContent()).toContain("27 to 27, saved 27 to 27");
+});
+
+test("a message field grows with its text and shrinks again", async () => {
+  await openSection("Inputs");
+  const field = page.getByRole("textbox", { name: "Growing message" });
+  const height = async () => (await field.boundingBox())?.height;
+  const before = await height();
+  await field.fill("One line\nand another\nand a third");
+  expect(await height()).toBeGreaterThan(before ?? 0);
+  await field.fill("One line");
+  expect(await height()).toBe(before);
+});
+
+test("a page in a frame can't reach the app around it", async () => {
+  await openSection("Webpages");
+  const frame = await (await page.waitForSelector("iframe")).contentFrame();
+  await frame?.waitForLoadState();
+  const reach = () => {
+    try {
+      return window.parent.document.title;
+    } catch {
+      return null;
+    }
+  };
+  expect(await frame?.evaluate(reach)).toBeNull();
+});
