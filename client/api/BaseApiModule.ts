@@ -14,14 +14,14 @@ interface Write<Returns extends FieldType, Types extends FieldTypes>
   readonly onSuccess?: (answer: ValueOf<Returns>) => Promise<unknown>;
 }
 
-interface Read<Returns extends FieldType, Types extends FieldTypes>
+interface Read<Returns extends FieldType, Types extends FieldTypes, Kept extends FieldType>
   extends ServerCall<Returns, Types> {
   /** Answers while it is fresh, and takes the server's answer. */
-  readonly cache?: CacheEntry<Returns>;
+  readonly cache?: CacheEntry<Kept>;
   /** Asks the server whatever the cache holds. */
   readonly force?: boolean;
   /** Shows the answer to the screens that watch it. */
-  readonly slice?: StoreSlice<ValueOf<Returns>>;
+  readonly slice?: StoreSlice<ValueOf<Kept>>;
   /** The answer is the same whoever is signed in, so that a sign-in meanwhile doesn't spoil it. */
   readonly isForAnyone?: boolean;
 }
@@ -58,13 +58,21 @@ export class BaseApiModule {
   }
 
   /** Answers from the cache or else from the server, whose answer it keeps and shows. */
-  protected static async _call<Returns extends FieldType, Types extends FieldTypes>({
-    cache,
-    force,
-    slice,
-    isForAnyone,
-    ...call
-  }: Read<Returns, Types>): Promise<ValueOf<Returns> | null> {
+  protected static _call<Returns extends FieldType, Types extends FieldTypes>(
+    read: Read<Returns, Types, Returns>,
+  ): Promise<ValueOf<Returns> | null> {
+    return this._callAndConvert(read, (answer) => answer);
+  }
+
+  /** The same for what is kept and answered in another form than the server's. */
+  protected static async _callAndConvert<
+    Returns extends FieldType,
+    Types extends FieldTypes,
+    Kept extends FieldType,
+  >(
+    { cache, force, slice, isForAnyone, ...call }: Read<Returns, Types, Kept>,
+    convert: (answer: ValueOf<Returns>) => ValueOf<Kept>,
+  ): Promise<ValueOf<Kept> | null> {
     const session = await Session.now();
     const read = new RunningRead(slice?.key ?? call.method + JSON.stringify(call.params));
     const deletions = cache?.deletions;
@@ -83,7 +91,8 @@ export class BaseApiModule {
         slice?.loading();
       }
       const caller = isForAnyone ? await Session.now() : session;
-      const answer = await caller.call(() => callServer(call));
+      const raw = await caller.call(() => callServer(call));
+      const answer = raw === null ? null : convert(raw);
       read.outdateOlder();
       if (answer !== null && isWelcome() && hasEntryStayed()) {
         await tryStep(call.method, () => cache?.set(answer));

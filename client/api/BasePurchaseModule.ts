@@ -18,11 +18,25 @@ export function reconcile<Attempt extends BuyAttempt>(
   return attempt;
 }
 
+/** For products that the server calls a success before they are paid: only the state tells. */
+export function succeedWith<Attempt extends BuyAttempt>(attempt: Attempt, state: number): Attempt {
+  attempt.success = attempt.state === state;
+  return attempt;
+}
+
 /** What every module stands on that sells something. */
 export class BasePurchaseModule extends BaseApiModule {
   /** The settings hold credits and rights, and a new boost starts without anybody who saw it. */
   static async handleSuccessfulBuy(): Promise<void> {
     await SettingsCache.settings.delete();
     await BoostCache.seeingMeUsers.delete();
+  }
+
+  /** Ends a purchase: whoever hears of its success finds nothing old in the cache. */
+  protected static async settle<Attempt extends BuyAttempt>(attempt: Attempt): Promise<Attempt> {
+    if (attempt.success) {
+      await this.handleSuccessfulBuy();
+    }
+    return attempt;
   }
 }

@@ -35,11 +35,7 @@ export class BoostModule extends BasePurchaseModule {
       types: { trigger: String, confirm: Number, checkAvatar: Number },
       params: { trigger, confirm: confirm ? 1 : 0, checkAvatar: 1 },
     });
-    const attempt = reconcile(answer ?? new BoostBuyAttempt(), BoostBuyState);
-    if (attempt.success) {
-      await this.handleSuccessfulBuy();
-    }
-    return attempt;
+    return this.settle(reconcile(answer ?? new BoostBuyAttempt(), BoostBuyState));
   }
 
   static async get() {

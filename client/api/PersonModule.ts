@@ -3,16 +3,14 @@ import { BlockAttempt, Person, PersonVoteAttempt } from "../model/members";
 import { GenericApiSuccessResponse } from "../model/results";
 import { BaseApiModule } from "./BaseApiModule";
 import { ActivityCache } from "./cache/ActivityCache";
-import { ConversationCache } from "./cache/ConversationCache";
 import { dropAfterVote, dropRelation } from "./cache/dropRelation";
-import { InboxCache } from "./cache/InboxCache";
+import { dropThreads } from "./cache/dropThreads";
 import { PersonCache } from "./cache/PersonCache";
 import { orWhenUsedUp } from "./refusals";
 
 async function dropMeeting(userid: number): Promise<void> {
   await PersonCache.of(userid).delete();
-  await ConversationCache.of(userid).delete();
-  await InboxCache.deleteAll();
+  await dropThreads([userid]);
 }
 
 async function dropEverywhere(userid: number): Promise<void> {

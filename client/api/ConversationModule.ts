@@ -1,0 +1,183 @@
+import {
+  Conversation,
+  type ConversationMessage,
+  ConversationToggleFavouriteResponse,
+  SendMessageResponse,
+} from "../model/conversations";
+import { GenericBuyAttempt } from "../model/products";
+import { GenericApiSuccessResponse } from "../model/results";
+import { BasePurchaseModule } from "./BasePurchaseModule";
+import { CounterModule } from "./CounterModule";
+import { ConversationCache } from "./cache/ConversationCache";
+import { dropAfterVote } from "./cache/dropRelation";
+import { dropThreads } from "./cache/dropThreads";
+import { PersonCache } from "./cache/PersonCache";
+
+interface MessageOptions {
+  /** Highlighted. */
+  readonly premium?: boolean;
+  /** The other side is the help desk. */
+  readonly ishelpdeskreply?: boolean;
+  /** The place or the ready answer from which it comes, where the server wants to know. */
+  readonly source?: string | null;
+}
+
+/** A photo or video that the member takes for a conversation. */
+interface SharedFile {
+  readonly path: string;
+  readonly message: string;
+  /** Can be looked at once. */
+  readonly expiring: boolean;
+}
+
+/** What the member and another one write to each other. A thread has the id of the other member. */
+export class ConversationModule extends BasePurchaseModule {
+  /** The newest messages, or with `startfrommessageid` those before it; none when there are no more. */
+  static getConversation(threadid: number, startfrommessageid?: number, force = false) {
+    return this._call({
+      method: "Messages.getConversation",
+      returns: Conversation,
+      types: { threadid: Number, startfrommessageid: Number },
+      params: { threadid, startfrommessageid },
+      cache: startfrommessageid === undefined ? ConversationCache.of(threadid) : undefined,
+      force,
+    });
+  }
+
+  static getConversationFromCache(threadid: number) {
+    return ConversationCache.of(threadid).get();
+  }
+
+  static send(
+    receiver: number,
+    message: string,
+    { premium = false, ishelpdeskreply = false, source = null }: MessageOptions = {},
+  ) {
+    return this._api({
+      method: "Messages.send",
+      returns: SendMessageResponse,
+      types: {
+        receiver: Number,
+        message: String,
+        premium: Boolean,
+        ishelpdeskreply: Boolean,
+        source: String,
+      },
+      params: { receiver, message, premium, ishelpdeskreply, source },
+      onSuccess: async () => {
+        await dropThreads([receiver]);
+        await PersonCache.of(receiver).delete();
+      },
+    });
+  }
+
+  static sharePhoto(toId: number, photo: SharedFile) {
+    return this.share("clip.uploadPhoto", "upload.jpg", toId, photo);
+  }
+
+  static shareVideo(toId: number, video: SharedFile) {
+    return this.share("clip.uploadVideo", "video.mp4", toId, video);
+  }
+
+  private static share(
+    method: string,
+    name: "upload.jpg" | "video.mp4",
+    toId: number,
+    { path, message, expiring }: SharedFile,
+  ) {
+    return this._api({
+      method,
+      returns: GenericApiSuccessResponse,
+      types: { toId: Number, expiring: Boolean, message: String },
+      params: { toId, expiring, message },
+      file: { name, path },
+    });
+  }
+
+  static setTypingState(threadid: number, typing: boolean) {
+    return this._api({
+      method: "Messages.setTypingState",
+      returns: ConversationToggleFavouriteResponse,
+      types: { threadid: Number, typing: Boolean },
+      params: { threadid, typing },
+    });
+  }
+
+  static markAsRead(threadid: number) {
+    return this.change("Messages.markAsRead", threadid, () => CounterModule.get(true));
+  }
+
+  static toggleFavourite(userid: number) {
+    return this._api({
+      method: "Messages.toggleFavorite",
+      returns: ConversationToggleFavouriteResponse,
+      types: { userid: Number },
+      params: { userid },
+      onSuccess: () => dropThreads([userid]),
+    });
+  }
+
+  static async buyHighlightedMessage(trigger: string, threadid: number, messageid: string) {
+    return this._api({
+      method: "Messages.highlightMessage",
+      returns: GenericBuyAttempt,
+      types: { trigger: String, threadid: Number, messageid: String },
+      params: { trigger, threadid, messageid },
+      onSuccess: () => this.handleHighlightedMessage(threadid),
+    });
+  }
+
+  /** Call it too when the highlight was paid in the paywall, which delivers by itself. */
+  static async handleHighlightedMessage(threadid: number): Promise<void> {
+    await this.handleSuccessfulBuy();
+    await ConversationCache.of(threadid).delete();
+  }
+
+  /** Likes the other member, which delivers the message that the server holds back. */
+  static voteToUnlockConversation(threadid: number) {
+    return this.change("Messages.voteToUnlockConversation", threadid, () =>
+      dropAfterVote(threadid, "YES"),
+    );
+  }
+
+  /** The member doesn't want to write to a match that the app has proposed. */
+  static pushToChatNotInterested(threadid: number) {
+    return this.change("Messages.notInterested", threadid);
+  }
+
+  // The wall before the first messages of a stranger
+
+  static contactWallReply(threadid: number) {
+    return this.change("Messages.contactWallReply", threadid);
+  }
+
+  static contactWallNotInterested(threadid: number) {
+    return this.change("Messages.contactWallNotInterested", threadid);
+  }
+
+  /** Without an answer; the server makes no difference. */
+  static contactWallDismiss(threadid: number) {
+    return this.contactWallNotInterested(threadid);
+  }
+
+  private static change(method: string, threadid: number, andThen?: () => Promise<unknown>) {
+    return this._api({
+      method,
+      returns: GenericApiSuccessResponse,
+      types: { threadid: Number },
+      params: { threadid },
+      onSuccess: async () => {
+        await dropThreads([threadid]);
+        await andThen?.();
+      },
+    });
+  }
+
+  /** What is stored lacks a message that the chat server has brought. */
+  static async receivedZorrinMessage({
+    threadId,
+  }: Pick<ConversationMessage, "threadId">): Promise<boolean> {
+    await dropThreads(threadId === null ? [] : [threadId]);
+    return true;
+  }
+}

@@ -1,0 +1,29 @@
+import { FirstInSearchBuyState } from "../core/buyStates";
+import { FirstInSearchBuyAttempt, FirstInSearchCard } from "../model/firstInSearch";
+import { BasePurchaseModule, succeedWith } from "./BasePurchaseModule";
+import { SearchCache } from "./cache/SearchCache";
+
+/** The member comes first in what others find. */
+export class FirstInSearchModule extends BasePurchaseModule {
+  /** `trigger` names the place where it began; `confirm`: the member agrees to the price. */
+  static async buy(trigger: string, confirm: boolean) {
+    const answer = await this._api({
+      method: "Payment.addFirstInSearch",
+      returns: FirstInSearchBuyAttempt,
+      types: { trigger: String, confirm: Number, checkAvatar: Number },
+      params: { trigger, confirm: confirm ? 1 : 0, checkAvatar: 1 },
+    });
+    const attempt = answer ?? new FirstInSearchBuyAttempt();
+    return this.settle(succeedWith(attempt, FirstInSearchBuyState.SUCCESS));
+  }
+
+  /** The search results hold the card that sells the place. */
+  static async handleSuccessfulBuy(): Promise<void> {
+    await SearchCache.byOrder.all.delete();
+    await super.handleSuccessfulBuy();
+  }
+
+  static getFirstInSearchCard() {
+    return this._api({ method: "search.getFirstInSearchCard", returns: FirstInSearchCard });
+  }
+}

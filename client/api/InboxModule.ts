@@ -1,0 +1,110 @@
+import { listOf } from "../model/fieldTypes";
+import { Inbox, type InboxFilter, InboxResponse, InboxThread } from "../model/inboxes";
+import { Parser } from "../model/Parser";
+import { Promo } from "../model/promos";
+import { GenericApiSuccessResponse } from "../model/results";
+import { BaseApiModule } from "./BaseApiModule";
+import { CounterModule } from "./CounterModule";
+import { ConversationCache } from "./cache/ConversationCache";
+import { dropThreads } from "./cache/dropThreads";
+import { InboxCache } from "./cache/InboxCache";
+
+const PAGE_SIZE = 30;
+
+/** The server mixes threads with promotions, and with rows that only newer apps know. */
+function inboxOf({ hasMoreConversations, inbox }: InboxResponse): Inbox {
+  const rows = Parser.fromValueToType(listOf(Object), inbox) ?? [];
+  const threads = rows.filter(({ type }) => type === "MESSAGE");
+  const promos = rows.flatMap(({ type, promos }) => (type === "PROMO" ? promos : []));
+  return Object.assign(new Inbox(), {
+    hasMoreConversations,
+    threads: Parser.fromValueToType(listOf(InboxThread), threads),
+    promos: Parser.fromValueToType(listOf(Promo), promos),
+  });
+}
+
+/** The member's conversations, a page and a filter at a time. */
+export class InboxModule extends BaseApiModule {
+  /** The next page is found by excluding those that the caller has: the list moves all the time. */
+  static get(filter: InboxFilter, limit = PAGE_SIZE, excludeUsers: number[] = [], force = false) {
+    const only = (name: InboxFilter) => filter === name || undefined;
+    return this._callAndConvert(
+      {
+        method: "messages.getInbox",
+        returns: InboxResponse,
+        types: {
+          excludeusers: listOf(Number),
+          limit: Number,
+          onlyonline: Boolean,
+          onlyunread: Boolean,
+          onlymatches: Boolean,
+          onlyfavorites: Boolean,
+          onlyarchived: Boolean,
+          onlyunanswered: Boolean,
+          onlyfilteredout: Boolean,
+        },
+        params: {
+          excludeusers: excludeUsers,
+          limit,
+          onlyonline: only("ONLINE"),
+          onlyunread: only("UNREAD"),
+          onlymatches: only("MATCHES"),
+          onlyfavorites: only("FAVOURITES"),
+          onlyarchived: only("ARCHIVED"),
+          onlyunanswered: only("UNANSWERED"),
+          onlyfilteredout: only("OTHER"),
+        },
+        cache: excludeUsers.length === 0 ? InboxCache.of(filter) : undefined,
+        force,
+      },
+      inboxOf,
+    );
+  }
+
+  static getFromCache(filter: InboxFilter) {
+    return InboxCache.of(filter).get();
+  }
+
+  static searchInbox(search: string) {
+    return this._api({
+      method: "Messages.searchInbox",
+      returns: listOf(InboxThread),
+      types: { search: String, limit: Number },
+      params: { search, limit: PAGE_SIZE },
+    });
+  }
+
+  static archiveThreads(threadids: number[]): Promise<boolean> {
+    return this.remove("Messages.archiveMultiple", threadids);
+  }
+
+  static deleteThreads(threadids: number[]): Promise<boolean> {
+    return this.remove("Messages.deleteMultiple", threadids);
+  }
+
+  private static async remove(method: string, threadids: number[]): Promise<boolean> {
+    const answer = await this._api({
+      method,
+      returns: GenericApiSuccessResponse,
+      types: { threadids: listOf(Number) },
+      params: { threadids },
+      onSuccess: async () => {
+        await dropThreads(threadids);
+        await CounterModule.get(true);
+      },
+    });
+    return answer?.success === true;
+  }
+
+  /** Deletes the messages that only premium members can read. */
+  static deleteSecretMessages() {
+    return this._api({
+      method: "messages.deleteSecretMessages",
+      returns: GenericApiSuccessResponse,
+      onSuccess: async () => {
+        await ConversationCache.deleteAll();
+        await InboxCache.deleteAll();
+      },
+    });
+  }
+}

@@ -1,0 +1,66 @@
+import { EventHandler } from "../core/EventHandler";
+import { LikesModule } from "./activityLists";
+import { LiveMeApiModule } from "./LiveMeApiModule";
+import { RuleModule } from "./RuleModule";
+import { SettingsModule } from "./SettingsModule";
+import { settingsSlice } from "./store/slices";
+import { TestService } from "./TestService";
+
+const EMAIL = "member@demo.example";
+
+let service: TestService;
+beforeAll(async () => {
+  service = await TestService.start();
+});
+beforeEach(async () => {
+  for (const level of ["log", "debug", "error"] as const) {
+    jest.spyOn(console, level).mockImplementation();
+  }
+  await service.control("/reset", {});
+  await service.signIn();
+  await SettingsModule.get();
+});
+afterEach(() => jest.restoreAllMocks());
+afterAll(() => service.stop());
+
+test("rules and what depends on them are read again once the settings name another state", async () => {
+  const read = async () => {
+    await RuleModule.getSelf();
+    await LikesModule.get(0, 30, 0);
+    await RuleModule.getRuleFile();
+  };
+  await read();
+  await SettingsModule.update();
+  expect(await service.callsOf(read)).toEqual([]);
+
+  await service.control("/change", { email: EMAIL, likeLimit: 0 });
+  await SettingsModule.update();
+  expect(await service.callsOf(read)).toEqual(["user.getOwnRules", "Activitycenter.getlikes"]);
+});
+
+test("a choice that the server has taken shows, beside one that it refuses later", async () => {
+  await service.fail("Settings.saveFirstContactWall", { kind: "delay", ms: 200 });
+  await service.fail("Settings.saveHiReply", { kind: "code", code: 702 });
+  const saves = Promise.allSettled([
+    SettingsModule.saveFirstContactWall(true),
+    SettingsModule.saveHiReply(true, ""),
+  ]);
+  await SettingsModule.changeAccountState("FROZEN");
+  await saves;
+  const shown = { accountstate: "FROZEN", firstContactWall: true, hasHiReplyEnabled: false };
+  expect(settingsSlice.value).toMatchObject(shown);
+  expect(await SettingsModule.get()).toMatchObject(shown);
+});
+
+test("a consent counts as given and as taken back, also when the settings can't be read", async () => {
+  const heard: unknown[] = [];
+  const unsubscribe = EventHandler.listen("LIVEME_CONSENT_CHANGE", (value) => heard.push(value));
+  await service.fail("settings.get", { kind: "drop" });
+  expect(await LiveMeApiModule.giveConsent("phone", "settings")).toMatchObject({ success: true });
+  await SettingsModule.get();
+  await service.fail("settings.get", { kind: "drop" });
+  expect(await LiveMeApiModule.removeConsent(true, "settings")).toBe(true);
+  await SettingsModule.get();
+  unsubscribe();
+  expect(heard).toEqual([1, null]);
+});

@@ -1,0 +1,72 @@
+import { AuthCache } from "./cache/AuthCache";
+import { Session } from "./Session";
+import { type SignupDetails, SignupModule } from "./SignupModule";
+import { ReduxStore } from "./store/ReduxStore";
+import { TestService } from "./TestService";
+import { UserModule } from "./UserModule";
+import { VerificationModule } from "./VerificationModule";
+
+const details: SignupDetails = {
+  firstname: "Nora",
+  gender: "FEMALE",
+  birthyear: 1995,
+  birthmonth: 4,
+  birthday: 30,
+  hereFor: "date",
+  email: "nora@demo.example",
+  password: "a long password",
+  locationid: 1,
+  searchorientation: 13,
+  hasGivenGdprConsent: false,
+  appleId: null,
+  appleRefreshToken: null,
+  avatar: null,
+};
+
+const isLoggedIn = () => ReduxStore.getState().CACHE_IS_LOGGED_IN;
+const photoCounts = () => ReduxStore.getState().CACHE_PHOTO_UPLOAD_IMPORT;
+
+let service: TestService;
+beforeAll(async () => {
+  service = await TestService.start();
+});
+beforeEach(async () => {
+  for (const level of ["log", "debug", "error"] as const) {
+    jest.spyOn(console, level).mockImplementation();
+  }
+  await service.control("/reset", {});
+  await Session.end();
+});
+afterEach(() => jest.restoreAllMocks());
+afterAll(() => service.stop());
+
+test("a new member is signed in at once, and their photo follows", async () => {
+  const avatar = await service.newPicture();
+  const answer = await SignupModule.signup({ ...details, avatar }, false);
+  expect(answer).toMatchObject({ success: true });
+  expect(isLoggedIn()).toBe(true);
+  expect(await UserModule.getSelf()).toMatchObject({ firstName: "Nora" });
+  await new Promise<void>((resolve) => {
+    const unsubscribe = ReduxStore.subscribe(() => {
+      if (photoCounts().finished) {
+        unsubscribe();
+        resolve();
+      }
+    });
+  });
+  expect(photoCounts()).toMatchObject({ uploadSuccess: 1 });
+});
+
+test("whoever has to prove their phone number is signed in after that", async () => {
+  const { email } = details;
+  const answer = await SignupModule.signup({ ...details, email: `phone-${email}` }, false);
+  expect(answer).toMatchObject({ success: false, startPage: expect.stringContaining("phone") });
+  expect(isLoggedIn()).toBe(false);
+
+  const refused = await VerificationModule.verifyPhoneNumber("demo-verification", "somebody");
+  expect([refused?.success, isLoggedIn()]).toEqual([false, false]);
+  await VerificationModule.verifyPhoneNumber("demo-verification", "demo-phone");
+  expect(isLoggedIn()).toBe(true);
+  expect(await UserModule.getSelf(true)).toMatchObject({ firstName: "Nora" });
+  expect(await AuthCache.logoutToken.get()).toBeNull();
+});
