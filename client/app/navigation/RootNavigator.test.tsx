@@ -1,0 +1,182 @@
+import { act, render, screen as view } from "@testing-library/react-native";
+import { useEffect } from "react";
+import { Text } from "react-native";
+import type { Navigation } from "../../core/Navigation";
+import { Path } from "../../core/Path";
+import { TranslationHelper } from "../../core/TranslationHelper";
+import { leaveApp, showSystemToast } from "../../platform/backKey";
+import { RootNavigator } from "./RootNavigator";
+import type * as entries from "./routeEntries";
+
+const mockBackKeys: (() => boolean)[] = [];
+jest.mock("../../platform/backKey", () => ({
+  onBackKey: (listener: () => boolean) => {
+    mockBackKeys.push(listener);
+    return () => mockBackKeys.splice(mockBackKeys.indexOf(listener), 1);
+  },
+  leaveApp: jest.fn(),
+  showSystemToast: jest.fn(),
+}));
+
+/** What the screens did, and the way that each of them was given last. */
+let events: string[] = [];
+const ways: { [screen: string]: Navigation } = {};
+
+interface ProbeProps {
+  readonly navigation: Navigation;
+  readonly route: { readonly name: string };
+  readonly userId?: number;
+  readonly title?: string;
+}
+
+function mockProbe({ navigation, route: { name }, userId, title = "" }: ProbeProps) {
+  ways[name] = navigation;
+  useEffect(() => {
+    events.push(`${name} comes`);
+    const ends = [
+      navigation.addListener("focus", () => events.push(`${name} is seen`)),
+      navigation.addListener("blur", () => events.push(`${name} is left`)),
+    ];
+    return () => {
+      events.push(`${name} goes`);
+      for (const end of ends) end();
+    };
+  }, [navigation, name]);
+  return <Text>{`${name} ${userId ?? ""}${title}`}</Text>;
+}
+
+// A tree as small as these tests allow, with the names that the paths lead to.
+jest.mock("./routeTree", () => {
+  const { screen, stack, tabs } = jest.requireActual<typeof entries>("./routeEntries");
+  const probe = screen(() => mockProbe);
+  const late = screen(async () => mockProbe);
+  return {
+    routeTree: {
+      Splash: probe,
+      Landing: stack({
+        LoginRegistration: tabs({ Login: probe, Signup: probe }, { mountsAll: true }),
+        LandingTerms: probe,
+      }),
+      LoggedIn: stack({
+        Home: tabs({ Explore: probe, Inbox: probe, YourProfile: probe }),
+        Settings: probe,
+        SettingsTerms: probe,
+        TheirProfile: late,
+      }),
+    },
+  };
+});
+
+let root: Pick<Navigation, "navigate">;
+const onNavigated = jest.fn();
+const onNavigateToLoggedIn = jest.fn();
+
+const app = (isLoggedIn: boolean) => (
+  <RootNavigator
+    isLoggedIn={isLoggedIn}
+    navigationRef={(navigation) => {
+      root = navigation;
+    }}
+    onNavigated={onNavigated}
+    onNavigateToLoggedIn={onNavigateToLoggedIn}
+  />
+);
+const open = (...target: Parameters<Navigation["navigate"]>) =>
+  act(async () => root.navigate(...target));
+const pressBack = () => act(async () => mockBackKeys.at(-1)?.());
+const place = () => onNavigated.mock.lastCall?.[0].pathMapping;
+
+beforeAll(() => TranslationHelper.start());
+beforeEach(async () => {
+  jest.clearAllMocks();
+  events = [];
+  render(app(true));
+  await act(async () => {});
+});
+
+test("shows one section, and none of it stays when the member leaves it", async () => {
+  expect(place()).toBe("Splash");
+  await open(Path.PATH_INBOX);
+  await open(Path.PATH_SETTINGS);
+  expect(view.getByText("Settings ")).toBeTruthy();
+  expect(events).not.toContain("Inbox goes");
+
+  await open(Path.PATH_LOGIN);
+  expect(events).toEqual(expect.arrayContaining(["Splash goes", "Inbox goes", "Settings goes"]));
+  await open(Path.PATH_GAME);
+  expect(place()).toBe("LoggedIn/Home/Explore");
+  expect(view.queryByText("Inbox ", { includeHiddenElements: true })).toBeNull();
+});
+
+test("tells of each arrival behind the log-in once, and survives a failure there", async () => {
+  const error = jest.spyOn(console, "error").mockImplementation();
+  onNavigateToLoggedIn.mockRejectedValueOnce(new Error("no network"));
+  await open(Path.PATH_GAME);
+  await open(Path.PATH_SETTINGS);
+  expect(onNavigateToLoggedIn).toHaveBeenCalledTimes(1);
+  expect(error).toHaveBeenCalledTimes(1);
+  await open(Path.PATH_LOGIN);
+  await open(Path.PATH_SETTINGS);
+  expect(onNavigateToLoggedIn).toHaveBeenCalledTimes(2);
+  error.mockRestore();
+});
+
+test.each([
+  ["a visitor", false, Path.PATH_SETTINGS, "Landing/LoginRegistration/Login"],
+  ["a visitor", false, Path.PATH_TERMS, "Landing/LandingTerms"],
+  ["a member who still registers", true, Path.PATH_TERMS, "Landing/LandingTerms"],
+  ["a member who still registers", true, Path.PATH_SETTINGS, "LoggedIn/Settings"],
+])("leads %s to the right place (%s, %s)", async (_who, isLoggedIn, path, expected) => {
+  const log = jest.spyOn(console, "log").mockImplementation();
+  await open(Path.PATH_SIGNUP);
+  view.rerender(app(isLoggedIn));
+  await open(path);
+  expect(place()).toBe(expected);
+  log.mockRestore();
+});
+
+test("leaves the member where they are when a link is wrong", async () => {
+  const error = jest.spyOn(console, "error").mockImplementation();
+  await open(Path.PATH_INBOX);
+  expect(() => root.navigate("vandu://matches/profile")).toThrow("params are missing: userId");
+  await open("vandu://nowhere?lk=secret");
+  expect(place()).toBe("LoggedIn/Home/Inbox");
+  expect(JSON.stringify(error.mock.calls)).not.toContain("secret");
+  error.mockRestore();
+});
+
+test("gives a screen its params and its way to others", async () => {
+  await open("vandu://matches/profile?userid=12&navigation=x");
+  expect(view.getByText("TheirProfile 12")).toBeTruthy();
+  const way = ways.TheirProfile;
+  expect(way?.isFocused()).toBe(true);
+
+  await act(async () => way?.setParams({ title: " Ann" }));
+  expect(view.getByText("TheirProfile 12 Ann")).toBeTruthy();
+  await act(async () => way?.navigate("Inbox"));
+  expect(place()).toBe("LoggedIn/Home/Inbox");
+  expect(events).toEqual(expect.arrayContaining(["TheirProfile goes", "Inbox is seen"]));
+
+  await open(Path.PATH_SETTINGS);
+  await act(async () => ways.Settings?.goBack());
+  await act(async () => ways.Inbox?.goBack());
+  expect(place()).toBe("LoggedIn/Home/Inbox");
+});
+
+test("the back key closes screens, then asks for a second press before it leaves", async () => {
+  const now = jest.spyOn(Date, "now").mockReturnValue(10_000);
+  await open(Path.PATH_SETTINGS);
+  await pressBack();
+  expect(place()).toBe("LoggedIn/Home/Explore");
+  expect(showSystemToast).not.toHaveBeenCalled();
+
+  await pressBack();
+  now.mockReturnValue(12_000);
+  await pressBack();
+  expect(showSystemToast).toHaveBeenCalledTimes(2);
+  expect(leaveApp).not.toHaveBeenCalled();
+  now.mockReturnValue(13_999);
+  await pressBack();
+  expect(leaveApp).toHaveBeenCalledTimes(1);
+  now.mockRestore();
+});
