@@ -29,6 +29,10 @@ test("equal seeds and times give equal worlds", async () => {
       await client.call("user.self"),
       await client.call("User.getPrivateAccessList"),
       await client.call("messages.getChatServer"),
+      await client.call("messages.getInbox", { limit: 25 }),
+      await client.call("boost.add", { trigger: "profile", confirm: 1 }),
+      await client.call("boost.fetch"),
+      await client.call("qa.getHighestMatchPossible"),
     ];
     return JSON.stringify(answers).replace(/127\.0\.0\.1:\d+|key=[\w-]+/g, "");
   };

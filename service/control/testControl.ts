@@ -12,7 +12,9 @@
 //   /link     {email}                     keys for a link that signs the account in: {lk, rk, auid}
 //   /recovery {email}                     the code for a new password: {code}
 //   /chat     {email, frame}              sends a frame to the account's chat sockets
-//   /message  {email, fromId, text}       a member writes to the account
+//   /message  {email, fromId, text, notice?, options?}
+//                                         a member writes to the account, or sends a notice by its
+//                                         number, such as 43 with {birthdayToday: true}
 //   /live     {memberId, isOn}            a member starts or ends a live stream
 //   /room     {memberId, action, data}    tells everybody in the live room of that member
 //   /room-address {email, memberId}       the address of that room for the account
@@ -114,11 +116,11 @@ const commands: Record<string, (state: ServiceState, sent: Sent) => unknown> = {
     state.world.chat.push(accountOf(state, sent), JSON.stringify(sent.frame)),
 
   "/message": (state, sent) => {
-    const { threads } = state.world;
+    const notice = Number(sent.notice ?? 0);
+    const options = isMap(sent.options) ? sent.options : {};
+    const draft = { text: text(sent, "text"), notice, options };
     const from = memberOf(state, sent.fromId);
-    return {
-      messageId: threads.send(from, accountOf(state, sent), { text: text(sent, "text") }).id,
-    };
+    return { messageId: state.world.threads.send(from, accountOf(state, sent), draft).id };
   },
 
   "/live": (state, sent) => {
