@@ -6,7 +6,7 @@ import { FilterEntry, SearchFilter } from "../model/searches";
 import { ActivityCenterModule } from "./ActivityCenterModule";
 import { AnalyticsModule } from "./AnalyticsModule";
 import { ApplicationApiModule } from "./ApplicationApiModule";
-import { AuthApiModule } from "./AuthApiModule";
+import { type AppleSignIn, AuthApiModule } from "./AuthApiModule";
 import { ActivityMoreModule, LikesModule, ViewsModule } from "./activityLists";
 import { BoostModule } from "./BoostModule";
 import { ConfigModule } from "./ConfigModule";
@@ -57,6 +57,17 @@ const newMember: SignupDetails = {
   appleId: null,
   appleRefreshToken: null,
   avatar: null,
+};
+const OTHER_PASSWORD = "another long password";
+const appleSignIn: AppleSignIn = {
+  userIdentifier: "apple:1",
+  identityToken: "apple-member",
+  authorisationCode: "x",
+  nonce: "x",
+  realUserStatus: 1,
+  firstName: null,
+  lastName: null,
+  email: null,
 };
 const option = () => Object.assign(new FilterEntry(), { id: 1, name: "education" });
 const elsewhere = () => Object.assign(new Photo(), { fullUrl: "http://elsewhere.example/1.jpg" });
@@ -210,9 +221,31 @@ const calls: { [method: string]: () => Promise<unknown> } = {
   "Auth.recoverpassword": () => SettingsModule.forgotPassword("emma@demo.example"),
   "Auth.logout": () => AuthApiModule.logout(),
   "auth.recoverpassword": () => AuthApiModule.forgotPassword("emma@demo.example"),
+  "auth.logInOrRegisterByFacebook": () =>
+    AuthApiModule.logInOrRegisterByFacebook("facebook-new", "all"),
+  "auth.logInByFacebook": () =>
+    AuthApiModule.logInByFacebook("facebook-member", "", "all", null, false),
+  "auth.loginByApple": () => AuthApiModule.loginByApple(appleSignIn),
+  "auth.loginByAutoLoginToken": async () => {
+    const keys = await service.control("/link", { email: "friend@demo.example" });
+    const { lk, rk } = keys as { lk: string; rk: string };
+    return AuthApiModule.loginByAutoLoginToken(lk, rk);
+  },
   "register.create": () => SignupModule.signup(newMember, false),
   "verification.verifyPhoneNumber": () =>
     VerificationModule.verifyPhoneNumber("demo-verification", "demo-phone"),
+  "Auth.changePasswordWithConfirmation": () =>
+    SettingsModule.changePassword(newMember.password, OTHER_PASSWORD, OTHER_PASSWORD),
+  "auth.loginByRememberToken": async () => {
+    await service.control("/session", { email: newMember.email, end: "token" });
+    return UserModule.getSelf(true);
+  },
+  "Auth.changePasswordWithCodeWithConfirmation": async () => {
+    const { email, password } = newMember;
+    const { code } = (await service.control("/recovery", { email })) as { code: string };
+    return SettingsModule.changePasswordWithCode(email, code, password, password);
+  },
+  "auth.logInByUserPass": () => AuthApiModule.logInByUserPass(newMember.email, newMember.password),
 };
 
 let service: TestService;
