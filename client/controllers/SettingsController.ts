@@ -97,7 +97,7 @@ export class SettingsController {
   }
 
   static forgotPassword(email: string): Promise<boolean> {
-    return AuthApiModule.forgotPassword(email);
+    return succeeded(SettingsModule.forgotPassword(email));
   }
 
   static changeAccountState(state: AccountState): Promise<boolean> {

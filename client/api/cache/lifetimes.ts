@@ -5,6 +5,5 @@ export const HALF_AN_HOUR = 1800;
 export const ONE_HOUR = 3600;
 export const HALF_A_DAY = 43_200;
 export const ONE_WEEK = 604_800;
-export const ONE_MONTH = 2_592_000;
 /** Until it is deleted or its folder is emptied. */
 export const FOREVER = 0;
