@@ -9,13 +9,13 @@ export function isRefusedWith(error: unknown, ...codes: readonly ErrorCode[]): b
 /** For a refusal that is an answer rather than a failure. */
 export async function orWhenRefused<Answer, Instead>(
   call: Promise<Answer>,
-  code: ErrorCode,
+  code: ErrorCode | ErrorCode[],
   answer: () => Instead | Promise<Instead>,
 ): Promise<Answer | Instead> {
   try {
     return await call;
   } catch (error) {
-    if (isRefusedWith(error, code)) {
+    if (isRefusedWith(error, ...[code].flat())) {
       return answer();
     }
     throw error;
@@ -28,7 +28,7 @@ export async function orWhenRefused<Answer, Instead>(
  */
 export function orWhenUsedUp<Answer, Instead>(
   call: Promise<Answer>,
-  code: ErrorCode,
+  code: ErrorCode | ErrorCode[],
   answer: Instead,
 ): Promise<Answer | Instead> {
   return orWhenRefused(call, code, async () => {

@@ -1,0 +1,26 @@
+import { listOf } from "../model/fieldTypes";
+import { Gift } from "../model/giftsAndStickers";
+import { GenericApiSuccessResponse } from "../model/results";
+import { BasePurchaseModule } from "./BasePurchaseModule";
+import { GiftsCache } from "./cache/GiftsCache";
+
+export class GiftsModule extends BasePurchaseModule {
+  static getGifts() {
+    return this._call({
+      method: "gifts.getGifts",
+      returns: listOf(Gift),
+      cache: GiftsCache.gifts,
+    });
+  }
+
+  /** Sends it, with some words if the member likes. */
+  static async buyGift(recieverid: number, giftid: number, message: string): Promise<boolean> {
+    const answer = await this._api({
+      method: "gifts.sendGift",
+      returns: GenericApiSuccessResponse,
+      types: { recieverid: Number, giftid: Number, message: String },
+      params: { recieverid, giftid, message },
+    });
+    return answer?.success === true;
+  }
+}
