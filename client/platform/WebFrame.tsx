@@ -4,7 +4,8 @@ import WebView from "react-native-webview";
 import type { WebFrameProps } from "./webFrameProps";
 
 /** Shows a web page in the app. Importing this loads the web view, so do it when one is needed. */
-export function WebFrame({ uri, userAgent, loading, renderFailure }: WebFrameProps) {
+export function WebFrame(props: WebFrameProps) {
+  const { uri, userAgent, loading, renderFailure, onTitle } = props;
   const view = useRef<WebView>(null);
   const reload = () => view.current?.reload();
   return (
@@ -13,6 +14,7 @@ export function WebFrame({ uri, userAgent, loading, renderFailure }: WebFramePro
       source={{ uri }}
       userAgent={userAgent}
       startInLoadingState
+      onNavigationStateChange={({ title }) => title && onTitle?.(title)}
       renderLoading={() => <View style={StyleSheet.absoluteFill}>{loading}</View>}
       renderError={() => <View style={StyleSheet.absoluteFill}>{renderFailure(reload)}</View>}
     />

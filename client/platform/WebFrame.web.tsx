@@ -17,7 +17,7 @@ function readPage(uri: string): URL | null {
 }
 
 /** Shows a web page in the app, as far as the page lets itself be framed. */
-export function WebFrame({ uri, loading }: WebFrameProps) {
+export function WebFrame({ uri, loading, onTitle }: WebFrameProps) {
   const [loaded, setLoaded] = useState<string>();
   const page = readPage(uri);
   if (!page) return null;
@@ -28,7 +28,10 @@ export function WebFrame({ uri, loading }: WebFrameProps) {
         src={page.href}
         title={page.hostname}
         sandbox={permissionsOf(page)}
-        onLoad={() => setLoaded(uri)}
+        onLoad={() => {
+          setLoaded(uri);
+          onTitle?.(page.hostname);
+        }}
         style={{ border: 0, flex: 1 }}
       />
       {loaded !== uri && <View style={StyleSheet.absoluteFill}>{loading}</View>}

@@ -8,4 +8,6 @@ export interface WebFrameProps {
   readonly loading: ReactElement;
   /** Browsers don't tell whether a page could be loaded: there this is never shown. */
   readonly renderFailure: (reload: () => void) => ReactElement;
+  /** Told the title of each page. Browsers keep it to the page, so there it is the page's host. */
+  readonly onTitle?: (title: string) => void;
 }

@@ -15,10 +15,9 @@ const { color, mixin } = DefaultStyle;
 
 function ScreenView({ entry, navigation, route }: LibraryProps & { readonly entry: ScreenEntry }) {
   const open = useContext(OpenContext);
-  const handle = useMemo(
-    () => screenNavigation({ navigation, route }, open),
-    [navigation, route, open],
-  );
+  const { key } = route;
+  // The same one for the screen's whole life: effects may depend on it.
+  const handle = useMemo(() => screenNavigation(navigation, key, open), [navigation, key, open]);
   const params = RouteParams.of(route);
   const { hasHeader, title } = entry.options;
   return (

@@ -7,6 +7,7 @@ import {
   safetyOptions,
   termsOptions,
 } from "../../screens/settings/aboutOptions";
+import { webViewOptions } from "../../screens/webpage/webViewOptions";
 import { placeholder, placeholderTab } from "./placeholder";
 import { type Routes, screen, tabs } from "./routeEntries";
 
@@ -124,9 +125,14 @@ export const loggedInRoutes: Routes = {
   UploadServiceLogin: placeholder,
   UploadServiceSelector: placeholder,
   PhotoPicker: placeholder,
-  WebView: placeholder,
+  WebView: screen(
+    async () => (await import("../../screens/webpage/WebView")).WebView,
+    webViewOptions,
+  ),
   PushNotificationAsk: placeholder,
   InviteSplash: placeholder,
-  AccountBlockedScreen: placeholder,
+  AccountBlockedScreen: screen(
+    async () => (await import("../../screens/warnings/AccountBlockedScreen")).AccountBlockedScreen,
+  ),
   IOSPermissions: placeholder,
 };

@@ -17,7 +17,8 @@ export interface LibraryProps {
 
 /** The way of one screen to the others. */
 export function screenNavigation(
-  { navigation, route: { key } }: LibraryProps,
+  navigation: LibraryProps["navigation"],
+  key: string,
   open: Open,
 ): Navigation {
   return {

@@ -7,9 +7,7 @@ import { ListErrorView } from "./ListErrorView";
 
 const { color, sizes } = DefaultStyle;
 
-interface Props {
-  readonly uri: string;
-}
+interface Props extends Pick<WebFrameProps, "uri" | "onTitle"> {}
 
 const spinner = (
   <View style={{ flex: 1, justifyContent: "center", backgroundColor: color.white }}>
@@ -18,7 +16,7 @@ const spinner = (
 );
 
 /** A web page that fills its parent. The web view itself is loaded with the first one shown. */
-export function Webpage({ uri }: Props) {
+export function Webpage({ uri, onTitle }: Props) {
   const [Frame, setFrame] = useState<ComponentType<WebFrameProps> | null>(null);
   const [hasFailed, setHasFailed] = useState(false);
 
@@ -41,6 +39,7 @@ export function Webpage({ uri }: Props) {
       {Frame ? (
         <Frame
           uri={uri}
+          onTitle={onTitle}
           userAgent={Utils.getUserAgent()}
           loading={spinner}
           renderFailure={(reload) => <ListErrorView onPress={reload} />}
