@@ -21,7 +21,7 @@ interface Props {
 }
 
 /** On both sides, so that a long label stays in the middle and clear of the spinner. */
-const SPINNER_ROOM = 40;
+const SPINNER_ROOM = 32;
 
 const doNothing = () => {};
 
@@ -93,6 +93,7 @@ const styles = StyleSheet.create({
     flexShrink: 1,
     color: color.white,
     fontSize: 17,
+    textAlign: "center",
   },
   spinner: { position: "absolute", right: 12 },
 });

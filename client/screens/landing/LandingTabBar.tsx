@@ -1,0 +1,151 @@
+import { Component } from "react";
+import { Animated, StyleSheet, View } from "react-native";
+import { SignupController } from "../../controllers/SignupController";
+import { Utils } from "../../core/Utils";
+import { canOpenAddress, openAddress } from "../../platform/addresses";
+import { BuildSettings } from "../../platform/constants";
+import { windowSize } from "../../platform/system";
+import type { TabBarProps } from "../../ui/kit/TabBarProps";
+import DefaultStyle from "../../ui/theme";
+import { LandingHeader } from "./LandingHeader";
+import { LandingTabRow, TAB_ROW_HEIGHT } from "./LandingTabRow";
+import { LandingXSellHeader } from "./LandingXSellHeader";
+import { XSellBanner } from "./XSellBanner";
+import { isQelCountry, XSellPartner } from "./xSellPartner";
+
+const { color, mixin } = DefaultStyle;
+
+const LEAST_WINDOW_HEIGHT = 480;
+const FULL_HEIGHT = 110;
+const BAR_HEIGHT = 50;
+const COLLAPSED_HEIGHT = 65;
+const SIGNUP_HEIGHT = 250;
+const SLIDE_MS = 250;
+
+/** The room that a notch gives to the header is needed by the logo on every phone. */
+const LEAST_INSET = 40;
+const LEAST_INSET_OF_SMALL_DEVICES = 16;
+
+const FIRST_VERSION = 11;
+const VERSIONS = 3;
+
+interface State {
+  /** Registration is closed where the device is. */
+  readonly disableRegistration: boolean;
+  readonly xSellPartner: number;
+}
+
+const hasFullHeader = () => windowSize().height > LEAST_WINDOW_HEIGHT;
+
+const leastInset = () => (Utils.isSmallDevice() ? LEAST_INSET_OF_SMALL_DEVICES : LEAST_INSET);
+
+/** The header of the landing page, with its tabs: the brand for the log-in, a partner for sign-up. */
+export class LandingTabBar extends Component<TabBarProps, State> {
+  /** From 0, the full header, to 1, what is left of it above the keyboard. */
+  private static readonly collapse = new Animated.Value(0);
+
+  override state: State = { disableRegistration: false, xSellPartner: XSellPartner.ORNU };
+
+  /** Another banner each day. */
+  private readonly version = FIRST_VERSION + (new Date().getDate() % VERSIONS);
+  private readonly isFull = hasFullHeader();
+
+  static getTabBarHeight(): number {
+    return hasFullHeader()
+      ? FULL_HEIGHT + Math.max(Utils.getHeaderPadding(), leastInset())
+      : BAR_HEIGHT + Utils.getHeaderPadding();
+  }
+
+  /** Makes room for a form above the keyboard. */
+  static readonly slideUp = () => LandingTabBar.slideTo(1);
+
+  static readonly slideDown = () => LandingTabBar.slideTo(0);
+
+  private static slideTo(toValue: number): void {
+    if (!hasFullHeader()) return;
+    Animated.timing(LandingTabBar.collapse, {
+      toValue,
+      duration: SLIDE_MS,
+      useNativeDriver: false,
+    }).start();
+  }
+
+  override componentDidMount(): void {
+    LandingTabBar.collapse.setValue(0);
+    this.readPartner();
+    this.checkIsVanduBlocked();
+  }
+
+  private async readPartner(): Promise<void> {
+    try {
+      if (await isQelCountry()) this.setState({ xSellPartner: XSellPartner.QEL });
+    } catch (error) {
+      console.error("Could not read which partner is advertised", error);
+    }
+  }
+
+  private async checkIsVanduBlocked(): Promise<void> {
+    try {
+      this.setState({ disableRegistration: await SignupController.isVanduBlocked() });
+    } catch (error) {
+      console.error("Could not read whether registration is open", error);
+    }
+  }
+
+  private readonly onBannerPress = async () => {
+    const query = `partner=${this.state.xSellPartner}&campaign=12&source=${this.version}`;
+    const url = `${BuildSettings.webOrigin}/xsell?${query}`;
+    try {
+      if (await canOpenAddress(url)) await openAddress(url);
+    } catch (error) {
+      console.error("An error occurred", error);
+    }
+  };
+
+  override render() {
+    const { index } = this.props;
+    const { disableRegistration, xSellPartner } = this.state;
+    const { collapse } = LandingTabBar;
+    const between = (full: number, collapsed: number) =>
+      collapse.interpolate({ inputRange: [0, 1], outputRange: [full, collapsed] });
+    const collapsedHeight = COLLAPSED_HEIGHT + Utils.getHeaderPadding();
+    const isLogin = index === 0;
+    const roomBelow = { paddingBottom: disableRegistration ? 0 : TAB_ROW_HEIGHT };
+    return (
+      <View style={styles.bar}>
+        {isLogin && (
+          <XSellBanner
+            partner={xSellPartner}
+            version={this.version}
+            top
+            onPress={this.onBannerPress}
+          />
+        )}
+        <Animated.View
+          style={{
+            height: isLogin
+              ? between(LandingTabBar.getTabBarHeight(), collapsedHeight)
+              : SIGNUP_HEIGHT,
+          }}
+        >
+          {isLogin ? (
+            <LandingHeader isFull={this.isFull} opacity={between(1, 0)} style={roomBelow} />
+          ) : (
+            <LandingXSellHeader isFull={this.isFull} partner={xSellPartner} style={roomBelow} />
+          )}
+        </Animated.View>
+        {!disableRegistration && (
+          <View style={styles.tabs}>
+            <LandingTabRow {...this.props} />
+          </View>
+        )}
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  /** The shadow falls on the page, where the white line of the active tab would get lost. */
+  bar: { zIndex: 1, boxShadow: `0px 1px 6px ${mixin.color(color.black, 0.2)}` },
+  tabs: { position: "absolute", right: 0, bottom: 0, left: 0 },
+});

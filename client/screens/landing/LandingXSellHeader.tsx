@@ -1,0 +1,50 @@
+import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { Translation } from "../../core/Translation";
+import { Utils } from "../../core/Utils";
+import { linearGradient } from "../../platform/gradient";
+import { OrnuXSellResources } from "../../ui/images/OrnuXSellResources";
+import { BRAND_COLORS } from "../../ui/kit/BrandGradient";
+import DefaultStyle from "../../ui/theme";
+import { LogoWithText } from "./LogoWithText";
+import { XSellPartner } from "./xSellPartner";
+
+const { spacing } = DefaultStyle;
+
+interface Props {
+  readonly partner: number;
+  /** False where the window has room for a plain bar only. */
+  readonly isFull: boolean;
+  readonly style?: StyleProp<ViewStyle>;
+}
+
+/** Tells why nobody can sign up here, and where one can. */
+export function LandingXSellHeader({ partner, isFull, style }: Props) {
+  const name = partner === XSellPartner.QEL ? "qel" : "ornu";
+  return (
+    <View style={[styles.header, linearGradient(BRAND_COLORS, 90), style]}>
+      {isFull && (
+        <>
+          <Image
+            source={OrnuXSellResources.images.vanduHeaderXsell()}
+            resizeMode="cover"
+            style={styles.picture}
+          />
+          {Utils.hasNotch() && <View style={styles.notch} />}
+          <LogoWithText text={Translation.get(`landing.xsell_intro_${name}`)} />
+        </>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: {
+    flex: 1,
+    alignItems: "center",
+    justifyContent: "center",
+    overflow: "hidden",
+    paddingHorizontal: spacing.x3,
+  },
+  picture: { ...StyleSheet.absoluteFill, width: "100%", height: "100%" },
+  notch: { height: 50 },
+});

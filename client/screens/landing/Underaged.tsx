@@ -1,0 +1,15 @@
+import type { Navigation } from "../../core/Navigation";
+import { Path } from "../../core/Path";
+import { Translation } from "../../core/Translation";
+import { AgePage } from "./AgePage";
+
+/** The service takes nobody of this age. */
+export function Underaged({ navigation }: { readonly navigation: Navigation }) {
+  return (
+    <AgePage
+      title={Translation.get("landing.underaged_title")}
+      body={Translation.get("landing.underaged_body")}
+      onClose={() => navigation.navigate(Path.PATH_SIGNUP)}
+    />
+  );
+}

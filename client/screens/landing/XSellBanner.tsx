@@ -1,0 +1,132 @@
+import { useEffect, useState } from "react";
+import { Image, StyleSheet, Text, View } from "react-native";
+import { Translation } from "../../core/Translation";
+import { Utils } from "../../core/Utils";
+import { OrnuXSellResources } from "../../ui/images/OrnuXSellResources";
+import type { Picture } from "../../ui/images/Picture";
+import { TouchableWithoutFeedback } from "../../ui/kit/TouchableWithoutFeedback";
+import DefaultStyle from "../../ui/theme";
+
+const { mixin, font, spacing } = DefaultStyle;
+const { images } = OrnuXSellResources;
+
+const QEL = 1;
+const LIVE_VERSION = 11;
+const ROTATE_EVERY_MS = 10_000;
+
+const LIVE_PICTURES = [
+  images.qelAvatar1,
+  images.qelAvatar2,
+  images.qelAvatar3,
+  images.qelAvatar4,
+  images.qelAvatar5,
+  images.qelAvatar6,
+  images.qelAvatar7,
+  images.qelAvatar8,
+  images.qelAvatar9,
+  images.qelAvatar10,
+  images.qelAvatar11,
+  images.qelAvatar12,
+  images.qelAvatar13,
+  images.qelAvatar14,
+  images.qelAvatar15,
+  images.qelAvatar16,
+];
+const SHOWN_AT_ONCE = 4;
+
+/** Advertised people beside the text, by version of the banner. */
+const PEOPLE: { readonly [version: number]: () => Picture } = {
+  12: images.bannerV12Right,
+  13: images.bannerV13Right,
+};
+
+/** People who stream live, four at a time. */
+function LivePictures() {
+  const [rotation, setRotation] = useState(1);
+  useEffect(() => {
+    const timer = setInterval(
+      () => setRotation((last) => (last % SHOWN_AT_ONCE) + 1),
+      ROTATE_EVERY_MS,
+    );
+    return () => clearInterval(timer);
+  }, []);
+  const shown = LIVE_PICTURES.filter((_, index) => (index + rotation) % SHOWN_AT_ONCE === 0);
+  return (
+    <View style={styles.live}>
+      {shown.map((picture, place) => (
+        <Image key={`place${place}`} source={picture()} style={styles.livePicture} />
+      ))}
+    </View>
+  );
+}
+
+interface Props {
+  /** 1 for Qel, anything else for Ornu. */
+  readonly partner: number;
+  readonly version: number;
+  /** It stands at the top edge of the screen. */
+  readonly top?: boolean;
+  readonly onPress: () => void;
+}
+
+/** Advertises one of the sibling services. */
+export function XSellBanner({ partner, version, top, onPress }: Props) {
+  const isQel = partner === QEL;
+  const isLive = isQel || version === LIVE_VERSION;
+  const look = isQel ? qelStyles : ornuStyles;
+  const people = PEOPLE[version];
+  const text = isQel ? "banner_qel" : isLive ? "banner_ornu_live" : "banner_ornu";
+  return (
+    <TouchableWithoutFeedback onPress={onPress}>
+      <View style={[styles.banner, look.ground]}>
+        {top && Utils.hasNotch() && <View style={styles.notch} />}
+        <View style={styles.row}>
+          {!isLive && <Image source={images.bannerLeft()} style={styles.left} />}
+          <View style={isLive ? styles.liveLabel : styles.label}>
+            <Image
+              source={isQel ? images.qelBannerLogo() : images.bannerLogo()}
+              resizeMode="contain"
+              style={styles.logo}
+            />
+            <Text adjustsFontSizeToFit numberOfLines={2} style={[styles.text, look.text]}>
+              {Translation.get(`migration.${text}`)}
+            </Text>
+          </View>
+          {isLive && <LivePictures />}
+          {!isLive && people && <Image source={people()} style={styles.right} />}
+        </View>
+      </View>
+    </TouchableWithoutFeedback>
+  );
+}
+
+const qelStyles = StyleSheet.create({
+  ground: { backgroundColor: "#FFF" },
+  text: { color: "#111" },
+});
+
+const ornuStyles = StyleSheet.create({
+  ground: { backgroundColor: "#8227FF" },
+  text: { color: "#FEE500" },
+});
+
+const styles = StyleSheet.create({
+  banner: { overflow: "hidden" },
+  notch: { height: 30 },
+  row: { height: 100, flexDirection: "row", alignItems: "flex-end" },
+  left: { width: 124, height: 85, flexShrink: 1 },
+  label: {
+    flexGrow: 1,
+    flexBasis: 120,
+    alignSelf: "center",
+    alignItems: "center",
+    paddingHorizontal: spacing.x1,
+  },
+  liveLabel: { flex: 1, alignSelf: "center", alignItems: "center", paddingLeft: spacing.x1 },
+  logo: { width: "90%", height: 32 },
+  text: { ...font.caption, ...mixin.fontWeight("700"), textAlign: "center" },
+  /** Taller than the banner, which shows only the head. */
+  right: { width: 100, height: 150, marginBottom: -58 },
+  live: { flex: 4, alignSelf: "center", flexDirection: "row" },
+  livePicture: { flex: 1, height: 70, marginHorizontal: 5, borderRadius: 10 },
+});

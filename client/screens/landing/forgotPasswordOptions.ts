@@ -1,0 +1,6 @@
+import type { ScreenOptions } from "../../core/ScreenOptions";
+import { Translation } from "../../core/Translation";
+
+export const forgotPasswordOptions: ScreenOptions = {
+  title: () => Translation.get("landing.forgot_password"),
+};

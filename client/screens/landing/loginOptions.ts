@@ -1,0 +1,7 @@
+import type { ScreenOptions } from "../../core/ScreenOptions";
+import { Translation } from "../../core/Translation";
+
+export const loginOptions: ScreenOptions = {
+  title: () => Translation.get("landing.tab_login_vandu"),
+  statusBar: { style: "light-content" },
+};
