@@ -33,9 +33,7 @@ export class FilterRow extends Component<Props> {
           onPress={() => this.guard.run(this.pick)}
           style={styles.pill}
         >
-          <Text numberOfLines={1} style={styles.text}>
-            {findFilterText(filters, selectedFilter)}
-          </Text>
+          <Text style={styles.text}>{findFilterText(filters, selectedFilter)}</Text>
           <Image
             source={IconsResources.images.arrowDown()}
             tintColor={color.shadesofblack}
@@ -71,6 +69,7 @@ const styles = StyleSheet.create({
     flexDirection: "row",
     alignItems: "center",
     minHeight: spacing.x5,
+    paddingVertical: spacing.x0_5,
     borderRadius: spacing.x3,
     backgroundColor: color.borderGrey,
   },

@@ -1,6 +1,8 @@
+import { useEffect } from "react";
 import { Image, StyleSheet, Text, View } from "react-native";
 import { Translation } from "../../core/Translation";
 import { Utils } from "../../core/Utils";
+import { announce } from "../../platform/screenReader";
 import DefaultStyle from "../theme";
 import { NeutralButton } from "./styledButtons";
 
@@ -14,10 +16,12 @@ interface Props {
 
 /** Stands in for a list that could not be loaded. */
 export function ListErrorView({ onPress }: Props) {
+  const title = Translation.get("shared.error_listview_image_text");
+  useEffect(() => announce(title), [title]);
   return (
     <View role="alert" style={styles.error}>
       <Image source={errorImage} tintColor={color.lightGrey} style={styles.image} />
-      <Text style={styles.title}>{Translation.get("shared.error_listview_image_text")}</Text>
+      <Text style={styles.title}>{title}</Text>
       <Text style={styles.text}>{Translation.get("shared.error_listview_subtext")}</Text>
       <NeutralButton
         text={Translation.get(

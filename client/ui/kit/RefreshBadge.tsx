@@ -82,6 +82,7 @@ const styles = StyleSheet.create({
     minHeight: HEIGHT,
     paddingLeft: (HEIGHT - ICON_HOLDER) / 2,
     paddingRight: spacing.x2,
+    paddingVertical: spacing.x0_5,
     borderRadius: HEIGHT / 2,
     backgroundColor: color.brand,
     boxShadow: `0px 1px 4px ${mixin.color(color.black, 0.2)}`,

@@ -34,6 +34,7 @@ const styles = StyleSheet.create({
     flexDirection: "row",
     minHeight: 92,
     paddingRight: spacing.x2,
+    paddingVertical: spacing.x1,
     borderBottomWidth: 0.5,
     borderBottomColor: mixin.color(color.black, 0.12),
   },

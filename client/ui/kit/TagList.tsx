@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet } from "react-native";
 import { SelectableTag } from "./SelectableTag";
 import { Tag } from "./Tag";
 
-export interface TagItem {
+interface TagItem {
   readonly id?: string | number | null;
   readonly tag: string | null;
 }

@@ -16,7 +16,7 @@ interface State {
 }
 
 /** The height for a text that takes `textHeight`, in whole lines. */
-export function heightInLines(textHeight: number, initialHeight: number, line: number): number {
+function heightInLines(textHeight: number, initialHeight: number, line: number): number {
   return Math.max(initialHeight, Math.ceil(textHeight / line) * line);
 }
 

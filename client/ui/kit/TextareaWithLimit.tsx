@@ -12,7 +12,7 @@ interface Props extends Omit<TextInputProps, "value" | "onChange"> {
   /** At first, and a new text whenever it changes. */
   readonly value?: string | null;
   /** In 16-bit units, as text inputs count. */
-  readonly limit?: number;
+  readonly limit: number;
   /** Told the text as it was cut. */
   readonly onChange?: (text: string) => void;
   /** Greys the text; it can still be changed. */
@@ -25,7 +25,7 @@ interface State {
 }
 
 /** Half an emoji at the end would show as a broken sign, and some requests can't carry it. */
-export function cutText(text: string, limit = text.length): string {
+function cutText(text: string, limit: number): string {
   return text.slice(0, limit).replace(/[\ud800-\udbff]$/, "");
 }
 

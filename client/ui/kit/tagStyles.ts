@@ -10,7 +10,7 @@ export const TAG_MARGIN = 3;
 export const tagStyles = StyleSheet.create({
   tag: {
     justifyContent: "center",
-    maxWidth: "100%",
+    flexShrink: 1,
     minHeight: HEIGHT,
     margin: TAG_MARGIN,
     paddingHorizontal: 10,
