@@ -18,6 +18,7 @@ const ICON_FRAME = 8;
 const SUB_ICON_CIRCLE = 32;
 const SUB_ICON_SIZE = 16;
 const SUB_ICON_OVERHANG = 10;
+const LINE_HEIGHT = 20;
 /** A ticked box says that the message is settled. */
 const SETTLED_OPACITY = 0.5;
 
@@ -49,7 +50,7 @@ interface ButtonProps {
 function DialogButton({ button, disabled, onPress }: ButtonProps) {
   const text = button.text ?? "";
   if (button.isGradient) {
-    return <GradientButton text={text} disabled={disabled} onPress={onPress} />;
+    return <GradientButton text={text} numberOfLines={3} disabled={disabled} onPress={onPress} />;
   }
   const { backgroundColor, borderColor, textColor } = button;
   return (
@@ -181,7 +182,7 @@ const styles = StyleSheet.create({
   title: { ...font.titleMedium, ...centred },
   belowTitle: { marginTop: spacing.x1_5 },
   settled: { opacity: SETTLED_OPACITY },
-  message: { ...font.body, ...centred, lineHeight: 20 },
+  message: { ...font.body, ...centred, lineHeight: LINE_HEIGHT },
   underlined: { ...font.body, ...centred, textDecorationLine: "underline" },
   bold: { ...font.bodyMedium, ...centred },
 
@@ -212,6 +213,7 @@ const styles = StyleSheet.create({
   dealMessage: {
     ...font.body,
     ...centred,
+    lineHeight: LINE_HEIGHT,
     marginTop: spacing.x1_5,
     color: color.secondaryText,
   },

@@ -67,10 +67,11 @@ export class DialogHost extends Component<object, State> {
     if (dialogs === before.dialogs && popups === before.popups) {
       return;
     }
-    // Asked anew, the host stays ahead of the screens that have begun to listen meanwhile.
-    this.stopBackKey?.();
+    // Listening anew, the host stays ahead of the screens that have begun to listen meanwhile.
+    const stopBefore = this.stopBackKey;
     this.stopBackKey =
       dialogs.length + popups.length > 0 ? EventHandler.listenToBackKey(this.onBackPress) : null;
+    stopBefore?.();
 
     if (dialogs.length > 0 !== before.dialogs.length > 0) {
       EventHandler.emit(dialogs.length > 0 ? "DIALOG_OPEN" : "DIALOG_CLOSE");

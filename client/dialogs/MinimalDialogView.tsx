@@ -75,7 +75,7 @@ const styles = StyleSheet.create({
   texts: { flex: 1 },
   title: font.titleMedium,
   belowTitle: { marginTop: spacing.x1_5 },
-  message: font.subheading,
+  message: { ...font.subheading, lineHeight: 22 },
   underlined: { textDecorationLine: "underline" },
   bold: font.subheadingMedium,
   input: { marginTop: spacing.x2 },

@@ -10,7 +10,7 @@ import DefaultStyle from "../theme";
 import { brandGradient } from "./BrandGradient";
 import { TouchableOpacity } from "./TouchableOpacity";
 
-const { color, font } = DefaultStyle;
+const { color, font, spacing } = DefaultStyle;
 
 const SPINNER_ROOM = 40;
 const PURPLE = "PURPLE";
@@ -26,13 +26,15 @@ interface Props {
   readonly disabled?: boolean;
   /** `GradientButton.TYPE_ORANGE` or `TYPE_PURPLE`. */
   readonly type?: string;
+  /** How many lines a long label may take, where the button has room to grow. */
+  readonly numberOfLines?: number;
   readonly style?: StyleProp<ViewStyle>;
   readonly textStyle?: StyleProp<TextStyle>;
 }
 
 /** The main action of a screen. */
 export function GradientButton(props: Props) {
-  const { text, onPress, isLoading, disabled, type, style, textStyle } = props;
+  const { text, onPress, isLoading, disabled, type, numberOfLines = 1, style, textStyle } = props;
   if (!onPress) {
     console.warn("[GradientButton] Missing onPress prop");
   }
@@ -49,7 +51,7 @@ export function GradientButton(props: Props) {
         disabled && styles.disabled,
       ]}
     >
-      <Text numberOfLines={1} style={[styles.label, textStyle]}>
+      <Text numberOfLines={numberOfLines} style={[styles.label, textStyle]}>
         {text}
       </Text>
       {isLoading && <ActivityIndicator size="small" color={color.white} style={styles.spinner} />}
@@ -66,6 +68,7 @@ const styles = StyleSheet.create({
     alignItems: "center",
     justifyContent: "center",
     paddingHorizontal: 18,
+    paddingVertical: spacing.x0_5,
     borderRadius: 20,
   },
   loading: { paddingHorizontal: SPINNER_ROOM },
