@@ -17,6 +17,7 @@ interface RunningService {
 interface ServiceModules {
   startService(options: object): Promise<RunningService>;
   serviceSettings: { demoPassword: string };
+  methodNames: readonly string[];
 }
 
 interface ReceivedCall {
@@ -32,12 +33,12 @@ type Failure =
 
 /** For tests: the embedded service, which the modules of this run call from now on. */
 export class TestService {
-  private pictures = 0;
+  private files = 0;
 
   private constructor(
     private readonly service: RunningService,
     private readonly password: string,
-    private readonly pictureFolder: string,
+    private readonly folder: string,
   ) {}
 
   static async start(): Promise<TestService> {
@@ -46,24 +47,38 @@ export class TestService {
     const service = await startService({ port: 0, controlPort: 0, quiet: true });
     const { apiUrl, appId, appSecret } = service;
     Object.assign(ApplicationConstants, { apiUrl, appId, appSecret });
-    const pictureFolder = await mkdtemp(join(tmpdir(), "vandu-pictures-"));
-    return new TestService(service, serviceSettings.demoPassword, pictureFolder);
+    const folder = await mkdtemp(join(tmpdir(), "vandu-files-"));
+    return new TestService(service, serviceSettings.demoPassword, folder);
+  }
+
+  /** Every method that the service answers. */
+  static async methodNames(): Promise<readonly string[]> {
+    const { methodNames }: ServiceModules = await import(`${SERVICE_FOLDER}/methods`);
+    return methodNames;
   }
 
   async stop(): Promise<void> {
     await this.service.stop();
-    await rm(this.pictureFolder, { recursive: true });
+    await rm(this.folder, { recursive: true });
   }
 
   /** The path of a picture that nobody has uploaded yet. The service looks at its head only. */
-  async newPicture(): Promise<string> {
-    this.pictures += 1;
-    const bytes = Buffer.alloc(64, this.pictures);
+  newPicture(): Promise<string> {
+    const bytes = Buffer.alloc(24);
     bytes.write("\x89PNG\r\n\x1a\n", "latin1");
     bytes.writeUInt32BE(800, 16);
     bytes.writeUInt32BE(1000, 20);
-    const path = join(this.pictureFolder, `${this.pictures}.png`);
-    await writeFile(path, bytes);
+    return this.newFile(bytes);
+  }
+
+  newVideo(): Promise<string> {
+    return this.newFile(Buffer.from("\0\0\0\x18ftypmp42", "latin1"));
+  }
+
+  private async newFile(head: Buffer): Promise<string> {
+    this.files += 1;
+    const path = join(this.folder, String(this.files));
+    await writeFile(path, Buffer.concat([head, Buffer.alloc(40, this.files)]));
     return path;
   }
 

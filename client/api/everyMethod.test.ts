@@ -1,31 +1,49 @@
+import { ProductId } from "../core/ProductId";
 import type { ActivityItem } from "../model/activities";
+import { Clip } from "../model/clips";
 import { NativeError } from "../model/NativeError";
 import { Photo } from "../model/photos";
 import { ProfileDetailEditEntry } from "../model/profiles";
 import { FilterEntry, SearchFilter } from "../model/searches";
+import type { Story } from "../model/stories";
+import { InviteModule } from "../platform/host";
 import { ActivityCenterModule } from "./ActivityCenterModule";
 import { AnalyticsModule } from "./AnalyticsModule";
 import { ApplicationApiModule } from "./ApplicationApiModule";
 import { type AppleSignIn, AuthApiModule } from "./AuthApiModule";
 import { ActivityMoreModule, LikesModule, ViewsModule } from "./activityLists";
 import { BoostModule } from "./BoostModule";
+import { ClipsModule } from "./ClipsModule";
 import { ConfigModule } from "./ConfigModule";
+import { ConversationModule } from "./ConversationModule";
 import { CounterModule } from "./CounterModule";
+import { ExploreCache } from "./cache/ExploreCache";
+import { ExploreModule } from "./ExploreModule";
+import { FirstInSearchModule } from "./FirstInSearchModule";
+import { GiftsModule } from "./GiftsModule";
+import { InboxModule } from "./InboxModule";
+import { InviteApiModule } from "./InviteApiModule";
 import { JobModule } from "./JobModule";
 import { LiveMeApiModule } from "./LiveMeApiModule";
 import { LocationModule } from "./LocationModule";
 import { LogModule } from "./LogModule";
 import { MatchesModule } from "./MatchesModule";
+import { MessageBombModule } from "./MessageBombModule";
+import { PaywallApiModule } from "./PaywallApiModule";
 import { PersonModule } from "./PersonModule";
 import { PhotoModule } from "./PhotoModule";
+import { PickMeModule } from "./PickMeModule";
 import { PromoModule } from "./PromoModule";
 import { PushNotificationModule } from "./PushNotificationModule";
+import { QaModule } from "./QaModule";
 import { ReportAbuseModule } from "./ReportAbuseModule";
 import { RuleModule } from "./RuleModule";
 import { SearchFilterModule } from "./SearchFilterModule";
 import { SearchModule } from "./SearchModule";
 import { SettingsModule } from "./SettingsModule";
 import { type SignupDetails, SignupModule } from "./SignupModule";
+import { SpotlightModule } from "./SpotlightModule";
+import { StickersModule } from "./StickersModule";
 import { SuperLikeModule } from "./SuperLikeModule";
 import { TestService } from "./TestService";
 import { TimeoutModule } from "./TimeoutModule";
@@ -39,6 +57,16 @@ interface Known {
   photoid: number;
   myPhotoid: number;
   visit: ActivityItem;
+  /** Of a member with whom photos and videos were exchanged. */
+  threadid: number;
+  myMessageId: string;
+  photoClip: string;
+  videoClip: number;
+  story: Story;
+  liveStory: string;
+  streamerId: number;
+  /** One that `userid` has answered. */
+  theirQuestion: number;
 }
 let known: Known;
 
@@ -72,6 +100,21 @@ const appleSignIn: AppleSignIn = {
 const option = () => Object.assign(new FilterEntry(), { id: 1, name: "education" });
 const elsewhere = () => Object.assign(new Photo(), { fullUrl: "http://elsewhere.example/1.jpg" });
 const importer = { name: "FACEBOOK", accessToken: "x" } as const;
+const story = () => known.story.identifier ?? "";
+const shared = async (path: Promise<string>) => ({
+  path: await path,
+  message: "Look!",
+  expiring: false,
+});
+const QUESTION = 501;
+const answer = {
+  questionid: QUESTION,
+  answer: 1,
+  accepted: [1, 2],
+  importance: 2,
+  explanation: "",
+  isPrivate: false,
+};
 
 /** What the app does with each method of the service, in an order that a member could follow. */
 const calls: { [method: string]: () => Promise<unknown> } = {
@@ -153,6 +196,56 @@ const calls: { [method: string]: () => Promise<unknown> } = {
   "filter.removeFilterOption": () => SearchFilterModule.removeFilterOption(option()),
   "search.get": () => SearchModule.get(0, 52, "all"),
 
+  // Explore and live streams
+  "Explore.getStories": () => ExploreModule.getStories(20, null, null, false),
+  "Explore.getLiveStories": () => ExploreModule.getLiveStories(20),
+  "Explore.markSeen": () => ExploreModule.markSeen(story(), false),
+  "Explore.skip": () => ExploreModule.skipPerson(story(), false, true),
+  "Explore.photoComment": () =>
+    ExploreModule.photoComment(story(), Number(known.story.photos?.[0]?.photoId), "Nice!"),
+  "Explore.dislike": () => ExploreModule.dislikePerson(story(), false, false),
+  "Explore.like": () => ExploreModule.likePerson(story(), Number(known.story.userId), false, false),
+  "Explore.startViewingLiveStream": () => ExploreModule.startViewingLiveStream(known.liveStory),
+  "Explore.likeLiveStream": () => ExploreModule.likeLiveStream(known.liveStory),
+  "Explore.sharedLiveStream": () => ExploreModule.sharedLiveStream(known.liveStory),
+  "Explore.sendLiveStreamMessage": () =>
+    ExploreModule.sendLiveStreamMessage(known.liveStory, "Hello"),
+  "Explore.stopViewingLiveStream": () => ExploreModule.stopViewingLiveStream(known.liveStory),
+  "Explore.liveStreamComment": () =>
+    ExploreModule.liveStreamComment(known.liveStory, known.streamerId, "Hello"),
+  "Explore.startLiveStream": () => ExploreModule.startLiveStream(),
+  "Explore.stopLiveStream": () => ExploreModule.stopLiveStream(),
+  "Explore.getCameraType": async () => {
+    await ExploreCache.defaultCameraType.delete();
+    return ExploreModule.getDefaultCameraType();
+  },
+  "Payment.getGameUnlockTriggers": () => ExploreModule.getUnlockTriggers(),
+  "Instagram.getTags": () => ExploreModule.getInstagramTags(-1, -1),
+  "Instagram.searchTags": () => ExploreModule.searchInstagramTags("sun", 20),
+
+  // The paywall
+  "paywall.getUnlimitedCarousel": () => PaywallApiModule.getPremiumCarousel("test", null),
+  "paywall.getCreditsCarousel": () => PaywallApiModule.getCreditsCarousel(null),
+  "paywall.getProductCarousel": () => PaywallApiModule.getProductCarousel(ProductId.BOOST),
+  "paywall.getTokenCarousel": () => PaywallApiModule.getTokenCarousel(),
+  "payment.getDiamondPricepoints": () => PaywallApiModule.getPremiumPricepoints(),
+  "payment.getCreditPricepoints": () => PaywallApiModule.getCreditsPricepoints(),
+  "payment.getTokenPricepoints": () => PaywallApiModule.getTokenPricepoints(),
+  "payment.getProductPricepoints": () => PaywallApiModule.getProductPricepoints(ProductId.BOOST),
+  "payment.createDiamondOrder": () => PaywallApiModule.createDiamondOrder(5, "test"),
+  "payment.createProductOrder": () => PaywallApiModule.createProductOrder(1038, "test"),
+  "payment.createCreditsOrder": () =>
+    PaywallApiModule.createCreditsOrder({ pricepointid: 3, trigger: "test" }),
+  "payment.verifyIosPayment": () =>
+    PaywallApiModule.verifyIosPayment({
+      receipt: "paid",
+      orderId: "",
+      transactionId: known.userid.toString(),
+      trigger: null,
+    }),
+  "payment.getTokenAmount": () => PaywallApiModule.getTokenAmount(),
+  "payment.getAddon": () => PaywallApiModule.getAddon("1"),
+
   // What is bought
   "boost.add": () => BoostModule.buy("test", true),
   "boost.getBoostAssignments": () => BoostModule.get(),
@@ -162,6 +255,75 @@ const calls: { [method: string]: () => Promise<unknown> } = {
   "superLike.getPhotoData": () => SuperLikeModule.getPhotoData(),
   "superLike.superLike": () => SuperLikeModule.superLikePerson(known.userid, "explore"),
   "photo.superlike": () => SuperLikeModule.superLikePhoto(known.userid, known.photoid, "explore"),
+  "spotlight.add": () => SpotlightModule.buy("test", true),
+  "Spotlight.get": () => SpotlightModule.get(),
+  "Payment.addFirstInSearch": () => FirstInSearchModule.buy("test", true),
+  "search.getFirstInSearchCard": () => FirstInSearchModule.getFirstInSearchCard(),
+  "game.pickMe": () => PickMeModule.buy("test", true),
+  "Messages.getMessageBombStatus": () => MessageBombModule.getStatus(),
+  "Messages.getMessageBombSuggestions": () => MessageBombModule.getSuggestions(),
+  "Messages.sendMessageBomb": () => MessageBombModule.buy("test", "Who likes the sea?", true),
+  "gifts.getGifts": () => GiftsModule.getGifts(),
+  "gifts.sendGift": () => GiftsModule.buyGift(known.threadid, 1, ""),
+  "stickers.getPacks": () => StickersModule.getPacks(),
+  "stickers.getHighlightedPacks": () => StickersModule.getHighlightedPacks(),
+  "stickers.sendSticker": () => StickersModule.sendSticker(known.threadid, 101),
+  "stickers.addPack": () => StickersModule.addPack(2),
+  "stickers.buyPack": () => StickersModule.purchaseStickerPack(3),
+
+  // Conversations
+  "messages.getInbox": () => InboxModule.get("ALL"),
+  "Messages.searchInbox": () => InboxModule.searchInbox("a"),
+  "Messages.getConversation": () => ConversationModule.getConversation(known.threadid),
+  "Messages.markAsRead": () => ConversationModule.markAsRead(known.threadid),
+  "Messages.setTypingState": () => ConversationModule.setTypingState(known.threadid, true),
+  "Messages.toggleFavorite": () => ConversationModule.toggleFavourite(known.threadid),
+  "Messages.send": () => ConversationModule.send(known.threadid, "Hi!"),
+  "Messages.highlightMessage": () =>
+    ConversationModule.buyHighlightedMessage("test", known.threadid, known.myMessageId),
+  "Messages.voteToUnlockConversation": () =>
+    ConversationModule.voteToUnlockConversation(known.threadid),
+  "clip.uploadPhoto": async () =>
+    ConversationModule.sharePhoto(known.threadid, await shared(service.newPicture())),
+  "clip.uploadVideo": async () =>
+    ConversationModule.shareVideo(known.threadid, await shared(service.newVideo())),
+  "Clip.uploadVideo": async () =>
+    ClipsModule.sendClip(known.threadid, await service.newVideo(), true),
+  "clip.getPhoto": () => ClipsModule.getPhoto(known.photoClip),
+  "clip.getVideo": () => ClipsModule.getClip(known.videoClip),
+  "clip.setPhotoSeen": () => ClipsModule.setPhotoSeen(known.threadid, known.photoClip),
+  "clip.setClipSeen": () => ClipsModule.setClipSeen(known.threadid, known.videoClip),
+  "clip.hasSeenOnboarding": () => ClipsModule.hasSeenOnboarding(),
+  "clip.setOnboardingSeen": () => ClipsModule.setSeenOnboarding(),
+  "Messages.contactWallReply": () => ConversationModule.contactWallReply(known.threadid),
+  "Messages.contactWallNotInterested": () => ConversationModule.contactWallDismiss(known.threadid),
+  "Messages.notInterested": () => ConversationModule.pushToChatNotInterested(known.threadid),
+  "Messages.archiveMultiple": () => InboxModule.archiveThreads([known.threadid]),
+  "Messages.deleteMultiple": () => InboxModule.deleteThreads([known.threadid]),
+  "messages.deleteSecretMessages": () => InboxModule.deleteSecretMessages(),
+
+  // Questions and invitations
+  "qa.getUnansweredQuestionsWithFilter": () => QaModule.getUnansweredQuestionsWithFilter(25, null),
+  "qa.skipQuestionAndGetNext": () => QaModule.skipQuestionAndGetNext(QUESTION),
+  "qa.answerQuestionAndGetNext": () => QaModule.answerQuestionAndGetNext(answer),
+  "qa.getAskedQuestions": () => QaModule.getAskedQuestions(0, 25),
+  "qa.answerAskedQuestion": () => QaModule.answerAskedQuestion(answer),
+  "qa.skipAskedQuestion": () => QaModule.skipAskedQuestion(QUESTION),
+  "qa.markAsSeenAskToAnswer": () => QaModule.markAsSeenAskToAnswer(),
+  "qa.getQuestionForMe": () => QaModule.getQuestionForMe(QUESTION),
+  "qa.getQuestionsForMeWithFilter": () => QaModule.getQuestionsForMeWithFilter(0, 25, ""),
+  "qa.getHighestMatchPossible": () => QaModule.getHighestMatchPossible(),
+  "qa.getQuestionsForUserWithFilter": () =>
+    QaModule.getQuestionsForUserWithFilter(known.userid, 0, 25, ""),
+  "qa.commentOnQuestion": () =>
+    QaModule.commentOnQuestion(known.userid, known.theirQuestion, "Why?"),
+  "qa.GetQuestionsToAskToUser": () => QaModule.getQuestionsToAskToUser(known.userid),
+  "qa.askToAnswer": () => QaModule.askToAnswer(known.userid, QUESTION),
+  "Invite.getCompleteList": () => InviteApiModule.getContacts(),
+  "invite.getFriends": () => InviteApiModule.getFriends(),
+  "invite.inviteContacts": () => InviteApiModule.inviteAllContacts(),
+  "invite.importList": () => InviteApiModule.importList([]),
+  "invite.importPhoneNumbers": () => InviteApiModule.importPhoneNumbers([]),
 
   // Photos
   "photo.upload": async () => PhotoModule.upload(await service.newPicture(), "PUBLIC", "CAMERA"),
@@ -253,9 +415,27 @@ beforeAll(async () => {
   for (const level of ["log", "debug", "error"] as const) {
     jest.spyOn(console, level).mockImplementation();
   }
+  jest.spyOn(InviteModule, "GetAllLocalContacts").mockResolvedValue('[{"email": "a@b.example"}]');
   service = await TestService.start();
 });
 afterAll(() => service.stop());
+
+/** A conversation with everything in it. */
+async function friend() {
+  const [thread] = (await InboxModule.searchInbox("accordion")) ?? [];
+  const threadid = Number(thread?.threadid);
+  const messages = (await ConversationModule.getConversation(threadid))?.messages ?? [];
+  const clipId = (type: string) => {
+    const clips = messages.map(({ options }) => Clip.fromJson(options?.attachment ?? {}));
+    return clips.find((clip) => clip.type === type)?.attachmentId ?? "";
+  };
+  return {
+    threadid,
+    myMessageId: messages.findLast(({ toId }) => toId === threadid)?.messageId ?? "",
+    photoClip: clipId("photo"),
+    videoClip: Number(clipId("video")),
+  };
+}
 
 async function enter(scenario: string): Promise<void> {
   await service.control("/reset", {});
@@ -264,9 +444,13 @@ async function enter(scenario: string): Promise<void> {
   const visits = await ViewsModule.get(0, 30, 0);
   const [visit] = visits?.data?.[0]?.data ?? [];
   const person = visit?.userId ? await PersonModule.get(visit.userId) : null;
-  if (!visit || !person?.userid) {
-    throw new Error("Nobody has looked at the member");
+  const [story] = await ExploreModule.getStories(1, null, null, false);
+  const [live] = (await ExploreModule.getLiveStories(1)) ?? [];
+  if (!visit || !person?.userid || !story || !live?.identifier) {
+    throw new Error("The member has met nobody");
   }
+  const talk = await friend();
+  const answered = await QaModule.getQuestionsForUserWithFilter(person.userid, 0, 1, "");
   await service.signIn(scenario);
   const { photos } = (await UserModule.getSelf()) ?? {};
   known = {
@@ -274,8 +458,26 @@ async function enter(scenario: string): Promise<void> {
     userid: person.userid,
     photoid: Number(person.photos?.photosProfile?.[0]?.photoId),
     myPhotoid: Number(photos?.photosPublic?.[0]?.photoId ?? photos?.photosProfile?.[0]?.photoId),
+    story,
+    liveStory: live.identifier,
+    streamerId: Number(live.userId),
+    theirQuestion: Number(answered?.questions?.[0]?.questionId),
+    ...talk,
   };
 }
+
+test("the app uses every method of the service", async () => {
+  // The one left is sent by its controller.
+  const names = new Set([...Object.keys(calls), "search.setAppReviewCard"]);
+  expect([...(await TestService.methodNames())].filter((name) => !names.has(name))).toEqual([]);
+});
+
+/** In the empty world whoever is named has left, with all that they had. */
+const REFUSALS_OF_NOBODY = [
+  "ERROR_PROFILE_USERNOTFOUND",
+  "ERROR_MESSAGE_CANNOTCONTACTUSER",
+  "ERROR_SPOTLIGHT_EMPTY",
+];
 
 describe.each(["member", "empty"])("for %s", (scenario) => {
   beforeAll(() => enter(scenario));
@@ -287,9 +489,8 @@ describe.each(["member", "empty"])("for %s", (scenario) => {
         try {
           expect(await call()).not.toBeNull();
         } catch (error) {
-          // In the empty world whoever is named has left, with all their photos.
           if (scenario !== "empty" || !(error instanceof NativeError)) throw error;
-          expect(error.code).toBe("ERROR_PROFILE_USERNOTFOUND");
+          expect(REFUSALS_OF_NOBODY).toContain(error.code);
         }
       });
       expect(sent).toContain(method);

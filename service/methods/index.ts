@@ -57,6 +57,8 @@ for (const [name, method] of areas.flatMap((methods) => Object.entries(methods))
   byLooseName.set(name.toLowerCase(), method);
 }
 
+export const methodNames: readonly string[] = [...byName.keys()];
+
 /** Letter case counts only where two methods differ in nothing else. */
 export function methodNamed(name: string): Method | null {
   return byName.get(name) ?? byLooseName.get(name.toLowerCase()) ?? null;
