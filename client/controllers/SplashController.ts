@@ -30,10 +30,6 @@ export class SplashController {
     }
   }
 
-  static getConfig() {
-    return ConfigModule.get();
-  }
-
   /**
    * A new build must not read what an older one has cached. Nobody waits for the report: analytics in
    * trouble must not keep members out.
@@ -59,11 +55,13 @@ export class SplashController {
     return SplashController.loadingConfig;
   }
 
-  static async preload(): Promise<void> {
-    await SplashController.loadConfig();
+  /** The service's own texts follow while the member goes on. */
+  static async preload(): Promise<Config | null> {
+    const config = await SplashController.loadConfig();
     ConfigModule.getTranslations().catch((error) => {
       console.error("Could not load the translations", error);
     });
+    return config;
   }
 
   /** The page that the server wants the member to see first. */

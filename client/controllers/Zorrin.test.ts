@@ -62,6 +62,8 @@ test("every listener hears every message, whatever fails between", async () => {
       3: { ...entry, type: "GIFT" },
     },
   });
+  // Messages come after a look at whom they are for.
+  while (inbox.mock.calls.length < 2) await new Promise((resolve) => setTimeout(resolve, 5));
   for (const end of ends) end();
   await hear({ event: [{ action: "TYPING", fromId: SOMEBODY }] });
 

@@ -75,8 +75,7 @@ export class Splash extends Component<Props, State> {
   private async onLaunch(): Promise<void> {
     try {
       await SplashController.doVersionChecks();
-      await SplashController.preload();
-      this.config = await SplashController.getConfig();
+      this.config = await SplashController.preload();
     } catch (error) {
       console.error("Could not load the configuration", error);
       this.setState({ error: true });

@@ -1,0 +1,67 @@
+import { Session } from "../api/Session";
+import { TestService } from "../api/TestService";
+import type { Navigation } from "../core/Navigation";
+import { TranslationHelper } from "../core/TranslationHelper";
+import { ApplicationDeepLinking } from "../model/applicationEvents";
+import { LinkFollower } from "./LinkFollower";
+
+let service: TestService;
+let links: LinkFollower;
+const navigate = jest.fn();
+
+const follow = (url: string) => links.follow(ApplicationDeepLinking.fromJson({ url }));
+
+beforeAll(async () => {
+  service = await TestService.start();
+  await TranslationHelper.start();
+});
+beforeEach(async () => {
+  for (const level of ["log", "debug", "error"] as const) {
+    jest.spyOn(console, level).mockImplementation();
+  }
+  await Session.end();
+  navigate.mockReset();
+  links = new LinkFollower();
+  links.navigation = { navigate } as unknown as Navigation;
+  links.setStarting(false);
+});
+afterEach(() => jest.restoreAllMocks());
+afterAll(() => service.stop());
+
+test("no link passes the start screen, which a forced update never leaves", async () => {
+  links.setStarting(true);
+  await follow("vandu://search");
+  await follow("vandu://inbox");
+  expect(navigate).not.toHaveBeenCalled();
+
+  const followed = new Promise<void>((resolve) => navigate.mockImplementation(() => resolve()));
+  links.setStarting(false);
+  expect(navigate).not.toHaveBeenCalled();
+  await followed;
+  expect(navigate.mock.calls).toEqual([["vandu://inbox", {}]]);
+});
+
+test("a link that can't be opened leaves the member where they are", async () => {
+  navigate.mockImplementation(() => {
+    throw new Error("Cannot navigate");
+  });
+  await expect(follow("vandu://matches/profile")).resolves.toBeUndefined();
+});
+
+test("a member who has to complete the profile is not taken elsewhere", async () => {
+  await service.signIn("unfinished");
+  await follow("vandu://search");
+  expect(navigate).not.toHaveBeenCalled();
+  await service.signIn();
+  await follow("vandu://search");
+  expect(navigate.mock.calls).toEqual([["vandu://search", {}]]);
+});
+
+test("the keys of a link start the app anew", async () => {
+  const keys = (await service.control("/link", { email: "premium@demo.example" })) as object;
+  const url = `vandu://search?${new URLSearchParams({ ...keys })}`;
+  await follow(url);
+  expect(navigate.mock.calls).toEqual([
+    ["vandu://splash", { deepLinking: expect.objectContaining({ url }) }],
+  ]);
+});

@@ -1,0 +1,173 @@
+import { AuthCache } from "../../api/cache/AuthCache";
+import { ConfigCache } from "../../api/cache/ConfigCache";
+import { Session } from "../../api/Session";
+import { ReduxStore } from "../../api/store/ReduxStore";
+import { TestService } from "../../api/TestService";
+import { SplashController } from "../../controllers/SplashController";
+import { EventHandler } from "../../core/EventHandler";
+import { TranslationHelper } from "../../core/TranslationHelper";
+import { ApplicationDeepLinking } from "../../model/applicationEvents";
+import { Config } from "../../model/configuration";
+import type { GenericDialogRequest, GenericDialogResponse } from "../../model/dialogs";
+import { ApplicationConstants } from "../../platform/constants";
+import { CachingModule } from "../../platform/host";
+import { choosePage, findFirstPage, mayUpdate, mustUpdate } from "./startRoad";
+
+const email = (name: string) => `${name}@demo.example`;
+const LOGIN = { path: "vandu://login", params: {} };
+const DISCOVER = { path: "vandu://discover", params: {} };
+
+let service: TestService;
+
+beforeAll(async () => {
+  service = await TestService.start();
+  await TranslationHelper.start();
+});
+beforeEach(async () => {
+  for (const level of ["log", "debug", "error"] as const) {
+    jest.spyOn(console, level).mockImplementation();
+  }
+  await service.control("/reset", {});
+  await Session.end();
+});
+afterEach(() => jest.restoreAllMocks());
+afterAll(() => service.stop());
+
+const isLoggedIn = () => ReduxStore.getState().CACHE_IS_LOGGED_IN;
+
+/** A link that signs a member in. */
+async function linkFor(name: string, page: string) {
+  const keys = (await service.control("/link", { email: email(name) })) as Record<string, string>;
+  return ApplicationDeepLinking.fromJson({ url: `${page}?${new URLSearchParams(keys)}` });
+}
+
+/** Answers the next dialog with the button of this key, or with none. */
+function answerDialog(action: string | null): jest.Mock {
+  const shown = jest.fn();
+  const end = EventHandler.listen("DIALOG_SHOW", (request: GenericDialogRequest | null) => {
+    end();
+    shown();
+    request?.callback?.({ action } as GenericDialogResponse);
+  });
+  return shown;
+}
+
+describe("a new build", () => {
+  const VERSION = "stats.log";
+
+  beforeEach(() => ConfigCache.latestRunAppVersion.delete());
+
+  const start = () =>
+    service.callsOf(async () => {
+      await SplashController.doVersionChecks();
+      // Nobody waits for the report.
+      await new Promise((resolve) => setTimeout(resolve, 200));
+    });
+
+  test("is reported once, and again when the server didn't hear of it", async () => {
+    await service.fail(VERSION, { kind: "drop" });
+    expect(await start()).toEqual([VERSION]);
+    expect(await start()).toEqual([VERSION]);
+    expect(await ConfigCache.latestRunAppVersion.get()).toBe(ApplicationConstants.buildVersion);
+    expect(await start()).toEqual([]);
+  });
+});
+
+test("the root and the start screen share one call for the configuration, which is tried thrice", async () => {
+  await ConfigCache.config.delete();
+  await ConfigCache.language.set("en");
+  await service.fail("auth.getConfig", { kind: "drop" }, 2);
+  const calls = await service.callsOf(() =>
+    Promise.all([SplashController.loadConfig(), SplashController.preload()]),
+  );
+  expect(calls.filter((method) => method === "auth.getConfig")).toHaveLength(3);
+});
+
+test("a visitor comes to the log-in, whatever a link asks for", async () => {
+  expect(await findFirstPage(null)).toEqual(LOGIN);
+  const link = ApplicationDeepLinking.fromJson({ url: "vandu://search" });
+  expect(await findFirstPage(link)).toEqual(LOGIN);
+});
+
+test("a member comes to the page that the link or the server names", async () => {
+  await service.signIn();
+  expect(await findFirstPage(null)).toEqual(DISCOVER);
+  const link = ApplicationDeepLinking.fromJson({ url: "vandu://notificationcenter/activity" });
+  expect(await findFirstPage(link)).toEqual({ path: "vandu://discover/likesyou", params: {} });
+});
+
+test("who has to complete the profile does that first", async () => {
+  await service.signIn("unfinished");
+  const link = ApplicationDeepLinking.fromJson({ url: "vandu://search" });
+  expect((await findFirstPage(link)).path).toContain("completeprofile");
+});
+
+test("a session that the server has ended leads to the log-in", async () => {
+  await service.signIn();
+  await service.control("/session", { email: email("member"), end: "all" });
+  expect(await findFirstPage(null)).toEqual(LOGIN);
+  expect(isLoggedIn()).toBe(false);
+});
+
+test("a server in trouble keeps the member signed in, for another try", async () => {
+  await service.signIn();
+  await service.fail("user.self", { kind: "drop" }, 2);
+  await expect(findFirstPage(null)).rejects.toThrow();
+  expect(await findFirstPage(null)).toEqual(DISCOVER);
+});
+
+test("a link signs a visitor in", async () => {
+  expect(await findFirstPage(await linkFor("premium", "vandu://search"))).toEqual({
+    path: expect.stringMatching(/^vandu:\/\/search\?auid=\d+$/),
+    params: {},
+  });
+  expect(isLoggedIn()).toBe(true);
+});
+
+test("a link to another account asks before it ends the member's session", async () => {
+  const own = (await service.signIn())?.user?.userid;
+  const link = await linkFor("premium", "vandu://search");
+  const refused = answerDialog(null);
+  expect((await findFirstPage(link)).path).toContain("vandu://search");
+  expect(refused).toHaveBeenCalled();
+  expect(await AuthCache.rememberToken.get()).toMatchObject({ userId: own });
+
+  answerDialog("ok");
+  await findFirstPage(link);
+  expect((await AuthCache.rememberToken.get())?.userId).not.toBe(own);
+});
+
+test("members of the older app stay signed in", async () => {
+  await service.signIn();
+  const kept = new Map([
+    ["CACHE_REMEMBER_TOKEN", JSON.stringify(await AuthCache.rememberToken.get())],
+    ["CACHE_LOGIN_TOKEN", JSON.stringify(await AuthCache.loginToken.get())],
+  ]);
+  await Session.end();
+  jest.spyOn(CachingModule, "get").mockImplementation(async (key) => kept.get(key) ?? null);
+  jest.spyOn(CachingModule, "delete").mockImplementation(async (key) => kept.delete(key));
+  expect(await findFirstPage(null)).toEqual(DISCOVER);
+  expect(kept.size).toBe(0);
+});
+
+test.each([
+  [{}, false, false],
+  [{ forceupdate: "" }, false, false],
+  [{ forceupdate: "0" }, true, false],
+  [{ latestbuild: 1 }, false, false],
+  [{ latestbuild: 2 }, false, true],
+])("decides by the configuration %j whether to update", (config, must, may) => {
+  expect([mustUpdate(Config.fromJson(config)), mayUpdate(Config.fromJson(config))]).toEqual([
+    must,
+    may,
+  ]);
+});
+
+test.each([
+  [null, "vandu://inbox", "vandu://inbox"],
+  ["vandu://search", "vandu://inbox", "vandu://search"],
+  ["vandu://search", "vandu://completeprofile", "vandu://completeprofile"],
+  ["vandu://visitors", "vandu://inbox", "vandu://discover/likesyou"],
+])("with the link %s and the server's %s opens %s", (link, server, page) => {
+  expect(choosePage(link, server)).toBe(page);
+});

@@ -1,0 +1,52 @@
+import { TestService } from "../api/TestService";
+import type { Navigation } from "../core/Navigation";
+import { LiveMeModule } from "../platform/host";
+import { LoginController } from "./LoginController";
+
+let service: TestService;
+
+beforeAll(async () => {
+  service = await TestService.start();
+});
+beforeEach(async () => {
+  for (const level of ["log", "debug", "error"] as const) {
+    jest.spyOn(console, level).mockImplementation();
+  }
+  await service.signIn();
+});
+afterEach(() => jest.restoreAllMocks());
+afterAll(() => service.stop());
+
+/** With what the member doesn't wait for. */
+const preload = () =>
+  service.callsOf(async () => {
+    await LoginController.preloadAfterLogin().catch(() => {});
+    await new Promise((resolve) => setTimeout(resolve, 100));
+  });
+
+test("the live partner's trouble costs nobody their badges and messages", async () => {
+  jest.spyOn(LiveMeModule, "setFilterGender").mockRejectedValue(new Error("No partner here"));
+  expect(await preload()).toEqual(
+    expect.arrayContaining(["user.self", "counters.get", "boost.getBoostAssignments"]),
+  );
+  await service.fail("search.getFilter", { kind: "code", code: 999 });
+  expect(await preload()).toContain("counters.get");
+});
+
+test("without the settings nothing more is asked for", async () => {
+  await service.fail("settings.get", { kind: "drop" });
+  expect((await preload()).sort()).toEqual(["settings.get", "user.self"]);
+});
+
+test("an unfinished registration is not interrupted", async () => {
+  const navigate = jest.fn();
+  const asked = jest.spyOn(LoginController, "shouldShowRequestScreen").mockResolvedValue(true);
+  const navigation = { navigate } as unknown as Navigation;
+  await LoginController.navigateAfterLogin(navigation, "vandu://signup/emailstep");
+  expect(asked).not.toHaveBeenCalled();
+  await LoginController.navigateAfterLogin(navigation, "vandu://discover");
+  expect(navigate.mock.calls).toEqual([
+    ["vandu://signup/emailstep"],
+    ["vandu://pushnotification/ask", { startPage: "vandu://discover" }],
+  ]);
+});

@@ -1,0 +1,32 @@
+import { TestService } from "../api/TestService";
+import { LiveMeModule } from "../platform/host";
+import { SettingsController } from "./SettingsController";
+
+let service: TestService;
+
+beforeAll(async () => {
+  service = await TestService.start();
+});
+beforeEach(async () => {
+  for (const level of ["log", "debug", "error"] as const) {
+    jest.spyOn(console, level).mockImplementation();
+  }
+  await service.signIn();
+});
+afterEach(() => jest.restoreAllMocks());
+afterAll(() => service.stop());
+
+test("a payment setting that the server took is done, also when the reload fails", async () => {
+  await service.fail("settings.get", { kind: "drop" });
+  const calls = await service.callsOf(async () => {
+    expect(await SettingsController.enableCreditsTopup()).toBe(true);
+  });
+  expect(calls).toEqual(["Payment.enableCreditsTopup", "settings.get"]);
+});
+
+test("the live partner forgets the member, whatever the server says to the sign-out", async () => {
+  const leave = jest.spyOn(LiveMeModule, "logout");
+  await service.fail("Auth.logout", { kind: "drop" });
+  expect(await SettingsController.logout()).toBe(false);
+  expect(leave).toHaveBeenCalled();
+});
