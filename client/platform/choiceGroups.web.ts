@@ -11,7 +11,9 @@ const STEPS = new Map([
 /** After the last choice comes the first again. */
 function moveChoice(event: KeyboardEvent<HTMLElement>): void {
   const step = STEPS.get(event.key);
-  const choices = [...event.currentTarget.querySelectorAll<HTMLElement>("[role=radio]")];
+  const choices = [
+    ...event.currentTarget.querySelectorAll<HTMLElement>("[role=radio], [role=tab]"),
+  ];
   const current = choices.indexOf(document.activeElement as HTMLElement);
   if (step === undefined || current < 0) return;
   event.preventDefault();
@@ -21,6 +23,8 @@ function moveChoice(event: KeyboardEvent<HTMLElement>): void {
 }
 
 export const choiceGroup = { role: "radiogroup", onKeyDown: moveChoice } as ViewProps;
+
+export const tabGroup = { role: "tablist", onKeyDown: moveChoice } as ViewProps;
 
 export function choiceStop(isStop: boolean): Pick<ViewProps, "tabIndex"> {
   return { tabIndex: isStop ? 0 : -1 };

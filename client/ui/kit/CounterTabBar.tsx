@@ -2,10 +2,11 @@ import { useContext, useState } from "react";
 import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { Utils } from "../../core/Utils";
 import type { Counters } from "../../model/badgeCounters";
+import { choiceStop, tabGroup } from "../../platform/choiceGroups";
 import DefaultStyle from "../theme";
 import { ThemeContext } from "../theme/currentTheme";
 import type { TabBarProps } from "./TabBarProps";
-import { TouchableWithoutFeedback } from "./TouchableWithoutFeedback";
+import { TouchableOpacity } from "./TouchableOpacity";
 
 const { font } = DefaultStyle;
 
@@ -41,7 +42,7 @@ export function CounterTabBar(props: Props) {
 
   return (
     <View
-      accessibilityRole="tablist"
+      {...tabGroup}
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
       style={[styles.bar, { backgroundColor: theme.color.white }, style]}
     >
@@ -51,38 +52,38 @@ export function CounterTabBar(props: Props) {
         const text = String(Utils.formatCounter(count));
         const fades = !counterAlwaysShow.includes(name);
         return (
-          <TouchableWithoutFeedback
+          <TouchableOpacity
             key={name}
+            {...choiceStop(tab === index)}
             accessibilityRole="tab"
             accessibilityLabel={count > 0 ? `${title}, ${text}` : title}
             aria-selected={tab === index}
             onPress={() => onPressTab(name)}
+            style={styles.tab}
           >
-            <View style={styles.tab}>
-              <Animated.Text
-                numberOfLines={1}
+            <Animated.Text
+              numberOfLines={1}
+              style={[
+                styles.label,
+                { color: byDistance(tab, theme.color.brand, theme.color.lighterBlack) },
+              ]}
+            >
+              {title}
+            </Animated.Text>
+            {count > 0 && (
+              <Animated.View
                 style={[
-                  styles.label,
-                  { color: byDistance(tab, theme.color.brand, theme.color.lighterBlack) },
+                  styles.badge,
+                  { backgroundColor: theme.color.badgeCounter },
+                  fades && { opacity: byDistance(tab, 0, 1) },
                 ]}
               >
-                {title}
-              </Animated.Text>
-              {count > 0 && (
-                <Animated.View
-                  style={[
-                    styles.badge,
-                    { backgroundColor: theme.color.badgeCounter },
-                    fades && { opacity: byDistance(tab, 0, 1) },
-                  ]}
-                >
-                  <Animated.Text style={[styles.count, { color: theme.color.white }]}>
-                    {text}
-                  </Animated.Text>
-                </Animated.View>
-              )}
-            </View>
-          </TouchableWithoutFeedback>
+                <Animated.Text style={[styles.count, { color: theme.color.white }]}>
+                  {text}
+                </Animated.Text>
+              </Animated.View>
+            )}
+          </TouchableOpacity>
         );
       })}
       <Animated.View

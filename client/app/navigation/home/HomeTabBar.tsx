@@ -5,6 +5,7 @@ import { ReduxStore, type StoreState } from "../../../api/store/ReduxStore";
 import { ApplicationController } from "../../../controllers/ApplicationController";
 import { Utils } from "../../../core/Utils";
 import type { Settings } from "../../../model/memberSettings";
+import { tabGroup } from "../../../platform/choiceGroups";
 import { ApplicationResources } from "../../../ui/images/ApplicationResources";
 import type { Picture } from "../../../ui/images/Picture";
 import type { CounterName } from "../../../ui/kit/CounterTabBar";
@@ -86,7 +87,7 @@ export function HomeTabBar({ tabs, index, onPressTab }: TabBarProps) {
   };
 
   return (
-    <View accessibilityRole="tablist" style={styles.bar}>
+    <View {...tabGroup} style={styles.bar}>
       {tabs.map(({ name, title }) => {
         const icon = iconOf(name);
         const { counter, keepsCounter = false } = LOOKS[name] ?? {};

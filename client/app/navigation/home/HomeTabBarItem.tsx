@@ -1,9 +1,10 @@
 import { type ReactNode, useContext, useEffect, useRef } from "react";
-import { Animated, Easing, StyleSheet } from "react-native";
+import { Animated, Easing, StyleSheet, View } from "react-native";
 import { Utils } from "../../../core/Utils";
 import { hasAnimationThread } from "../../../platform/animation";
+import { choiceStop } from "../../../platform/choiceGroups";
 import type { Picture } from "../../../ui/images/Picture";
-import { TouchableWithoutFeedback } from "../../../ui/kit/TouchableWithoutFeedback";
+import { TouchableOpacity } from "../../../ui/kit/TouchableOpacity";
 import { ThemeContext } from "../../../ui/theme/currentTheme";
 import { Badge } from "./Badge";
 
@@ -49,38 +50,40 @@ export function HomeTabBarItem(props: Props) {
   const count = String(Utils.formatCounter(counter));
   const tint = isTinted && { tintColor: theme.color.brand };
   return (
-    <TouchableWithoutFeedback
+    <TouchableOpacity
+      {...choiceStop(isActive)}
       accessibilityRole="tab"
       accessibilityLabel={counter > 0 ? `${title}, ${count}` : title}
       aria-selected={isActive}
       onPress={onPress}
       onPressIn={() => run(scale, PRESSED_SCALE, PRESS_MS)}
       onPressOut={() => run(scale, 1, RELEASE_MS, Easing.bounce)}
+      activeOpacity={1}
+      style={styles.tab}
     >
-      <Animated.View style={styles.tab}>
-        <Animated.View style={styles.icon}>
-          <Animated.Image
-            source={icon}
-            resizeMode="contain"
-            style={[styles.icon, { transform: [{ scale }] }]}
-          />
-          <Animated.Image
-            source={icon}
-            resizeMode="contain"
-            style={[styles.icon, styles.over, tint, { opacity: active, transform: [{ scale }] }]}
-          />
-          {counter > 0 && (
-            <Badge text={count} opacity={keepsCounter ? 1 : Animated.subtract(1, active)} />
-          )}
-          {props.children}
-        </Animated.View>
-      </Animated.View>
-    </TouchableWithoutFeedback>
+      <View style={styles.icon}>
+        <Animated.Image
+          source={icon}
+          resizeMode="contain"
+          style={[styles.icon, { transform: [{ scale }] }]}
+        />
+        <Animated.Image
+          source={icon}
+          resizeMode="contain"
+          style={[styles.icon, styles.over, tint, { opacity: active, transform: [{ scale }] }]}
+        />
+        {counter > 0 && (
+          <Badge text={count} opacity={keepsCounter ? 1 : Animated.subtract(1, active)} />
+        )}
+        {props.children}
+      </View>
+    </TouchableOpacity>
   );
 }
 
 const styles = StyleSheet.create({
-  tab: { flex: 1, alignItems: "center", justifyContent: "center" },
+  // The margin leaves room for the mark of the keyboard's focus.
+  tab: { flex: 1, marginVertical: 5, alignItems: "center", justifyContent: "center" },
   icon: { width: 28, height: 28 },
   over: { position: "absolute" },
 });
