@@ -22,6 +22,7 @@ import { type PathDefinition, PathRouter } from "./PathRouter";
 import type { Params, Place } from "./Place";
 import { getLandingPath, pathMapping, pathStack } from "./pathTable";
 import { RouteParams } from "./RouteParams";
+import { preload } from "./routeEntries";
 import { findRoute, openPlace, optionsAt, placesOf, type TreeState } from "./routeState";
 import { routeTree } from "./routeTree";
 import { SwitchNavigator } from "./SwitchNavigator";
@@ -81,6 +82,14 @@ export class RootNavigator extends Component<Props> {
       onBackAtRoot: this.handleAndroidBackPressOnRoot,
     });
     this.onStateChange();
+  }
+
+  override componentDidUpdate(before: Props): void {
+    const members = routeTree[RootNavigator.APP_SECTION_LOGGEDIN];
+    // The server has a few more calls to answer before the member gets there.
+    if (this.props.isLoggedIn && !before.isLoggedIn && members) {
+      preload(members);
+    }
   }
 
   override componentWillUnmount(): void {

@@ -2,20 +2,31 @@ import { ThemeProvider } from "@react-navigation/core";
 import { DefaultTheme } from "@react-navigation/native";
 import { createNativeStackNavigator } from "@react-navigation/native-stack";
 import { useMemo } from "react";
+import { useReducedMotion } from "../../platform/reducedMotion";
+import DefaultStyle from "../../ui/theme";
 import type { Routes } from "./routeEntries";
 import { screensOf } from "./screensOf";
 
 const Stack = createNativeStackNavigator();
 
-/** Screens draw their own headers, which look alike on all systems. */
-const SCREEN_OPTIONS = { headerShown: false } as const;
+/** The library takes from it what shows between two screens on their way. */
+const THEME = {
+  ...DefaultTheme,
+  colors: { ...DefaultTheme.colors, background: DefaultStyle.color.white },
+};
 
 /** Screens on top of each other, moved by the phone's own transitions and gestures. */
 export function StackNavigator({ routes }: { readonly routes: Routes }) {
   const screens = useMemo(() => screensOf(routes), [routes]);
+  const isStill = useReducedMotion();
   return (
-    <ThemeProvider value={DefaultTheme}>
-      <Stack.Navigator screenOptions={SCREEN_OPTIONS}>{screens}</Stack.Navigator>
+    <ThemeProvider value={THEME}>
+      <Stack.Navigator
+        // Screens draw their own headers, which look alike on all systems.
+        screenOptions={{ headerShown: false, animation: isStill ? "fade" : "default" }}
+      >
+        {screens}
+      </Stack.Navigator>
     </ThemeProvider>
   );
 }

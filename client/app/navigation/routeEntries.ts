@@ -69,3 +69,17 @@ export function tabs(routes: Routes, options: TabsOptions = {}): TabsEntry {
 }
 
 export const stack = (routes: Routes): StackEntry => ({ kind: "stack", routes });
+
+/** Starts loading what the entry shows first, so that it is there when the member arrives. */
+export function preload(entry: RouteEntry): void {
+  if (entry.kind === "screen") {
+    entry.screen.get();
+    return;
+  }
+  if (entry.kind === "tabs") {
+    entry.top?.get();
+    entry.bottom?.get();
+  }
+  const [first] = Object.values(entry.routes);
+  if (first) preload(first);
+}
