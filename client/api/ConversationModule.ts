@@ -117,7 +117,7 @@ export class ConversationModule extends BasePurchaseModule {
     });
   }
 
-  static async buyHighlightedMessage(trigger: string, threadid: number, messageid: string) {
+  static buyHighlightedMessage(trigger: string, threadid: number, messageid: string) {
     return this._api({
       method: "Messages.highlightMessage",
       returns: GenericBuyAttempt,
@@ -127,7 +127,7 @@ export class ConversationModule extends BasePurchaseModule {
     });
   }
 
-  /** Call it too when the highlight was paid in the paywall, which delivers by itself. */
+  /** Call it too when one was paid in the paywall, which delivers by itself. */
   static async handleHighlightedMessage(threadid: number): Promise<void> {
     await this.handleSuccessfulBuy();
     await ConversationCache.of(threadid).delete();

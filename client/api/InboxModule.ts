@@ -15,7 +15,7 @@ const PAGE_SIZE = 30;
 function inboxOf({ hasMoreConversations, inbox }: InboxResponse): Inbox {
   const rows = Parser.fromValueToType(listOf(Object), inbox) ?? [];
   const threads = rows.filter(({ type }) => type === "MESSAGE");
-  const promos = rows.flatMap(({ type, promos }) => (type === "PROMO" ? promos : []));
+  const promos = rows.flatMap(({ type, promos }) => (type === "PROMO" && promos) || []);
   return Object.assign(new Inbox(), {
     hasMoreConversations,
     threads: Parser.fromValueToType(listOf(InboxThread), threads),
@@ -25,8 +25,11 @@ function inboxOf({ hasMoreConversations, inbox }: InboxResponse): Inbox {
 
 /** The member's conversations, a page and a filter at a time. */
 export class InboxModule extends BaseApiModule {
-  /** The next page is found by excluding those that the caller has: the list moves all the time. */
-  static get(filter: InboxFilter, limit = PAGE_SIZE, excludeUsers: number[] = [], force = false) {
+  /**
+   * The next page is found by excluding those that the caller has: the list moves all the time.
+   * `limit` 0 stands for the usual length.
+   */
+  static get(filter: InboxFilter, limit = 0, excludeUsers: number[] = [], force = false) {
     const only = (name: InboxFilter) => filter === name || undefined;
     return this._callAndConvert(
       {
@@ -45,7 +48,7 @@ export class InboxModule extends BaseApiModule {
         },
         params: {
           excludeusers: excludeUsers,
-          limit,
+          limit: limit || PAGE_SIZE,
           onlyonline: only("ONLINE"),
           onlyunread: only("UNREAD"),
           onlymatches: only("MATCHES"),

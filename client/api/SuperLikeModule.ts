@@ -41,6 +41,12 @@ export class SuperLikeModule extends BasePurchaseModule {
     return attempt;
   }
 
+  /** Call it when one was paid in the paywall, which delivers by itself. */
+  static async handleSuperLike(userid: number): Promise<void> {
+    await this.handleSuccessfulBuy();
+    await dropRelation(userid);
+  }
+
   // What the member has been shown
 
   static async getOnboardingShown(): Promise<boolean> {

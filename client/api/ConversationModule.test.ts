@@ -1,0 +1,67 @@
+import { ConversationModule } from "./ConversationModule";
+import { InboxModule } from "./InboxModule";
+import { PersonModule } from "./PersonModule";
+import { TestService } from "./TestService";
+
+let service: TestService;
+beforeAll(async () => {
+  service = await TestService.start();
+});
+beforeEach(async () => {
+  for (const level of ["log", "debug", "error"] as const) {
+    jest.spyOn(console, level).mockImplementation();
+  }
+  await service.control("/reset", {});
+  await service.signIn();
+});
+afterEach(() => jest.restoreAllMocks());
+afterAll(() => service.stop());
+
+/** The id of the conversation in which these words were written. */
+async function threadWith(words: string): Promise<number> {
+  const [thread] = (await InboxModule.searchInbox(words)) ?? [];
+  return Number(thread?.threadid);
+}
+
+test("a long conversation is read back to its first word, and only its end is kept", async () => {
+  const threadid = await threadWith("accordion");
+  const newest = await ConversationModule.getConversation(threadid);
+  const ids = newest?.messages?.map(({ messageId }) => Number(messageId)) ?? [];
+  let pages = 1;
+  for (let isEmpty = false; !isEmpty; pages += 1) {
+    const older = await ConversationModule.getConversation(threadid, Math.min(...ids));
+    const olderIds = older?.messages?.map(({ messageId }) => Number(messageId)) ?? [];
+    ids.unshift(...olderIds);
+    isEmpty = olderIds.length === 0;
+  }
+  expect(pages).toBeGreaterThan(3);
+  expect(ids).toEqual([...new Set(ids)].sort((a, b) => a - b));
+  expect(await ConversationModule.getConversationFromCache(threadid)).toEqual(newest);
+});
+
+test("after a message nothing shows the conversation as it was before", async () => {
+  const threadid = await threadWith("accordion");
+  const readAll = async () => {
+    await ConversationModule.getConversation(threadid);
+    await InboxModule.get("ALL");
+    await InboxModule.get("FAVOURITES");
+    await PersonModule.get(threadid);
+  };
+  const reads = ["Messages.getConversation", "messages.getInbox", "messages.getInbox"];
+  await readAll();
+  expect(await service.callsOf(readAll)).toEqual([]);
+  await ConversationModule.send(threadid, "Hello again");
+  expect(await service.callsOf(readAll)).toEqual([...reads, "user.getprofile"]);
+  await ConversationModule.receivedZorrinMessage({ threadId: threadid });
+  expect(await service.callsOf(readAll)).toEqual(reads);
+});
+
+test("a refused message leaves everything in place", async () => {
+  const threadid = await threadWith("accordion");
+  const conversation = await ConversationModule.getConversation(threadid);
+  await service.fail("Messages.send", { kind: "code", code: 608 });
+  await expect(ConversationModule.send(threadid, "Hello")).rejects.toMatchObject({
+    code: "ERROR_MESSAGE_NOTALLOWEDTOSEND",
+  });
+  expect(await ConversationModule.getConversationFromCache(threadid)).toEqual(conversation);
+});

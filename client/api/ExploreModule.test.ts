@@ -1,0 +1,38 @@
+import { ExploreModule } from "./ExploreModule";
+import { RuleModule } from "./RuleModule";
+import { TestService } from "./TestService";
+
+let service: TestService;
+beforeAll(async () => {
+  service = await TestService.start();
+});
+beforeEach(async () => {
+  for (const level of ["log", "debug", "error"] as const) {
+    jest.spyOn(console, level).mockImplementation();
+  }
+  await service.control("/reset", {});
+});
+afterEach(() => jest.restoreAllMocks());
+afterAll(() => service.stop());
+
+test("stories bring the rules towards their members, until the likes are used up", async () => {
+  await service.signIn("no-likes");
+  const [story] = await ExploreModule.getStories(5, null, null, false);
+  const userid = Number(story?.userId);
+  const askRules = () => RuleModule.get(userid);
+  expect(await service.callsOf(askRules)).toEqual([]);
+  expect(
+    await ExploreModule.likePerson(story?.identifier ?? "", userid, false, false),
+  ).toMatchObject({ success: false, likeLimitReached: true });
+  expect(await service.callsOf(askRules)).toEqual(["user.getRules"]);
+});
+
+test("the camera that the member chose is theirs on this phone", async () => {
+  await service.signIn();
+  expect((await ExploreModule.getDefaultCameraType())?.defaultType).toBe("CAMERATYPE_FRONT");
+  await ExploreModule.setDefaultCameraType("CAMERATYPE_BACK");
+  await service.signIn("friend");
+  const read = async () =>
+    expect((await ExploreModule.getDefaultCameraType())?.defaultType).toBe("CAMERATYPE_BACK");
+  expect(await service.callsOf(read)).toEqual([]);
+});
