@@ -25,7 +25,7 @@ const SETTLED_OPACITY = 0.5;
 /** A photo lies within its frame picture; a badge hangs over the lower edge. */
 function DialogIcon({ icon, subIcon }: Pick<GenericDialogRequest, "icon" | "subIcon">) {
   return (
-    <View style={styles.iconRow} pointerEvents="none">
+    <View style={styles.iconRow}>
       {icon?.file ? (
         <Image source={icon.file} style={styles.icon} />
       ) : (

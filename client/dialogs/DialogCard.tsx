@@ -18,7 +18,10 @@ interface Props {
 /** As high as what it holds, until the screen leaves no more room: then that scrolls. */
 export function DialogCard({ style, contentStyle, above, children }: Props) {
   return (
-    <View style={[styles.box, { maxHeight: MOST_HEIGHT * Utils.deviceHeight() }]}>
+    <View
+      pointerEvents="box-none"
+      style={[styles.box, { maxHeight: MOST_HEIGHT * Utils.deviceHeight() }]}
+    >
       <ScrollView
         alwaysBounceVertical={false}
         // Else the first press on a button would only close the keyboard.

@@ -1,4 +1,5 @@
 import { Image, StyleSheet, View } from "react-native";
+import { choiceGroup, choiceStop } from "../platform/choiceGroups";
 import { TouchableOpacity } from "../ui/kit/TouchableOpacity";
 import { DialogResources } from "./DialogResources";
 
@@ -15,11 +16,12 @@ interface Props {
 export function StarRating({ rating, onChange }: Props) {
   const { starFull, starEmpty } = DialogResources.images;
   return (
-    <View accessibilityRole="radiogroup" style={styles.stars}>
+    <View {...choiceGroup} style={styles.stars}>
       {STARS.map((star) => (
         <TouchableOpacity
           key={star}
           accessibilityRole="radio"
+          {...choiceStop(star === Math.max(rating, 1))}
           accessibilityLabel={`${star} / ${STARS.length}`}
           aria-checked={star === rating}
           hitSlop={SPACING / 2}

@@ -8,13 +8,6 @@ const FOCUSABLE =
 /** The focus ring would run around the whole screen. */
 const UNMARKED = { outlineWidth: 0 };
 
-const ARROW_STEPS = new Map([
-  ["ArrowUp", -1],
-  ["ArrowLeft", -1],
-  ["ArrowDown", 1],
-  ["ArrowRight", 1],
-]);
-
 /** Those that lie over others come later. Only the last one has the focus. */
 const layers: HTMLElement[] = [];
 
@@ -40,18 +33,6 @@ function moveFocus(layer: HTMLElement, event: KeyboardEvent): void {
   }
 }
 
-/** Among options the arrow keys lead from one to the next, as in the browser's own lists. */
-function moveAmongOptions(layer: HTMLElement, event: KeyboardEvent): void {
-  const step = ARROW_STEPS.get(event.key);
-  const option = document.activeElement;
-  if (!step || !(option instanceof HTMLElement)) return;
-  const role = option.getAttribute("role");
-  if (role !== "radio" && role !== "checkbox") return;
-  const options = focusableIn(layer).filter((element) => element.getAttribute("role") === role);
-  event.preventDefault();
-  (options.at(options.indexOf(option) + step) ?? options[0])?.focus();
-}
-
 /** Lies over everything else, and keeps the focus and the screen reader within it while it does. */
 export function ModalLayer({ name, contentsId, onEscape, style, children }: ModalLayerProps) {
   const view = useRef<View>(null);
@@ -73,7 +54,6 @@ export function ModalLayer({ name, contentsId, onEscape, style, children }: Moda
     const onKey = (event: KeyboardEvent) => {
       if (!isOnTop() || event.isComposing) return;
       if (event.key === "Tab") moveFocus(layer, event);
-      moveAmongOptions(layer, event);
       if (event.key === "Escape") leave.current();
     };
     const onFocus = ({ target }: FocusEvent) => {

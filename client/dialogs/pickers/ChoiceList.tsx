@@ -1,5 +1,6 @@
 import { useRef } from "react";
 import { ScrollView, StyleSheet, Text, View } from "react-native";
+import { choiceGroup, choiceStop } from "../../platform/choiceGroups";
 import { RadioButton } from "../../ui/kit/RadioButton";
 import { CheckBox } from "../../ui/kit/TickBox";
 import { TouchableHighlight } from "../../ui/kit/TouchableHighlight";
@@ -21,37 +22,36 @@ interface Props {
 export function ChoiceList({ role, options, chosen, onPress }: Props) {
   const list = useRef<ScrollView>(null);
   const firstShown = useRef(Math.min(...chosen));
-  const Mark = role === "radio" ? RadioButton : CheckBox;
+  const isRadio = role === "radio";
+  const Mark = isRadio ? RadioButton : CheckBox;
   return (
-    <ScrollView
-      ref={list}
-      alwaysBounceVertical={false}
-      accessibilityRole={role === "radio" ? "radiogroup" : "list"}
-      style={styles.list}
-    >
-      {options.map((label, index) => (
-        <TouchableHighlight
-          // The options of a request never change, and two of them may read alike.
-          key={index}
-          accessibilityRole={role}
-          aria-checked={chosen.includes(index)}
-          underlayColor={color.wildSand}
-          onPress={() => onPress(index)}
-          onLayout={({ nativeEvent }) => {
-            if (index === firstShown.current) {
-              firstShown.current = -1;
-              list.current?.scrollTo({ y: nativeEvent.layout.y - ROOM_ABOVE, animated: false });
-            }
-          }}
-        >
-          <View style={styles.row}>
-            <Mark value={chosen.includes(index)} />
-            <View style={styles.label}>
-              <Text style={styles.text}>{label}</Text>
+    <ScrollView ref={list} alwaysBounceVertical={false} style={styles.list}>
+      <View {...(isRadio && choiceGroup)}>
+        {options.map((label, index) => (
+          <TouchableHighlight
+            // The options of a request never change, and two of them may read alike.
+            key={index}
+            accessibilityRole={role}
+            {...(isRadio && choiceStop(index === Math.max(chosen[0] ?? 0, 0)))}
+            aria-checked={chosen.includes(index)}
+            underlayColor={color.wildSand}
+            onPress={() => onPress(index)}
+            onLayout={({ nativeEvent }) => {
+              if (index === firstShown.current) {
+                firstShown.current = -1;
+                list.current?.scrollTo({ y: nativeEvent.layout.y - ROOM_ABOVE, animated: false });
+              }
+            }}
+          >
+            <View style={styles.row}>
+              <Mark value={chosen.includes(index)} />
+              <View style={[styles.label, index < options.length - 1 && styles.line]}>
+                <Text style={styles.text}>{label}</Text>
+              </View>
             </View>
-          </View>
-        </TouchableHighlight>
-      ))}
+          </TouchableHighlight>
+        ))}
+      </View>
     </ScrollView>
   );
 }
@@ -66,8 +66,7 @@ const styles = StyleSheet.create({
     marginLeft: spacing.x2_5,
     paddingRight: spacing.x2,
     paddingVertical: spacing.x1,
-    borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: color.lighterGrey,
   },
+  line: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: color.lighterGrey },
   text: { ...font.subheading, color: color.primaryText },
 });

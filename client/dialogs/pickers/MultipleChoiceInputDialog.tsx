@@ -6,6 +6,9 @@ import { ChoiceList } from "./ChoiceList";
 import { PickerCard } from "./PickerCard";
 import type { PickerProps } from "./pickerAnswer";
 
+/** A long list would cover the toast that tells the maximum. */
+const TOAST_ROOM = 124;
+
 function tellMaximum(count: number): void {
   PopupFactory.createToastPopup(Translation.get("shared.max_selected_options", { count }))
     .show()
@@ -35,6 +38,7 @@ export function MultipleChoiceInputDialog({
       title={title}
       cancelButton={cancelButton}
       okButton={okButton}
+      roomBelow={maxOptions ? TOAST_ROOM : undefined}
       onCancel={() => resolve({ action: "NEGATIVE" })}
       onOk={() => resolve({ action: "POSITIVE", value: [...chosen] })}
     >

@@ -15,17 +15,19 @@ interface Props {
   readonly title: string | null;
   readonly cancelButton?: string | null;
   readonly okButton?: string | null;
+  /** Kept free below the card, where a toast may have to be seen. */
+  readonly roomBelow?: number;
   readonly onCancel: () => void;
   readonly onOk: () => void;
   readonly children: ReactNode;
 }
 
 /** A title, what there is to choose, and two buttons that always stay in sight. */
-export function PickerCard({ title, cancelButton, okButton, onCancel, onOk, children }: Props) {
+export function PickerCard({ title, cancelButton, okButton, roomBelow = MARGIN, ...props }: Props) {
   const { theme } = useContext(ThemeContext);
   const buttons = [
-    { text: cancelButton, onPress: onCancel },
-    { text: okButton, onPress: onOk },
+    { text: cancelButton, onPress: props.onCancel },
+    { text: okButton, onPress: props.onOk },
   ];
   return (
     <View
@@ -33,7 +35,7 @@ export function PickerCard({ title, cancelButton, okButton, onCancel, onOk, chil
         styles.card,
         {
           marginTop: MARGIN + Utils.getHeaderPadding(),
-          marginBottom: MARGIN + Utils.getFooterPadding(),
+          marginBottom: roomBelow + Utils.getFooterPadding(),
         },
       ]}
     >
@@ -42,7 +44,7 @@ export function PickerCard({ title, cancelButton, okButton, onCancel, onOk, chil
           {title}
         </Text>
       </View>
-      {children}
+      {props.children}
       <View style={styles.buttons}>
         {buttons.map(({ text, onPress }, place) => (
           <TouchableOpacity

@@ -1,0 +1,101 @@
+import { type Browser, chromium, type Page } from "playwright-core";
+import { type RunningService, startService } from "../service/startService";
+
+let service: RunningService;
+let browser: Browser;
+let page: Page;
+
+beforeAll(async () => {
+  service = await startService({ port: 0, buildType: "debug", quiet: true });
+  browser = await chromium.launch({ executablePath: process.env.CHROMIUM ?? "chromium" });
+});
+
+afterAll(async () => {
+  await browser?.close();
+  await service?.stop();
+});
+
+beforeEach(async () => {
+  page = await browser.newPage({ viewport: { width: 390, height: 844 }, timezoneId: "UTC" });
+  await page.goto(`http://127.0.0.1:${service.port}/?root=Kit&section=Dialogs`);
+});
+
+afterEach(() => page.close());
+
+const button = (name: string) => page.getByRole("button", { name, exact: true });
+const dialog = () => page.getByRole("dialog");
+
+/** Whether the element has the focus, asked until it has or time runs out. */
+async function expectFocus(element: ReturnType<typeof dialog>): Promise<void> {
+  const handle = await element.elementHandle();
+  await page.waitForFunction((view) => view === document.activeElement, handle);
+}
+
+async function press(...keys: string[]): Promise<void> {
+  for (const key of keys) await page.keyboard.press(key);
+}
+
+const answered = (answer: object) =>
+  page.getByText(`Answer: ${JSON.stringify(answer)}`, { exact: true }).waitFor();
+
+test("a dialog takes the focus, keeps it and gives it back", async () => {
+  await button("BoostConfirm").click();
+  await expectFocus(page.getByRole("dialog", { name: "Boost your profile!" }));
+  await press("Tab", "Tab", "Tab");
+  await expectFocus(button("Boost now"));
+  await press("Shift+Tab");
+  await expectFocus(button("I'll do this later"));
+  await press("Escape");
+  await answered({ action: null, input: null });
+  await expectFocus(button("BoostConfirm"));
+
+  await button("Must be answered").click();
+  await expectFocus(dialog());
+  await press("Escape", "Tab", "Enter");
+  await answered({ action: "ok", input: null });
+});
+
+test("what is typed comes with the answer, and Escape leaves the input too", async () => {
+  await button("Match").click();
+  await expectFocus(page.getByPlaceholder("Your message"));
+  await page.keyboard.type("Hi");
+  await press("Tab", "Enter");
+  await answered({ action: "message", input: "Hi" });
+  await button("Match").click();
+  await expectFocus(page.getByPlaceholder("Your message"));
+  await press("Escape");
+  await answered({ action: null, input: null });
+});
+
+test("the browser's back closes a dialog and stays on the page", async () => {
+  await button("BoostConfirm").click();
+  await expectFocus(dialog());
+  await page.goBack();
+  await answered({ action: null, input: null });
+  await expectFocus(button("BoostConfirm"));
+});
+
+test("the wheels of a date turn by key, by typing and by the mouse's wheel", async () => {
+  await button("Date").click();
+  const wheel = (value: string) => page.locator(`[role=slider][aria-valuetext="${value}"]`);
+  await wheel("January").focus();
+  await press("ArrowDown");
+  await wheel("February").waitFor();
+  // Wheels at rest turn on to a day that the month has.
+  await wheel("28").waitFor();
+  await wheel("1991").focus();
+  await page.keyboard.type("1987");
+  await wheel("1987").waitFor();
+  await wheel("February").hover();
+  await page.mouse.wheel(0, 44);
+  await wheel("March").waitFor();
+  await button("APPLY").click();
+  await answered({ action: "POSITIVE", value: Date.UTC(1987, 2, 28, 12) / 1000 });
+});
+
+test("a list of options is walked with the arrow keys", async () => {
+  await button("Single choice").click();
+  await page.getByRole("radio", { name: "Chat" }).waitFor();
+  await press("Tab", "ArrowDown", "Tab", "Tab", "Enter");
+  await answered({ action: "POSITIVE", value: 2 });
+});
