@@ -1,3 +1,4 @@
+import { WarningConstants } from "../api/WarningConstants";
 import { Translation } from "../core/Translation";
 import { GenericDialogRequestType } from "../model/dialogs";
 import { DialogBuilder } from "./DialogBuilder";
@@ -5,14 +6,13 @@ import { readyDialog } from "./readyDialog";
 
 const GUIDELINES = [0, 1, 2, 3];
 
-/** What the service did to a photo, by the number that comes with its warning. */
-const PICTURE_BLOCKED = 5;
-const MOVED_TO = new Map([
-  [6, "profile"],
-  [7, "public"],
-  [8, "private"],
+const MOVED_TO = new Map<number, string>([
+  [WarningConstants.TYPE_PICTURE_MOVED_PROFILE, "profile"],
+  [WarningConstants.TYPE_PICTURE_MOVED_PUBLIC, "public"],
+  [WarningConstants.TYPE_PICTURE_MOVED_PRIVATE, "private"],
 ]);
 
+/** The type is one of `WarningConstants`. */
 function photoRejected(photoUrl: string | null, type: number): DialogBuilder {
   const place = MOVED_TO.get(type);
   if (place) {
@@ -23,7 +23,7 @@ function photoRejected(photoUrl: string | null, type: number): DialogBuilder {
       .setIconUrl(photoUrl)
       .addHighlightButton(null, Translation.get("settings.dialog_photo_button_got_it"));
   }
-  const isBlocked = type === PICTURE_BLOCKED;
+  const isBlocked = type === WarningConstants.TYPE_PICTURE_BLOCKED;
   return readyDialog({
     title: "settings.dialog_photo_rejected_title",
     message: "settings.dialog_photo_rejected_description",

@@ -1,10 +1,9 @@
 import { useState } from "react";
 import { StyleSheet, Text, View } from "react-native";
-import { EventHandler } from "../../../core/EventHandler";
+import { PickerModule } from "../../../api/PickerModule";
 import { DialogBuilder } from "../../../dialogs/DialogBuilder";
 import { DialogFactory } from "../../../dialogs/DialogFactory";
 import { PopupFactory } from "../../../dialogs/PopupFactory";
-import type { PickerAnswer, PickerLaunch } from "../../../dialogs/pickers/pickerAnswer";
 import { User } from "../../../model/members";
 import {
   DatePickerDialogRequest,
@@ -126,36 +125,39 @@ const buttons = { okButton: "APPLY", cancelButton: "CANCEL" };
 const LANGUAGES = ["Deutsch", "English", "Español", "Français", "Italiano", "Nederlands", "Polski"];
 const HEIGHTS = Array.from({ length: 60 }, (_, step) => `${150 + step} cm`);
 
-const PICKERS: { readonly [name: string]: () => PickerLaunch["dialogRequest"] } = {
+const PICKERS = {
   "Single choice": () =>
-    Object.assign(new SingleChoiceInputDialogRequest(), buttons, {
-      title: "I’m here to",
-      options: ["Make new friends", "Chat", "Date"],
-      value: 1,
-    }),
+    PickerModule.showSingleChoiceInputDialog(
+      Object.assign(new SingleChoiceInputDialogRequest(), buttons, {
+        title: "I’m here to",
+        options: ["Make new friends", "Chat", "Date"],
+        value: 1,
+      }),
+    ),
   "Long single choice": () =>
-    Object.assign(new SingleChoiceInputDialogRequest(), buttons, {
-      title: "Height",
-      options: HEIGHTS,
-      value: 34,
-    }),
+    PickerModule.showSingleChoiceInputDialog(
+      Object.assign(new SingleChoiceInputDialogRequest(), buttons, {
+        title: "Height",
+        options: HEIGHTS,
+        value: 34,
+      }),
+    ),
   "Multiple choice": () =>
-    Object.assign(new MultipleChoiceInputDialogRequest(), buttons, {
-      title: "Languages",
-      options: LANGUAGES,
-      selectedOptions: [1],
-      maxOptions: 3,
-    }),
+    PickerModule.showMultipleChoiceInputDialog(
+      Object.assign(new MultipleChoiceInputDialogRequest(), buttons, {
+        title: "Languages",
+        options: LANGUAGES,
+        selectedOptions: [1],
+        maxOptions: 3,
+      }),
+    ),
   Date: () =>
-    Object.assign(new DatePickerDialogRequest(), buttons, {
-      initialTimestamp: new Date(1991, 0, 31, 12).getTime() / 1000,
-    }),
+    PickerModule.showDatePickerDialog(
+      Object.assign(new DatePickerDialogRequest(), buttons, {
+        initialTimestamp: new Date(1991, 0, 31, 12).getTime() / 1000,
+      }),
+    ),
 };
-
-const pick = (dialogRequest: PickerLaunch["dialogRequest"]) =>
-  new Promise<PickerAnswer>((resolve, reject) =>
-    EventHandler.emit("LAUNCH_PICKER", { dialogRequest, resolve, reject }),
-  );
 
 const titleOf = (name: string) => name.replace(/^create|Dialog/g, "");
 
@@ -163,12 +165,11 @@ export default function DialogsSection() {
   const [answer, setAnswer] = useState("none yet");
   const ask = async (question: () => Promise<object>) => {
     setAnswer("waiting");
-    const { action, input, value }: Partial<PickerAnswer> & { input?: unknown } = await question();
-    setAnswer(JSON.stringify({ action, input, value }));
+    setAnswer(JSON.stringify(await question()));
   };
   const groups = {
     Popups: Object.entries(POPUPS).map(([name, popup]) => [name, () => popup().show()] as const),
-    Pickers: Object.entries(PICKERS).map(([name, of]) => [name, () => pick(of())] as const),
+    Pickers: Object.entries(PICKERS),
     Dialogs: Object.entries(OTHER_DIALOGS).map(([name, of]) => [name, () => of().show()] as const),
     "Ready-made": (Object.keys(DialogFactory) as Name[])
       .sort()
