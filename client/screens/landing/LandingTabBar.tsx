@@ -10,7 +10,7 @@ import DefaultStyle from "../../ui/theme";
 import { LandingHeader } from "./LandingHeader";
 import { LandingTabRow, TAB_ROW_HEIGHT } from "./LandingTabRow";
 import { LandingXSellHeader } from "./LandingXSellHeader";
-import { XSellBanner } from "./XSellBanner";
+import { BANNER_HEIGHT, XSellBanner } from "./XSellBanner";
 import { isQelCountry, XSellPartner } from "./xSellPartner";
 
 const { color, mixin } = DefaultStyle;
@@ -35,9 +35,23 @@ interface State {
   readonly xSellPartner: number;
 }
 
-const hasFullHeader = () => windowSize().height > LEAST_WINDOW_HEIGHT;
-
-const leastInset = () => (Utils.isSmallDevice() ? LEAST_INSET_OF_SMALL_DEVICES : LEAST_INSET);
+/** How high the header is, by the height of the window. */
+function measure() {
+  const inset = Utils.getHeaderPadding();
+  const isSmall = Utils.isSmallDevice();
+  if (windowSize().height <= LEAST_WINDOW_HEIGHT) {
+    const height = BAR_HEIGHT + inset;
+    return { isFull: false, isSmall, login: height, aboveKeyboard: height, signup: height };
+  }
+  const room = Math.max(inset, isSmall ? LEAST_INSET_OF_SMALL_DEVICES : LEAST_INSET);
+  return {
+    isFull: true,
+    isSmall,
+    login: FULL_HEIGHT + room,
+    aboveKeyboard: COLLAPSED_HEIGHT + inset,
+    signup: SIGNUP_HEIGHT,
+  };
+}
 
 /** The header of the landing page, with its tabs: the brand for the log-in, a partner for sign-up. */
 export class LandingTabBar extends Component<TabBarProps, State> {
@@ -48,13 +62,8 @@ export class LandingTabBar extends Component<TabBarProps, State> {
 
   /** Another banner each day. */
   private readonly version = FIRST_VERSION + (new Date().getDate() % VERSIONS);
-  private readonly isFull = hasFullHeader();
-
-  static getTabBarHeight(): number {
-    return hasFullHeader()
-      ? FULL_HEIGHT + Math.max(Utils.getHeaderPadding(), leastInset())
-      : BAR_HEIGHT + Utils.getHeaderPadding();
-  }
+  /** Taken once: in a browser the keyboard makes the window smaller. */
+  private readonly size = measure();
 
   /** Makes room for a form above the keyboard. */
   static readonly slideUp = () => LandingTabBar.slideTo(1);
@@ -62,7 +71,6 @@ export class LandingTabBar extends Component<TabBarProps, State> {
   static readonly slideDown = () => LandingTabBar.slideTo(0);
 
   private static slideTo(toValue: number): void {
-    if (!hasFullHeader()) return;
     Animated.timing(LandingTabBar.collapse, {
       toValue,
       duration: SLIDE_MS,
@@ -103,35 +111,30 @@ export class LandingTabBar extends Component<TabBarProps, State> {
   };
 
   override render() {
-    const { index } = this.props;
+    const { isFull, isSmall, login, aboveKeyboard, signup } = this.size;
     const { disableRegistration, xSellPartner } = this.state;
-    const { collapse } = LandingTabBar;
+    const isLogin = this.props.index === 0;
+    const roomForTabs = !disableRegistration && styles.aboveTabs;
     const between = (full: number, collapsed: number) =>
-      collapse.interpolate({ inputRange: [0, 1], outputRange: [full, collapsed] });
-    const collapsedHeight = COLLAPSED_HEIGHT + Utils.getHeaderPadding();
-    const isLogin = index === 0;
-    const roomBelow = { paddingBottom: disableRegistration ? 0 : TAB_ROW_HEIGHT };
+      LandingTabBar.collapse.interpolate({ inputRange: [0, 1], outputRange: [full, collapsed] });
     return (
       <View style={styles.bar}>
         {isLogin && (
-          <XSellBanner
-            partner={xSellPartner}
-            version={this.version}
-            top
-            onPress={this.onBannerPress}
-          />
+          // On a small device nothing of the form would be left between header and keyboard.
+          <Animated.View style={isSmall && [styles.hiding, { height: between(BANNER_HEIGHT, 0) }]}>
+            <XSellBanner
+              partner={xSellPartner}
+              version={this.version}
+              top
+              onPress={this.onBannerPress}
+            />
+          </Animated.View>
         )}
-        <Animated.View
-          style={{
-            height: isLogin
-              ? between(LandingTabBar.getTabBarHeight(), collapsedHeight)
-              : SIGNUP_HEIGHT,
-          }}
-        >
+        <Animated.View style={{ height: isLogin ? between(login, aboveKeyboard) : signup }}>
           {isLogin ? (
-            <LandingHeader isFull={this.isFull} opacity={between(1, 0)} style={roomBelow} />
+            <LandingHeader isFull={isFull} opacity={between(1, 0)} style={roomForTabs} />
           ) : (
-            <LandingXSellHeader isFull={this.isFull} partner={xSellPartner} style={roomBelow} />
+            <LandingXSellHeader isFull={isFull} partner={xSellPartner} style={roomForTabs} />
           )}
         </Animated.View>
         {!disableRegistration && (
@@ -147,5 +150,7 @@ export class LandingTabBar extends Component<TabBarProps, State> {
 const styles = StyleSheet.create({
   /** The shadow falls on the page, where the white line of the active tab would get lost. */
   bar: { zIndex: 1, boxShadow: `0px 1px 6px ${mixin.color(color.black, 0.2)}` },
+  hiding: { overflow: "hidden" },
+  aboveTabs: { paddingBottom: TAB_ROW_HEIGHT },
   tabs: { position: "absolute", right: 0, bottom: 0, left: 0 },
 });

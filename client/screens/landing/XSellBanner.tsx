@@ -10,6 +10,8 @@ import DefaultStyle from "../../ui/theme";
 const { mixin, font, spacing } = DefaultStyle;
 const { images } = OrnuXSellResources;
 
+export const BANNER_HEIGHT = 100;
+
 const QEL = 1;
 const LIVE_VERSION = 11;
 const ROTATE_EVERY_MS = 10_000;
@@ -113,7 +115,7 @@ const ornuStyles = StyleSheet.create({
 const styles = StyleSheet.create({
   banner: { overflow: "hidden" },
   notch: { height: 30 },
-  row: { height: 100, flexDirection: "row", alignItems: "flex-end" },
+  row: { height: BANNER_HEIGHT, flexDirection: "row", alignItems: "flex-end" },
   left: { width: 124, height: 85, flexShrink: 1 },
   label: {
     flexGrow: 1,
