@@ -19,6 +19,8 @@ let traveller: Traveller | null = null;
 /** The addresses of the screens on top of each other, none before the app has shown one. */
 let pages: readonly string[] = [];
 let pagesBeforeReload: readonly string[] = [];
+/** What the member came for, until there is a screen. */
+let startPage: string | null = null;
 
 /** The entry of the visible screen; that of the first one is 0. */
 let top = 0;
@@ -40,8 +42,9 @@ function linkInAddress(): string | null {
 
 function write(method: "pushState" | "replaceState"): void {
   const shown = pages.slice(0, step + 1);
+  const page = shown.at(-1) ?? startPage;
   // What came with a link may be the keys of an account: it goes before anybody can see it.
-  const hash = shown.length > 0 ? `#/${shown.at(-1)}` : window.location.hash.split("?")[0];
+  const hash = page === null ? window.location.hash.split("?")[0] : `#/${page}`;
   const { pathname, search } = window.location;
   const entry: Entry = { pages: shown, step };
   window.history[method](entry, "", pathname + search + hash);
@@ -130,6 +133,14 @@ export function takeLastPages(): readonly string[] {
   const last = pagesBeforeReload;
   pagesBeforeReload = [];
   return last;
+}
+
+/** Puts back what is no secret of the start link, or a page loaded again now would forget it. */
+export function showStartPage(address: string): void {
+  begin();
+  if (pages.length > 0 || pagesBeforeReload.length > 0) return;
+  startPage = address;
+  write("replaceState");
 }
 
 export function showPages(addresses: readonly string[], title?: string): void {

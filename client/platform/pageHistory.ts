@@ -21,5 +21,8 @@ export function followHistory({ goBack, onBackAtRoot }: Traveller): () => void {
 /** The addresses of the screens on top of each other, and the title of the last; phones show none. */
 export function showPages(_addresses: readonly string[], _title?: string): void {}
 
+/** The address that the start link stands for, until there is a screen. */
+export function showStartPage(_address: string): void {}
+
 /** The addresses that a browser showed before its page was loaded again, of the first screen first. */
 export const takeLastPages = (): readonly string[] => [];

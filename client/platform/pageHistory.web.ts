@@ -1,1 +1,1 @@
-export { followHistory, showPages, takeLastPages } from "./browserHistory";
+export { followHistory, showPages, showStartPage, takeLastPages } from "./browserHistory";

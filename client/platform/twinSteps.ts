@@ -12,6 +12,7 @@ import {
 } from "./files";
 import { onHostEvent } from "./host";
 import { postForm } from "./http";
+import { followHistory, showPages, takeLastPages } from "./pageHistory";
 import { readSecret, writeSecret } from "./secrets";
 import { startProperties } from "./startLink";
 
@@ -114,6 +115,38 @@ export async function pressBack(times: number, ...answers: boolean[]): Promise<n
   }
   return asked;
 }
+
+let screens: string[] = [];
+
+/** Takes the place of the app's screens: "back" closes the last one, and a link opens one more. */
+export async function showScreens(...addresses: string[]): Promise<void> {
+  const show = (next: string[]) => {
+    screens = next;
+    showPages(screens);
+  };
+  followHistory({
+    goBack: (count) => {
+      if (screens.length <= count) return false;
+      show(screens.slice(0, -count));
+      return true;
+    },
+    open: (link) => show([...screens, link.replace("vandu://", "")]),
+    onBackAtRoot: () => {},
+  });
+  show(addresses);
+}
+
+/** Moves through the browser's history, or waits for it to follow; then tells what is shown. */
+export async function travel(steps: number): Promise<string[]> {
+  if (steps !== 0) window.history.go(steps);
+  await new Promise((resolve) => setTimeout(resolve, 200));
+  return [...screens, window.location.hash];
+}
+
+export const lastScreens = async () => {
+  startProperties();
+  return takeLastPages();
+};
 
 export const makeBlob = async (text: string) => URL.createObjectURL(new Blob([text]));
 

@@ -183,6 +183,30 @@ describe("a page", () => {
     ]);
   });
 
+  it("gives every screen an entry in its history, also over a reload, and no entry a secret", async () => {
+    const tab = await openTab("#/discover?lk=secret");
+    const run = inTab(tab);
+    await run("lastScreens");
+    expect(tab.url()).toBe(`${url}#/discover`);
+
+    await run("showScreens", "inbox", "settings", "settings/messages", "settings/hireply");
+    expect(await run("travel", -1)).toEqual([
+      "inbox",
+      "settings",
+      "settings/messages",
+      "#/settings/messages",
+    ]);
+    expect(await run("travel", -2)).toEqual(["inbox", "#/inbox"]);
+    expect(await run("travel", 1)).toEqual(["inbox", "settings", "#/settings"]);
+    // A button of the app closes the screen: the browser follows.
+    await run("showScreens", "search");
+    expect(await run("travel", 0)).toEqual(["search", "#/search"]);
+
+    await run("showScreens", "search", "profile");
+    await tab.reload();
+    expect(await run("lastScreens")).toEqual(["search", "profile"]);
+  });
+
   it("stays as long as a listener handles the back key, and asks the newest first", async () => {
     const tab = await openTab("#/start");
     expect(await inTab(tab)("pressBack", 2, true, false)).toEqual([1, 0, 1, 0]);

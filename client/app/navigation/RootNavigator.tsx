@@ -14,7 +14,7 @@ import type {
   ApplicationPushNotification,
 } from "../../model/applicationEvents";
 import { leaveApp, showSystemToast } from "../../platform/backKey";
-import { followHistory, showPages, takeLastPages } from "../../platform/pageHistory";
+import { followHistory, showPages, showStartPage, takeLastPages } from "../../platform/pageHistory";
 import { setStatusBar } from "../../platform/statusBar";
 import { addressesOf, addressOf } from "./addressOf";
 import { type Open, OpenContext } from "./OpenContext";
@@ -81,6 +81,7 @@ export class RootNavigator extends Component<Props> {
       open: this.reopen,
       onBackAtRoot: this.handleAndroidBackPressOnRoot,
     });
+    this.showStartLink();
     this.onStateChange();
   }
 
@@ -94,6 +95,18 @@ export class RootNavigator extends Component<Props> {
 
   override componentWillUnmount(): void {
     this.stopHistory();
+  }
+
+  private showStartLink(): void {
+    const { url } = this.props.deepLinking ?? {};
+    if (!url || !router.find(url)) return;
+    try {
+      const place = router.placesTo(url).at(-1);
+      const address = place && addressOf(router, place);
+      if (address) showStartPage(address);
+    } catch {
+      // A link that can't be followed is told of when somebody tries.
+    }
   }
 
   private get treeState(): TreeState {
