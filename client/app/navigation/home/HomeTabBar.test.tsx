@@ -1,0 +1,81 @@
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { Animated } from "react-native";
+import { Provider } from "react-redux";
+import { setLoggedIn } from "../../../api/store/flags";
+import { ReduxStore } from "../../../api/store/ReduxStore";
+import { countersSlice, settingsSlice } from "../../../api/store/slices";
+import { TranslationHelper } from "../../../core/TranslationHelper";
+import { Counters } from "../../../model/badgeCounters";
+import { Settings } from "../../../model/memberSettings";
+import { emitHostEvent } from "../../../platform/host";
+import { HomeTabBar } from "./HomeTabBar";
+
+const NAMES = ["Explore", "Search", "Live", "Inbox", "Activity", "YourProfile"];
+const onPressTab = jest.fn();
+
+const bar = (active: string) => (
+  <Provider store={ReduxStore}>
+    <HomeTabBar
+      tabs={NAMES.map((name) => ({ name, title: name, params: {} }))}
+      index={NAMES.indexOf(active)}
+      position={new Animated.Value(0)}
+      onPressTab={onPressTab}
+    />
+  </Provider>
+);
+
+const tabs = () => screen.getAllByRole("tab").map((tab) => tab.props.accessibilityLabel);
+const know = (settings: Partial<Settings>) =>
+  act(() => settingsSlice.change(Object.assign(new Settings(), settings)));
+
+beforeAll(() => TranslationHelper.start());
+beforeEach(() => {
+  onPressTab.mockClear();
+  setLoggedIn(false);
+  settingsSlice.loading();
+  countersSlice.change(
+    Object.assign(new Counters(), {
+      discoverBadge: 5,
+      inboxBadge: 998,
+      notificationCenterBadge: 1_500,
+      profileBadge: 0,
+    }),
+  );
+});
+
+test("shows five tabs with what is new on them, and leaves none of them without a way", async () => {
+  render(bar("Explore"));
+  expect(tabs()).toEqual(["Explore, 5", "Search", "Live", "Inbox, 998", "Activity, 1.5K"]);
+  know({ hasLiveStreaming: false });
+  expect(tabs()).toEqual(["Explore, 5", "Search", "Inbox, 998", "Activity, 1.5K", "YourProfile"]);
+  expect(onPressTab).not.toHaveBeenCalled();
+  fireEvent.press(screen.getByRole("tab", { name: /Inbox/ }));
+  expect(onPressTab).toHaveBeenCalledWith("Inbox");
+});
+
+test.each([
+  ["Live", true, "Explore"],
+  ["YourProfile", false, "Activity"],
+])("moves a member on %s when the tab goes", (active, hasLiveStreaming, next) => {
+  know({ hasLiveStreaming });
+  render(bar(active));
+  know({ hasLiveStreaming: !hasLiveStreaming });
+  expect(onPressTab.mock.calls).toEqual([[next]]);
+});
+
+test("keeps the tabs while the settings can't be read", () => {
+  know({ hasLiveStreaming: false });
+  render(bar("YourProfile"));
+  act(() => settingsSlice.failed(new Error("no network")));
+  expect(tabs()).toContain("YourProfile");
+  expect(onPressTab).not.toHaveBeenCalled();
+});
+
+test("marks live video with what waits there", async () => {
+  render(bar("Explore"));
+  expect(await screen.findByText("NEW")).toBeTruthy();
+  act(() => emitHostEvent("LIVEME_UNREAD_COUNT", 1_500));
+  expect(screen.getByText("1500")).toBeTruthy();
+  know({ hasLiveStreaming: true, qelLive: { enabled: true } as Settings["qelLive"] });
+  expect(screen.getByText("NEW")).toBeTruthy();
+});
