@@ -99,6 +99,7 @@ test("shows one section, and none of it stays when the member leaves it", async 
   await open(Path.PATH_INBOX);
   await open(Path.PATH_SETTINGS);
   expect(view.getByText("Settings ")).toBeTruthy();
+  expect(events).toContain("Inbox is left");
   expect(events).not.toContain("Inbox goes");
 
   await open(Path.PATH_LOGIN);
