@@ -77,8 +77,8 @@ export function DefaultDialogView({ dialog, onDialogResolve }: DialogContentProp
 
   return (
     <DialogCard
-      style={[styles.card, icon && styles.cardWithIcon]}
-      contentStyle={icon ? (subIcon ? styles.belowSubIcon : styles.belowIcon) : styles.belowEdge}
+      radius={16}
+      style={icon ? [styles.cardWithIcon, subIcon && styles.belowSubIcon] : styles.cardWithoutIcon}
       above={icon && <DialogIcon icon={icon} subIcon={subIcon} />}
     >
       <View style={styles.section}>
@@ -105,11 +105,21 @@ export function DefaultDialogView({ dialog, onDialogResolve }: DialogContentProp
       </View>
       {input?.type === "CHECKBOX" ? (
         <View style={styles.checkboxRow}>
-          <Checkbox checked={value === true} onToggle={setValue} />
-          <Text style={styles.checkboxLabel}>{input.placeholder}</Text>
+          <Checkbox
+            checked={value === true}
+            onToggle={setValue}
+            accessibilityLabel={input.placeholder ?? undefined}
+          />
+          <Text
+            suppressHighlighting
+            onPress={() => setValue(value !== true)}
+            style={styles.checkboxLabel}
+          >
+            {input.placeholder}
+          </Text>
         </View>
       ) : (
-        <DialogInput input={input} value={value} onChange={setValue} style={styles.input} />
+        <DialogInput dialog={dialog} value={value} onChange={setValue} style={styles.input} />
       )}
       <View style={[styles.section, styles.lastSection, deal && styles.deal]}>
         {deal && <Text style={styles.dealTitle}>{deal.title}</Text>}
@@ -145,10 +155,8 @@ export function DefaultDialogView({ dialog, onDialogResolve }: DialogContentProp
 const centred = { textAlign: "center" } as const;
 
 const styles = StyleSheet.create({
-  card: { borderRadius: 16 },
-  cardWithIcon: { marginTop: ICON_SIZE / 2 },
-  belowEdge: { paddingTop: spacing.x3 },
-  belowIcon: { paddingTop: 64 },
+  cardWithoutIcon: { paddingTop: spacing.x3 },
+  cardWithIcon: { marginTop: ICON_SIZE / 2, paddingTop: 64 },
   belowSubIcon: { paddingTop: 72 },
 
   iconRow: { position: "absolute", top: 0, alignSelf: "center", alignItems: "center" },

@@ -1,5 +1,12 @@
-import type { ReactNode } from "react";
-import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { type ReactNode, useRef } from "react";
+import {
+  type LayoutChangeEvent,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from "react-native";
 import { Utils } from "../core/Utils";
 import DefaultStyle from "../ui/theme";
 
@@ -8,35 +15,48 @@ const WIDTH = 0.77;
 const MOST_HEIGHT = 0.9;
 
 interface Props {
+  readonly radius: number;
   readonly style: StyleProp<ViewStyle>;
-  readonly contentStyle: StyleProp<ViewStyle>;
-  /** Lies over the upper edge of the card and doesn't scroll. */
+  /** Lies over the upper edge of the card. */
   readonly above?: ReactNode;
   readonly children: ReactNode;
 }
 
-/** As high as what it holds, until the screen leaves no more room: then that scrolls. */
-export function DialogCard({ style, contentStyle, above, children }: Props) {
+/** As high as what it holds, until the screen leaves no more room: then it scrolls. */
+export function DialogCard({ radius, style, above, children }: Props) {
+  const card = useRef<ScrollView>(null);
+  const height = useRef(0);
+
+  /** The keyboard takes room from the card, and the input that opened it stands near the end. */
+  const keepInputInSight = ({ nativeEvent }: LayoutChangeEvent) => {
+    const { height: newHeight } = nativeEvent.layout;
+    if (newHeight < height.current) {
+      card.current?.scrollToEnd();
+    }
+    height.current = newHeight;
+  };
+
+  const corners = { borderRadius: radius };
   return (
-    <View
-      pointerEvents="box-none"
-      style={[styles.box, { maxHeight: MOST_HEIGHT * Utils.deviceHeight() }]}
+    <ScrollView
+      ref={card}
+      onLayout={keepInputInSight}
+      alwaysBounceVertical={false}
+      // Else the first press on a button would only close the keyboard.
+      keyboardShouldPersistTaps="handled"
+      style={[
+        styles.window,
+        corners,
+        { width: WIDTH * Utils.deviceWidth(), maxHeight: MOST_HEIGHT * Utils.deviceHeight() },
+      ]}
     >
-      <ScrollView
-        alwaysBounceVertical={false}
-        // Else the first press on a button would only close the keyboard.
-        keyboardShouldPersistTaps="handled"
-        style={[styles.card, { width: WIDTH * Utils.deviceWidth() }, style]}
-        contentContainerStyle={contentStyle}
-      >
-        {children}
-      </ScrollView>
+      <View style={[styles.card, corners, style]}>{children}</View>
       {above}
-    </View>
+    </ScrollView>
   );
 }
 
 const styles = StyleSheet.create({
-  box: { flexShrink: 1 },
-  card: { flexGrow: 0, backgroundColor: DefaultStyle.color.white },
+  window: { flexGrow: 0, marginVertical: DefaultStyle.spacing.x1 },
+  card: { backgroundColor: DefaultStyle.color.white },
 });

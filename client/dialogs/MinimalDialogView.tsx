@@ -20,7 +20,7 @@ export function MinimalDialogView({ dialog, onDialogResolve }: DialogContentProp
   const picture = icon?.url ? { uri: icon.url } : icon?.file;
 
   return (
-    <DialogCard style={styles.card} contentStyle={styles.content}>
+    <DialogCard radius={CORNER} style={styles.card}>
       <View style={styles.row}>
         {picture && <Image source={picture} style={styles.icon} />}
         <View style={styles.texts}>
@@ -46,7 +46,7 @@ export function MinimalDialogView({ dialog, onDialogResolve }: DialogContentProp
           ) : null}
         </View>
       </View>
-      <DialogInput input={input} value={value} onChange={setValue} style={styles.input} />
+      <DialogInput dialog={dialog} value={value} onChange={setValue} style={styles.input} />
       {/* The first button stands at the end of the row, where the thumb is. */}
       <View style={styles.buttons}>
         {buttons?.map((button) => (
@@ -68,8 +68,7 @@ export function MinimalDialogView({ dialog, onDialogResolve }: DialogContentProp
 }
 
 const styles = StyleSheet.create({
-  card: { borderRadius: CORNER },
-  content: { padding: spacing.x3 },
+  card: { padding: spacing.x3 },
   row: { flexDirection: "row", gap: spacing.x2 },
   icon: { width: ICON_SIZE, height: ICON_SIZE },
   texts: { flex: 1 },
