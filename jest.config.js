@@ -15,6 +15,8 @@ const phone = (platform, testMatch, also = []) => ({
 });
 
 module.exports = {
+  // Tests against the embedded service take their time when all cores are busy.
+  testTimeout: 30_000,
   projects: [
     {
       displayName: "node",

@@ -1,10 +1,13 @@
 // The running app in a real browser, served by the embedded service.
+const plugins = ["@babel/plugin-transform-typescript", "@babel/plugin-transform-modules-commonjs"];
+
 module.exports = {
   rootDir: "..",
   testMatch: ["<rootDir>/e2e/**/*.test.ts"],
   testEnvironment: "node",
-  moduleFileExtensions: ["ts", "tsx", "js", "json"],
-  transform: { "\\.tsx?$": "babel-jest" },
+  moduleFileExtensions: ["ts", "js", "json"],
+  // Nothing but the types is taken away: functions are handed to the page as they are written.
+  transform: { "\\.ts$": ["babel-jest", { configFile: false, plugins }] },
   testTimeout: 60_000,
   maxWorkers: 3,
 };

@@ -1,0 +1,75 @@
+import { TestApp } from "./TestApp";
+
+let app: TestApp;
+
+beforeAll(async () => {
+  app = await TestApp.start();
+});
+
+afterEach(() => app.closePages());
+
+afterAll(() => app?.stop());
+
+test("a link leads to its page, and back leads to where it was opened", async () => {
+  const { page } = await app.visitAs();
+  await page.getByRole("tab", { name: /Search/ }).click();
+  await page.waitForURL(/#\/search/);
+  await page.evaluate(() => {
+    location.hash = "#/settings/messages/hireply";
+  });
+  await page.waitForURL(/hireply/);
+  await page.goBack();
+  await page.waitForURL(/#\/settings\/messages$/);
+});
+
+test("keys of a link leave the address and the history at once, and sign in only once", async () => {
+  const email = await app.newAccount();
+  const { lk, rk, auid } = await app.control("link", { email });
+  const place = `#/discover?lk=${lk}&rk=${rk}&auid=${auid}`;
+  const page = await app.visit({ place });
+  await app.arriveHome(page);
+  expect(page.url()).not.toContain(String(lk));
+  await page.goBack().catch(() => null);
+  expect(page.url()).not.toContain(String(lk));
+
+  const second = await app.visit({ place });
+  await second.getByRole("button", { name: "Log in", exact: true }).waitFor();
+});
+
+test("a link for another account asks who is logged in before anything changes", async () => {
+  const { page } = await app.visitAs();
+  const other = await app.newAccount("friend");
+  const { lk, rk, auid } = await app.control("link", { email: other });
+  const callsBefore = (await app.calls()).length;
+  await page.evaluate((hash) => {
+    location.hash = hash;
+  }, `#/search?lk=${lk}&rk=${rk}&auid=${auid}`);
+  const dialog = page.getByRole("dialog");
+  await dialog.waitFor();
+  expect(page.url()).not.toContain(String(lk));
+  await dialog.getByRole("button", { name: /cancel/i }).click();
+  await page.waitForURL(/#\/search/);
+  expect((await app.calls()).slice(callsBefore)).not.toContain("auth.loginByAutoLoginToken");
+});
+
+test("a lost connection is told and things go on by themselves when it is back", async () => {
+  const { page, email } = await app.visitAs();
+  await page.context().setOffline(true);
+  await page.getByRole("status").or(page.getByRole("alert")).first().waitFor();
+  await page.context().setOffline(false);
+  const inbox = page.getByRole("tab", { name: /Inbox|Chat/ });
+  const before = await inbox.textContent();
+  await app.control("message", { email, fromId: await someoneElse(), text: "Are you back?" });
+  await page.waitForFunction(
+    ([old]) => document.querySelector('[role="tablist"]')?.textContent !== old,
+    [before],
+  );
+});
+
+async function someoneElse(): Promise<unknown> {
+  const { userid } = await app.control("account", {
+    email: `writer-${Date.now()}@test.example`,
+    scenario: "friend",
+  });
+  return userid;
+}

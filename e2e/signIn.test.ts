@@ -1,0 +1,93 @@
+import type { Page } from "playwright-core";
+import { TestApp } from "./TestApp";
+
+let app: TestApp;
+
+beforeAll(async () => {
+  app = await TestApp.start();
+});
+
+afterEach(() => app.closePages());
+
+afterAll(() => app?.stop());
+
+const tab = (page: Page, name: string | RegExp) => page.getByRole("tab", { name });
+const emailField = (page: Page) => page.getByRole("textbox", { name: "E-mail" });
+
+test("a new visitor finds the log-in, reads the terms and gets back to what was typed", async () => {
+  const page = await app.visit();
+  await emailField(page).fill("me@example.org");
+  await page.getByRole("link", { name: "Terms & Conditions" }).click();
+  await page.getByRole("heading", { name: "Terms & Conditions" }).waitFor();
+  await page.goBack();
+  expect(await emailField(page).inputValue()).toBe("me@example.org");
+});
+
+test("a member logs in, sees what is new, and is still logged in after a reload", async () => {
+  const { page } = await app.visitAs();
+  await tab(page, /Inbox|Chat/)
+    .getByText(/\d/)
+    .waitFor();
+  await tab(page, /Search/).click();
+  await page.waitForURL(/#\/search/);
+  await page.reload();
+  await page.getByRole("tab", { name: /Search/, selected: true }).waitFor();
+  expect(page.url()).toContain("#/search");
+});
+
+test.each([
+  ["unknown@demo.example", "Unknown e-mail address"],
+  ["blocked@demo.example", "Account blocked"],
+  ["deleted@demo.example", "Account deleted"],
+  ["flood@demo.example", "Log-in failed"],
+])("%s is told: %s", async (email, title) => {
+  const page = await app.visit();
+  await app.signIn(page, email);
+  await page.getByRole("dialog").getByText(title).waitFor();
+  await page.keyboard.press("Escape");
+  await page.getByRole("dialog").waitFor({ state: "detached" });
+  expect(await emailField(page).inputValue()).toBe(email);
+});
+
+test("a wrong password is told at its field, and a deleted account comes back", async () => {
+  const page = await app.visit();
+  await app.signIn(page, "member@demo.example", "guessed");
+  await page.getByText("The password you entered is incorrect").waitFor();
+
+  await app.signIn(page, await app.newAccount("deleted"));
+  await page.getByRole("button", { name: /reactivate/i }).click();
+  await app.arriveHome(page);
+});
+
+test("who forgot the password is sent a mail", async () => {
+  const page = await app.visit();
+  await page.getByRole("button", { name: "Forgot password?" }).click();
+  await page.getByText("we’ll help you set a new password").waitFor();
+  await emailField(page).last().fill("member@demo.example");
+  await page.getByRole("button", { name: "Send" }).click();
+  await page.getByText("It’s on its way!").waitFor();
+});
+
+test("an ended session leads to the log-in, and nothing of it is left for the next member", async () => {
+  const { page, email } = await app.visitAs();
+  await app.control("session", { email, end: "all" });
+  await page.reload();
+  await page.getByRole("button", { name: "Log in", exact: true }).waitFor();
+  const other = await app.newAccount("empty");
+  await app.signIn(page, other);
+  await app.arriveHome(page);
+  expect(
+    await tab(page, /Inbox|Chat/)
+      .getByText(/\d/)
+      .count(),
+  ).toBe(0);
+});
+
+test("a session that ran out is renewed without a word", async () => {
+  const { page, email } = await app.visitAs();
+  await app.control("session", { email, end: "token" });
+  await page.reload();
+  await app.waitForCall("auth.loginByRememberToken");
+  await app.arriveHome(page);
+  expect(await page.getByRole("button", { name: "Log in", exact: true }).count()).toBe(0);
+});
