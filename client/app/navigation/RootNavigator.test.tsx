@@ -125,6 +125,7 @@ test("tells of each arrival behind the log-in once, and survives a failure there
 test.each([
   ["a visitor", false, Path.PATH_SETTINGS, "Landing/LoginRegistration/Login"],
   ["a visitor", false, Path.PATH_TERMS, "Landing/LandingTerms"],
+  ["a visitor", false, "Settings", "Landing/LoginRegistration/Signup"],
   ["a member who still registers", true, Path.PATH_TERMS, "Landing/LandingTerms"],
   ["a member who still registers", true, Path.PATH_SETTINGS, "LoggedIn/Settings"],
 ])("leads %s to the right place (%s, %s)", async (_who, isLoggedIn, path, expected) => {

@@ -70,6 +70,7 @@ export class RootNavigator extends Component<Props> {
       },
     ],
   };
+  /** The one that was told last. */
   private place: Place | null = null;
   private lastAndroidBackOnRootPress = 0;
   private stopHistory = () => {};
@@ -113,6 +114,10 @@ export class RootNavigator extends Component<Props> {
     return this.container.getState() ?? this.firstState;
   }
 
+  private get currentPlace(): Place | null {
+    return placesOf(routeTree, this.treeState).at(-1) ?? null;
+  }
+
   private readonly open: Open = (target, params = {}) => {
     const state = this.treeState;
     const places = this.placesTo(target, params);
@@ -128,11 +133,7 @@ export class RootNavigator extends Component<Props> {
   /** All of them are found before the first is opened: a failure leaves the member where they are. */
   private placesTo(target: string, params: Params): Place[] {
     if (!target.includes("://")) {
-      const [section = ""] = (this.place?.pathMapping ?? "").split("/");
-      const own = routeTree[section];
-      const found =
-        (own?.kind === "stack" && findRoute(own.routes, target, `${section}/`)) ||
-        findRoute(routeTree, target);
+      const found = this.findInSection(target);
       return found ? [{ pathMapping: found, params }] : [];
     }
     const path = router.find(target);
@@ -145,9 +146,16 @@ export class RootNavigator extends Component<Props> {
     return router.placesTo(allowed, allowedParams, this.visibleParent);
   }
 
+  /** A route's name leads nowhere else: with it a visitor could get past the log-in. */
+  private findInSection(name: string): string | null {
+    const [section = ""] = this.currentPlace?.pathMapping.split("/") ?? [];
+    const entry = routeTree[section];
+    return entry?.kind === "stack" ? findRoute(entry.routes, name, `${section}/`) : null;
+  }
+
   /** After a reload, going back leads through the same screens as before. */
   private placesBelow(place: Place | undefined): Place[] {
-    if (!place || !isMembers(place) || isMembers(this.place)) {
+    if (!place || !isMembers(place) || isMembers(this.currentPlace)) {
       return [];
     }
     const pages = takeLastPages();
@@ -159,7 +167,7 @@ export class RootNavigator extends Component<Props> {
   /** Keeps visitors out of the section for members, and shows them their copies of pages. */
   private redirect(target: string, path: PathDefinition, params: Params): [string, Params] {
     const { isLoggedIn } = this.props;
-    const isLanding = this.place?.pathMapping.startsWith(RootNavigator.APP_SECTION_LANDING);
+    const isLanding = this.currentPlace?.pathMapping.startsWith(RootNavigator.APP_SECTION_LANDING);
     if (Object.hasOwn(pathMapping, getLandingPath(path.definition)) && (isLanding || !isLoggedIn)) {
       return [getLandingPath(target), params];
     }

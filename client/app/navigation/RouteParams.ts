@@ -1,5 +1,28 @@
 import type { Params } from "./Place";
 
+/** Tells pages apart that were opened with records too entangled to be compared. */
+let entangled = 0;
+
+/**
+ * Opening a page again with equal parameters leads back to it. Operations don't count, since each
+ * caller makes its own, nor do the empty values that every link brings along.
+ */
+function identityOf(params: Params): string {
+  const entries = Object.entries(params)
+    .filter(([, value]) => value != null && typeof value !== "function")
+    .sort(([a], [b]) => (a < b ? -1 : 1));
+  try {
+    return entries.length > 0 ? JSON.stringify(entries) : "";
+  } catch {
+    entangled += 1;
+    return String(entangled);
+  }
+}
+
+interface Route {
+  readonly params?: object;
+}
+
 /**
  * The parameters of a route, out of sight of the navigator library. It takes names such as "screen"
  * or "state" in them for orders to itself, which a link could give, and warns of every operation
@@ -7,12 +30,27 @@ import type { Params } from "./Place";
  */
 export class RouteParams {
   readonly #values: Params;
+  readonly #identity: string;
 
-  constructor(values: Params) {
+  constructor(values: Params, identity = identityOf(values)) {
     this.#values = values;
+    this.#identity = identity;
   }
 
-  static of(route: { readonly params?: object }): Params {
-    return route.params instanceof RouteParams ? route.params.#values : {};
+  static of({ params }: Route): Params {
+    return params instanceof RouteParams ? params.#values : {};
+  }
+
+  /** The route's parameters with others laid over them. It stays the page that it was opened as. */
+  static changed({ params }: Route, values: Params): RouteParams {
+    return params instanceof RouteParams
+      ? new RouteParams({ ...params.#values, ...values }, params.#identity)
+      : new RouteParams(values);
+  }
+
+  /** Whether opening the page with these parameters leads to the route. */
+  static fit({ params }: Route, values: Params): boolean {
+    const wanted = identityOf(values);
+    return wanted === "" || (params instanceof RouteParams && params.#identity === wanted);
   }
 }

@@ -24,7 +24,7 @@ export interface TabsEntry {
 }
 
 /** Screens on top of each other; the first is always there. */
-export interface StackEntry {
+interface StackEntry {
   readonly kind: "stack";
   readonly routes: Routes;
 }

@@ -4,7 +4,7 @@ import { RouteParams } from "./RouteParams";
 import type { RouteEntry, Routes } from "./routeEntries";
 
 /** What the navigator library keeps of a route; a navigator that isn't drawn yet may lack its state. */
-export interface RouteState {
+interface RouteState {
   readonly key?: string;
   readonly name: string;
   readonly params?: object;
@@ -25,31 +25,13 @@ const newKey = (name: string): string => {
   return `${name}-${keysGiven}`;
 };
 
-/**
- * Opening a page again with equal parameters leads back to it. Operations don't count, since each
- * caller makes its own, nor do the empty values that every link brings along.
- */
-function keyOf(name: string, params: Params): string | undefined {
-  const entries = Object.entries(params)
-    .filter(([, value]) => value != null && typeof value !== "function")
-    .sort(([a], [b]) => (a < b ? -1 : 1));
-  if (entries.length === 0) {
-    return undefined;
-  }
-  try {
-    return `${name}_${JSON.stringify(entries)}`;
-  } catch {
-    // Records may lead back to themselves: then the page is a new one each time.
-    return newKey(name);
-  }
-}
-
 const firstName = (routes: Routes): string => Object.keys(routes)[0] ?? "";
 
 function enter(route: RouteState, entry: RouteEntry, names: string[], params: Params): RouteState {
   if (entry.kind === "screen") {
-    const values = { ...RouteParams.of(route), ...params };
-    return Object.keys(values).length > 0 ? { ...route, params: new RouteParams(values) } : route;
+    return Object.keys(params).length > 0
+      ? { ...route, params: RouteParams.changed(route, params) }
+      : route;
   }
   return names.length > 0
     ? { ...route, state: openIn(entry.kind, entry.routes, route.state, names, params) }
@@ -87,10 +69,11 @@ function openIn(
   }
   const first = firstName(routes);
   const screens = state?.routes ?? [{ name: first, key: newKey(first) }];
-  const key = entry.kind === "screen" ? keyOf(name, params) : undefined;
-  const place = screens.findLastIndex((route) => (key ? route.key === key : route.name === name));
+  const place = screens.findLastIndex(
+    (route) => route.name === name && (entry.kind !== "screen" || RouteParams.fit(route, params)),
+  );
   const below = place < 0 ? screens : screens.slice(0, place);
-  const route = screens[place] ?? { name, key: key ?? newKey(name) };
+  const route = screens[place] ?? { name, key: newKey(name) };
   return { ...state, routes: [...below, enter(route, entry, names, params)], index: below.length };
 }
 

@@ -29,8 +29,8 @@ export function screenNavigation(
     setParams: (params) => {
       const route = navigation.getState().routes.find((own) => own.key === key);
       if (!route) return;
-      const changed = new RouteParams({ ...RouteParams.of(route), ...params });
-      navigation.dispatch({ ...CommonActions.replaceParams(changed), source: key });
+      const changed = CommonActions.replaceParams(RouteParams.changed(route, params));
+      navigation.dispatch({ ...changed, source: key });
     },
     isFocused: () => navigation.isFocused(),
     addListener: (event, listener) => navigation.addListener(event, listener),

@@ -1,7 +1,7 @@
 import type { Animated } from "react-native";
 
 /** One page of a tab navigator. */
-export interface Tab {
+interface Tab {
   /** The name of its route. */
   readonly name: string;
   readonly title: string;

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from "react";
+import { useEffect, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSelector } from "react-redux";
 import { ReduxStore, type StoreState } from "../../../api/store/ReduxStore";
@@ -40,11 +40,9 @@ const LOOKS: { readonly [tab: string]: Look } = {
  */
 function useLastSettings(): Settings | null {
   const settings = useSelector((state: StoreState) => state.CACHE_SETTINGS.value);
-  const last = useRef(settings);
-  useEffect(() => {
-    if (settings) last.current = settings;
-  }, [settings]);
-  return settings ?? last.current;
+  const [last, setLast] = useState(settings);
+  if (settings && settings !== last) setLast(settings);
+  return settings ?? last;
 }
 
 /** Only when the bar appears: a sign-out empties the store too, and nobody may ask then. */
