@@ -5,7 +5,7 @@ import { AuthCache } from "./cache/AuthCache";
 import { UserCache } from "./cache/UserCache";
 import { PushNotificationModule } from "./PushNotificationModule";
 import { ReduxStore } from "./store/ReduxStore";
-import { TestService } from "./TestService";
+import { serviceForTests } from "./TestService";
 import { UserModule } from "./UserModule";
 
 const EMAIL = "member@demo.example";
@@ -17,19 +17,7 @@ const tokens = () =>
     AuthCache.logoutToken.get(),
   ]);
 
-let service: TestService;
-beforeAll(async () => {
-  service = await TestService.start();
-});
-beforeEach(async () => {
-  for (const level of ["log", "debug", "error"] as const) {
-    jest.spyOn(console, level).mockImplementation();
-  }
-  await service.control("/reset", {});
-  await service.signIn();
-});
-afterEach(() => jest.restoreAllMocks());
-afterAll(() => service.stop());
+const service = serviceForTests();
 
 test("a sign-in keeps tokens, user and address, and outlives a start of the app", async () => {
   expect(isLoggedIn()).toBe(true);

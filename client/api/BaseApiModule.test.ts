@@ -5,7 +5,7 @@ import { BaseApiModule } from "./BaseApiModule";
 import { UserCache } from "./cache/UserCache";
 import { ReduxStore } from "./store/ReduxStore";
 import { ownUserSlice } from "./store/slices";
-import { TestService } from "./TestService";
+import { serviceForTests } from "./TestService";
 import { UserModule } from "./UserModule";
 
 const EMAIL = "member@demo.example";
@@ -16,20 +16,11 @@ const rename = (firstName: string) => service.control("/change", { email: EMAIL,
 const slice = () => ReduxStore.getState().CACHE_USER_SELF;
 const cachedName = async () => (await UserCache.self.get())?.firstName;
 
-let service: TestService;
+const service = serviceForTests(null);
 let login: LoginSuccess | null;
-beforeAll(async () => {
-  service = await TestService.start();
-});
 beforeEach(async () => {
-  for (const level of ["log", "debug", "error"] as const) {
-    jest.spyOn(console, level).mockImplementation();
-  }
-  await service.control("/reset", {});
   login = await service.signIn();
 });
-afterEach(() => jest.restoreAllMocks());
-afterAll(() => service.stop());
 
 test("a fresh cached read asks no server and writes no file", async () => {
   const write = jest.spyOn(files, "writeText");

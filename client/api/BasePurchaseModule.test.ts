@@ -5,20 +5,14 @@ import { PersonModule } from "./PersonModule";
 import { SearchModule } from "./SearchModule";
 import { StickersModule } from "./StickersModule";
 import { SuperLikeModule } from "./SuperLikeModule";
-import { TestService } from "./TestService";
+import { serviceForTests } from "./TestService";
 import { WhoYouLikeModule } from "./WhoYouLikeModule";
 
-let service: TestService;
+const service = serviceForTests();
 let threadid: number;
-beforeAll(async () => {
-  for (const level of ["log", "debug", "error"] as const) {
-    jest.spyOn(console, level).mockImplementation();
-  }
-  service = await TestService.start();
-  await service.signIn();
+beforeEach(async () => {
   threadid = Number((await InboxModule.get("ALL"))?.threads?.[0]?.threadid);
 });
-afterAll(() => service.stop());
 
 test.each([
   {

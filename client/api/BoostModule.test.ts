@@ -3,23 +3,11 @@ import { BoostModule } from "./BoostModule";
 import { BoostCache } from "./cache/BoostCache";
 import { SettingsModule } from "./SettingsModule";
 import { boostSlice } from "./store/slices";
-import { TestService } from "./TestService";
+import { serviceForTests } from "./TestService";
 
 const HOUR_SECONDS = 3600;
 
-let service: TestService;
-beforeAll(async () => {
-  service = await TestService.start();
-});
-beforeEach(async () => {
-  for (const level of ["log", "debug", "error"] as const) {
-    jest.spyOn(console, level).mockImplementation();
-  }
-  await service.control("/reset", {});
-  await service.signIn();
-});
-afterEach(() => jest.restoreAllMocks());
-afterAll(() => service.stop());
+const service = serviceForTests();
 
 test("a boost is bought once the member agrees to the price, and its end is noticed", async () => {
   const { credits } = (await SettingsModule.get()) ?? {};

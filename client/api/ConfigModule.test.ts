@@ -5,7 +5,7 @@ import { Config } from "../model/configuration";
 import { ConfigModule } from "./ConfigModule";
 import { ConfigCache } from "./cache/ConfigCache";
 import { configSlice } from "./store/slices";
-import { TestService } from "./TestService";
+import { serviceForTests } from "./TestService";
 
 /** What the address of the texts answers. */
 let answer: { status: number; body: string };
@@ -18,26 +18,19 @@ let textsUrl = "";
 
 const CONFIG = "auth.getConfig";
 
-let service: TestService;
+const service = serviceForTests(null);
 beforeAll(async () => {
-  service = await TestService.start();
   await new Promise<void>((resolve) => texts.listen(0, "127.0.0.1", resolve));
   textsUrl = `http://127.0.0.1:${(texts.address() as AddressInfo).port}/texts`;
 });
 beforeEach(async () => {
-  for (const level of ["log", "debug", "error"] as const) {
-    jest.spyOn(console, level).mockImplementation();
-  }
-  await service.control("/reset", {});
   await Promise.all(Object.values(ConfigCache).map((entry) => entry.delete()));
   await ConfigCache.language.set("en");
   downloads = 0;
   answer = { status: 200, body: '{"shared":{"ok":"Aye"}}' };
 });
-afterEach(() => jest.restoreAllMocks());
-afterAll(async () => {
+afterAll(() => {
   texts.close();
-  await service.stop();
 });
 
 const configWith = (translationsfilereact: string) => Config.fromJson({ translationsfilereact });

@@ -1,21 +1,9 @@
 import { ConversationModule } from "./ConversationModule";
 import { InboxModule } from "./InboxModule";
 import { PersonModule } from "./PersonModule";
-import { TestService } from "./TestService";
+import { serviceForTests } from "./TestService";
 
-let service: TestService;
-beforeAll(async () => {
-  service = await TestService.start();
-});
-beforeEach(async () => {
-  for (const level of ["log", "debug", "error"] as const) {
-    jest.spyOn(console, level).mockImplementation();
-  }
-  await service.control("/reset", {});
-  await service.signIn();
-});
-afterEach(() => jest.restoreAllMocks());
-afterAll(() => service.stop());
+const service = serviceForTests();
 
 /** The id of the conversation in which these words were written. */
 async function threadWith(words: string): Promise<number> {

@@ -1,19 +1,8 @@
 import { ExploreModule } from "./ExploreModule";
 import { RuleModule } from "./RuleModule";
-import { TestService } from "./TestService";
+import { serviceForTests } from "./TestService";
 
-let service: TestService;
-beforeAll(async () => {
-  service = await TestService.start();
-});
-beforeEach(async () => {
-  for (const level of ["log", "debug", "error"] as const) {
-    jest.spyOn(console, level).mockImplementation();
-  }
-  await service.control("/reset", {});
-});
-afterEach(() => jest.restoreAllMocks());
-afterAll(() => service.stop());
+const service = serviceForTests(null);
 
 test("stories bring the rules towards their members, until the likes are used up", async () => {
   await service.signIn("no-likes");

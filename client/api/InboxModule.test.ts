@@ -1,21 +1,9 @@
 import { InboxFilter } from "../model/inboxes";
 import { ConversationModule } from "./ConversationModule";
 import { InboxModule } from "./InboxModule";
-import { TestService } from "./TestService";
+import { serviceForTests } from "./TestService";
 
-let service: TestService;
-beforeAll(async () => {
-  service = await TestService.start();
-});
-beforeEach(async () => {
-  for (const level of ["log", "debug", "error"] as const) {
-    jest.spyOn(console, level).mockImplementation();
-  }
-  await service.control("/reset", {});
-  await service.signIn();
-});
-afterEach(() => jest.restoreAllMocks());
-afterAll(() => service.stop());
+const service = serviceForTests();
 
 async function idsOf(filter: InboxFilter, limit: number, known: number[] = []) {
   const inbox = await InboxModule.get(filter, limit, known);

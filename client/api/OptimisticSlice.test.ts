@@ -4,7 +4,7 @@ import { SettingsCache } from "./cache/SettingsCache";
 import { OptimisticSlice } from "./OptimisticSlice";
 import { SettingsModule } from "./SettingsModule";
 import { settingsSlice } from "./store/slices";
-import { TestService } from "./TestService";
+import { serviceForTests } from "./TestService";
 
 const optimisticSettings = new OptimisticSlice(settingsSlice, SettingsCache.settings);
 
@@ -12,20 +12,8 @@ const WALL = "Settings.saveFirstContactWall";
 const shown = () => settingsSlice.value?.firstContactWall;
 const stored = async () => (await SettingsCache.settings.get())?.firstContactWall;
 
-let service: TestService;
-beforeAll(async () => {
-  service = await TestService.start();
-});
-beforeEach(async () => {
-  for (const level of ["log", "debug", "error"] as const) {
-    jest.spyOn(console, level).mockImplementation();
-  }
-  await service.control("/reset", {});
-  await service.signIn();
-  await SettingsModule.get();
-});
-afterEach(() => jest.restoreAllMocks());
-afterAll(() => service.stop());
+const service = serviceForTests();
+beforeEach(() => SettingsModule.get());
 
 test("a change shows at once and stays when the server takes it", async () => {
   const save = SettingsModule.saveFirstContactWall(true);

@@ -3,21 +3,10 @@ import { LikesModule, ViewsModule } from "./activityLists";
 import { MatchesModule } from "./MatchesModule";
 import { PersonModule } from "./PersonModule";
 import { RuleModule } from "./RuleModule";
-import { TestService } from "./TestService";
+import { serviceForTests } from "./TestService";
 import { WhoYouLikeModule } from "./WhoYouLikeModule";
 
-let service: TestService;
-beforeAll(async () => {
-  service = await TestService.start();
-});
-beforeEach(async () => {
-  for (const level of ["log", "debug", "error"] as const) {
-    jest.spyOn(console, level).mockImplementation();
-  }
-  await service.control("/reset", {});
-});
-afterEach(() => jest.restoreAllMocks());
-afterAll(() => service.stop());
+const service = serviceForTests(null);
 
 /** Somebody who looked at the member and whom the member hasn't voted on. */
 async function visitor(): Promise<number> {

@@ -1,7 +1,7 @@
 import { Photo } from "../model/photos";
 import { PhotoModule } from "./PhotoModule";
 import { ReduxStore } from "./store/ReduxStore";
-import { TestService } from "./TestService";
+import { serviceForTests } from "./TestService";
 import { UserModule } from "./UserModule";
 
 const UPLOAD = "photo.upload";
@@ -15,19 +15,7 @@ const newPhotos = (count: number) =>
     }),
   );
 
-let service: TestService;
-beforeAll(async () => {
-  service = await TestService.start();
-});
-beforeEach(async () => {
-  for (const level of ["log", "debug", "error"] as const) {
-    jest.spyOn(console, level).mockImplementation();
-  }
-  await service.control("/reset", {});
-  await service.signIn();
-});
-afterEach(() => jest.restoreAllMocks());
-afterAll(() => service.stop());
+const service = serviceForTests();
 
 test("the first profile photo that is stored is the avatar, also when the reload after it fails", async () => {
   await service.fail(UPLOAD, { kind: "code", code: 851 });

@@ -2,28 +2,18 @@ import type { SearchFilter } from "../model/searches";
 import { SearchFilterModule } from "./SearchFilterModule";
 import { SearchModule } from "./SearchModule";
 import { advancedFilterSlice, searchFilterSlice } from "./store/slices";
-import { TestService } from "./TestService";
+import { serviceForTests } from "./TestService";
 
 const SAVE = "search.saveFilter";
 const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
-let service: TestService;
+const service = serviceForTests();
 let filter: SearchFilter;
-beforeAll(async () => {
-  service = await TestService.start();
-});
 beforeEach(async () => {
-  for (const level of ["log", "debug", "error"] as const) {
-    jest.spyOn(console, level).mockImplementation();
-  }
-  await service.control("/reset", {});
-  await service.signIn();
   const saved = await SearchFilterModule.get();
   if (!saved) throw new Error("No filter");
   filter = saved;
 });
-afterEach(() => jest.restoreAllMocks());
-afterAll(() => service.stop());
 
 const within = (radius: number) => Object.assign(filter.clone(), { radius });
 const shownRadius = () => searchFilterSlice.value?.radius;

@@ -13,7 +13,7 @@ import { UserCache } from "./cache/UserCache";
 import { Session } from "./Session";
 import { ReduxStore } from "./store/ReduxStore";
 import { ownFilterSlice, ownUserSlice } from "./store/slices";
-import { TestService } from "./TestService";
+import { serviceForTests } from "./TestService";
 import { UserModule } from "./UserModule";
 
 const PICTURE = join(__dirname, "../../service/portraits/p01-1.jpg");
@@ -52,19 +52,7 @@ const limits: { ANSWER_LIMIT_MS: number } = httpLimits;
 const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 const expireToken = () => service.control("/session", { email: EMAIL, end: "token" });
 
-let service: TestService;
-beforeAll(async () => {
-  service = await TestService.start();
-});
-beforeEach(async () => {
-  for (const level of ["log", "debug", "error"] as const) {
-    jest.spyOn(console, level).mockImplementation();
-  }
-  await service.control("/reset", {});
-  await service.signIn();
-});
-afterEach(() => jest.restoreAllMocks());
-afterAll(() => service.stop());
+const service = serviceForTests();
 
 test("ten calls refused at once cost one renewal, and each is done once", async () => {
   await expireToken();

@@ -4,24 +4,12 @@ import { LiveMeApiModule } from "./LiveMeApiModule";
 import { RuleModule } from "./RuleModule";
 import { SettingsModule } from "./SettingsModule";
 import { settingsSlice } from "./store/slices";
-import { TestService } from "./TestService";
+import { serviceForTests } from "./TestService";
 
 const EMAIL = "member@demo.example";
 
-let service: TestService;
-beforeAll(async () => {
-  service = await TestService.start();
-});
-beforeEach(async () => {
-  for (const level of ["log", "debug", "error"] as const) {
-    jest.spyOn(console, level).mockImplementation();
-  }
-  await service.control("/reset", {});
-  await service.signIn();
-  await SettingsModule.get();
-});
-afterEach(() => jest.restoreAllMocks());
-afterAll(() => service.stop());
+const service = serviceForTests();
+beforeEach(() => SettingsModule.get());
 
 test("rules and what depends on them are read again once the settings name another state", async () => {
   const read = async () => {

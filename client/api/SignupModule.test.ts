@@ -2,7 +2,7 @@ import { AuthCache } from "./cache/AuthCache";
 import { Session } from "./Session";
 import { type SignupDetails, SignupModule } from "./SignupModule";
 import { ReduxStore } from "./store/ReduxStore";
-import { TestService } from "./TestService";
+import { serviceForTests } from "./TestService";
 import { UserModule } from "./UserModule";
 import { VerificationModule } from "./VerificationModule";
 
@@ -26,19 +26,8 @@ const details: SignupDetails = {
 const isLoggedIn = () => ReduxStore.getState().CACHE_IS_LOGGED_IN;
 const photoCounts = () => ReduxStore.getState().CACHE_PHOTO_UPLOAD_IMPORT;
 
-let service: TestService;
-beforeAll(async () => {
-  service = await TestService.start();
-});
-beforeEach(async () => {
-  for (const level of ["log", "debug", "error"] as const) {
-    jest.spyOn(console, level).mockImplementation();
-  }
-  await service.control("/reset", {});
-  await Session.end();
-});
-afterEach(() => jest.restoreAllMocks());
-afterAll(() => service.stop());
+const service = serviceForTests(null);
+beforeEach(() => Session.end());
 
 test("a new member is signed in at once, and their photo follows", async () => {
   const avatar = await service.newPicture();

@@ -33,22 +33,25 @@ type Failure =
 
 /** For tests: the embedded service, which the modules of this run call from now on. */
 export class TestService {
+  private service!: RunningService;
+  private password!: string;
+  private folder!: string;
   private files = 0;
 
-  private constructor(
-    private readonly service: RunningService,
-    private readonly password: string,
-    private readonly folder: string,
-  ) {}
-
   static async start(): Promise<TestService> {
+    const service = new TestService();
+    await service.start();
+    return service;
+  }
+
+  async start(): Promise<void> {
     const { startService }: ServiceModules = await import(`${SERVICE_FOLDER}/startService`);
     const { serviceSettings }: ServiceModules = await import(`${SERVICE_FOLDER}/settings`);
-    const service = await startService({ port: 0, controlPort: 0, quiet: true });
-    const { apiUrl, appId, appSecret } = service;
+    this.service = await startService({ port: 0, controlPort: 0, quiet: true });
+    this.password = serviceSettings.demoPassword;
+    this.folder = await mkdtemp(join(tmpdir(), "vandu-files-"));
+    const { apiUrl, appId, appSecret } = this.service;
     Object.assign(ApplicationConstants, { apiUrl, appId, appSecret });
-    const folder = await mkdtemp(join(tmpdir(), "vandu-files-"));
-    return new TestService(service, serviceSettings.demoPassword, folder);
   }
 
   /** Every method that the service answers. */
@@ -125,4 +128,25 @@ export class TestService {
   async signIn(scenario = "member") {
     return AuthApiModule.logInByUserPass(`${scenario}@demo.example`, this.password);
   }
+}
+
+/**
+ * The service for all tests of a file. Each begins in a fresh world, with the demo account of a
+ * scenario signed in, or nobody, and logs nothing.
+ */
+export function serviceForTests(scenario: string | null = "member"): TestService {
+  const service = new TestService();
+  beforeAll(() => service.start());
+  beforeEach(async () => {
+    for (const level of ["log", "debug", "error"] as const) {
+      jest.spyOn(console, level).mockImplementation();
+    }
+    await service.control("/reset", {});
+    if (scenario !== null) {
+      await service.signIn(scenario);
+    }
+  });
+  afterEach(() => jest.restoreAllMocks());
+  afterAll(() => service.stop());
+  return service;
 }
