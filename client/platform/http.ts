@@ -1,6 +1,7 @@
 import { appendFile, type FormFile, SYSTEM_HEADERS } from "./formFile";
 import { ANSWER_LIMIT_MS, UPLOAD_LIMIT_MS } from "./httpLimits";
 import { NetworkError } from "./networkError";
+import { isIos } from "./system";
 
 export type FormField =
   | { readonly name: string; readonly value: string }
@@ -47,6 +48,10 @@ function send({ method, url, headers = {}, body, limitMs }: Call): Promise<HttpA
     };
     request.onerror = fail("The connection failed");
     request.onabort = fail("The connection was given up");
+    request.ontimeout = fail("No answer in time");
+    // Left to itself an iPhone gives up after a minute of silence, also on an upload. Elsewhere this
+    // would limit the whole answer, however steadily it comes.
+    if (isIos()) request.timeout = limitMs;
     // An answer that is on its way, however slowly, is an answer.
     request.onprogress = waitOn;
     waitOn();
