@@ -1,4 +1,5 @@
 import type * as Expo from "expo-notifications";
+import { md5 } from "./md5";
 import { isIos } from "./system";
 
 export type NotificationChannel = {
@@ -73,10 +74,13 @@ export async function createChannel({ id, name, description }: NotificationChann
   });
 }
 
-/** The system knows buttons by sets that are named beforehand: equal buttons share one. */
+/**
+ * The system knows buttons by sets that are named beforehand: equal buttons share one. A name with
+ * ":" or "-" in it may not be found again, and the notification would come without its buttons.
+ */
 async function buttonSet(buttons: readonly NotificationButton[]): Promise<string | undefined> {
   if (buttons.length === 0) return undefined;
-  const name = buttons.map(({ actionId, title }) => `${actionId} ${title}`).join(" ");
+  const name = md5(JSON.stringify(buttons));
   await service().setNotificationCategoryAsync(
     name,
     buttons.map(({ actionId, title }) => ({ identifier: actionId, buttonTitle: title })),
