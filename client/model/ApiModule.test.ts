@@ -177,7 +177,7 @@ test.each<[what: string, body: string, error: object]>([
 });
 
 test("any other answer is handed on as it is", async () => {
-  for (const response of [0, false, "", [], { errorText: "no error" }]) {
+  for (const response of [0, false, "", [], { errorText: "no error", error: null }]) {
     answer = success(response);
     expect(await call("user.vote")).toEqual(response);
   }

@@ -79,7 +79,8 @@ function envelopeError(method: string, answer: Answer): Error {
 
 /** A call that the server took may still have been refused, for one reason or for several. */
 function responseError(method: string, response: unknown): ApiResponseError | null {
-  if (!isAnswer(response) || !("error" in response || "errors" in response)) {
+  // An error of null is none: to take it for one would undo what the server has done.
+  if (!isAnswer(response) || (response.error == null && response.errors == null)) {
     return null;
   }
   const refusal = isAnswer(response.error) ? response.error : {};
