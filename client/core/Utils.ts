@@ -295,11 +295,11 @@ export class Utils {
   }
 
   static getSupportsAndroidTranslucentStatusBar(): boolean {
-    return system.systemVersion() >= TRANSLUCENT_STATUS_BAR_LEVEL;
+    return system.isAndroid() && system.systemVersion() >= TRANSLUCENT_STATUS_BAR_LEVEL;
   }
 
   static getSupportsAndroidStyleStatusBar(): boolean {
-    return system.systemVersion() >= STYLED_STATUS_BAR_LEVEL;
+    return system.isAndroid() && system.systemVersion() >= STYLED_STATUS_BAR_LEVEL;
   }
 
   /** The room that the status bar takes at the top of a screen. */
