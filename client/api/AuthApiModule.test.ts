@@ -92,10 +92,19 @@ test("without an answer to the release the member stays, with a refusal they get
   expect(isLoggedIn()).toBe(false);
 });
 
-test("a member whose account was blocked gets out", async () => {
-  await PushNotificationModule.setToken("push address");
-  await service.control("/session", { email: EMAIL, end: "all" });
-  await AuthApiModule.logout();
-  expect(await tokens()).toEqual([null, null, null]);
-  expect(isLoggedIn()).toBe(false);
-});
+test.each([true, false])(
+  "a member whose session has ended gets out, remembered by the phone: %p",
+  async (isRemembered) => {
+    await PushNotificationModule.setToken("push address");
+    await AuthCache.singleSignOn.set(new SingleSignOnData());
+    await service.control("/session", { email: EMAIL, end: "all" });
+    if (!isRemembered) {
+      await AuthCache.rememberToken.delete();
+    }
+    await AuthApiModule.logout();
+    expect(await tokens()).toEqual([null, null, null]);
+    // Or the next start would sign the member in again.
+    expect(await AuthCache.singleSignOn.get()).toBeNull();
+    expect(isLoggedIn()).toBe(false);
+  },
+);

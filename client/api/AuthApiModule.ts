@@ -158,14 +158,15 @@ export class AuthApiModule extends BaseApiModule {
 
   /** Fails, and leaves the member signed in, when the phone would go on getting their messages. */
   static async logout() {
+    const session = await Session.now();
     try {
       await PushNotificationModule.release();
     } catch (error) {
       // A refusal will not change. An account that is blocked must not lock its member in.
-      if (!(error instanceof NativeError)) {
+      if (session.isCurrent && !(error instanceof NativeError)) {
         throw error;
       }
-      console.error("The server refused to release the push registration", error.code);
+      console.error("The server refused to release the push registration", error);
     }
     const answer = await this.tellLogout();
     await CacheHelper.purge();

@@ -23,7 +23,9 @@ beforeEach(async () => {
 });
 
 test("a fresh cached read asks no server and writes no file", async () => {
-  const write = jest.spyOn(files, "writeText");
+  const changes = (["writeText", "makeFolder", "deletePath"] as const).map((name) =>
+    jest.spyOn(files, name),
+  );
   const states: unknown[] = [];
   const unsubscribe = ReduxStore.subscribe(() => states.push(slice()));
   const calls = await service.callsOf(async () => {
@@ -31,7 +33,7 @@ test("a fresh cached read asks no server and writes no file", async () => {
     await UserModule.getSelf();
   });
   unsubscribe();
-  expect([calls, write.mock.calls]).toEqual([[], []]);
+  expect([calls, ...changes.map(({ mock }) => mock.calls)]).toEqual([[], [], [], []]);
   // Shown without a loading state, and the second time without any change.
   expect(new Set(states)).toEqual(
     new Set([{ initiated: true, loading: false, error: null, value: login?.user }]),
@@ -64,6 +66,16 @@ test.each([
   limit.restore();
   expect(await cachedName()).toBeUndefined();
   expect(await UserModule.getSelf()).toMatchObject({ firstName: FIRST_NAME });
+});
+
+test("what a cut cache file held is asked for again", async () => {
+  const path = "vanduNonPersistant/CACHE_USER_SELF";
+  const text = (await files.readText(path)) ?? "";
+  await files.writeText(path, text.slice(0, text.length / 2));
+  const read = async () =>
+    expect(await UserModule.getSelf()).toMatchObject({ firstName: FIRST_NAME });
+  expect(await service.callsOf(read)).toEqual(["user.self"]);
+  expect(await service.callsOf(read)).toEqual([]);
 });
 
 test("an answer that comes late replaces nothing newer", async () => {

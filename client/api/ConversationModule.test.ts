@@ -1,7 +1,10 @@
+import * as httpLimits from "../platform/httpLimits";
 import { ConversationModule } from "./ConversationModule";
 import { InboxModule } from "./InboxModule";
 import { PersonModule } from "./PersonModule";
 import { serviceForTests } from "./TestService";
+
+const limits: { ANSWER_LIMIT_MS: number } = httpLimits;
 
 const service = serviceForTests();
 
@@ -43,6 +46,20 @@ test("after a message nothing shows the conversation as it was before", async ()
   await ConversationModule.receivedZorrinMessage({ threadId: threadid });
   expect(await service.callsOf(readAll)).toEqual(reads);
 });
+
+test.each(["drop", "brokenJson", "noAnswer"] as const)(
+  "a message whose answer is lost by %p is not written twice",
+  async (kind) => {
+    const threadid = await threadWith("accordion");
+    await service.fail("Messages.send", { kind });
+    const limit = jest.replaceProperty(limits, "ANSWER_LIMIT_MS", 500);
+    await expect(ConversationModule.send(threadid, "Only once")).rejects.toThrow();
+    limit.restore();
+    const conversation = await ConversationModule.getConversation(threadid, undefined, true);
+    const words = conversation?.messages?.map(({ message }) => message);
+    expect(words?.filter((message) => message === "Only once")).toHaveLength(1);
+  },
+);
 
 test("a refused message leaves everything in place", async () => {
   const threadid = await threadWith("accordion");

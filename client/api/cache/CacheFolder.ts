@@ -67,17 +67,14 @@ export class CacheFolder {
     return this.sweeps + (this.deletions.get(name) ?? 0);
   }
 
-  /** Folders within the folder are no entries. */
-  async names(): Promise<string[]> {
-    const names = await listFolder(this.path);
-    const isEntry = await Promise.all(names.map((name) => fileExists(this.pathOf(name))));
-    return names.filter((_, index) => isEntry[index]);
-  }
-
   /** Deletes every entry whose name is meant, also one that is just being written. */
   async deleteAll(isMeant: (name: string) => boolean): Promise<void> {
     this.sweeps += 1;
-    const names = new Set([...(await this.names()), ...this.turns.names()].filter(isMeant));
+    const stored = (await listFolder(this.path)).filter(isMeant);
+    // Folders within the folder are no entries.
+    const isEntry = await Promise.all(stored.map((name) => fileExists(this.pathOf(name))));
+    const entries = stored.filter((_, index) => isEntry[index]);
+    const names = new Set([...entries, ...this.turns.names()].filter(isMeant));
     await Promise.all([...names].map((name) => this.inTurn(name, () => this.remove(name))));
   }
 
