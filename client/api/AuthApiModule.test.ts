@@ -98,6 +98,7 @@ test.each([true, false])(
     await PushNotificationModule.setToken("push address");
     await AuthCache.singleSignOn.set(new SingleSignOnData());
     await service.control("/session", { email: EMAIL, end: "all" });
+    await service.fail("pushnotifications.release", { kind: "signedOut" });
     if (!isRemembered) {
       await AuthCache.rememberToken.delete();
     }
