@@ -1,0 +1,75 @@
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { Animated } from "react-native";
+import { SignupController } from "../../controllers/SignupController";
+import { TranslationHelper } from "../../core/TranslationHelper";
+import { Config } from "../../model/configuration";
+import * as addresses from "../../platform/addresses";
+import { DeviceConstants } from "../../platform/constants";
+import { LandingTabBar } from "./LandingTabBar";
+
+const tabs = ["Login", "Signup"].map((name) => ({ name, title: name, params: {} }));
+
+beforeAll(() => TranslationHelper.start());
+afterEach(() => jest.restoreAllMocks());
+
+/** The tab bar on the given day, once the configuration has arrived. */
+async function open(index: number, config: Partial<Config> | null, day = 1) {
+  jest.spyOn(Date.prototype, "getDate").mockReturnValue(day);
+  const read = jest.spyOn(SignupController, "getConfig");
+  const isBlocked = jest.spyOn(SignupController, "isVanduBlocked");
+  if (config) {
+    read.mockResolvedValue(Object.assign(new Config(), config));
+    isBlocked.mockResolvedValue(config.isSanctionedCountry === true);
+  } else {
+    read.mockRejectedValue(new Error("No connection"));
+    isBlocked.mockRejectedValue(new Error("No connection"));
+  }
+  render(
+    <LandingTabBar
+      tabs={tabs}
+      index={index}
+      position={new Animated.Value(0)}
+      onPressTab={jest.fn()}
+    />,
+  );
+  await act(async () => {});
+}
+
+const qel = { qelCountriesAnonymous: [DeviceConstants.country] };
+
+test.each<[name: string, config: Partial<Config> | null, day: number, text: string, query: string]>(
+  [
+    ["Qel, live", qel, 1, "Now live on QEL", "partner=1&campaign=12&source=12"],
+    ["Ornu, live", {}, 3, "Now live on Ornu", "partner=2&campaign=12&source=11"],
+    [
+      "Ornu",
+      { qelCountriesAnonymous: ["XX"] },
+      31,
+      "Meet new people on Ornu",
+      "partner=2&campaign=12&source=12",
+    ],
+    [
+      "Ornu without a connection",
+      null,
+      2,
+      "Meet new people on Ornu",
+      "partner=2&campaign=12&source=13",
+    ],
+  ],
+)("advertises %s", async (_name, config, day, text, query) => {
+  jest.spyOn(console, "error").mockImplementation();
+  const openAddress = jest.spyOn(addresses, "openAddress").mockResolvedValue();
+  jest.spyOn(addresses, "canOpenAddress").mockResolvedValue(true);
+  await open(0, config, day);
+  await act(async () => fireEvent.press(screen.getByText(text)));
+  expect(openAddress).toHaveBeenCalledWith(expect.stringMatching(`/xsell\\?${query}$`));
+  expect(screen.getAllByRole("tab")).toHaveLength(2);
+});
+
+test("says why nobody can sign up here, and hides the way there where it is closed", async () => {
+  await open(1, qel);
+  expect(screen.getByText(/Sign up with our partner Quellora/)).toBeTruthy();
+  screen.unmount();
+  await open(0, { isSanctionedCountry: true });
+  expect(screen.queryAllByRole("tab")).toEqual([]);
+});

@@ -1,0 +1,263 @@
+import "../reachService";
+import { act, fireEvent, render, screen, waitFor } from "@testing-library/react-native";
+import { TestService } from "../../api/TestService";
+import { AppleController } from "../../controllers/AppleController";
+import { LoginController } from "../../controllers/LoginController";
+import { Path } from "../../core/Path";
+import { TranslationHelper } from "../../core/TranslationHelper";
+import { Utils } from "../../core/Utils";
+import { DialogHost } from "../../dialogs/DialogHost";
+import { LoginSuccess } from "../../model/signIns";
+import { FacebookModule } from "../../platform/host";
+import { fakeNavigation } from "../fakeNavigation";
+import { Login } from "./Login";
+
+const PASSWORD = "welcome-back";
+const HOME = "vandu://discover";
+const LOGIN_METHOD = "auth.logInByUserPass";
+
+let navigation = fakeNavigation();
+
+let service: TestService;
+beforeAll(async () => {
+  await TranslationHelper.start();
+  service = await TestService.start();
+});
+afterAll(() => service.stop());
+
+beforeEach(async () => {
+  jest.spyOn(console, "error").mockImplementation();
+  navigation = fakeNavigation();
+  await service.control("/reset", {});
+});
+afterEach(() => jest.restoreAllMocks());
+
+/** The last log-in's e-mail address would come into the field in the middle of a test. */
+async function open(props: { email?: string } = {}) {
+  jest.spyOn(LoginController, "getLastLoginEmail").mockResolvedValue(null);
+  render(
+    <>
+      <Login navigation={navigation} {...props} />
+      <DialogHost />
+    </>,
+  );
+  await act(async () => {});
+}
+
+const field = (name: string) => screen.getByLabelText(name);
+const press = (name: string) => fireEvent.press(screen.getByRole("button", { name }));
+
+async function logIn(email: string, password = PASSWORD) {
+  await open();
+  fireEvent.changeText(field("E-mail"), email);
+  fireEvent.changeText(field("Password"), password);
+  press("Log in");
+}
+
+async function closeFailure() {
+  press("OK");
+  await waitFor(() => expect(screen.queryByText(/Error code/)).toBeNull());
+}
+
+describe("a refusal is told, and what was typed stays", () => {
+  // With a code the service refuses whoever it is.
+  test.each<[email: string, password: string, code: number | null, told: string | RegExp]>([
+    ["", "", null, "Please enter an e-mail address"],
+    ["", "", null, "Please enter a password"],
+    ["emma", PASSWORD, null, "Invalid e-mail address"],
+    ["emma@", PASSWORD, null, "Invalid e-mail address"],
+    ["nobody@demo.example", PASSWORD, null, "Unknown e-mail address"],
+    ["member@demo.example", "wrong", null, "The password you entered is incorrect"],
+    ["blocked-email@demo.example", PASSWORD, null, "Account blocked"],
+    ["blocked@demo.example", PASSWORD, null, "Account blocked"],
+    ["deleted@demo.example", PASSWORD, null, "Account deleted"],
+    ["flood@demo.example", PASSWORD, null, /Error code: 106/],
+    ["member@demo.example", PASSWORD, 107, /Error code: 107/],
+    ["member@demo.example", PASSWORD, 110, /Error code: 112/],
+    ["member@demo.example", PASSWORD, 112, /Error code: 113/],
+    ["member@demo.example", PASSWORD, 500, /Error code: 107/],
+  ])("%s, %s, %s: %s", async (email, password, code, told) => {
+    if (code) await service.fail(LOGIN_METHOD, { kind: "code", code });
+    await logIn(email, password);
+    expect(await screen.findByText(told)).toBeTruthy();
+    expect(field("E-mail").props.value).toBe(email);
+    expect(field("Password").props.value).toBe(password);
+    expect(navigation.navigate).not.toHaveBeenCalled();
+  });
+});
+
+test("a lost connection is told, and the next press tries again", async () => {
+  await service.fail(LOGIN_METHOD, { kind: "drop" });
+  await logIn("member@demo.example");
+  expect(await screen.findByText(/Error code: 1000/)).toBeTruthy();
+  await closeFailure();
+  press("Log in");
+  await waitFor(() => expect(navigation.navigate).toHaveBeenCalledWith(HOME, {}));
+});
+
+test("presses and the return key start one call, which leads to the start page", async () => {
+  await service.fail("settings.get", { kind: "code", code: 500 }, 5);
+  await logIn("member@demo.example");
+  press("Logging in...");
+  fireEvent(field("Password"), "submitEditing");
+  await waitFor(() => expect(navigation.navigate).toHaveBeenCalledWith(HOME, {}));
+  expect(await service.paramsOf(LOGIN_METHOD)).toHaveLength(1);
+  expect(screen.getByRole("button", { name: "Log in" })).toBeTruthy();
+});
+
+test("a deleted account comes back when its member wants it to", async () => {
+  await logIn("deleted@demo.example");
+  await screen.findByText("Account deleted");
+  press("Reactivate");
+  await waitFor(() => expect(navigation.navigate).toHaveBeenCalledWith(HOME, {}));
+});
+
+test("whoever is not known can sign up", async () => {
+  await logIn("nobody@demo.example");
+  await screen.findByText("Unknown e-mail address");
+  press("Sign up now");
+  await waitFor(() => expect(navigation.navigate).toHaveBeenCalledWith(Path.PATH_SIGNUP));
+});
+
+test("somebody too young is sent to the page that says so", async () => {
+  await service.fail(LOGIN_METHOD, { kind: "code", code: 111 });
+  await logIn("member@demo.example");
+  await waitFor(() => expect(navigation.navigate).toHaveBeenCalledWith(Path.PATH_UNDERAGED));
+  await expect(LoginController.getIsUnderAged()).resolves.toBe(true);
+});
+
+const answer = (values: Partial<LoginSuccess>) => Object.assign(new LoginSuccess(), values);
+
+test("the check of a phone number takes the place of the answer", async () => {
+  const checkPage = Path.PATH_SIGNUP_VERIFICATION_PHONE_NUMBER;
+  jest
+    .spyOn(LoginController, "logInByUserPass")
+    .mockResolvedValueOnce(answer({ success: false, startPage: checkPage }))
+    .mockResolvedValueOnce(answer({ success: false }));
+  const preload = jest.spyOn(LoginController, "preloadAfterLogin").mockResolvedValue();
+
+  await logIn("member@demo.example");
+  const onVerified = expect.any(Function);
+  await waitFor(() =>
+    expect(navigation.navigate).toHaveBeenLastCalledWith(checkPage, { onVerified }),
+  );
+  expect(preload).not.toHaveBeenCalled();
+
+  const [, params] = navigation.navigate.mock.lastCall ?? [];
+  const verify = params?.onVerified as (outcome: LoginSuccess) => Promise<void>;
+  await act(() => verify(answer({ success: true, startPage: HOME })));
+  expect(navigation.navigate).toHaveBeenLastCalledWith(HOME, {});
+  expect(preload).toHaveBeenCalledTimes(1);
+
+  press("Log in");
+  expect(await screen.findByText(/Error code: 107/)).toBeTruthy();
+});
+
+describe("Facebook", () => {
+  /** What the phone's host tells of Facebook. */
+  function withFacebook(accessToken: string | null, isCancelled = false) {
+    jest.spyOn(FacebookModule, "logOut").mockResolvedValue(undefined);
+    jest.spyOn(FacebookModule, "logInWithPermissions").mockResolvedValue({ isCancelled });
+    jest
+      .spyOn(FacebookModule, "getCurrentAccessToken")
+      .mockResolvedValue(accessToken === null ? null : { accessToken });
+  }
+
+  test("leads a member in, and somebody new to the registration", async () => {
+    withFacebook("facebook-member");
+    await open();
+    press("Continue with Facebook");
+    await waitFor(() => expect(navigation.navigate).toHaveBeenLastCalledWith(HOME, {}));
+
+    withFacebook("facebook-new");
+    press("Continue with Facebook");
+    await waitFor(() =>
+      expect(navigation.navigate).toHaveBeenLastCalledWith(
+        Path.PATH_FACEBOOK_REGISTRATION_COMPLETE,
+        {
+          fbUser: expect.objectContaining({ access_token: "facebook-new" }),
+        },
+      ),
+    );
+  });
+
+  test("tells what went wrong, but not that the member cancelled", async () => {
+    await open();
+    press("Continue with Facebook");
+    expect(await screen.findByText(/Error code: 111/)).toBeTruthy();
+    await closeFailure();
+
+    withFacebook("facebook-member", true);
+    await act(async () => press("Continue with Facebook"));
+    expect(screen.queryByText(/Error code/)).toBeNull();
+
+    withFacebook(null);
+    press("Continue with Facebook");
+    expect(await screen.findByText(/Error code: 110/)).toBeTruthy();
+    await closeFailure();
+
+    withFacebook("facebook-stale");
+    press("Continue with Facebook");
+    expect(await screen.findByText(/Error code: 109/)).toBeTruthy();
+    expect(navigation.navigate).not.toHaveBeenCalled();
+  });
+});
+
+test("Sign in with Apple leads a member in, and somebody new to the registration", async () => {
+  const details = {
+    userIdentifier: "apple-user",
+    identityToken: "apple-member",
+    authorisationCode: "code",
+    nonce: "nonce",
+    realUserStatus: 2,
+    firstName: "Ada",
+    lastName: null,
+    email: "ada@apple.example",
+  };
+  jest.spyOn(Utils, "hasSignInWithApple").mockReturnValue(true);
+  const signIn = jest.spyOn(AppleController, "signIn").mockResolvedValueOnce(details);
+  await open();
+  press("Sign in with Apple");
+  await waitFor(() => expect(navigation.navigate).toHaveBeenLastCalledWith(HOME, {}));
+
+  signIn.mockRejectedValueOnce(new Error("The member has closed the dialog"));
+  await act(async () => press("Sign in with Apple"));
+  expect(navigation.navigate).toHaveBeenCalledTimes(1);
+
+  signIn.mockResolvedValueOnce({ ...details, identityToken: "apple-new" });
+  press("Sign in with Apple");
+  await waitFor(() =>
+    expect(navigation.navigate).toHaveBeenLastCalledWith(
+      Path.PATH_SIGNUP_PROFILE_STEP_ONE,
+      expect.objectContaining({ firstName: "Ada", email: expect.stringContaining("@") }),
+    ),
+  );
+});
+
+test("the address comes from the route or the last log-in, never over what was typed", async () => {
+  let tell = (_email: string) => {};
+  jest.spyOn(LoginController, "getLastLoginEmail").mockReturnValue(
+    new Promise((resolve) => {
+      tell = resolve;
+    }),
+  );
+  const view = render(<Login navigation={navigation} />);
+  fireEvent.changeText(field("E-mail"), "e");
+  await act(async () => tell("last@demo.example"));
+  expect(field("E-mail").props.value).toBe("e");
+  view.rerender(<Login navigation={navigation} email="route@demo.example" />);
+  fireEvent.changeText(field("E-mail"), "");
+  expect(field("E-mail").props.value).toBe("route@demo.example");
+});
+
+test("what the member accepts can be read", async () => {
+  await open();
+  for (const [name, path] of [
+    ["Terms & Conditions", Path.PATH_TERMS],
+    ["Privacy Policy", Path.PATH_PRIVACY_POLICY],
+    ["Cookies", Path.PATH_COOKIE_POLICY],
+  ] as const) {
+    fireEvent.press(screen.getByRole("link", { name }));
+    expect(navigation.navigate).toHaveBeenLastCalledWith(path);
+  }
+});

@@ -1,0 +1,55 @@
+import "../reachService";
+import { fireEvent, render, screen, waitFor } from "@testing-library/react-native";
+import { TestService } from "../../api/TestService";
+import { TranslationHelper } from "../../core/TranslationHelper";
+import { TimeoutWarningView } from "./TimeoutWarningView";
+
+const TITLES = /^(Be careful|Your account has been .*)$/;
+
+let service: TestService;
+beforeAll(async () => {
+  await TranslationHelper.start();
+  service = await TestService.start();
+  await service.signIn("timed-out");
+});
+afterAll(() => service.stop());
+
+test.each<
+  [type: string, hours: number, title: string | null, fromChat: boolean, reports: string[]]
+>([
+  ["warning", 0, "Be careful", false, ["timeout.hasViewed"]],
+  [
+    "block",
+    1,
+    "Your account has been temporary blocked for 1 hour",
+    true,
+    ["timeout.hasViewed", "timeout.shownAtChatAttempt"],
+  ],
+  ["block", 5, "Your account has been temporary blocked for 5 hours", false, ["timeout.hasViewed"]],
+  ["permanent", 0, "Your account has been blocked", false, ["timeout.hasViewed"]],
+  ["unheard of", 0, null, false, ["timeout.hasViewed"]],
+])(
+  "tells of %s for %i hours and reports it once",
+  async (type, hours, title, fromChat, reports) => {
+    const onPressQuit = jest.fn();
+    const onPressHelpdesk = jest.fn();
+    const before = (await service.calls()).length;
+    render(
+      <TimeoutWarningView
+        type={type}
+        hoursBlocked={hours}
+        fromChat={fromChat}
+        onPressQuit={onPressQuit}
+        onPressHelpdesk={onPressHelpdesk}
+      />,
+    );
+    expect(screen.queryByText(TITLES)?.props.children ?? null).toBe(title);
+    fireEvent.press(screen.getByText("Ok, got it"));
+    fireEvent.press(screen.getByText("HELPDESK"));
+    expect([onPressQuit, onPressHelpdesk].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
+    await waitFor(async () => {
+      const calls = (await service.calls()).slice(before);
+      expect(calls.sort()).toEqual(reports);
+    });
+  },
+);
