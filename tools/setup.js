@@ -16,6 +16,7 @@ const BUILD_SOURCES = [
   "index.ts",
   "app.json",
   "babel.config.js",
+  "metro.config.js",
   "package-lock.json",
 ];
 

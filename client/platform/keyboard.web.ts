@@ -11,8 +11,11 @@ function keyboardHeight(): number {
   return height < LEAST_HEIGHT ? 0 : height;
 }
 
+/** Without anybody typing there is no keyboard, and no need to lay the page out to see. */
+const isTyping = () => document.activeElement?.matches("input, textarea") ?? false;
+
 export function onKeyboard(event: "show" | "hide", listener: KeyboardListener): () => void {
-  let shown = keyboardHeight() > 0;
+  let shown = isTyping() && keyboardHeight() > 0;
   const look = () => {
     const height = keyboardHeight();
     if (height > 0 === shown) return;

@@ -1,0 +1,23 @@
+// What the screens call. The road to the log-in imports the files instead.
+export { DialogBuilder } from "../dialogs/DialogBuilder";
+export { DialogFactory } from "../dialogs/DialogFactory";
+export { PopupFactory } from "../dialogs/PopupFactory";
+export { AnalyticsController } from "./AnalyticsController";
+export { AppleController } from "./AppleController";
+export { ApplicationController } from "./ApplicationController";
+export { FacebookController } from "./FacebookController";
+export { LiveMeController } from "./LiveMeController";
+export { LoggerHandler } from "./LoggerHandler";
+export { LoginController } from "./LoginController";
+export { PathController } from "./PathController";
+export { PersonRelation } from "./PersonRelation";
+export { PromoLogger } from "./PromoLogger";
+export { PushNotificationController } from "./PushNotificationController";
+export { SettingsController } from "./SettingsController";
+export { SignupController } from "./SignupController";
+export { SplashController } from "./SplashController";
+export { StartupController } from "./StartupController";
+export { StartupHandler } from "./StartupHandler";
+export { VerificationController } from "./VerificationController";
+export { WarningController } from "./WarningController";
+export { Zorrin } from "./Zorrin";

@@ -1,0 +1,2 @@
+/** Pages follow the browser's own text size. */
+export function keepTextSizeOnIos(): void {}
