@@ -24,7 +24,17 @@ async function download(url: string): Promise<Texts> {
 
 /** What the service tells everybody, and the texts with which it replaces the shipped ones. */
 export class ConfigModule extends BaseApiModule {
-  static async get(attempts = 1) {
+  private static running: Promise<Config | null> | null = null;
+
+  /** At the start and before the log-in several ask at the same time: one call serves them all. */
+  static get(attempts = 1): Promise<Config | null> {
+    ConfigModule.running ??= ConfigModule.read(attempts).finally(() => {
+      ConfigModule.running = null;
+    });
+    return ConfigModule.running;
+  }
+
+  private static async read(attempts: number): Promise<Config | null> {
     const { language } = DeviceConstants;
     const isNewLanguage = (await ConfigCache.language.get()) !== language;
     if (isNewLanguage) {

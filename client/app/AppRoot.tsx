@@ -139,8 +139,11 @@ class Root extends Component<Props, State> {
   private async readWhatWasMissed(): Promise<void> {
     try {
       await Zorrin.connect();
-      await LoginController.preloadAfterLogin();
-      this.fetchTimeout();
+      // The server may have ended the session with that.
+      if (await ApplicationController.hasLoginToken()) {
+        await LoginController.preloadAfterLogin();
+        this.fetchTimeout();
+      }
     } catch (error) {
       console.error("Could not read what was missed", error);
     }

@@ -18,8 +18,6 @@ async function reportBuild(event: string, buildVersion: string): Promise<void> {
 
 /** The server's side of the way from the start of the app to the first page. */
 export class SplashController {
-  private static loadingConfig: Promise<Config | null> | null = null;
-
   /** Whether somebody is signed in; the store follows. */
   static async hasLoginToken(): Promise<boolean> {
     try {
@@ -47,12 +45,8 @@ export class SplashController {
     });
   }
 
-  /** The root of the app and its first screen ask at the same time: one call serves both. */
   static loadConfig(): Promise<Config | null> {
-    SplashController.loadingConfig ??= ConfigModule.get(CONFIG_ATTEMPTS).finally(() => {
-      SplashController.loadingConfig = null;
-    });
-    return SplashController.loadingConfig;
+    return ConfigModule.get(CONFIG_ATTEMPTS);
   }
 
   /** The service's own texts follow while the member goes on. */
