@@ -16,14 +16,8 @@ afterEach(() => jest.restoreAllMocks());
 async function open(index: number, config: Partial<Config> | null, day = 1) {
   jest.spyOn(Date.prototype, "getDate").mockReturnValue(day);
   const read = jest.spyOn(SignupController, "getConfig");
-  const isBlocked = jest.spyOn(SignupController, "isVanduBlocked");
-  if (config) {
-    read.mockResolvedValue(Object.assign(new Config(), config));
-    isBlocked.mockResolvedValue(config.isSanctionedCountry === true);
-  } else {
-    read.mockRejectedValue(new Error("No connection"));
-    isBlocked.mockRejectedValue(new Error("No connection"));
-  }
+  if (config) read.mockResolvedValue(Object.assign(new Config(), config));
+  else read.mockRejectedValue(new Error("No connection"));
   render(
     <LandingTabBar
       tabs={tabs}

@@ -1,7 +1,9 @@
 import { Component } from "react";
 import { Animated, StyleSheet, View } from "react-native";
+import { configSlice } from "../../api/store/slices";
 import { SignupController } from "../../controllers/SignupController";
 import { Utils } from "../../core/Utils";
+import type { Config } from "../../model/configuration";
 import { canOpenAddress, openAddress } from "../../platform/addresses";
 import { BuildSettings } from "../../platform/constants";
 import { windowSize } from "../../platform/system";
@@ -35,6 +37,11 @@ interface State {
   readonly xSellPartner: number;
 }
 
+const offerOf = (config: Config | null): State => ({
+  disableRegistration: config?.isSanctionedCountry === true,
+  xSellPartner: isQelCountry(config) ? XSellPartner.QEL : XSellPartner.ORNU,
+});
+
 /** How high the header is, by the height of the window. */
 function measure() {
   const inset = Utils.getHeaderPadding();
@@ -58,7 +65,7 @@ export class LandingTabBar extends Component<TabBarProps, State> {
   /** From 0, the full header, to 1, what is left of it above the keyboard. */
   private static readonly collapse = new Animated.Value(0);
 
-  override state: State = { disableRegistration: false, xSellPartner: XSellPartner.ORNU };
+  override state = offerOf(configSlice.value);
 
   /** Another banner each day. */
   private readonly version = FIRST_VERSION + (new Date().getDate() % VERSIONS);
@@ -80,23 +87,14 @@ export class LandingTabBar extends Component<TabBarProps, State> {
 
   override componentDidMount(): void {
     LandingTabBar.collapse.setValue(0);
-    this.readPartner();
-    this.checkIsVanduBlocked();
+    this.readConfig();
   }
 
-  private async readPartner(): Promise<void> {
+  private async readConfig(): Promise<void> {
     try {
-      if (await isQelCountry()) this.setState({ xSellPartner: XSellPartner.QEL });
+      this.setState(offerOf(await SignupController.getConfig()));
     } catch (error) {
-      console.error("Could not read which partner is advertised", error);
-    }
-  }
-
-  private async checkIsVanduBlocked(): Promise<void> {
-    try {
-      this.setState({ disableRegistration: await SignupController.isVanduBlocked() });
-    } catch (error) {
-      console.error("Could not read whether registration is open", error);
+      console.error("Could not read with whom one can sign up", error);
     }
   }
 

@@ -14,8 +14,8 @@ export function LandingTabRow({ tabs, index, position, onPressTab }: TabBarProps
   const last = tabs.length - 1;
   const after = Animated.subtract(last, position);
   return (
-    <View accessibilityRole="tablist">
-      <View style={styles.row}>
+    <View>
+      <View accessibilityRole="tablist" style={styles.row}>
         {tabs.map(({ name, title }, place) => (
           <TouchableOpacity
             key={name}

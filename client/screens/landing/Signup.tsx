@@ -1,4 +1,5 @@
 import { Component } from "react";
+import { SignupController } from "../../controllers/SignupController";
 import type { Navigation } from "../../core/Navigation";
 import { BuildSettings } from "../../platform/constants";
 import { Webpage } from "../../ui/kit/Webpage";
@@ -6,7 +7,7 @@ import { isQelCountry } from "./xSellPartner";
 
 interface Props {
   readonly navigation: Navigation;
-  /** Told by the screen itself, for the title of its tab. */
+  /** Set by the screen itself, in case the tab bar was drawn before the service had told. */
   readonly qelCountry?: boolean;
 }
 
@@ -33,9 +34,10 @@ export class Signup extends Component<Props, State> {
     this.stopListening();
   }
 
+  /** The title of the tab follows the parameter. */
   private async readPartner(): Promise<void> {
     try {
-      const qelCountry = await isQelCountry();
+      const qelCountry = isQelCountry(await SignupController.getConfig());
       if (qelCountry !== null) this.props.navigation.setParams({ qelCountry });
     } catch (error) {
       console.error("Could not read with which partner one can sign up", error);
@@ -43,9 +45,8 @@ export class Signup extends Component<Props, State> {
   }
 
   override render() {
-    const partner = this.props.qelCountry === true ? "qel" : "ornu";
-    return (
-      this.state.hasBeenSeen && <Webpage uri={`${BuildSettings.webOrigin}/${partner}?standalone`} />
-    );
+    const { qelCountry = isQelCountry() } = this.props;
+    const uri = `${BuildSettings.webOrigin}/${qelCountry === true ? "qel" : "ornu"}?standalone`;
+    return this.state.hasBeenSeen && <Webpage uri={uri} />;
   }
 }
