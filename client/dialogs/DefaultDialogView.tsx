@@ -11,7 +11,7 @@ import { DialogCard } from "./DialogCard";
 import { DialogInput } from "./DialogInput";
 import { type InputValue, isWaitingForInput } from "./inputValue";
 
-const { color, font, spacing } = DefaultStyle;
+const { color, font, mixin, spacing } = DefaultStyle;
 
 const ICON_SIZE = 96;
 const ICON_FRAME = 8;
@@ -27,7 +27,8 @@ function DialogIcon({ icon, subIcon }: Pick<GenericDialogRequest, "icon" | "subI
   return (
     <View style={styles.iconRow}>
       {icon?.file ? (
-        <Image source={icon.file} style={styles.icon} />
+        // What a frame leaves free around the photo is white, not the dimmed screen.
+        <Image source={icon.file} style={[styles.icon, icon.url ? styles.iconGround : null]} />
       ) : (
         <View style={[styles.icon, styles.iconGround]} />
       )}
@@ -178,11 +179,7 @@ const styles = StyleSheet.create({
     alignItems: "center",
     justifyContent: "center",
     backgroundColor: color.white,
-    elevation: 3,
-    shadowColor: color.black,
-    shadowOffset: { width: 3, height: 3 },
-    shadowOpacity: 0.24,
-    shadowRadius: 3,
+    boxShadow: `3px 3px 3px ${mixin.color(color.black, 0.24)}`,
   },
   subIconPicture: { width: SUB_ICON_SIZE, height: SUB_ICON_SIZE },
 

@@ -8,6 +8,7 @@ import { TouchableOpacity } from "../ui/kit/TouchableOpacity";
 import DefaultStyle from "../ui/theme";
 import { TOAST_MS } from "./PopupFactory";
 import { type PopupViewProps, useAutoClose } from "./popupView";
+import { plainText } from "./textOfDialog";
 
 const { color, font, mixin, spacing } = DefaultStyle;
 
@@ -20,9 +21,10 @@ export function ToastPopupView(props: PopupViewProps<ToastPopup>) {
   const timeout = popup.timeout ?? TOAST_MS;
   const onPress = () => onPopupResolve("press");
   useAutoClose(props, timeout);
-  useEffect(() => announce(text), [text]);
+  const isMarkedUp = popup.type !== "CENTER";
+  useEffect(() => announce(isMarkedUp ? plainText(text) : text), [isMarkedUp, text]);
 
-  if (popup.type === "CENTER") {
+  if (!isMarkedUp) {
     return (
       <Animated.View
         accessibilityRole="alert"

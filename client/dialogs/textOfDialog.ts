@@ -3,13 +3,16 @@ import type { GenericDialogRequest } from "../model/dialogs";
 
 const ENDS_SENTENCE = /\p{P}$/u;
 
-const plainText = (nodes: readonly MarkupNode[]): string =>
-  nodes.map((node) => (typeof node === "string" ? node : plainText(node.children))).join("");
+const textOf = (nodes: readonly MarkupNode[]): string =>
+  nodes.map((node) => (typeof node === "string" ? node : textOf(node.children))).join("");
+
+/** The words of a marked-up text alone. */
+export const plainText = (markup: string): string => textOf(parseMarkup(markup));
 
 /** What a screen reader tells when the dialog appears. */
 export function textOfDialog({ title, message }: GenericDialogRequest): string {
   const heading = title?.text ?? "";
-  const text = plainText(parseMarkup(message?.text ?? ""));
+  const text = plainText(message?.text ?? "");
   if (!heading || !text) {
     return heading || text;
   }

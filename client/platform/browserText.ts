@@ -41,6 +41,9 @@ const faceRules = Object.entries(WEIGHTS).flatMap(([family, weight]) =>
 /** Styles that were not registered stand in the element itself. */
 const inlineRule = `[style*="font-family: sans-serif;"]{font-family:${stack}!important}`;
 
+/** Long titles take lines of equal length, rather than leave a single word on the last one. */
+const titleRule = "[role=heading]{text-wrap-style:balance}";
+
 function isStyleRule(rule: CSSRule | undefined): rule is CSSStyleRule {
   return rule !== undefined && "style" in rule && "selectorText" in rule;
 }
@@ -55,7 +58,7 @@ function takeOver(rule: CSSRule | undefined): void {
 /** Draws all text in one packaged font with its real weights, as on an Android phone. */
 export function drawTextInPackagedFont(): void {
   const fonts = document.createElement("style");
-  fonts.textContent = [...faceRules, fallbackRule, inlineRule].join("\n");
+  fonts.textContent = [...faceRules, fallbackRule, inlineRule, titleRule].join("\n");
   document.head.append(fonts);
 
   const toolkit = document.getElementById("react-native-stylesheet");

@@ -11,8 +11,8 @@ const rules = `
   content: ""; position: absolute; z-index: -1;
   inset: var(--touch-margin, min(0px, 50% - ${LEAST_TARGET / 2}px));
 }
-:focus-visible { outline: 2px solid ${FOCUS_COLOR}; outline-offset: 2px; }
-input:focus-visible, textarea:focus-visible { outline: none; }
+:where(:focus-visible) { outline: 2px solid ${FOCUS_COLOR}; outline-offset: 2px; }
+input:not([role=switch]):focus-visible, textarea:focus-visible { outline: none; }
 `;
 
 function addRules(): void {

@@ -1,6 +1,7 @@
 import { useRef } from "react";
 import { ScrollView, StyleSheet, Text, View } from "react-native";
 import { choiceGroup, choiceStop } from "../../platform/choiceGroups";
+import { focusRingInside } from "../../ui/kit/focusRing";
 import { RadioButton } from "../../ui/kit/RadioButton";
 import { CheckBox } from "../../ui/kit/TickBox";
 import { TouchableHighlight } from "../../ui/kit/TouchableHighlight";
@@ -35,6 +36,7 @@ export function ChoiceList({ role, options, chosen, onPress }: Props) {
             {...(isRadio && choiceStop(index === Math.max(chosen[0] ?? 0, 0)))}
             aria-checked={chosen.includes(index)}
             underlayColor={color.wildSand}
+            style={focusRingInside}
             onPress={() => onPress(index)}
             onLayout={({ nativeEvent }) => {
               if (index === firstShown.current) {

@@ -1,13 +1,14 @@
-import { type ReactNode, useContext } from "react";
+import type { ReactNode } from "react";
 import { StyleSheet, Text, View } from "react-native";
 import { Utils } from "../../core/Utils";
+import { focusRingInside } from "../../ui/kit/focusRing";
 import { TouchableOpacity } from "../../ui/kit/TouchableOpacity";
 import DefaultStyle from "../../ui/theme";
-import { ThemeContext } from "../../ui/theme/currentTheme";
 
 const { color, font, spacing } = DefaultStyle;
 
 const CARD_WIDTH = 300;
+const CORNER = 16;
 /** Free above and below, beside what the system keeps for itself. */
 const MARGIN = 28;
 
@@ -24,7 +25,6 @@ interface Props {
 
 /** A title, what there is to choose, and two buttons that always stay in sight. */
 export function PickerCard({ title, cancelButton, okButton, roomBelow = MARGIN, ...props }: Props) {
-  const { theme } = useContext(ThemeContext);
   const buttons = [
     { text: cancelButton, onPress: props.onCancel },
     { text: okButton, onPress: props.onOk },
@@ -52,7 +52,7 @@ export function PickerCard({ title, cancelButton, okButton, roomBelow = MARGIN, 
             onPress={onPress}
             style={styles.button}
           >
-            <Text style={[styles.buttonText, { color: theme.color.brand }]}>{text}</Text>
+            <Text style={styles.buttonText}>{text}</Text>
           </TouchableOpacity>
         ))}
       </View>
@@ -64,7 +64,7 @@ const styles = StyleSheet.create({
   card: {
     flexShrink: 1,
     width: CARD_WIDTH,
-    borderRadius: 16,
+    borderRadius: CORNER,
     overflow: "hidden",
     backgroundColor: color.white,
   },
@@ -81,11 +81,13 @@ const styles = StyleSheet.create({
     borderTopColor: color.lighterGrey,
   },
   button: {
+    ...focusRingInside,
     flex: 1,
     minHeight: 54,
     alignItems: "center",
     justifyContent: "center",
     paddingHorizontal: spacing.x1,
+    borderRadius: CORNER,
   },
-  buttonText: { ...font.bodyMedium, textAlign: "center" },
+  buttonText: { ...font.bodyMedium, color: color.brand, textAlign: "center" },
 });

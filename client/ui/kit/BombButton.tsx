@@ -27,7 +27,13 @@ export function BombButton({ onPress, style }: Props) {
 }
 
 const styles = StyleSheet.create({
-  target: { width: 70, height: 70, alignItems: "center", justifyContent: "center" },
+  target: {
+    width: 70,
+    height: 70,
+    alignItems: "center",
+    justifyContent: "center",
+    borderRadius: 35,
+  },
   circle: {
     width: 50,
     height: 50,

@@ -5,6 +5,7 @@ import type { Counters } from "../../model/badgeCounters";
 import { choiceStop, tabGroup } from "../../platform/choiceGroups";
 import DefaultStyle from "../theme";
 import { ThemeContext } from "../theme/currentTheme";
+import { focusRingInside } from "./focusRing";
 import type { TabBarProps } from "./TabBarProps";
 import { TouchableOpacity } from "./TouchableOpacity";
 
@@ -100,6 +101,7 @@ export function CounterTabBar(props: Props) {
 const styles = StyleSheet.create({
   bar: { flexDirection: "row", minHeight: HEIGHT },
   tab: {
+    ...focusRingInside,
     flex: 1,
     flexDirection: "row",
     alignItems: "center",

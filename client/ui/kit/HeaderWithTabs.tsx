@@ -7,7 +7,9 @@ import {
   View,
   type ViewStyle,
 } from "react-native";
+import { choiceStop, tabGroup } from "../../platform/choiceGroups";
 import DefaultStyle from "../theme";
+import { focusRingInside } from "./focusRing";
 import type { HeaderWithTabsItemProps } from "./HeaderWithTabsItem";
 import { TouchableOpacity } from "./TouchableOpacity";
 
@@ -55,13 +57,14 @@ export function HeaderWithTabs(props: Props) {
 
   return (
     <View style={styles.container}>
-      <View accessibilityRole="tablist" onLayout={measure} style={[styles.bar, tabBarStyle]}>
+      <View {...tabGroup} onLayout={measure} style={[styles.bar, tabBarStyle]}>
         {routes.map((route, place) => {
           const tab = tabOf(route);
           const selected = place === index;
           return (
             <TouchableOpacity
               key={route}
+              {...choiceStop(selected)}
               accessibilityRole="tab"
               aria-selected={selected}
               onPress={() => select(place)}
@@ -93,7 +96,7 @@ const styles = StyleSheet.create({
     paddingVertical: 5,
     backgroundColor: color.defaultBackground,
   },
-  tab: { flex: 1, minHeight: sizes.x5, justifyContent: "center" },
+  tab: { ...focusRingInside, flex: 1, minHeight: sizes.x5, justifyContent: "center" },
   indicator: {
     position: "absolute",
     bottom: 0,

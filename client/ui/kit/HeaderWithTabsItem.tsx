@@ -38,7 +38,12 @@ export function HeaderWithTabsItem(props: HeaderWithTabsItemProps) {
     <View style={styles.row}>
       {icon && <Text style={styles.icon}>ICON</Text>}
       <Text
-        style={[labelStyle, selected ? { color: colorSelected, opacity: 1 } : { color: plain }]}
+        numberOfLines={1}
+        style={[
+          styles.shrinking,
+          labelStyle,
+          selected ? { color: colorSelected, opacity: 1 } : { color: plain },
+        ]}
       >
         {label}
       </Text>
@@ -54,6 +59,7 @@ export function HeaderWithTabsItem(props: HeaderWithTabsItemProps) {
 const styles = StyleSheet.create({
   row: { flexDirection: "row", alignItems: "center", justifyContent: "center" },
   icon: { marginRight: spacing.x0_5 },
+  shrinking: { flexShrink: 1 },
   label: { ...font.bodyMedium, opacity: 0.54 },
   badge: { minHeight: 27, justifyContent: "center", marginLeft: spacing.x0_5 },
 });

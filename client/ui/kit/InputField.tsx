@@ -28,7 +28,7 @@ export function InputField({ value, onValueChange, style, ...input }: Props) {
   return (
     <View style={[Utils.isIos() && line, style]}>
       <TextInput
-        placeholderTextColor={color.lightText}
+        placeholderTextColor={color.secondaryText}
         id={`${input.autoComplete ?? "text"}${id}`}
         value={value === null ? "" : value}
         onChangeText={onValueChange}

@@ -69,9 +69,9 @@ const styles = StyleSheet.create({
     alignItems: "center",
     paddingLeft: spacing.x2,
   },
-  back: { marginRight: spacing.x2 },
-  /** The arrow's own margin is taken back, so that it stands in line with the text below. */
-  arrow: { marginLeft: -6, tintColor: mixin.color(color.black, 0.87) },
+  /** The margin within the arrow is taken back, so that it stands in line with the text below. */
+  back: { marginLeft: -6, marginRight: spacing.x2 },
+  arrow: { tintColor: mixin.color(color.black, 0.87) },
   title: {
     ...font.titleSemiLargeBold,
     flex: 1,

@@ -18,7 +18,14 @@ interface Props extends Pick<ViewProps, "tabIndex"> {
 export function OptionRow({ role, label, isOn, onPress, children, ...row }: Props) {
   return (
     <TouchableWithoutFeedback accessibilityRole={role} onPress={onPress}>
-      <View {...row} aria-checked={isOn} aria-disabled={!onPress} style={styles.row}>
+      <View
+        {...row}
+        accessible
+        role={role}
+        aria-checked={isOn}
+        aria-disabled={!onPress}
+        style={styles.row}
+      >
         <Text style={styles.label}>{label}</Text>
         {children}
       </View>

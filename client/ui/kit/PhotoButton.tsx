@@ -26,7 +26,13 @@ export function PhotoButton({ onPress, style }: Props) {
 }
 
 const styles = StyleSheet.create({
-  target: { width: 70, height: 70, alignItems: "center", justifyContent: "center" },
+  target: {
+    width: 70,
+    height: 70,
+    alignItems: "center",
+    justifyContent: "center",
+    borderRadius: 35,
+  },
   circle: { width: 56, height: 56, borderRadius: 30 },
   icon: { width: 24, height: 24, tintColor: DefaultStyle.color.white },
 });

@@ -18,7 +18,8 @@ export function RadioButtonRowGroup(props: Props) {
     <View {...choiceGroup} aria-label={accessibilityLabel}>
       {radioButtonRowProps.map((row, index) => (
         <RadioButtonRow
-          key={row.label}
+          // Two answers may read alike.
+          key={index}
           {...choiceStop(index === (value ?? 0))}
           value={value === index}
           onValueChange={onValueChange && (() => onValueChange(index))}

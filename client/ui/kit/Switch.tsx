@@ -71,9 +71,11 @@ export class Switch extends Component<Props, State> {
       ? this.props.activeBackgroundColor
       : this.props.inactiveBackgroundColor;
     const track = { width: switchWidth, height: switchHeight, borderRadius: switchHeight / 2 };
+    const height = Math.max(2 * buttonRadius, switchHeight) + 2 * TOUCH_MARGIN;
     const touchArea = {
       width: switchWidth + 2 * TOUCH_MARGIN,
-      height: Math.max(2 * buttonRadius, switchHeight) + 2 * TOUCH_MARGIN,
+      height,
+      borderRadius: height / 2,
     };
     return (
       <View style={[styles.switch, this.props.style]}>

@@ -29,14 +29,15 @@ export function SwitchWithLabel({ label, value, onValueChange, ...control }: Pro
       <View style={styles.label}>
         <Text style={styles.text}>{label}</Text>
       </View>
-      <Switch
-        aria-label={label}
-        style={styles.switch}
-        {...colorsOf(value)}
-        {...control}
-        value={value}
-        onValueChange={onValueChange}
-      />
+      <View style={styles.switch}>
+        <Switch
+          aria-label={label}
+          {...colorsOf(value)}
+          {...control}
+          value={value}
+          onValueChange={onValueChange}
+        />
+      </View>
     </View>
   );
 }
@@ -45,5 +46,5 @@ const styles = StyleSheet.create({
   row: { flex: 1, flexDirection: "row", alignItems: "center", justifyContent: "center" },
   label: { flex: 10, justifyContent: "center" },
   text: { ...font.body, color: color.body },
-  switch: { flex: 2 },
+  switch: { flex: 2, alignItems: "flex-end" },
 });

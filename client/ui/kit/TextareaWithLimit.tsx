@@ -60,7 +60,7 @@ export class TextareaWithLimit extends Component<Props, State> {
           <TextInput
             multiline
             maxLength={this.limit}
-            placeholderTextColor={color.lightText}
+            placeholderTextColor={color.secondaryText}
             style={[styles.input, disabled && styles.disabled, { height }]}
             {...input}
             ref={this.input}
@@ -109,7 +109,9 @@ const styles = StyleSheet.create({
     ...font.subheading,
     flexGrow: 1,
     lineHeight: 20,
-    paddingVertical: 5,
+    // Makes up for the uneven margins of the box, so that a single line stands in its middle.
+    paddingTop: 3,
+    paddingBottom: 7,
     color: color.black,
   },
   counter: {

@@ -35,7 +35,7 @@ export function ToggleButton(props: Props) {
       aria-checked={value}
       aria-disabled={!onValueChange}
       onPress={onValueChange ? toggle : undefined}
-      style={props.style}
+      style={[styles.target, props.style]}
     >
       <View style={[styles.pill, value && styles.on, props.buttonStyle]}>
         <Text style={styles.text}>{text}</Text>
@@ -45,6 +45,7 @@ export function ToggleButton(props: Props) {
 }
 
 const styles = StyleSheet.create({
+  target: { borderRadius: HEIGHT / 2 },
   pill: {
     alignItems: "center",
     justifyContent: "center",

@@ -1,7 +1,23 @@
-import { TouchableHighlight as Toolkit, type TouchableHighlightProps, View } from "react-native";
+import {
+  type AccessibilityState,
+  TouchableHighlight as Toolkit,
+  type TouchableHighlightProps,
+  View,
+} from "react-native";
 import { useTouchTarget } from "../../platform/touchTarget";
 import DefaultStyle from "../theme";
 import { isPressable } from "./isPressable";
+
+/** On phones this one touchable of the toolkit reads no "aria-checked" and the like itself. */
+function stateOf(props: TouchableHighlightProps): AccessibilityState {
+  return {
+    busy: props["aria-busy"],
+    checked: props["aria-checked"],
+    disabled: props["aria-disabled"],
+    expanded: props["aria-expanded"],
+    selected: props["aria-selected"],
+  };
+}
 
 /** Shows its underlay colour while pressed. Without a handler it is a plain view. */
 export function TouchableHighlight(props: TouchableHighlightProps) {
@@ -12,6 +28,7 @@ export function TouchableHighlight(props: TouchableHighlightProps) {
   return (
     <Toolkit
       accessibilityRole="button"
+      accessibilityState={stateOf(props)}
       underlayColor={DefaultStyle.color.pressFeedback}
       {...props}
       {...target}

@@ -80,7 +80,7 @@ export class UserAvatar extends Component<UserAvatarProps, State> {
       <TouchableOpacity
         onPress={onPress && (() => onPress())}
         accessibilityLabel={onPress && this.findName()}
-        style={containerStyle}
+        style={[{ borderRadius: style.borderRadius }, containerStyle]}
       >
         {source ? (
           <Image source={source} resizeMethod="resize" onError={this.onError} style={style} />

@@ -27,6 +27,15 @@ describe.each([
     expect(onPress).toHaveBeenCalledTimes(1);
   });
 
+  it("tells its state to screen readers", () => {
+    render(
+      <Touchable accessibilityRole="radio" aria-checked onPress={jest.fn()}>
+        {content}
+      </Touchable>,
+    );
+    expect(screen.getByRole("radio", { name: "Like" })).toBeChecked();
+  });
+
   it("is a plain view without a handler", () => {
     render(<Touchable>{content}</Touchable>);
     expect(screen.queryByRole("button")).toBeNull();

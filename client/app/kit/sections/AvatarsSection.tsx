@@ -72,6 +72,11 @@ export default function AvatarsSection() {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: "row", alignItems: "center", gap: DefaultStyle.spacing.x2 },
+  row: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    gap: DefaultStyle.spacing.x2,
+  },
   large: { width: 96, height: 96, borderRadius: 48 },
 });

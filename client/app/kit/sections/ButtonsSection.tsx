@@ -72,7 +72,7 @@ export default function ButtonsSection() {
       <Example name="Long text, loading; in a row">
         <View style={{ gap: spacing.x1 }}>
           <NeutralButton text={LONG_TEXT} onPress={doNothing} isLoading />
-          <View style={{ flexDirection: "row", gap: spacing.x1 }}>
+          <View style={{ flexDirection: "row", flexWrap: "wrap", gap: spacing.x1 }}>
             <PremiumButton text="Premium" onPress={doNothing} isLoading />
             <CreditsButton text="120 Credits" onPress={doNothing} />
           </View>
@@ -82,7 +82,7 @@ export default function ButtonsSection() {
         <Button text="Still" style={{ backgroundColor: color.grey }} />
       </Example>
       <Example name="MatchScoreButton: 79, 80, disabled" ground={color.borderGrey}>
-        <View style={{ flexDirection: "row", gap: spacing.x1 }}>
+        <View style={{ flexDirection: "row", flexWrap: "wrap", gap: spacing.x1 }}>
           <MatchScoreButton score={79} onPress={doNothing} />
           <MatchScoreButton score={80} onPress={doNothing} />
           <MatchScoreButton score={80} onPress={doNothing} disabled />

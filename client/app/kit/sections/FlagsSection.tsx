@@ -25,7 +25,7 @@ export default function FlagsSection() {
           tileHeight={23}
           style={{ width: 116, height: 116, alignItems: "center", justifyContent: "center" }}
         >
-          <Text style={[font.bodyMedium, { color: color.body }]}>Above it</Text>
+          <Text style={[font.bodyMedium, { color: color.white }]}>Above it</Text>
         </RepeatedImage>
       </Example>
     </>

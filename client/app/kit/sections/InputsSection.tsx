@@ -1,5 +1,6 @@
 import { useRef, useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { Image, StyleSheet, View } from "react-native";
+import { IconsResources } from "../../../ui/images/IconsResources";
 import { InputField } from "../../../ui/kit/InputField";
 import { InputFieldRow } from "../../../ui/kit/InputFieldRow";
 import { InputWithLabel } from "../../../ui/kit/InputWithLabel";
@@ -60,7 +61,7 @@ export default function InputsSection() {
             initialHeight={40}
             lineHeight={20}
             placeholder="Nachricht"
-            placeholderTextColor={color.lightText}
+            placeholderTextColor={color.secondaryText}
             value={message}
             onChangeText={setMessage}
             style={styles.area}
@@ -72,7 +73,9 @@ export default function InputsSection() {
               area.current?.clear();
               setMessage("");
             }}
-          />
+          >
+            <Image source={IconsResources.images.close()} tintColor={color.white} />
+          </TouchableOpacity>
         </View>
       </Example>
     </>
@@ -81,6 +84,6 @@ export default function InputsSection() {
 
 const styles = StyleSheet.create({
   bar: { flexDirection: "row", alignItems: "flex-end", gap: spacing.x1 },
-  area: { ...font.subheading, flex: 1, paddingVertical: 10, backgroundColor: color.white },
-  clear: { width: 40, height: 40, borderRadius: 20, backgroundColor: color.brand },
+  area: { ...font.subheading, flex: 1, padding: 10, backgroundColor: color.white },
+  clear: { padding: spacing.x1, borderRadius: spacing.x2_5, backgroundColor: color.brand },
 });

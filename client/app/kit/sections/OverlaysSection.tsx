@@ -53,7 +53,7 @@ export default function OverlaysSection() {
               <NeutralButton text="Close" onPress={() => setIsOpen(false)} />
             </View>
           </OverlayModal>
-          <NeutralButton text="Open" onPress={() => setIsOpen(true)} />
+          {!isOpen && <NeutralButton text="Open" onPress={() => setIsOpen(true)} />}
         </View>
       </Example>
       <Example name="Ripple" ground={color.body}>

@@ -37,5 +37,5 @@ export default function TagsSection() {
 }
 
 const styles = StyleSheet.create({
-  list: { height: 130 },
+  list: { height: 160 },
 });
