@@ -70,6 +70,13 @@ test("a message field grows with its text and shrinks again", async () => {
   expect(await height()).toBe(before);
 });
 
+test("a tooltip is wide enough for its words", async () => {
+  await openSection("Overlays");
+  const balloon = await page.getByRole("button", { name: "Neu" }).boundingBox();
+  // One line of 16 points with its margins.
+  expect(balloon?.height).toBe(32);
+});
+
 test("a page in a frame can't reach the app around it", async () => {
   await openSection("Webpages");
   const frame = await (await page.waitForSelector("iframe")).contentFrame();

@@ -1,5 +1,5 @@
 import { Component, type ComponentType } from "react";
-import { ActivityIndicator, Animated, StyleSheet, View } from "react-native";
+import { ActivityIndicator, Animated, StyleSheet } from "react-native";
 import { EventHandler } from "../core/EventHandler";
 import { Translation } from "../core/Translation";
 import { ModalLayer } from "../platform/ModalLayer";
@@ -24,7 +24,9 @@ const nameOf = (request: PickerLaunch["dialogRequest"]): string =>
 export class PickerDialogHost extends Component<object, State> {
   override state: State = { launch: null, launchId: 0, PickerDialog: null };
 
-  private readonly appearance = new Animated.Value(0);
+  /** How far the screen is dimmed and the picker shown, from 0 to 1. */
+  private readonly overlay = new Animated.Value(0);
+  private readonly content = new Animated.Value(0);
   /** Who waits for an answer. The state changes too late to keep a second press away. */
   private waiting: PickerLaunch | null = null;
   private stopBackKey: (() => void) | null = null;
@@ -44,8 +46,11 @@ export class PickerDialogHost extends Component<object, State> {
     this.waiting?.resolve({ action: "NEGATIVE" });
     this.waiting = launch;
     this.stopBackKey ??= EventHandler.listenToBackKey(this.onDismiss);
-    this.appearance.setValue(0);
-    this.setState(({ launchId }) => ({ launch, launchId: launchId + 1 }));
+    this.content.setValue(0);
+    this.setState(
+      ({ launchId }) => ({ launch, launchId: launchId + 1 }),
+      () => animate(this.overlay, true),
+    );
     this.load(launch);
   };
 
@@ -53,7 +58,7 @@ export class PickerDialogHost extends Component<object, State> {
   private async load(launch: PickerLaunch): Promise<void> {
     try {
       const { PickerDialog } = await import("./pickers/PickerDialog");
-      this.setState({ PickerDialog }, () => animate(this.appearance, true));
+      this.setState({ PickerDialog }, () => animate(this.content, true));
     } catch (error) {
       if (this.waiting !== launch) return;
       this.hide();
@@ -76,6 +81,7 @@ export class PickerDialogHost extends Component<object, State> {
     this.waiting = null;
     this.stopBackKey?.();
     this.stopBackKey = null;
+    this.overlay.setValue(0);
     this.setState({ launch: null });
   }
 
@@ -90,14 +96,14 @@ export class PickerDialogHost extends Component<object, State> {
         onEscape={this.onDismiss}
         style={StyleSheet.absoluteFill}
       >
-        <View
-          style={styles.dim}
+        <Animated.View
+          style={[styles.dim, { opacity: this.overlay }]}
           onStartShouldSetResponder={() => true}
           onResponderRelease={this.onDismiss}
         />
         <Animated.View
           pointerEvents="box-none"
-          style={[styles.middle, PickerDialog && growing(this.appearance)]}
+          style={[styles.middle, PickerDialog && growing(this.content)]}
         >
           {PickerDialog ? (
             <PickerDialog key={launchId} dialogRequest={dialogRequest} resolve={this.onAnswer} />

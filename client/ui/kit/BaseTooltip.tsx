@@ -110,8 +110,7 @@ export class BaseTooltip extends Component<Props, State> {
 
   private readonly measure = ({ nativeEvent }: LayoutChangeEvent) => {
     // Browsers tell whole points: in half a point less, the last word would no longer fit.
-    if (this.state.width === null)
-      this.setState({ width: Math.ceil(nativeEvent.layout.width) + 1 });
+    if (this.state.width === null) this.setState({ width: nativeEvent.layout.width + 1 });
   };
 }
 

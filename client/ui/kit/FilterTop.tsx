@@ -73,7 +73,8 @@ export class FilterTop extends Component<Props, State> {
                 {filters.map(({ key, translation }) => (
                   <TouchableOpacity
                     key={key}
-                    aria-selected={key === selectedKey}
+                    accessibilityRole="radio"
+                    aria-checked={key === selectedKey}
                     onPress={() => this.close(key)}
                     style={[styles.option, { minHeight: optionHeight }]}
                   >

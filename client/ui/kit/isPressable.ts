@@ -1,6 +1,6 @@
 import type { TouchableWithoutFeedbackProps } from "react-native";
 
-export type PressHandlers = Pick<
+type PressHandlers = Pick<
   TouchableWithoutFeedbackProps,
   "onPress" | "onLongPress" | "onPressIn" | "onPressOut"
 >;

@@ -38,7 +38,7 @@ function role(
 const white = { color: color.white };
 const whiteOfProduct = { ...white, marginHorizontal: PRODUCT_LABEL_SPACE };
 
-export interface StyledButtonProps extends ButtonProps {
+interface StyledButtonProps extends ButtonProps {
   /** Takes the handlers away and shows it. */
   readonly disabled?: boolean;
 }
