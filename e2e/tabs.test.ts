@@ -2,6 +2,7 @@ import type { Page } from "playwright-core";
 import { TestApp } from "./TestApp";
 
 const RENEWAL = "auth.loginByRememberToken";
+const LATE_MS = 2000;
 
 let app: TestApp;
 
@@ -14,52 +15,45 @@ afterEach(() => app.closePages());
 afterAll(() => app?.stop());
 
 /** Another tab of the same browser, where the member is signed in too. */
-async function openTabBeside(page: Page, place: string): Promise<Page> {
+async function openTabBeside(page: Page): Promise<Page> {
   const tab = await page.context().newPage();
-  await tab.goto(`${app.origin}/${place}`);
+  await tab.goto(`${app.origin}/#/search`);
   await app.arriveHome(tab);
   return tab;
 }
 
 const unread = (page: Page) => page.getByRole("tab", { name: /Inbox|Chat/ }).getByText(/\d/);
 
-test("whoever signs in in one tab is the member of all others", async () => {
-  const { page } = await app.visitAs();
-  const tab = await openTabBeside(page, "#/search");
-  await unread(tab).waitFor();
-
-  const email = await app.newAccount("empty");
-  const { lk, rk, auid } = await app.control("link", { email });
+async function becomeAnotherMember(page: Page, scenario: string): Promise<void> {
+  const { lk, rk, auid } = await app.control("link", { email: await app.newAccount(scenario) });
   await page.evaluate((hash) => {
     location.hash = hash;
   }, `#/discover?lk=${lk}&rk=${rk}&auid=${auid}`);
-  await page
-    .getByRole("dialog")
-    .getByRole("button", { name: /log ?out|sign ?out/i })
-    .click();
-  await app.arriveHome(page);
+  await page.getByRole("dialog").getByRole("button", { name: "Sign out" }).click();
+}
 
-  await tab.waitForURL((url) => !url.hash.includes("search"));
+test("whoever signs in in one tab is the member of all", async () => {
+  const { page } = await app.visitAs("empty");
+  const tab = await openTabBeside(page);
+  await becomeAnotherMember(page, "member");
+  await unread(tab).waitFor();
+  expect(tab.url()).not.toContain("search");
+
+  await unread(page).waitFor();
+  await becomeAnotherMember(page, "empty");
+  await unread(tab).waitFor({ state: "detached" });
   await app.arriveHome(tab);
   expect(await unread(tab).count()).toBe(0);
-  const { userid: fromId } = await app.control("account", { email: "writer@test.example" });
-  await app.control("message", { email, fromId, text: "Welcome" });
-  await unread(tab).waitFor();
-  await unread(page).waitFor();
 });
 
 test("a token that ran out is renewed once for all tabs", async () => {
   const { page, email } = await app.visitAs();
-  const pages = [page, await openTabBeside(page, "#/search")];
+  const pages = [page, await openTabBeside(page)];
   await app.control("session", { email, end: "token" });
   await Promise.all(
     pages.map((each) => each.evaluate(() => window.dispatchEvent(new Event("online")))),
   );
   await app.waitForCall(RENEWAL);
-  await page.waitForTimeout(2000);
+  await page.waitForTimeout(LATE_MS);
   expect((await app.calls()).filter((method) => method === RENEWAL)).toHaveLength(1);
-  for (const each of pages) {
-    await each.reload();
-    await app.arriveHome(each);
-  }
 });

@@ -4,6 +4,7 @@ import { ErrorCode } from "../model/ErrorCode";
 import { NativeError } from "../model/NativeError";
 import { LoginSuccess, RememberToken } from "../model/signIns";
 import { LiveMeModule } from "../platform/host";
+import { isLeftBehind, leaveOthersBehind, oneTabAtATime } from "../platform/otherTabs";
 import { AuthCache } from "./cache/AuthCache";
 import { CacheHelper, HOST_ENTRIES } from "./cache/CacheHelper";
 import { UserCache } from "./cache/UserCache";
@@ -79,7 +80,7 @@ export class Session {
   }
 
   get isCurrent(): boolean {
-    return Session.current === this;
+    return Session.current === this && !isLeftBehind();
   }
 
   /** Keeps a sign-in that the server has accepted, and shows the member as signed in. */
@@ -94,15 +95,21 @@ export class Session {
       if (user) {
         await UserCache.self.set(user);
       }
+      leaveOthersBehind();
     });
   }
 
   /** Signs the member out on this phone. */
   static async end(): Promise<void> {
     await Session.begin(async () => {
+      const wasSignedIn = (await AuthCache.loginToken.get()) !== null;
       await AuthCache.rememberToken.delete();
       await AuthCache.loginToken.delete();
       await CacheHelper.purge(ENTRIES_OF_NOBODY);
+      if (wasSignedIn) {
+        // But whoever only mistypes a password disturbs no other tab.
+        leaveOthersBehind();
+      }
       setLoggedIn(false);
       announce("LOGOUT");
     });
@@ -114,7 +121,7 @@ export class Session {
   }
 
   private static inTurn(change: () => Promise<void>): Promise<void> {
-    const turn = Session.change.then(change);
+    const turn = Session.change.then(() => oneTabAtATime("session", change));
     Session.change = turn.catch(() => {});
     return turn;
   }
@@ -150,13 +157,21 @@ export class Session {
   }
 
   private renew(): Promise<void> {
-    this.renewal ??= this.signInAgain().finally(() => {
+    this.renewal ??= oneTabAtATime("renewal", () => this.signInAgain()).finally(() => {
       this.renewal = null;
     });
     return this.renewal;
   }
 
   private async signInAgain(): Promise<void> {
+    const isRenewed = await AuthCache.loginToken.refresh();
+    await AuthCache.rememberToken.refresh();
+    this.check();
+    if (isRenewed) {
+      // By another tab, whose token a second renewal would end.
+      this.renewals += 1;
+      return;
+    }
     const remembered = await AuthCache.rememberToken.read();
     this.check();
     if (!remembered) {

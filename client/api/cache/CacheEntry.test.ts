@@ -1,7 +1,7 @@
 import { CacheKey } from "../../model/CacheKey";
 import { listOf } from "../../model/fieldTypes";
 import * as files from "../../platform/files";
-import { readSecret } from "../../platform/secrets";
+import * as secrets from "../../platform/secrets";
 import { AuthCache } from "./AuthCache";
 import { CacheEntries, CacheEntry } from "./CacheEntry";
 import { CacheHelper, HOST_ENTRIES } from "./CacheHelper";
@@ -120,9 +120,21 @@ test("tokens never lie in clear files, and those of earlier versions are taken o
     ...(await files.listFolder(MEMBER_FOLDER)),
   ];
   expect(listed.filter((name) => name.endsWith("_TOKEN"))).toEqual([]);
-  expect(await readSecret("CACHE_LOGIN_TOKEN")).toBe('"old token"');
+  expect(await secrets.readSecret("CACHE_LOGIN_TOKEN")).toBe('"old token"');
 
   await afterStart.loginToken.delete();
   expect(await afterStart.loginToken.get()).toBeNull();
-  expect(await readSecret("CACHE_LOGIN_TOKEN")).toBeNull();
+  expect(await secrets.readSecret("CACHE_LOGIN_TOKEN")).toBeNull();
+});
+
+test("a token that another tab has stored is taken over, but never an older one", async () => {
+  const { loginToken } = AuthCache;
+  await loginToken.set("first");
+  expect(await loginToken.refresh()).toBe(false);
+  await secrets.writeSecret("CACHE_LOGIN_TOKEN", '"of the other tab"');
+  expect([await loginToken.refresh(), await loginToken.get()]).toEqual([true, "of the other tab"]);
+
+  jest.spyOn(secrets, "writeSecret").mockRejectedValue(new Error("Locked"));
+  await loginToken.set("last");
+  expect([await loginToken.refresh(), await loginToken.get()]).toEqual([false, "last"]);
 });

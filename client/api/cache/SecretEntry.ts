@@ -31,6 +31,8 @@ export class SecretEntry<Type extends FieldType> implements Entry<ValueOf<Type>>
   private readonly turns = new Turns();
   /** JSON text; null for none, undefined until it was read. */
   private memory: string | null | undefined;
+  /** What the protected store holds, as far as this run of the app knows. */
+  private stored: string | null = null;
 
   constructor(private readonly description: Description<Type>) {}
 
@@ -54,11 +56,26 @@ export class SecretEntry<Type extends FieldType> implements Entry<ValueOf<Type>>
     });
   }
 
+  /** Takes over what another tab has stored meanwhile, and tells whether it has. */
+  refresh(): Promise<boolean> {
+    const { key } = this.description;
+    const refreshed = this.turns.take(key, async () => {
+      const stored = await readSecret(key);
+      if (stored === null || stored === this.stored) {
+        return false;
+      }
+      this.memory = stored;
+      this.stored = stored;
+      return true;
+    });
+    return this.guard("refresh", false, refreshed);
+  }
+
   set(value: ValueOf<Type>): Promise<boolean> {
     const { key, type } = this.description;
     const written = this.turns.take(key, async () => {
       this.memory = Parser.fromTypeToJsonString(type, value);
-      await writeSecret(key, this.memory);
+      await this.store(this.memory);
       await this.removeClearFile();
       return true;
     });
@@ -91,6 +108,7 @@ export class SecretEntry<Type extends FieldType> implements Entry<ValueOf<Type>>
   private async load(): Promise<string | null> {
     const { key, clearFolder } = this.description;
     const stored = await readSecret(key);
+    this.stored = stored;
     const clearFile = await clearFolder.inTurn(key, () => clearFolder.read(key));
     if (clearFile === null) {
       return stored;
@@ -98,7 +116,7 @@ export class SecretEntry<Type extends FieldType> implements Entry<ValueOf<Type>>
     const text = stored ?? textOfClearFile(clearFile);
     if (text !== null && stored === null) {
       try {
-        await writeSecret(key, text);
+        await this.store(text);
       } catch {
         console.error(`Could not protect the secret ${key} yet`);
         return text;
@@ -106,6 +124,11 @@ export class SecretEntry<Type extends FieldType> implements Entry<ValueOf<Type>>
     }
     await this.removeClearFile();
     return text;
+  }
+
+  private async store(text: string): Promise<void> {
+    await writeSecret(this.description.key, text);
+    this.stored = text;
   }
 
   private removeClearFile(): Promise<boolean> {
