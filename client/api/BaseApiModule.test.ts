@@ -2,6 +2,7 @@ import type { LoginSuccess } from "../model/signIns";
 import * as files from "../platform/files";
 import * as httpLimits from "../platform/httpLimits";
 import { BaseApiModule } from "./BaseApiModule";
+import { InboxCache } from "./cache/InboxCache";
 import { UserCache } from "./cache/UserCache";
 import { ReduxStore } from "./store/ReduxStore";
 import { ownUserSlice } from "./store/slices";
@@ -106,6 +107,16 @@ test("an answer is shown but not stored when its entry was dropped meanwhile", a
   await read;
   expect(ownUserSlice.value?.firstName).toBe(FIRST_NAME);
   expect(await cachedName()).toBeUndefined();
+});
+
+test("a reload is stored whatever else is deleted meanwhile", async () => {
+  await rename("Kim");
+  await service.fail("user.self", { kind: "delay", ms: 100 });
+  const read = UserModule.getSelf(true);
+  await pause(50);
+  await InboxCache.deleteAll();
+  await read;
+  expect(await cachedName()).toBe("Kim");
 });
 
 test("a write that the server took stands, whatever becomes of the reading after it", async () => {

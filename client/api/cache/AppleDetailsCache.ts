@@ -2,7 +2,7 @@ import { CacheKey } from "../../model/CacheKey";
 import { CacheEntry } from "./CacheEntry";
 
 /** Null for what Apple left out, or nobody has told yet. */
-export interface AppleDetails {
+interface AppleDetails {
   email: string | null;
   firstName: string | null;
   lastName: string | null;

@@ -134,7 +134,7 @@ export class CacheEntries<Type extends FieldType> {
     const { key, isPersistent } = this.description;
     try {
       const folder = isPersistent ? phoneFolder : memberFolder;
-      await folder.deleteAll((name) => name.startsWith(`${key}_`));
+      await folder.deleteAll(`${key}_`);
       return true;
     } catch {
       console.error(`Could not delete the cache entries ${key}`);

@@ -13,12 +13,17 @@ type Options = {
   readonly remembers: boolean;
 };
 
+function countUp(counts: Map<string, number>, name: string): void {
+  counts.set(name, (counts.get(name) ?? 0) + 1);
+}
+
 /** Entries by name, each a file of its own. */
 export class CacheFolder {
   private readonly turns = new Turns();
   private readonly memory = new Map<string, string>();
   private readonly deletions = new Map<string, number>();
-  private sweeps = 0;
+  /** How often all entries were deleted whose names begin so. */
+  private readonly sweeps = new Map<string, number>();
 
   constructor(
     private readonly path: string,
@@ -58,23 +63,29 @@ export class CacheFolder {
   }
 
   delete(name: string): Promise<boolean> {
-    this.deletions.set(name, (this.deletions.get(name) ?? 0) + 1);
+    countUp(this.deletions, name);
     return this.inTurn(name, () => this.remove(name));
   }
 
   /** Grows whenever the entry is deleted: what was asked for before that is stale. */
   deletionsOf(name: string): number {
-    return this.sweeps + (this.deletions.get(name) ?? 0);
+    let deletions = this.deletions.get(name) ?? 0;
+    for (const [prefix, times] of this.sweeps) {
+      deletions += name.startsWith(prefix) ? times : 0;
+    }
+    return deletions;
   }
 
-  /** Deletes every entry whose name is meant, also one that is just being written. */
-  async deleteAll(isMeant: (name: string) => boolean): Promise<void> {
-    this.sweeps += 1;
+  /** Deletes every entry whose name begins so, also one that is just being written. */
+  async deleteAll(prefix: string, spared: readonly string[] = []): Promise<void> {
+    countUp(this.sweeps, prefix);
+    const isMeant = (name: string) => name.startsWith(prefix) && !spared.includes(name);
+    // Asked for before the list, which may lack what is finished only while it is made.
+    const busy = [...this.turns.names()].filter(isMeant);
     const stored = (await listFolder(this.path)).filter(isMeant);
     // Folders within the folder are no entries.
     const isEntry = await Promise.all(stored.map((name) => fileExists(this.pathOf(name))));
-    const entries = stored.filter((_, index) => isEntry[index]);
-    const names = new Set([...entries, ...this.turns.names()].filter(isMeant));
+    const names = new Set([...busy, ...stored.filter((_, index) => isEntry[index])]);
     await Promise.all([...names].map((name) => this.inTurn(name, () => this.remove(name))));
   }
 

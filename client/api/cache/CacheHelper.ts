@@ -15,9 +15,8 @@ export class CacheHelper {
    * registration that nobody will take up again.
    */
   static async purge(spared: readonly CacheKey[] = []): Promise<void> {
-    const isMeant = (name: string) => !spared.some((key) => key === name);
     try {
-      await Promise.all([AuthCache.logoutToken.delete(), memberFolder.deleteAll(isMeant)]);
+      await Promise.all([AuthCache.logoutToken.delete(), memberFolder.deleteAll("", spared)]);
     } catch (error) {
       console.error("Could not empty the cache", error);
     }

@@ -6,18 +6,22 @@ import { CacheEntry } from "./CacheEntry";
 import { ONE_HOUR } from "./lifetimes";
 import { RuleCache } from "./RuleCache";
 
-/** The member's rules travel with the member and are read from an entry of their own. */
+/**
+ * The member's rules travel with the member and are read from an entry of their own. As with those
+ * of others, both entries change at once.
+ */
 class OwnUserEntry extends CacheEntry<typeof User> {
   async set(user: User): Promise<boolean> {
-    if (user.rules?.length) {
-      await RuleCache.own.set(user.rules);
-    }
-    return super.set(user);
+    const [isStored] = await Promise.all([
+      super.set(user),
+      user.rules?.length && RuleCache.own.set(user.rules),
+    ]);
+    return isStored;
   }
 
   async delete(): Promise<boolean> {
-    await RuleCache.own.delete();
-    return super.delete();
+    const [isDeleted] = await Promise.all([super.delete(), RuleCache.own.delete()]);
+    return isDeleted;
   }
 }
 

@@ -29,7 +29,7 @@ export interface StoreState extends Slices {
   readonly CACHE_PHOTO_UPLOAD_IMPORT: PhotoCounts;
 }
 
-export type StoreAction =
+type StoreAction =
   | SliceAction<SliceKey>
   | PhotoAction
   | { readonly type: "ACTION_LOGGED_IN" | "ACTION_LOGGED_OUT" }
