@@ -91,7 +91,9 @@ function buildForBrowser() {
   // Built beside the old one and swapped in whole, so that nobody is served half a build.
   const fresh = path.join(ROOT, ".cache", `browser-build-${process.pid}`);
   const args = ["export", "--platform", "web", "--output-dir", fresh];
-  if (!run(tool("expo"), args, { env: { CI: "1" } })) {
+  // It lists every file; the errors are enough.
+  const stdio = ["ignore", "ignore", "inherit"];
+  if (!run(tool("expo"), args, { env: { CI: "1" }, stdio })) {
     giveUp("The browser build failed: see the message above.");
   }
   fs.rmSync(BROWSER_BUILD, { recursive: true, force: true });

@@ -1,6 +1,5 @@
 // `npm test`: sets everything up, then checks everything that can be checked on one machine.
 require("./requireNode");
-const fs = require("node:fs");
 const path = require("node:path");
 const { ROOT, buildForBrowser, installPackages, run, tool } = require("./setup");
 
@@ -13,22 +12,28 @@ const browser = ensureBrowser();
 /** Phones, Node and the browser know different globals, so each has its own settings. */
 const TYPED_PROJECTS = [".", "service", "e2e"];
 
+function exportForAndroid(...options) {
+  const args = ["export", "--platform", "android", "--output-dir", ANDROID_BUILD, ...options];
+  // It lists every picture; the errors are enough.
+  return run(tool("expo"), args, { env: { CI: "1" }, stdio: ["ignore", "ignore", "inherit"] });
+}
+
+function runBrowserTests(...options) {
+  const args = ["--config", "e2e/jest.config.js", ...options];
+  return run(tool("jest"), args, { env: { CHROMIUM: browser } });
+}
+
 const steps = [
   ["format and lint", () => run(tool("biome"), ["ci", "--error-on-warnings", "."])],
   ["types", () => TYPED_PROJECTS.every((project) => run(tool("tsc"), ["--noEmit", "-p", project]))],
   ["unit and component tests", () => run(tool("jest"), [], { env: { CHROMIUM: browser } })],
-  [
-    "the Android bundle with its bytecode",
-    () =>
-      run(tool("expo"), ["export", "--platform", "android", "--output-dir", ANDROID_BUILD], {
-        env: { CI: "1" },
-      }),
-  ],
+  // The browser tests run the plain one, as a phone's host application would.
+  ["the Android bundle with its bytecode", () => exportForAndroid()],
+  ["the Android bundle as plain script", () => exportForAndroid("--no-bytecode")],
   ["the browser build", () => buildForBrowser() ?? true],
-  [
-    "browser tests",
-    () => run(tool("jest"), ["--config", "e2e/jest.config.js"], { env: { CHROMIUM: browser } }),
-  ],
+  ["browser tests", () => runBrowserTests("--testPathIgnorePatterns", "speed")],
+  // By itself, since it measures times.
+  ["the speed of the start", () => runBrowserTests("--testPathPattern", "speed")],
 ];
 
 const failed = [];
@@ -41,7 +46,6 @@ for (const [name, check] of steps) {
   );
   if (!passed) failed.push(name);
 }
-fs.rmSync(ANDROID_BUILD, { recursive: true, force: true });
 
 if (failed.length) console.log(`\nFailed: ${failed.join(", ")}.`);
 console.log(`\n${steps.length - failed.length} passed, ${failed.length} failed`);
