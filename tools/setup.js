@@ -20,6 +20,8 @@ const BUILD_SOURCES = [
   "package-lock.json",
 ];
 
+const LOOK_FOR_NPM_EVERY_MS = 250;
+
 /** Expo's command line waits for the network without these. */
 const OFFLINE = { EXPO_OFFLINE: "1", EXPO_NO_TELEMETRY: "1" };
 
@@ -101,6 +103,13 @@ function buildForBrowser() {
   fs.writeFileSync(BUILD_MARK, wanted);
 }
 
+/** Who ends npm means what it runs, but npm does not hand the signal on. */
+function endWithNpm() {
+  const npm = process.ppid;
+  if (!process.env.npm_lifecycle_event) return;
+  setInterval(() => process.ppid !== npm && process.exit(), LOOK_FOR_NPM_EVERY_MS).unref();
+}
+
 /** Starts a program that lives until this one ends, and ends this one when it ends by itself. */
 function keepRunning(command, args, options = {}) {
   const child = spawn(command, args, {
@@ -113,6 +122,7 @@ function keepRunning(command, args, options = {}) {
     process.on(signal, () => child.kill(signal));
   }
   process.on("exit", () => child.kill());
+  endWithNpm();
   child.on("exit", (code) => process.exit(code ?? 0));
   return child;
 }

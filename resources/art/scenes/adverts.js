@@ -42,14 +42,14 @@ export const adverts = {
   bannerLeft: () =>
     `${bust("p18", 86, 36, 0.25, { ...wear("jacket", "#35c3f0"), turn: 0.7, tilt: 3 })}${bust("p25", 40, 42, 0.26, { ...wear("tee", ORNU_YELLOW), turn: 0.7, tilt: -4, mouth: "laugh" })}`,
   bannerRightWoman: ({ width }) =>
-    bust("p09", width / 2, 42, 0.36, {
+    bust("p09", width / 2, 50, 0.34, {
       ...wear("blouse", ORNU_PINK),
       turn: -0.7,
       tilt: -4,
       mouth: "laugh",
     }),
   bannerRightMan: ({ width }) =>
-    bust("p08", width / 2, 42, 0.34, {
+    bust("p08", width / 2, 52, 0.33, {
       ...wear("shirt", ORNU_YELLOW),
       turn: -0.7,
       tilt: -3,
