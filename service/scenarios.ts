@@ -1,4 +1,5 @@
-import type * as Records from "./records";
+import type { Settings } from "../client/model/memberSettings";
+import type { Answer } from "./Answer";
 import { leaveSecretMessages } from "./world/pastTalks";
 import type { Random } from "./world/Random";
 import { Stories } from "./world/Stories";
@@ -58,7 +59,7 @@ const withAlert = (
     },
   });
 
-const withSettings = (name: string, note: string, settings: Records.Settings) =>
+const withSettings = (name: string, note: string, settings: Answer<Settings>) =>
   scenario(name, note, {
     begin: (me) => {
       me.settingsOfScenario = settings;

@@ -1,4 +1,5 @@
-import type * as Records from "../records";
+import type { Activity, ActivityActionContent, ActivityItem } from "../../client/model/activities";
+import type { Answer } from "../Answer";
 import type { ActivityEntry, ActivityGroup, ActivityKind } from "../world/Activity";
 import type { Account, ActivityList } from "../world/types";
 import type { World } from "../world/World";
@@ -16,7 +17,7 @@ const headings: Record<ActivityGroup, string> = {
 interface Look {
   body: string;
   action: string;
-  content?: Records.ActivityActionContent | "photo";
+  content?: Answer<ActivityActionContent> | "photo";
 }
 
 const toProfile = "GOTO_THEIRPROFILE";
@@ -81,7 +82,7 @@ function photoContent(
   world: World,
   me: Account,
   entry: ActivityEntry,
-): Records.ActivityActionContent {
+): Answer<ActivityActionContent> {
   const photo = [...me.photos, ...entry.from.photos].find(({ id }) => id === entry.photoId);
   if (!photo) return { type: "NONE" };
   const value = world.pictures.url(photo.picture);
@@ -91,7 +92,7 @@ function photoContent(
     : { type: "THUMB", value, action };
 }
 
-function itemRecord(world: World, me: Account, entry: ActivityEntry): Records.ActivityItem {
+function itemRecord(world: World, me: Account, entry: ActivityEntry): Answer<ActivityItem> {
   const { id, kind, from, at, photoId, questionId } = entry;
   const { body, action, content } = looks[kind];
   const { showCountryFlag, countryiso } = locationRecord(placeOf(from), me);
@@ -134,7 +135,7 @@ export function activityRecord(
   me: Account,
   list: ActivityList,
   { start, limit, timestamp }: { start: number; limit: number; timestamp: number },
-): Records.Activity {
+): Answer<Activity> {
   const snapshot = world.activity.snapshot(me, list, start > 0 ? timestamp : 0);
   const left = snapshot.entries.filter((entry) => !world.activity.isAnswered(me, entry));
   const page = left.slice(start, start + limit);

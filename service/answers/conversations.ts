@@ -1,4 +1,13 @@
-import type * as Records from "../records";
+import type { Clip } from "../../client/model/clips";
+import type {
+  Conversation,
+  ConversationContactWall,
+  ConversationDelayedMessage,
+  ConversationIcebreaker,
+  ConversationMessage,
+} from "../../client/model/conversations";
+import type { InboxThread } from "../../client/model/inboxes";
+import type { Answer } from "../Answer";
 import type { Attachment } from "../world/Attachments";
 import { Questions } from "../world/Questions";
 import { type Message, noticeKinds } from "../world/Threads";
@@ -8,7 +17,7 @@ import { personRecord } from "./people";
 import { avatarUrl } from "./photos";
 
 /** A shared photo or video as it stands in the conversation; its file comes only on request. */
-export function attachmentRecord(world: World, attachment: Attachment): Records.Clip {
+export function attachmentRecord(world: World, attachment: Attachment): Answer<Clip> {
   const { id, kind, from, thumbnail, caption, isExpiring, timesSeen } = attachment;
   // What can be seen only once must not be readable from its preview.
   const preview = isExpiring ? null : thumbnail;
@@ -25,7 +34,12 @@ export function attachmentRecord(world: World, attachment: Attachment): Records.
 }
 
 /** The free data of a message, as things stand now. */
-function optionsRecord(world: World, me: Member, other: Member, message: Message): unknown {
+function optionsRecord(
+  world: World,
+  me: Member,
+  other: Member,
+  message: Message,
+): Record<string, unknown> {
   const { notice, options, to } = message;
   if (notice === noticeKinds.match) {
     return { ...options, expired: world.relations.match(me, other)?.isExpired ?? false };
@@ -44,7 +58,7 @@ export function messageRecord(
   me: Member,
   other: Member,
   message: Message,
-): Records.ConversationMessage {
+): Answer<ConversationMessage> {
   return {
     messageId: String(message.id),
     date: String(message.at),
@@ -66,7 +80,7 @@ export function inboxThreadRecord(
   world: World,
   me: Account,
   other: Member,
-): Records.InboxThread | null {
+): Answer<InboxThread> | null {
   const last = world.threads.last(me, other);
   if (!last) return null;
   return {
@@ -90,7 +104,7 @@ export function heldMessageRecord(
   world: World,
   me: Account,
   other: Member,
-): Records.ConversationDelayedMessage {
+): Answer<ConversationDelayedMessage> {
   const held = world.threads.held(me, other);
   if (!held) return { locked: false };
   return {
@@ -114,7 +128,7 @@ export function sendingRecord(world: World, me: Account, other: Member) {
 }
 
 /** What strangers sent before the member decided about them, in one piece. */
-function wallRecord(world: World, me: Account, other: Member): Records.ConversationContactWall {
+function wallRecord(world: World, me: Account, other: Member): Answer<ConversationContactWall> {
   const messages = world.threads.messages(me, other).filter(({ from }) => from === other);
   const written = messages.filter(({ type }) => type !== "NOTIFICATION");
   const last = messages.at(-1);
@@ -129,7 +143,7 @@ function wallRecord(world: World, me: Account, other: Member): Records.Conversat
 }
 
 /** Something to talk about: an answer that the two share. */
-function icebreakerRecord(me: Account, other: Member): Records.ConversationIcebreaker | null {
+function icebreakerRecord(me: Account, other: Member): Answer<ConversationIcebreaker> | null {
   const shared = Questions.common(me, other).find(({ id }) => {
     const theirs = other.answers.get(id);
     return theirs && !theirs.isPrivate && theirs.answer === me.answers.get(id)?.answer;
@@ -148,7 +162,7 @@ export function conversationRecord(
   me: Account,
   other: Member,
   before: number | null,
-): Records.Conversation {
+): Answer<Conversation> {
   const { threads } = world;
   const { isFavourite, isArchived, hasWall } = threads.side(me, other);
   const messages = threads.page(me, other, before);

@@ -1,17 +1,19 @@
-import type * as Records from "../records";
+import type { Person, User } from "../../client/model/members";
+import type { Filter, Verified } from "../../client/model/profiles";
+import type { Answer } from "../Answer";
 import { Questions } from "../world/Questions";
 import type { Account, Member } from "../world/types";
 import type { World } from "../world/World";
 import { avatarRecord, photoCollectionRecord, photoCountsRecord } from "./photos";
 import { locationRecord, placeOf, profileDetailsRecord } from "./profile";
 
-const verifiedRecord = (member: Member): Records.Verified => ({
+const verifiedRecord = (member: Member): Answer<Verified> => ({
   isverified: member.verifiedBy.length > 0,
   services: Object.fromEntries(member.verifiedBy.map((service) => [service, true])),
 });
 
 /** The signed-in member's own record. */
-export function userRecord(world: World, me: Account): Records.User {
+export function userRecord(world: World, me: Account): Answer<User> {
   return {
     userid: me.id,
     age: world.ageOf(me),
@@ -35,13 +37,13 @@ export function userRecord(world: World, me: Account): Records.User {
 }
 
 /** Whom the member looks for; part of the search filter. */
-export function filterRecord({ filter }: Account): Records.Filter {
+export function filterRecord({ filter }: Account): Answer<Filter> {
   const { minAge, maxAge, genderMale, genderFemale } = filter;
   return { minAge, maxAge, genderMale, genderFemale };
 }
 
 /** What a card among many shows of another member. */
-export function listedPersonRecord(world: World, me: Account, other: Member): Records.Person {
+export function listedPersonRecord(world: World, me: Account, other: Member): Answer<Person> {
   const now = world.clock.now();
   const relation = world.relations.tokens(me, other);
   return {
@@ -66,7 +68,7 @@ export function listedPersonRecord(world: World, me: Account, other: Member): Re
 }
 
 /** Another member in full, as `me` sees this member. */
-export function personRecord(world: World, me: Account, other: Member): Records.Person {
+export function personRecord(world: World, me: Account, other: Member): Answer<Person> {
   const relation = world.relations.tokens(me, other);
   return {
     ...listedPersonRecord(world, me, other),
@@ -93,7 +95,7 @@ export function personRecord(world: World, me: Account, other: Member): Records.
 }
 
 /** Just enough to name and draw a member to anybody. */
-export function briefPersonRecord(world: World, member: Member): Records.Person {
+export function briefPersonRecord(world: World, member: Member): Answer<Person> {
   return {
     userid: member.id,
     age: world.ageOf(member),

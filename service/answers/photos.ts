@@ -1,4 +1,5 @@
-import type * as Records from "../records";
+import type { PhotoCollection, Photo as PhotoRecord } from "../../client/model/photos";
+import type { Answer } from "../Answer";
 import type { Member, Photo, PhotoType } from "../world/types";
 import type { World } from "../world/World";
 
@@ -8,7 +9,7 @@ export function photoRecord(
   viewer: Member | null,
   owner: Member,
   photo: Photo,
-): Records.Photo {
+): Answer<PhotoRecord> {
   const url = world.pictures.url(photo.picture);
   const blurredUrl = world.pictures.blurredUrl(photo.picture);
   const stance = viewer ? world.relations.of(viewer, owner) : null;
@@ -38,7 +39,7 @@ export function avatarRecord(
   world: World,
   viewer: Member | null,
   owner: Member,
-): { avatar?: Records.Photo } {
+): { avatar?: Answer<PhotoRecord> } {
   const avatar = world.photos.avatar(owner);
   return avatar ? { avatar: photoRecord(world, viewer, owner, avatar) } : {};
 }
@@ -52,7 +53,7 @@ export function avatarUrl(world: World, member: Member, isBlurred = false): stri
 const ofType = ({ photos }: Member, wanted: PhotoType) =>
   photos.filter(({ type }) => type === wanted);
 
-export const photoCountsRecord = (owner: Member): Records.PhotoCollection => ({
+export const photoCountsRecord = (owner: Member): Answer<PhotoCollection> => ({
   photoCountProfile: ofType(owner, "PROFILE").length,
   photoCountPublic: ofType(owner, "PUBLIC").length,
   photoCountPrivate: ofType(owner, "PRIVATE").length,
@@ -63,7 +64,7 @@ export function photoCollectionRecord(
   world: World,
   viewer: Member,
   owner: Member,
-): Records.PhotoCollection {
+): Answer<PhotoCollection> {
   const mine = world.relations.of(viewer, owner);
   const hasPrivateAccess = viewer === owner || world.relations.of(owner, viewer).givesPrivateAccess;
   const records = (type: PhotoType) =>

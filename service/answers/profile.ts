@@ -1,10 +1,16 @@
+import type {
+  Location,
+  ProfileDetailEditEntry,
+  ProfileDetails,
+  ProfileDetailsEdit,
+} from "../../client/model/profiles";
+import type { Answer } from "../Answer";
 import { jobWithTitle } from "../catalogue/jobs";
 import { type Place, places, placeWithId } from "../catalogue/places";
 import { type Detail, detailSections, details } from "../catalogue/profileDetails";
-import type * as Records from "../records";
 import type { Member } from "../world/types";
 
-export function locationRecord(place: Place, viewer: Member | null = null): Records.Location {
+export function locationRecord(place: Place, viewer: Member | null = null): Answer<Location> {
   const home = viewer ? placeWithId(viewer.placeId) : null;
   return {
     locationId: place.id,
@@ -38,7 +44,7 @@ function detailText(member: Member, detail: Detail): string {
   }
 }
 
-export function profileDetailsRecord(member: Member): Records.ProfileDetails {
+export function profileDetailsRecord(member: Member): Answer<ProfileDetails> {
   return {
     lastOnline: String(member.lastOnlineAt),
     myInformation: member.about,
@@ -63,7 +69,7 @@ function editableValue(member: Member, detail: Detail): unknown {
   return detailText(member, detail);
 }
 
-function editableRecord(member: Member, detail: Detail): Records.ProfileDetailEditEntry {
+function editableRecord(member: Member, detail: Detail): Answer<ProfileDetailEditEntry> {
   const value = editableValue(member, detail);
   const options = Object.fromEntries(detail.options.map((text, index) => [`${index + 1}`, text]));
   const chosen = typeof value === "string" ? value.split(", ") : [];
@@ -81,7 +87,7 @@ function editableRecord(member: Member, detail: Detail): Records.ProfileDetailEd
   };
 }
 
-export function editableProfileRecord(member: Member): Records.ProfileDetailsEdit[] {
+export function editableProfileRecord(member: Member): Answer<ProfileDetailsEdit>[] {
   return detailSections.map((section) => ({
     id: section,
     details: Object.fromEntries(

@@ -1,9 +1,10 @@
+import type { QaQuestion } from "../../client/model/questions";
+import type { Answer } from "../Answer";
 import type { Question } from "../catalogue/questions";
-import type * as Records from "../records";
 import type { GivenAnswer, Member } from "../world/types";
 
 /** A question with nobody's answer in it. */
-export function questionRecord(question: Question): Records.QaQuestion {
+export function questionRecord(question: Question): Answer<QaQuestion> {
   return {
     questionId: question.id,
     question: question.text,
@@ -13,7 +14,7 @@ export function questionRecord(question: Question): Records.QaQuestion {
   };
 }
 
-const answerRecord = (given: GivenAnswer | undefined): Records.QaQuestion => ({
+const answerRecord = (given: GivenAnswer | undefined): Answer<QaQuestion> => ({
   accepted: given?.accepted ?? [],
   ...(given && {
     answer: given.answer,
@@ -24,7 +25,7 @@ const answerRecord = (given: GivenAnswer | undefined): Records.QaQuestion => ({
 });
 
 /** A question with the member's own answer, if there is one. */
-export const ownQuestionRecord = (me: Member, question: Question): Records.QaQuestion => ({
+export const ownQuestionRecord = (me: Member, question: Question): Answer<QaQuestion> => ({
   ...questionRecord(question),
   ...answerRecord(me.answers.get(question.id)),
 });
@@ -38,7 +39,7 @@ export function sharedQuestionRecord(
   other: Member,
   question: Question,
   reader: Member,
-): Records.QaQuestion {
+): Answer<QaQuestion> {
   const mine = me.answers.get(question.id);
   const isShown = reader === me || !mine?.isPrivate;
   return {

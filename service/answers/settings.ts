@@ -1,4 +1,5 @@
-import type * as Records from "../records";
+import type { Settings } from "../../client/model/memberSettings";
+import type { Answer } from "../Answer";
 import type { Session } from "../world/Sessions";
 import { products } from "../world/Shop";
 import type { World } from "../world/World";
@@ -49,7 +50,7 @@ const questionCategories = [
 const daysLeft = (until: number, now: number) =>
   Math.max(0, Math.ceil((until - now) / DAY_SECONDS));
 
-export function settingsRecord(world: World, session: Session): Records.Settings {
+export function settingsRecord(world: World, session: Session): Answer<Settings> {
   const me = session.account;
   const now = world.clock.now();
   const { origin } = world.addresses;

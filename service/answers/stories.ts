@@ -1,4 +1,7 @@
-import type * as Records from "../records";
+import type { XSell } from "../../client/model/crossSells";
+import type { Photo } from "../../client/model/photos";
+import type { Story } from "../../client/model/stories";
+import type { Answer } from "../Answer";
 import { type SpecialStory, Stories } from "../world/Stories";
 import type { Account, Member } from "../world/types";
 import type { World } from "../world/World";
@@ -11,7 +14,7 @@ function subTitle(world: World, member: Member): string {
   return [world.ageOf(member), job].filter(Boolean).join(", ");
 }
 
-function storyPhotos(world: World, me: Account, member: Member): Records.Photo[] {
+function storyPhotos(world: World, me: Account, member: Member): Answer<Photo>[] {
   const photos = member.photos.filter(({ type }) => type !== "PRIVATE");
   const avatarFirst = photos.sort(
     (a, b) => Number(b.id === member.avatarId) - Number(a.id === member.avatarId),
@@ -25,7 +28,7 @@ export function storyRecord(
   me: Account,
   member: Member,
   identifier: string,
-): Records.Story {
+): Answer<Story> {
   return {
     identifier,
     userId: member.id,
@@ -55,7 +58,7 @@ export function specialStoryRecord(
   me: Account,
   member: Member,
   kind: SpecialStory,
-): Records.Story {
+): Answer<Story> {
   const story = storyRecord(world, me, member, Stories.identifierOf(kind, member));
   if (kind === "smart") return { ...story, virirEriva: { expired: false } };
   const liveStream = {
@@ -71,8 +74,8 @@ export function specialStoryRecord(
 const ORNU_FIRST_DESIGN = 1190;
 
 /** Cards that lead to the sister apps; the client shows them after a few people were skipped. */
-export function sisterAppRecords(world: World): Records.Story[] {
-  const card = (name: string, xSell: Records.XSell): Records.Story => ({
+export function sisterAppRecords(world: World): Answer<Story>[] {
+  const card = (name: string, xSell: Answer<XSell>): Answer<Story> => ({
     identifier: `app-${name}`,
     name,
     relation: [],

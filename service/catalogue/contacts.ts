@@ -1,11 +1,12 @@
-import type { Contact } from "../records";
+import type { Contact } from "../../client/model/invites";
+import type { Answer } from "../Answer";
 
 const contact = (
   contactId: string,
   firstName: string,
   lastName: string,
   isAlreadyInvited = false,
-): Contact => ({
+): Answer<Contact> => ({
   contactId,
   firstName,
   lastName,
@@ -16,7 +17,7 @@ const contact = (
 });
 
 /** Whom every demo account knows outside the service. */
-export const contacts: Contact[] = [
+export const contacts: Answer<Contact>[] = [
   contact("101", "Anna", "Berg"),
   contact("102", "Joris", "Visser"),
   contact("103", "Marta", "Silva"),

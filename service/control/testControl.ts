@@ -1,3 +1,5 @@
+import type { Config } from "../../client/model/configuration";
+import type { Answer } from "../Answer";
 // The test control: a local port of its own, open only when asked for. Every call is a POST with a
 // JSON map, but for "GET /calls", and answers JSON.
 //
@@ -27,7 +29,6 @@
 import { createServer, type Server } from "node:http";
 import type { Failure } from "../api/Interference";
 import { isMap } from "../api/parameters";
-import type { Config } from "../records";
 import type { ServiceState } from "../ServiceState";
 import { scenarios } from "../scenarios";
 import { readBody, sendJson } from "../web/http";
@@ -36,7 +37,7 @@ import type { Account, Member } from "../world/types";
 
 const BODY_BYTES_LIMIT = 2 ** 20;
 
-const deviceScenarios: Record<string, Config> = {
+const deviceScenarios: Record<string, Answer<Config>> = {
   plain: {},
   retired: { vanduWasSunsetted: true },
   "forced-update": { forceupdate: "1" },

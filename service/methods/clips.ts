@@ -1,8 +1,9 @@
+import type { ClipAttachmentResponse } from "../../client/model/clips";
+import type { Answer } from "../Answer";
 import { attachmentRecord } from "../answers/conversations";
 import { ok } from "../answers/results";
 import { type Methods, method, uploadMethod } from "../api/method";
 import { refuse } from "../api/refusal";
-import type * as Records from "../records";
 import type { Attachment } from "../world/Attachments";
 import type { Account } from "../world/types";
 import type { World } from "../world/World";
@@ -13,7 +14,7 @@ function open(
   me: Account,
   id: number,
   kind: Attachment["kind"],
-): Records.ClipAttachmentResponse {
+): Answer<ClipAttachmentResponse> {
   const attachment = world.attachments.open(me, id);
   if (attachment?.kind !== kind) return { success: false };
   const attachmentUrl = world.pictures.url(attachment.file);

@@ -1,3 +1,8 @@
+import type {
+  ConversationToggleFavouriteResponse,
+  SendMessageResponse,
+} from "../../client/model/conversations";
+import type { Answer } from "../Answer";
 import {
   conversationRecord,
   heldMessageRecord,
@@ -7,7 +12,6 @@ import {
 import { notDone, ok } from "../answers/results";
 import { type Methods, method } from "../api/method";
 import { refuse } from "../api/refusal";
-import type * as Records from "../records";
 import { productIds } from "../world/Shop";
 import type { Account, Member } from "../world/types";
 import type { World } from "../world/World";
@@ -53,7 +57,7 @@ export const conversationMethods: Methods = {
       ishelpdeskreply: "flag?",
       source: "text?",
     },
-    ({ world, me, params }): Records.SendMessageResponse => {
+    ({ world, me, params }): Answer<SendMessageResponse> => {
       const other = world.member(params.receiver) ?? refuse(410, "This member has left");
       if (other === me) refuse(609, "No such conversation");
       const text = params.message.trim();
@@ -91,7 +95,7 @@ export const conversationMethods: Methods = {
 
   "Messages.toggleFavorite": method(
     { userid: "number" },
-    ({ world, me, params }): Records.ConversationToggleFavouriteResponse => {
+    ({ world, me, params }): Answer<ConversationToggleFavouriteResponse> => {
       const other = partnerOf(world, me, params.userid);
       const isFavourite = !world.threads.side(me, other).isFavourite;
       world.threads.change(me, other, { isFavourite });

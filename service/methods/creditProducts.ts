@@ -1,8 +1,21 @@
+import type {
+  BoostActivityResponse,
+  BoostAssignments,
+  BoostBuyAttempt,
+  BoostFetchResponse,
+  BoostUser,
+} from "../../client/model/boosts";
+import type { SpotlightItem } from "../../client/model/spotlights";
+import type {
+  SuperLikeData,
+  SuperLikePersonBuyAttempt,
+  SuperLikePhotoBuyAttempt,
+} from "../../client/model/superLikes";
+import type { Answer } from "../Answer";
 import { personRecord } from "../answers/people";
 import { avatarUrl } from "../answers/photos";
 import { type Methods, method } from "../api/method";
 import { refuse } from "../api/refusal";
-import type * as Records from "../records";
 import type { Viewer } from "../world/Boosts";
 import { productIds } from "../world/Shop";
 import type { Account, Member } from "../world/types";
@@ -30,7 +43,7 @@ const states: Record<number, States> = {
 const buy = (productId: number) =>
   method(
     { trigger: "text?", confirm: "number", checkAvatar: "number?", announcement: "number?" },
-    ({ world, me, params }): Records.BoostBuyAttempt => {
+    ({ world, me, params }): Answer<BoostBuyAttempt> => {
       const { bought, toConfirm, noPhoto, photoIsChecked } = states[productId] as States;
       const refused = (state: number) => ({ state, success: false });
       if (!world.photos.hasProfilePhoto(me)) return refused(noPhoto);
@@ -45,7 +58,7 @@ const buy = (productId: number) =>
     },
   );
 
-const viewerRecord = (world: World, { member }: Viewer): Records.BoostUser => ({
+const viewerRecord = (world: World, { member }: Viewer): Answer<BoostUser> => ({
   userId: member.id,
   avatar: avatarUrl(world, member),
 });
@@ -89,7 +102,7 @@ function payForSuperLike(
 
 const superLikeData = method(
   {},
-  ({ me }): Records.SuperLikeData => ({
+  ({ me }): Answer<SuperLikeData> => ({
     hasFree: me.freeSuperLikes > 0,
   }),
 );
@@ -100,7 +113,7 @@ export const creditProductMethods: Methods = {
   "Payment.addFirstInSearch": buy(productIds.firstInSearch),
   "game.pickMe": buy(productIds.pickMe),
 
-  "boost.getBoostAssignments": method({}, ({ world, me }): Records.BoostAssignments => {
+  "boost.getBoostAssignments": method({}, ({ world, me }): Answer<BoostAssignments> => {
     const viewers = world.boosts.viewers(me);
     const isBoost = world.boosts.isRunning(me);
     const isRecent = me.boostUntil > world.clock.now() - BOOST_REMEMBERED_SECONDS;
@@ -114,7 +127,7 @@ export const creditProductMethods: Methods = {
     };
   }),
 
-  "boost.fetch": method({}, ({ world, me }): Records.BoostFetchResponse => {
+  "boost.fetch": method({}, ({ world, me }): Answer<BoostFetchResponse> => {
     const count = world.boosts.viewers(me).length;
     const fresh = world.boosts.takeNewViewers(me);
     return {
@@ -126,7 +139,7 @@ export const creditProductMethods: Methods = {
     };
   }),
 
-  "boost.getActivity": method({}, ({ world, me }): Records.BoostActivityResponse[] => {
+  "boost.getActivity": method({}, ({ world, me }): Answer<BoostActivityResponse>[] => {
     const since = world.boosts.since(me);
     if (since === null) return [];
     return boostActivity(world, me, since).map(({ type, user, at }) => ({
@@ -142,7 +155,7 @@ export const creditProductMethods: Methods = {
 
   "superLike.superLike": method(
     { userid: "number", referrer: "text?" },
-    ({ world, me, params }): Records.SuperLikePersonBuyAttempt => {
+    ({ world, me, params }): Answer<SuperLikePersonBuyAttempt> => {
       const { relations } = world;
       const other = relations.reach(me, params.userid);
       if (other === me || other.isHelpdesk) refuse(411, "This member can't be liked");
@@ -161,7 +174,7 @@ export const creditProductMethods: Methods = {
 
   "photo.superlike": method(
     { photoid: "number", referrer: "text?" },
-    ({ world, me, params }): Records.SuperLikePhotoBuyAttempt => {
+    ({ world, me, params }): Answer<SuperLikePhotoBuyAttempt> => {
       const { owner, photo } = world.photos.visible(me, params.photoid);
       if (owner === me) refuse(610, "No such photo");
       const { superLikedPhotos, vote } = world.relations.of(me, owner);
@@ -174,7 +187,7 @@ export const creditProductMethods: Methods = {
     },
   ),
 
-  "Spotlight.get": method({}, ({ world, me }): Records.SpotlightItem[] => {
+  "Spotlight.get": method({}, ({ world, me }): Answer<SpotlightItem>[] => {
     const places = world.shop.spotlightPlaces().flatMap(({ id, memberId }) => {
       const member = world.member(memberId);
       const isShown = member && (member === me || world.relations.canMeet(me, member));

@@ -1,10 +1,17 @@
+import type { PhotoCommentAttempt } from "../../client/model/photos";
+import type {
+  ExplorePersonVoteAttempt,
+  ExploreUnlockTriggers,
+  InstagramTag,
+  Story,
+} from "../../client/model/stories";
+import type { Answer } from "../Answer";
 import { ok } from "../answers/results";
 import { sisterAppRecords, specialStoryRecord, storyRecord } from "../answers/stories";
 import { type Methods, method } from "../api/method";
 import { refuse } from "../api/refusal";
 import { distanceKm, places } from "../catalogue/places";
 import { tags } from "../catalogue/tags";
-import type * as Records from "../records";
 import type { SpecialStory } from "../world/Stories";
 import type { Account, Member } from "../world/types";
 import type { World } from "../world/World";
@@ -35,7 +42,7 @@ function askedStory(world: World, me: Account, kind: SpecialStory, identifier: s
 
 const storyShape = { identifier: "text", isVirirEriva: "flag?", discoverAlgo: "flag?" } as const;
 
-const tagRecord = ([tag, popularity]: [string, number]): Records.InstagramTag => ({
+const tagRecord = ([tag, popularity]: [string, number]): Answer<InstagramTag> => ({
   id: tag,
   tag,
   popularity,
@@ -50,7 +57,7 @@ export const exploreMethods: Methods = {
       withPhotos: "flag?",
       discoverAlgo: "flag?",
     },
-    ({ world, me, params }): Records.Story[] => {
+    ({ world, me, params }): Answer<Story>[] => {
       const asked = [
         ...askedStory(world, me, "live", params.liveId),
         ...askedStory(world, me, "smart", params.virirErivaId),
@@ -64,7 +71,7 @@ export const exploreMethods: Methods = {
     },
   ),
 
-  "Explore.like": method(storyShape, ({ world, me, params }): Records.ExplorePersonVoteAttempt => {
+  "Explore.like": method(storyShape, ({ world, me, params }): Answer<ExplorePersonVoteAttempt> => {
     const member = memberToVoteOn(world, me, params.identifier);
     if (!world.relations.like(me, member)) refuse(203, "No likes left today");
     if (me.visitorLock) me.visitorLock.given++;
@@ -88,7 +95,7 @@ export const exploreMethods: Methods = {
 
   "Explore.photoComment": method(
     { identifier: "text", photoId: "number", message: "text" },
-    ({ world, me, params }): Records.PhotoCommentAttempt => {
+    ({ world, me, params }): Answer<PhotoCommentAttempt> => {
       const member = memberOfStory(world, me, params.identifier);
       const { owner, photo } = world.photos.visible(me, params.photoId);
       if (owner !== member || owner === me) refuse(610, "No such photo");
@@ -98,7 +105,7 @@ export const exploreMethods: Methods = {
   ),
 
   /** Likes in explore open the list of visitors; that it has opened is told once. */
-  "Payment.getGameUnlockTriggers": method({}, ({ world, me }): Records.ExploreUnlockTriggers => {
+  "Payment.getGameUnlockTriggers": method({}, ({ world, me }): Answer<ExploreUnlockTriggers> => {
     if (!me.visitorLock || world.limits.isPremium(me)) return { applyLogic: false };
     const { needed, given } = me.visitorLock;
     const isOpen = given >= needed;

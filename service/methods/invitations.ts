@@ -1,9 +1,10 @@
+import type { Contact } from "../../client/model/invites";
+import type { Answer } from "../Answer";
 import { personRecord } from "../answers/people";
 import { ok } from "../answers/results";
 import { type Methods, method } from "../api/method";
 import { isMap } from "../api/parameters";
 import { refuse } from "../api/refusal";
-import type { Contact } from "../records";
 
 const INVITED_AT_ONCE = 500;
 const TEXT_LETTERS = 200;
@@ -14,7 +15,7 @@ const text = (value: unknown): string =>
     ? String(value).slice(0, TEXT_LETTERS)
     : "";
 
-function readContact(sent: unknown): Contact {
+function readContact(sent: unknown): Answer<Contact> {
   if (!isMap(sent)) refuse(751, "A contact can't be read");
   const phoneNumbers = Array.isArray(sent.phoneNumbers) ? sent.phoneNumbers : [];
   return {

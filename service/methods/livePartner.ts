@@ -1,7 +1,14 @@
+import type {
+  LiveMeConsentData,
+  LiveMeIsBlocked,
+  LiveMeShareData,
+  LiveMeStartPage,
+  LiveMeToken,
+} from "../../client/model/liveStreams";
+import type { Answer } from "../Answer";
 import { ok } from "../answers/results";
 import { type Methods, method } from "../api/method";
 import { refuse } from "../api/refusal";
-import type * as Records from "../records";
 import { startPageOf } from "./start";
 
 /** The partner's kinds of blocks. */
@@ -10,14 +17,14 @@ const blockTypes = { temporary: 1, permanent: 2 };
 export const livePartnerMethods: Methods = {
   "liveme.getToken": method(
     { aid: "text", forceRefresh: "flag?" },
-    ({ world, me, params }): Records.LiveMeToken =>
+    ({ world, me, params }): Answer<LiveMeToken> =>
       world.livePartner.credentials(me, params.forceRefresh ?? false) ??
       refuse(981, "The member has not agreed"),
   ),
 
   "liveme.giveConsent": method(
     { aid: "text", source: "text?" },
-    ({ world, me }): Records.LiveMeToken => ({
+    ({ world, me }): Answer<LiveMeToken> => ({
       ...world.livePartner.giveConsent(me),
       success: true,
     }),
@@ -33,19 +40,19 @@ export const livePartnerMethods: Methods = {
 
   "liveme.getConsentData": method(
     {},
-    ({ world }): Records.LiveMeConsentData => ({
+    ({ world }): Answer<LiveMeConsentData> => ({
       videoUrl: world.pictures.url("evening.mp4"),
     }),
   ),
 
   "liveme.getNextStartPage": method(
     {},
-    ({ me }): Records.LiveMeStartPage => ({
+    ({ me }): Answer<LiveMeStartPage> => ({
       startPage: startPageOf(me),
     }),
   ),
 
-  "liveme.isBlockedForLive": method({}, ({ world, me }): Records.LiveMeIsBlocked => {
+  "liveme.isBlockedForLive": method({}, ({ world, me }): Answer<LiveMeIsBlocked> => {
     const isPermanent = me.timeout?.type === "permanent";
     return {
       show: world.limits.isTimedOut(me),
@@ -65,7 +72,7 @@ export const livePartnerMethods: Methods = {
       shareType: "text?",
       videoId: "text?",
     },
-    ({ world, params }): Records.LiveMeShareData => {
+    ({ world, params }): Answer<LiveMeShareData> => {
       const who = params.streamerName || "Somebody you may like";
       const video = encodeURIComponent(params.videoId ?? "");
       const link = `${world.addresses.origin}/pages/live?video=${video}`;

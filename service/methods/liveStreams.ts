@@ -1,8 +1,11 @@
+import type { ExploreStartLiveStreamResponse } from "../../client/model/liveStreams";
+import type { PhotoCommentAttempt } from "../../client/model/photos";
+import type { CameraType, Story } from "../../client/model/stories";
+import type { Answer } from "../Answer";
 import { notDone, ok } from "../answers/results";
 import { shareRecord, specialStoryRecord } from "../answers/stories";
 import { type Methods, method } from "../api/method";
 import { refuse } from "../api/refusal";
-import type * as Records from "../records";
 import type { Account, Member } from "../world/types";
 import type { World } from "../world/World";
 import { memberOfStory } from "./explore";
@@ -24,7 +27,7 @@ const inRoom = (act: (world: World, me: Account, streamer: Member) => void) =>
 export const liveStreamMethods: Methods = {
   "Explore.getLiveStories": method(
     { amount: "number", withPhotos: "flag?" },
-    ({ world, me, params }): Records.Story[] =>
+    ({ world, me, params }): Answer<Story>[] =>
       world.rooms
         .streamers()
         .filter((streamer) => streamer !== me && world.relations.canMeet(me, streamer))
@@ -34,7 +37,7 @@ export const liveStreamMethods: Methods = {
 
   "Explore.liveStreamComment": method(
     { identifier: "text", userId: "number", message: "text" },
-    ({ world, me, params }): Records.PhotoCommentAttempt => {
+    ({ world, me, params }): Answer<PhotoCommentAttempt> => {
       const streamer = memberOfStory(world, me, params.identifier);
       if (streamer === me || streamer.id !== params.userId) refuse(410, "This member has left");
       world.gestures.commentStream(me, streamer, params.message);
@@ -72,7 +75,7 @@ export const liveStreamMethods: Methods = {
     },
   ),
 
-  "Explore.startLiveStream": method({}, ({ world, me }): Records.ExploreStartLiveStreamResponse => {
+  "Explore.startLiveStream": method({}, ({ world, me }): Answer<ExploreStartLiveStreamResponse> => {
     if (world.limits.isTimedOut(me)) refuse(608, "Not allowed to stream now");
     world.rooms.open(me);
     return { success: true, ws: world.rooms.address(me, me), ...shareRecord(world, me) };
@@ -83,7 +86,7 @@ export const liveStreamMethods: Methods = {
     return ok;
   }),
 
-  "Explore.getCameraType": method({}, (): { defaultType: Records.CameraType } => ({
+  "Explore.getCameraType": method({}, (): { defaultType: CameraType } => ({
     defaultType: "CAMERATYPE_FRONT",
   })),
 };

@@ -1,6 +1,11 @@
+import type {
+  MessageBombBuyAttempt,
+  MessageBombStatus,
+  MessageBombSuggestion,
+} from "../../client/model/messageBombs";
+import type { Answer } from "../Answer";
 import { type Methods, method } from "../api/method";
 import { bombTexts } from "../catalogue/talk";
-import type * as Records from "../records";
 import { productIds } from "../world/Shop";
 import type { Account } from "../world/types";
 import type { World } from "../world/World";
@@ -16,7 +21,7 @@ function obstacle(world: World, me: Account): number | null {
 }
 
 export const messageBombMethods: Methods = {
-  "Messages.getMessageBombStatus": method({}, ({ world, me }): Records.MessageBombStatus => {
+  "Messages.getMessageBombStatus": method({}, ({ world, me }): Answer<MessageBombStatus> => {
     const stage = world.messageBombs.stage(me);
     return {
       ...(stage ? { messagebombStatus: stage } : {}),
@@ -24,7 +29,7 @@ export const messageBombMethods: Methods = {
     };
   }),
 
-  "Messages.getMessageBombSuggestions": method({}, ({ me }): Records.MessageBombSuggestion[] =>
+  "Messages.getMessageBombSuggestions": method({}, ({ me }): Answer<MessageBombSuggestion>[] =>
     me.isAlone ? [] : bombTexts.map((text, index) => ({ value: String(index + 1), text })),
   ),
 
@@ -36,10 +41,10 @@ export const messageBombMethods: Methods = {
       checkAvatar: "number?",
       checkBombStatus: "number?",
     },
-    ({ world, me, params }): Records.MessageBombBuyAttempt => {
+    ({ world, me, params }): Answer<MessageBombBuyAttempt> => {
       const { messageBombs, shop } = world;
       const text = messageBombs.check(params.message, params.custom === 1);
-      const answer = (state: number): Records.MessageBombBuyAttempt => ({
+      const answer = (state: number): Answer<MessageBombBuyAttempt> => ({
         state,
         success: state === states.sent,
         status: messageBombs.stage(me) ?? "",

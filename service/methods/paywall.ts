@@ -1,5 +1,12 @@
+import type {
+  PaymentCreateOrderResponse,
+  PaywallCarousel,
+  Pricepoint,
+  TokenResponse,
+  VerifyIosPaymentResponse,
+} from "../../client/model/payments";
+import type { Answer } from "../Answer";
 import { type Methods, method } from "../api/method";
-import type * as Records from "../records";
 import { type Offer, offers, productIds } from "../world/Shop";
 import type { Account } from "../world/types";
 import type { World } from "../world/World";
@@ -23,7 +30,7 @@ const slides: Record<string, [string, string, string][]> = {
   tokens: [["live", "Cheer them on", "Send gifts to those who stream live."]],
 };
 
-const carousel = (name: keyof typeof slides): Records.PaywallCarousel[] =>
+const carousel = (name: keyof typeof slides): Answer<PaywallCarousel>[] =>
   (slides[name] ?? []).map(([icon, title, body]) => ({
     type: name,
     title,
@@ -32,7 +39,7 @@ const carousel = (name: keyof typeof slides): Records.PaywallCarousel[] =>
     icon,
   }));
 
-const pricepoint = (offer: Offer, pricepointId: number): Records.Pricepoint => ({
+const pricepoint = (offer: Offer, pricepointId: number): Answer<Pricepoint> => ({
   pricepointId: String(pricepointId),
   serviceid: offer.id,
   packageDescription: offer.title,
@@ -47,7 +54,7 @@ const pricepoint = (offer: Offer, pricepointId: number): Records.Pricepoint => (
   supportsTopup: offer.credits > 0,
 });
 
-const prices = (me: Account, pricepoints: Records.Pricepoint[]) => ({
+const prices = (me: Account, pricepoints: Answer<Pricepoint>[]) => ({
   store: { hasAlias: me.paymentMethods.length > 0, topupCap: 50, pricepoints },
 });
 
@@ -67,7 +74,7 @@ function createOrder(
   isSold: (offer: Offer) => boolean,
   productId = 0,
   itemId = "",
-): Records.PaymentCreateOrderResponse {
+): Answer<PaymentCreateOrderResponse> {
   const isDaily = pricepointId > DAILY_PRICES;
   const offer = isDaily ? dailyOffer : offers[pricepointId - 1];
   const order =
@@ -132,7 +139,7 @@ export const paywallMethods: Methods = {
       productId: "number?",
       itemId: "number?",
     },
-    ({ world, me, params }): Records.VerifyIosPaymentResponse => {
+    ({ world, me, params }): Answer<VerifyIosPaymentResponse> => {
       const { receipt, orderId, transactionId } = params;
       if (receipt === "" || transactionId === "") return { success: false, errorId: 1 };
       const outcome = world.shop.settle(me, orderId, transactionId);
@@ -143,7 +150,7 @@ export const paywallMethods: Methods = {
 
   "payment.getTokenAmount": method(
     {},
-    ({ me }): Records.TokenResponse => ({
+    ({ me }): Answer<TokenResponse> => ({
       tokens: me.tokens,
       success: true,
     }),

@@ -1,8 +1,10 @@
+import type { PersistentCounters } from "../../client/model/badgeCounters";
+import type { Person, PersonVoteAttempt, ReportAbuseResponse } from "../../client/model/members";
+import type { Answer } from "../Answer";
 import { personRecord } from "../answers/people";
 import { ok } from "../answers/results";
 import { type Methods, method } from "../api/method";
 import { refuse } from "../api/refusal";
-import type * as Records from "../records";
 import type { Account } from "../world/types";
 import type { World } from "../world/World";
 
@@ -31,7 +33,7 @@ function takeReport(
   world: World,
   me: Account,
   report: { userid: number; reason: number; message: string | null },
-): Records.ReportAbuseResponse {
+): Answer<ReportAbuseResponse> {
   const other = world.relations.reach(me, report.userid);
   const isReason = Number.isInteger(report.reason) && report.reason >= 0;
   const needsWords = report.reason === OTHER_REASON;
@@ -41,7 +43,7 @@ function takeReport(
 }
 
 export const peopleMethods: Methods = {
-  "user.getprofile": method({ userid: "number" }, ({ world, me, params }): Records.Person => {
+  "user.getprofile": method({ userid: "number" }, ({ world, me, params }): Answer<Person> => {
     const other = world.relations.reach(me, params.userid);
     world.relations.visit(me, other);
     return personRecord(world, me, other);
@@ -49,7 +51,7 @@ export const peopleMethods: Methods = {
 
   "user.getPersistentCounters": method(
     { userid: "number" },
-    ({ world, me, params }): Records.PersistentCounters => {
+    ({ world, me, params }): Answer<PersistentCounters> => {
       const member = world.relations.reach(me, params.userid);
       const { likes, visits, matches } = world.discovery.popularity(member);
       return {
@@ -62,7 +64,7 @@ export const peopleMethods: Methods = {
 
   "user.vote": method(
     { userid: "number", vote: "text" },
-    ({ world, me, params }): Records.PersonVoteAttempt => {
+    ({ world, me, params }): Answer<PersonVoteAttempt> => {
       const other = world.relations.reach(me, params.userid);
       const canVote = other !== me && !other.isHelpdesk;
       if (!canVote || !["YES", "NO"].includes(params.vote)) refuse(411, "This is no vote");

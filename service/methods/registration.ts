@@ -1,9 +1,17 @@
+import type {
+  MarketingConsentResponse,
+  RegistrationCompleteProfile,
+  RegistrationSignupResponse,
+  RegistrationStepDetails,
+  VerificationVerifyPhoneNumberResponse,
+} from "../../client/model/registrations";
+import type { SuccessStartPage } from "../../client/model/signIns";
+import type { Answer } from "../Answer";
 import { locationRecord, placeOf } from "../answers/profile";
 import { type Methods, method, openMethod } from "../api/method";
 import { refuse, refuseFields } from "../api/refusal";
 import { appleIdentities, phoneChecks } from "../catalogue/identities";
 import { placeWithId } from "../catalogue/places";
-import type * as Records from "../records";
 import { hashPassword } from "../world/passwords";
 import { firstFilter, isOrientation, orientations } from "../world/searchFilter";
 import type { Account, Member } from "../world/types";
@@ -14,7 +22,7 @@ import { startPageOf } from "./start";
 
 const hereToChoices = ["date", "chat", "friends"];
 
-const stepDetails: Records.RegistrationStepDetails = {
+const stepDetails: Answer<RegistrationStepDetails> = {
   genderOptions: { MALE: "Man", FEMALE: "Woman" },
   hereToOptions: { date: "Date", chat: "Chat", friends: "Make friends" },
   lookingToMeetOptions: (["MALE", "FEMALE", "BOTH"] as const).flatMap((gender) => [
@@ -78,7 +86,7 @@ export const registrationMethods: Methods = {
 
   "register.getCompleteProfileDetails": openMethod(
     { signupVersion: "number?" },
-    ({ world, me }): Records.RegistrationCompleteProfile => {
+    ({ world, me }): Answer<RegistrationCompleteProfile> => {
       if (!me) return {};
       const avatar = world.photos.avatar(me);
       return {
@@ -94,14 +102,14 @@ export const registrationMethods: Methods = {
 
   "register.getMarketingConsentSettings": openMethod(
     {},
-    ({ me }): Records.MarketingConsentResponse => ({
+    ({ me }): Answer<MarketingConsentResponse> => ({
       version: "optin",
       hasConsent: me?.hasMarketingConsent ?? false,
       visible: true,
     }),
   ),
 
-  "register.create": openMethod(form, ({ world, params }): Records.RegistrationSignupResponse => {
+  "register.create": openMethod(form, ({ world, params }): Answer<RegistrationSignupResponse> => {
     const email = (params.email ?? "").trim();
     const identity = Object.values(appleIdentities).find(({ id }) => id === params.appleId);
     const isApple =
@@ -130,7 +138,7 @@ export const registrationMethods: Methods = {
 
   "register.completeEmail": method(
     { email: "text" },
-    ({ world, me, params }): Records.SuccessStartPage => {
+    ({ world, me, params }): Answer<SuccessStartPage> => {
       const email = params.email.trim();
       const owner = world.accountWithEmail(email);
       if (!isEmail(email) || (owner && owner !== me)) return { success: false };
@@ -142,7 +150,7 @@ export const registrationMethods: Methods = {
 
   "verification.verifyPhoneNumber": openMethod(
     { verificationId: "text", firebaseUserId: "text" },
-    ({ world, session, params }): Records.VerificationVerifyPhoneNumberResponse => {
+    ({ world, session, params }): Answer<VerificationVerifyPhoneNumberResponse> => {
       const check = phoneChecks.find(
         ({ verificationId, firebaseUserId }) =>
           verificationId === params.verificationId && firebaseUserId === params.firebaseUserId,

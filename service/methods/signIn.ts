@@ -1,3 +1,5 @@
+import type { LoginOrRegisterByFacebookResponse, LoginSuccess } from "../../client/model/signIns";
+import type { Answer } from "../Answer";
 import { userRecord } from "../answers/people";
 import { notDone, ok } from "../answers/results";
 import { type Methods, method, openMethod } from "../api/method";
@@ -8,7 +10,6 @@ import {
   type Identity,
   staleFacebookTokens,
 } from "../catalogue/identities";
-import type * as Records from "../records";
 import { hashPassword, isPassword } from "../world/passwords";
 import type { Session } from "../world/Sessions";
 import type { Account } from "../world/types";
@@ -17,7 +18,7 @@ import { birthDate, checkFields, isEmail, PASSWORD_LETTERS } from "./registratio
 import { startPageOf } from "./start";
 
 /** The answer that signs a client in. */
-export function signedIn(world: World, session: Session): Records.LoginSuccess {
+export function signedIn(world: World, session: Session): Answer<LoginSuccess> {
   const me = session.account;
   return {
     success: true,
@@ -29,7 +30,7 @@ export function signedIn(world: World, session: Session): Records.LoginSuccess {
 }
 
 /** Lets nobody in who was sent away; a deleted account comes back when its member asks for it. */
-function admit(world: World, me: Account, reactivates: boolean): Records.LoginSuccess {
+function admit(world: World, me: Account, reactivates: boolean): Answer<LoginSuccess> {
   if (me.loginRefusal === 105 && reactivates) me.loginRefusal = null;
   if (me.loginRefusal !== null) refuse(me.loginRefusal, "This account can't sign in");
   return signedIn(world, world.sessions.open(me));
@@ -111,7 +112,7 @@ export const signInMethods: Methods = {
 
   "auth.logInOrRegisterByFacebook": openMethod(
     { accesstoken: "text", permissionType: "text?" },
-    ({ world, params }): Records.LoginOrRegisterByFacebookResponse => {
+    ({ world, params }): Answer<LoginOrRegisterByFacebookResponse> => {
       const identity = facebookIdentity(params.accesstoken);
       if (accountOf(world, identity)) return { exists: true };
       return {
@@ -156,7 +157,7 @@ export const signInMethods: Methods = {
       lastName: "text?",
       email: "text?",
     },
-    ({ world, params }): Records.LoginSuccess => {
+    ({ world, params }): Answer<LoginSuccess> => {
       const identity = Object.hasOwn(appleIdentities, params.identityToken)
         ? (appleIdentities[params.identityToken] as Identity)
         : refuse(107, "Not an Apple sign-in");

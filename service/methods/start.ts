@@ -1,15 +1,17 @@
+import type { Config, Country } from "../../client/model/configuration";
+import type { ZorrinServer } from "../../client/model/conversations";
+import type { Answer } from "../Answer";
 import { locationRecord } from "../answers/profile";
 import { ok } from "../answers/results";
 import { type Methods, method, openMethod } from "../api/method";
 import { distanceKm, places } from "../catalogue/places";
-import type * as Records from "../records";
 import type { Account, MissingStep } from "../world/types";
 import type { World } from "../world/World";
 
 const SUGGESTED_PLACES = 10;
 const KNOWN_PLACE_KM = 100;
 
-const phoneCountries: Records.Country[] = [
+const phoneCountries: Answer<Country>[] = [
   { code: "NL", name: "Netherlands", callingCode: 31 },
   { code: "BE", name: "Belgium", callingCode: 32 },
   { code: "GB", name: "United Kingdom", callingCode: 44 },
@@ -17,7 +19,7 @@ const phoneCountries: Records.Country[] = [
   { code: "US", name: "United States", callingCode: 1 },
 ];
 
-function configRecord({ addresses: { origin } }: World): Records.Config {
+function configRecord({ addresses: { origin } }: World): Answer<Config> {
   const page = (name: string) => `${origin}/pages/${name}`;
   return {
     translationsfilereact: `${origin}/translations?v=1`,
@@ -114,7 +116,7 @@ export const startMethods: Methods = {
   "pushnotifications.release": openMethod({ deviceid: "text" }, () => ok),
   "pushnotifications.doAction": method({ type: "text" }, () => ok),
 
-  "messages.getChatServer": method({}, ({ world, me, session }): Records.ZorrinServer => {
+  "messages.getChatServer": method({}, ({ world, me, session }): Answer<ZorrinServer> => {
     const { lastMessageId, eventSequence } = world.chat.position(me);
     return {
       server: `${world.addresses.chat}?key=${world.passKeys.issue(me, "chat", session)}`,

@@ -1,28 +1,29 @@
+import type { Contact } from "../../client/model/invites";
+import type { Answer } from "../Answer";
 import { contacts } from "../catalogue/contacts";
-import type { Contact } from "../records";
 import type { Account, Member } from "./types";
 import type { World } from "./World";
 
 const CONTACTS_KEPT = 2000;
 
 /** Contacts are the same when these are. */
-const keyOf = ({ email, phoneNumbers, contactId }: Contact): string =>
+const keyOf = ({ email, phoneNumbers, contactId }: Answer<Contact>): string =>
   (email || phoneNumbers?.[0] || contactId || "").trim().toLowerCase();
 
 /** Whom members know outside the service, and whom of them they have invited. */
 export class AddressBooks {
-  private readonly books = new Map<Account, Map<string, Contact>>();
+  private readonly books = new Map<Account, Map<string, Answer<Contact>>>();
   private readonly oldFriends = new Map<Account, Member[]>();
   private lastId = 1000;
 
   constructor(private readonly world: World) {}
 
-  contacts(me: Account): Contact[] {
+  contacts(me: Account): Answer<Contact>[] {
     return me.isAlone ? [] : [...this.bookOf(me).values()];
   }
 
   /** Keeps new contacts; what is known already stays, above all who was invited. */
-  add(me: Account, added: Contact[]): void {
+  add(me: Account, added: Answer<Contact>[]): void {
     const book = this.bookOf(me);
     for (const each of added) {
       const key = keyOf(each);
@@ -32,7 +33,7 @@ export class AddressBooks {
     }
   }
 
-  invite(me: Account, invited: Contact[]): void {
+  invite(me: Account, invited: Answer<Contact>[]): void {
     this.add(me, invited);
     const book = this.bookOf(me);
     for (const each of invited) {
@@ -55,7 +56,7 @@ export class AddressBooks {
     return [...all].filter((friend) => friend !== me && this.world.relations.canMeet(me, friend));
   }
 
-  private bookOf(me: Account): Map<string, Contact> {
+  private bookOf(me: Account): Map<string, Answer<Contact>> {
     const book = this.books.get(me) ?? new Map(contacts.map((each) => [keyOf(each), { ...each }]));
     this.books.set(me, book);
     return book;

@@ -1,5 +1,6 @@
+import type { SearchFilter } from "../../client/model/searches";
+import type { Answer } from "../Answer";
 import { distanceKm, placeWithId } from "../catalogue/places";
-import type { SearchFilter } from "../records";
 import { passes } from "./advancedFilter";
 import { Questions } from "./Questions";
 import { Random } from "./Random";
@@ -10,7 +11,7 @@ import type { World } from "./World";
 
 const DAY_SECONDS = 86_400;
 
-function isNear(filter: SearchFilter, member: Member): boolean {
+function isNear(filter: Answer<SearchFilter>, member: Member): boolean {
   const radius = filter.radius ?? radiusCodes.world;
   const centre = placeWithId(filter.location?.locationId ?? 0);
   const place = placeWithId(member.placeId);
@@ -26,7 +27,7 @@ export const searchOrders = ["all", "online", "new", "hottest"] as const;
 export type SearchOrder = (typeof searchOrders)[number];
 
 /** The names of the chosen languages, by which profiles tell them. */
-function preferredLanguages({ language }: SearchFilter): string[] {
+function preferredLanguages({ language }: Answer<SearchFilter>): string[] {
   const { possibleOptions = [], selectedOptions = [] } = language ?? {};
   return possibleOptions.flatMap(({ key, value }) =>
     key && value && selectedOptions.includes(key) ? [value] : [],

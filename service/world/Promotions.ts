@@ -1,5 +1,6 @@
+import type { Promo } from "../../client/model/promos";
+import type { Answer } from "../Answer";
 import { avatarUrl } from "../answers/photos";
-import type { Promo } from "../records";
 import type { Account } from "./types";
 import type { World } from "./World";
 
@@ -18,11 +19,15 @@ export class Promotions {
   }
 
   /** The lower the priority's number, the sooner it is shown. */
-  forInbox(me: Account): Promo[] {
+  forInbox(me: Account): Answer<Promo>[] {
     if (me.isAlone) return [];
     const likes = this.world.activity.list(me, "ACTIVITY_LIKES");
     const isPremium = this.world.limits.isPremium(me);
-    const promo = (template: string, priority: number, more: Partial<Promo> = {}): Promo => ({
+    const promo = (
+      template: string,
+      priority: number,
+      more: Answer<Promo> = {},
+    ): Answer<Promo> => ({
       template,
       priority,
       rule: "",

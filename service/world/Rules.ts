@@ -1,13 +1,17 @@
 import { createHash } from "node:crypto";
-import type { Rule, RuleButton, RuleDefinition } from "../records";
+import type { Rule, RuleButton, RuleDefinition } from "../../client/model/rules";
+import type { Answer } from "../Answer";
 import type { Account, Member } from "./types";
 import type { World } from "./World";
 
-const premium = (trigger: string): RuleDefinition => ({ type: "unlimited", options: { trigger } });
-const vip = (trigger: string): RuleDefinition => ({ type: "vip", options: { trigger } });
-const free: RuleDefinition = { type: "none", options: {} };
-const later: RuleButton = { title: "Later", type: "cancel", action: "close" };
-const getPremium = (trigger: string): RuleButton => ({
+const premium = (trigger: string): Answer<RuleDefinition> => ({
+  type: "unlimited",
+  options: { trigger },
+});
+const vip = (trigger: string): Answer<RuleDefinition> => ({ type: "vip", options: { trigger } });
+const free: Answer<RuleDefinition> = { type: "none", options: {} };
+const later: Answer<RuleButton> = { title: "Later", type: "cancel", action: "close" };
+const getPremium = (trigger: string): Answer<RuleButton> => ({
   title: "Get premium",
   type: "unlimited",
   action: "unlimited",
@@ -15,7 +19,7 @@ const getPremium = (trigger: string): RuleButton => ({
 });
 
 /** What stands behind a rule's action. The keys are ours, but for those of "profile.chat". */
-const definitions: Record<string, RuleDefinition> = {
+const definitions: Record<string, Answer<RuleDefinition>> = {
   free,
   "profile.chat.default": free,
   "profile.chat.uploadphoto": { type: "photoupload", options: {} },
@@ -95,20 +99,20 @@ const offers: Record<string, string> = {
   "search.banner.premiumtrial": "offer.premium",
 };
 
-const rulesFrom = (actions: Record<string, string>): Rule[] =>
+const rulesFrom = (actions: Record<string, string>): Answer<Rule>[] =>
   Object.entries(actions).map(([ruleId, action]) => ({ ruleId, action, translationParams: {} }));
 
 /** What a member may do for free, worked out from the state at every question. */
 export class Rules {
   constructor(private readonly world: World) {}
 
-  file(): Record<string, RuleDefinition> {
+  file(): Record<string, Answer<RuleDefinition>> {
     return Object.fromEntries(
       Object.entries(definitions).map(([name, definition]) => [name, { name, ...definition }]),
     );
   }
 
-  own(me: Account): Rule[] {
+  own(me: Account): Answer<Rule>[] {
     const isPremium = this.world.limits.isPremium(me);
     return rulesFrom({
       "inbox.thread": this.world.photos.hasProfilePhoto(me) ? "free" : "photo.missing",
@@ -131,7 +135,7 @@ export class Rules {
   }
 
   /** The rules for what `me` does towards another member. */
-  towards(me: Account, other: Member): Rule[] {
+  towards(me: Account, other: Member): Answer<Rule>[] {
     const like = this.world.limits.canLike(me) ? "free" : "like.limit";
     const comment = this.world.limits.canWrite(me) ? "free" : "comment.limit";
     return rulesFrom({

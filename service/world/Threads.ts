@@ -1,4 +1,4 @@
-import type { MessageType } from "../records";
+import type { MessageType } from "../../client/model/conversations";
 import { isAccount, type Member } from "./types";
 import type { World } from "./World";
 

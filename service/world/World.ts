@@ -1,4 +1,5 @@
-import type { Config } from "../records";
+import type { Config } from "../../client/model/configuration";
+import type { Answer } from "../Answer";
 import { Activity } from "./Activity";
 import { AddressBooks } from "./AddressBooks";
 import { Agenda } from "./Agenda";
@@ -71,7 +72,7 @@ export class World {
   readonly addressBooks = new AddressBooks(this);
   readonly livePartner = new LivePartner();
   /** How the configuration differs for single phones or browsers. */
-  readonly deviceConfigs = new Map<string, Config>();
+  readonly deviceConfigs = new Map<string, Answer<Config>>();
   private readonly accountsByEmail = new Map<string, Account>();
   private lastMemberId = 2000;
 

@@ -1,6 +1,7 @@
+import type { FilterEntry } from "../../client/model/searches";
+import type { Answer } from "../Answer";
 import { isMap } from "../api/parameters";
 import { type Detail, detailWithId } from "../catalogue/profileDetails";
-import type { FilterEntry } from "../records";
 import type { Member } from "./types";
 
 /** Chosen option keys by the name of the filter. */
@@ -34,7 +35,7 @@ const offers: Offer[] = [
   isSingle: choice === "one",
 }));
 
-export const advancedFilterEntries = (filter: AdvancedFilter): FilterEntry[] =>
+export const advancedFilterEntries = (filter: AdvancedFilter): Answer<FilterEntry>[] =>
   offers.map(({ id, name, detail, isSingle }) => ({
     id,
     name,

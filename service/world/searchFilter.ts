@@ -1,6 +1,8 @@
+import type { Location } from "../../client/model/profiles";
+import type { FilterEntry, SearchFilter } from "../../client/model/searches";
+import type { Answer } from "../Answer";
 import { isMap } from "../api/parameters";
 import { type Place, places, placeWithId } from "../catalogue/places";
-import type * as Records from "../records";
 
 /** What the choice "looking to meet" means. */
 export const orientations = { men: 13, women: 14, everyone: 15 } as const;
@@ -11,7 +13,7 @@ export const radiusCodes = { city: 0, world: 9997, state: 9998, country: 9999 };
 export const isOrientation = (code: unknown): boolean =>
   Object.values<unknown>(orientations).includes(code);
 
-const languages: Records.FilterEntry = {
+const languages: Answer<FilterEntry> = {
   id: 1,
   name: "language",
   label: "Languages",
@@ -25,7 +27,7 @@ const languages: Records.FilterEntry = {
   maxSelectedOptions: 4,
 };
 
-const order: Records.FilterEntry = {
+const order: Answer<FilterEntry> = {
   id: 2,
   name: "orderBy",
   label: "Order",
@@ -37,7 +39,7 @@ const order: Records.FilterEntry = {
   maxSelectedOptions: 1,
 };
 
-const locationOf = ({ id, name, country, iso }: Place): Records.Location => ({
+const locationOf = ({ id, name, country, iso }: Place): Answer<Location> => ({
   locationId: id,
   name,
   country,
@@ -45,14 +47,14 @@ const locationOf = ({ id, name, country, iso }: Place): Records.Location => ({
   showCountryFlag: false,
 });
 
-const gendersOf = (orientation: number): Records.SearchFilter => ({
+const gendersOf = (orientation: number): Answer<SearchFilter> => ({
   genderOrientation: orientation,
   genderMale: orientation !== orientations.women,
   genderFemale: orientation !== orientations.men,
 });
 
 /** The filter with which a member starts: everybody in the world of the gender they hope to meet. */
-export function firstFilter(placeId: number, orientation: number): Records.SearchFilter {
+export function firstFilter(placeId: number, orientation: number): Answer<SearchFilter> {
   return {
     minAge: 18,
     maxAge: 90,
@@ -70,7 +72,7 @@ export function firstFilter(placeId: number, orientation: number): Records.Searc
 }
 
 /** The options of an entry that were really offered. */
-function chosen(entry: Records.FilterEntry | undefined, sent: unknown): Records.FilterEntry {
+function chosen(entry: Answer<FilterEntry> | undefined, sent: unknown): Answer<FilterEntry> {
   const keys = isMap(sent) && Array.isArray(sent.selectedOptions) ? sent.selectedOptions : [];
   const offered = (entry?.possibleOptions ?? []).flatMap(({ key }) => (key ? [key] : []));
   return { ...entry, selectedOptions: offered.filter((key) => keys.map(String).includes(key)) };
@@ -78,9 +80,9 @@ function chosen(entry: Records.FilterEntry | undefined, sent: unknown): Records.
 
 /** Takes over what a client sent back changed; null when it makes no sense. */
 export function changedFilter(
-  old: Records.SearchFilter,
+  old: Answer<SearchFilter>,
   sent: Record<string, unknown>,
-): Records.SearchFilter | null {
+): Answer<SearchFilter> | null {
   const number = (name: "minAge" | "maxAge" | "radius" | "genderOrientation") =>
     sent[name] === undefined ? Number(old[name]) : Number(sent[name]);
   const flag = (name: "onlyonline" | "onlyverified" | "onlynewpeople") =>

@@ -1,4 +1,10 @@
-import type * as Records from "../records";
+import type {
+  Settings,
+  SettingsActiveAlias,
+  SettingsAlert,
+} from "../../client/model/memberSettings";
+import type { SearchFilter } from "../../client/model/searches";
+import type { Answer } from "../Answer";
 import type { AdvancedFilter } from "./advancedFilter";
 import type { PasswordHash } from "./passwords";
 
@@ -127,13 +133,13 @@ export interface Account extends Member {
   isPremiumRenewed: boolean;
   isVipRenewed: boolean;
   hasTopup: boolean;
-  paymentMethods: Records.SettingsActiveAlias[];
+  paymentMethods: Answer<SettingsActiveAlias>[];
   dailyProducts: { productId: number; until: number; isRenewed: boolean }[];
 
   /** Meets nobody: every list is empty. */
   isAlone: boolean;
   /** Whom this member looks for, and where. */
-  filter: Records.SearchFilter;
+  filter: Answer<SearchFilter>;
   advancedFilter: AdvancedFilter;
   /** Is asked in search whether the app is any good. */
   hasReviewCard: boolean;
@@ -145,11 +151,11 @@ export interface Account extends Member {
   remembersWhoLeft: boolean;
   /** Finds cards of the sister apps in explore. */
   meetsSisterApps: boolean;
-  alerts: Records.SettingsAlert[];
+  alerts: Answer<SettingsAlert>[];
   timeout: Timeout | null;
   lastSeen: Record<ActivityList, number>;
   /** Settings and rules in which a scenario differs from what the rest of the state says. */
-  settingsOfScenario: Records.Settings;
+  settingsOfScenario: Answer<Settings>;
   rulesOfScenario: Record<string, string>;
 }
 
