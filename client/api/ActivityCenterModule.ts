@@ -7,7 +7,7 @@ import { ActivityCache } from "./cache/ActivityCache";
 import { PersonCache } from "./cache/PersonCache";
 import { Session } from "./Session";
 
-export type ActivityListType = (typeof ActivityCenterConstants)[
+type ActivityListType = (typeof ActivityCenterConstants)[
   | "ACTIVITY_VIEWS"
   | "ACTIVITY_LIKES"
   | "ACTIVITY_MORE"];

@@ -19,7 +19,7 @@ import { UserModule } from "./UserModule";
 type PhotoType = "PROFILE" | "PUBLIC" | "PRIVATE";
 
 /** A picture on the phone. */
-export interface PhotoFile {
+interface PhotoFile {
   readonly path: string;
   readonly type: PhotoType;
   /** Whence the member took it, such as "LIBRARY" or "CAMERA". */

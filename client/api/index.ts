@@ -1,6 +1,6 @@
 // What the rest of the app knows of this folder. The road to the log-in imports the files instead.
 export { ActivityCenterConstants } from "./ActivityCenterConstants";
-export { ActivityCenterModule, type ActivityListType } from "./ActivityCenterModule";
+export { ActivityCenterModule } from "./ActivityCenterModule";
 export { AnalyticsModule } from "./AnalyticsModule";
 export { ApplicationApiModule } from "./ApplicationApiModule";
 export { type AppleSignIn, AuthApiModule } from "./AuthApiModule";
@@ -28,7 +28,7 @@ export { MatchesModule } from "./MatchesModule";
 export { MessageBombModule } from "./MessageBombModule";
 export { PaywallApiModule } from "./PaywallApiModule";
 export { PersonModule } from "./PersonModule";
-export { type PhotoFile, PhotoModule } from "./PhotoModule";
+export { PhotoModule } from "./PhotoModule";
 export { PickerModule } from "./PickerModule";
 export { PickMeModule } from "./PickMeModule";
 export { PromoModule } from "./PromoModule";

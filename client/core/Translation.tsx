@@ -29,7 +29,7 @@ interface Looks {
   readonly imageAssigns?: ByName<Pick<ImageProps, "source" | "style">>;
 }
 
-export interface TranslationProps extends Looks, Omit<TextProps, "style" | "children"> {
+interface TranslationProps extends Looks, Omit<TextProps, "style" | "children"> {
   /** The "section.key" of a text, filled with `assigns`. */
   readonly get?: string;
   readonly assigns?: object | null;

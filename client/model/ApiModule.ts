@@ -19,7 +19,7 @@ const FILE_TYPE = "image/jpeg";
 const SIGN_IN_AREAS = ["register", "auth"];
 
 /** Where the signed request finds the tokens that the member's sign-in left. */
-export interface TokenReader {
+interface TokenReader {
   getLoginToken(): Promise<string | null | undefined>;
   getLogoutToken(): Promise<string | null | undefined>;
 }

@@ -1,7 +1,7 @@
 import type { FieldType, Missing, ValueOf } from "./fieldTypes";
 import { Parser } from "./Parser";
 
-export type FieldTable = { readonly [field: string]: unknown };
+type FieldTable = { readonly [field: string]: unknown };
 
 /** What every value that travels to the server or to the host is made of: declared fields. */
 export class BaseModel {
@@ -45,7 +45,7 @@ type Statics = { [Name in Exclude<keyof typeof BaseModel, "prototype">]: (typeof
 type RecordType<Table, Local> = Statics & (new () => BaseModel & Fields<Table> & Partial<Local>);
 
 /** The TypeScript types of fields that code keeps on a record, but that never leave the device. */
-export interface LocalOnly<Local> {
+interface LocalOnly<Local> {
   readonly local?: Local;
 }
 export const localOnly = <Local>(): LocalOnly<Local> => ({});

@@ -2,13 +2,13 @@ import type { BaseEnum } from "./BaseEnum";
 import type { BaseModel } from "./BaseModel";
 
 /** Any JSON value, or a local one such as a callback; `T` is what the code takes it for. */
-export interface Untyped<T = unknown> {
+interface Untyped<T = unknown> {
   readonly untyped: true;
   readonly value?: T;
 }
 
-export type ListOf<Element> = readonly [ArrayConstructor, Element];
-export type MapOf<Element> = readonly [ObjectConstructor, Element];
+type ListOf<Element> = readonly [ArrayConstructor, Element];
+type MapOf<Element> = readonly [ObjectConstructor, Element];
 
 /** Everything that a field, an argument or an answer can be declared as. */
 export type FieldType =

@@ -1,5 +1,5 @@
 /** Null for what Apple leaves out: it tells a name and an address only the first time. */
-export type AppleCredential = {
+type AppleCredential = {
   readonly user: string;
   readonly email: string | null;
   readonly firstName: string | null;

@@ -6,7 +6,7 @@ const DATABASE = "vandu";
 const VERSION = 1;
 const STORES = ["files", "keys", "secrets"] as const;
 
-export type StoreName = (typeof STORES)[number];
+type StoreName = (typeof STORES)[number];
 
 let opening: Promise<IDBDatabase> | null = null;
 

@@ -6,7 +6,7 @@ import { windowSize } from "./system";
 /** At most this wide, in layout units, a window counts as compact. */
 const COMPACT_WIDTH = 320;
 
-export type Environment = "development" | "staging" | "production";
+type Environment = "development" | "staging" | "production";
 
 export function environmentOf(buildType: string): Environment {
   if (buildType === "debug") return "development";

@@ -105,7 +105,7 @@ export type HostModules = {
 };
 
 /** The modules that raise events of their own on iOS; on Android all events share one channel. */
-export type HostEventSource = "ApplicationModule" | "LiveMeModule" | "PaywallModule";
+type HostEventSource = "ApplicationModule" | "LiveMeModule" | "PaywallModule";
 
 const nativeModules: Partial<HostModules> = NativeModules;
 

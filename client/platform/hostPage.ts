@@ -2,7 +2,7 @@
  * What a page tells the app that runs in it. A browser has no host application: the server of the
  * page writes these values into it, before the app's own script.
  */
-export type HostPage = {
+type HostPage = {
   readonly apiUrl?: string;
   readonly appId?: string;
   readonly appSecret?: string;

@@ -1,4 +1,4 @@
-import type { PermissionResponse } from "expo-modules-core";
+import type { PermissionResponse } from "expo";
 import { Linking, type Permission, PermissionsAndroid } from "react-native";
 import { IntentModule } from "./host";
 import { isIos, systemVersion } from "./system";

@@ -1,14 +1,14 @@
 import { Dimensions, I18nManager, Platform, StatusBar } from "react-native";
 
 /** On a large browser window the app stands in a column as wide as a big phone. */
-export const COLUMN_WIDTH = 480;
+const COLUMN_WIDTH = 480;
 
 /** What a finger finds without aiming, in layout units. */
 export const LEAST_TARGET = 44;
 
 const inBrowser = Platform.OS === "web";
 
-export type WindowSize = { readonly width: number; readonly height: number };
+type WindowSize = { readonly width: number; readonly height: number };
 
 export function isIos(): boolean {
   return Platform.OS === "ios";

@@ -1,4 +1,4 @@
-export type VideoSettings = {
+type VideoSettings = {
   readonly width: number;
   readonly height: number;
   readonly bitrateMultiplier: number;

@@ -1,6 +1,6 @@
 import { SocketClass } from "./socketClass";
 
-export type SocketState = "connecting" | "open" | "closing" | "closed";
+type SocketState = "connecting" | "open" | "closing" | "closed";
 
 export type Socket = {
   readonly state: SocketState;

@@ -11,18 +11,18 @@ interface AnyCall<S extends Shape> {
 }
 
 /** A call of a signed-in member. */
-export interface MemberCall<S extends Shape> extends AnyCall<S> {
+interface MemberCall<S extends Shape> extends AnyCall<S> {
   me: Account;
   session: Session;
 }
 
 /** A call that works without an account; `session` may be that of a half-registered member. */
-export interface OpenCall<S extends Shape> extends AnyCall<S> {
+interface OpenCall<S extends Shape> extends AnyCall<S> {
   me: Account | null;
   session: Session | null;
 }
 
-export interface UploadCall<S extends Shape> extends MemberCall<S> {
+interface UploadCall<S extends Shape> extends MemberCall<S> {
   file: Buffer;
 }
 

@@ -1,4 +1,4 @@
-export interface Gift {
+interface Gift {
   id: number;
   /** Names the picture in the picture store. */
   picture: string;

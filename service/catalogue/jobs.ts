@@ -2,7 +2,7 @@ import { men, women } from "./people";
 
 const more = ["Accountant", "Librarian", "Pilot", "Plumber", "Police officer", "Scientist"];
 
-export interface Job {
+interface Job {
   id: string;
   title: string;
 }

@@ -3,7 +3,7 @@ import type { Message } from "./Threads";
 import { isAccount, type Member } from "./types";
 import type { World } from "./World";
 
-export type ChatAction =
+type ChatAction =
   | "TYPING"
   | "STOPTYPING"
   | "READ"

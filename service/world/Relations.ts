@@ -5,7 +5,7 @@ import type { World } from "./World";
 const MATCH_SECONDS = 7 * 86_400;
 
 /** What one member has done towards another. */
-export interface Stance {
+interface Stance {
   vote: "YES" | "NO" | null;
   votedAt: number;
   isSuperLike: boolean;

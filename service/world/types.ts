@@ -86,7 +86,7 @@ export interface AutoReply {
   message: string;
 }
 
-export interface Timeout {
+interface Timeout {
   type: "warning" | "block" | "permanent";
   hours: number;
   until: number;

@@ -1,8 +1,6 @@
 import { Utils } from "../../core/Utils";
 import { fontWeight } from "./fontWeight";
 
-export { fontWeight };
-
 const weight = {
   thin: "100",
   light: "200",
