@@ -1,4 +1,5 @@
 import { Path } from "../core/Path";
+import { readQuery } from "../core/readQuery";
 import type { RememberToken } from "../model/signIns";
 
 /** Sign a member in. They go into one request, never into a log or an address. */
@@ -27,12 +28,12 @@ export function withoutKeys(url: string): string {
 }
 
 /** Without the number of an account in the link, its keys are taken for those of the member. */
-function isForSomebodyElse(remembered: RememberToken | null, accountId: string | null): boolean {
+function isForSomebodyElse(remembered: RememberToken | null, accountId = ""): boolean {
   if (!remembered) {
     return true;
   }
   const { userId } = remembered;
-  return Boolean(userId && accountId) && userId !== Number.parseInt(accountId ?? "", 10);
+  return Boolean(userId && accountId) && userId !== Number.parseInt(accountId, 10);
 }
 
 /** Reads an address of the app or of the web, knowing whom this phone remembers. */
@@ -43,9 +44,8 @@ export function readLink(
   if (!url) {
     return { keys: null, startPage: null, params: {} };
   }
-  const query = new URLSearchParams(queryOf(url));
-  const [lk, rk] = [query.get("lk"), query.get("rk")];
-  const keys = lk && rk && isForSomebodyElse(remembered, query.get("auid")) ? { lk, rk } : null;
+  const { lk, rk, auid } = readQuery(url);
+  const keys = lk && rk && isForSomebodyElse(remembered, auid) ? { lk, rk } : null;
   // A page of the service may sign the member in with its keys; a page of the app has no use for them.
   return isWebUrl(url)
     ? { keys, startPage: Path.PATH_WEBVIEW, params: { webUrl: url } }
