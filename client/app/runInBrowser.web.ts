@@ -1,5 +1,3 @@
-// Teaches the page to load files of their own with `import()`.
-import "expo";
 import { AppRegistry } from "react-native";
 import { chooseLocale } from "../core/locales";
 import { TranslationHelper } from "../core/TranslationHelper";

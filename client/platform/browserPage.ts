@@ -1,3 +1,6 @@
+// Teaches the page to load files of their own with `import()`.
+import "expo";
+
 /** What stands behind the question mark of the page's address. For browsers only. */
 export function pageQuery(): { readonly [name: string]: string } {
   return Object.fromEntries(new URLSearchParams(window.location.search));
