@@ -1,6 +1,6 @@
 import { createContext } from "react";
 import { Theme } from "../../model/configuration";
-import { DefaultStyle, QelStyle, type ThemeStyle } from "./index";
+import DefaultStyle, { QelStyle, type ThemeStyle } from "./index";
 
 type ThemeName = "THEME_DEFAULT" | "THEME_QEL";
 

@@ -12,7 +12,7 @@ function themeFrom(colours: Palette) {
 export type ThemeStyle = ReturnType<typeof themeFrom>;
 
 /** The look of Vandu. */
-export const DefaultStyle: ThemeStyle = themeFrom(palette);
+const DefaultStyle: ThemeStyle = themeFrom(palette);
 
 /** The look after the member has moved to the sibling service Qel. */
 export const QelStyle: ThemeStyle = themeFrom(qelPalette);
