@@ -1,5 +1,6 @@
 import { createHash } from "node:crypto";
 import { isMap } from "./api/parameters";
+import { callControl } from "./control/callControl";
 import { emailOf } from "./scenarios";
 import { serviceSettings } from "./settings";
 import type { RunningService } from "./startService";
@@ -70,12 +71,11 @@ export class TestClient {
   /** Signs in a new account of its own and answers its id; the service needs its test control. */
   async join(scenario = "member"): Promise<number> {
     const name = `somebody-${++joined}`;
-    const answer = await fetch(`http://127.0.0.1:${this.service.controlPort}/account`, {
-      method: "POST",
-      body: JSON.stringify({ email: emailOf(name), scenario }),
+    const { userid } = await callControl(this.service, "account", {
+      email: emailOf(name),
+      scenario,
     });
     await this.signIn(name);
-    const { userid } = (await answer.json()) as { userid: number };
     return userid;
   }
 

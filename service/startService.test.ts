@@ -3,6 +3,7 @@ import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { io } from "socket.io-client";
 import WebSocket from "ws";
+import { callControl } from "./control/callControl";
 import { type RunningService, type ServiceOptions, startService } from "./startService";
 import { TestClient } from "./TestClient";
 
@@ -13,12 +14,6 @@ const start = async (options: Partial<ServiceOptions> = {}) => {
   return service;
 };
 afterEach(() => Promise.all(started.splice(0).map((service) => service.stop())));
-
-const control = (service: RunningService, command: string, body: Record<string, unknown>) =>
-  fetch(`http://127.0.0.1:${service.controlPort}/${command}`, {
-    method: "POST",
-    body: JSON.stringify(body),
-  }).then((answer) => answer.json() as Promise<Record<string, string>>);
 
 test("equal seeds and times give equal worlds", async () => {
   const look = async (seed: string) => {
@@ -65,7 +60,7 @@ test("pushes messages and signs to the chat socket, also those missed before", a
   const email = "member@demo.example";
   const { userid } = await client.call("user.self");
   const { server, lastmessageid, eventsequenceid } = await client.call("messages.getChatServer");
-  await control(service, "message", { email, fromId: 105, text: "missed" });
+  await callControl(service, "message", { email, fromId: 105, text: "missed" });
 
   const frames: unknown[] = [];
   const socket = new WebSocket(`${server}&chat=${lastmessageid}%7C0&event=${eventsequenceid}`);
@@ -74,7 +69,7 @@ test("pushes messages and signs to the chat socket, also those missed before", a
     while (frames.length < count) await new Promise((resolve) => setTimeout(resolve, 10));
   };
   await hear(2);
-  await control(service, "message", { email, fromId: 105, text: "now" });
+  await callControl(service, "message", { email, fromId: 105, text: "now" });
   await hear(4);
   const message = (text: string) => ({
     chat: {
@@ -98,13 +93,13 @@ test("lets nobody listen without a key", async () => {
 
 test("tells everybody in a live room what happens there", async () => {
   const service = await start({ controlPort: 0 });
-  await control(service, "live", { memberId: 105, isOn: true });
-  const { address } = await control(service, "room-address", {
+  await callControl(service, "live", { memberId: 105, isOn: true });
+  const { address } = await callControl(service, "room-address", {
     email: "member@demo.example",
     memberId: 105,
   });
   const heard: unknown[] = [];
-  const viewer = io(String(address), { path: "/" });
+  const viewer = io(address, { path: "/" });
   const hear = () =>
     new Promise<void>((resolve) => {
       viewer.once("msg", (payload) => {
@@ -114,10 +109,10 @@ test("tells everybody in a live room what happens there", async () => {
     });
   await hear();
   const next = hear();
-  await control(service, "room", { memberId: 105, action: "share", data: { user: {} } });
+  await callControl(service, "room", { memberId: 105, action: "share", data: { user: {} } });
   await next;
   const closed = new Promise((resolve) => viewer.on("disconnect", resolve));
-  await control(service, "live", { memberId: 105, isOn: false });
+  await callControl(service, "live", { memberId: 105, isOn: false });
   await closed;
   viewer.close();
   const user = expect.objectContaining({ firstName: "Emma" });

@@ -2,6 +2,7 @@ import WebSocket from "ws";
 import type { ConversationMessage } from "../../client/model/conversations";
 import type { InboxThread } from "../../client/model/inboxes";
 import type { Answer } from "../Answer";
+import { callControl } from "../control/callControl";
 import { type RunningService, startService } from "../startService";
 import { TestClient } from "../TestClient";
 
@@ -11,12 +12,6 @@ beforeAll(async () => {
   service = await startService({ port: 0, controlPort: 0, quiet: true, now: 1_800_000_000 });
 });
 afterAll(() => service.stop());
-
-const control = (command: string, body: Record<string, unknown>) =>
-  fetch(`http://127.0.0.1:${service.controlPort}/${command}`, {
-    method: "POST",
-    body: JSON.stringify(body),
-  });
 
 async function join(scenario?: string): Promise<{ client: TestClient; id: number }> {
   const client = new TestClient(service);
@@ -215,7 +210,7 @@ test("a bomb is checked, then reaches people who answer", async () => {
   const sent = async () =>
     (await emma.call("Messages.searchInbox", { search: bomb.message, limit: 30 })).length;
   expect(await sent()).toBe(0);
-  await control("clock", { advance: 600 });
+  await callControl(service, "clock", { advance: 600 });
   expect(await sent()).toBe(3);
   expect(await launch()).toMatchObject({ state: 28, messageBombTimeLeft: 12 * 3600 - 600 });
 });

@@ -1,3 +1,4 @@
+import { callControl } from "../control/callControl";
 import { type RunningService, startService } from "../startService";
 import { TestClient } from "../TestClient";
 
@@ -14,11 +15,6 @@ beforeEach(() => {
   client = new TestClient(service);
 });
 
-const control = (command: string, body: Record<string, unknown>) =>
-  fetch(`http://127.0.0.1:${service.controlPort}/${command}`, {
-    method: "POST",
-    body: JSON.stringify(body),
-  });
 const credits = async () => (await client.call("settings.get")).credits;
 const buy = (method: string, confirm: number) =>
   client.call(method, { trigger: "profile", confirm, checkAvatar: 1 });
@@ -84,7 +80,7 @@ test("a boost brings new people at every look, until it ends", async () => {
     [300, true],
     [600, false],
   ] as const) {
-    await control("clock", { advance: seconds });
+    await callControl(service, "clock", { advance: seconds });
     const { seeingMeUsers, ...poll } = await client.call("boost.fetch");
     expect(seeingMeUsers.length).toBeGreaterThan(0);
     seen.push(...seeingMeUsers.map(({ userId }: { userId: number }) => userId));

@@ -1,3 +1,4 @@
+import { callControl } from "../control/callControl";
 import { type RunningService, startService } from "../startService";
 import { TestClient } from "../TestClient";
 
@@ -12,12 +13,6 @@ beforeEach(() => {
 });
 afterAll(() => service.stop());
 
-const control = async (command: string, body: Record<string, unknown>) => {
-  const url = `http://127.0.0.1:${service.controlPort}/${command}`;
-  const answer = await fetch(url, { method: "POST", body: JSON.stringify(body) });
-  expect(answer.status).toBe(200);
-  return answer.json() as Promise<Record<string, string>>;
-};
 const login = (email: string, more: Record<string, unknown> = {}) =>
   client.call("auth.logInByUserPass", {
     email,
@@ -73,7 +68,7 @@ test("ties a token to its member until logout, and the remembered one with it", 
 
 test("renews an ended session, and only by its remembered token", async () => {
   await client.signIn("friend");
-  await control("session", { email: "friend@demo.example", end: "token" });
+  await callControl(service, "session", { email: "friend@demo.example", end: "token" });
   await expect(client.send("user.self")).resolves.toEqual({ clb: { code: 401 } });
   const { token } = await client.call("auth.loginByRememberToken", {
     rememberToken: client.rememberToken,
@@ -81,13 +76,13 @@ test("renews an ended session, and only by its remembered token", async () => {
   client.token = token;
   await expect(client.call("user.self")).resolves.toMatchObject({ firstName: "Daniel" });
 
-  await control("session", { email: "friend@demo.example", end: "all" });
+  await callControl(service, "session", { email: "friend@demo.example", end: "all" });
   const resume = client.call("auth.loginByRememberToken", { rememberToken: client.rememberToken });
   await expect(resume).rejects.toMatchObject({ code: 107 });
 });
 
 test("takes the keys of a link once", async () => {
-  const { lk, rk, auid } = await control("link", { email: "vip@demo.example" });
+  const { lk, rk, auid } = await callControl(service, "link", { email: "vip@demo.example" });
   await expect(client.call("auth.loginByAutoLoginToken", { lk, rk })).resolves.toMatchObject({
     success: true,
     user: { userid: auid },
@@ -98,7 +93,7 @@ test("takes the keys of a link once", async () => {
 
 test("changes a password, which ends every other session", async () => {
   const email = "new-password@demo.example";
-  await control("account", { email });
+  await callControl(service, "account", { email });
   const elsewhere = new TestClient(service);
   for (const each of [client, elsewhere]) each.token = (await login(email)).token;
   const change = (currentPassword: string, newPassword: string, confirmPassword: string) =>
@@ -124,9 +119,9 @@ test("changes a password, which ends every other session", async () => {
 
 test("sets a forgotten password with a code that works once", async () => {
   const email = "forgetful@demo.example";
-  await control("account", { email });
+  await callControl(service, "account", { email });
   await expect(client.call("auth.recoverpassword", { email })).resolves.toEqual({ success: true });
-  const { code } = await control("recovery", { email });
+  const { code } = await callControl(service, "recovery", { email });
   const change = (newPassword: string) =>
     client.send("Auth.changePasswordWithCodeWithConfirmation", {
       code,

@@ -1,3 +1,4 @@
+import { callControl } from "../control/callControl";
 import { type RunningService, startService } from "../startService";
 import { TestClient } from "../TestClient";
 
@@ -12,18 +13,12 @@ beforeEach(() => {
 });
 afterAll(() => service.stop());
 
-const control = (command: string, body: Record<string, unknown>) =>
-  fetch(`http://127.0.0.1:${service.controlPort}/${command}`, {
-    method: "POST",
-    body: JSON.stringify(body),
-  });
-
 test.each([
   ["retired", { vanduWasSunsetted: true, vanduSunsetUrl: expect.stringContaining("http") }],
   ["forced-update", { forceupdate: "1" }],
   ["closed-country", { isSanctionedCountry: true }],
 ])("tells one device that it is %s, and no other", async (scenario, config) => {
-  await control("device", { deviceId: "mine", scenario });
+  await callControl(service, "device", { deviceId: "mine", scenario });
   await expect(new TestClient(service, "mine").call("auth.getConfig")).resolves.toMatchObject(
     config,
   );
@@ -53,7 +48,7 @@ test("finds places by name and by position", async () => {
 
 describe("under the test control a call can", () => {
   const fail = (failure: Record<string, unknown>) =>
-    control("fail", { method: "user.self", failure });
+    callControl(service, "fail", { method: "user.self", failure });
   beforeEach(() => client.signIn());
 
   test.each([
@@ -68,7 +63,7 @@ describe("under the test control a call can", () => {
   });
 
   test.each([["brokenJson"], ["drop"]])("lose its answer (%s) but not its effect", async (kind) => {
-    await control("fail", { method: "User.saveMyInformation", failure: { kind } });
+    await callControl(service, "fail", { method: "User.saveMyInformation", failure: { kind } });
     const lost = client.send("User.saveMyInformation", { myInformation: kind });
     await expect(lost).rejects.toThrow();
     const { profileDetails } = await client.call("user.self");
@@ -78,9 +73,7 @@ describe("under the test control a call can", () => {
 
 test("keeps the received calls for tests, without their secrets", async () => {
   await client.signIn();
-  const answer = await fetch(`http://127.0.0.1:${service.controlPort}/calls`);
-  const calls = await answer.json();
-  expect(calls).toContainEqual(
+  expect(await callControl(service, "calls")).toContainEqual(
     expect.objectContaining({
       method: "auth.logInByUserPass",
       params: expect.objectContaining({ email: "member@demo.example", password: "(secret)" }),

@@ -1,0 +1,16 @@
+import type { RunningService } from "../startService";
+
+/** Gives a command of the test control (`testControl.ts`) to a running service. */
+export async function callControl(
+  { controlPort }: RunningService,
+  command: string,
+  sent: Record<string, unknown> = {},
+  // biome-ignore lint/suspicious/noExplicitAny: a test says by what it reads what it expects.
+): Promise<any> {
+  const answer = await fetch(`http://127.0.0.1:${controlPort}/${command}`, {
+    method: "POST",
+    body: JSON.stringify(sent),
+  });
+  if (!answer.ok) throw new Error(`${command}: ${await answer.text()}`);
+  return answer.json();
+}
