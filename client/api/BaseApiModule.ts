@@ -1,3 +1,4 @@
+import { Utils } from "../core/Utils";
 import type { FieldType, ValueOf } from "../model/fieldTypes";
 import type { CacheEntry } from "./cache/CacheEntry";
 import { callServer, type FieldTypes, type ServerCall } from "./callServer";
@@ -127,7 +128,7 @@ export class BaseApiModule {
         }
       }
       if (attempt === 1 && pauseMs > 0) {
-        await new Promise((resolve) => setTimeout(resolve, pauseMs));
+        await Utils.sleep(pauseMs);
       }
     }
   }

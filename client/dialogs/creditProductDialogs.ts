@@ -129,7 +129,7 @@ function messageBombState(icon: () => Picture, title: string, message: string, v
 }
 
 /** Such as "25:00:00": the hours go on after a day. */
-function hoursMinutesSeconds(seconds: number): string {
+function countdown(seconds: number): string {
   return [seconds / 3600, (seconds / 60) % 60, seconds % 60]
     .map((part) => twoDigits(Math.floor(part)))
     .join(":");
@@ -184,7 +184,7 @@ export const creditProductDialogs = {
 
   createMessageBombWaitingTimeLeftDialog: (seconds: number) =>
     messageBombState(images.messageBomb, "waiting_left", "waiting_left", {
-      time: hoursMinutesSeconds(seconds),
+      time: countdown(seconds),
     }),
   createMessageBombPendingModeratingDialog: () =>
     messageBombState(images.moderation, "pending_moderation", "moderation"),

@@ -55,3 +55,7 @@ export const scriptJson = (value: unknown): string =>
     /[<>&\u2028\u2029]/g,
     (sign) => `\\u${sign.charCodeAt(0).toString(16).padStart(4, "0")}`,
   );
+
+/** A number out of an address; 0 where none stands. */
+export const wholeNumber = (text: string | null | undefined): number =>
+  /^\d+$/.test(text ?? "") ? Number(text) : 0;

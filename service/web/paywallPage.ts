@@ -1,11 +1,9 @@
 import { isMap } from "../api/parameters";
 import { type Offer, offers, productIds } from "../world/Shop";
 import type { World } from "../world/World";
-import { escapeHtml, scriptJson } from "./http";
+import { escapeHtml, scriptJson, wholeNumber } from "./http";
 
 const TOKENS_TYPE = "2";
-
-const wholeNumber = (text: string | null) => (/^\d+$/.test(text ?? "") ? Number(text) : 0);
 
 /** What the page sells for the address that the app composed. */
 function offersFor(query: URLSearchParams, missingCredits: number): Offer[] {

@@ -3,11 +3,10 @@ import type { Duplex } from "node:stream";
 import { Server as RoomServer } from "socket.io";
 import { WebSocketServer } from "ws";
 import type { World } from "../world/World";
+import { wholeNumber } from "./http";
 
 /** Chat clients only listen; whatever they send is cut off early. */
 const CHAT_MESSAGE_BYTES = 1024;
-
-const wholeNumber = (text: string | undefined) => (/^\d+$/.test(text ?? "") ? Number(text) : 0);
 
 type Upgrade = (request: IncomingMessage, socket: Duplex, head: Buffer) => void;
 
@@ -33,7 +32,7 @@ export function attachChat(
       const [lastMessage] = (url.searchParams.get("chat") ?? "").split("|");
       const disconnect = world.chat.connect(session.account, client, {
         lastMessageId: wholeNumber(lastMessage),
-        eventSequence: wholeNumber(url.searchParams.get("event") ?? undefined),
+        eventSequence: wholeNumber(url.searchParams.get("event")),
       });
       client.on("error", () => client.terminate());
       const hangUp = () => client.close();
