@@ -129,11 +129,6 @@ export class LiveRooms {
     });
   }
 
-  kickStreamer(streamer: Member): void {
-    this.tell(streamer, "kick_streamer", { uid: streamer.id });
-    this.closeRoom(streamer);
-  }
-
   closeRoom(streamer: Member): void {
     const room = this.rooms.get(streamer);
     this.rooms.delete(streamer);
