@@ -50,7 +50,9 @@ export class TestApp {
       method: "POST",
       body: JSON.stringify(sent),
     });
-    if (!answer.ok) throw new Error(`${command}: ${await answer.text()}`);
+    if (!answer.ok) {
+      throw new Error(`${command}: ${await answer.text()}`);
+    }
     return (await answer.json()) as Record<string, unknown>;
   }
 
@@ -77,7 +79,9 @@ export class TestApp {
   /** Opens the app as on a phone that never had it. */
   async visit({ place = "", device }: VisitOptions = {}): Promise<Page> {
     const context = await this.browser.newContext({ viewport: PHONE });
-    if (device) await this.becomeDevice(context, device);
+    if (device) {
+      await this.becomeDevice(context, device);
+    }
     const page = await context.newPage();
     await page.goto(`${this.origin}/${place}`);
     return page;

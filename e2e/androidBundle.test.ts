@@ -6,7 +6,9 @@ const SCRIPTS = join(__dirname, "..", ".cache", "android", "_expo", "static", "j
 
 async function readScript(): Promise<string> {
   const [name] = (await readdir(SCRIPTS)).filter((file) => file.endsWith(".js"));
-  if (!name) throw new Error("There is no Android bundle");
+  if (!name) {
+    throw new Error("There is no Android bundle");
+  }
   return readFile(join(SCRIPTS, name), "utf8");
 }
 
@@ -19,6 +21,8 @@ test("a phone that starts the scripts can mount each root and deliver a push mes
 
   const message = { data: {}, sentTime: 1 };
   host.call("AppRegistry", "startHeadlessTask", 7, "VanduPushMessage", message);
-  while (!host.endedTasks.includes(7)) await new Promise((resolve) => setTimeout(resolve, 10));
+  while (!host.endedTasks.includes(7)) {
+    await new Promise((resolve) => setTimeout(resolve, 10));
+  }
   expect(host.errors).toEqual([]);
 });

@@ -32,7 +32,9 @@ async function expectFocus(element: ReturnType<typeof dialog>): Promise<void> {
 }
 
 async function press(...keys: string[]): Promise<void> {
-  for (const key of keys) await page.keyboard.press(key);
+  for (const key of keys) {
+    await page.keyboard.press(key);
+  }
 }
 
 const answered = (answer: object) =>

@@ -23,7 +23,9 @@ beforeEach(async () => {
   faults = [];
   page.on("pageerror", (error) => faults.push(error.message));
   page.on("console", (message) => {
-    if (message.type() === "error") faults.push(message.text());
+    if (message.type() === "error") {
+      faults.push(message.text());
+    }
   });
 });
 
@@ -44,7 +46,9 @@ function findUnusable(leastTarget: number): string[] {
     const isLarge = [width, height].every(
       (side) => Math.round(Number.parseFloat(side)) >= leastTarget,
     );
-    if (name && view.role && (hasOwnMargin || isLarge)) return [];
+    if (name && view.role && (hasOwnMargin || isLarge)) {
+      return [];
+    }
     return [`${view.role} "${name}", ${width} x ${height}: ${view.outerHTML.slice(0, 200)}`];
   });
 }

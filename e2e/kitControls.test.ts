@@ -40,7 +40,9 @@ test("a slider follows keys and the pointer, and tells the end of a change once"
   const [lower, upper] = [0, 1].map((index) =>
     page.getByRole("slider", { name: "Age" }).nth(index),
   );
-  if (!lower || !upper) throw new Error("A thumb is missing");
+  if (!lower || !upper) {
+    throw new Error("A thumb is missing");
+  }
   await lower.focus();
   await page.keyboard.down("ArrowRight");
   await page.keyboard.down("ArrowRight");
@@ -49,7 +51,9 @@ test("a slider follows keys and the pointer, and tells the end of a change once"
   expect(await title.textContent()).toContain("27 to 40, saved 27 to 40");
 
   const thumb = await upper.boundingBox();
-  if (!thumb) throw new Error("The upper thumb is hidden");
+  if (!thumb) {
+    throw new Error("The upper thumb is hidden");
+  }
   const [x, y] = [thumb.x + thumb.width / 2, thumb.y + thumb.height / 2];
   await page.mouse.move(x, y);
   await page.mouse.down();

@@ -49,7 +49,9 @@ async function visit({ port }: RunningService, awaited: string[]): Promise<Start
   const page = await context.newPage();
   const scripts: Promise<number>[] = [];
   page.on("response", (response) => {
-    if (response.request().resourceType() !== "script") return;
+    if (response.request().resourceType() !== "script") {
+      return;
+    }
     scripts.push(response.body().then((body) => gzipSync(body).length));
   });
   await page.goto(`http://127.0.0.1:${port}/`, { waitUntil: "commit" });

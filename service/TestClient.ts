@@ -43,8 +43,12 @@ export class TestClient {
     const form = new FormData();
     form.set("appid", this.service.appId);
     form.set("request", request);
-    if (this.token) form.set("token", this.token);
-    if (file) form.set("file", file, "upload.jpg");
+    if (this.token) {
+      form.set("token", this.token);
+    }
+    if (file) {
+      form.set("file", file, "upload.jpg");
+    }
     form.set("requestid", requestId);
     form.set("sig", createHash("md5").update(signed, "utf8").digest("hex"));
     const answer = await fetch(this.service.apiUrl, {
@@ -60,7 +64,9 @@ export class TestClient {
   async call(method: string, params: Record<string, unknown> = {}, file?: Blob): Promise<any> {
     const body = await this.send(method, params, { file });
     const envelope = isMap(body) && isMap(body.clb) ? body.clb : null;
-    if (envelope?.code !== 200) throw new RefusedCall(method, envelope ?? body);
+    if (envelope?.code !== 200) {
+      throw new RefusedCall(method, envelope ?? body);
+    }
     const { response } = envelope;
     if (isMap(response) && ("error" in response || "errors" in response)) {
       throw new RefusedCall(method, response.error ?? response.errors);

@@ -22,7 +22,9 @@ async function clientModel(): Promise<ClientModel> {
 export async function asClientReads(type: string, answer: unknown): Promise<unknown> {
   const { records, read, write } = await clientModel();
   const record = records[type.replace(/\W/g, "")];
-  if (!record) throw new Error(`The client has no ${type}`);
+  if (!record) {
+    throw new Error(`The client has no ${type}`);
+  }
   const declared = type.startsWith("[")
     ? [Array, record]
     : type.startsWith("{")

@@ -28,7 +28,9 @@ async function main(): Promise<void> {
     },
   });
   const port = Number(process.env.PORT || DEFAULT_PORT);
-  if (!(port > 0 && port < 65_534)) throw new Error("PORT has to be a number below 65534.");
+  if (!(port > 0 && port < 65_534)) {
+    throw new Error("PORT has to be a number below 65534.");
+  }
   const service = await startService({
     port,
     roomsPort: port + 1,
@@ -39,7 +41,9 @@ async function main(): Promise<void> {
   });
   console.info(greeting(`http://127.0.0.1:${service.port}`));
   // Nothing is kept on disk, so there is nothing to wait for.
-  for (const signal of ["SIGTERM", "SIGINT"] as const) process.on(signal, () => process.exit(0));
+  for (const signal of ["SIGTERM", "SIGINT"] as const) {
+    process.on(signal, () => process.exit(0));
+  }
 }
 
 main().catch((error: unknown) => {

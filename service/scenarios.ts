@@ -98,7 +98,9 @@ export const scenarios: Scenario[] = [
     age: 31,
     change: ({ world, me }) => {
       const emma = world.accountWithEmail(emailOf("member"));
-      if (!emma) return;
+      if (!emma) {
+        return;
+      }
       const votedAt = world.clock.now() - 2 * DAY_SECONDS;
       world.relations.record(me, emma, { vote: "YES", votedAt });
       world.relations.record(emma, me, { vote: "YES", votedAt });
@@ -118,7 +120,9 @@ export const scenarios: Scenario[] = [
   }),
   scenario("photo-checked", "the profile photo is being checked", {
     begin: (me) => {
-      for (const photo of me.photos) photo.isModerated = false;
+      for (const photo of me.photos) {
+        photo.isModerated = false;
+      }
     },
     change: ({ world, me }) => {
       const isHere = () => world.chat.isConnected(me);
@@ -184,7 +188,9 @@ export const scenarios: Scenario[] = [
       // The minute begins with the visit, or nobody would ever see it run.
       const isHere = () => world.chat.isConnected(me);
       world.agenda.when(isHere, () => {
-        if (held) held.heldUntil = world.clock.now() + HOLD_SECONDS;
+        if (held) {
+          held.heldUntil = world.clock.now() + HOLD_SECONDS;
+        }
       });
     },
   ),
@@ -213,7 +219,9 @@ export const scenarios: Scenario[] = [
     },
     change: ({ world, me }) => {
       const gone = [...world.members.values()].find(({ isDeleted }) => isDeleted);
-      if (!gone) return;
+      if (!gone) {
+        return;
+      }
       const votedAt = world.clock.now() - DAY_SECONDS;
       world.relations.record(me, gone, { vote: "YES", votedAt });
       world.relations.record(gone, me, { vote: "YES", votedAt, visitedAt: votedAt });
@@ -224,7 +232,9 @@ export const scenarios: Scenario[] = [
   scenario("broadcast", "opens with somebody's live stream", {
     begin: (me, world) => {
       const [streamer] = world.rooms.streamers();
-      if (streamer) me.startPage = liveLink(streamer);
+      if (streamer) {
+        me.startPage = liveLink(streamer);
+      }
     },
   }),
   scenario("broadcast-over", "opens with a live stream that has ended", {

@@ -66,7 +66,9 @@ test("pushes messages and signs to the chat socket, also those missed before", a
   const socket = new WebSocket(`${server}&chat=${lastmessageid}%7C0&event=${eventsequenceid}`);
   socket.on("message", (text) => frames.push(JSON.parse(String(text))));
   const hear = async (count: number) => {
-    while (frames.length < count) await new Promise((resolve) => setTimeout(resolve, 10));
+    while (frames.length < count) {
+      await new Promise((resolve) => setTimeout(resolve, 10));
+    }
   };
   await hear(2);
   await callControl(service, "message", { email, fromId: 105, text: "now" });

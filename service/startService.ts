@@ -78,14 +78,18 @@ export async function startService(options: ServiceOptions): Promise<RunningServ
   };
   const state = new ServiceState(addresses, options.seed ?? "vandu", options.now ?? null);
   const log = (line: string) => {
-    if (!options.quiet) console.info(`${new Date().toISOString().slice(11, 19)} ${line}`);
+    if (!options.quiet) {
+      console.info(`${new Date().toISOString().slice(11, 19)} ${line}`);
+    }
   };
   const build = options.build ?? join(__dirname, "..", "dist");
   const files = /^https?:/.test(build) ? new DevelopmentFiles(build) : new StaticFiles(build);
   const frontDoor = new FrontDoor(state, files, options.buildType ?? "release", log);
   main.on("request", (request, response) => frontDoor.answer(request, response));
   // Nobody waits for it, and a build that can't be read shows at the first visit.
-  if (files instanceof StaticFiles) files.warmUp().catch(() => {});
+  if (files instanceof StaticFiles) {
+    files.warmUp().catch(() => {});
+  }
   const endChats = attachChat(
     main,
     () => state.world,

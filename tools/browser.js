@@ -5,17 +5,23 @@ const { giveUp } = require("./setup");
 const NAMES = ["chromium", "chromium-browser", "google-chrome", "chrome"];
 
 function findBrowser() {
-  if (process.env.CHROMIUM) return process.env.CHROMIUM;
+  if (process.env.CHROMIUM) {
+    return process.env.CHROMIUM;
+  }
   for (const name of NAMES) {
     const found = spawnSync("sh", ["-c", `command -v ${name}`], { encoding: "utf8" });
-    if (found.status === 0) return found.stdout.trim();
+    if (found.status === 0) {
+      return found.stdout.trim();
+    }
   }
   return null;
 }
 
 function ensureBrowser() {
   const found = findBrowser();
-  if (found) return found;
+  if (found) {
+    return found;
+  }
   const mayInstall = process.getuid?.() === 0 && spawnSync("apt-get", ["--version"]).status === 0;
   if (mayInstall) {
     console.log("Installing Chromium for the browser tests ...");

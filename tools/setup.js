@@ -59,7 +59,9 @@ function installPackages() {
     .update(fs.readFileSync(path.join(ROOT, "package-lock.json")))
     .update(process.versions.modules)
     .digest("hex");
-  if (readMark(INSTALL_MARK) === wanted) return;
+  if (readMark(INSTALL_MARK) === wanted) {
+    return;
+  }
   console.log("Installing packages (about a minute, only when they have changed) ...");
   // "ci" begins by deleting all packages, under whatever is running with them.
   const command = fs.existsSync(path.join(ROOT, "node_modules")) ? "install" : "ci";
@@ -75,20 +77,28 @@ function fingerprint(sources) {
   const visit = (relative) => {
     const file = path.join(ROOT, relative);
     const stat = fs.statSync(file, { throwIfNoEntry: false });
-    if (!stat) return;
+    if (!stat) {
+      return;
+    }
     if (stat.isDirectory()) {
-      for (const name of fs.readdirSync(file).sort()) visit(path.join(relative, name));
+      for (const name of fs.readdirSync(file).sort()) {
+        visit(path.join(relative, name));
+      }
     } else {
       hash.update(`${relative}\n${stat.size}\n${stat.mtimeMs}\n`);
     }
   };
-  for (const source of sources) visit(source);
+  for (const source of sources) {
+    visit(source);
+  }
   return hash.digest("hex");
 }
 
 function buildForBrowser() {
   const wanted = fingerprint(BUILD_SOURCES);
-  if (readMark(BUILD_MARK) === wanted) return;
+  if (readMark(BUILD_MARK) === wanted) {
+    return;
+  }
   console.log("Building the app for the browser ...");
   // Built beside the old one and swapped in whole, so that nobody is served half a build.
   const fresh = path.join(ROOT, ".cache", `browser-build-${process.pid}`);
@@ -106,7 +116,9 @@ function buildForBrowser() {
 /** Who ends npm means what it runs, but npm does not hand the signal on. */
 function endWithNpm() {
   const npm = process.ppid;
-  if (!process.env.npm_lifecycle_event) return;
+  if (!process.env.npm_lifecycle_event) {
+    return;
+  }
   setInterval(() => process.ppid !== npm && process.exit(), LOOK_FOR_NPM_EVERY_MS).unref();
 }
 

@@ -44,9 +44,13 @@ for (const [name, check] of steps) {
   console.log(
     `== ${name}: ${passed ? "passed" : "FAILED"} (${Math.round((Date.now() - started) / 1000)} s)`,
   );
-  if (!passed) failed.push(name);
+  if (!passed) {
+    failed.push(name);
+  }
 }
 
-if (failed.length) console.log(`\nFailed: ${failed.join(", ")}.`);
+if (failed.length) {
+  console.log(`\nFailed: ${failed.join(", ")}.`);
+}
 console.log(`\n${steps.length - failed.length} passed, ${failed.length} failed`);
 process.exit(failed.length ? 1 : 0);

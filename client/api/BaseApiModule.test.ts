@@ -137,7 +137,9 @@ test("a repeated operation pauses after its first failure only and tells the las
       const times: number[] = [];
       const operation = async () => {
         times.push(Date.now());
-        if (times.length <= failures) throw new Error(`Failure ${times.length}`);
+        if (times.length <= failures) {
+          throw new Error(`Failure ${times.length}`);
+        }
         return times;
       };
       return this._retry(3, operation, 100);

@@ -40,7 +40,9 @@ test("the first profile photo that is stored is the avatar, also when the reload
 
 test("a photo that the member has already ends the batch, and nothing stays under way", async () => {
   const [first, ...others] = await newPhotos(4);
-  if (!first) throw new Error("No photo");
+  if (!first) {
+    throw new Error("No photo");
+  }
   await expect(PhotoModule.uploadMultiple([first, first, ...others])).rejects.toMatchObject({
     code: "ERROR_UPLOAD_ALREADYUPLOADED",
   });

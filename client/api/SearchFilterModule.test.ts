@@ -11,7 +11,9 @@ const service = serviceForTests();
 let filter: SearchFilter;
 beforeEach(async () => {
   const saved = await SearchFilterModule.get();
-  if (!saved) throw new Error("No filter");
+  if (!saved) {
+    throw new Error("No filter");
+  }
   filter = saved;
 });
 
@@ -69,7 +71,9 @@ test("only the first page is kept, and it goes when a further one can't be had",
 test("a further choice shows at once and goes when the server refuses it", async () => {
   const [entry] = (await SearchFilterModule.getAdvancedOptions()) ?? [];
   const key = entry?.possibleOptions?.[0]?.key;
-  if (!entry || !key) throw new Error("No choices");
+  if (!entry || !key) {
+    throw new Error("No choices");
+  }
   const choice = Object.assign(entry.clone(), { selectedOptions: [key] });
   const shown = () => advancedFilterSlice.value?.[0]?.selectedOptions ?? [];
   const before = shown();

@@ -489,7 +489,9 @@ describe.each(["member", "empty"])("for %s", (scenario) => {
         try {
           expect(await call()).not.toBeNull();
         } catch (error) {
-          if (scenario !== "empty" || !(error instanceof NativeError)) throw error;
+          if (scenario !== "empty" || !(error instanceof NativeError)) {
+            throw error;
+          }
           expect(REFUSALS_OF_NOBODY).toContain(error.code);
         }
       });

@@ -102,7 +102,9 @@ class Root extends Component<Props, State> {
   }
 
   override componentWillUnmount(): void {
-    for (const end of this.ends) end();
+    for (const end of this.ends) {
+      end();
+    }
   }
 
   private async initApplication(): Promise<void> {
@@ -175,7 +177,9 @@ class Root extends Component<Props, State> {
 
   private readonly onApplicationNavigate: AppEventListener<"APPLICATION_NAVIGATE"> = (page) => {
     try {
-      if (page) this.links.navigation?.navigate(page.url, { ...page.params });
+      if (page) {
+        this.links.navigation?.navigate(page.url, { ...page.params });
+      }
     } catch (error) {
       console.error("Could not open a page", error);
     }
@@ -186,7 +190,9 @@ class Root extends Component<Props, State> {
   };
 
   private readonly onDeepLinkingEvent = (payload: unknown) => {
-    if (!payload) return;
+    if (!payload) {
+      return;
+    }
     const link = ApplicationDeepLinking.fromJson(payload);
     this.links.follow(link);
     if (link.deepLinkingType === "push" && link.eventType) {

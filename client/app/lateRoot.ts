@@ -16,7 +16,9 @@ export function lateRoot<Props extends object>(
   return function LateRoot(props: Props) {
     const [Root, setRoot] = useState(() => loaded);
     useEffect(() => {
-      if (loaded) return;
+      if (loaded) {
+        return;
+      }
       Promise.all([load(), TranslationHelper.start()])
         .then(([getRoot]) => {
           loaded = getRoot();

@@ -23,7 +23,9 @@ async function nextBatch() {
 beforeAll(async () => {
   collector = createServer(async (request, response) => {
     let text = "";
-    for await (const part of request) text += part;
+    for await (const part of request) {
+      text += part;
+    }
     batches.push(JSON.parse(text));
     response.writeHead(answer.status).end(answer.body);
   });

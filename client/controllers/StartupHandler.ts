@@ -5,7 +5,9 @@ import { LoggerHandler } from "./LoggerHandler";
 /** Tells the developer's inspector of every change of the store, by the names of what changed. */
 async function inspectStore(): Promise<void> {
   const inspector = openInspector();
-  if (!inspector) return;
+  if (!inspector) {
+    return;
+  }
   const { ReduxStore } = await import("../api/store/ReduxStore");
   let before = ReduxStore.getState();
   inspector.init(before);

@@ -44,7 +44,9 @@ test("every listener hears every message, whatever fails between", async () => {
   const typing = jest.fn();
   const ends = [
     Zorrin.addListenerUpdateConversation(({ message }) => {
-      if (message === "one") throw new Error("This list is broken");
+      if (message === "one") {
+        throw new Error("This list is broken");
+      }
     }),
     Zorrin.addListenerUpdateInbox(inbox),
     Zorrin.addListenerUserIsTyping(async () => {
@@ -63,8 +65,12 @@ test("every listener hears every message, whatever fails between", async () => {
     },
   });
   // Messages come after a look at whom they are for.
-  while (inbox.mock.calls.length < 2) await new Promise((resolve) => setTimeout(resolve, 5));
-  for (const end of ends) end();
+  while (inbox.mock.calls.length < 2) {
+    await new Promise((resolve) => setTimeout(resolve, 5));
+  }
+  for (const end of ends) {
+    end();
+  }
   await hear({ event: [{ action: "TYPING", fromId: SOMEBODY }] });
 
   expect(typing.mock.calls).toEqual([[SOMEBODY]]);

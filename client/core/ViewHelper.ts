@@ -155,12 +155,21 @@ export class ViewHelper {
     const inUnits = (unit: string, length: number) =>
       TranslationHelper.get(`dates.${unit}_ago${suffix}`, { [unit]: Math.round(seconds / length) });
 
-    if (seconds < MINUTE_S)
+    if (seconds < MINUTE_S) {
       return TranslationHelper.get(short ? "dates.now_short" : "dates.just_now");
-    if (seconds < HOUR_S) return inUnits("minutes", MINUTE_S);
-    if (seconds < DAY_S) return inUnits("hours", HOUR_S);
-    if (mode === "month" && seconds > MONTH_S) return TranslationHelper.get("dates.over_a_month");
-    if (seconds < YEAR_S) return inUnits("days", DAY_S);
+    }
+    if (seconds < HOUR_S) {
+      return inUnits("minutes", MINUTE_S);
+    }
+    if (seconds < DAY_S) {
+      return inUnits("hours", HOUR_S);
+    }
+    if (mode === "month" && seconds > MONTH_S) {
+      return TranslationHelper.get("dates.over_a_month");
+    }
+    if (seconds < YEAR_S) {
+      return inUnits("days", DAY_S);
+    }
     return inUnits("years", YEAR_S);
   }
 
@@ -171,9 +180,15 @@ export class ViewHelper {
     const hours = ViewHelper.addLeadingZero(date.getHours());
     const minutes = ViewHelper.addLeadingZero(date.getMinutes());
 
-    if (seconds < MINUTE_S) return TranslationHelper.get("dates.just_now");
-    if (seconds < DAY_S) return `${hours}:${minutes}`;
-    if (seconds < 2 * DAY_S) return TranslationHelper.get("dates.yesterday_at", { hours, minutes });
+    if (seconds < MINUTE_S) {
+      return TranslationHelper.get("dates.just_now");
+    }
+    if (seconds < DAY_S) {
+      return `${hours}:${minutes}`;
+    }
+    if (seconds < 2 * DAY_S) {
+      return TranslationHelper.get("dates.yesterday_at", { hours, minutes });
+    }
     const day = `${date.getDate()} ${monthName(date)}`;
     const year = date.getFullYear();
     return year === new Date().getFullYear() ? day : `${day} ${year}`;

@@ -15,58 +15,78 @@ const RULES: readonly (readonly [locales: string, rule: PluralRule])[] = [
   [
     "ar",
     (count) => {
-      if (count === 0 || count === 1 || count === 2) return count;
-      if (count % 100 >= 3 && count % 100 <= 10) return 3;
+      if (count === 0 || count === 1 || count === 2) {
+        return count;
+      }
+      if (count % 100 >= 3 && count % 100 <= 10) {
+        return 3;
+      }
       return count % 100 >= 11 ? 4 : 5;
     },
   ],
   [
     "pl",
     (count) => {
-      if (count === 1) return 0;
+      if (count === 1) {
+        return 0;
+      }
       return isFew(count) ? 1 : 2;
     },
   ],
   [
     "ro",
     (count) => {
-      if (count === 1) return 0;
+      if (count === 1) {
+        return 0;
+      }
       return count === 0 || (count % 100 > 0 && count % 100 < 20) ? 1 : 2;
     },
   ],
   [
     "bs hr ru sr uk",
     (count) => {
-      if (endsInOne(count)) return 0;
+      if (endsInOne(count)) {
+        return 0;
+      }
       return isFew(count) ? 1 : 2;
     },
   ],
   [
     "lt",
     (count) => {
-      if (endsInOne(count)) return 0;
+      if (endsInOne(count)) {
+        return 0;
+      }
       return count % 10 >= 2 && (count % 100 <= 10 || count % 100 >= 20) ? 1 : 2;
     },
   ],
   [
     "lv",
     (count) => {
-      if (endsInOne(count)) return 0;
+      if (endsInOne(count)) {
+        return 0;
+      }
       return count === 0 ? 2 : 1;
     },
   ],
   [
     "cs sk",
     (count) => {
-      if (count === 1) return 0;
+      if (count === 1) {
+        return 0;
+      }
       return count >= 2 && count <= 4 ? 1 : 2;
     },
   ],
   [
     "sl",
     (count) => {
-      if (count % 100 === 1) return 0;
-      if (count % 100 === 2) return 1;
+      if (count % 100 === 1) {
+        return 0;
+      }
+      if (count % 100 === 2) {
+        return 1;
+      }
       return count % 100 === 3 || count % 100 === 4 ? 2 : 3;
     },
   ],

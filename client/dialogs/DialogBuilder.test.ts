@@ -16,7 +16,9 @@ function answer(request: GenericDialogRequest | undefined, action: string | null
 function collectRequests() {
   const requests: GenericDialogRequest[] = [];
   const stop = EventHandler.listen("DIALOG_SHOW", (request) => {
-    if (request) requests.push(request);
+    if (request) {
+      requests.push(request);
+    }
   });
   return { requests, stop };
 }

@@ -89,7 +89,9 @@ test("the newest dialog hides the others, and each begins anew when it is on top
   await wait();
   expect(answers.below).toMatchObject({ action: "ok", input: "Hello" });
   expect([opened.mock.calls.length, closed.mock.calls.length]).toEqual([1, 1]);
-  for (const end of ends) end();
+  for (const end of ends) {
+    end();
+  }
 });
 
 test("back closes what lies on top, but no dialog that must be answered", async () => {

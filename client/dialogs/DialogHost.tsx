@@ -80,14 +80,18 @@ export class DialogHost extends Component<object, State> {
 
   override componentWillUnmount(): void {
     this.stopBackKey?.();
-    for (const end of this.ends) end();
+    for (const end of this.ends) {
+      end();
+    }
   }
 
   // What can't be drawn fails on arrival, and so reaches whoever asked for it. Found out while
   // drawing, it would take the whole app down.
 
   private readonly onDialogShow = (request: GenericDialogRequest | null) => {
-    if (!request) return;
+    if (!request) {
+      return;
+    }
     if (!viewOfDialog(request)) {
       throw new Error(`Dialog used of unknown type: "${request.type}"`);
     }
@@ -99,7 +103,9 @@ export class DialogHost extends Component<object, State> {
   };
 
   private readonly onPopupShow = (popup: Popup | null) => {
-    if (!popup) return;
+    if (!popup) {
+      return;
+    }
     checkPopup(popup);
     const shown = this.withId(popup);
     this.setState(
@@ -133,7 +139,9 @@ export class DialogHost extends Component<object, State> {
     action?: string,
     input?: Input,
   ): Promise<void> {
-    if (this.isAnswering[kind] || shown !== this.state[kind][0]) return;
+    if (this.isAnswering[kind] || shown !== this.state[kind][0]) {
+      return;
+    }
     this.isAnswering[kind] = true;
     await this.animate(kind, false);
     await new Promise<void>((resolve) =>

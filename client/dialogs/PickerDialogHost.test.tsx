@@ -47,7 +47,9 @@ async function pick(dialogRequest: PickerLaunch["dialogRequest"]) {
   await screen.findByText("APPLY");
 }
 const press = (...texts: string[]) => {
-  for (const text of texts) fireEvent.press(screen.getByText(text));
+  for (const text of texts) {
+    fireEvent.press(screen.getByText(text));
+  }
 };
 
 test.each([

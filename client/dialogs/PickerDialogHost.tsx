@@ -41,7 +41,9 @@ export class PickerDialogHost extends Component<object, State> {
   }
 
   private readonly onLaunch = (launch: PickerLaunch | null) => {
-    if (!launch) return;
+    if (!launch) {
+      return;
+    }
     // Who asked before would otherwise wait for ever, and its button with it.
     this.waiting?.resolve({ action: "NEGATIVE" });
     this.waiting = launch;
@@ -60,7 +62,9 @@ export class PickerDialogHost extends Component<object, State> {
       const { PickerDialog } = await import("./pickers/PickerDialog");
       this.setState({ PickerDialog }, () => animate(this.content, true));
     } catch (error) {
-      if (this.waiting !== launch) return;
+      if (this.waiting !== launch) {
+        return;
+      }
       this.hide();
       launch.reject(error);
       PopupFactory.createToastPopup(Translation.get("shared.no_internet_connection")).show();
@@ -87,7 +91,9 @@ export class PickerDialogHost extends Component<object, State> {
 
   override render() {
     const { launch, launchId, PickerDialog } = this.state;
-    if (!launch) return null;
+    if (!launch) {
+      return null;
+    }
     const { dialogRequest } = launch;
     return (
       <ModalLayer

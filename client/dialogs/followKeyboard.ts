@@ -10,6 +10,8 @@ export function followKeyboard(height: Animated.Value): () => void {
     onKeyboard("hide", (_height, duration) => moveTo(0, duration)),
   ];
   return () => {
-    for (const end of ends) end();
+    for (const end of ends) {
+      end();
+    }
   };
 }

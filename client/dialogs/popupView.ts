@@ -24,7 +24,9 @@ export function useAutoClose(
     resolve.current = onPopupResolve;
   });
   useEffect(() => {
-    if (!isTopLayer || delayMs <= 0) return;
+    if (!isTopLayer || delayMs <= 0) {
+      return;
+    }
     const timer = setTimeout(() => resolve.current("autoClose"), delayMs);
     return () => clearTimeout(timer);
   }, [isTopLayer, delayMs]);

@@ -18,7 +18,9 @@ let answer = "";
 
 const server = createServer(async (request, response) => {
   const chunks: Buffer[] = [];
-  for await (const chunk of request) chunks.push(chunk);
+  for await (const chunk of request) {
+    chunks.push(chunk);
+  }
   const contentType = request.headers["content-type"] ?? "";
   const body = new Response(Buffer.concat(chunks), { headers: { "content-type": contentType } });
   // The phone's type of a form, which holds here, can't be read.

@@ -161,13 +161,27 @@ function direction(
     };
   const converterOf: ConverterOf = (type) => {
     const [form, elementType] = Parser.getTypeAndSubtype(type);
-    if (form === String) return toText;
-    if (form === Number) return toNumber;
-    if (form === Boolean) return toFlag;
-    if (form === Array) return listConverter(elementType, converterOf);
-    if (form === Object) return mapConverter(elementType, converterOf);
-    if (isRecordType(form)) return ofRecord(form);
-    if (form instanceof BaseEnum) return enumerationConverter(form);
+    if (form === String) {
+      return toText;
+    }
+    if (form === Number) {
+      return toNumber;
+    }
+    if (form === Boolean) {
+      return toFlag;
+    }
+    if (form === Array) {
+      return listConverter(elementType, converterOf);
+    }
+    if (form === Object) {
+      return mapConverter(elementType, converterOf);
+    }
+    if (isRecordType(form)) {
+      return ofRecord(form);
+    }
+    if (form instanceof BaseEnum) {
+      return enumerationConverter(form);
+    }
     return isUntyped(form) ? (value) => value : unknownType(form);
   };
   return converterOf;

@@ -10,15 +10,27 @@ const isRecord = (type: unknown): type is RecordType =>
 
 /** A value of the type, with every field filled down to the last. */
 function sampleOf(type: unknown): unknown {
-  if (type === String) return "text";
-  if (type === Number) return 42;
-  if (type === Boolean) return false;
-  if (type instanceof BaseEnum) return Object.keys(type.getValues()).pop();
-  if (isUntyped(type)) return { free: ["data", 1] };
+  if (type === String) {
+    return "text";
+  }
+  if (type === Number) {
+    return 42;
+  }
+  if (type === Boolean) {
+    return false;
+  }
+  if (type instanceof BaseEnum) {
+    return Object.keys(type.getValues()).pop();
+  }
+  if (isUntyped(type)) {
+    return { free: ["data", 1] };
+  }
   if (Array.isArray(type)) {
     return type[0] === Array ? [sampleOf(type[1])] : { key: sampleOf(type[1]) };
   }
-  if (!isRecord(type)) throw new Error(`No field can have the type ${type}`);
+  if (!isRecord(type)) {
+    throw new Error(`No field can have the type ${type}`);
+  }
   const fields = Object.entries(type.typeOfProperty);
   return Object.assign(
     new type(),

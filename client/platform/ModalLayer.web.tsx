@@ -52,12 +52,20 @@ export function ModalLayer({ name, contentsId, onEscape, style, children }: Moda
     const layer = view.current as unknown as HTMLElement;
     const isOnTop = () => layers.at(-1) === layer;
     const onKey = (event: KeyboardEvent) => {
-      if (!isOnTop() || event.isComposing) return;
-      if (event.key === "Tab") moveFocus(layer, event);
-      if (event.key === "Escape") leave.current();
+      if (!isOnTop() || event.isComposing) {
+        return;
+      }
+      if (event.key === "Tab") {
+        moveFocus(layer, event);
+      }
+      if (event.key === "Escape") {
+        leave.current();
+      }
     };
     const onFocus = ({ target }: FocusEvent) => {
-      if (isOnTop() && target instanceof Node && !layer.contains(target)) layer.focus();
+      if (isOnTop() && target instanceof Node && !layer.contains(target)) {
+        layer.focus();
+      }
     };
     layers.push(layer);
     // On the way down: text inputs let no key come up.

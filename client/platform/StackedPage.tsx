@@ -35,7 +35,9 @@ export function StackedPage({ isShown, isFirst, children }: Props) {
   const isNew = useRef(true);
 
   useLayoutEffect(() => {
-    if (!isShown) return;
+    if (!isShown) {
+      return;
+    }
     const page = view.current as unknown as HTMLElement;
     const movesIn = isNew.current && !isFirst;
     const staysAway = isNew.current && isFirst;
@@ -51,7 +53,9 @@ export function StackedPage({ isShown, isFirst, children }: Props) {
   }, [isShown, isFirst]);
 
   const rememberFocus = ({ target }: { readonly target: unknown }) => {
-    if (target instanceof HTMLElement) focused.current = target;
+    if (target instanceof HTMLElement) {
+      focused.current = target;
+    }
   };
 
   return (

@@ -20,7 +20,9 @@ function readPage(uri: string): URL | null {
 export function WebFrame({ uri, loading, onTitle }: WebFrameProps) {
   const [loaded, setLoaded] = useState<string>();
   const page = readPage(uri);
-  if (!page) return null;
+  if (!page) {
+    return null;
+  }
   return (
     <View style={styles.fill}>
       <iframe

@@ -16,5 +16,7 @@ export function leaveApp(): void {
 
 /** A short text of the system at the bottom of the screen; iOS has none. */
 export function showSystemToast(text: string): void {
-  if (isAndroid()) ToastAndroid.show(text, ToastAndroid.SHORT);
+  if (isAndroid()) {
+    ToastAndroid.show(text, ToastAndroid.SHORT);
+  }
 }

@@ -55,8 +55,12 @@ function write(method: "pushState" | "replaceState"): void {
  * to use up, since the browser asks nobody before it leaves the page.
  */
 function settle(): void {
-  if (isTravelling) return;
-  if (pages.length > 0) top = pages.length - 1;
+  if (isTravelling) {
+    return;
+  }
+  if (pages.length > 0) {
+    top = pages.length - 1;
+  }
   const wanted = listeners.length > 0 ? top + 1 : top;
   if (step > wanted) {
     isTravelling = true;
@@ -75,14 +79,18 @@ function followAddress(): void {
   const link = linkInAddress();
   step += 1;
   write("replaceState");
-  if (link) emitHostEvent("DEEP_LINKING", JSON.stringify({ url: link }));
+  if (link) {
+    emitHostEvent("DEEP_LINKING", JSON.stringify({ url: link }));
+  }
   settle();
 }
 
 /** The browser's "forward": opens the screen again that was left. */
 function reopen(): void {
   const link = linkInAddress();
-  if (link) traveller?.open(link);
+  if (link) {
+    traveller?.open(link);
+  }
   // One that can't be opened again leaves the browser where the member still is.
   setTimeout(settle);
 }
@@ -108,7 +116,9 @@ function onMove({ state }: PopStateEvent): void {
 }
 
 function begin(): void {
-  if (hasBegun) return;
+  if (hasBegun) {
+    return;
+  }
   hasBegun = true;
   window.addEventListener("popstate", onMove);
   const entry = entryOf(window.history.state);
@@ -138,7 +148,9 @@ export function takeLastPages(): readonly string[] {
 /** Puts back what is no secret of the start link, or a page loaded again now would forget it. */
 export function showStartPage(address: string): void {
   begin();
-  if (pages.length > 0 || pagesBeforeReload.length > 0) return;
+  if (pages.length > 0 || pagesBeforeReload.length > 0) {
+    return;
+  }
   startPage = address;
   write("replaceState");
 }
@@ -154,7 +166,9 @@ export function followHistory(next: Traveller): () => void {
   begin();
   traveller = next;
   return () => {
-    if (traveller === next) traveller = null;
+    if (traveller === next) {
+      traveller = null;
+    }
   };
 }
 
@@ -165,7 +179,9 @@ export function onBackKey(listener: () => boolean): () => void {
   settle();
   return () => {
     const place = listeners.lastIndexOf(listener);
-    if (place < 0) return;
+    if (place < 0) {
+      return;
+    }
     listeners.splice(place, 1);
     settle();
   };

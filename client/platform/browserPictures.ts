@@ -12,7 +12,9 @@ function sharpAddress(address: string): string {
 }
 
 function sharpSource(source: ImageProps["source"]): ImageProps["source"] {
-  if (typeof source !== "object" || !("uri" in source) || !source.uri) return source;
+  if (typeof source !== "object" || !("uri" in source) || !source.uri) {
+    return source;
+  }
   return { ...source, uri: sharpAddress(source.uri) };
 }
 
@@ -23,7 +25,9 @@ function sharpSource(source: ImageProps["source"]): ImageProps["source"] {
 export function drawPicturesSharply(): void {
   const view = Image as unknown as { render?: DrawImage };
   const draw = view.render;
-  if (!draw) return;
+  if (!draw) {
+    return;
+  }
   view.render = (props, ref) => draw({ ...props, source: sharpSource(props.source) }, ref);
 }
 

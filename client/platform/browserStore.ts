@@ -14,7 +14,9 @@ function openDatabase(): Promise<IDBDatabase> {
   return new Promise((resolve, reject) => {
     const request = indexedDB.open(DATABASE, VERSION);
     request.onupgradeneeded = () => {
-      for (const store of STORES) request.result.createObjectStore(store);
+      for (const store of STORES) {
+        request.result.createObjectStore(store);
+      }
     };
     request.onerror = () => reject(request.error);
     request.onsuccess = () => {

@@ -63,8 +63,12 @@ export function drawTextInPackagedFont(): void {
 
   const toolkit = document.getElementById("react-native-stylesheet");
   const sheet = toolkit instanceof HTMLStyleElement ? toolkit.sheet : null;
-  if (!sheet) return;
-  for (const rule of sheet.cssRules) takeOver(rule);
+  if (!sheet) {
+    return;
+  }
+  for (const rule of sheet.cssRules) {
+    takeOver(rule);
+  }
   const insertRule = sheet.insertRule.bind(sheet);
   sheet.insertRule = (text, place) => {
     const index = insertRule(text, place);

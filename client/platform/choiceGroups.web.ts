@@ -15,7 +15,9 @@ function moveChoice(event: KeyboardEvent<HTMLElement>): void {
     ...event.currentTarget.querySelectorAll<HTMLElement>("[role=radio], [role=tab]"),
   ];
   const current = choices.indexOf(document.activeElement as HTMLElement);
-  if (step === undefined || current < 0) return;
+  if (step === undefined || current < 0) {
+    return;
+  }
   event.preventDefault();
   const next = choices[(current + step + choices.length) % choices.length];
   next?.focus();

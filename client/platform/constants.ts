@@ -9,7 +9,9 @@ const COMPACT_WIDTH = 320;
 type Environment = "development" | "staging" | "production";
 
 export function environmentOf(buildType: string): Environment {
-  if (buildType === "debug") return "development";
+  if (buildType === "debug") {
+    return "development";
+  }
   return buildType === "staging" ? "staging" : "production";
 }
 

@@ -26,7 +26,9 @@ function iosDeviceId(): string {
   const options = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY };
   try {
     const stored = SecureStore.getItem(DEVICE_ID_KEY, options);
-    if (stored) return stored;
+    if (stored) {
+      return stored;
+    }
     const id = randomId();
     SecureStore.setItem(DEVICE_ID_KEY, id, options);
     return id;

@@ -17,7 +17,9 @@ const BROWSERS: readonly [name: string, version: RegExp][] = [
 function browserOf(userAgent: string): { name: string; version: string } {
   for (const [name, version] of BROWSERS) {
     const found = version.exec(userAgent)?.[1];
-    if (found) return { name, version: found };
+    if (found) {
+      return { name, version: found };
+    }
   }
   return { name: "Browser", version: "" };
 }
@@ -25,7 +27,9 @@ function browserOf(userAgent: string): { name: string; version: string } {
 function deviceId(): string {
   try {
     const stored = localStorage.getItem(DEVICE_ID_KEY);
-    if (stored) return stored;
+    if (stored) {
+      return stored;
+    }
     const id = randomId();
     localStorage.setItem(DEVICE_ID_KEY, id);
     return id;

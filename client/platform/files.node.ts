@@ -42,7 +42,9 @@ async function unlessMissing<T>(answer: Promise<T>, missing: T): Promise<T> {
   try {
     return await answer;
   } catch (error) {
-    if ((error as NodeJS.ErrnoException).code === "ENOENT") return missing;
+    if ((error as NodeJS.ErrnoException).code === "ENOENT") {
+      return missing;
+    }
     throw error;
   }
 }

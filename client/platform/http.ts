@@ -41,7 +41,9 @@ function send({ method, url, headers = {}, body, limitMs }: Call): Promise<HttpA
       }, limitMs);
     };
     request.open(method, url);
-    for (const [name, value] of Object.entries(headers)) request.setRequestHeader(name, value);
+    for (const [name, value] of Object.entries(headers)) {
+      request.setRequestHeader(name, value);
+    }
     request.onload = () => {
       clearTimeout(timer);
       resolve({ status: request.status, text: request.responseText });
@@ -51,7 +53,9 @@ function send({ method, url, headers = {}, body, limitMs }: Call): Promise<HttpA
     request.ontimeout = fail("No answer in time");
     // Left to itself an iPhone gives up after a minute of silence, also on an upload. Elsewhere this
     // would limit the whole answer, however steadily it comes.
-    if (isIos()) request.timeout = limitMs;
+    if (isIos()) {
+      request.timeout = limitMs;
+    }
     // An answer that is on its way, however slowly, is an answer.
     request.onprogress = waitOn;
     waitOn();

@@ -6,7 +6,9 @@ const LEAST_HEIGHT = 120;
 /** What the keyboard takes from the page: browsers tell only the part that stays visible. */
 function keyboardHeight(): number {
   const visible = window.visualViewport;
-  if (!visible) return 0;
+  if (!visible) {
+    return 0;
+  }
   const height = Math.round(window.innerHeight - visible.height * visible.scale);
   return height < LEAST_HEIGHT ? 0 : height;
 }
@@ -18,14 +20,20 @@ export function onKeyboard(event: "show" | "hide", listener: KeyboardListener): 
   let shown = isTyping() && keyboardHeight() > 0;
   const look = () => {
     const height = keyboardHeight();
-    if (height > 0 === shown) return;
+    if (height > 0 === shown) {
+      return;
+    }
     shown = height > 0;
-    if (shown === (event === "show")) listener(height);
+    if (shown === (event === "show")) {
+      listener(height);
+    }
   };
   window.visualViewport?.addEventListener("resize", look);
   return () => window.visualViewport?.removeEventListener("resize", look);
 }
 
 export function dismissKeyboard(): void {
-  if (document.activeElement instanceof HTMLElement) document.activeElement.blur();
+  if (document.activeElement instanceof HTMLElement) {
+    document.activeElement.blur();
+  }
 }

@@ -79,7 +79,9 @@ export async function createChannel({ id, name, description }: NotificationChann
  * ":" or "-" in it may not be found again, and the notification would come without its buttons.
  */
 async function buttonSet(buttons: readonly NotificationButton[]): Promise<string | undefined> {
-  if (buttons.length === 0) return undefined;
+  if (buttons.length === 0) {
+    return undefined;
+  }
   const name = md5(JSON.stringify(buttons));
   await service().setNotificationCategoryAsync(
     name,
@@ -104,7 +106,9 @@ export async function showNotification(notification: OwnNotification): Promise<v
     },
     trigger: isIos() ? null : { channelId },
   });
-  for (const listener of displayedListeners) listener({ id, data });
+  for (const listener of displayedListeners) {
+    listener({ id, data });
+  }
 }
 
 export async function removeNotification(id: string): Promise<void> {

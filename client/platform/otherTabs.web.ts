@@ -29,7 +29,9 @@ export function leaveOthersBehind(): void {
 
 /** What a tab shows and remembers is the last member's, while the stored tokens are the next one's. */
 function startAgain(): void {
-  if (!isLeftBehind()) return;
+  if (!isLeftBehind()) {
+    return;
+  }
   const { pathname, search } = window.location;
   // The screens that were open are nobody else's business.
   window.history.replaceState(null, "", pathname + search);

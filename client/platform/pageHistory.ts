@@ -13,7 +13,9 @@ export interface Traveller {
 /** Has the back key lead through the screens, once nobody else takes it. The result ends it. */
 export function followHistory({ goBack, onBackAtRoot }: Traveller): () => void {
   return onBackKey(() => {
-    if (!goBack(1)) onBackAtRoot();
+    if (!goBack(1)) {
+      onBackAtRoot();
+    }
     return true;
   });
 }

@@ -71,7 +71,9 @@ async function iosPermission(name: SystemPermission): Promise<Asked | null> {
 }
 
 function statusOf(answer: PermissionResponse): PermissionStatus {
-  if (answer.granted) return "granted";
+  if (answer.granted) {
+    return "granted";
+  }
   return answer.canAskAgain ? "denied" : "blocked";
 }
 
@@ -87,7 +89,9 @@ export async function checkPermission(name: SystemPermission): Promise<Permissio
     const permission = await iosPermission(name);
     return permission ? statusOf(await permission.check()) : "unavailable";
   }
-  if (isGrantedBySystem(name)) return "granted";
+  if (isGrantedBySystem(name)) {
+    return "granted";
+  }
   return (await PermissionsAndroid.check(androidName(name))) ? "granted" : "denied";
 }
 
@@ -96,7 +100,9 @@ export async function requestPermission(name: SystemPermission): Promise<Permiss
     const permission = await iosPermission(name);
     return permission ? statusOf(await permission.request()) : "unavailable";
   }
-  if (isGrantedBySystem(name)) return "granted";
+  if (isGrantedBySystem(name)) {
+    return "granted";
+  }
   const answer = await PermissionsAndroid.request(androidName(name));
   return answer === "never_ask_again" ? "blocked" : answer;
 }

@@ -16,7 +16,9 @@ function capture(name: string, wanted: MediaStreamConstraints): Prompt {
   const ask = async () => {
     const stream = await navigator.mediaDevices.getUserMedia(wanted);
     // The light of the camera must not stay on after the question.
-    for (const track of stream.getTracks()) track.stop();
+    for (const track of stream.getTracks()) {
+      track.stop();
+    }
   };
   return { name, ask };
 }
@@ -33,7 +35,9 @@ const isStorage = (name: SystemPermission) => name.endsWith("_EXTERNAL_STORAGE")
 async function stateOf({ name }: Prompt): Promise<PermissionStatus> {
   try {
     const { state } = await navigator.permissions.query({ name: name as PermissionName });
-    if (state === "granted") return "granted";
+    if (state === "granted") {
+      return "granted";
+    }
     return state === "denied" ? "blocked" : "denied";
   } catch {
     // Not every browser tells the state of every permission.
@@ -42,15 +46,21 @@ async function stateOf({ name }: Prompt): Promise<PermissionStatus> {
 }
 
 export async function checkPermission(name: SystemPermission): Promise<PermissionStatus> {
-  if (isStorage(name)) return "granted";
+  if (isStorage(name)) {
+    return "granted";
+  }
   const prompt = PROMPTS[name];
   return prompt ? stateOf(prompt) : "unavailable";
 }
 
 export async function requestPermission(name: SystemPermission): Promise<PermissionStatus> {
-  if (isStorage(name)) return "granted";
+  if (isStorage(name)) {
+    return "granted";
+  }
   const prompt = PROMPTS[name];
-  if (!prompt) return "unavailable";
+  if (!prompt) {
+    return "unavailable";
+  }
   try {
     await prompt.ask();
     return "granted";

@@ -10,7 +10,9 @@ let installation: Promise<string> | null = null;
 
 async function readInstallation(): Promise<string> {
   const stored = await readText(INSTALLATION_FILE);
-  if (stored) return stored;
+  if (stored) {
+    return stored;
+  }
   const id = randomId();
   await writeText(INSTALLATION_FILE, id);
   return id;

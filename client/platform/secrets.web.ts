@@ -9,7 +9,9 @@ type Sealed = { readonly iv: Uint8Array<ArrayBuffer>; readonly data: ArrayBuffer
 /** The key lies in the database, but its bytes can't be read out, not even by this script. */
 async function cipherKey(): Promise<CryptoKey> {
   const stored: unknown = await inStore("keys", "readonly", (store) => store.get(KEY));
-  if (stored instanceof CryptoKey) return stored;
+  if (stored instanceof CryptoKey) {
+    return stored;
+  }
   const made = await crypto.subtle.generateKey({ name: CIPHER, length: 256 }, false, [
     "encrypt",
     "decrypt",
@@ -20,7 +22,9 @@ async function cipherKey(): Promise<CryptoKey> {
   } catch (error) {
     // Another tab was faster. With a key of its own, this one would write what nobody can read.
     const other: unknown = await inStore("keys", "readonly", (store) => store.get(KEY));
-    if (other instanceof CryptoKey) return other;
+    if (other instanceof CryptoKey) {
+      return other;
+    }
     throw error;
   }
 }
@@ -29,7 +33,9 @@ export async function readSecret(name: string): Promise<string | null> {
   const sealed: Sealed | undefined = await inStore("secrets", "readonly", (store) =>
     store.get(name),
   );
-  if (!sealed) return null;
+  if (!sealed) {
+    return null;
+  }
   const key = await cipherKey();
   try {
     const data = await crypto.subtle.decrypt({ name: CIPHER, iv: sealed.iv }, key, sealed.data);

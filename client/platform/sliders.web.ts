@@ -39,13 +39,17 @@ export function sliderThumb({ onMove, onRest, ...thumb }: SliderThumb): ViewProp
     "aria-valuemax": lastIndex,
     onKeyDown: (event: KeyboardEvent) => {
       const steps = findSteps(event.key, lastIndex);
-      if (steps === 0) return;
+      if (steps === 0) {
+        return;
+      }
       event.preventDefault();
       onMove(steps);
     },
     // A key that is held down passes many values, of which only the last one is meant.
     onKeyUp: (event: KeyboardEvent) => {
-      if (findSteps(event.key, lastIndex) !== 0) onRest();
+      if (findSteps(event.key, lastIndex) !== 0) {
+        onRest();
+      }
     },
     onBlur: onRest,
   };

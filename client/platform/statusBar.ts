@@ -10,7 +10,13 @@ export type StatusBarLook = {
 
 /** Changes what is given and leaves the rest; a browser has no status bar. */
 export function setStatusBar({ style, hidden, color }: StatusBarLook): void {
-  if (style !== undefined) StatusBar.setBarStyle(style, true);
-  if (hidden !== undefined) StatusBar.setHidden(hidden, "fade");
-  if (color !== undefined && isAndroid()) StatusBar.setBackgroundColor(color, true);
+  if (style !== undefined) {
+    StatusBar.setBarStyle(style, true);
+  }
+  if (hidden !== undefined) {
+    StatusBar.setHidden(hidden, "fade");
+  }
+  if (color !== undefined && isAndroid()) {
+    StatusBar.setBackgroundColor(color, true);
+  }
 }

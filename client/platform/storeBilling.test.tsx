@@ -19,7 +19,9 @@ jest.mock("expo-iap", () => {
   return {
     ErrorCode: { UserCancelled: "user-cancelled", BillingUnavailable: "billing-unavailable" },
     initConnection: async () => {
-      if (mockStore.refusal) throw mockStore.refusal;
+      if (mockStore.refusal) {
+        throw mockStore.refusal;
+      }
       return true;
     },
     purchaseUpdatedListener: listen(mockStore.bought),
@@ -33,10 +35,14 @@ jest.mock("expo-iap", () => {
         purchaseState: "purchased",
         dataAndroid: "receipt",
       } as Purchase;
-      if (!mockStore.refusal) mockStore.open.push(purchase);
+      if (!mockStore.refusal) {
+        mockStore.open.push(purchase);
+      }
       setTimeout(() => {
         const listeners = mockStore.refusal ? mockStore.failed : mockStore.bought;
-        for (const listener of listeners) listener(mockStore.refusal ?? purchase);
+        for (const listener of listeners) {
+          listener(mockStore.refusal ?? purchase);
+        }
       });
       return null;
     },

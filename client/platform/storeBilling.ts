@@ -38,9 +38,13 @@ function hasCode(error: unknown, code: string): boolean {
 export async function openStore(): Promise<void> {
   const { ErrorCode, initConnection } = await store();
   try {
-    if (await initConnection()) return;
+    if (await initConnection()) {
+      return;
+    }
   } catch (error) {
-    if (!hasCode(error, ErrorCode.BillingUnavailable)) throw error;
+    if (!hasCode(error, ErrorCode.BillingUnavailable)) {
+      throw error;
+    }
   }
   throw new Error(NO_BILLING);
 }
@@ -50,13 +54,17 @@ export async function closeStore(): Promise<void> {
 }
 
 async function receiptOf(purchase: Purchase): Promise<string> {
-  if (isIos()) return (await (await store()).getReceiptDataIOS()) ?? "";
+  if (isIos()) {
+    return (await (await store()).getReceiptDataIOS()) ?? "";
+  }
   return ("dataAndroid" in purchase && purchase.dataAndroid) || "";
 }
 
 /** Android sells a subscription only through one of its offers. */
 async function subscriptionOffers(productId: string): Promise<AndroidSubscriptionOfferInput[]> {
-  if (isIos()) return [];
+  if (isIos()) {
+    return [];
+  }
   const found = await (await store()).fetchProducts({ skus: [productId], type: "subs" });
   const offer = found?.[0]?.subscriptionOffers?.find(({ offerTokenAndroid }) => offerTokenAndroid);
   return offer?.offerTokenAndroid ? [{ sku: productId, offerToken: offer.offerTokenAndroid }] : [];
@@ -74,14 +82,18 @@ async function buy(productId: string, type: "in-app" | "subs"): Promise<Purchase
     return await new Promise<Purchase>((resolve, reject) => {
       ends.push(
         purchaseUpdatedListener((purchase) => {
-          if (purchase.productId === productId) resolve(purchase);
+          if (purchase.productId === productId) {
+            resolve(purchase);
+          }
         }),
         purchaseErrorListener(reject),
       );
       requestPurchase({ type, request: { apple: { sku: productId }, google } }).catch(reject);
     });
   } finally {
-    for (const end of ends) end.remove();
+    for (const end of ends) {
+      end.remove();
+    }
   }
 }
 
@@ -105,7 +117,9 @@ async function purchase(
       purchaseState: bought.purchaseState === "purchased" ? "PurchasedSuccessfully" : "Pending",
     };
   } catch (error) {
-    if (!hasCode(error, ErrorCode.UserCancelled)) throw error;
+    if (!hasCode(error, ErrorCode.UserCancelled)) {
+      throw error;
+    }
     return {
       orderId: "",
       purchaseToken: "",
@@ -141,7 +155,9 @@ export async function finishTransaction(orderOrProductId: string): Promise<void>
   const purchase = purchases.find((open) =>
     [open.transactionId, open.id, open.productId].includes(orderOrProductId),
   );
-  if (!purchase) return;
+  if (!purchase) {
+    return;
+  }
   const { finishTransaction: finish } = await store();
   await finish({ purchase, isConsumable: !purchase.isAutoRenewing });
   await deletePath(payloadPath(purchase.productId));

@@ -9,7 +9,9 @@ export function dropComposedText(_field: TextInput): void {}
  */
 export function measureTextHeight(field: TextInput): number | null {
   const element: unknown = field;
-  if (!(element instanceof HTMLTextAreaElement)) return null;
+  if (!(element instanceof HTMLTextAreaElement)) {
+    return null;
+  }
   const copy = element.cloneNode() as HTMLTextAreaElement;
   const { style } = copy;
   style.position = "absolute";

@@ -7,7 +7,9 @@ import { isIos } from "./system";
  * called before anything draws: the toolkit has no switch for it.
  */
 export function keepTextSizeOnIos(): void {
-  if (!isIos()) return;
+  if (!isIos()) {
+    return;
+  }
   // The module itself: an import would give a copy that nobody else sees.
   const toolkit: { readonly Text: ComponentType<TextProps> } = require("react-native");
   const { Text } = toolkit;

@@ -22,7 +22,9 @@ function addRules(): void {
 }
 
 function marginOf(hitSlop: number | Insets): string {
-  if (typeof hitSlop === "number") return `${-hitSlop}px`;
+  if (typeof hitSlop === "number") {
+    return `${-hitSlop}px`;
+  }
   const { top = 0, right = 0, bottom = 0, left = 0 } = hitSlop;
   return [top, right, bottom, left].map((side) => `${-side}px`).join(" ");
 }
@@ -31,11 +33,17 @@ function marginOf(hitSlop: number | Insets): string {
 function pressWithKey(event: KeyboardEvent): void {
   const view = event.currentTarget;
   const isKey = event.key === "Enter" || event.key === " ";
-  if (!isKey || event.target !== view || !(view instanceof HTMLElement)) return;
-  if (view.getAttribute("role") === "button") return;
+  if (!isKey || event.target !== view || !(view instanceof HTMLElement)) {
+    return;
+  }
+  if (view.getAttribute("role") === "button") {
+    return;
+  }
   event.preventDefault();
   event.stopPropagation();
-  if (!event.repeat) view.click();
+  if (!event.repeat) {
+    view.click();
+  }
 }
 
 let hasRules = false;

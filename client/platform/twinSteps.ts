@@ -52,7 +52,9 @@ export const FOLDER_AS_FILLED: Awaited<ReturnType<typeof lookIntoFolder>> = {
 };
 
 export async function writeLetters(path: string, letters: string, length: number): Promise<void> {
-  for (const letter of letters) await writeText(path, letter.repeat(length));
+  for (const letter of letters) {
+    await writeText(path, letter.repeat(length));
+  }
 }
 
 /** The lengths and letters that a reader finds while others write. */
@@ -126,7 +128,9 @@ export async function showScreens(...addresses: string[]): Promise<void> {
   };
   followHistory({
     goBack: (count) => {
-      if (screens.length <= count) return false;
+      if (screens.length <= count) {
+        return false;
+      }
       show(screens.slice(0, -count));
       return true;
     },
@@ -138,7 +142,9 @@ export async function showScreens(...addresses: string[]): Promise<void> {
 
 /** Moves through the browser's history, or waits for it to follow; then tells what is shown. */
 export async function travel(steps: number): Promise<string[]> {
-  if (steps !== 0) window.history.go(steps);
+  if (steps !== 0) {
+    window.history.go(steps);
+  }
   await new Promise((resolve) => setTimeout(resolve, 200));
   return [...screens, window.location.hash];
 }

@@ -38,7 +38,9 @@ function scriptOfPage(): string {
 
 function startServer(script: string): Server {
   return createServer((request, response) => {
-    if (request.url === "/silent") return;
+    if (request.url === "/silent") {
+      return;
+    }
     if (request.url === "/broken") {
       response.writeHead(200, { "Content-Length": 100 });
       response.write("half", () => request.socket.destroy());
@@ -46,7 +48,9 @@ function startServer(script: string): Server {
     }
     if (request.url === "/slow") {
       response.setHeader("Content-Type", "application/json");
-      for (let i = 0; i <= 6; i += 1) setTimeout(() => response.write("."), i * 100);
+      for (let i = 0; i <= 6; i += 1) {
+        setTimeout(() => response.write("."), i * 100);
+      }
       setTimeout(() => response.end(), 700);
       return;
     }
@@ -115,7 +119,9 @@ describe.each(["Node", "a browser"])("in %s", (place) => {
       run("readLetters", "shared", 40),
       ...writers.map((write, i) => write("writeLetters", "shared", i ? "bcbcbc" : "dedede", size)),
     ]);
-    for (const text of seen) expect(text).toMatch(/^200000 [a-e]$/);
+    for (const text of seen) {
+      expect(text).toMatch(/^200000 [a-e]$/);
+    }
   });
 
   it("sends a form in its order, and takes any status for an answer", async () => {

@@ -26,7 +26,9 @@ export function openWebSocket(url: string): Socket {
     close: () => connection.close(),
   };
   connection.onmessage = ({ data }: { data?: unknown }) => {
-    if (typeof data === "string") socket.onMessage(data);
+    if (typeof data === "string") {
+      socket.onMessage(data);
+    }
   };
   connection.onerror = () => socket.onError();
   connection.onclose = () => socket.onClose();

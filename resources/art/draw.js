@@ -41,7 +41,9 @@ function drawSvg(picture) {
     case "flag":
       return flag(drawing, width, height);
     case "scene":
-      if (!scenes[drawing]) throw new Error(`There is no scene "${drawing}" for ${picture.path}.`);
+      if (!scenes[drawing]) {
+        throw new Error(`There is no scene "${drawing}" for ${picture.path}.`);
+      }
       return scenes[drawing](picture);
     default:
       throw new Error(`${picture.path} has an unknown source "${kind}".`);
@@ -65,7 +67,9 @@ async function encode({ svg, fullColour, opaque }, picture, density) {
       .jpeg({ quality: JPEG_QUALITY, mozjpeg: true })
       .toBuffer();
   }
-  if (opaque) pixels.removeAlpha();
+  if (opaque) {
+    pixels.removeAlpha();
+  }
   return pixels
     .png(fullColour ? { compressionLevel: 9 } : { palette: true, quality: 95, effort: 8 })
     .toBuffer();
@@ -103,7 +107,9 @@ if (!wanted && existsSync(IMAGES)) {
   );
   for (const file of files) {
     const path = join(file.parentPath, file.name).slice(IMAGES.length + 1);
-    if (!written.has(path)) rmSync(join(IMAGES, path));
+    if (!written.has(path)) {
+      rmSync(join(IMAGES, path));
+    }
   }
 }
 console.log(`${written.size} files of ${pictures.length} pictures written.`);

@@ -41,7 +41,9 @@ export function icon(
 }
 
 export function emoji(name, { x = 0, y = 0, size }) {
-  if (!emojis[name]) throw new Error(`There is no emoji "${name}".`);
+  if (!emojis[name]) {
+    throw new Error(`There is no emoji "${name}".`);
+  }
   return `<g transform="translate(${x} ${y}) scale(${size / EMOJI_GRID})">${emojis[name].body}</g>`;
 }
 

@@ -84,7 +84,9 @@ function photoContent(
   entry: ActivityEntry,
 ): Answer<ActivityActionContent> {
   const photo = [...me.photos, ...entry.from.photos].find(({ id }) => id === entry.photoId);
-  if (!photo) return { type: "NONE" };
+  if (!photo) {
+    return { type: "NONE" };
+  }
   const value = world.pictures.url(photo.picture);
   const action = me.photos.includes(photo) ? toOwnProfile : "GOTO_THEIRPROFILE_PHOTOS";
   return entry.kind === "photosuperlike"

@@ -48,7 +48,9 @@ function optionsRecord(
   if (attachment) {
     return { type: attachment.kind, attachment: attachmentRecord(world, attachment) };
   }
-  if (!("photoID" in options)) return options;
+  if (!("photoID" in options)) {
+    return options;
+  }
   return { ...options, isDeleted: !to?.photos.some(({ id }) => id === Number(options.photoID)) };
 }
 
@@ -82,7 +84,9 @@ export function inboxThreadRecord(
   other: Member,
 ): Answer<InboxThread> | null {
   const last = world.threads.last(me, other);
-  if (!last) return null;
+  if (!last) {
+    return null;
+  }
   return {
     // The inbox knows only this type, also for a thread that ends with a notice.
     type: "MESSAGE",
@@ -106,7 +110,9 @@ export function heldMessageRecord(
   other: Member,
 ): Answer<ConversationDelayedMessage> {
   const held = world.threads.held(me, other);
-  if (!held) return { locked: false };
+  if (!held) {
+    return { locked: false };
+  }
   return {
     locked: true,
     time: String(held.heldUntil),
@@ -149,7 +155,9 @@ function icebreakerRecord(me: Account, other: Member): Answer<ConversationIcebre
     return theirs && !theirs.isPrivate && theirs.answer === me.answers.get(id)?.answer;
   });
   const answer = shared?.answers[(me.answers.get(shared.id)?.answer ?? 0) - 1];
-  if (!shared || !answer) return null;
+  if (!shared || !answer) {
+    return null;
+  }
   return {
     header: "You have something in common",
     subheader: `${shared.text} Both of you say: <b>${answer}</b>`,

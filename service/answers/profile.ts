@@ -60,8 +60,12 @@ export function profileDetailsRecord(member: Member): Answer<ProfileDetails> {
 }
 
 function editableValue(member: Member, detail: Detail): unknown {
-  if (detail.type === "date") return member.bornAt;
-  if (detail.type === "location") return locationRecord(placeOf(member));
+  if (detail.type === "date") {
+    return member.bornAt;
+  }
+  if (detail.type === "location") {
+    return locationRecord(placeOf(member));
+  }
   if (detail.type === "job") {
     const title = detailText(member, detail);
     return { jobId: jobWithTitle(title)?.id ?? "", job: title };

@@ -87,7 +87,9 @@ function productPromo(world: World, order: SearchOrder, people: Member[]) {
 /** The client draws one promotion of the card, one with the lowest priority. */
 function promoCard(world: World, me: Account, order: SearchOrder, people: Member[]) {
   const promos = [productPromo(world, order, people)];
-  if (!world.limits.isPremium(me)) promos.unshift(premiumPromo(world, me, order, people));
+  if (!world.limits.isPremium(me)) {
+    promos.unshift(premiumPromo(world, me, order, people));
+  }
   return { type: "PROMO", promos } as const;
 }
 
@@ -109,7 +111,9 @@ export function searchCards(world: World, me: Account, order: SearchOrder): Answ
     [0, isMain ? [firstInSearchRecord(world, me)] : []],
   ];
   for (const [place, extra] of me.isAlone ? [] : extras) {
-    if (place <= cards.length) cards.splice(place, 0, ...extra);
+    if (place <= cards.length) {
+      cards.splice(place, 0, ...extra);
+    }
   }
   return [...cards, { type: "ENDOFRESULTS" }];
 }

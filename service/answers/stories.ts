@@ -60,7 +60,9 @@ export function specialStoryRecord(
   kind: SpecialStory,
 ): Answer<Story> {
   const story = storyRecord(world, me, member, Stories.identifierOf(kind, member));
-  if (kind === "smart") return { ...story, virirEriva: { expired: false } };
+  if (kind === "smart") {
+    return { ...story, virirEriva: { expired: false } };
+  }
   const liveStream = {
     ws: world.rooms.address(me, member),
     viewers: world.rooms.viewers(member),

@@ -38,7 +38,9 @@ export class Interference {
 
   forget(): void {
     this.failures = [];
-    if (this.calls) this.calls = [];
+    if (this.calls) {
+      this.calls = [];
+    }
   }
 
   failNext(method: string, failure: Failure, times = 1): void {
@@ -46,7 +48,9 @@ export class Interference {
   }
 
   note(call: ReceivedCall): void {
-    if (!this.calls) return;
+    if (!this.calls) {
+      return;
+    }
     const params = Object.fromEntries(
       Object.entries(call.params).map(([name, value]) => [
         name,
@@ -54,14 +58,20 @@ export class Interference {
       ]),
     );
     this.calls.push({ ...call, params });
-    if (this.calls.length > RECEIVED_CALLS) this.calls.shift();
+    if (this.calls.length > RECEIVED_CALLS) {
+      this.calls.shift();
+    }
   }
 
   takeFailure(method: string): Failure | null {
     const next = this.failures.find((each) => each.method === method.toLowerCase());
-    if (!next) return null;
+    if (!next) {
+      return null;
+    }
     next.times--;
-    if (next.times <= 0) this.failures = this.failures.filter((each) => each !== next);
+    if (next.times <= 0) {
+      this.failures = this.failures.filter((each) => each !== next);
+    }
     return next.failure;
   }
 }

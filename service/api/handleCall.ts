@@ -29,7 +29,9 @@ const textOf = (form: FormData, name: string): string | null => {
 };
 
 async function readForm(body: Buffer, contentType: string): Promise<FormData> {
-  if (!contentType.startsWith("multipart/form-data")) refuseAsBroken("Not a form");
+  if (!contentType.startsWith("multipart/form-data")) {
+    refuseAsBroken("Not a form");
+  }
   try {
     return await new Response(new Uint8Array(body), {
       headers: { "content-type": contentType },
@@ -52,7 +54,9 @@ function readEntry(text: string): { method: string; params: Record<string, unkno
   }
   // An empty map may arrive as an empty list.
   const params = Array.isArray(entry.params) && entry.params.length === 0 ? {} : entry.params;
-  if (!isMap(params)) refuseAsBroken("The parameters are not a map");
+  if (!isMap(params)) {
+    refuseAsBroken("The parameters are not a map");
+  }
   return { method: entry.method, params };
 }
 
@@ -61,7 +65,9 @@ async function readRequest(body: Buffer, contentType: string): Promise<SignedReq
   const form = await readForm(body, contentType);
   const request = textOf(form, "request");
   const requestId = textOf(form, "requestid");
-  if (request === null || requestId === null) refuseAsBroken("A field is missing");
+  if (request === null || requestId === null) {
+    refuseAsBroken("A field is missing");
+  }
   const signed = request + requestId + serviceSettings.appSecret;
   const signature = createHash("md5").update(signed, "utf8").digest("hex");
   if (textOf(form, "appid") !== serviceSettings.appId || textOf(form, "sig") !== signature) {
@@ -86,10 +92,16 @@ function run(
   if (method.access === "open") {
     return method.handle({ ...call, session, me: session?.isSignedIn ? session.account : null });
   }
-  if (!session?.isSignedIn) refuseAsSignedOut();
+  if (!session?.isSignedIn) {
+    refuseAsSignedOut();
+  }
   const memberCall = { ...call, session, me: session.account };
-  if (method.access === "member") return method.handle(memberCall);
-  if (!file) refuseAsBroken("The file is missing");
+  if (method.access === "member") {
+    return method.handle(memberCall);
+  }
+  if (!file) {
+    refuseAsBroken("The file is missing");
+  }
   return method.handle({ ...memberCall, file });
 }
 
@@ -113,8 +125,12 @@ export async function handleCall(
       deviceId,
     });
     const failure = interference.takeFailure(request.method);
-    if (failure?.kind === "signedOut") refuseAsSignedOut();
-    if (failure?.kind === "code") refuse(failure.code, failure.reason ?? "", failure.data);
+    if (failure?.kind === "signedOut") {
+      refuseAsSignedOut();
+    }
+    if (failure?.kind === "code") {
+      refuse(failure.code, failure.reason ?? "", failure.data);
+    }
     world.agenda.catchUp();
     // Every other failure spoils only the answer: the call itself is done.
     const method = methodNamed(request.method) ?? refuseAsBroken("No such method");

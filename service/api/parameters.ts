@@ -23,7 +23,9 @@ export type Parameters<S extends Shape> = {
 };
 
 function toNumber(value: unknown): number | undefined {
-  if (typeof value === "number") return value;
+  if (typeof value === "number") {
+    return value;
+  }
   // Ids that the client declares as text arrive as digits.
   return typeof value === "string" && /^-?\d+(\.\d+)?$/.test(value) ? Number(value) : undefined;
 }
@@ -39,7 +41,9 @@ const read: { [K in Kind]: (value: unknown) => Readers[K] | undefined } = {
   flag: (value) => (typeof value === "boolean" ? value : undefined),
   map: (value) => (isMap(value) ? value : undefined),
   numbers: (value) => {
-    if (!Array.isArray(value)) return undefined;
+    if (!Array.isArray(value)) {
+      return undefined;
+    }
     const numbers = value.map(toNumber);
     return numbers.every((each) => each !== undefined) ? numbers : undefined;
   },
@@ -56,12 +60,16 @@ export function readParameters<S extends Shape>(
     const isOptional = kind.endsWith("?");
     const value = Object.hasOwn(sent, name) ? (sent[name] ?? null) : null;
     if (value === null) {
-      if (!isOptional) refuseAsBroken(`Missing parameter ${name}`);
+      if (!isOptional) {
+        refuseAsBroken(`Missing parameter ${name}`);
+      }
       values[name] = null;
       continue;
     }
     const understood = read[(isOptional ? kind.slice(0, -1) : kind) as Kind](value);
-    if (understood === undefined) refuseAsBroken(`Parameter ${name} is not a ${kind}`);
+    if (understood === undefined) {
+      refuseAsBroken(`Parameter ${name} is not a ${kind}`);
+    }
     values[name] = understood;
   }
   return values as Parameters<S>;

@@ -11,6 +11,8 @@ export async function callControl(
     method: "POST",
     body: JSON.stringify(sent),
   });
-  if (!answer.ok) throw new Error(`${command}: ${await answer.text()}`);
+  if (!answer.ok) {
+    throw new Error(`${command}: ${await answer.text()}`);
+  }
   return answer.json();
 }

@@ -51,7 +51,9 @@ type Sent = Record<string, unknown>;
 
 function text(sent: Sent, name: string): string {
   const value = sent[name];
-  if (typeof value !== "string") throw new Error(`${name} is not a text`);
+  if (typeof value !== "string") {
+    throw new Error(`${name} is not a text`);
+  }
   return value;
 }
 
@@ -61,7 +63,9 @@ function isFailure(value: unknown): value is Failure {
 
 function change(account: Account, facts: Sent): void {
   for (const [name, value] of Object.entries(facts)) {
-    if (name === "email") continue;
+    if (name === "email") {
+      continue;
+    }
     const old = (account as unknown as Sent)[name];
     if (typeof old !== typeof value || typeof value === "object") {
       throw new Error(`${name} can't be set to this`);
@@ -74,9 +78,13 @@ const commands: Record<string, (state: ServiceState, sent: Sent) => unknown> = {
   "/reset": (state, { seed }) => state.reset(typeof seed === "string" ? seed : undefined),
 
   "/clock": ({ world }, { stopAt, advance }) => {
-    if (typeof stopAt === "number") world.clock.stopAt(stopAt);
-    else if (typeof advance === "number") world.clock.advance(advance);
-    else world.clock.run();
+    if (typeof stopAt === "number") {
+      world.clock.stopAt(stopAt);
+    } else if (typeof advance === "number") {
+      world.clock.advance(advance);
+    } else {
+      world.clock.run();
+    }
     return { now: world.clock.now() };
   },
 
@@ -84,7 +92,9 @@ const commands: Record<string, (state: ServiceState, sent: Sent) => unknown> = {
     const email = text(sent, "email");
     const name = sent.scenario === undefined ? "member" : text(sent, "scenario");
     const scenario = scenarios.find((each) => each.name === name);
-    if (!scenario) throw new Error(`No scenario is called ${name}`);
+    if (!scenario) {
+      throw new Error(`No scenario is called ${name}`);
+    }
     return { userid: addAccount(world, scenario, { email, seed: email }).id };
   },
 
@@ -94,14 +104,19 @@ const commands: Record<string, (state: ServiceState, sent: Sent) => unknown> = {
 
   "/device": ({ world }, sent) => {
     const config = deviceScenarios[text(sent, "scenario")];
-    if (!config) throw new Error("No such scenario of a device");
+    if (!config) {
+      throw new Error("No such scenario of a device");
+    }
     world.deviceConfigs.set(text(sent, "deviceId"), config);
   },
 
   "/session": (state, sent) => {
     const { sessions } = state.world;
-    if (sent.end === "all") sessions.closeAll(accountOf(state, sent));
-    else sessions.expireTokens(accountOf(state, sent));
+    if (sent.end === "all") {
+      sessions.closeAll(accountOf(state, sent));
+    } else {
+      sessions.expireTokens(accountOf(state, sent));
+    }
   },
 
   "/link": (state, sent) => {
@@ -126,8 +141,11 @@ const commands: Record<string, (state: ServiceState, sent: Sent) => unknown> = {
 
   "/live": (state, sent) => {
     const member = memberOf(state, sent.memberId);
-    if (sent.isOn) state.world.rooms.open(member);
-    else state.world.rooms.closeRoom(member);
+    if (sent.isOn) {
+      state.world.rooms.open(member);
+    } else {
+      state.world.rooms.closeRoom(member);
+    }
   },
 
   "/room": (state, sent) => {
@@ -140,20 +158,26 @@ const commands: Record<string, (state: ServiceState, sent: Sent) => unknown> = {
   }),
 
   "/fail": ({ interference }, sent) => {
-    if (!isFailure(sent.failure)) throw new Error("No such failure");
+    if (!isFailure(sent.failure)) {
+      throw new Error("No such failure");
+    }
     interference.failNext(text(sent, "method"), sent.failure, Number(sent.times ?? 1));
   },
 };
 
 function accountOf({ world }: ServiceState, sent: Sent): Account {
   const account = world.accountWithEmail(text(sent, "email"));
-  if (!account) throw new Error("No account has this address");
+  if (!account) {
+    throw new Error("No account has this address");
+  }
   return account;
 }
 
 function memberOf({ world }: ServiceState, id: unknown): Member {
   const member = world.members.get(Number(id));
-  if (!member) throw new Error("No member has this id");
+  if (!member) {
+    throw new Error("No member has this id");
+  }
   return member;
 }
 
@@ -166,10 +190,14 @@ export function controlServer(state: ServiceState): Server {
         return;
       }
       const command = commands[request.url ?? ""];
-      if (!command) throw new Error("No such command");
+      if (!command) {
+        throw new Error("No such command");
+      }
       const body = (await readBody(request, BODY_BYTES_LIMIT)).toString();
       const sent: unknown = body === "" ? {} : JSON.parse(body);
-      if (!isMap(sent)) throw new Error("Send a map");
+      if (!isMap(sent)) {
+        throw new Error("Send a map");
+      }
       sendJson(response, command(state, sent) ?? { success: true });
     } catch (error) {
       const reason = error instanceof Error ? error.message : "unknown error";

@@ -30,7 +30,9 @@ const done = (feedback = ""): Answer<ActivityActionResponse> => ({ success: true
 
 function likeBack(world: World, me: Account, { from }: ActivityEntry) {
   // In the profile the member has voted already, and heard of it there.
-  if (world.relations.of(me, from).vote === "YES") return done();
+  if (world.relations.of(me, from).vote === "YES") {
+    return done();
+  }
   if (!world.relations.like(me, from)) {
     return { success: false, feedback: "You have no likes left today. New ones arrive tomorrow." };
   }
@@ -40,14 +42,20 @@ function likeBack(world: World, me: Account, { from }: ActivityEntry) {
 }
 
 function sayYes(world: World, me: Account, entry: ActivityEntry) {
-  if (entry.kind === "like" || entry.kind === "view") return likeBack(world, me, entry);
-  if (entry.kind !== "askprivate") return done();
+  if (entry.kind === "like" || entry.kind === "view") {
+    return likeBack(world, me, entry);
+  }
+  if (entry.kind !== "askprivate") {
+    return done();
+  }
   world.gestures.showPrivatePhotos(me, entry.from);
   return done(`${entry.from.firstName} can see your private photos now.`);
 }
 
 function sayNo(world: World, me: Account, { kind, from }: ActivityEntry) {
-  if (kind === "like") world.relations.dislike(me, from);
+  if (kind === "like") {
+    world.relations.dislike(me, from);
+  }
   return done();
 }
 
@@ -55,9 +63,13 @@ function sayNo(world: World, me: Account, { kind, from }: ActivityEntry) {
 const answer = (act: (world: World, me: Account, entry: ActivityEntry) => { success?: boolean }) =>
   method({ type: "text", activityId: "text" }, ({ world, me, params }) => {
     const entry = world.activity.find(me, listOf(params.type), params.activityId);
-    if (!entry) return { success: false, feedback: "" };
+    if (!entry) {
+      return { success: false, feedback: "" };
+    }
     const result = act(world, me, entry);
-    if (result.success) world.activity.markAnswered(me, entry);
+    if (result.success) {
+      world.activity.markAnswered(me, entry);
+    }
     return result;
   });
 
@@ -70,7 +82,9 @@ export const activityMethods: Methods = {
     { type: "text", limit: "number", timestamp: "number" },
     ({ world, me, params: { type, limit, timestamp } }): Answer<ActivityUpdate> => {
       const list = listOf(type);
-      if (!world.activity.hasNews(me, list, timestamp)) return { hasUpdate: false };
+      if (!world.activity.hasNews(me, list, timestamp)) {
+        return { hasUpdate: false };
+      }
       return {
         hasUpdate: true,
         data: activityRecord(world, me, list, { start: 0, limit, timestamp: 0 }),
@@ -82,7 +96,9 @@ export const activityMethods: Methods = {
     { type: "text", activityId: "text" },
     ({ world, me, params }) => {
       const entry = world.activity.find(me, listOf(params.type), params.activityId);
-      if (entry) world.activity.markRead(me, entry);
+      if (entry) {
+        world.activity.markRead(me, entry);
+      }
       return ok;
     },
   ),

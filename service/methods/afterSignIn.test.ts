@@ -17,7 +17,9 @@ test("every rule leads to something that the client can act on", async () => {
     ...(await client.call("user.getOwnRules")),
     ...(await client.call("user.getRules", { userid: 105 })),
   ];
-  for (const { action } of rules) expect(file).toHaveProperty([action]);
+  for (const { action } of rules) {
+    expect(file).toHaveProperty([action]);
+  }
   expect(rules).toContainEqual(
     expect.objectContaining({ ruleId: "profile.like", action: "like.limit" }),
   );

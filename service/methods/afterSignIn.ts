@@ -28,7 +28,9 @@ export const afterSignInMethods: Methods = {
   "search.saveFilter": method({ filter: "map" }, ({ world, me, params }) => {
     const hereTo = Number(params.filter.hereTo ?? me.hereTo);
     const filter = changedFilter(me.filter, params.filter);
-    if (!filter || ![1, 2, 3].includes(hereTo)) refuse(310, "This filter can't be saved");
+    if (!filter || ![1, 2, 3].includes(hereTo)) {
+      refuse(310, "This filter can't be saved");
+    }
     me.filter = filter;
     me.hereTo = hereTo;
     world.stories.startOver(me);
@@ -36,13 +38,17 @@ export const afterSignInMethods: Methods = {
   }),
 
   "timeout.getStats": method({}, ({ me }): Answer<Timeout> => {
-    if (!me.timeout) return { type: "", show: false };
+    if (!me.timeout) {
+      return { type: "", show: false };
+    }
     const { type, hours, until, isSeen } = me.timeout;
     return { type, hoursblocked: hours, endTime: until, show: !isSeen };
   }),
 
   "timeout.hasViewed": method({}, ({ me }) => {
-    if (me.timeout) me.timeout.isSeen = true;
+    if (me.timeout) {
+      me.timeout.isSeen = true;
+    }
     return ok;
   }),
 

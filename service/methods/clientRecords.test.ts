@@ -348,7 +348,9 @@ const calls: [method: string, type: string, params?: () => object][] = [
 const cases = calls.map(([method, type, params = () => ({})]) => ({ method, type, params }));
 
 function fileFor(method: string): Blob | undefined {
-  if (/^clip\.uploadVideo$/i.test(method)) return video();
+  if (/^clip\.uploadVideo$/i.test(method)) {
+    return video();
+  }
   return /^(photo|clip)\.upload/.test(method) ? picture() : undefined;
 }
 
@@ -396,10 +398,14 @@ describe("in an empty world", () => {
     try {
       const answer = await call(method, params);
       await expect(asClientReads(type, answer)).resolves.toEqual(answer);
-      if (method in empty) expect(answer).toEqual(empty[method]);
+      if (method in empty) {
+        expect(answer).toEqual(empty[method]);
+      }
     } catch (error) {
       // Whoever is named has left or can't be contacted, and the account has only its own photos.
-      if (!(error instanceof RefusedCall)) throw error;
+      if (!(error instanceof RefusedCall)) {
+        throw error;
+      }
       expect([410, 603, 610, 650]).toContain(error.code);
     }
   });

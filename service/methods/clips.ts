@@ -16,7 +16,9 @@ function open(
   kind: Attachment["kind"],
 ): Answer<ClipAttachmentResponse> {
   const attachment = world.attachments.open(me, id);
-  if (attachment?.kind !== kind) return { success: false };
+  if (attachment?.kind !== kind) {
+    return { success: false };
+  }
   const attachmentUrl = world.pictures.url(attachment.file);
   return { success: true, clip: { ...attachmentRecord(world, attachment), attachmentUrl } };
 }

@@ -23,7 +23,9 @@ const DISMISSALS_TO_HIDE = 2;
 /** Who the thread is with; a thread has the id of the other member. */
 function partnerOf(world: World, me: Account, threadId: number): Member {
   const other = world.member(threadId);
-  if (!other || other === me) refuse(609, "No such conversation");
+  if (!other || other === me) {
+    refuse(609, "No such conversation");
+  }
   if (!other.isHelpdesk && !world.relations.canMeet(me, other)) {
     refuse(603, "This member can't be contacted");
   }
@@ -59,12 +61,20 @@ export const conversationMethods: Methods = {
     },
     ({ world, me, params }): Answer<SendMessageResponse> => {
       const other = world.member(params.receiver) ?? refuse(410, "This member has left");
-      if (other === me) refuse(609, "No such conversation");
+      if (other === me) {
+        refuse(609, "No such conversation");
+      }
       const text = params.message.trim();
-      if (text === "") refuse(400, "The message has no text");
-      if (text.length > MESSAGE_LETTERS) refuse(400, "The message is too long");
+      if (text === "") {
+        refuse(400, "The message has no text");
+      }
+      if (text.length > MESSAGE_LETTERS) {
+        refuse(400, "The message is too long");
+      }
       world.etiquette.checkCanWrite(me, other);
-      if (!other.isHelpdesk) world.limits.useMessage(me);
+      if (!other.isHelpdesk) {
+        world.limits.useMessage(me);
+      }
       const message = world.threads.send(me, other, { text });
       world.partners.receive(me, other);
       const answer = {
@@ -74,7 +84,9 @@ export const conversationMethods: Methods = {
         ...sendingRecord(world, me, other),
       };
       // This was the last word: the member has closed the conversation already.
-      if (params.source === "notinterestedinstant") world.threads.delete(me, other);
+      if (params.source === "notinterestedinstant") {
+        world.threads.delete(me, other);
+      }
       return answer;
     },
   ),
@@ -112,10 +124,14 @@ export const conversationMethods: Methods = {
           .messages(me, other)
           .find(({ id, from }) => from === me && String(id) === params.messageid) ??
         refuse(609, "No such message");
-      if (message.isHighlighted) return ok;
+      if (message.isHighlighted) {
+        return ok;
+      }
       world.shop.charge(me, productIds.highlight, params.messageid, () => {
         message.isHighlighted = true;
-        if (!world.threads.isHeld(message)) world.chat.deliver(other, me, message);
+        if (!world.threads.isHeld(message)) {
+          world.chat.deliver(other, me, message);
+        }
       });
       return ok;
     },
@@ -123,7 +139,9 @@ export const conversationMethods: Methods = {
 
   "Messages.voteToUnlockConversation": method({ threadid: "number" }, ({ world, me, params }) => {
     const other = partnerOf(world, me, params.threadid);
-    if (!world.relations.like(me, other)) return notDone("No likes left today");
+    if (!world.relations.like(me, other)) {
+      return notDone("No likes left today");
+    }
     world.agenda.catchUp();
     return ok;
   }),

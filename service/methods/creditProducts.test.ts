@@ -39,7 +39,9 @@ test("a gift without enough credits is handed over once, after they were bought"
   const recieverid = await friend.join();
   const gifts = async () => {
     const found = await friend.call("Messages.searchInbox", { search: "For your desk", limit: 9 });
-    if (found.length === 0) return 0;
+    if (found.length === 0) {
+      return 0;
+    }
     const { messages } = await friend.call("Messages.getConversation", found[0]);
     return messages.filter((each: { notificationType: number }) => each.notificationType === 17)
       .length;
@@ -95,7 +97,9 @@ test("a boost brings new people at every look, until it ends", async () => {
   const activity = await client.call("boost.getActivity");
   const types = new Set(activity.map(({ type }: { type: string }) => type));
   expect(types).toEqual(new Set(["VISITOR", "LIKE", "MESSAGE"]));
-  for (const { user } of activity) expect(seen).toContain(user.userid);
+  for (const { user } of activity) {
+    expect(seen).toContain(user.userid);
+  }
 });
 
 test("whoever pays for the spotlight stands in it first", async () => {
@@ -139,6 +143,8 @@ test("stickers can be sent by who has their pack", async () => {
     const method = price > 0 ? "stickers.buyPack" : "stickers.addPack";
     const { success } = await client.call(method, { packId: stickerPackId });
     expect(success).toBe(!isPremium);
-    if (success) await send(stickers[0].stickerId);
+    if (success) {
+      await send(stickers[0].stickerId);
+    }
   }
 });

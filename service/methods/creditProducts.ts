@@ -46,12 +46,18 @@ const buy = (productId: number) =>
     ({ world, me, params }): Answer<BoostBuyAttempt> => {
       const { bought, toConfirm, noPhoto, photoIsChecked } = states[productId] as States;
       const refused = (state: number) => ({ state, success: false });
-      if (!world.photos.hasProfilePhoto(me)) return refused(noPhoto);
-      if (world.photos.isAvatarModerated(me)) return refused(photoIsChecked);
+      if (!world.photos.hasProfilePhoto(me)) {
+        return refused(noPhoto);
+      }
+      if (world.photos.isAvatarModerated(me)) {
+        return refused(photoIsChecked);
+      }
       if (productId === productIds.firstInSearch && me.firstInSearchUntil > world.clock.now()) {
         refuse(530, "Already the first in search");
       }
-      if (params.confirm !== 1) return refused(toConfirm);
+      if (params.confirm !== 1) {
+        return refused(toConfirm);
+      }
       world.shop.charge(me, productId, "", () => world.shop.start(me, productId));
       const upsell = world.shop.upsell(me, productId);
       return { state: bought, success: true, ...(upsell ? { upsell } : {}) };
@@ -97,7 +103,9 @@ function payForSuperLike(
   if (me.freeSuperLikes > 0) {
     me.freeSuperLikes--;
     deliver();
-  } else world.shop.charge(me, productId, String(itemId), deliver, more);
+  } else {
+    world.shop.charge(me, productId, String(itemId), deliver, more);
+  }
 }
 
 const superLikeData = method(
@@ -141,7 +149,9 @@ export const creditProductMethods: Methods = {
 
   "boost.getActivity": method({}, ({ world, me }): Answer<BoostActivityResponse>[] => {
     const since = world.boosts.since(me);
-    if (since === null) return [];
+    if (since === null) {
+      return [];
+    }
     return boostActivity(world, me, since).map(({ type, user, at }) => ({
       activityid: `${type.toLowerCase()}-${user.id}-${at}`,
       type,
@@ -158,7 +168,9 @@ export const creditProductMethods: Methods = {
     ({ world, me, params }): Answer<SuperLikePersonBuyAttempt> => {
       const { relations } = world;
       const other = relations.reach(me, params.userid);
-      if (other === me || other.isHelpdesk) refuse(411, "This member can't be liked");
+      if (other === me || other.isHelpdesk) {
+        refuse(411, "This member can't be liked");
+      }
       const relation = () => relations.tokens(me, other);
       if (!relations.of(me, other).isSuperLike) {
         const deliver = () => relations.superLike(me, other);
@@ -176,7 +188,9 @@ export const creditProductMethods: Methods = {
     { photoid: "number", referrer: "text?" },
     ({ world, me, params }): Answer<SuperLikePhotoBuyAttempt> => {
       const { owner, photo } = world.photos.visible(me, params.photoid);
-      if (owner === me) refuse(610, "No such photo");
+      if (owner === me) {
+        refuse(610, "No such photo");
+      }
       const { superLikedPhotos, vote } = world.relations.of(me, owner);
       if (!superLikedPhotos.has(photo.id)) {
         const deliver = () => world.gestures.superLikePhoto(me, owner, photo);

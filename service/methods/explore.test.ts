@@ -22,7 +22,9 @@ const ids = (list: Answer<Story>[]) => list.map(({ userId }) => userId);
 /** Asks for more until there is nobody left. */
 async function playThrough(): Promise<Answer<Story>[]> {
   const all: Answer<Story>[] = [];
-  for (let page = await stories(); page.length > 0; page = await stories()) all.push(...page);
+  for (let page = await stories(); page.length > 0; page = await stories()) {
+    all.push(...page);
+  }
   return all;
 }
 

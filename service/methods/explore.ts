@@ -35,7 +35,9 @@ function memberToVoteOn(world: World, me: Account, identifier: string): Member {
 /** The one story that a link asks for by its name. */
 function askedStory(world: World, me: Account, kind: SpecialStory, identifier: string | null) {
   const member = identifier === null ? null : world.stories.memberOf(identifier, kind);
-  if (!member || member === me || !world.relations.canMeet(me, member)) return [];
+  if (!member || member === me || !world.relations.canMeet(me, member)) {
+    return [];
+  }
   world.stories.reserve(me, member);
   return [specialStoryRecord(world, me, member, kind)];
 }
@@ -73,8 +75,12 @@ export const exploreMethods: Methods = {
 
   "Explore.like": method(storyShape, ({ world, me, params }): Answer<ExplorePersonVoteAttempt> => {
     const member = memberToVoteOn(world, me, params.identifier);
-    if (!world.relations.like(me, member)) refuse(203, "No likes left today");
-    if (me.visitorLock) me.visitorLock.given++;
+    if (!world.relations.like(me, member)) {
+      refuse(203, "No likes left today");
+    }
+    if (me.visitorLock) {
+      me.visitorLock.given++;
+    }
     return { success: true, likeLimitReached: false };
   }),
 
@@ -98,7 +104,9 @@ export const exploreMethods: Methods = {
     ({ world, me, params }): Answer<PhotoCommentAttempt> => {
       const member = memberOfStory(world, me, params.identifier);
       const { owner, photo } = world.photos.visible(me, params.photoId);
-      if (owner !== member || owner === me) refuse(610, "No such photo");
+      if (owner !== member || owner === me) {
+        refuse(610, "No such photo");
+      }
       world.gestures.commentPhoto(me, owner, photo, params.message);
       return { success: true, chatLimitReached: false };
     },
@@ -106,7 +114,9 @@ export const exploreMethods: Methods = {
 
   /** Likes in explore open the list of visitors; that it has opened is told once. */
   "Payment.getGameUnlockTriggers": method({}, ({ world, me }): Answer<ExploreUnlockTriggers> => {
-    if (!me.visitorLock || world.limits.isPremium(me)) return { applyLogic: false };
+    if (!me.visitorLock || world.limits.isPremium(me)) {
+      return { applyLogic: false };
+    }
     const { needed, given } = me.visitorLock;
     const isOpen = given >= needed;
     if (isOpen) {
@@ -125,7 +135,9 @@ export const exploreMethods: Methods = {
   }),
 
   "Instagram.getTags": method({ longitude: "number", latitude: "number" }, ({ me, params }) => {
-    if (me.isAlone) return [];
+    if (me.isAlone) {
+      return [];
+    }
     const near = places.filter((place) => distanceKm(params, place) < NEAR_KM);
     const local = near.map(({ name, latitude }): [string, number] => [
       name.toLowerCase().replaceAll(" ", ""),
@@ -136,7 +148,9 @@ export const exploreMethods: Methods = {
 
   "Instagram.searchTags": method({ query: "text", limit: "number" }, ({ me, params }) => {
     const typed = params.query.toLowerCase().replace(/[#\s]/g, "");
-    if (me.isAlone || typed === "") return [];
+    if (me.isAlone || typed === "") {
+      return [];
+    }
     return tags
       .filter(([tag]) => tag.includes(typed))
       .slice(0, Math.min(params.limit, TAGS_LIMIT))

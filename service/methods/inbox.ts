@@ -79,7 +79,9 @@ export const inboxMethods: Methods = {
 
   "Messages.searchInbox": method({ search: "text", limit: "number" }, ({ world, me, params }) => {
     const words = params.search.trim().toLowerCase();
-    if (words === "") return [];
+    if (words === "") {
+      return [];
+    }
     const holds = (text: string) => text.toLowerCase().includes(words);
     const found = world.threads
       .partners(me)
@@ -100,12 +102,16 @@ export const inboxMethods: Methods = {
   }),
 
   "Messages.deleteMultiple": method({ threadids: "numbers" }, ({ world, me, params }) => {
-    for (const other of threadsNamed(world, me, params.threadids)) world.threads.delete(me, other);
+    for (const other of threadsNamed(world, me, params.threadids)) {
+      world.threads.delete(me, other);
+    }
     return ok;
   }),
 
   "messages.deleteSecretMessages": method({}, ({ world, me }) => {
-    for (const other of world.threads.secretPartners(me)) world.threads.delete(me, other);
+    for (const other of world.threads.secretPartners(me)) {
+      world.threads.delete(me, other);
+    }
     return ok;
   }),
 };

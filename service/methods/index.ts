@@ -52,7 +52,9 @@ const areas: Methods[] = [
 const byName = new Map<string, Method>();
 const byLooseName = new Map<string, Method>();
 for (const [name, method] of areas.flatMap((methods) => Object.entries(methods))) {
-  if (byName.has(name)) throw new Error(`Two methods are named ${name}`);
+  if (byName.has(name)) {
+    throw new Error(`Two methods are named ${name}`);
+  }
   byName.set(name, method);
   byLooseName.set(name.toLowerCase(), method);
 }

@@ -16,7 +16,9 @@ const text = (value: unknown): string =>
     : "";
 
 function readContact(sent: unknown): Answer<Contact> {
-  if (!isMap(sent)) refuse(751, "A contact can't be read");
+  if (!isMap(sent)) {
+    refuse(751, "A contact can't be read");
+  }
   const phoneNumbers = Array.isArray(sent.phoneNumbers) ? sent.phoneNumbers : [];
   return {
     contactId: text(sent.contactId),
@@ -31,7 +33,9 @@ function readContact(sent: unknown): Answer<Contact> {
 /** Each contact stands in an entry that also tells whether it was ticked. */
 const readEntries = (list: unknown[], isTicked: (entry: Record<string, unknown>) => boolean) =>
   list.flatMap((entry) => {
-    if (!isMap(entry)) refuse(751, "A contact can't be read");
+    if (!isMap(entry)) {
+      refuse(751, "A contact can't be read");
+    }
     return isTicked(entry) ? [readContact(entry.contact)] : [];
   });
 
@@ -44,8 +48,12 @@ export const invitationMethods: Methods = {
 
   "invite.inviteContacts": method({ contactList: "list" }, ({ world, me, params }) => {
     const invited = readEntries(params.contactList, ({ selected }) => selected === true);
-    if (invited.length === 0) refuse(750, "Nobody was chosen");
-    if (invited.length > INVITED_AT_ONCE) refuse(752, "Too many at once");
+    if (invited.length === 0) {
+      refuse(750, "Nobody was chosen");
+    }
+    if (invited.length > INVITED_AT_ONCE) {
+      refuse(752, "Too many at once");
+    }
     world.addressBooks.invite(me, invited);
     return ok;
   }),

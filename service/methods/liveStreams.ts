@@ -19,7 +19,9 @@ const over = notDone("This live stream has ended.");
 const inRoom = (act: (world: World, me: Account, streamer: Member) => void) =>
   method({ identifier: "text" }, ({ world, me, params }) => {
     const streamer = memberOfStory(world, me, params.identifier);
-    if (!world.rooms.isInside(me, streamer)) return over;
+    if (!world.rooms.isInside(me, streamer)) {
+      return over;
+    }
     act(world, me, streamer);
     return ok;
   });
@@ -39,7 +41,9 @@ export const liveStreamMethods: Methods = {
     { identifier: "text", userId: "number", message: "text" },
     ({ world, me, params }): Answer<PhotoCommentAttempt> => {
       const streamer = memberOfStory(world, me, params.identifier);
-      if (streamer === me || streamer.id !== params.userId) refuse(410, "This member has left");
+      if (streamer === me || streamer.id !== params.userId) {
+        refuse(410, "This member has left");
+      }
       world.gestures.commentStream(me, streamer, params.message);
       return { success: true, chatLimitReached: false };
     },
@@ -66,9 +70,15 @@ export const liveStreamMethods: Methods = {
     ({ world, me, params }) => {
       const streamer = memberOfStory(world, me, params.identifier);
       const text = params.message.trim().slice(0, ROOM_MESSAGE_LETTERS);
-      if (text === "") refuse(400, "The message has no text");
-      if (!world.rooms.isInside(me, streamer)) return over;
-      if (world.limits.isTimedOut(me)) refuse(608, "Not allowed to write now");
+      if (text === "") {
+        refuse(400, "The message has no text");
+      }
+      if (!world.rooms.isInside(me, streamer)) {
+        return over;
+      }
+      if (world.limits.isTimedOut(me)) {
+        refuse(608, "Not allowed to write now");
+      }
       world.rooms.act(me, streamer, "message", text);
       world.partners.answerInRoom(streamer);
       return ok;
@@ -76,7 +86,9 @@ export const liveStreamMethods: Methods = {
   ),
 
   "Explore.startLiveStream": method({}, ({ world, me }): Answer<ExploreStartLiveStreamResponse> => {
-    if (world.limits.isTimedOut(me)) refuse(608, "Not allowed to stream now");
+    if (world.limits.isTimedOut(me)) {
+      refuse(608, "Not allowed to stream now");
+    }
     world.rooms.open(me);
     return { success: true, ws: world.rooms.address(me, me), ...shareRecord(world, me) };
   }),

@@ -14,9 +14,15 @@ const states = { sent: 23, noPhoto: 25, photoIsChecked: 26, isPending: 27, mustW
 
 /** Why no bomb can be sent now, as the client's number for it. */
 function obstacle(world: World, me: Account): number | null {
-  if (!world.photos.hasProfilePhoto(me)) return states.noPhoto;
-  if (world.photos.isAvatarModerated(me)) return states.photoIsChecked;
-  if (world.messageBombs.stage(me) === "MODERATING") return states.isPending;
+  if (!world.photos.hasProfilePhoto(me)) {
+    return states.noPhoto;
+  }
+  if (world.photos.isAvatarModerated(me)) {
+    return states.photoIsChecked;
+  }
+  if (world.messageBombs.stage(me) === "MODERATING") {
+    return states.isPending;
+  }
   return world.messageBombs.secondsToWait(me) > 0 ? states.mustWait : null;
 }
 
@@ -51,7 +57,9 @@ export const messageBombMethods: Methods = {
         messageBombTimeLeft: messageBombs.secondsToWait(me),
       });
       const reason = obstacle(world, me);
-      if (reason !== null) return answer(reason);
+      if (reason !== null) {
+        return answer(reason);
+      }
       shop.charge(me, productIds.messageBomb, "", () => messageBombs.launch(me, text));
       return answer(states.sent);
     },

@@ -141,9 +141,13 @@ export const paywallMethods: Methods = {
     },
     ({ world, me, params }): Answer<VerifyIosPaymentResponse> => {
       const { receipt, orderId, transactionId } = params;
-      if (receipt === "" || transactionId === "") return { success: false, errorId: 1 };
+      if (receipt === "" || transactionId === "") {
+        return { success: false, errorId: 1 };
+      }
       const outcome = world.shop.settle(me, orderId, transactionId);
-      if (outcome === "booked") return { success: true };
+      if (outcome === "booked") {
+        return { success: true };
+      }
       return { success: false, errorId: outcome === "known" ? 2 : 1 };
     },
   ),

@@ -16,14 +16,18 @@ const formatted = (count: number) => count.toLocaleString("en-US");
 
 function setBlocked(world: World, me: Account, id: number, isBlocked: boolean) {
   const other = world.relations.reach(me, id);
-  if (other === me) refuse(400, "Nobody can block themselves");
+  if (other === me) {
+    refuse(400, "Nobody can block themselves");
+  }
   world.relations.setBlocked(me, other, isBlocked);
   return { success: true, relation: world.relations.tokens(me, other), userid: other.id };
 }
 
 function setHidden(world: World, me: Account, id: number, isHidden: boolean) {
   const other = world.relations.reach(me, id);
-  if (other === me) refuse(400, "Nobody can hide themselves");
+  if (other === me) {
+    refuse(400, "Nobody can hide themselves");
+  }
   world.relations.setHidden(me, other, isHidden);
   return ok;
 }
@@ -37,8 +41,12 @@ function takeReport(
   const other = world.relations.reach(me, report.userid);
   const isReason = Number.isInteger(report.reason) && report.reason >= 0;
   const needsWords = report.reason === OTHER_REASON;
-  if (!isReason || report.reason >= REPORT_REASONS) refuse(400, "No such reason");
-  if (needsWords && !report.message?.trim()) refuse(400, "Tell us what is wrong");
+  if (!isReason || report.reason >= REPORT_REASONS) {
+    refuse(400, "No such reason");
+  }
+  if (needsWords && !report.message?.trim()) {
+    refuse(400, "Tell us what is wrong");
+  }
   return { success: true, userid: other.id, relation: world.relations.tokens(me, other) };
 }
 
@@ -67,9 +75,14 @@ export const peopleMethods: Methods = {
     ({ world, me, params }): Answer<PersonVoteAttempt> => {
       const other = world.relations.reach(me, params.userid);
       const canVote = other !== me && !other.isHelpdesk;
-      if (!canVote || !["YES", "NO"].includes(params.vote)) refuse(411, "This is no vote");
-      if (params.vote === "NO") world.relations.dislike(me, other);
-      else if (!world.relations.like(me, other)) refuse(413, "No likes left today");
+      if (!canVote || !["YES", "NO"].includes(params.vote)) {
+        refuse(411, "This is no vote");
+      }
+      if (params.vote === "NO") {
+        world.relations.dislike(me, other);
+      } else if (!world.relations.like(me, other)) {
+        refuse(413, "No likes left today");
+      }
       const relation = world.relations.tokens(me, other);
       return { success: true, relation, likeLimitReached: false };
     },

@@ -74,7 +74,9 @@ export const photoMethods: Methods = {
     { userid: "number", photoid: "number", message: "text" },
     ({ world, me, params }): Answer<PhotoCommentAttempt> => {
       const { owner, photo } = world.photos.visible(me, params.photoid);
-      if (owner === me || owner.id !== params.userid) refuse(610, "No such photo");
+      if (owner === me || owner.id !== params.userid) {
+        refuse(610, "No such photo");
+      }
       world.gestures.commentPhoto(me, owner, photo, params.message);
       return { success: true, chatLimitReached: false };
     },
@@ -108,7 +110,9 @@ export const photoMethods: Methods = {
       }
       const setsFirstAsAvatar = params.setFirstAsAvatar === 1;
       world.photos.import(me, addresses, typeOf(params.type), setsFirstAsAvatar);
-      if (params.immediate !== 1) world.chat.tell(me, "PHOTOIMPORT_COMPLETE");
+      if (params.immediate !== 1) {
+        world.chat.tell(me, "PHOTOIMPORT_COMPLETE");
+      }
       return ok;
     },
   ),

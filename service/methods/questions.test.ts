@@ -79,7 +79,9 @@ test("who asks for an answer stands beside the question until it is answered", a
   const ask = ({ questionId }: Answer<QaQuestion>) =>
     daniel.call("qa.askToAnswer", { userid: emmaId, questionid: questionId });
   const results = [];
-  for (const question of askToAnswerQuestions.slice(0, 6)) results.push(await ask(question));
+  for (const question of askToAnswerQuestions.slice(0, 6)) {
+    results.push(await ask(question));
+  }
   expect(results.map(({ success }) => success)).toEqual([true, true, true, true, true, false]);
   expect(results.at(-1)).toEqual({ success: false, limitReached: true });
   expect(await asked()).toHaveLength(5);

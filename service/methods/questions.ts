@@ -47,8 +47,12 @@ function saveAnswer(world: World, me: Account, sent: SentAnswer): void {
   const question = questionWithId(sent.questionid);
   const isAnswer = (answer: number) => question.answers[answer - 1] !== undefined;
   const isImportance = Number.isInteger(sent.importance) && sent.importance >= 0;
-  if (!isAnswer(sent.answer) || !sent.accepted.every(isAnswer)) refuse(400, "No such answer");
-  if (!isImportance || sent.importance > MANDATORY) refuse(400, "No such importance");
+  if (!isAnswer(sent.answer) || !sent.accepted.every(isAnswer)) {
+    refuse(400, "No such answer");
+  }
+  if (!isImportance || sent.importance > MANDATORY) {
+    refuse(400, "No such importance");
+  }
   me.answers.set(question.id, {
     answer: sent.answer,
     accepted: [...new Set(sent.accepted)],
@@ -125,7 +129,9 @@ export const questionMethods: Methods = {
       return { success: false, limitReached: true };
     }
     const canAsk = other !== me && !other.isHelpdesk && !other.answers.has(question.id);
-    if (canAsk) world.questionRequests.ask(me, other, question);
+    if (canAsk) {
+      world.questionRequests.ask(me, other, question);
+    }
     return { success: canAsk, limitReached: false };
   }),
 
@@ -147,7 +153,9 @@ export const questionMethods: Methods = {
       const other = world.relations.reach(me, params.userid);
       const question = questionWithId(params.questionid);
       const answer = other.answers.get(question.id);
-      if (other === me || !answer || answer.isPrivate) refuse(400, "There is no such answer");
+      if (other === me || !answer || answer.isPrivate) {
+        refuse(400, "There is no such answer");
+      }
       world.gestures.commentAnswer(me, other, question, params.comment);
       return ok;
     },

@@ -60,10 +60,14 @@ function readProfile(world: World, sent: Form, password?: string): Profile {
   const firstName = sent.firstname ?? "";
   checkFields(world, { firstName, bornAt, password });
   const gender = sent.gender?.toUpperCase();
-  if (gender !== "MALE" && gender !== "FEMALE") refuseFields([129]);
+  if (gender !== "MALE" && gender !== "FEMALE") {
+    refuseFields([129]);
+  }
   const place = placeWithId(sent.locationid ?? 0) ?? refuseFields([133]);
   const hereTo = hereToChoices.indexOf(sent.hereFor ?? "") + 1;
-  if (!isOrientation(sent.searchorientation) || hereTo === 0) refuse(113, "Not one of the choices");
+  if (!isOrientation(sent.searchorientation) || hereTo === 0) {
+    refuse(113, "Not one of the choices");
+  }
   return {
     firstName: firstName.trim(),
     gender,
@@ -87,7 +91,9 @@ export const registrationMethods: Methods = {
   "register.getCompleteProfileDetails": openMethod(
     { signupVersion: "number?" },
     ({ world, me }): Answer<RegistrationCompleteProfile> => {
-      if (!me) return {};
+      if (!me) {
+        return {};
+      }
       const avatar = world.photos.avatar(me);
       return {
         gender: me.gender,
@@ -114,17 +120,25 @@ export const registrationMethods: Methods = {
     const identity = Object.values(appleIdentities).find(({ id }) => id === params.appleId);
     const isApple =
       identity !== undefined && appleIdentities[params.appleRefreshToken ?? ""] === identity;
-    if (!isEmail(email)) refuse(113, "Not an e-mail address");
+    if (!isEmail(email)) {
+      refuse(113, "Not an e-mail address");
+    }
     const password = isApple ? undefined : (params.password ?? "");
     const profile = readProfile(world, params, password);
-    if (world.accountWithEmail(email)) refuse(135, "There is an account with this address");
+    if (world.accountWithEmail(email)) {
+      refuse(135, "There is an account with this address");
+    }
 
     const login = { email, password: password === undefined ? null : hashPassword(password) };
     const isComplete = isApple || !needsPhoneCheck(email);
     const me = isComplete ? world.register(profile, login) : world.prepare(profile, login);
     takeChoices(me, params);
-    if (isApple) me.identities.push(identity.id);
-    if (isComplete) return signedIn(world, world.sessions.open(me));
+    if (isApple) {
+      me.identities.push(identity.id);
+    }
+    if (isComplete) {
+      return signedIn(world, world.sessions.open(me));
+    }
     const { token } = world.sessions.open(me, false);
     return { success: false, token, startPage: "vandu://signup/verification/phonenumber" };
   }),
@@ -132,7 +146,9 @@ export const registrationMethods: Methods = {
   "register.complete": method(form, ({ world, me, session, params }) => {
     Object.assign<Account, Profile>(me, readProfile(world, params));
     takeChoices(me, params);
-    if (me.missingStep === "profile") me.missingStep = null;
+    if (me.missingStep === "profile") {
+      me.missingStep = null;
+    }
     return signedIn(world, session);
   }),
 
@@ -141,9 +157,13 @@ export const registrationMethods: Methods = {
     ({ world, me, params }): Answer<SuccessStartPage> => {
       const email = params.email.trim();
       const owner = world.accountWithEmail(email);
-      if (!isEmail(email) || (owner && owner !== me)) return { success: false };
+      if (!isEmail(email) || (owner && owner !== me)) {
+        return { success: false };
+      }
       world.setEmail(me, email);
-      if (me.missingStep === "email") me.missingStep = null;
+      if (me.missingStep === "email") {
+        me.missingStep = null;
+      }
       return { success: true, startPage: startPageOf(me) };
     },
   ),
@@ -155,12 +175,18 @@ export const registrationMethods: Methods = {
         ({ verificationId, firebaseUserId }) =>
           verificationId === params.verificationId && firebaseUserId === params.firebaseUserId,
       );
-      if (!session || !check) return { success: false };
+      if (!session || !check) {
+        return { success: false };
+      }
       const me = session.account;
       const owner = world.accountWithEmail(me.email);
-      if (check.isTaken || (owner && owner !== me)) refuse(135, "This number has an account");
+      if (check.isTaken || (owner && owner !== me)) {
+        refuse(135, "This number has an account");
+      }
       me.verifiedBy = [...new Set([...me.verifiedBy, "phone"])];
-      if (session.isSignedIn) return signedIn(world, session);
+      if (session.isSignedIn) {
+        return signedIn(world, session);
+      }
       world.admit(me);
       return signedIn(world, world.sessions.complete(session));
     },

@@ -21,16 +21,28 @@ export function birthDate(year: number, month: number, day: number): number | nu
 }
 
 function nameErrors(name: string): number[] {
-  if (name.trim() === "") return [122];
-  if (name.length > NAME_LETTERS) return [125];
-  if (/https?:|www\.|@/i.test(name)) return [124];
-  if (!/^[\p{L}\p{M}' .-]+$/u.test(name)) return [123];
-  if (badWords.test(name)) return [126];
+  if (name.trim() === "") {
+    return [122];
+  }
+  if (name.length > NAME_LETTERS) {
+    return [125];
+  }
+  if (/https?:|www\.|@/i.test(name)) {
+    return [124];
+  }
+  if (!/^[\p{L}\p{M}' .-]+$/u.test(name)) {
+    return [123];
+  }
+  if (badWords.test(name)) {
+    return [126];
+  }
   return reservedNames.test(name.trim()) ? [127] : [];
 }
 
 function passwordErrors(password: string): number[] {
-  if (password.length < PASSWORD_LETTERS.least) return [128];
+  if (password.length < PASSWORD_LETTERS.least) {
+    return [128];
+  }
   return commonPasswords.includes(password.toLowerCase()) ? [137] : [];
 }
 
@@ -40,11 +52,15 @@ export function checkFields(
   fields: { firstName: string; bornAt: number | null; password?: string },
 ): void {
   const age = fields.bornAt === null ? null : world.ageOf({ bornAt: fields.bornAt });
-  if (age !== null && age < CHILD_AGE) refuse(111, "Too young");
+  if (age !== null && age < CHILD_AGE) {
+    refuse(111, "Too young");
+  }
   const errors = [
     ...nameErrors(fields.firstName),
     ...(fields.password === undefined ? [] : passwordErrors(fields.password)),
     ...(age === null ? [130] : age < AGES.least ? [131] : age > AGES.most ? [132] : []),
   ];
-  if (errors.length > 0) refuseFields(errors);
+  if (errors.length > 0) {
+    refuseFields(errors);
+  }
 }

@@ -23,7 +23,9 @@ export const searchMethods: Methods = {
   "search.get": method(
     { start: "number", limit: "number", order: "text", searchVersion: "number?" },
     ({ world, me, params: { start, limit, order } }): Answer<SearchCard>[] => {
-      if (!isOrder(order) || start < 0 || limit < 1) refuse(400, "No such results");
+      if (!isOrder(order) || start < 0 || limit < 1) {
+        refuse(400, "No such results");
+      }
       const cards = searchCards(world, me, order);
       const page = cards.slice(start, start + limit);
       // Without an end the client would ask on for ever.

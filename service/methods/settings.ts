@@ -17,15 +17,21 @@ const saveReply = (name: keyof Account["replies"]) =>
       isEnabled: params.enabled ?? old.isEnabled,
       message: (params.message ?? old.message).slice(0, REPLY_LETTERS),
     };
-    if (reply.isEnabled && reply.message.trim() === "") refuse(702, "The reply has no text");
-    if (reply.isEnabled === old.isEnabled && reply.message === old.message) unchanged();
+    if (reply.isEnabled && reply.message.trim() === "") {
+      refuse(702, "The reply has no text");
+    }
+    if (reply.isEnabled === old.isEnabled && reply.message === old.message) {
+      unchanged();
+    }
     me.replies[name] = reply;
     return ok;
   });
 
 const saveSwitch = (name: "contactByVerifiedOnly" | "hasContactWall") =>
   method({ enabled: "flag" }, ({ me, params }) => {
-    if (me[name] === params.enabled) unchanged();
+    if (me[name] === params.enabled) {
+      unchanged();
+    }
     me[name] = params.enabled;
     return ok;
   });
@@ -34,8 +40,11 @@ const saveSwitch = (name: "contactByVerifiedOnly" | "hasContactWall") =>
 const saveNotifications = (name: "silencedMails" | "silencedPushes") =>
   method({ mapping: "map" }, ({ me, params }) => {
     for (const [id, choice] of Object.entries(params.mapping)) {
-      if (choice === "YES") me[name].delete(Number(id));
-      else me[name].add(Number(id));
+      if (choice === "YES") {
+        me[name].delete(Number(id));
+      } else {
+        me[name].add(Number(id));
+      }
     }
     return ok;
   });
@@ -51,7 +60,9 @@ export const settingsMethods: Methods = {
   }),
 
   "Settings.changeAccountState": method({ state: "text" }, ({ me, params }) => {
-    if (params.state !== "ACTIVE" && params.state !== "FROZEN") refuse(700, "No such state");
+    if (params.state !== "ACTIVE" && params.state !== "FROZEN") {
+      refuse(700, "No such state");
+    }
     me.accountState = params.state;
     return ok;
   }),
@@ -84,13 +95,17 @@ export const settingsMethods: Methods = {
   "Photo.removePrivateAccess": method({ userids: "numbers" }, ({ world, me, params }) => {
     for (const id of params.userids) {
       const other = world.members.get(id);
-      if (other) world.relations.record(me, other, { givesPrivateAccess: false });
+      if (other) {
+        world.relations.record(me, other, { givesPrivateAccess: false });
+      }
     }
     return ok;
   }),
 
   "Payment.enableCreditsTopup": method({}, ({ me }) => {
-    if (me.paymentMethods.length === 0) return notDone("Add a payment method first.");
+    if (me.paymentMethods.length === 0) {
+      return notDone("Add a payment method first.");
+    }
     me.hasTopup = true;
     return ok;
   }),
@@ -101,7 +116,9 @@ export const settingsMethods: Methods = {
   }),
 
   "Payment.stopUnlimitedRecurring": method({}, ({ me }) => {
-    if (!me.isPremiumRenewed && !me.isVipRenewed) return notDone("Nothing is being renewed.");
+    if (!me.isPremiumRenewed && !me.isVipRenewed) {
+      return notDone("Nothing is being renewed.");
+    }
     me.isPremiumRenewed = false;
     me.isVipRenewed = false;
     return ok;
@@ -109,14 +126,18 @@ export const settingsMethods: Methods = {
 
   "Payment.stopProductRecurring": method({ productId: "number" }, ({ me, params }) => {
     const product = me.dailyProducts.find(({ productId }) => productId === params.productId);
-    if (!product?.isRenewed) return notDone("This product is not being renewed.");
+    if (!product?.isRenewed) {
+      return notDone("This product is not being renewed.");
+    }
     product.isRenewed = false;
     return ok;
   }),
 
   "Payment.deleteAlias": method({ aliasType: "text" }, ({ me, params }) => {
     me.paymentMethods = me.paymentMethods.filter(({ type }) => type !== params.aliasType);
-    if (me.paymentMethods.length === 0) me.hasTopup = false;
+    if (me.paymentMethods.length === 0) {
+      me.hasTopup = false;
+    }
     return ok;
   }),
 };

@@ -95,7 +95,9 @@ test("changes a password, which ends every other session", async () => {
   const email = "new-password@demo.example";
   await callControl(service, "account", { email });
   const elsewhere = new TestClient(service);
-  for (const each of [client, elsewhere]) each.token = (await login(email)).token;
+  for (const each of [client, elsewhere]) {
+    each.token = (await login(email)).token;
+  }
   const change = (currentPassword: string, newPassword: string, confirmPassword: string) =>
     client.send("Auth.changePasswordWithConfirmation", {
       currentPassword,

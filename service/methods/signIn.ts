@@ -31,8 +31,12 @@ export function signedIn(world: World, session: Session): Answer<LoginSuccess> {
 
 /** Lets nobody in who was sent away; a deleted account comes back when its member asks for it. */
 function admit(world: World, me: Account, reactivates: boolean): Answer<LoginSuccess> {
-  if (me.loginRefusal === 105 && reactivates) me.loginRefusal = null;
-  if (me.loginRefusal !== null) refuse(me.loginRefusal, "This account can't sign in");
+  if (me.loginRefusal === 105 && reactivates) {
+    me.loginRefusal = null;
+  }
+  if (me.loginRefusal !== null) {
+    refuse(me.loginRefusal, "This account can't sign in");
+  }
   return signedIn(world, world.sessions.open(me));
 }
 
@@ -40,7 +44,9 @@ const accountOf = (world: World, identity: Identity): Account | null =>
   world.accounts().find(({ identities }) => identities.includes(identity.id)) ?? null;
 
 function facebookIdentity(accessToken: string): Identity {
-  if (staleFacebookTokens.includes(accessToken)) refuse(109, "The Facebook token is too old");
+  if (staleFacebookTokens.includes(accessToken)) {
+    refuse(109, "The Facebook token is too old");
+  }
   return Object.hasOwn(facebookIdentities, accessToken)
     ? (facebookIdentities[accessToken] as Identity)
     : refuse(108, "Not a Facebook token");
@@ -59,7 +65,9 @@ function registerWithFacebook(
   const [month = 0, day = 0, year = 0] = textIn(data, "birthday").split("/").map(Number);
   const gender = textIn(data, "gender").toUpperCase();
   const firstName = textIn(data, "first_name").trim();
-  if (gender !== "MALE" && gender !== "FEMALE") refuse(113, "The gender is missing");
+  if (gender !== "MALE" && gender !== "FEMALE") {
+    refuse(113, "The gender is missing");
+  }
   const bornAt = birthDate(year, month, day);
   checkFields(world, { firstName, bornAt });
   const me = world.register(
@@ -90,11 +98,15 @@ export const signInMethods: Methods = {
   "auth.logInByUserPass": openMethod(
     { email: "text", password: "text?", hash: "text?", reactivate: "flag?", adjustId: "text?" },
     async ({ world, params }) => {
-      if (!isEmail(params.email)) refuse(101, "Not an e-mail address");
+      if (!isEmail(params.email)) {
+        refuse(101, "Not an e-mail address");
+      }
       const me = world.accountWithEmail(params.email) ?? refuse(100, "Unknown e-mail address");
       // A hash in place of the password is never enough: it would be as good as the password.
       const isRight = me.password && (await isPassword(params.password ?? "", me.password));
-      if (!isRight) refuse(103, "Wrong password");
+      if (!isRight) {
+        refuse(103, "Wrong password");
+      }
       return admit(world, me, params.reactivate ?? false);
     },
   ),
@@ -114,7 +126,9 @@ export const signInMethods: Methods = {
     { accesstoken: "text", permissionType: "text?" },
     ({ world, params }): Answer<LoginOrRegisterByFacebookResponse> => {
       const identity = facebookIdentity(params.accesstoken);
-      if (accountOf(world, identity)) return { exists: true };
+      if (accountOf(world, identity)) {
+        return { exists: true };
+      }
       return {
         exists: false,
         startPage: "vandu://facebookregistrationcomplete",
@@ -162,7 +176,9 @@ export const signInMethods: Methods = {
         ? (appleIdentities[params.identityToken] as Identity)
         : refuse(107, "Not an Apple sign-in");
       const me = accountOf(world, identity);
-      if (me) return admit(world, me, false);
+      if (me) {
+        return admit(world, me, false);
+      }
       const extraData = {
         email: identity.email,
         appleId: identity.id,
@@ -173,7 +189,9 @@ export const signInMethods: Methods = {
   ),
 
   "Auth.logout": openMethod({}, ({ world, session }) => {
-    if (session) world.sessions.close(session);
+    if (session) {
+      world.sessions.close(session);
+    }
     return ok;
   }),
 

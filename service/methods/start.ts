@@ -67,13 +67,21 @@ const appPaths: Record<string, string> = {
 
 /** Links are looked up, never fetched: anybody can send any address. */
 function resolveLink(world: World, link: string): string {
-  if (!URL.canParse(link)) return link;
+  if (!URL.canParse(link)) {
+    return link;
+  }
   const { origin, pathname } = new URL(link);
-  if (origin !== world.addresses.origin) return link;
+  if (origin !== world.addresses.origin) {
+    return link;
+  }
   const memberId = /^\/profile\/(\d+)$/.exec(pathname)?.[1];
-  if (memberId) return `vandu://matches/profile?userid=${memberId}`;
+  if (memberId) {
+    return `vandu://matches/profile?userid=${memberId}`;
+  }
   const streamerId = /^\/live\/(\d+)$/.exec(pathname)?.[1];
-  if (streamerId) return `vandu://discover/live?id=live-${streamerId}`;
+  if (streamerId) {
+    return `vandu://discover/live?id=live-${streamerId}`;
+  }
   return appPaths[pathname] ?? link;
 }
 

@@ -39,7 +39,9 @@ function saveFact(world: World, me: Account, detail: Detail, entry: Record<strin
     }
     case "birthdate": {
       const bornAt = Number(value);
-      if (!Number.isFinite(bornAt)) invalid();
+      if (!Number.isFinite(bornAt)) {
+        invalid();
+      }
       checkFields(world, { firstName: me.firstName, bornAt });
       me.bornAt = bornAt;
       return;
@@ -79,9 +81,13 @@ export const userMethods: Methods = {
 
   "User.saveProfileDetailEntry": method({ entry: "map" }, ({ world, me, params }) => {
     const detail = detailWithId(String(params.entry.id)) ?? invalid();
-    if (me.changedOnce.has(detail.id)) refuse(700, "This can be changed only once");
+    if (me.changedOnce.has(detail.id)) {
+      refuse(700, "This can be changed only once");
+    }
     saveFact(world, me, detail, params.entry);
-    if (onceOnly.includes(detail.id)) me.changedOnce.add(detail.id);
+    if (onceOnly.includes(detail.id)) {
+      me.changedOnce.add(detail.id);
+    }
     return ok;
   }),
 
@@ -89,7 +95,9 @@ export const userMethods: Methods = {
     { segmentation: "text", promoCode: "text?" },
     ({ me, params }) => {
       const hereTo = ["date", "chat", "friends"].indexOf(params.segmentation) + 1;
-      if (hereTo === 0) invalid();
+      if (hereTo === 0) {
+        invalid();
+      }
       me.hereTo = hereTo;
       return ok;
     },

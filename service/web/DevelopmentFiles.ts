@@ -12,14 +12,20 @@ export class DevelopmentFiles {
 
   async text(path: string): Promise<string | null> {
     const answer = await fetch(`${this.origin}/${path === "index.html" ? "" : path}`);
-    if (!answer.ok) return null;
+    if (!answer.ok) {
+      return null;
+    }
     return (await answer.text()).replace(/(<script[^>]* src=")\//g, `$1${this.origin}/`);
   }
 
   async serve(_path: string, request: IncomingMessage, response: ServerResponse): Promise<boolean> {
-    if (request.headers.accept?.includes("text/html")) return false;
+    if (request.headers.accept?.includes("text/html")) {
+      return false;
+    }
     const answer = await fetch(this.origin + request.url);
-    if (!answer.ok) return false;
+    if (!answer.ok) {
+      return false;
+    }
     const type = answer.headers.get("content-type") ?? "application/octet-stream";
     const body = Buffer.from(await answer.arrayBuffer());
     send(response, 200, type, body, { "Cache-Control": "no-cache" });

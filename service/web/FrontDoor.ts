@@ -41,10 +41,14 @@ async function answerSpoiled(
 /** Pages of this machine may call the API, such as that of a development server. */
 function allowLocalPages(request: IncomingMessage, response: ServerResponse): void {
   const { origin } = request.headers;
-  if (!origin || !/^http:\/\/(localhost|127\.0\.0\.1)(:\d+)?$/.test(origin)) return;
+  if (!origin || !/^http:\/\/(localhost|127\.0\.0\.1)(:\d+)?$/.test(origin)) {
+    return;
+  }
   response.setHeader("Access-Control-Allow-Origin", origin);
   const asked = request.headers["access-control-request-headers"];
-  if (asked) response.setHeader("Access-Control-Allow-Headers", asked);
+  if (asked) {
+    response.setHeader("Access-Control-Allow-Headers", asked);
+  }
   response.setHeader("Access-Control-Max-Age", "7200");
 }
 
@@ -68,8 +72,11 @@ export class FrontDoor {
     } catch (error) {
       const reason = error instanceof Error ? error.message : "unknown";
       this.log(`${request.method} request failed: ${JSON.stringify(reason)}`);
-      if (response.headersSent) response.destroy();
-      else sendJson(response, { success: false }, error instanceof BodyTooLarge ? 413 : 400);
+      if (response.headersSent) {
+        response.destroy();
+      } else {
+        sendJson(response, { success: false }, error instanceof BodyTooLarge ? 413 : 400);
+      }
     }
   }
 
@@ -100,9 +107,14 @@ export class FrontDoor {
     const body = await readBody(request, CALL_BYTES_LIMIT);
     const { world, interference } = this.state;
     const answer = await handleCall(world, interference, request.headers, body);
-    if (answer.note) this.log(answer.note);
-    if (answer.failure) await answerSpoiled(response, answer.body, answer.failure);
-    else sendJson(response, answer.body);
+    if (answer.note) {
+      this.log(answer.note);
+    }
+    if (answer.failure) {
+      await answerSpoiled(response, answer.body, answer.failure);
+    } else {
+      sendJson(response, answer.body);
+    }
   }
 
   private async takeLogs(request: IncomingMessage, response: ServerResponse): Promise<void> {
@@ -119,7 +131,9 @@ export class FrontDoor {
     response: ServerResponse,
   ): Promise<void> {
     const isPage = path === "/" || path === "/index.html";
-    if (!isPage && (await this.files.serve(path, request, response))) return;
+    if (!isPage && (await this.files.serve(path, request, response))) {
+      return;
+    }
     if (!isPage && !request.headers.accept?.includes("text/html")) {
       send(response, 404, "text/plain", "Not found");
       return;

@@ -43,7 +43,9 @@ const withBrotli = promisify(brotliCompress);
 async function prepare(path: string, changedAt: number): Promise<Prepared> {
   const type = types[extname(path).toLowerCase()] ?? "application/octet-stream";
   const plain = await readFile(path);
-  if (!compressible.test(type)) return { changedAt, type, plain, gzip: null, brotli: null };
+  if (!compressible.test(type)) {
+    return { changedAt, type, plain, gzip: null, brotli: null };
+  }
   const [zipped, brotli] = await Promise.all([
     withGzip(plain, { level: 9 }),
     withBrotli(plain, {
@@ -81,7 +83,9 @@ export class StaticFiles {
   /** Answers with the file behind a path; false when there is none. */
   async serve(path: string, request: IncomingMessage, response: ServerResponse): Promise<boolean> {
     const file = await this.find(path);
-    if (!file) return false;
+    if (!file) {
+      return false;
+    }
     const accepted = String(request.headers["accept-encoding"] ?? "");
     const [encoding, body] =
       file.brotli && /\bbr\b/.test(accepted)
@@ -99,14 +103,18 @@ export class StaticFiles {
 
   private async find(path: string): Promise<Prepared | null> {
     const full = join(this.folder, path);
-    if (!full.startsWith(this.folder + sep) || path.includes("\0")) return null;
+    if (!full.startsWith(this.folder + sep) || path.includes("\0")) {
+      return null;
+    }
     const facts = await stat(full).catch(() => null);
     if (!facts?.isFile()) {
       this.prepared.delete(full);
       return null;
     }
     const known = this.prepared.get(full);
-    if (known && (await known).changedAt === facts.mtimeMs) return known;
+    if (known && (await known).changedAt === facts.mtimeMs) {
+      return known;
+    }
     const fresh = prepare(full, facts.mtimeMs);
     this.prepared.set(full, fresh);
     // A failed read must not be remembered.

@@ -8,7 +8,9 @@ export async function readBody(request: IncomingMessage, limit: number): Promise
   let size = 0;
   for await (const part of request as AsyncIterable<Buffer>) {
     size += part.length;
-    if (size > limit) throw new BodyTooLarge("The request is too large");
+    if (size > limit) {
+      throw new BodyTooLarge("The request is too large");
+    }
     parts.push(part);
   }
   return Buffer.concat(parts);

@@ -42,7 +42,9 @@ export async function answerPage(
     sendJson(response, paywallStep(world, step, JSON.parse(body.toString())));
     return true;
   }
-  if (request.method !== "GET") return false;
+  if (request.method !== "GET") {
+    return false;
+  }
   if (path === "/pages/paywall") {
     sendHtml(response, paywallPage(world, query) ?? textPage(expired));
     return true;
@@ -51,7 +53,9 @@ export async function answerPage(
     const file = world.pictures.read(path.slice("/pictures/".length));
     if (file) {
       send(response, 200, file.type, file.bytes, { "Cache-Control": "max-age=86400" });
-    } else send(response, 404, "text/plain", "Not found");
+    } else {
+      send(response, 404, "text/plain", "Not found");
+    }
     return true;
   }
   // The built-in texts are up to date: nothing lies over them.
@@ -60,6 +64,8 @@ export async function answerPage(
     return true;
   }
   const text = textOf(path);
-  if (text) sendHtml(response, textPage(text));
+  if (text) {
+    sendHtml(response, textPage(text));
+  }
   return text !== undefined;
 }

@@ -9,7 +9,9 @@ const addresses = { origin: "http://here", chat: "ws://here/chat", rooms: "http:
 function open(scenario: string) {
   const world = createWorld(addresses, "test", null);
   const me = world.accountWithEmail(`${scenario}@demo.example`);
-  if (!me) throw new Error("No such account");
+  if (!me) {
+    throw new Error("No such account");
+  }
   const key = world.passKeys.issue(me, "page");
   const page = (query: Record<string, string>) =>
     paywallPage(world, new URLSearchParams({ key, ...query })) ?? "";

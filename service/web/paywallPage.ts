@@ -83,7 +83,9 @@ document.getElementById("close").onclick = () => tell({ action: "close" });
 export function paywallPage(world: World, query: URLSearchParams): string | null {
   const key = query.get("key") ?? "";
   const me = world.passKeys.accountOf(key, "page");
-  if (!me) return null;
+  if (!me) {
+    return null;
+  }
   const productId = wholeNumber(query.get("productid"));
   const itemId = query.get("itemid") ?? "";
   const shown = offersFor(query, world.shop.missingCredits(me, productId, itemId));
@@ -103,7 +105,9 @@ export function paywallStep(world: World, step: string, sent: unknown): unknown 
     ? sent
     : {};
   const me = world.passKeys.accountOf(String(key), "page");
-  if (!me) return { success: false };
+  if (!me) {
+    return { success: false };
+  }
   if (step === "order") {
     const order = world.shop.order(me, String(offer), Number(productid) || 0, String(itemid ?? ""));
     return order ? { success: true, orderid: order.id } : { success: false };

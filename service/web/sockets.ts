@@ -24,10 +24,14 @@ export function attachChat(
   server.on("upgrade", (request: IncomingMessage, socket: Duplex, head: Buffer) => {
     socket.on("error", () => socket.destroy());
     const url = new URL(request.url ?? "/", "http://localhost");
-    if (url.pathname !== "/chat") return otherSockets(request, socket, head);
+    if (url.pathname !== "/chat") {
+      return otherSockets(request, socket, head);
+    }
     const world = currentWorld();
     const session = world.passKeys.sessionOf(url.searchParams.get("key") ?? "", "chat");
-    if (!session) return refuseUpgrade(request, socket, head);
+    if (!session) {
+      return refuseUpgrade(request, socket, head);
+    }
     chat.handleUpgrade(request, socket, head, (client) => {
       const [lastMessage] = (url.searchParams.get("chat") ?? "").split("|");
       const disconnect = world.chat.connect(session.account, client, {
@@ -44,7 +48,9 @@ export function attachChat(
     });
   });
   return () => {
-    for (const client of chat.clients) client.terminate();
+    for (const client of chat.clients) {
+      client.terminate();
+    }
   };
 }
 
@@ -61,8 +67,11 @@ export function attachRooms(server: HttpServer, currentWorld: () => World): () =
         send: (action, data) => client.emit("msg", [action, data]),
         close: () => client.disconnect(true),
       });
-    if (leave) client.on("disconnect", leave);
-    else client.disconnect(true);
+    if (leave) {
+      client.on("disconnect", leave);
+    } else {
+      client.disconnect(true);
+    }
   });
   return () => void rooms.close();
 }

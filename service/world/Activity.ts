@@ -92,7 +92,9 @@ export class Activity {
 
   /** Adds to the list of everything that is neither a like nor a visit, for those who can read it. */
   add(to: Member, facts: Facts): void {
-    if (!isAccount(to)) return;
+    if (!isAccount(to)) {
+      return;
+    }
     const { others } = this.deskOf(to);
     others.push({
       group: "none",
@@ -102,7 +104,9 @@ export class Activity {
       ...facts,
       id: `more-${++this.lastId}`,
     });
-    if (others.length > OTHERS_PER_MEMBER) others.shift();
+    if (others.length > OTHERS_PER_MEMBER) {
+      others.shift();
+    }
     this.world.counterChanged(to);
   }
 
@@ -110,13 +114,17 @@ export class Activity {
   snapshot(me: Account, list: ActivityList, timestamp = 0): Snapshot {
     const snapshots = this.snapshotsOf(me, list);
     const known = snapshots.find((each) => each.timestamp === timestamp);
-    if (known) return known;
+    if (known) {
+      return known;
+    }
     const last = snapshots.at(-1)?.timestamp ?? 0;
     // Two lists of one second still need names of their own.
     const now = Math.max(this.world.clock.now(), last + 1);
     const fresh = { timestamp: now, entries: this.list(me, list) };
     snapshots.push(fresh);
-    if (snapshots.length > SNAPSHOTS_PER_LIST) snapshots.shift();
+    if (snapshots.length > SNAPSHOTS_PER_LIST) {
+      snapshots.shift();
+    }
     return fresh;
   }
 

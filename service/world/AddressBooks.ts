@@ -27,7 +27,9 @@ export class AddressBooks {
     const book = this.bookOf(me);
     for (const each of added) {
       const key = keyOf(each);
-      if (key === "" || book.has(key) || book.size >= CONTACTS_KEPT) continue;
+      if (key === "" || book.has(key) || book.size >= CONTACTS_KEPT) {
+        continue;
+      }
       const contactId = each.contactId || String(++this.lastId);
       book.set(key, { ...each, contactId, isAlreadyInvited: false });
     }
@@ -38,7 +40,9 @@ export class AddressBooks {
     const book = this.bookOf(me);
     for (const each of invited) {
       const known = book.get(keyOf(each));
-      if (known) known.isAlreadyInvited = true;
+      if (known) {
+        known.isAlreadyInvited = true;
+      }
     }
   }
 

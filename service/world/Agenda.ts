@@ -28,14 +28,22 @@ export class Agenda {
 
   catchUp(): void {
     const due = this.plans.filter(({ isDue }) => isDue());
-    if (due.length === 0) return;
+    if (due.length === 0) {
+      return;
+    }
     this.plans = this.plans.filter((plan) => !due.includes(plan));
-    if (this.plans.length === 0) this.stop();
-    for (const { act } of due) act();
+    if (this.plans.length === 0) {
+      this.stop();
+    }
+    for (const { act } of due) {
+      act();
+    }
   }
 
   stop(): void {
-    if (this.timer) clearInterval(this.timer);
+    if (this.timer) {
+      clearInterval(this.timer);
+    }
     this.timer = null;
   }
 }

@@ -49,10 +49,14 @@ export class Attachments {
     sharing: Sharing,
   ): Attachment {
     this.world.etiquette.checkCanWrite(me, to);
-    if (!this.canShare(me, to)) refuse(608, "Nothing can be shared before the other answers");
+    if (!this.canShare(me, to)) {
+      refuse(608, "Nothing can be shared before the other answers");
+    }
     const type = kind === "photo" ? pictureFacts(bytes)?.type : isVideo(bytes) && "video/mp4";
     const limit = kind === "photo" ? PHOTO_BYTES_LIMIT : VIDEO_BYTES_LIMIT;
-    if (!type || bytes.length > limit) refuse(851, "This file can't be shared");
+    if (!type || bytes.length > limit) {
+      refuse(851, "This file can't be shared");
+    }
     const file = this.world.pictures.add(bytes, type);
     const caption = sharing.caption.trim().slice(0, CAPTION_LETTERS);
     const thumbnail = kind === "photo" ? file : null;
@@ -66,7 +70,9 @@ export class Attachments {
     const attachment = { ...facts, id: ++this.lastId, timesSeen: 0 };
     this.byId.set(attachment.id, attachment);
     const [oldest] = this.byId.keys();
-    if (this.byId.size > ATTACHMENTS_KEPT && oldest) this.byId.delete(oldest);
+    if (this.byId.size > ATTACHMENTS_KEPT && oldest) {
+      this.byId.delete(oldest);
+    }
     return attachment;
   }
 
@@ -82,7 +88,9 @@ export class Attachments {
   /** The attachment for one of the two whom it concerns; for everybody else there is none. */
   open(me: Account, id: number): Attachment | null {
     const attachment = this.byId.get(id);
-    if (!attachment || (attachment.from !== me && attachment.to !== me)) return null;
+    if (!attachment || (attachment.from !== me && attachment.to !== me)) {
+      return null;
+    }
     return this.isUsedUp(attachment) ? null : attachment;
   }
 
@@ -92,10 +100,14 @@ export class Attachments {
 
   markSeen(me: Account, id: number): void {
     const attachment = this.byId.get(id);
-    if (attachment?.to !== me) return;
+    if (attachment?.to !== me) {
+      return;
+    }
     attachment.timesSeen++;
     // Nobody can ask for it again, so nobody should be able to fetch it either.
-    if (attachment.isExpiring) this.world.pictures.remove(attachment.file);
+    if (attachment.isExpiring) {
+      this.world.pictures.remove(attachment.file);
+    }
   }
 
   isIntroduced(me: Account): boolean {

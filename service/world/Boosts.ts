@@ -60,7 +60,9 @@ export class Boosts {
   /** Those of them whom no poll has told of yet. */
   takeNewViewers(me: Account): Viewer[] {
     const boost = this.boosts.get(me);
-    if (!boost) return [];
+    if (!boost) {
+      return [];
+    }
     const viewers = this.viewers(me);
     const fresh = viewers.slice(boost.reported);
     boost.reported = viewers.length;
@@ -80,9 +82,15 @@ export class Boosts {
 
   private react(me: Account, { member, at }: Viewer, place: number): void {
     const { relations, threads } = this.world;
-    if (!relations.canMeet(me, member)) return;
-    if (place % VISITS === 0) relations.record(member, me, { visitedAt: at });
-    if (place % LIKES === 0 && relations.of(member, me).vote === null) relations.like(member, me);
+    if (!relations.canMeet(me, member)) {
+      return;
+    }
+    if (place % VISITS === 0) {
+      relations.record(member, me, { visitedAt: at });
+    }
+    if (place % LIKES === 0 && relations.of(member, me).vote === null) {
+      relations.like(member, me);
+    }
     if (place % MESSAGES === 0 && !threads.hasWords(me, member)) {
       threads.send(member, me, { text: openers[place % openers.length] as string });
     }

@@ -67,7 +67,9 @@ export class ChatLine {
         .map((message) => ({ other, message })),
     );
     missed.sort((a, b) => a.message.id - b.message.id);
-    if (events.length > 0) socket.send(frame({ event: events.map(({ event }) => event) }));
+    if (events.length > 0) {
+      socket.send(frame({ event: events.map(({ event }) => event) }));
+    }
     if (missed.length > 0) {
       socket.send(
         frame({ chat: missed.map(({ other, message }) => entry(this.world, me, other, message)) }),
@@ -77,30 +79,42 @@ export class ChatLine {
   }
 
   tell(to: Member, action: ChatAction, from: Member | null = null): void {
-    if (!isAccount(to)) return;
+    if (!isAccount(to)) {
+      return;
+    }
     const event: ChatEvent = from ? { action, fromId: from.id } : { action };
     const line = this.lineOf(to);
     if (action !== "TYPING" && action !== "STOPTYPING") {
       line.recent.push({ sequence: ++line.sequence, event });
-      if (line.recent.length > REMEMBERED_EVENTS) line.recent.shift();
+      if (line.recent.length > REMEMBERED_EVENTS) {
+        line.recent.shift();
+      }
     }
     this.push(to, frame({ event: [event] }));
   }
 
   deliver(to: Member, other: Member, message: Message): void {
-    if (isAccount(to)) this.push(to, frame({ chat: [entry(this.world, to, other, message)] }));
+    if (isAccount(to)) {
+      this.push(to, frame({ chat: [entry(this.world, to, other, message)] }));
+    }
   }
 
   push(to: Member, text: string): void {
-    for (const socket of this.lines.get(to)?.sockets ?? []) socket.send(text);
+    for (const socket of this.lines.get(to)?.sockets ?? []) {
+      socket.send(text);
+    }
   }
 
   hangUp(member: Member): void {
-    for (const socket of this.lines.get(member)?.sockets ?? []) socket.close();
+    for (const socket of this.lines.get(member)?.sockets ?? []) {
+      socket.close();
+    }
   }
 
   close(): void {
-    for (const member of this.lines.keys()) this.hangUp(member);
+    for (const member of this.lines.keys()) {
+      this.hangUp(member);
+    }
   }
 
   private lineOf(member: Member): Line {

@@ -18,8 +18,11 @@ export class Clock {
   }
 
   advance(seconds: number): void {
-    if (this.stoppedAt === null) this.ahead += seconds;
-    else this.stoppedAt += seconds;
+    if (this.stoppedAt === null) {
+      this.ahead += seconds;
+    } else {
+      this.stoppedAt += seconds;
+    }
   }
 
   run(): void {

@@ -15,7 +15,9 @@ function isNear(filter: Answer<SearchFilter>, member: Member): boolean {
   const radius = filter.radius ?? radiusCodes.world;
   const centre = placeWithId(filter.location?.locationId ?? 0);
   const place = placeWithId(member.placeId);
-  if (!centre || !place || radius === radiusCodes.world) return true;
+  if (!centre || !place || radius === radiusCodes.world) {
+    return true;
+  }
   if (radius === radiusCodes.country || radius === radiusCodes.state) {
     return place.iso === centre.iso;
   }

@@ -30,8 +30,12 @@ export class Gestures {
   /** Likes a photo, and its owner with it; false when the likes of the day are used up. */
   likePhoto(me: Account, owner: Member, photo: Photo): boolean {
     const { relations, limits, threads, activity } = this.world;
-    if (relations.of(me, owner).likedPhotos.has(photo.id)) return true;
-    if (!limits.canLike(me) || !relations.like(me, owner)) return false;
+    if (relations.of(me, owner).likedPhotos.has(photo.id)) {
+      return true;
+    }
+    if (!limits.canLike(me) || !relations.like(me, owner)) {
+      return false;
+    }
     const { likedPhotos } = relations.of(me, owner);
     relations.record(me, owner, { likedPhotos: new Set([...likedPhotos, photo.id]) });
     activity.add(owner, { kind: "photolike", from: me, photoId: photo.id });
@@ -51,7 +55,9 @@ export class Gestures {
       likedPhotos: new Set([...likedPhotos, photo.id]),
       superLikedPhotos: new Set([...superLikedPhotos, photo.id]),
     });
-    if (relations.of(me, owner).vote !== "YES") relations.like(me, owner);
+    if (relations.of(me, owner).vote !== "YES") {
+      relations.like(me, owner);
+    }
     activity.add(owner, { kind: "photosuperlike", from: me, photoId: photo.id });
     threads.send(me, owner, {
       text: "Super-likes your photo",
@@ -94,14 +100,18 @@ export class Gestures {
   /** Asks once; asking again changes nothing. */
   askFor(me: Account, other: Member, wish: keyof typeof requests): void {
     const { fact, kind, notice, text } = requests[wish];
-    if (this.world.relations.of(me, other)[fact]) return;
+    if (this.world.relations.of(me, other)[fact]) {
+      return;
+    }
     this.world.relations.record(me, other, { [fact]: true });
     this.world.activity.add(other, { kind, from: me });
     this.world.threads.send(me, other, { text, notice });
   }
 
   askForPrivatePhotos(me: Account, owner: Member): void {
-    if (this.world.relations.of(me, owner).hasAskedPrivateAccess) return;
+    if (this.world.relations.of(me, owner).hasAskedPrivateAccess) {
+      return;
+    }
     this.world.relations.record(me, owner, { hasAskedPrivateAccess: true });
     this.world.activity.add(owner, { kind: "askprivate", from: me });
     this.world.partners.considerRequest(me, owner);
@@ -116,10 +126,18 @@ export class Gestures {
 
   private takeComment(me: Account, to: Member, comment: string): string {
     const text = comment.trim().slice(0, COMMENT_LETTERS);
-    if (text === "") refuse(400, "The comment has no text");
-    if (!this.world.relations.canMeet(me, to)) refuse(603, "This member can't be contacted");
-    if (this.world.limits.isTimedOut(me)) refuse(608, "Not allowed to write now");
-    if (!this.world.limits.useMessage(me)) refuse(604, "No messages left today");
+    if (text === "") {
+      refuse(400, "The comment has no text");
+    }
+    if (!this.world.relations.canMeet(me, to)) {
+      refuse(603, "This member can't be contacted");
+    }
+    if (this.world.limits.isTimedOut(me)) {
+      refuse(608, "Not allowed to write now");
+    }
+    if (!this.world.limits.useMessage(me)) {
+      refuse(604, "No messages left today");
+    }
     return text;
   }
 

@@ -20,7 +20,9 @@ export class Limits {
   }
 
   useLike(me: Account): boolean {
-    if (!this.canLike(me)) return false;
+    if (!this.canLike(me)) {
+      return false;
+    }
     this.today(me).likes++;
     return true;
   }
@@ -31,21 +33,27 @@ export class Limits {
 
   /** Counts a message or a comment; false when none is left today. */
   useMessage(me: Account): boolean {
-    if (!this.canWrite(me)) return false;
+    if (!this.canWrite(me)) {
+      return false;
+    }
     this.today(me).messages++;
     return true;
   }
 
   /** A block of the moderators is in force. */
   isTimedOut(me: Account): boolean {
-    if (!me.timeout) return false;
+    if (!me.timeout) {
+      return false;
+    }
     const { type, until } = me.timeout;
     return type === "permanent" || (type === "block" && until > this.world.clock.now());
   }
 
   private today(me: Account): Account["usedToday"] {
     const day = Math.floor(this.world.clock.now() / DAY_SECONDS);
-    if (me.usedToday.day !== day) me.usedToday = { day, likes: 0, messages: 0 };
+    if (me.usedToday.day !== day) {
+      me.usedToday = { day, likes: 0, messages: 0 };
+    }
     return me.usedToday;
   }
 }

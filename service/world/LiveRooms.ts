@@ -64,53 +64,69 @@ export class LiveRooms {
   /** False when the stream is over. The others hear of the viewer once the socket is there. */
   startViewing(me: Account, streamer: Member): boolean {
     const room = this.rooms.get(streamer);
-    if (!room) return false;
-    if (!room.viewers.has(me)) room.viewers.set(me, { member: me, socket: null });
+    if (!room) {
+      return false;
+    }
+    if (!room.viewers.has(me)) {
+      room.viewers.set(me, { member: me, socket: null });
+    }
     return true;
   }
 
   stopViewing(me: Account, streamer: Member): void {
     const room = this.rooms.get(streamer);
     const viewer = room?.viewers.get(me);
-    if (!room || !viewer) return;
+    if (!room || !viewer) {
+      return;
+    }
     room.viewers.delete(me);
     viewer.socket?.close();
-    if (viewer.socket)
+    if (viewer.socket) {
       this.tell(streamer, "leave", {
         viewers: room.viewers.size,
         user: briefPersonRecord(this.world, me),
       });
+    }
   }
 
   /** Connects the broadcaster or an announced viewer; the result ends the connection. */
   connect(me: Account, streamerId: number, socket: RoomSocket): (() => void) | null {
     const streamer = this.world.member(streamerId);
     const room = streamer ? this.rooms.get(streamer) : undefined;
-    if (!streamer || !room) return null;
+    if (!streamer || !room) {
+      return null;
+    }
     if (me === streamer) {
       room.broadcast = socket;
       return () => {
-        if (room.broadcast === socket) room.broadcast = null;
+        if (room.broadcast === socket) {
+          room.broadcast = null;
+        }
       };
     }
     const viewer = room.viewers.get(me) ?? { member: me, socket: null };
     const isNew = viewer.socket === null;
     viewer.socket = socket;
     room.viewers.set(me, viewer);
-    if (isNew)
+    if (isNew) {
       this.tell(streamer, "join", {
         viewers: room.viewers.size,
         user: briefPersonRecord(this.world, me),
       });
+    }
     return () => {
-      if (viewer.socket === socket) this.stopViewing(me, streamer);
+      if (viewer.socket === socket) {
+        this.stopViewing(me, streamer);
+      }
     };
   }
 
   /** Says something to everybody in the room, the streamer too. */
   tell(streamer: Member, action: string, data: Record<string, unknown>): void {
     const room = this.rooms.get(streamer);
-    if (!room) return;
+    if (!room) {
+      return;
+    }
     for (const socket of [
       room.broadcast,
       ...[...room.viewers.values()].map((each) => each.socket),
@@ -122,7 +138,9 @@ export class LiveRooms {
   /** Somebody in the room does something that the others see. */
   act(me: Member, streamer: Member, action: "like" | "share" | "message", message?: string): void {
     const room = this.rooms.get(streamer);
-    if (room && action === "share") room.shares++;
+    if (room && action === "share") {
+      room.shares++;
+    }
     this.tell(streamer, action, {
       ...(message === undefined ? {} : { message }),
       user: briefPersonRecord(this.world, me),
@@ -132,12 +150,18 @@ export class LiveRooms {
   closeRoom(streamer: Member): void {
     const room = this.rooms.get(streamer);
     this.rooms.delete(streamer);
-    if (!room) return;
+    if (!room) {
+      return;
+    }
     room.broadcast?.close();
-    for (const { socket } of room.viewers.values()) socket?.close();
+    for (const { socket } of room.viewers.values()) {
+      socket?.close();
+    }
   }
 
   close(): void {
-    for (const streamer of [...this.rooms.keys()]) this.closeRoom(streamer);
+    for (const streamer of [...this.rooms.keys()]) {
+      this.closeRoom(streamer);
+    }
   }
 }

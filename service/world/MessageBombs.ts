@@ -29,9 +29,13 @@ export class MessageBombs {
   /** The stage of the last bomb; null = there was none. */
   stage(me: Account): "MODERATING" | "TARGETTING" | "EXPLODED" | null {
     const bomb = this.bombs.get(me);
-    if (!bomb) return null;
+    if (!bomb) {
+      return null;
+    }
     const now = this.world.clock.now();
-    if (now < bomb.checkedAt) return "MODERATING";
+    if (now < bomb.checkedAt) {
+      return "MODERATING";
+    }
     return now < bomb.explodesAt ? "TARGETTING" : "EXPLODED";
   }
 

@@ -28,13 +28,19 @@ export class Partners {
   constructor(private readonly world: World) {}
 
   receive(from: Account, partner: Member): void {
-    if (isAccount(partner) || partner.isDeleted || partner.manner === "silent") return;
+    if (isAccount(partner) || partner.isDeleted || partner.manner === "silent") {
+      return;
+    }
     // It comes once it is no longer held back.
-    if (this.world.threads.held(from, partner)) return;
+    if (this.world.threads.held(from, partner)) {
+      return;
+    }
     const pair = `${partner.id} ${from.id}`;
     this.later(READ_AFTER_MS, () => {
       this.world.threads.markRead(partner, from);
-      if (partner.manner !== "answers" || this.writing.has(pair)) return;
+      if (partner.manner !== "answers" || this.writing.has(pair)) {
+        return;
+      }
       this.writing.add(pair);
       this.later(TYPE_AFTER_MS, () => this.world.chat.tell(from, "TYPING", partner));
       this.later(TYPE_AFTER_MS + WRITE_AFTER_MS, () => {
@@ -46,16 +52,21 @@ export class Partners {
 
   /** Friendly members show their private photos to who asks. */
   considerRequest(from: Account, owner: Member): void {
-    if (isAccount(owner) || owner.manner !== "answers") return;
+    if (isAccount(owner) || owner.manner !== "answers") {
+      return;
+    }
     this.later(WRITE_AFTER_MS, () => {
-      if (this.world.relations.canMeet(owner, from))
+      if (this.world.relations.canMeet(owner, from)) {
         this.world.gestures.showPrivatePhotos(owner, from);
+      }
     });
   }
 
   /** Who streams live answers there. */
   answerInRoom(streamer: Member): void {
-    if (isAccount(streamer)) return;
+    if (isAccount(streamer)) {
+      return;
+    }
     this.later(WRITE_AFTER_MS, () => {
       const text = liveAnswers[this.saidLive++ % liveAnswers.length] as string;
       this.world.rooms.act(streamer, streamer, "message", text);
@@ -63,13 +74,17 @@ export class Partners {
   }
 
   stop(): void {
-    for (const timer of this.timers) clearTimeout(timer);
+    for (const timer of this.timers) {
+      clearTimeout(timer);
+    }
     this.timers.clear();
   }
 
   private answer(to: Account, partner: Member): void {
     this.world.chat.tell(to, "STOPTYPING", partner);
-    if (!this.world.relations.canMeet(partner, to)) return;
+    if (!this.world.relations.canMeet(partner, to)) {
+      return;
+    }
     const history = this.world.threads.messages(partner, to);
     const turn = history.filter(({ from }) => from === partner).length;
     if (partner.isHelpdesk) {
@@ -81,7 +96,9 @@ export class Partners {
   }
 
   private wordsFor(heard: Message | undefined, turn: number): string {
-    if (heard?.notice === noticeKinds.messageBomb) return pick(bombAnswers, turn);
+    if (heard?.notice === noticeKinds.messageBomb) {
+      return pick(bombAnswers, turn);
+    }
     return heard && presents.includes(heard.notice)
       ? pick(thanks, turn)
       : replyTo(heard?.text ?? "", turn);

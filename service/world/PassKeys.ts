@@ -39,8 +39,12 @@ export class PassKeys {
       (each) => each.account === account && each.purpose === purpose && each.session === session,
     );
     const fresh = own.find((each) => each.until > now + lifetime / 2);
-    if (fresh) return fresh.key;
-    for (const old of own.slice(0, -KEYS_PER_ACCOUNT + 1)) this.byKey.delete(old.key);
+    if (fresh) {
+      return fresh.key;
+    }
+    for (const old of own.slice(0, -KEYS_PER_ACCOUNT + 1)) {
+      this.byKey.delete(old.key);
+    }
     const key = randomBytes(18).toString("base64url");
     this.byKey.set(key, { key, account, purpose, session, until: now + lifetime });
     return key;
@@ -60,7 +64,9 @@ export class PassKeys {
 
   private find(key: string, purpose: Purpose): PassKey | null {
     const found = this.byKey.get(key);
-    if (found?.purpose !== purpose || found.until <= this.clock.now()) return null;
+    if (found?.purpose !== purpose || found.until <= this.clock.now()) {
+      return null;
+    }
     return found.session && !this.sessions.isOpen(found.session) ? null : found;
   }
 }

@@ -8,7 +8,9 @@ const PHOTO_BYTES_LIMIT = 15 * 2 ** 20;
 const PHOTOS_PER_MEMBER = 50;
 
 function checkRoom(me: Account): void {
-  if (me.photos.length >= PHOTOS_PER_MEMBER) refuse(851, "You have too many photos");
+  if (me.photos.length >= PHOTOS_PER_MEMBER) {
+    refuse(851, "You have too many photos");
+  }
 }
 
 /** A member's photos and which of them is the avatar. */
@@ -37,7 +39,9 @@ export class Photos {
   locate(photoId: number): { owner: Member; photo: Photo } {
     for (const owner of this.world.members.values()) {
       const photo = owner.photos.find(({ id }) => id === photoId);
-      if (photo) return { owner, photo };
+      if (photo) {
+        return { owner, photo };
+      }
     }
     return refuse(610, "No such photo");
   }
@@ -48,14 +52,18 @@ export class Photos {
     const { relations } = this.world;
     const owner = relations.reach(me, found.owner.id);
     const isHidden = found.photo.type === "PRIVATE" && owner !== me;
-    if (isHidden && !relations.of(owner, me).givesPrivateAccess) refuse(610, "No such photo");
+    if (isHidden && !relations.of(owner, me).givesPrivateAccess) {
+      refuse(610, "No such photo");
+    }
     return found;
   }
 
   /** Takes a photo that is really one; the first profile photo becomes the avatar. */
   upload(me: Account, bytes: Buffer, type: PhotoType, setsAvatar: boolean): Photo {
     const facts = pictureFacts(bytes);
-    if (!facts || bytes.length > PHOTO_BYTES_LIMIT) refuse(851, "This photo can't be used");
+    if (!facts || bytes.length > PHOTO_BYTES_LIMIT) {
+      refuse(851, "This photo can't be used");
+    }
     if (me.photos.some(({ picture }) => this.world.pictures.isSame(picture, bytes))) {
       refuse(850, "You have this photo already");
     }
@@ -72,13 +80,17 @@ export class Photos {
   import(me: Account, addresses: string[], type: PhotoType, setsFirstAsAvatar: boolean): void {
     const known = new Set(me.photos.map(({ origin }) => origin));
     const added = [...new Set(addresses)].filter((address) => !known.has(address));
-    if (added.length === 0) refuse(850, "You have these photos already");
+    if (added.length === 0) {
+      refuse(850, "You have these photos already");
+    }
     added.forEach((origin, index) => {
       checkRoom(me);
       const picture = Pictures.sparePortraits(me.gender).find(
         (name) => !me.photos.some((photo) => photo.picture === name),
       );
-      if (!picture) refuse(851, "This photo can't be used");
+      if (!picture) {
+        refuse(851, "This photo can't be used");
+      }
       const size = Pictures.sizeOfPortrait(picture);
       const setsAvatar = setsFirstAsAvatar && index === 0;
       this.keep(me, { type, picture, ...size, origin }, setsAvatar);
@@ -103,7 +115,9 @@ export class Photos {
 
   /** The moderators have nothing against the photos. */
   pass(me: Account): void {
-    for (const photo of me.photos) photo.isModerated = true;
+    for (const photo of me.photos) {
+      photo.isModerated = true;
+    }
     this.world.chat.tell(me, "PHOTO_UPLOADED");
   }
 
@@ -120,13 +134,17 @@ export class Photos {
       isModerated: true,
     };
     me.photos.push(photo);
-    if (setsAvatar || (photo.type === "PROFILE" && !this.avatar(me))) this.setAvatar(me, photo);
+    if (setsAvatar || (photo.type === "PROFILE" && !this.avatar(me))) {
+      this.setAvatar(me, photo);
+    }
     return photo;
   }
 
   /** The avatar is always a profile photo: it moves on to the next one, or goes. */
   private mendAvatar(me: Member): void {
-    if (this.avatar(me)?.type === "PROFILE") return;
+    if (this.avatar(me)?.type === "PROFILE") {
+      return;
+    }
     me.avatarId = me.photos.find(({ type }) => type === "PROFILE")?.id ?? null;
   }
 }

@@ -34,7 +34,9 @@ function isPortraitSet(value: unknown): value is PortraitSet {
 function readPortraits(): PortraitSet[] {
   try {
     const index: unknown = JSON.parse(readFileSync(join(PORTRAITS, "index.json"), "utf8"));
-    if (Array.isArray(index) && index.every(isPortraitSet)) return index;
+    if (Array.isArray(index) && index.every(isPortraitSet)) {
+      return index;
+    }
   } catch {}
   return (["FEMALE", "MALE"] as const).flatMap((gender) =>
     Array.from({ length: DRAWN_PEOPLE_PER_GENDER }, (_, index) => {
@@ -99,9 +101,13 @@ export class Pictures {
   }
 
   static sizeOfPortrait(name: string): { width: number; height: number } {
-    if (!portraitFiles.has(name)) return PORTRAIT_SIZE;
+    if (!portraitFiles.has(name)) {
+      return PORTRAIT_SIZE;
+    }
     const known = portraitSizes.get(name);
-    if (known) return known;
+    if (known) {
+      return known;
+    }
     const size = pictureFacts(readFileSync(join(PORTRAITS, name))) ?? PORTRAIT_SIZE;
     portraitSizes.set(name, size);
     return size;
@@ -122,7 +128,9 @@ export class Pictures {
     this.uploads.set(name, { bytes, type });
     this.uploadedBytes += bytes.length;
     for (const oldest of this.uploads.keys()) {
-      if (this.uploadedBytes <= UPLOADED_BYTES_LIMIT) break;
+      if (this.uploadedBytes <= UPLOADED_BYTES_LIMIT) {
+        break;
+      }
       this.remove(oldest);
     }
     return name;
@@ -139,7 +147,9 @@ export class Pictures {
 
   read(name: string): StoredFile | null {
     const upload = this.uploads.get(name);
-    if (upload) return upload;
+    if (upload) {
+      return upload;
+    }
     if (portraitFiles.has(name)) {
       return { bytes: readFileSync(join(PORTRAITS, name)), type: "image/jpeg" };
     }
@@ -148,7 +158,9 @@ export class Pictures {
       return { bytes: readFileSync(join(EXTRAS, name)), type };
     }
     const sharp = this.uploads.get(name.replace("-blur", ""));
-    if (sharp) return sharp.type.startsWith("image/") ? blur(sharp) : null;
+    if (sharp) {
+      return sharp.type.startsWith("image/") ? blur(sharp) : null;
+    }
     return portraitName.test(name) ? drawFigure(name) : null;
   }
 }

@@ -17,7 +17,9 @@ export class Presents {
   /** Pays for a gift and hands it over. */
   give(me: Account, to: Member, giftId: number, words: string): void {
     const gift = gifts.find(({ id }) => id === giftId) ?? refuse(607, "No such gift");
-    if (to.isHelpdesk) refuse(602, "The help desk takes no gifts");
+    if (to.isHelpdesk) {
+      refuse(602, "The help desk takes no gifts");
+    }
     this.world.etiquette.checkCanWrite(me, to);
     const message = words.trim().slice(0, GIFT_LETTERS);
     this.world.shop.charge(me, productIds.gift, String(giftId), () => {
@@ -41,7 +43,9 @@ export class Presents {
 
   /** Takes a pack that costs nothing; false when it does. */
   takePack(me: Account, pack: StickerPack): boolean {
-    if (pack.access === "free") this.keep(me, pack);
+    if (pack.access === "free") {
+      this.keep(me, pack);
+    }
     return this.hasPack(me, pack);
   }
 
@@ -54,7 +58,9 @@ export class Presents {
 
   stick(me: Account, to: Member, stickerId: number): void {
     const pack = stickerPacks.find(({ stickers }) => stickers.some(({ id }) => id === stickerId));
-    if (!pack || !this.hasPack(me, pack)) refuse(400, "This sticker isn't yours");
+    if (!pack || !this.hasPack(me, pack)) {
+      refuse(400, "This sticker isn't yours");
+    }
     this.world.etiquette.checkCanWrite(me, to);
     this.world.threads.send(me, to, {
       text: "A sticker",

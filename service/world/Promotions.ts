@@ -15,12 +15,16 @@ export class Promotions {
   dismiss(me: Account, promoId: string): void {
     const ids = this.dismissed.get(me) ?? new Set();
     this.dismissed.set(me, ids);
-    if (promoId === CAMPAIGN) ids.add(promoId);
+    if (promoId === CAMPAIGN) {
+      ids.add(promoId);
+    }
   }
 
   /** The lower the priority's number, the sooner it is shown. */
   forInbox(me: Account): Answer<Promo>[] {
-    if (me.isAlone) return [];
+    if (me.isAlone) {
+      return [];
+    }
     const likes = this.world.activity.list(me, "ACTIVITY_LIKES");
     const isPremium = this.world.limits.isPremium(me);
     const promo = (

@@ -49,7 +49,9 @@ export class QuestionRequests {
   asked(me: Account): { question: Question; from: Member[] }[] {
     const byId = new Map<number, Member[]>();
     for (const { from, questionId } of this.deskOf(me).asked) {
-      if (me.answers.has(questionId) || !this.world.relations.canMeet(me, from)) continue;
+      if (me.answers.has(questionId) || !this.world.relations.canMeet(me, from)) {
+        continue;
+      }
       byId.set(questionId, [...(byId.get(questionId) ?? []), from]);
     }
     return [...byId].flatMap(([id, from]) => {
@@ -84,7 +86,9 @@ export class QuestionRequests {
   ask(me: Account, other: Member, question: Question): void {
     this.deskOf(me).asking.push({ to: other, questionId: question.id, day: this.today() });
     this.receive(other, me, question);
-    if (isAccount(other) || other.manner !== "answers") return;
+    if (isAccount(other) || other.manner !== "answers") {
+      return;
+    }
     const at = this.world.clock.now() + ANSWER_AFTER_SECONDS;
     this.world.agenda.at(at, () => this.answer(other, question));
   }
@@ -92,7 +96,9 @@ export class QuestionRequests {
   /** Somebody wants to know the member's answer. */
   receive(me: Member, from: Member, { id }: Question, at = this.world.clock.now()): void {
     const { asked } = this.deskOf(me);
-    if (asked.some((each) => each.from === from && each.questionId === id)) return;
+    if (asked.some((each) => each.from === from && each.questionId === id)) {
+      return;
+    }
     asked.push({ from, questionId: id });
     this.world.activity.add(me, { kind: "askquestion", from, questionId: id, at });
   }

@@ -17,8 +17,12 @@ function score(me: Member, other: Member, category: QuestionCategory | null = nu
   for (const { id } of common) {
     const mine = me.answers.get(id) as GivenAnswer;
     const theirs = other.answers.get(id) as GivenAnswer;
-    if (mine.accepted.includes(theirs.answer)) accepted++;
-    if (theirs.accepted.includes(mine.answer)) accepted++;
+    if (mine.accepted.includes(theirs.answer)) {
+      accepted++;
+    }
+    if (theirs.accepted.includes(mine.answer)) {
+      accepted++;
+    }
   }
   return common.length === 0 ? 0 : Math.round((accepted / (2 * common.length)) * 100);
 }

@@ -27,7 +27,9 @@ export class Random {
 
   pick<T>(list: readonly T[]): T {
     const index = this.whole(0, list.length - 1);
-    if (index < 0) throw new Error("Nothing to pick from");
+    if (index < 0) {
+      throw new Error("Nothing to pick from");
+    }
     return list[index] as T;
   }
 

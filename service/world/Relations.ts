@@ -81,7 +81,9 @@ export class Relations {
   match(one: Member, other: Member): Match | null {
     const mine = this.of(one, other);
     const theirs = this.of(other, one);
-    if (mine.vote !== "YES" || theirs.vote !== "YES") return null;
+    if (mine.vote !== "YES" || theirs.vote !== "YES") {
+      return null;
+    }
     const since = Math.max(mine.votedAt, theirs.votedAt);
     const end = since + MATCH_SECONDS;
     const expiresAt = this.world.threads.hasWords(one, other, end) ? 0 : end;
@@ -127,8 +129,12 @@ export class Relations {
 
   /** Neither blocked nor hidden, in either direction, and still a member. */
   canMeet(me: Member, other: Member): boolean {
-    if (isAccount(me) && me.isAlone) return false;
-    if (other.isDeleted && !(isAccount(me) && me.remembersWhoLeft)) return false;
+    if (isAccount(me) && me.isAlone) {
+      return false;
+    }
+    if (other.isDeleted && !(isAccount(me) && me.remembersWhoLeft)) {
+      return false;
+    }
     const mine = this.of(me, other);
     return !mine.isBlocked && !mine.isHidden && !this.of(other, me).isBlocked;
   }
@@ -142,11 +148,17 @@ export class Relations {
 
   /** Likes the other member; false when the likes of the day are used up. */
   like(me: Member, other: Member): boolean {
-    if (this.of(me, other).vote === "YES") return true;
-    if (isAccount(me) && !this.world.limits.useLike(me)) return false;
+    if (this.of(me, other).vote === "YES") {
+      return true;
+    }
+    if (isAccount(me) && !this.world.limits.useLike(me)) {
+      return false;
+    }
     const wasMatch = this.isMatch(me, other);
     this.record(me, other, { vote: "YES", votedAt: this.world.clock.now() });
-    if (!wasMatch && this.isMatch(me, other)) this.world.threads.tellMatch(me, other);
+    if (!wasMatch && this.isMatch(me, other)) {
+      this.world.threads.tellMatch(me, other);
+    }
     this.world.counterChanged(me, other);
     return true;
   }
@@ -160,7 +172,9 @@ export class Relations {
   superLike(me: Member, other: Member): void {
     const wasMatch = this.isMatch(me, other);
     this.record(me, other, { vote: "YES", votedAt: this.world.clock.now(), isSuperLike: true });
-    if (!wasMatch && this.isMatch(me, other)) this.world.threads.tellMatch(me, other);
+    if (!wasMatch && this.isMatch(me, other)) {
+      this.world.threads.tellMatch(me, other);
+    }
     this.world.counterChanged(me, other);
   }
 
@@ -175,7 +189,9 @@ export class Relations {
   }
 
   visit(me: Account, other: Member): void {
-    if (me === other || me.browsesAnonymously) return;
+    if (me === other || me.browsesAnonymously) {
+      return;
+    }
     this.record(me, other, { visitedAt: this.world.clock.now() });
     this.world.counterChanged(other);
   }

@@ -165,9 +165,15 @@ export class Rules {
 
   /** What has to happen before `me` can write to the other; "profile.chat.default" = nothing. */
   chatAction(me: Account, other: Member): string {
-    if (other.isHelpdesk) return "profile.chat.default";
-    if (!this.world.photos.hasProfilePhoto(me)) return "profile.chat.uploadphoto";
-    if (!this.world.limits.canWrite(me)) return "profile.chat.chatlimitreached";
+    if (other.isHelpdesk) {
+      return "profile.chat.default";
+    }
+    if (!this.world.photos.hasProfilePhoto(me)) {
+      return "profile.chat.uploadphoto";
+    }
+    if (!this.world.limits.canWrite(me)) {
+      return "profile.chat.chatlimitreached";
+    }
     const isOpen = this.world.limits.isPremium(me) || this.world.threads.hasWords(me, other);
     return other.chatGate && !isOpen
       ? `profile.chat.unlimited.${other.chatGate}`

@@ -49,8 +49,12 @@ export class Sessions {
     const sessions = this.byAccount.get(account) ?? [];
     this.byAccount.set(account, [...sessions, session]);
     // A client forgets its tokens before each login without telling us.
-    if (sessions.length >= SESSIONS_PER_ACCOUNT) this.close(sessions[0] as Session);
-    if (!isSignedIn) this.halfRegistered.push(session);
+    if (sessions.length >= SESSIONS_PER_ACCOUNT) {
+      this.close(sessions[0] as Session);
+    }
+    if (!isSignedIn) {
+      this.halfRegistered.push(session);
+    }
     if (this.halfRegistered.length > HALF_REGISTERED) {
       this.close(this.halfRegistered.shift() as Session);
     }
@@ -70,7 +74,9 @@ export class Sessions {
   /** Gives a remembered session a new token; null when the member has to sign in by hand. */
   resume(rememberToken: string): Session | null {
     const session = this.byRememberToken.get(rememberToken);
-    if (!session?.isSignedIn || !session.account.canResumeSession) return null;
+    if (!session?.isSignedIn || !session.account.canResumeSession) {
+      return null;
+    }
     this.byToken.delete(session.token);
     session.token = secret();
     session.expiresAt = this.endOfToken(session.account);
@@ -88,27 +94,40 @@ export class Sessions {
     this.byToken.delete(session.token);
     this.byRememberToken.delete(session.rememberToken);
     const left = (this.byAccount.get(session.account) ?? []).filter((each) => each !== session);
-    if (left.length > 0) this.byAccount.set(session.account, left);
-    else this.byAccount.delete(session.account);
-    for (const end of session.atEnd) end();
+    if (left.length > 0) {
+      this.byAccount.set(session.account, left);
+    } else {
+      this.byAccount.delete(session.account);
+    }
+    for (const end of session.atEnd) {
+      end();
+    }
   }
 
   /** Ends every session but one, as after a changed password. */
   closeAll(account: Account, but: Session | null = null): void {
     for (const session of this.byAccount.get(account) ?? []) {
-      if (session !== but) this.close(session);
+      if (session !== but) {
+        this.close(session);
+      }
     }
   }
 
   /** Login tokens stop working at once; remembered ones can still be resumed. */
   expireTokens(account: Account): void {
-    for (const session of this.byAccount.get(account) ?? []) session.expiresAt = 0;
+    for (const session of this.byAccount.get(account) ?? []) {
+      session.expiresAt = 0;
+    }
   }
 
   /** Keys for a link that signs its reader in, once and soon. */
   keysForLink(account: Account): LinkKeys {
     const now = this.clock.now();
-    for (const [lk, keys] of this.linkKeys) if (keys.until <= now) this.linkKeys.delete(lk);
+    for (const [lk, keys] of this.linkKeys) {
+      if (keys.until <= now) {
+        this.linkKeys.delete(lk);
+      }
+    }
     const keys = { lk: secret(), rk: secret() };
     this.linkKeys.set(keys.lk, { account, rk: keys.rk, until: now + LINK_KEY_SECONDS });
     return keys;

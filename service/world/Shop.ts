@@ -122,7 +122,9 @@ export class Shop {
 
   price(productId: number): number {
     const product = products.find((each) => each.productId === productId);
-    if (!product) throw new Error(`No price for product ${productId}`);
+    if (!product) {
+      throw new Error(`No price for product ${productId}`);
+    }
     return product.credits;
   }
 
@@ -161,10 +163,15 @@ export class Shop {
   /** Starts one of the products that make a member more visible for a while. */
   start(me: Account, productId: number): void {
     const now = this.world.clock.now();
-    if (productId === productIds.boost) this.world.boosts.start(me);
-    else if (productId === productIds.firstInSearch) me.firstInSearchUntil = now + DAY_SECONDS;
-    else if (productId === productIds.pickMe) me.pickMeUntil = now + 60 * MINUTES;
-    else if (productId === productIds.spotlight) this.addToSpotlight(me.id);
+    if (productId === productIds.boost) {
+      this.world.boosts.start(me);
+    } else if (productId === productIds.firstInSearch) {
+      me.firstInSearchUntil = now + DAY_SECONDS;
+    } else if (productId === productIds.pickMe) {
+      me.pickMeUntil = now + 60 * MINUTES;
+    } else if (productId === productIds.spotlight) {
+      this.addToSpotlight(me.id);
+    }
   }
 
   /** Who buys the same again is offered it for every day. */
@@ -190,9 +197,13 @@ export class Shop {
   /** A purchase that the paywall page is about to make in the store. */
   order(account: Account, offerId: string, productId: number, itemId: string): Order | null {
     const found = offers.find((each) => each.id === offerId);
-    if (!found) return null;
+    if (!found) {
+      return null;
+    }
     const own = [...this.orders.values()].filter((each) => each.account === account);
-    for (const old of own.slice(0, -ORDERS_PER_ACCOUNT + 1)) this.orders.delete(old.id);
+    for (const old of own.slice(0, -ORDERS_PER_ACCOUNT + 1)) {
+      this.orders.delete(old.id);
+    }
     const order = { id: randomBytes(9).toString("hex"), account, offer: found, productId, itemId };
     this.orders.set(order.id, order);
     return order;
@@ -203,7 +214,9 @@ export class Shop {
    * order: then it was the member's last one.
    */
   settle(account: Account, orderId: string, transactionId: string): "booked" | "known" | "unknown" {
-    if (this.settled.has(transactionId)) return "known";
+    if (this.settled.has(transactionId)) {
+      return "known";
+    }
     const isOwn = this.orders.get(orderId)?.account === account;
     const last = [...this.orders.values()].filter((each) => each.account === account).at(-1);
     const isBooked = this.book(account, isOwn ? orderId : (last?.id ?? ""), transactionId);
@@ -213,11 +226,17 @@ export class Shop {
   /** Books a paid order, once; false when there is no such order of this member. */
   book(account: Account, orderId: string, transactionId = ""): boolean {
     const order = this.orders.get(orderId);
-    if (order?.account !== account || this.settled.has(transactionId)) return false;
+    if (order?.account !== account || this.settled.has(transactionId)) {
+      return false;
+    }
     this.orders.delete(orderId);
-    if (transactionId !== "") this.settled.add(transactionId);
+    if (transactionId !== "") {
+      this.settled.add(transactionId);
+    }
     const [oldest] = this.settled;
-    if (this.settled.size > SETTLED_KEPT && oldest) this.settled.delete(oldest);
+    if (this.settled.size > SETTLED_KEPT && oldest) {
+      this.settled.delete(oldest);
+    }
     const { offer: bought, productId, itemId } = order;
     const now = this.world.clock.now();
     account.credits += bought.credits;
@@ -255,9 +274,13 @@ export class Shop {
 
   private take(me: Account, cost: number, deliver: () => void): void {
     // Still too little after a small purchase: the credits stay, the member can try again.
-    if (me.credits < cost) return;
+    if (me.credits < cost) {
+      return;
+    }
     me.credits -= cost;
     deliver();
-    if (cost > 0) this.world.chat.tell(me, "UPDATE_SETTINGS");
+    if (cost > 0) {
+      this.world.chat.tell(me, "UPDATE_SETTINGS");
+    }
   }
 }

@@ -66,7 +66,9 @@ export class Stories {
   /** With another search filter the game begins anew. */
   startOver(me: Account): void {
     const { delivered, seen, skipped } = this.gameOf(me);
-    for (const each of [delivered, seen, skipped]) each.clear();
+    for (const each of [delivered, seen, skipped]) {
+      each.clear();
+    }
   }
 
   /** Everybody who could still come, the next one first. */
@@ -80,9 +82,15 @@ export class Stories {
       (skipped.get(other) ?? 0) <= now - DAY_SECONDS &&
       other.photos.some(({ type }) => type !== "PRIVATE");
     const place = (other: Member) => {
-      if (seen.has(other)) return 2;
-      if (relations.of(other, me).isSuperLike) return -2;
-      if (Math.max(other.boostUntil, other.pickMeUntil) > now) return -1;
+      if (seen.has(other)) {
+        return 2;
+      }
+      if (relations.of(other, me).isSuperLike) {
+        return -2;
+      }
+      if (Math.max(other.boostUntil, other.pickMeUntil) > now) {
+        return -1;
+      }
       const chance = new Random(`${me.id}:${other.id}`).next();
       return relations.of(other, me).vote === "YES" ? chance * ADMIRER_SHARE : chance;
     };

@@ -131,7 +131,9 @@ export class Threads {
     const { readTo } = this.side(me, other);
     // The inbox hides these notices, so nobody would come to read them.
     const hidden: number[] = [noticeKinds.invitation];
-    if (this.world.relations.match(me, other)?.isExpired) hidden.push(noticeKinds.match);
+    if (this.world.relations.match(me, other)?.isExpired) {
+      hidden.push(noticeKinds.match);
+    }
     return this.messages(me, other).filter(
       ({ id, from, notice }) => id > readTo && from !== me && !hidden.includes(notice),
     ).length;
@@ -188,7 +190,9 @@ export class Threads {
   }
 
   isHeld(message: Message): boolean {
-    if (message.heldUntil <= this.world.clock.now() || !message.from || !message.to) return false;
+    if (message.heldUntil <= this.world.clock.now() || !message.from || !message.to) {
+      return false;
+    }
     const { vote } = this.world.relations.of(message.from, message.to);
     return vote !== "YES" && !this.world.limits.isPremium(message.from);
   }
@@ -203,14 +207,18 @@ export class Threads {
     const isFirst = !this.hasWords(from, to);
     const isNewContact = !this.hasWritten(to, from) && this.last(to, from) === null;
     const message = this.add(from, to, { ...draft, from, to });
-    if (to.holdsFirstMessages && isFirst && isWritten(message)) this.hold(message, HOLD_SECONDS);
+    if (to.holdsFirstMessages && isFirst && isWritten(message)) {
+      this.hold(message, HOLD_SECONDS);
+    }
     const isBack = { hasWall: false, isArchived: false, isFilteredOut: false };
     this.change(from, to, { readTo: message.id, ...isBack });
     const reception = isNewContact ? this.world.etiquette.reception(to, from) : {};
     this.change(to, from, { isArchived: false, ...reception });
     this.tell(from, to, message);
     const reply = isFirst ? this.world.etiquette.preparedReply(to, message) : null;
-    if (reply) this.tell(to, from, this.add(to, from, { ...reply, from: to, to: from }));
+    if (reply) {
+      this.tell(to, from, this.add(to, from, { ...reply, from: to, to: from }));
+    }
     return message;
   }
 
@@ -234,7 +242,9 @@ export class Threads {
       heldUntil: 0,
     };
     messages.push(message);
-    if (messages.length > MESSAGES_PER_THREAD) messages.shift();
+    if (messages.length > MESSAGES_PER_THREAD) {
+      messages.shift();
+    }
     return message;
   }
 
@@ -250,7 +260,9 @@ export class Threads {
 
   markRead(me: Member, other: Member): void {
     const last = this.last(me, other);
-    if (!last || this.side(me, other).readTo >= last.id) return;
+    if (!last || this.side(me, other).readTo >= last.id) {
+      return;
+    }
     this.change(me, other, { readTo: last.id });
     this.world.chat.tell(other, "READ", me);
     this.world.counterChanged(me);
@@ -260,21 +272,27 @@ export class Threads {
   delete(me: Member, other: Member): void {
     const last = this.arrived(me, other).at(-1);
     const isGone = { isArchived: false, hasWall: false, isSecret: false };
-    if (last) this.change(me, other, { ...isGone, deletedTo: last.id });
+    if (last) {
+      this.change(me, other, { ...isGone, deletedTo: last.id });
+    }
     this.world.counterChanged(me);
   }
 
   /** Lets a message wait until its time comes, or the writer likes the other or gets premium. */
   hold(message: Message, seconds: number): void {
     const { from, to } = message;
-    if (!from || !to) return;
+    if (!from || !to) {
+      return;
+    }
     message.heldUntil = this.world.clock.now() + seconds;
     const isReleased = () => !this.isHeld(message);
     this.world.agenda.when(isReleased, () => {
       // It stays with the other, also when the like is taken back.
       message.heldUntil = 0;
       this.deliver(to, from, message);
-      if (isAccount(from)) this.world.partners.receive(from, to);
+      if (isAccount(from)) {
+        this.world.partners.receive(from, to);
+      }
     });
   }
 
@@ -285,13 +303,19 @@ export class Threads {
 
   private tell(one: Member, other: Member, message: Message): void {
     this.deliver(one, other, message);
-    if (!this.isHeld(message)) this.deliver(other, one, message);
+    if (!this.isHeld(message)) {
+      this.deliver(other, one, message);
+    }
   }
 
   /** Whoever has hidden or blocked the other hears nothing of it. */
   private deliver(me: Member, other: Member, message: Message): void {
-    if (!other.isHelpdesk && !this.world.relations.canMeet(me, other)) return;
-    if (!this.isLocked(me, other)) this.world.chat.deliver(me, other, message);
+    if (!other.isHelpdesk && !this.world.relations.canMeet(me, other)) {
+      return;
+    }
+    if (!this.isLocked(me, other)) {
+      this.world.chat.deliver(me, other, message);
+    }
     this.world.counterChanged(me);
   }
 
@@ -301,7 +325,9 @@ export class Threads {
 
   private findOrStart(me: Member, other: Member): Thread {
     const found = this.find(me, other);
-    if (found) return found;
+    if (found) {
+      return found;
+    }
     const thread: Thread = { messages: [], sides: new Map() };
     for (const [one, two] of [
       [me, other],

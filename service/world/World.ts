@@ -90,7 +90,9 @@ export class World {
   add<M extends Member>(member: M): M {
     this.members.set(member.id, member);
     this.lastMemberId = Math.max(this.lastMemberId, member.id);
-    if (isAccount(member) && member.email) this.accountsByEmail.set(keyOf(member.email), member);
+    if (isAccount(member) && member.email) {
+      this.accountsByEmail.set(keyOf(member.email), member);
+    }
     return member;
   }
 
@@ -150,7 +152,9 @@ export class World {
 
   /** Tells clients that a badge may have changed; they ask for the numbers. */
   counterChanged(...members: Member[]): void {
-    for (const member of members) this.chat.tell(member, "COUNTER_CHANGE");
+    for (const member of members) {
+      this.chat.tell(member, "COUNTER_CHANGE");
+    }
   }
 
   stop(): void {

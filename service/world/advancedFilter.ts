@@ -47,11 +47,15 @@ export const advancedFilterEntries = (filter: AdvancedFilter): Answer<FilterEntr
 
 /** Takes over the choice of one entry; null when it wasn't offered. */
 export function withEntry(filter: AdvancedFilter, sent: unknown): AdvancedFilter | null {
-  if (!isMap(sent)) return null;
+  if (!isMap(sent)) {
+    return null;
+  }
   const offer = offers.find(({ id, name }) => id === Number(sent.id) && name === sent.name);
   const keys = Array.isArray(sent.selectedOptions) ? sent.selectedOptions.map(String) : [];
   const isOffered = keys.every((key) => offer?.detail.options[Number(key) - 1] !== undefined);
-  if (!offer || !isOffered || (offer.isSingle && keys.length > 1)) return null;
+  if (!offer || !isOffered || (offer.isSingle && keys.length > 1)) {
+    return null;
+  }
   return { ...filter, [offer.name]: keys };
 }
 

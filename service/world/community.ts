@@ -61,7 +61,9 @@ export function randomAnswers(random: Random, count: number): Map<number, GivenA
 function randomDetails(random: Random, job: string): Record<string, string[]> {
   const chosen: Record<string, string[]> = { status_job: [job] };
   for (const { id, type, options } of details) {
-    if (id === "gender" || options.length === 0 || !random.chance(0.7)) continue;
+    if (id === "gender" || options.length === 0 || !random.chance(0.7)) {
+      continue;
+    }
     chosen[id] = random.shuffle(options).slice(0, type === "select_multiple" ? 2 : 1);
   }
   return chosen;
@@ -116,7 +118,9 @@ export function settleCommunity(world: World, seed: string): void {
     ...women.map((sketch, index) => settle(world, sketch, index, "FEMALE", seed)),
     ...men.map((sketch, index) => settle(world, sketch, index, "MALE", seed)),
   ];
-  for (const member of people) world.add(member);
+  for (const member of people) {
+    world.add(member);
+  }
   const [withoutPhoto, whoLeft] = people.slice(-2) as [Member, Member];
   withoutPhoto.photos = [];
   withoutPhoto.avatarId = null;
@@ -134,7 +138,9 @@ export function settleCommunity(world: World, seed: string): void {
     }),
   );
   const streamer = people.find(({ isOnline }) => isOnline);
-  if (streamer) world.rooms.open(streamer);
+  if (streamer) {
+    world.rooms.open(streamer);
+  }
   for (const { id } of people.filter(({ isDeleted }) => !isDeleted).slice(0, 5)) {
     world.shop.addToSpotlight(id);
   }

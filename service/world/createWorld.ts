@@ -47,7 +47,9 @@ export function addAccount(
   me.paymentMethods = [{ type: "visa", brand: "visa", cardNumber: "4242" }];
   begin?.(me, world);
   world.add(me);
-  if (me.isAlone) return me;
+  if (me.isAlone) {
+    return me;
+  }
   const cast = settleIn(world, me, random);
   change?.({ world, me, random, cast });
   return me;

@@ -16,8 +16,11 @@ export function hashPassword(password: string): PasswordHash {
 export function isPassword(password: string, hash: PasswordHash): Promise<boolean> {
   return new Promise((resolve, reject) => {
     scrypt(password, hash.salt, KEY_BYTES, (error, key) => {
-      if (error) reject(error);
-      else resolve(timingSafeEqual(key, hash.key));
+      if (error) {
+        reject(error);
+      } else {
+        resolve(timingSafeEqual(key, hash.key));
+      }
     });
   });
 }

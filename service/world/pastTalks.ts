@@ -149,7 +149,9 @@ export function makeThreads(world: World, me: Account, random: Random, cast: Cas
     talk(world, me, other, lines, (index + 1) * 5 * HOUR_SECONDS);
     const isLastTheirs = lines.length % 2 === 1;
     const isUnread = index > 3 && isLastTheirs && unread < UNREAD_THREADS;
-    if (isUnread) unread++;
+    if (isUnread) {
+      unread++;
+    }
     read(world, me, other, isUnread);
   });
   threads.change(me, favourite, { isFavourite: true });

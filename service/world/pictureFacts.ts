@@ -33,7 +33,9 @@ function webpSize(bytes: Buffer): { width: number; height: number } | null {
 
 /** Reads kind and size from the picture itself; null when it is no picture. */
 export function pictureFacts(bytes: Buffer): PictureFacts | null {
-  if (bytes.length < 32) return null;
+  if (bytes.length < 32) {
+    return null;
+  }
   let facts: PictureFacts | null = null;
   if (bytes[0] === 0xff && bytes[1] === 0xd8) {
     const size = jpegSize(bytes);

@@ -91,7 +91,9 @@ export function changedFilter(
   const place = isMap(location) ? placeWithId(Number(location.locationId)) : null;
   const [minAge, maxAge, radius] = [number("minAge"), number("maxAge"), number("radius")];
   const orientation = number("genderOrientation");
-  if (!(minAge >= 18 && maxAge >= minAge && radius >= 0 && isOrientation(orientation))) return null;
+  if (!(minAge >= 18 && maxAge >= minAge && radius >= 0 && isOrientation(orientation))) {
+    return null;
+  }
   return {
     ...old,
     minAge,

@@ -35,7 +35,9 @@ function assignParts(people: Member[]): Cast {
   const take = (count: number) => queue.splice(0, count);
   const takeOne = () => {
     const next = queue.shift();
-    if (!next) throw new Error("The community is too small for an account's surroundings");
+    if (!next) {
+      throw new Error("The community is too small for an account's surroundings");
+    }
     return next;
   };
   return {
@@ -116,7 +118,9 @@ function makeActivity(world: World, me: Account, cast: Cast): void {
     ["tip"],
   ];
   const generous = visitors.find(({ photos }) => photos.some(({ type }) => type === "PRIVATE"));
-  if (generous) world.relations.record(generous, me, { givesPrivateAccess: true });
+  if (generous) {
+    world.relations.record(generous, me, { givesPrivateAccess: true });
+  }
   const others: Partial<Record<ActivityKind, Member>> = {
     givesprivate: generous,
     tip: world.helpdesk,
@@ -145,7 +149,9 @@ export function welcome(world: World, me: Account): void {
   const [admirer, ...visitors] = community(world).slice(me.id % 40, (me.id % 40) + 4) as [Member];
   const now = world.clock.now();
   world.relations.record(admirer, me, { vote: "YES", votedAt: now });
-  for (const visitor of visitors) world.relations.record(visitor, me, { visitedAt: now });
+  for (const visitor of visitors) {
+    world.relations.record(visitor, me, { visitedAt: now });
+  }
 }
 
 /** Gives an account its past: likes, visits and conversations with the community. */

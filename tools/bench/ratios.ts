@@ -14,12 +14,22 @@ function sampleOf(type: unknown, name: string): unknown {
   if (type === String) {
     return name.endsWith("Url") ? `https://pictures.example.org/2024/${name}.jpg` : `the ${name}`;
   }
-  if (type === Number) return name.length * 1234;
-  if (type === Boolean) return name.length % 2 === 0;
-  if (type instanceof BaseEnum) return Object.keys(type.getValues())[0];
+  if (type === Number) {
+    return name.length * 1234;
+  }
+  if (type === Boolean) {
+    return name.length % 2 === 0;
+  }
+  if (type instanceof BaseEnum) {
+    return Object.keys(type.getValues())[0];
+  }
   const [form, element] = Parser.getTypeAndSubtype(type);
-  if (form === Array) return [sampleOf(element, name), sampleOf(element, name)];
-  if (form === Object) return { first: sampleOf(element, name), second: sampleOf(element, name) };
+  if (form === Array) {
+    return [sampleOf(element, name), sampleOf(element, name)];
+  }
+  if (form === Object) {
+    return { first: sampleOf(element, name), second: sampleOf(element, name) };
+  }
   if (typeof type === "function" && type.prototype instanceof BaseModel) {
     const fields = Object.entries((type as typeof BaseModel).typeOfProperty);
     return Object.fromEntries(fields.map(([field, of]) => [field, sampleOf(of, field)]));
@@ -33,7 +43,9 @@ function timeOf(work: () => unknown): number {
   let best = Number.POSITIVE_INFINITY;
   for (let round = 0; round < ROUNDS; round++) {
     const start = performance.now();
-    for (let run = 0; run < runs; run++) work();
+    for (let run = 0; run < runs; run++) {
+      work();
+    }
     const took = performance.now() - start;
     best = Math.min(best, took / runs);
     runs = Math.max(1, Math.ceil(ROUND_MS / best));

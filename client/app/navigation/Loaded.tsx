@@ -34,13 +34,17 @@ export function Loaded<ChunkProps extends object>(own: Props<ChunkProps>) {
   const [hasFailed, setHasFailed] = useState(false);
 
   useEffect(() => {
-    if (!Utils.isPromise(loaded)) return;
+    if (!Utils.isPromise(loaded)) {
+      return;
+    }
     let isCurrent = true;
     loaded.then(
       (component) => isCurrent && setLoaded(() => component),
       (error: unknown) => {
         console.error("A screen could not be loaded", error);
-        if (isCurrent) setHasFailed(true);
+        if (isCurrent) {
+          setHasFailed(true);
+        }
       },
     );
     return () => {

@@ -39,7 +39,9 @@ function mockProbe({ navigation, route: { name }, userId, title = "" }: ProbePro
     ];
     return () => {
       events.push(`${name} goes`);
-      for (const end of ends) end();
+      for (const end of ends) {
+        end();
+      }
     };
   }, [navigation, name]);
   return <Text>{`${name} ${userId ?? ""}${title}`}</Text>;

@@ -100,11 +100,15 @@ export class RootNavigator extends Component<Props> {
 
   private showStartLink(): void {
     const { url } = this.props.deepLinking ?? {};
-    if (!url || !router.find(url)) return;
+    if (!url || !router.find(url)) {
+      return;
+    }
     try {
       const place = router.placesTo(url).at(-1);
       const address = place && addressOf(router, place);
-      if (address) showStartPage(address);
+      if (address) {
+        showStartPage(address);
+      }
     } catch {
       // A link that can't be followed is told of when somebody tries.
     }
@@ -216,7 +220,9 @@ export class RootNavigator extends Component<Props> {
   private readonly onStateChange = () => {
     const places = placesOf(routeTree, this.treeState);
     const place = places.at(-1);
-    if (!place) return;
+    if (!place) {
+      return;
+    }
     const { statusBar, title } = optionsAt(routeTree, place.pathMapping);
     const { hidden = false, ...look } = statusBar ?? {};
     setStatusBar({ style: "dark-content", ...look, ...(Utils.isIos() && { hidden }) });
@@ -225,7 +231,9 @@ export class RootNavigator extends Component<Props> {
       showPages(addressesOf(router, places), title?.(place.params));
     }
     const previous = this.place;
-    if (previous && isSamePlace(previous, place)) return;
+    if (previous && isSamePlace(previous, place)) {
+      return;
+    }
     this.place = place;
     this.onNavigated(place, previous);
   };

@@ -14,7 +14,9 @@ function queryFor({ placeholders }: PathDefinition, params: Params): string[] | 
     if (isPlain && !isSecret) {
       pairs.push(`${encodeURIComponent(key)}=${encodeURIComponent(value)}`);
     } else if (isRequired) {
-      if (isSecret || type !== String) return null;
+      if (isSecret || type !== String) {
+        return null;
+      }
       // A tab that was only pressed lacks the text that a link to it brings.
       pairs.push(`${encodeURIComponent(key)}=`);
     }
@@ -33,7 +35,9 @@ export function addressOf(router: PathRouter, { pathMapping, params }: Place): s
       definition.pathMapping === pathMapping && !definition.isAlias
         ? queryFor(definition, params)
         : null;
-    if (!query) continue;
+    if (!query) {
+      continue;
+    }
     // The one that tells most. Among equals the one without parents: opened again, it leaves the
     // screens below alone.
     const rank = query.length - definition.parents.length / 10;

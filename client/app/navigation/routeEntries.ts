@@ -81,5 +81,7 @@ export function preload(entry: RouteEntry): void {
     entry.bottom?.get();
   }
   const [first] = Object.values(entry.routes);
-  if (first) preload(first);
+  if (first) {
+    preload(first);
+  }
 }

@@ -104,7 +104,9 @@ export function findRoute(routes: Routes, name: string, above = ""): string | nu
       own === name
         ? above + own
         : entry.kind !== "screen" && findRoute(entry.routes, name, `${above}${own}/`);
-    if (found) return found;
+    if (found) {
+      return found;
+    }
   }
   return null;
 }

@@ -28,7 +28,9 @@ export function screenNavigation(
     popToTop: () => navigation.dispatch(StackActions.popToTop()),
     setParams: (params) => {
       const route = navigation.getState().routes.find((own) => own.key === key);
-      if (!route) return;
+      if (!route) {
+        return;
+      }
       const changed = CommonActions.replaceParams(RouteParams.changed(route, params));
       navigation.dispatch({ ...changed, source: key });
     },

@@ -52,7 +52,9 @@ export class Splash extends Component<Props, State> {
     this.hasBeenMounted = true;
     this.stopListening = EventHandler.addListenerAppStateChanged(({ inForeground }) => {
       // Back from the system's settings, or online again in a browser.
-      if (inForeground && this.state.error) this.onRetryPress();
+      if (inForeground && this.state.error) {
+        this.onRetryPress();
+      }
     });
     this.onLaunch();
   }
@@ -65,7 +67,9 @@ export class Splash extends Component<Props, State> {
 
   /** The host, or the page in a browser, shows the logo by itself until it hears this. */
   private readonly onCompletelyRendered = () => {
-    if (this.completelyRendered) return;
+    if (this.completelyRendered) {
+      return;
+    }
     this.completelyRendered = true;
     ApplicationModule.OnSplashScreenMounted().catch((error) =>
       console.debug("Could not tell the host that the splash is drawn", error),
@@ -96,7 +100,9 @@ export class Splash extends Component<Props, State> {
     try {
       const { path, params } = await findFirstPage(deepLinking);
       // Signed out meanwhile, the member has been sent to the log-in already.
-      if (!this.hasBeenMounted) return;
+      if (!this.hasBeenMounted) {
+        return;
+      }
       try {
         navigation.navigate(path, params);
       } catch (error) {
@@ -114,7 +120,9 @@ export class Splash extends Component<Props, State> {
     try {
       const { accountDialogs } = await import("../../dialogs/accountDialogs");
       const { action } = await accountDialogs.createUpdateTheAppDialog().show();
-      if (action) await this.onUpdatePress();
+      if (action) {
+        await this.onUpdatePress();
+      }
     } catch (error) {
       console.error("Could not offer the update", error);
     }

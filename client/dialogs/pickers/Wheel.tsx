@@ -118,13 +118,17 @@ export class Wheel extends PureComponent<Props> {
       ["End", last],
     ]);
     const step = steps.get(key);
-    if (step === undefined && key.length > 1) return;
+    if (step === undefined && key.length > 1) {
+      return;
+    }
     event.preventDefault();
     if (step !== undefined) {
       this.onStep(step);
     } else {
       const found = this.find(key);
-      if (found >= 0) this.turnTo(found);
+      if (found >= 0) {
+        this.turnTo(found);
+      }
     }
   };
 

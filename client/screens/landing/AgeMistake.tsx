@@ -13,7 +13,9 @@ interface Props {
 export function AgeMistake({ navigation, age }: Props) {
   const isComplete = typeof age === "number";
   useEffect(() => {
-    if (!isComplete) navigation.goBack();
+    if (!isComplete) {
+      navigation.goBack();
+    }
   }, [isComplete, navigation]);
   return (
     isComplete && (

@@ -53,7 +53,9 @@ test.each<[email: string | undefined, isCutOff: boolean, told: string | RegExp]>
   // The account is still there: only the connection isn't.
   ["member@demo.example", true, /Error code: 1000/],
 ])("stays with what was typed: %s, %s, %s", async (email, isCutOff, told) => {
-  if (isCutOff) await service.fail(METHOD, { kind: "drop" });
+  if (isCutOff) {
+    await service.fail(METHOD, { kind: "drop" });
+  }
   open(email);
   press("Send");
   expect(await screen.findByText(told)).toBeTruthy();

@@ -59,14 +59,18 @@ export class ForgotPassword extends Component<Props, State> {
     const emailErrors = findEmailErrors(email);
     this.setState({ emailErrors });
     dismissKeyboard();
-    if (emailErrors.length > 0) return;
+    if (emailErrors.length > 0) {
+      return;
+    }
 
     this.setState({ isSendingEmail: true });
     const problem = await askForPassword(email);
     if (!problem) {
       await accountDialogs.createForgotPasswordSuccessDialog().show();
       // The member may have left meanwhile, and another page would close.
-      if (navigation.isFocused()) navigation.goBack();
+      if (navigation.isFocused()) {
+        navigation.goBack();
+      }
     }
     this.setState({ isSendingEmail: false });
     await problem?.show();

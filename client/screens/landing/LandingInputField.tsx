@@ -24,7 +24,9 @@ export function LandingInputField({ errors = [], style, ...input }: Props) {
   };
 
   useEffect(() => {
-    if (errors.length > 0) announce(errors.join("\n"));
+    if (errors.length > 0) {
+      announce(errors.join("\n"));
+    }
   }, [errors]);
 
   return (

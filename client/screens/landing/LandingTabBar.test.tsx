@@ -16,8 +16,11 @@ afterEach(() => jest.restoreAllMocks());
 async function open(index: number, config: Partial<Config> | null, day = 1) {
   jest.spyOn(Date.prototype, "getDate").mockReturnValue(day);
   const read = jest.spyOn(SignupController, "getConfig");
-  if (config) read.mockResolvedValue(Object.assign(new Config(), config));
-  else read.mockRejectedValue(new Error("No connection"));
+  if (config) {
+    read.mockResolvedValue(Object.assign(new Config(), config));
+  } else {
+    read.mockRejectedValue(new Error("No connection"));
+  }
   render(
     <LandingTabBar
       tabs={tabs}

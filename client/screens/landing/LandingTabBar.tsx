@@ -102,7 +102,9 @@ export class LandingTabBar extends Component<TabBarProps, State> {
     const query = `partner=${this.state.xSellPartner}&campaign=12&source=${this.version}`;
     const url = `${BuildSettings.webOrigin}/xsell?${query}`;
     try {
-      if (await canOpenAddress(url)) await openAddress(url);
+      if (await canOpenAddress(url)) {
+        await openAddress(url);
+      }
     } catch (error) {
       console.error("An error occurred", error);
     }

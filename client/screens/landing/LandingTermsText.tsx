@@ -23,10 +23,14 @@ interface Props {
 /** What the member accepts, with links to where it can be read. */
 export const LandingTermsText = memo(function LandingTermsText({ text, navigation }: Props) {
   const draw = (node: MarkupNode, index: number) => {
-    if (typeof node === "string") return node;
+    if (typeof node === "string") {
+      return node;
+    }
     const page = PAGES.get(node.tag);
     const [label] = node.children;
-    if (typeof label !== "string") return null;
+    if (typeof label !== "string") {
+      return null;
+    }
     return page ? (
       <LinkWrapper
         key={`${index}${node.tag}`}

@@ -77,7 +77,9 @@ describe("a refusal is told, and what was typed stays", () => {
     ["member@demo.example", PASSWORD, 112, /Error code: 113/],
     ["member@demo.example", PASSWORD, 500, /Error code: 107/],
   ])("%s, %s, %s: %s", async (email, password, code, told) => {
-    if (code) await service.fail(LOGIN_METHOD, { kind: "code", code });
+    if (code) {
+      await service.fail(LOGIN_METHOD, { kind: "code", code });
+    }
     await logIn(email, password);
     expect(await screen.findByText(told)).toBeTruthy();
     expect(field("E-mail").props.value).toBe(email);

@@ -101,13 +101,17 @@ export class Login extends Component<Props, State> {
   }
 
   override componentWillUnmount(): void {
-    for (const end of this.ends) end();
+    for (const end of this.ends) {
+      end();
+    }
   }
 
   private async getLastLoginEmail(): Promise<void> {
     const email = await LoginController.getLastLoginEmail();
     // What the member has typed meanwhile stays.
-    if (email) this.setState(({ emailText }) => ({ emailText: emailText || email }));
+    if (email) {
+      this.setState(({ emailText }) => ({ emailText: emailText || email }));
+    }
   }
 
   // The ways in
@@ -122,7 +126,9 @@ export class Login extends Component<Props, State> {
       ? []
       : [Translation.get("landing.error_login_password_empty")];
     this.setState({ emailErrors, passwordErrors });
-    if (emailErrors.length + passwordErrors.length > 0) return;
+    if (emailErrors.length + passwordErrors.length > 0) {
+      return;
+    }
     await this.attempt("isLoggingIn", LoginFailure.NO_ANSWER, async () =>
       this.goOn(await LoginController.logInByUserPass(emailText, passwordText, force), noParams),
     );
@@ -133,8 +139,12 @@ export class Login extends Component<Props, State> {
       this.setBusy("isLoggingInWithFacebook", true);
       const { accessToken, failure } = await askFacebook();
       this.setBusy("isLoggingInWithFacebook", false);
-      if (failure) await this.showFailure(failure);
-      if (accessToken) await this.onFacebookLogin(accessToken);
+      if (failure) {
+        await this.showFailure(failure);
+      }
+      if (accessToken) {
+        await this.onFacebookLogin(accessToken);
+      }
     });
 
   private onFacebookLogin(accessToken: string): Promise<void> {
@@ -156,7 +166,9 @@ export class Login extends Component<Props, State> {
       // Fails when the member closes Apple's dialog, which needs no words.
       const details = await AppleController.signIn().catch(() => null);
       this.setBusy("isLoggingInWithApple", false);
-      if (!details) return;
+      if (!details) {
+        return;
+      }
       await this.attempt("isLoggingInWithApple", LoginFailure.REFUSED, async () => {
         const login = await LoginController.loginByApple(details);
         if (login?.success) {
@@ -193,8 +205,11 @@ export class Login extends Component<Props, State> {
     } catch (error) {
       this.setBusy(flag, false);
       console.error("[!! Login Error]", error);
-      if (error instanceof NativeError) await this.onHandleError(error.code);
-      else await this.showFailure(otherFailure);
+      if (error instanceof NativeError) {
+        await this.onHandleError(error.code);
+      } else {
+        await this.showFailure(otherFailure);
+      }
     }
   }
 
@@ -268,12 +283,16 @@ export class Login extends Component<Props, State> {
   private async onLoginEmailUnknown(): Promise<void> {
     const isClosed = await isRegistrationClosed();
     const { action } = await accountDialogs.createLoginUnknownEmailDialog(isClosed).show();
-    if (action === "ok" && !isClosed) this.props.navigation.navigate(Path.PATH_SIGNUP);
+    if (action === "ok" && !isClosed) {
+      this.props.navigation.navigate(Path.PATH_SIGNUP);
+    }
   }
 
   private async onLoginAccountDeleted(): Promise<void> {
     const { action } = await accountDialogs.createLoginAccountDeletedDialog().show();
-    if (action === "ok") await this.onLogin(true);
+    if (action === "ok") {
+      await this.onLogin(true);
+    }
   }
 
   private readonly onForgotPasswordPress = () =>

@@ -25,7 +25,9 @@ export class Signup extends Component<Props, State> {
   override componentDidMount(): void {
     this.stopListening = this.props.navigation.addListener("focus", () => {
       this.setState({ hasBeenSeen: true });
-      if (this.props.qelCountry === undefined) this.readPartner();
+      if (this.props.qelCountry === undefined) {
+        this.readPartner();
+      }
     });
     this.readPartner();
   }
@@ -38,7 +40,9 @@ export class Signup extends Component<Props, State> {
   private async readPartner(): Promise<void> {
     try {
       const qelCountry = isQelCountry(await SignupController.getConfig());
-      if (qelCountry !== null) this.props.navigation.setParams({ qelCountry });
+      if (qelCountry !== null) {
+        this.props.navigation.setParams({ qelCountry });
+      }
     } catch (error) {
       console.error("Could not read with which partner one can sign up", error);
     }

@@ -12,7 +12,9 @@ interface FacebookAnswer {
 export async function askFacebook(): Promise<FacebookAnswer> {
   try {
     const { isCancelled } = await FacebookController.fullLogin();
-    if (isCancelled) return {};
+    if (isCancelled) {
+      return {};
+    }
     const token = await FacebookController.getCurrentAccessToken();
     return token?.accessToken
       ? { accessToken: token.accessToken }
@@ -25,7 +27,9 @@ export async function askFacebook(): Promise<FacebookAnswer> {
 
 /** Whoever still has to complete a profile starts with the picture that Facebook has of them. */
 export async function readAvatarFor(startPage: string): Promise<{ readonly avatar?: string }> {
-  if (!Utils.isCompleteProfilePage(startPage)) return {};
+  if (!Utils.isCompleteProfilePage(startPage)) {
+    return {};
+  }
   try {
     const avatar = await FacebookController.getAvatarUrl();
     return avatar ? { avatar } : {};

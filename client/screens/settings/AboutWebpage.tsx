@@ -26,12 +26,18 @@ export function AboutWebpage({ page }: Props) {
   }, []);
 
   useEffect(() => {
-    if (!hasConfig) load();
+    if (!hasConfig) {
+      load();
+    }
   }, [hasConfig, load]);
 
   const uri = value?.aboutpages?.[page];
-  if (uri) return <Webpage uri={uri} />;
-  if (value || error) return <ListErrorView onPress={load} />;
+  if (uri) {
+    return <Webpage uri={uri} />;
+  }
+  if (value || error) {
+    return <ListErrorView onPress={load} />;
+  }
   return <ActivityIndicator size="large" color={DefaultStyle.color.brand} style={styles.spinner} />;
 }
 

@@ -36,7 +36,9 @@ export const TimeoutWarningView = memo(function TimeoutWarningView(props: Props)
   useEffect(() => {
     const log = (error: unknown) => console.error("The server didn't hear of a warning", error);
     WarningController.setAsViewed().catch(log);
-    if (fromChat) WarningController.setShownAtChatAttempt().catch(log);
+    if (fromChat) {
+      WarningController.setShownAtChatAttempt().catch(log);
+    }
   }, [fromChat]);
 
   return (

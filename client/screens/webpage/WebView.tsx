@@ -15,7 +15,9 @@ export function WebView({ navigation, webUrl }: Props) {
   const needsBrowser = Boolean(webUrl && readQuery(webUrl).noappsupport);
 
   useEffect(() => {
-    if (webUrl && !needsBrowser) return;
+    if (webUrl && !needsBrowser) {
+      return;
+    }
     if (webUrl) {
       openAddress(webUrl).catch((error) => console.error("Could not open a web page", error));
     }

@@ -48,8 +48,12 @@ interface State {
 
 function checkOne(name: string, other: string, value: unknown, otherValue: unknown): void {
   const given = [value, otherValue].filter((side) => typeof side === "number").length;
-  if (given === 2) throw new Error(`${name} and ${other.toLowerCase()} can not both be filled in`);
-  if (given === 0) throw new Error(`${name} or ${other.toLowerCase()} should be filled in`);
+  if (given === 2) {
+    throw new Error(`${name} and ${other.toLowerCase()} can not both be filled in`);
+  }
+  if (given === 0) {
+    throw new Error(`${name} or ${other.toLowerCase()} should be filled in`);
+  }
 }
 
 /** Where a balloon of this width stands, and how far in its arrow, to aim at `x`. */
@@ -110,7 +114,9 @@ export class BaseTooltip extends Component<Props, State> {
 
   private readonly measure = ({ nativeEvent }: LayoutChangeEvent) => {
     // Browsers tell whole points: in half a point less, the last word would no longer fit.
-    if (this.state.width === null) this.setState({ width: nativeEvent.layout.width + 1 });
+    if (this.state.width === null) {
+      this.setState({ width: nativeEvent.layout.width + 1 });
+    }
   };
 }
 

@@ -20,7 +20,9 @@ beforeEach(() => {
 });
 
 const stop = EventHandler.listen("LAUNCH_PICKER", (launch) => {
-  if (launch) launches.push(launch);
+  if (launch) {
+    launches.push(launch);
+  }
 });
 afterAll(stop);
 

@@ -57,7 +57,9 @@ export class FilterRow extends Component<Props> {
     try {
       const { action, value = -1 } = await PickerModule.showSingleChoiceInputDialog(request);
       const chosen = filters[value];
-      if (action === DialogAction.POSITIVE && chosen) onFilterToggle(null, chosen.key);
+      if (action === DialogAction.POSITIVE && chosen) {
+        onFilterToggle(null, chosen.key);
+      }
     } catch (error) {
       console.error("The filter could not be picked", error);
     }

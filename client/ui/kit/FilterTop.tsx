@@ -37,7 +37,9 @@ export class FilterTop extends Component<Props, State> {
   };
 
   override componentDidUpdate({ showList }: Props) {
-    if (this.props.showList !== showList) this.setState({ isOpen: this.props.showList });
+    if (this.props.showList !== showList) {
+      this.setState({ isOpen: this.props.showList });
+    }
   }
 
   override render() {

@@ -27,7 +27,9 @@ export class GestureRecognizer {
     if (Math.abs(speed) <= velocityThreshold || Math.abs(strayed) >= directionalOffsetThreshold) {
       return null;
     }
-    if (isAcross) return dx < 0 ? GestureRecognizer.SWIPE_LEFT : GestureRecognizer.SWIPE_RIGHT;
+    if (isAcross) {
+      return dx < 0 ? GestureRecognizer.SWIPE_LEFT : GestureRecognizer.SWIPE_RIGHT;
+    }
     return dy < 0 ? GestureRecognizer.SWIPE_UP : GestureRecognizer.SWIPE_DOWN;
   }
 }

@@ -6,7 +6,9 @@ export class PressGuard {
 
   /** The call reports its own failures: here they only free the guard. */
   readonly run = (call: (() => unknown) | null | undefined): void => {
-    if (!call || this.isWaiting) return;
+    if (!call || this.isWaiting) {
+      return;
+    }
     this.isWaiting = true;
     const release = () => {
       this.isWaiting = false;

@@ -25,7 +25,9 @@ export class ProgressBar extends Component<Props> {
 
   override componentDidUpdate(previous: Props) {
     const { progress, animated = true } = this.props;
-    if (progress === previous.progress) return;
+    if (progress === previous.progress) {
+      return;
+    }
     const toValue = clamp(progress);
     if (animated) {
       Animated.spring(this.fill, { toValue, bounciness: 0, useNativeDriver: false }).start();

@@ -18,7 +18,9 @@ interface Props {
 export function RadioButton({ value, onValueChange, accessibilityLabel }: Props) {
   const isOn = Boolean(value);
   const choose = (event: GestureResponderEvent) => {
-    if (!isOn) onValueChange?.(true, event);
+    if (!isOn) {
+      onValueChange?.(true, event);
+    }
   };
   return (
     <TouchableWithoutFeedback

@@ -12,7 +12,9 @@ export interface RadioButtonRowProps extends Pick<ViewProps, "tabIndex"> {
 /** A text with a choice mark. */
 export function RadioButtonRow({ label, value, onValueChange, ...row }: RadioButtonRowProps) {
   const choose = () => {
-    if (!value) onValueChange?.(true);
+    if (!value) {
+      onValueChange?.(true);
+    }
   };
   return (
     <OptionRow

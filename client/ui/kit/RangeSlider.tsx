@@ -141,7 +141,9 @@ export class RangeSlider extends Component<Props, State> {
   private follow(dx: number): void {
     let { heldThumb } = this.state;
     if (heldThumb === null) {
-      if (Math.abs(dx) < DRAG_STARTS_AT) return;
+      if (Math.abs(dx) < DRAG_STARTS_AT) {
+        return;
+      }
       heldThumb = this.thumbFor(dx);
     }
     const { sliderLength } = this.props;
@@ -169,7 +171,9 @@ export class RangeSlider extends Component<Props, State> {
   private move(thumb: number, index: number): void {
     const before = this.findThumbs();
     const moved = moveThumb(before, thumb, index, this.findAllowed().length - 1);
-    if (moved[thumb] === before[thumb]) return;
+    if (moved[thumb] === before[thumb]) {
+      return;
+    }
     const allowed = this.findAllowed();
     this.changed = moved.flatMap((place) => allowed[place] ?? []);
     this.setState({ moved });
@@ -180,7 +184,9 @@ export class RangeSlider extends Component<Props, State> {
     const values = this.changed;
     this.changed = null;
     this.setState(AT_REST);
-    if (values) this.props.onValuesChangeFinish?.(values);
+    if (values) {
+      this.props.onValuesChangeFinish?.(values);
+    }
   }
 }
 

@@ -27,11 +27,15 @@ export class RefreshBadge extends Component<Props> {
   private readonly arrival = new Animated.Value(0);
 
   override componentDidMount() {
-    if (this.props.show) this.arrive();
+    if (this.props.show) {
+      this.arrive();
+    }
   }
 
   override componentDidUpdate({ show }: Props) {
-    if (this.props.show && !show) this.arrive();
+    if (this.props.show && !show) {
+      this.arrive();
+    }
   }
 
   override componentWillUnmount() {
@@ -40,7 +44,9 @@ export class RefreshBadge extends Component<Props> {
 
   override render() {
     const { show, text, onPress, positionTop } = this.props;
-    if (!show) return null;
+    if (!show) {
+      return null;
+    }
     const top = this.arrival.interpolate({ inputRange: [0, 1], outputRange: [0, positionTop] });
     return (
       <Animated.View

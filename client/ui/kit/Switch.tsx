@@ -61,7 +61,9 @@ export class Switch extends Component<Props, State> {
 
   override componentDidUpdate(previous: Props) {
     const { active } = this.props;
-    if (active !== previous.active) this.turn(active);
+    if (active !== previous.active) {
+      this.turn(active);
+    }
   }
 
   override render() {

@@ -11,7 +11,9 @@ const ANDROID_COLORS = {
 
 /** A browser has a colour of its own for the knob while it is on. */
 function colorsOf(isOn: boolean) {
-  if (Utils.isIos()) return IOS_COLORS;
+  if (Utils.isIos()) {
+    return IOS_COLORS;
+  }
   const thumbColor = isOn ? color.brand : color.backgroundColor;
   return { ...ANDROID_COLORS, thumbColor, activeThumbColor: thumbColor };
 }

@@ -29,7 +29,9 @@ export class TextareaAutoGrow extends Component<Props, State> {
   /** The owner empties its own value. */
   clear(): void {
     const input = this.textInput.current;
-    if (!input) return;
+    if (!input) {
+      return;
+    }
     dropComposedText(input);
     input.clear();
   }
@@ -39,7 +41,9 @@ export class TextareaAutoGrow extends Component<Props, State> {
   }
 
   override componentDidUpdate({ value }: Props) {
-    if (value !== this.props.value) this.fitHeight();
+    if (value !== this.props.value) {
+      this.fitHeight();
+    }
   }
 
   override render() {
@@ -62,7 +66,9 @@ export class TextareaAutoGrow extends Component<Props, State> {
     const { value, initialHeight, lineHeight = 1 } = this.props;
     const input = this.textInput.current;
     const textHeight = (input && measureTextHeight(input)) ?? reported;
-    if (textHeight === undefined) return;
+    if (textHeight === undefined) {
+      return;
+    }
     // The system's text size makes the lines higher, too.
     const line = lineHeight * PixelRatio.getFontScale();
     const height = value ? heightInLines(textHeight, initialHeight, line) : initialHeight;

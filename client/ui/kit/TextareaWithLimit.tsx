@@ -46,8 +46,12 @@ export class TextareaWithLimit extends Component<Props, State> {
 
   override componentDidUpdate(previous: Props, { text }: State) {
     const { value } = this.props;
-    if (value !== previous.value) this.setState({ text: value ?? "" });
-    if (text !== this.state.text) this.fitHeight();
+    if (value !== previous.value) {
+      this.setState({ text: value ?? "" });
+    }
+    if (text !== this.state.text) {
+      this.fitHeight();
+    }
   }
 
   override render() {
@@ -88,7 +92,9 @@ export class TextareaWithLimit extends Component<Props, State> {
   private fitHeight(reported?: number): void {
     const input = this.input.current;
     const textHeight = (input && measureTextHeight(input)) ?? reported;
-    if (textHeight === undefined) return;
+    if (textHeight === undefined) {
+      return;
+    }
     const margin = Utils.isIos() ? IOS_TEXT_MARGIN : 0;
     this.setState({ height: Math.max(LEAST_HEIGHT, textHeight + margin) });
   }

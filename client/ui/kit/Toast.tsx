@@ -21,7 +21,9 @@ export class Toast extends Component<Props> {
   private hold: ReturnType<typeof setTimeout> | undefined;
 
   override componentDidMount() {
-    if (this.props.message) announce(this.props.message);
+    if (this.props.message) {
+      announce(this.props.message);
+    }
     this.fade(1, () => {
       this.hold = setTimeout(() => {
         this.fade(0, () => this.props.onGone?.());

@@ -27,7 +27,9 @@ export function ToggleButton(props: Props) {
   const { value = false, onValueChange, text = "", behavior = "default" } = props;
   const isRadio = behavior === "radio";
   const toggle = (event: GestureResponderEvent) => {
-    if (!isRadio || !value) onValueChange?.(!value, event);
+    if (!isRadio || !value) {
+      onValueChange?.(!value, event);
+    }
   };
   return (
     <TouchableOpacity

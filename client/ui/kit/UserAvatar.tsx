@@ -47,7 +47,9 @@ interface State {
 
 /** A length of a style, or the share of one: numbers are points, texts are shares of the parent. */
 function times(length: DimensionValue | undefined, factor: number): DimensionValue {
-  if (typeof length === "number") return length * factor;
+  if (typeof length === "number") {
+    return length * factor;
+  }
   return `${Number.parseFloat(String(length)) * factor}%`;
 }
 
@@ -65,7 +67,9 @@ export class UserAvatar extends Component<UserAvatarProps, State> {
   /** Null without a member. */
   getImageSource(): ImageSourcePropType | null {
     const { user } = this.props;
-    if (!user) return null;
+    if (!user) {
+      return null;
+    }
     const address = this.findAddress(user);
     return address === null || address === this.state.failedAddress
       ? this.findPlaceholder(user)
@@ -96,7 +100,9 @@ export class UserAvatar extends Component<UserAvatarProps, State> {
     const { user, avatarRing } = this.props;
     const frame = user && "xSellFrame" in user ? user.xSellFrame : null;
     const ring = avatarRing === undefined && frame?.enabled ? frame.assets : avatarRing;
-    if (!ring) return null;
+    if (!ring) {
+      return null;
+    }
     const { width } = this.findStyle();
     const side = times(width, RING_SHARE);
     const offset = times(width, (1 - RING_SHARE) / 2);
@@ -125,8 +131,12 @@ export class UserAvatar extends Component<UserAvatarProps, State> {
 
   private findPlaceholder({ gender }: AvatarMember): Picture {
     const { imageMaleOverride, imageFemaleOverride } = this.props;
-    if (gender === "MALE") return imageMaleOverride ?? placeholders.male;
-    if (gender === "FEMALE") return imageFemaleOverride ?? placeholders.female;
+    if (gender === "MALE") {
+      return imageMaleOverride ?? placeholders.male;
+    }
+    if (gender === "FEMALE") {
+      return imageFemaleOverride ?? placeholders.female;
+    }
     return placeholders.neutral;
   }
 
@@ -139,7 +149,9 @@ export class UserAvatar extends Component<UserAvatarProps, State> {
 
   private readonly onError = () => {
     const { user } = this.props;
-    if (user) this.setState({ failedAddress: this.findAddress(user) });
+    if (user) {
+      this.setState({ failedAddress: this.findAddress(user) });
+    }
   };
 }
 

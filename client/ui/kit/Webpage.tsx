@@ -33,7 +33,9 @@ export function Webpage({ uri, onTitle }: Props) {
 
   useEffect(() => void load(), [load]);
 
-  if (hasFailed) return <ListErrorView onPress={load} />;
+  if (hasFailed) {
+    return <ListErrorView onPress={load} />;
+  }
   return (
     <View style={styles.page}>
       {Frame ? (

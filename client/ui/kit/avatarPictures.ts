@@ -38,7 +38,9 @@ interface Wish {
 function addressIn(avatar: Photo | SizedAvatar, { pixels, isBlurred }: Wish): unknown {
   const pictures = new Map<string, unknown>(Object.entries(avatar));
   const fullUrl = pictures.get("fullUrl");
-  if (fullUrl === "") return null;
+  if (fullUrl === "") {
+    return null;
+  }
   const steps = fullUrl ? URL_STEPS : SIZE_STEPS;
   const [, name, blurred] = steps.find(([most]) => pixels <= most) ?? ["", "", ""];
   const key = isBlurred ? blurred : name;

@@ -13,9 +13,13 @@ export function nearestIndex(allowed: readonly number[], value: number): number 
 /** Which thumb a finger means that lands on `place` and moves by `distance`. */
 export function findThumb(thumbs: readonly number[], place: number, distance: number): number {
   const [first = 0, second = first] = thumbs;
-  if (thumbs.length < 2) return 0;
+  if (thumbs.length < 2) {
+    return 0;
+  }
   // Thumbs that cover each other are told apart by where the finger goes.
-  if (first === second) return distance < 0 || (distance === 0 && place < first) ? 0 : 1;
+  if (first === second) {
+    return distance < 0 || (distance === 0 && place < first) ? 0 : 1;
+  }
   return Math.abs(place - first) <= Math.abs(place - second) ? 0 : 1;
 }
 

@@ -13,7 +13,11 @@ const ANDROID_FAMILIES: { readonly [weight: string]: string } = {
 };
 
 export function fontWeight(weight: Weight): WeightStyle {
-  if (!Utils.isAndroid()) return { fontWeight: weight };
-  if (weight === "700") return { fontFamily: "sans-serif", fontWeight: "700" };
+  if (!Utils.isAndroid()) {
+    return { fontWeight: weight };
+  }
+  if (weight === "700") {
+    return { fontFamily: "sans-serif", fontWeight: "700" };
+  }
   return { fontFamily: ANDROID_FAMILIES[weight] ?? "sans-serif", fontWeight: "400" };
 }

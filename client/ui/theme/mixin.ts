@@ -11,7 +11,9 @@ const NOTCHED_IPHONE_BOTTOM = 20;
 
 /** The colour with transparency; without an alpha, or with 0, the colour itself. */
 export function withAlpha(hex: string, alpha?: number): string {
-  if (!alpha) return hex;
+  if (!alpha) {
+    return hex;
+  }
   const channel = (from: number) => Number.parseInt(hex.slice(from, from + 2), 16);
   return `rgba(${channel(1)}, ${channel(3)}, ${channel(5)}, ${alpha})`;
 }
@@ -44,7 +46,9 @@ function iosFooterSpacing(height?: number | null, extra?: number | null): Footer
 }
 
 function iosHeaderTopOffset(offset: number): { top: number } {
-  if (!Utils.isIos()) return { top: 0 };
+  if (!Utils.isIos()) {
+    return { top: 0 };
+  }
   return { top: (Utils.isDevice("IPHONEX") ? NOTCHED_IPHONE_TOP : OLD_IPHONE_TOP) + offset };
 }
 

@@ -10,10 +10,11 @@ export function logo(name, { x = 0, y = 0, width, height }, colour) {
   const [, viewBox] = /viewBox="([^"]+)"/.exec(file);
   const fill = colour ?? /^<svg[^>]*fill="([^"]+)"/.exec(file)?.[1] ?? "#000000";
   let inner = innerSvg(file);
-  if (colour)
+  if (colour) {
     inner = inner
       .replace(/<defs>.*?<\/defs>/, "")
       .replace(/(fill|stroke)="(#[0-9a-f]+|url[^"]+)"/g, `$1="${colour}"`);
+  }
   return `<svg x="${x}" y="${y}" width="${width}" height="${height}" viewBox="${viewBox}" fill="${fill}">${inner}</svg>`;
 }
 

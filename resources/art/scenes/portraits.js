@@ -132,4 +132,6 @@ export const portraits = {
   girlThree: portraitOf("p13", "#e3dcfb", wear("jacket", "#2f5d8a")),
 };
 
-for (let at = 1; at <= LIVE_CAST.length; at++) portraits[`liveAvatar${at}`] = liveAvatar;
+for (let at = 1; at <= LIVE_CAST.length; at++) {
+  portraits[`liveAvatar${at}`] = liveAvatar;
+}

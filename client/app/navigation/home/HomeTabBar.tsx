@@ -41,7 +41,9 @@ const LOOKS: { readonly [tab: string]: Look } = {
 function useLastSettings(): Settings | null {
   const settings = useSelector((state: StoreState) => state.CACHE_SETTINGS.value);
   const [last, setLast] = useState(settings);
-  if (settings && settings !== last) setLast(settings);
+  if (settings && settings !== last) {
+    setLast(settings);
+  }
   return settings ?? last;
 }
 
@@ -49,8 +51,12 @@ function useLastSettings(): Settings | null {
 function readFirst(): void {
   const { CACHE_COUNTERS, CACHE_SETTINGS } = ReduxStore.getState();
   const log = (error: unknown) => console.error("Could not read what the tabs show", error);
-  if (!CACHE_COUNTERS.initiated) ApplicationController.getCounters().catch(log);
-  if (!CACHE_SETTINGS.initiated) ApplicationController.getSettings().catch(log);
+  if (!CACHE_COUNTERS.initiated) {
+    ApplicationController.getCounters().catch(log);
+  }
+  if (!CACHE_SETTINGS.initiated) {
+    ApplicationController.getSettings().catch(log);
+  }
 }
 
 /**
@@ -71,16 +77,26 @@ export function HomeTabBar({ tabs, index, onPressTab }: TabBarProps) {
 
   const hadLive = useRef(hasLive);
   useEffect(() => {
-    if (hadLive.current === hasLive) return;
+    if (hadLive.current === hasLive) {
+      return;
+    }
     hadLive.current = hasLive;
     // Nobody may be left on a tab that is gone.
-    if (active === hidden) onPressTab(hasLive ? "Activity" : "Explore");
+    if (active === hidden) {
+      onPressTab(hasLive ? "Activity" : "Explore");
+    }
   }, [hasLive, active, hidden, onPressTab]);
 
   const iconOf = (name: string): Picture | undefined => {
-    if (name === "Explore" && settings?.hasExploreV2 === false) return images.tabDiscover();
-    if (name === "YourProfile" && isBoosting) return images.tabBoost();
-    if (name === "Live" && hasQelLive) return images.tabLiveQel();
+    if (name === "Explore" && settings?.hasExploreV2 === false) {
+      return images.tabDiscover();
+    }
+    if (name === "YourProfile" && isBoosting) {
+      return images.tabBoost();
+    }
+    if (name === "Live" && hasQelLive) {
+      return images.tabLiveQel();
+    }
     return LOOKS[name]?.icon();
   };
 
