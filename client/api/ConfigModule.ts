@@ -8,7 +8,9 @@ import { configSlice } from "./store/slices";
 
 const RETRY_PAUSE_MS = 2000;
 
-type Texts = { [section: string]: unknown };
+interface Texts {
+  [section: string]: unknown;
+}
 
 /** An error page may be JSON too: kept as texts, it would hide the real ones for good. */
 async function download(url: string): Promise<Texts> {

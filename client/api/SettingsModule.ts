@@ -11,7 +11,9 @@ import { orWhenRefused } from "./refusals";
 import { settingsSlice } from "./store/slices";
 
 /** Whether the member wants each notification, by its id. */
-type Switches = { readonly [notificationId: string]: "YES" | "NO" };
+interface Switches {
+  readonly [notificationId: string]: "YES" | "NO";
+}
 
 const optimisticSettings = new OptimisticSlice(settingsSlice, SettingsCache.settings);
 

@@ -4,7 +4,9 @@ import type { FieldType, ValueOf } from "../model/fieldTypes";
 import { Parser } from "../model/Parser";
 import { AuthCache } from "./cache/AuthCache";
 
-export type FieldTypes = { readonly [name: string]: FieldType };
+export interface FieldTypes {
+  readonly [name: string]: FieldType;
+}
 
 /** One call of a server method. The types of the values and of the answer follow from it. */
 export interface ServerCall<Returns extends FieldType, Types extends FieldTypes> {

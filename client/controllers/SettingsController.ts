@@ -7,7 +7,9 @@ import { UserModule } from "../api/UserModule";
 import type { AccountState } from "../model/members";
 
 type Answer = { readonly success: boolean | null } | null;
-type Switches = { readonly [notificationId: string]: "YES" | "NO" };
+interface Switches {
+  readonly [notificationId: string]: "YES" | "NO";
+}
 
 const succeeded = async (call: Promise<Answer>): Promise<boolean> => (await call)?.success === true;
 

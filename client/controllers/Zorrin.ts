@@ -50,7 +50,9 @@ const EVENT_OF_ACTION = new Map<unknown, EventName>([
 
 const DELIVERED_TYPES: readonly unknown[] = ["MESSAGE", "NOTIFICATION", "TICKET"];
 
-type Entry = { readonly [name: string]: unknown };
+interface Entry {
+  readonly [name: string]: unknown;
+}
 
 const isEntry = (value: unknown): value is Entry => typeof value === "object" && value !== null;
 

@@ -4,7 +4,7 @@ import { readLink } from "./readLink";
 const member42 = RememberToken.fromJson({ userId: 42, token: "secret" });
 const keys = { lk: "a b", rk: "c" };
 
-it.each([
+test.each([
   ["nobody is remembered", "vandu://search?lk=a%20b&rk=c", null, keys, "vandu://search"],
   [
     "another member is",
@@ -27,7 +27,7 @@ it.each([
   expect(readLink(url, remembered)).toEqual({ keys: expected, startPage, params: {} });
 });
 
-it("opens a page of the web in the app", () => {
+test("opens a page of the web in the app", () => {
   const webUrl = "https://vandu.example/news?id=7";
   expect(readLink(webUrl, member42)).toEqual({
     keys: null,

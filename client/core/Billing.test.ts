@@ -24,7 +24,7 @@ beforeEach(() => {
   });
 });
 
-it("keeps the channel open until the last task is over", async () => {
+test("keeps the channel open until the last task is over", async () => {
   await Billing.open();
   mocked.openStore.mockRejectedValueOnce(new Error("offline"));
   await expect(Billing.open()).rejects.toThrow("offline");
@@ -39,14 +39,14 @@ it("keeps the channel open until the last task is over", async () => {
   expect(mocked.closeStore).toHaveBeenCalledTimes(3);
 });
 
-it("hands over what was found although the channel can't be closed", async () => {
+test("hands over what was found although the channel can't be closed", async () => {
   const transactions = [{ productId: "CREDIT_1", orderId: "1", receiptData: "" }];
   mocked.pendingTransactions.mockResolvedValueOnce(transactions);
   mocked.closeStore.mockRejectedValueOnce(new Error("offline"));
   await expect(Billing.getPendingTransactions()).resolves.toBe(transactions);
 });
 
-it("asks again after a device seemed to have no billing", async () => {
+test("asks again after a device seemed to have no billing", async () => {
   mocked.openStore.mockRejectedValueOnce(new Error("3"));
   await expect(Billing.supportsNativeBilling()).resolves.toBe(false);
   await expect(Billing.supportsNativeBilling()).resolves.toBe(true);
@@ -54,7 +54,7 @@ it("asks again after a device seemed to have no billing", async () => {
   expect(mocked.openStore).toHaveBeenCalledTimes(2);
 });
 
-it.each([
+test.each([
   [false, mocked.buySubscription],
   [true, mocked.buyProduct],
 ])("buys subscriptions as the store does (iOS: %p)", async (isIos, buy) => {
@@ -63,7 +63,7 @@ it.each([
   expect(buy).toHaveBeenCalledWith("premium", "12:profile");
 });
 
-it.each([
+test.each([
   ["on Android", false, [{ title: "", country: "NL" }], null],
   ["on iOS", true, [{ title: "", country: "NL" }], "NL"],
   ["without a product", true, [], null],
@@ -73,7 +73,7 @@ it.each([
   await expect(Billing.getAppStoreCountry()).resolves.toBe(country);
 });
 
-it("tells no country of a store that can't be reached", async () => {
+test("tells no country of a store that can't be reached", async () => {
   mockSystem.isIos = true;
   mocked.openStore.mockRejectedValueOnce(new Error("offline"));
   await expect(Billing.getAppStoreCountry()).resolves.toBe(null);

@@ -9,7 +9,7 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
-it("delivers one event per tick, in order, and rests when none is left", () => {
+test("delivers one event per tick, in order, and rests when none is left", () => {
   const log = jest.spyOn(console, "log").mockImplementation(() => {});
   const dispatcher = new CoreDispatcher();
   const heard: string[] = [];
@@ -37,7 +37,7 @@ it("delivers one event per tick, in order, and rests when none is left", () => {
   expect(jest.getTimerCount()).toBe(0);
 });
 
-it("keeps the events of a component to itself", () => {
+test("keeps the events of a component to itself", () => {
   const [list, other, bar] = [jest.fn(), jest.fn(), jest.fn()];
   const component = new DispatcherComponent({});
   Dispatcher.register("selection", (event, payload) => bar(event, { ...payload }));
@@ -54,7 +54,7 @@ it("keeps the events of a component to itself", () => {
   ]);
 });
 
-it.each([
+test.each([
   [1000, undefined, "999+"],
   [999, undefined, "999"],
   [100, 99, "99+"],

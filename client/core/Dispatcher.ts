@@ -1,6 +1,8 @@
 const TICK_MS = 10;
 
-export type Payload = { [field: string]: unknown };
+export interface Payload {
+  [field: string]: unknown;
+}
 export type StreamCallback = (event: string, payload: Payload) => void;
 
 interface Registration {

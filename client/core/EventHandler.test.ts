@@ -41,7 +41,7 @@ afterEach(() => {
 });
 
 describe("events of the app", () => {
-  it.each([
+  test.each([
     [1, 1],
     [0, null],
     [undefined, null],
@@ -54,7 +54,7 @@ describe("events of the app", () => {
     expect(listener.mock.calls).toEqual([[delivered]]);
   });
 
-  it("lets every listener hear an event before a failure is raised", () => {
+  test("lets every listener hear an event before a failure is raised", () => {
     const second = jest.fn();
     const failing = EventHandler.addListener("APPLICATION_NAVIGATE", () => {
       throw new Error("no such page");
@@ -70,7 +70,7 @@ describe("events of the app", () => {
 });
 
 describe("events of the host", () => {
-  it.each([
+  test.each([
     ["nothing", undefined, null],
     ["JSON text", '{"url":"vandu://boost"}', { url: "vandu://boost" }],
     ["a value that the app raised itself", true, true],
@@ -83,7 +83,7 @@ describe("events of the host", () => {
     expect(listener.mock.calls).toEqual([[value]]);
   });
 
-  it("drops what can't be read, and tells no key that it held", () => {
+  test("drops what can't be read, and tells no key that it held", () => {
     const listener = jest.fn();
     const failing = EventHandler.addListenerDeepLinking(() => {
       throw new Error("no navigator");
@@ -120,7 +120,7 @@ describe("a screen's visibility", () => {
     return { seen, stop, events, tell: (event: string) => events.get(event)?.() };
   }
 
-  it("follows the focus, and the app while focused", () => {
+  test("follows the focus, and the app while focused", () => {
     const { seen, stop, events, tell } = screen();
     setAppState("background");
     tell("focus");
@@ -138,7 +138,7 @@ describe("a screen's visibility", () => {
     expect(events.size + mockAppState.size).toBe(0);
   });
 
-  it("tells a screen that came too late for its focus event, and tells it once", () => {
+  test("tells a screen that came too late for its focus event, and tells it once", () => {
     jest.useFakeTimers();
     const { seen, stop, tell } = screen(() => true);
     jest.runAllTimers();
@@ -150,7 +150,7 @@ describe("a screen's visibility", () => {
 });
 
 describe("the back key", () => {
-  it.each<[string, () => unknown, boolean]>([
+  test.each<[string, () => unknown, boolean]>([
     ["yes", () => true, false],
     ["a promise", async () => false, false],
     ["a promise that fails", () => Promise.reject(new Error("no page")), false],
@@ -174,7 +174,7 @@ describe("the back key", () => {
     expect(pressBack()).toBe(false);
   });
 
-  it("is missing on iOS", () => {
+  test("is missing on iOS", () => {
     mockSystem.isIos = true;
     const listener = () => true;
     expect(EventHandler.addBackAndroidListener(listener)).toBe(listener);

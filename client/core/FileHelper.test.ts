@@ -8,7 +8,7 @@ jest.mock("../platform/videoCompression", () => ({ compressVideo: jest.fn() }));
 const compress = jest.mocked(compressVideo);
 const size = { width: 800, height: 600 };
 
-it.each([
+test.each([
   [true, "/data/x.mp4"],
   [false, "file:///data/x.mp4"],
 ])("gives the address in the form of the system (Android: %p)", async (isAndroid, address) => {
@@ -21,7 +21,7 @@ it.each([
   expect(video).toStrictEqual({ uri: address, path: address });
 });
 
-it.each([
+test.each([
   [1, 1],
   [0.3, 4],
 ])("turns the bitrate %p into the engine's %p", async (bitrateMultiplier, expected) => {

@@ -3,14 +3,14 @@ import { Path, type PathParams } from "./Path";
 const definitions = Object.values(Path);
 
 describe("the table of paths", () => {
-  it("holds only definitions that the router can read", () => {
+  test("holds only definitions that the router can read", () => {
     const placeholder = "\\w+=\\{\\??\\w+:(String|Number|Boolean)\\}";
     const readable = new RegExp(`^vandu://[a-zA-Z_/]+(\\?${placeholder}(&${placeholder})*)?$`);
     expect(definitions.filter((definition) => !readable.test(definition))).toEqual([]);
     expect(definitions).toHaveLength(125);
   });
 
-  it("names each page once, but for the mail settings", () => {
+  test("names each page once, but for the mail settings", () => {
     const pages = definitions.map((definition) => definition.split("?")[0]);
     expect(pages.filter((page, index) => pages.indexOf(page) !== index)).toEqual([
       Path.PATH_SETTINGS_MAILS,
@@ -18,7 +18,7 @@ describe("the table of paths", () => {
     expect(Path.PATH_SETTINGS_NOTIFICATIONS_MAIL).toBe(Path.PATH_SETTINGS_MAILS);
   });
 
-  it("tells the compiler what each page needs", () => {
+  test("tells the compiler what each page needs", () => {
     const photo: PathParams<typeof Path.PATH_THEIRPROFILE_PHOTOS> = { userId: 12 };
     const gift: PathParams<typeof Path.PATH_INBOX_SEND_GIFT> = { receiverId: 5, giftId: 7 };
     // @ts-expect-error the thread is missing

@@ -18,7 +18,7 @@ beforeEach(() => {
   jest.spyOn(console, "warn").mockImplementation(() => {});
 });
 
-it.each([
+test.each([
   ["PERMISSION_PHOTOS", false, ["WRITE_EXTERNAL_STORAGE"], "blocked"],
   ["PERMISSION_PHOTOS", true, ["PHOTO_LIBRARY"], "blocked"],
   ["PERMISSION_STORAGE", true, [], "denied"],
@@ -31,7 +31,7 @@ it.each([
   expect(jest.mocked(checkPermission).mock.calls.flat()).toEqual(asked);
 });
 
-it("takes a failure for a no", async () => {
+test("takes a failure for a no", async () => {
   jest.mocked(requestPermission).mockRejectedValueOnce(new Error("no such service"));
   await expect(Permissions.request(Permissions.PERMISSION_CAMERA)).resolves.toBe("denied");
 });

@@ -33,7 +33,9 @@ const ACTIONS = [
   { actionId: "action-three", title: "action_3_button_text", url: "action_3_button_url" },
 ];
 
-type PushData = { readonly [key: string]: unknown };
+interface PushData {
+  readonly [key: string]: unknown;
+}
 
 /** Missing and empty are the same to whoever reads a message. */
 function textOf(data: PushData, key: string): string | undefined {

@@ -12,7 +12,9 @@ import { LinkWrapper } from "./LinkWrapper";
 import { type MarkupElement, type MarkupNode, parseMarkup } from "./markup";
 import { TranslationHelper } from "./TranslationHelper";
 
-type ByName<Value> = { readonly [name: string]: Value };
+interface ByName<Value> {
+  readonly [name: string]: Value;
+}
 
 /** What a link does. Only the entry "parse" takes paths and addresses. */
 interface LinkEntry extends TextProps {

@@ -15,7 +15,7 @@ afterEach(() => {
   jest.restoreAllMocks();
 });
 
-it.each([
+test.each([
   [{ a: 1 }, { a: 1, b: 2 }, true],
   [{ a: 1, b: 2 }, { a: 1 }, false],
   [{ a: [1, { b: null }] }, { a: [1, { b: null }] }, true],
@@ -30,7 +30,7 @@ it.each([
   expect(Utils.equalDeep(a, b)).toBe(isEqual);
 });
 
-it("compares and rearranges lists and records", () => {
+test("compares and rearranges lists and records", () => {
   expect(Utils.objectContains({ a: [1], b: 2 }, { a: [1] })).toBe(true);
   expect(Utils.objectContains({ a: 1 }, { b: undefined })).toBe(false);
   expect(Utils.arrayDiff([3, 1, 2], [1])).toEqual([3, 2]);
@@ -39,7 +39,7 @@ it("compares and rearranges lists and records", () => {
   expect(Utils.shuffle([...list]).sort((a, b) => a - b)).toEqual(list);
 });
 
-it("knows the sister sites by the server's numbers", () => {
+test("knows the sister sites by the server's numbers", () => {
   expect([1, 2, 3, 0, 4, "1", null].map((id) => Utils.toXSellEnum(id))).toEqual([
     "DESTINATION_QEL",
     "DESTINATION_ORNU",
@@ -50,7 +50,7 @@ it("knows the sister sites by the server's numbers", () => {
   expect(Utils.toXSellId(null)).toBe(0);
 });
 
-it.each([
+test.each([
   [true, ["a"]],
   [false, ["c"]],
 ])("debounces (immediately: %p)", (immediate, expected) => {
@@ -69,7 +69,7 @@ it.each([
   expect(pressed).toEqual([...expected, "d"]);
 });
 
-it.each([
+test.each([
   [998, 998],
   [999, "1.0K"],
   [12345, "12.3K"],
@@ -77,14 +77,14 @@ it.each([
   expect(Utils.formatCounter(count)).toBe(text);
 });
 
-it.each([
+test.each([
   [65.9, "01:05"],
   [75 * MINUTE, "75:00"],
 ])("shows %p seconds as %s", (seconds, text) => {
   expect(Utils.formatMMSS(seconds)).toBe(text);
 });
 
-it.each([
+test.each([
   [-5, "", "Just now"],
   [59.9, "", "59 seconds ago"],
   [MINUTE, "", "1 minute ago"],
@@ -99,7 +99,7 @@ it.each([
   expect(Utils.dateFormatAgo(NOW / 1000 - age, kind)).toBe(text);
 });
 
-it("tells the time left with all its units", () => {
+test("tells the time left with all its units", () => {
   expect(Utils.dateDifferenceInHmsFormat(DAY + MINUTE + 7, 0)).toBe("24h 01m 07s");
   expect(Utils.dateDifferenceInHmsFormat(0, 10)).toBe("00h 00m 00s");
 });
@@ -111,7 +111,7 @@ describe("a long date", () => {
     return Utils.dateFormatByLocale(date);
   };
 
-  it.each([
+  test.each([
     ["en_US", "March 5, 1990"],
     ["no", "5. mars 1990"],
     ["pt_BR", "5 de março de 1990"],
@@ -122,18 +122,18 @@ describe("a long date", () => {
     expect(dateIn(locale)).toBe(text);
   });
 
-  it("is in the language of every catalogue", () => {
+  test("is in the language of every catalogue", () => {
     const others = CATALOGUE_CODES.filter((code) => !/^(middle|en)/.test(code));
     expect(others.filter((code) => /March/.test(dateIn(code)))).toEqual([]);
   });
 
-  it("takes the catalogue's month where the system lacks the language", () => {
+  test("takes the catalogue's month where the system lacks the language", () => {
     jest.spyOn(Intl.DateTimeFormat, "supportedLocalesOf").mockReturnValue([]);
     expect(dateIn("sq")).toBe("5 March 1990");
   });
 });
 
-it("names itself to web pages", () => {
+test("names itself to web pages", () => {
   Object.assign(ApplicationConstants, { buildId: "1234", buildVersion: "5.10.2" });
   Object.assign(DeviceConstants, {
     isTablet: false,
@@ -150,7 +150,7 @@ it("names itself to web pages", () => {
   );
 });
 
-it.each([
+test.each([
   [1.2, true],
   [1.3, false],
   [1 / 1.3, false],

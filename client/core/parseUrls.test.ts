@@ -10,7 +10,7 @@ const linksOf = (markup: string) =>
     typeof node === "object" ? [`${node.tag} ${node.attributes.get("path")}`] : [],
   );
 
-it.each([
+test.each([
   ["a bare domain", "see example.org today", ["http://example.org"]],
   ["any case of the scheme", "HTTPS://example.org/?a=1&b=2.", ["HTTPS://example.org/?a=1&b=2"]],
   [
@@ -32,7 +32,7 @@ it.each([
   expect(linksOf(markup)).toEqual(addresses.map((address) => `link ${address}`));
 });
 
-it.each([
+test.each([
   ["keeps its markup", "<b>Hi</b> & welcome", "<b>Hi</b> & welcome"],
   ["keeps addresses that end an element", "<b>see example.org </b>", "<b>see example.org </b>"],
   [

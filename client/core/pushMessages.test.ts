@@ -53,7 +53,7 @@ describe("the notification of a message", () => {
     [`action_${number}_button_url`]: url,
   });
 
-  it.each([
+  test.each([
     [
       "texts and sound",
       { contentTitle: "", message: "Hi", sound: "bell" },
@@ -70,14 +70,14 @@ describe("the notification of a message", () => {
     expect(notification).toMatchObject({ id: "id:match:42", ...expected });
   });
 
-  it("is shown although the server takes no report", async () => {
+  test("is shown although the server takes no report", async () => {
     reports.viewed.mockRejectedValueOnce(new Error("offline"));
     await FirebaseBackgroundTask({ data: { type: "match" }, sentTime: 42 });
     expect(reports.viewed).toHaveBeenCalledWith("match");
     expect(mocked.showNotification).toHaveBeenCalledTimes(1);
   });
 
-  it("is left out for a message without data", async () => {
+  test("is left out for a message without data", async () => {
     await FirebaseBackgroundTask({ sentTime: 42 });
     expect(mocked.showNotification).not.toHaveBeenCalled();
     expect(errors).toHaveBeenCalledWith("Could not deliver notification", expect.any(Error));
@@ -87,7 +87,7 @@ describe("the notification of a message", () => {
 describe("a tap", () => {
   const data = { type: "match", url: "vandu://matches", action_2_button_url: "vandu://inbox" };
 
-  it.each([
+  test.each([
     ["on the notification", data, null, ["vandu://matches"]],
     ["on its second button", data, "action-two", ["vandu://inbox"]],
     ["that leads nowhere", { type: "match" }, null, []],
@@ -101,7 +101,7 @@ describe("a tap", () => {
 });
 
 describe("when the app's root mounts again", () => {
-  it("hears each message and each tap once", async () => {
+  test("hears each message and each tap once", async () => {
     const first = jest.fn();
     const second = jest.fn().mockRejectedValue(new Error("no sound"));
     await Promise.all([
@@ -118,7 +118,7 @@ describe("when the app's root mounts again", () => {
     expect(mockOpened.size).toBe(1);
   });
 
-  it("hears messages although the question for the permission fails", async () => {
+  test("hears messages although the question for the permission fails", async () => {
     jest.mocked(requestNotifications).mockRejectedValueOnce(new Error("no service"));
     mocked.removeAllNotifications.mockRejectedValueOnce(new Error("no service"));
     await FirebaseMessagingHelper.initApplication(jest.fn());

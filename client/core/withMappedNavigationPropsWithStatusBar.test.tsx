@@ -11,7 +11,7 @@ const onDone = () => {};
 const given = { navigation, onDone, title: "Profile" };
 
 describe("what comes with a route", () => {
-  it.each([
+  test.each([
     ["adds parameters", { userId: 12, extra: "a" }, { ...given, userId: 12, extra: "a" }],
     ["replaces plain values", { title: "Photos" }, { ...given, title: "Photos" }],
     ["never replaces the navigation", { navigation: "x" }, given],
@@ -21,13 +21,13 @@ describe("what comes with a route", () => {
     expect(screenProps(given, params, { onBack: () => {} })).toEqual(props);
   });
 
-  it("lets code hand over operations of its own", () => {
+  test("lets code hand over operations of its own", () => {
     const other = () => {};
     expect(screenProps(given, { onDone: other }).onDone).toBe(other);
   });
 });
 
-it("draws the screen with its parameters, and declares what the screen declares", () => {
+test("draws the screen with its parameters, and declares what the screen declares", () => {
   class Base extends Component<{ userId: number; label: string }> {
     static navigationOptions = { header: null };
     static getStatusBarOptions() {

@@ -1,7 +1,9 @@
 import type { ComponentType } from "react";
 import { StyleSheet, View } from "react-native";
 
-type Props = { readonly [name: string]: unknown };
+interface Props {
+  readonly [name: string]: unknown;
+}
 
 /** What a navigator hands to a screen. */
 export interface NavigatorProps {

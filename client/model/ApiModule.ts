@@ -24,7 +24,9 @@ interface TokenReader {
   getLogoutToken(): Promise<string | null | undefined>;
 }
 
-type Answer = { readonly [key: string]: unknown };
+interface Answer {
+  readonly [key: string]: unknown;
+}
 
 const isAnswer = (value: unknown): value is Answer =>
   typeof value === "object" && value !== null && !Array.isArray(value);

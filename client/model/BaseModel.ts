@@ -1,7 +1,9 @@
 import type { FieldType, Missing, ValueOf } from "./fieldTypes";
 import { Parser } from "./Parser";
 
-type FieldTable = { readonly [field: string]: unknown };
+interface FieldTable {
+  readonly [field: string]: unknown;
+}
 
 /** What every value that travels to the server or to the host is made of: declared fields. */
 export class BaseModel {

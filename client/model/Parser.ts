@@ -3,7 +3,9 @@ import { BaseModel } from "./BaseModel";
 import { type FieldType, isUntyped, type Missing, type ValueOf } from "./fieldTypes";
 import { Misfit } from "./Misfit";
 
-type JsonMap = { [key: string]: unknown };
+interface JsonMap {
+  [key: string]: unknown;
+}
 /** Converts one value that is neither null nor absent. */
 type Convert = (value: unknown) => unknown;
 type ConverterOf = (type: unknown) => Convert;

@@ -1,5 +1,5 @@
 /** Null for what Apple leaves out: it tells a name and an address only the first time. */
-type AppleCredential = {
+interface AppleCredential {
   readonly user: string;
   readonly email: string | null;
   readonly firstName: string | null;
@@ -8,7 +8,7 @@ type AppleCredential = {
   readonly nonce: string;
   readonly identityToken: string;
   readonly authorizationCode: string;
-};
+}
 
 /** Shows Apple's own dialog. Fails when the member closes it; null when the id is not valid here. */
 export async function signInWithApple(): Promise<AppleCredential | null> {

@@ -1,6 +1,6 @@
 import { ApplicationConstants, DeviceConstants, environmentOf, languageOf } from "./constants";
 
-it.each([
+test.each([
   ["en-US", "en"],
   ["pt_BR", "pt"],
   ["zh-Hans-CN", "zh"],
@@ -11,7 +11,7 @@ it.each([
   expect(languageOf(locale)).toBe(language);
 });
 
-it.each([
+test.each([
   ["debug", "development"],
   ["staging", "staging"],
   ["preview", "production"],
@@ -20,7 +20,7 @@ it.each([
   expect(environmentOf(buildType)).toBe(environment);
 });
 
-it("is a released Vandu where the host tells nothing else", () => {
+test("is a released Vandu where the host tells nothing else", () => {
   expect(ApplicationConstants).toMatchObject({ appType: "vandu", buildType: "release" });
   expect(DeviceConstants.language).toBe("en");
 });

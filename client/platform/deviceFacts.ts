@@ -6,7 +6,7 @@ import { randomId } from "./randomId";
 import { isIos } from "./system";
 
 /** What the phone or the browser tells about itself; read once, when the app loads. */
-export type DeviceFacts = {
+export interface DeviceFacts {
   readonly buildId: string;
   readonly buildVersion: string;
   /** As the device reports it, such as en-US; empty when it reports none. */
@@ -17,7 +17,7 @@ export type DeviceFacts = {
   readonly model: string;
   readonly osVersion: string;
   readonly uuid: string;
-};
+}
 
 const DEVICE_ID_KEY = "vandu.device-id";
 

@@ -6,7 +6,7 @@ import {
   writeLetters,
 } from "./twinSteps";
 
-it("keeps files on a phone as everywhere", async () => {
+test("keeps files on a phone as everywhere", async () => {
   await fillFolder();
   expect(await lookIntoFolder()).toEqual(FOLDER_AS_FILLED);
   await writeLetters("replaced", "ab", 10);

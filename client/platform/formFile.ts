@@ -1,9 +1,9 @@
-export type FormFile = {
+export interface FormFile {
   /** An address as the camera, the picker or the file system gives it, with or without "file://". */
   readonly path: string;
   readonly name: string;
   readonly type: string;
-};
+}
 
 /** Headers that the system writes itself. */
 export const SYSTEM_HEADERS: readonly string[] = ["content-type"];

@@ -10,7 +10,7 @@ import { isIos } from "./system";
 type Nothing = Promise<unknown>;
 
 /** What the host application offers, as it names it. Records cross as JSON text. */
-export type HostModules = {
+export interface HostModules {
   ApplicationModule: {
     readonly appId: string;
     /** Signs the requests; never log or store it. */
@@ -102,7 +102,7 @@ export type HostModules = {
     showDatePicker(value: string): Promise<string | null>;
     showRangeDialog(request: string): Promise<string | null>;
   };
-};
+}
 
 /** The modules that raise events of their own on iOS; on Android all events share one channel. */
 type HostEventSource = "ApplicationModule" | "LiveMeModule" | "PaywallModule";

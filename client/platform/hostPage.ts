@@ -2,7 +2,7 @@
  * What a page tells the app that runs in it. A browser has no host application: the server of the
  * page writes these values into it, before the app's own script.
  */
-type HostPage = {
+interface HostPage {
   readonly apiUrl?: string;
   readonly appId?: string;
   readonly appSecret?: string;
@@ -13,7 +13,7 @@ type HostPage = {
   readonly logBatchUrl?: string;
   readonly webOrigin?: string;
   readonly livePartnerOrigin?: string;
-};
+}
 
 declare global {
   var __VANDU_HOST__: HostPage | undefined;

@@ -14,7 +14,7 @@ class SilentRequest {
   }
 }
 
-it("waits longer for an upload, and hears when the phone gives up", async () => {
+test("waits longer for an upload, and hears when the phone gives up", async () => {
   Object.assign(globalThis, { XMLHttpRequest: SilentRequest });
   const url = "https://api.example.org";
   const file = { path: "/clip.mov", name: "video.mp4", type: "image/jpeg" };

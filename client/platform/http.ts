@@ -7,23 +7,26 @@ export type FormField =
   | { readonly name: string; readonly value: string }
   | { readonly name: string; readonly file: FormFile };
 
-export type FormCall = {
+export interface FormCall {
   readonly url: string;
   readonly headers?: Readonly<Record<string, string>>;
   /** Sent in this order. */
   readonly fields: readonly FormField[];
   readonly timeoutMs?: number;
-};
+}
 
-export type HttpAnswer = { readonly status: number; readonly text: string };
+export interface HttpAnswer {
+  readonly status: number;
+  readonly text: string;
+}
 
-type Call = {
+interface Call {
   readonly method: "GET" | "POST";
   readonly url: string;
   readonly headers?: Readonly<Record<string, string>>;
   readonly body?: FormData | string;
   readonly limitMs: number;
-};
+}
 
 function send({ method, url, headers = {}, body, limitMs }: Call): Promise<HttpAnswer> {
   return new Promise((resolve, reject) => {

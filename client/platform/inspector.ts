@@ -1,8 +1,8 @@
 /** Follows the app's state for a developer. */
-export type Inspector = {
+export interface Inspector {
   init(state: unknown): void;
   send(action: { readonly type: string }, state: unknown): void;
-};
+}
 
 /** On a phone the toolkit's own inspector does this, in the builds that have it. */
 export function openInspector(): Inspector | null {

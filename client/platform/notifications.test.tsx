@@ -8,7 +8,7 @@ jest.mock("expo-notifications", () => ({
   scheduleNotificationAsync: jest.fn(async () => {}),
 }));
 
-it("names the buttons of a notification so that the system finds them", async () => {
+test("names the buttons of a notification so that the system finds them", async () => {
   const buttons = [{ actionId: "action-one", title: "Now: reply" }];
   const notification = { id: "id:match:42", channelId: "main-channel", data: {}, sound: "default" };
   await showNotification({ ...notification, buttons });

@@ -2,15 +2,18 @@ import type * as Expo from "expo-notifications";
 import { md5 } from "./md5";
 import { isIos } from "./system";
 
-export type NotificationChannel = {
+export interface NotificationChannel {
   readonly id: string;
   readonly name: string;
   readonly description: string;
-};
+}
 
-export type NotificationButton = { readonly actionId: string; readonly title: string };
+export interface NotificationButton {
+  readonly actionId: string;
+  readonly title: string;
+}
 
-export type OwnNotification = {
+export interface OwnNotification {
   /** Replaces the shown notification with the same id. */
   readonly id: string;
   readonly channelId: string;
@@ -19,14 +22,14 @@ export type OwnNotification = {
   readonly text?: string;
   readonly sound: string;
   readonly buttons: readonly NotificationButton[];
-};
+}
 
-export type OpenedNotification = {
+export interface OpenedNotification {
   readonly id: string;
   readonly data: Readonly<Record<string, unknown>>;
   /** The pressed button, or null for the notification itself. */
   readonly actionId: string | null;
-};
+}
 
 export type ReceivedNotification = Omit<OpenedNotification, "actionId">;
 

@@ -3,7 +3,7 @@ import { checkPermission, requestPermission } from "./permissions";
 
 const { GRANTED, DENIED, NEVER_ASK_AGAIN } = PermissionsAndroid.RESULTS;
 
-it.each([
+test.each([
   [GRANTED, "granted"],
   [DENIED, "denied"],
   [NEVER_ASK_AGAIN, "blocked"],
@@ -13,7 +13,7 @@ it.each([
   expect(request).toHaveBeenCalledWith("android.permission.CAMERA");
 });
 
-it("doesn't ask for the storage where the system has no such permission any more", async () => {
+test("doesn't ask for the storage where the system has no such permission any more", async () => {
   jest.spyOn(PermissionsAndroid, "check").mockResolvedValue(false);
   jest.spyOn(PermissionsAndroid, "request").mockResolvedValue(NEVER_ASK_AGAIN);
   const ask = async (level: number) => {

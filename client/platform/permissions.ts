@@ -24,7 +24,10 @@ export type SystemPermission =
  */
 export type PermissionStatus = "granted" | "denied" | "blocked" | "unavailable";
 
-type Asked = { readonly check: Answering; readonly request: Answering };
+interface Asked {
+  readonly check: Answering;
+  readonly request: Answering;
+}
 type Answering = () => Promise<PermissionResponse>;
 
 /** From this API level on the system keeps storage to itself and refuses every request for it. */

@@ -1,10 +1,10 @@
 import type { PermissionStatus, SystemPermission } from "./permissions";
 
-type Prompt = {
+interface Prompt {
   /** The browser's own name, under which it tells the state without asking. */
   readonly name: string;
   readonly ask: () => Promise<unknown>;
-};
+}
 
 const position: Prompt = {
   name: "geolocation",

@@ -1,10 +1,10 @@
 import { AppRegistry } from "react-native";
 
-export type PushMessage = {
+export interface PushMessage {
   readonly data?: Readonly<Record<string, string>>;
   /** Milliseconds since 1970. */
   readonly sentTime: number;
-};
+}
 
 /** The host's messaging service starts this task with each message, also while the app is shown. */
 const PUSH_TASK = "VanduPushMessage";

@@ -4,7 +4,10 @@ const KEY = "secrets";
 const CIPHER = "AES-GCM";
 const IV_BYTES = 12;
 
-type Sealed = { readonly iv: Uint8Array<ArrayBuffer>; readonly data: ArrayBuffer };
+interface Sealed {
+  readonly iv: Uint8Array<ArrayBuffer>;
+  readonly data: ArrayBuffer;
+}
 
 /** The key lies in the database, but its bytes can't be read out, not even by this script. */
 async function cipherKey(): Promise<CryptoKey> {

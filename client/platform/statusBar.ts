@@ -1,12 +1,12 @@
 import { StatusBar } from "react-native";
 import { isAndroid } from "./system";
 
-export type StatusBarLook = {
+export interface StatusBarLook {
   readonly style?: "dark-content" | "light-content";
   readonly hidden?: boolean;
   /** Android only. */
   readonly color?: string;
-};
+}
 
 /** Changes what is given and leaves the rest; a browser has no status bar. */
 export function setStatusBar({ style, hidden, color }: StatusBarLook): void {

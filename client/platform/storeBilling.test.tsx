@@ -57,7 +57,7 @@ beforeEach(() => {
   mockStore.refusal = null;
 });
 
-it("keeps a purchase with its payload until it is finished, by order or by product", async () => {
+test("keeps a purchase with its payload until it is finished, by order or by product", async () => {
   expect(await buyProduct("CREDIT_1", "12345:profile")).toMatchObject({
     orderId: "order-CREDIT_1",
     developerPayload: "12345:profile",
@@ -80,7 +80,7 @@ it("keeps a purchase with its payload until it is finished, by order or by produ
   expect([mockStore.bought.size, mockStore.failed.size]).toEqual([0, 0]);
 });
 
-it("tells a member's cancel from a failure, and a device without a store", async () => {
+test("tells a member's cancel from a failure, and a device without a store", async () => {
   mockStore.refusal = { code: "user-cancelled" };
   expect(await buyProduct("CREDIT_1", "12345")).toMatchObject({ purchaseState: "Canceled" });
   mockStore.refusal = { code: "network-error" };

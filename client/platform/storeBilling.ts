@@ -2,23 +2,26 @@ import type { AndroidSubscriptionOfferInput, Purchase } from "expo-iap";
 import { deletePath, makeFolder, readText, writeText } from "./files";
 import { isIos } from "./system";
 
-export type StorePurchase = {
+export interface StorePurchase {
   readonly orderId: string;
   readonly purchaseToken: string;
   readonly receiptSignature: string;
   readonly receiptData: string;
   readonly developerPayload: string;
   readonly purchaseState: "PurchasedSuccessfully" | "Pending" | "Canceled";
-};
+}
 
-export type StoreTransaction = {
+export interface StoreTransaction {
   readonly productId: string;
   readonly orderId: string;
   readonly receiptData: string;
   readonly developerPayload?: string;
-};
+}
 
-export type StoreProduct = { readonly title: string; readonly country?: string };
+export interface StoreProduct {
+  readonly title: string;
+  readonly country?: string;
+}
 
 /** The message of the failure of a device without store billing. */
 const NO_BILLING = "3";

@@ -8,7 +8,10 @@ export const LEAST_TARGET = 44;
 
 const inBrowser = Platform.OS === "web";
 
-type WindowSize = { readonly width: number; readonly height: number };
+interface WindowSize {
+  readonly width: number;
+  readonly height: number;
+}
 
 export function isIos(): boolean {
   return Platform.OS === "ios";

@@ -2,7 +2,7 @@ import { render, screen } from "@testing-library/react-native";
 import { Text } from "react-native";
 import { keepTextSizeOnIos } from "./textScale";
 
-it("draws text in its own size, unless a view asks for the system's", () => {
+test("draws text in its own size, unless a view asks for the system's", () => {
   keepTextSizeOnIos();
   render(
     <>

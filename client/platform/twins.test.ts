@@ -106,12 +106,12 @@ describe.each(["Node", "a browser"])("in %s", (place) => {
     run = place === "Node" ? inNode : inTab(await openTab());
   });
 
-  it("keeps files, tells folders from files and deletes a folder whole", async () => {
+  test("keeps files, tells folders from files and deletes a folder whole", async () => {
     await run("fillFolder");
     expect(await run("lookIntoFolder")).toEqual(FOLDER_AS_FILLED);
   });
 
-  it("never shows half a file", async () => {
+  test("never shows half a file", async () => {
     const size = 200_000;
     const writers = place === "Node" ? [run, run] : [run, inTab(await openTab())];
     await run("writeLetters", "shared", "a", size);
@@ -124,7 +124,7 @@ describe.each(["Node", "a browser"])("in %s", (place) => {
     }
   });
 
-  it("sends a form in its order, and takes any status for an answer", async () => {
+  test("sends a form in its order, and takes any status for an answer", async () => {
     const folder = mkdtempSync(join(tmpdir(), "vandu-upload-"));
     const path = join(folder, "picture");
     writeFileSync(path, "contents");
@@ -142,7 +142,7 @@ describe.each(["Node", "a browser"])("in %s", (place) => {
     expect(received.headers["x-system"]).toBe("A");
   });
 
-  it.each([
+  test.each([
     ["silent", 200, "NetworkError"],
     ["broken", 5_000, "NetworkError"],
     // Longer than the limit on the whole, but never silent for so long.
@@ -153,7 +153,7 @@ describe.each(["Node", "a browser"])("in %s", (place) => {
 });
 
 describe("a page", () => {
-  it("is told its build, and keeps the id of its device", async () => {
+  test("is told its build, and keeps the id of its device", async () => {
     const [first, second] = [await openTab(), await openTab()];
     const { ApplicationConstants, DeviceConstants } = await inTab(first)("constants");
     expect(ApplicationConstants).toMatchObject({
@@ -167,7 +167,7 @@ describe("a page", () => {
     expect((await inTab(second)("constants")).DeviceConstants.uuid).toBe(DeviceConstants.uuid);
   });
 
-  it("shares secrets with other tabs, over a reload, and stores none in the clear", async () => {
+  test("shares secrets with other tabs, over a reload, and stores none in the clear", async () => {
     const tabs = [await openTab(), await openTab()];
     // Both need a key at once, and neither finds one.
     await Promise.all(tabs.map((tab, i) => inTab(tab)("writeSecret", `T${i}`, `token ${i}`)));
@@ -180,7 +180,7 @@ describe("a page", () => {
     expect(key).toBe("can't be read");
   });
 
-  it("turns its address into links", async () => {
+  test("turns its address into links", async () => {
     const run = inTab(await openTab("#/matches/profile?userid=12"));
     const links = await run("followAddress", "#/discover");
     expect(links.map((link) => JSON.parse(String(link)))).toEqual([
@@ -189,7 +189,7 @@ describe("a page", () => {
     ]);
   });
 
-  it("gives every screen an entry in its history, also over a reload, and no entry a secret", async () => {
+  test("gives every screen an entry in its history, also over a reload, and no entry a secret", async () => {
     const tab = await openTab("#/discover?lk=secret");
     const run = inTab(tab);
     await run("lastScreens");
@@ -213,7 +213,7 @@ describe("a page", () => {
     expect(await run("lastScreens")).toEqual(["search", "profile"]);
   });
 
-  it("stays as long as a listener handles the back key, and asks the newest first", async () => {
+  test("stays as long as a listener handles the back key, and asks the newest first", async () => {
     const tab = await openTab("#/start");
     expect(await inTab(tab)("pressBack", 2, true, false)).toEqual([1, 0, 1, 0]);
     expect(tab.url()).toBe(`${url}#/start`);

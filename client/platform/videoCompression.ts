@@ -1,11 +1,11 @@
-type VideoSettings = {
+interface VideoSettings {
   readonly width: number;
   readonly height: number;
   readonly bitrateMultiplier: number;
   readonly saveToCameraRoll: boolean;
   readonly saveWithCurrentDate: boolean;
   readonly removeAudio: boolean;
-};
+}
 
 /**
  * The address of the video to show or send. No engine comes with the app, and its camera records

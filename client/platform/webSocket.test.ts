@@ -2,7 +2,7 @@ import type { AddressInfo } from "node:net";
 import { WebSocketServer } from "ws";
 import { openWebSocket } from "./webSocket";
 
-it("hands on text frames and tells each state until the close", async () => {
+test("hands on text frames and tells each state until the close", async () => {
   const server = new WebSocketServer({ port: 0, host: "127.0.0.1" });
   server.on("connection", (client) => {
     client.send(Buffer.from("binary"));

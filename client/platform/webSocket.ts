@@ -2,14 +2,14 @@ import { SocketClass } from "./socketClass";
 
 type SocketState = "connecting" | "open" | "closing" | "closed";
 
-export type Socket = {
+export interface Socket {
   readonly state: SocketState;
   /** Text frames only. */
   onMessage: (text: string) => void;
   onError: () => void;
   onClose: () => void;
   close(): void;
-};
+}
 
 const STATES: readonly SocketState[] = ["connecting", "open", "closing", "closed"];
 

@@ -1,7 +1,11 @@
 /** Section name, then key, then text. */
-export type Catalogue = { readonly [section: string]: { readonly [key: string]: string } };
+export interface Catalogue {
+  readonly [section: string]: { readonly [key: string]: string };
+}
 
-type CatalogueFile = { default: Catalogue };
+interface CatalogueFile {
+  default: Catalogue;
+}
 
 /** Every code that a catalogue may have. Those with a loader are shipped. */
 export const CATALOGUE_CODES: readonly string[] = [

@@ -18,14 +18,14 @@ export interface Entry<Value> {
 /** `CacheKey` has no name for whose details the Apple entries are. */
 type EntryName = CacheKey | "CACHE_APPLE_SIGN_IN_USER";
 
-export type EntryDescription<Type> = {
+export interface EntryDescription<Type> {
   readonly key: EntryName;
   readonly type: Type;
   /** One of the `lifetimes`; for ever when absent. */
   readonly lifetime?: number;
   /** Belongs to the phone rather than to the member: it outlives a sign-out, and never expires. */
   readonly isPersistent?: boolean;
-};
+}
 
 const secondsNow = () => Math.round(Date.now() / 1000);
 

@@ -8,10 +8,10 @@ import {
 } from "../../platform/files";
 import { Turns } from "./Turns";
 
-type Options = {
+interface Options {
   /** Whether texts stay in memory, so that only the first read of an entry touches its file. */
   readonly remembers: boolean;
-};
+}
 
 function countUp(counts: Map<string, number>, name: string): void {
   counts.set(name, (counts.get(name) ?? 0) + 1);

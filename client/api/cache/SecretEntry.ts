@@ -6,12 +6,12 @@ import type { Entry } from "./CacheEntry";
 import type { CacheFolder } from "./CacheFolder";
 import { Turns } from "./Turns";
 
-type Description<Type> = {
+interface Description<Type> {
   readonly key: CacheKey;
   readonly type: Type;
   /** Where earlier versions of the app kept it, as clear text. */
   readonly clearFolder: CacheFolder;
-};
+}
 
 /** What the clear file of an earlier version holds, as JSON text; null when it can't be read. */
 function textOfClearFile(file: string): string | null {

@@ -25,10 +25,10 @@ const COUNT_OF_ACTION = {
   ACTION_PHOTO_IMPORT_FAILED: "importFailed",
 } as const;
 
-export type PhotoAction = {
+export interface PhotoAction {
   readonly type: keyof typeof COUNT_OF_ACTION;
   readonly count: number;
-};
+}
 
 export const NO_PHOTOS: PhotoCounts = {
   uploadStarted: 0,

@@ -1,7 +1,9 @@
 /// <reference types="expo/types/metro-require" />
 import type { ComponentType } from "react";
 
-type SectionFile = { readonly default: ComponentType };
+interface SectionFile {
+  readonly default: ComponentType;
+}
 
 export interface Section {
   readonly title: string;

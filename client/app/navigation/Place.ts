@@ -1,4 +1,6 @@
-export type Params = { readonly [name: string]: unknown };
+export interface Params {
+  readonly [name: string]: unknown;
+}
 
 /** A place in the tree of routes, their names joined by "/", with what its screen is given. */
 export interface Place {

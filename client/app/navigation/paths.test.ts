@@ -24,7 +24,7 @@ const profile = "vandu://matches/profile";
 
 describe("the params that a screen gets", () => {
   const onVote = () => {};
-  it.each<[what: string, link: string, given: Params | undefined, params: Params]>([
+  test.each<[what: string, link: string, given: Params | undefined, params: Params]>([
     ["a definition", Path.PATH_THEIRPROFILE, { userId: 12, onVote }, { userId: 12, onVote }],
     ["a link", `${profile}?userid=12`, undefined, { userId: 12 }],
     ["a link of another scheme", "https://matches/profile?userid=-3", undefined, { userId: -3 }],
@@ -53,7 +53,7 @@ describe("the params that a screen gets", () => {
   });
 });
 
-it.each([
+test.each([
   [profile, "Cannot navigate to matches/profile as params are missing: userId"],
   [Path.PATH_THEIRPROFILE, "Cannot navigate to matches/profile as params are missing: userId"],
   [`${profile}?userid=abc`, "Number"],
@@ -61,14 +61,14 @@ it.each([
   expect(() => router.placesTo(link)).toThrow(message);
 });
 
-it.each(["vandu://Discover", "vandu:///discover", "discover", Path.PATH_GUEST_START])(
+test.each(["vandu://Discover", "vandu:///discover", "discover", Path.PATH_GUEST_START])(
   "says whether it knows %s",
   (link) => {
     expect(router.find(link)?.definition).toBe(link === "discover" ? Path.PATH_GAME : undefined);
   },
 );
 
-it.each([
+test.each([
   [{ "vandu://a?id={id}": "Home" }, 'Type not given for "id" in "vandu://a?id={id}"'],
   [
     { "vandu://a?id={id:Date}": "Home" },
@@ -81,7 +81,7 @@ it.each([
 
 describe("going back leads through", () => {
   const home = "LoggedIn/Home";
-  it.each<[what: string, links: [string, Params?][], places: string[]]>([
+  test.each<[what: string, links: [string, Params?][], places: string[]]>([
     [
       "the parents of a page, farthest first",
       [[Path.PATH_INBOX], [Path.PATH_SETTINGS_MESSAGES_HIREPLY]],
@@ -144,7 +144,7 @@ describe("going back leads through", () => {
   });
 });
 
-it("has a place in the tree for every path but those of pages that are gone", () => {
+test("has a place in the tree for every path but those of pages that are gone", () => {
   const lost = router.all.filter(
     ({ pathMapping: place }) =>
       !openPlace(routeTree, { routes: [{ name: "Splash" }] }, { pathMapping: place, params: {} }),
@@ -161,7 +161,7 @@ it("has a place in the tree for every path but those of pages that are gone", ()
 });
 
 describe("the address of a browser", () => {
-  it.each<[place: string, params: Params, address: string | null]>([
+  test.each<[place: string, params: Params, address: string | null]>([
     [
       "LoggedIn/TheirProfile",
       { userId: 12, visitSource: "search", lk: "key" },
@@ -186,14 +186,14 @@ describe("the address of a browser", () => {
     expect(addressOf(router, { pathMapping: place, params })).toBe(address);
   });
 
-  it("leads back to the same place", () => {
+  test("leads back to the same place", () => {
     for (const place of follow([Path.PATH_THEIRPROFILE_QA, { userId: 3, questionId: 4 }])) {
       const address = addressOf(router, place);
       expect(follow([`vandu://${address}`]).at(-1)).toEqual(place);
     }
   });
 
-  it("stays that of the page below where a page can't be told without a secret", () => {
+  test("stays that of the page below where a page can't be told without a secret", () => {
     const places = follow([Path.PATH_PASSWORD_CHANGE, { email: "a@b.c", code: "key" }]);
     expect(addressesOf(router, places).slice(-2)).toEqual(["settings/account", "settings/account"]);
   });

@@ -1,7 +1,9 @@
 import { Image, type ImageStyle, type StyleProp, StyleSheet } from "react-native";
 
 /** Addresses of the ring's pictures, as the server sends them. */
-export type RingAssets = { readonly [name: string]: unknown };
+export interface RingAssets {
+  readonly [name: string]: unknown;
+}
 
 interface Props {
   readonly hasAnimation: boolean;

@@ -16,7 +16,9 @@ const SIZE_STEPS: typeof URL_STEPS = [
   [Number.POSITIVE_INFINITY, "xlarge", "xlarge_blur"],
 ];
 
-type SizedAvatar = { readonly [name: string]: unknown };
+interface SizedAvatar {
+  readonly [name: string]: unknown;
+}
 
 /** Whoever has a gender and a picture. */
 interface PlainMember {

@@ -31,7 +31,7 @@ function startedCalls() {
 }
 
 describe("a press while the last one's call still runs", () => {
-  it.each([
+  test.each([
     ["is ignored until the call has succeeded", "resolve"],
     ["is ignored until the call has failed", "reject"],
   ] as const)("%s", async (_, end) => {
@@ -46,7 +46,7 @@ describe("a press while the last one's call still runs", () => {
     expect(ends).toHaveLength(2);
   });
 
-  it("counts when the handler starts nothing that can be waited for, or fails at once", () => {
+  test("counts when the handler starts nothing that can be waited for, or fails at once", () => {
     const logged = jest.spyOn(console, "error").mockImplementation(() => {});
     const onPress = jest
       .fn(() => 5)
@@ -63,7 +63,7 @@ describe("a press while the last one's call still runs", () => {
   });
 });
 
-it("takes no presses while disabled, and says so", async () => {
+test("takes no presses while disabled, and says so", async () => {
   const onPress = jest.fn();
   render(<NeutralButton text="Send" disabled isLoading onPress={onPress} onLongPress={onPress} />);
   const disabled = screen.getByRole("button", { name: "Send", disabled: true });
@@ -72,7 +72,7 @@ it("takes no presses while disabled, and says so", async () => {
   expect(onPress).not.toHaveBeenCalled();
 });
 
-it("lays a caller's style over the role's, or puts it in its place", () => {
+test("lays a caller's style over the role's, or puts it in its place", () => {
   const style = { margin: 3 };
   const onPress = () => {};
   const over = { backgroundColor: expect.any(String), margin: 3 };
@@ -89,14 +89,14 @@ it("lays a caller's style over the role's, or puts it in its place", () => {
   );
 });
 
-it("shows a match score only where there is one", () => {
+test("shows a match score only where there is one", () => {
   render(<MatchScoreButton score={0} />);
   expect(screen.toJSON()).toBeNull();
   render(<MatchScoreButton score={79} />);
   expect(screen.getByText(/79/)).toBeOnTheScreen();
 });
 
-it("lets presses of the main action through while it loads, and none while disabled", async () => {
+test("lets presses of the main action through while it loads, and none while disabled", async () => {
   const onPress = jest.fn();
   render(<GradientButton text="Go on" isLoading onPress={onPress} />);
   await userEvent.press(button());
@@ -110,7 +110,7 @@ describe("the button of a rule", () => {
   const ruleButton = (type: string) => Object.assign(new RuleButton(), { type, title: "{name}!" });
   const params = { name: "Ann" };
 
-  it("tells what was pressed", () => {
+  test("tells what was pressed", () => {
     const onPress = jest.fn();
     const ruleData = ruleButton("unlimited");
     render(<RuleButtonView ruleData={ruleData} translationParams={params} onPress={onPress} />);
@@ -129,7 +129,7 @@ describe("the button of a rule", () => {
     expect(onPress).toHaveBeenLastCalledWith("profile.like", ruleData);
   });
 
-  it("refuses a look that it does not know", () => {
+  test("refuses a look that it does not know", () => {
     const logged = jest.spyOn(console, "error").mockImplementation(() => {});
     const element = (
       <RuleButtonView ruleData={ruleButton("vip")} translationParams={params} onPress={() => {}} />
@@ -138,7 +138,7 @@ describe("the button of a rule", () => {
     logged.mockRestore();
   });
 
-  it("starts the flow of its own place in the rule, once, and hands the result back", async () => {
+  test("starts the flow of its own place in the rule, once, and hands the result back", async () => {
     const options = Object.assign(new RuleOptions(), {
       buttons: [ruleButton("default"), ruleButton("credits")],
     });

@@ -11,7 +11,7 @@ import { NavigationHeader } from "./NavigationHeader";
 
 beforeAll(() => TranslationHelper.start());
 
-it.each([
+test.each([
   ["MainNavigationHeader", <MainNavigationHeader key="" title="Gifts" onBackPress={jest.fn()} />],
   ["NavigationHeader", <NavigationHeader key="" label="Gifts" onPressBack={jest.fn()} />],
   ["HeaderWithLabel", <HeaderWithLabel key="" headerText="Gifts" onPressBack={jest.fn()} />],
@@ -23,7 +23,7 @@ it.each([
   expect(onBackPress ?? onPressBack).toHaveBeenCalledTimes(1);
 });
 
-it.each([
+test.each([
   [999, undefined, "999"],
   [1000, undefined, "999+"],
   [1000, 0, "999+"],
@@ -46,7 +46,7 @@ describe("tabs", () => {
     </HeaderWithTabs>
   );
 
-  it("show the page that is pressed or that the owner names, and report presses alone", () => {
+  test("show the page that is pressed or that the owner names, and report presses alone", () => {
     render(tabs("likes"));
     expect(screen.getByText("Who likes you")).toBeOnTheScreen();
     fireEvent.press(screen.getByRole("tab", { name: /Visitors/ }));
@@ -59,7 +59,7 @@ describe("tabs", () => {
   });
 });
 
-it.each([
+test.each([
   ["", "No language code specified"],
   ["UK", "UK not found in CountryFlagsResources"],
   ["constructor", "constructor not found in CountryFlagsResources"],

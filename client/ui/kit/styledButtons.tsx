@@ -8,8 +8,14 @@ const { color, mixin } = DefaultStyle;
 /** Room left and right of the label of the buttons that sell a product. */
 const PRODUCT_LABEL_SPACE = 35;
 
-type Body = { backgroundColor: string; opacity?: number };
-type Label = { color: string; marginHorizontal?: number };
+interface Body {
+  backgroundColor: string;
+  opacity?: number;
+}
+interface Label {
+  color: string;
+  marginHorizontal?: number;
+}
 
 /** How a button looks while it can be pressed, and while it is disabled. */
 interface Role {

@@ -17,7 +17,7 @@ describe.each([
     </View>
   );
 
-  it("is a named button that a finger finds, however small it looks", () => {
+  test("is a named button that a finger finds, however small it looks", () => {
     const onPress = jest.fn();
     render(<Touchable onPress={onPress}>{content}</Touchable>);
     const button = () => screen.getByRole("button", { name: "Like" });
@@ -27,7 +27,7 @@ describe.each([
     expect(onPress).toHaveBeenCalledTimes(1);
   });
 
-  it("tells its state to screen readers", () => {
+  test("tells its state to screen readers", () => {
     render(
       <Touchable accessibilityRole="radio" aria-checked onPress={jest.fn()}>
         {content}
@@ -36,7 +36,7 @@ describe.each([
     expect(screen.getByRole("radio", { name: "Like" })).toBeChecked();
   });
 
-  it("is a plain view without a handler", () => {
+  test("is a plain view without a handler", () => {
     render(<Touchable>{content}</Touchable>);
     expect(screen.queryByRole("button")).toBeNull();
     expect(screen.getByText("Like")).toBeOnTheScreen();

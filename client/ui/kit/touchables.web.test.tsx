@@ -7,7 +7,7 @@ import { TouchableWithoutFeedback } from "./TouchableWithoutFeedback";
 const touchables = { TouchableOpacity, TouchableHighlight, TouchableWithoutFeedback };
 
 describe.each(Object.entries(touchables))("in a browser %s", (_, Touchable) => {
-  it.each(["checkbox", "link"] as const)("is pressed with the keyboard as a %s", (role) => {
+  test.each(["checkbox", "link"] as const)("is pressed with the keyboard as a %s", (role) => {
     const onPress = jest.fn();
     render(
       <Touchable accessibilityRole={role} onPress={onPress}>

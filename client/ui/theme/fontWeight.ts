@@ -2,7 +2,10 @@ import type { TextStyle } from "react-native";
 import { Utils } from "../../core/Utils";
 
 type Weight = NonNullable<TextStyle["fontWeight"]>;
-type WeightStyle = { fontFamily?: string; fontWeight: Weight };
+interface WeightStyle {
+  fontFamily?: string;
+  fontWeight: Weight;
+}
 
 /** Android picks most weights by the name of a family, not by a number. */
 const ANDROID_FAMILIES: { readonly [weight: string]: string } = {

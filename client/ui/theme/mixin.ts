@@ -2,8 +2,14 @@ import { Utils } from "../../core/Utils";
 import { fontWeight } from "./fontWeight";
 
 /** A few style properties that a component merges into its own style. */
-type Spacing = { paddingTop: number; height?: number };
-type FooterSpacing = { paddingBottom: number; height?: number };
+interface Spacing {
+  paddingTop: number;
+  height?: number;
+}
+interface FooterSpacing {
+  paddingBottom: number;
+  height?: number;
+}
 
 const OLD_IPHONE_TOP = 20;
 const NOTCHED_IPHONE_TOP = 40;
