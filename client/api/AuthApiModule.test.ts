@@ -55,10 +55,11 @@ test("whoever is new at a partner goes on with a token for the registration", as
 });
 
 test("what fails beside a sign-in doesn't take it down", async () => {
-  await service.fail("auth.logInByUserPass", { kind: "delay", ms: 200 });
+  const answer = await service.hold("auth.logInByUserPass");
   const login = service.signIn("friend");
-  await new Promise((resolve) => setTimeout(resolve, 50));
+  await answer.isKept();
   await expect(UserModule.getFilter()).rejects.toThrow();
+  await answer.release();
   expect(await login).toMatchObject({ success: true });
   expect(isLoggedIn()).toBe(true);
   expect(await UserModule.getFilter()).not.toBeNull();

@@ -1,6 +1,6 @@
+import { Utils } from "../core/Utils";
 import type { LoginSuccess } from "../model/signIns";
 import * as files from "../platform/files";
-import * as httpLimits from "../platform/httpLimits";
 import { BaseApiModule } from "./BaseApiModule";
 import { InboxCache } from "./cache/InboxCache";
 import { UserCache } from "./cache/UserCache";
@@ -11,8 +11,6 @@ import { UserModule } from "./UserModule";
 
 const EMAIL = "member@demo.example";
 const FIRST_NAME = "Emma";
-const limits: { ANSWER_LIMIT_MS: number } = httpLimits;
-const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 const rename = (firstName: string) => service.control("/change", { email: EMAIL, firstName });
 const slice = () => ReduxStore.getState().CACHE_USER_SELF;
 const cachedName = async () => (await UserCache.self.get())?.firstName;
@@ -45,9 +43,11 @@ test("a fresh cached read asks no server and writes no file", async () => {
 test("a forced read asks the server, stores the answer and shows it", async () => {
   await UserModule.getSelf();
   await rename("Kim");
+  const answer = await service.hold("user.self");
   const read = UserModule.getSelf(true);
-  await pause(0);
+  await answer.isKept();
   expect(slice()).toMatchObject({ loading: true, value: { firstName: FIRST_NAME } });
+  await answer.release();
   expect(await read).toMatchObject({ firstName: "Kim" });
   expect(slice()).toMatchObject({ loading: false, value: { firstName: "Kim" } });
   expect(await cachedName()).toBe("Kim");
@@ -61,10 +61,8 @@ test.each([
 ] as const)("a read that fails by %j shows the failure and leaves no entry", async (how, error) => {
   await UserModule.getSelf();
   await service.fail("user.self", how);
-  const limit = jest.replaceProperty(limits, "ANSWER_LIMIT_MS", 300);
   await expect(UserModule.getSelf(true)).rejects.toMatchObject(error);
   expect(slice()).toMatchObject({ initiated: true, loading: false, value: null, error });
-  limit.restore();
   expect(await cachedName()).toBeUndefined();
   expect(await UserModule.getSelf()).toMatchObject({ firstName: FIRST_NAME });
 });
@@ -80,30 +78,33 @@ test("what a cut cache file held is asked for again", async () => {
 });
 
 test("an answer that comes late replaces nothing newer", async () => {
-  await service.fail("user.self", { kind: "delay", ms: 200 });
+  let answer = await service.hold("user.self");
   const late = UserModule.getSelf(true);
-  await pause(50);
+  await answer.isKept();
   await rename("Kim");
   await UserModule.getSelf(true);
+  await answer.release();
   expect(await late).toMatchObject({ firstName: FIRST_NAME });
   expect([ownUserSlice.value?.firstName, await cachedName()]).toEqual(["Kim", "Kim"]);
 
   // The same for what the member does on the phone meanwhile.
   const answered = ownUserSlice.value?.questionsAnsweredCount ?? 0;
-  await service.fail("user.self", { kind: "delay", ms: 200 });
+  answer = await service.hold("user.self");
   const late2 = UserModule.getSelf(true);
-  await pause(50);
+  await answer.isKept();
   await UserModule.incrementAnsweredQuestionsCount();
+  await answer.release();
   await late2;
   expect(ownUserSlice.value?.questionsAnsweredCount).toBe(answered + 1);
   expect((await UserCache.self.get())?.questionsAnsweredCount).toBe(answered + 1);
 });
 
 test("an answer is shown but not stored when its entry was dropped meanwhile", async () => {
-  await service.fail("user.self", { kind: "delay", ms: 100 });
+  const answer = await service.hold("user.self");
   const read = UserModule.getSelf(true);
-  await pause(50);
+  await answer.isKept();
   await UserCache.self.delete();
+  await answer.release();
   await read;
   expect(ownUserSlice.value?.firstName).toBe(FIRST_NAME);
   expect(await cachedName()).toBeUndefined();
@@ -111,10 +112,11 @@ test("an answer is shown but not stored when its entry was dropped meanwhile", a
 
 test("a reload is stored whatever else is deleted meanwhile", async () => {
   await rename("Kim");
-  await service.fail("user.self", { kind: "delay", ms: 100 });
+  const answer = await service.hold("user.self");
   const read = UserModule.getSelf(true);
-  await pause(50);
+  await answer.isKept();
   await InboxCache.deleteAll();
+  await answer.release();
   await read;
   expect(await cachedName()).toBe("Kim");
 });
@@ -132,21 +134,21 @@ test("a write that the server took stands, whatever becomes of the reading after
 });
 
 test("a repeated operation pauses after its first failure only and tells the last one", async () => {
+  const sleep = jest.spyOn(Utils, "sleep").mockResolvedValue();
   class Repeating extends BaseApiModule {
     static run(failures: number) {
-      const times: number[] = [];
+      const pauses: number[] = [];
       const operation = async () => {
-        times.push(Date.now());
-        if (times.length <= failures) {
-          throw new Error(`Failure ${times.length}`);
+        pauses.push(sleep.mock.calls.length);
+        if (pauses.length <= failures) {
+          throw new Error(`Failure ${pauses.length}`);
         }
-        return times;
+        return pauses;
       };
       return this._retry(3, operation, 100);
     }
   }
-  const [first = 0, second = 0, third = 0] = await Repeating.run(2);
-  expect(second - first).toBeGreaterThanOrEqual(95);
-  expect(third - second).toBeLessThan(50);
+  expect(await Repeating.run(2)).toEqual([0, 1, 1]);
+  expect(sleep).toHaveBeenCalledWith(100);
   await expect(Repeating.run(3)).rejects.toThrow("Failure 3");
 });

@@ -56,12 +56,13 @@ test("a start on a bad connection tries again", async () => {
 });
 
 test("a sign-in meanwhile doesn't spoil the configuration", async () => {
-  await service.fail(CONFIG, { kind: "delay", ms: 400 });
+  const answer = await service.hold(CONFIG);
   const show = jest.spyOn(configSlice, "success");
   const read = ConfigModule.get();
-  await new Promise((resolve) => setTimeout(resolve, 50));
+  await answer.isKept();
   await service.signIn();
   expect(show).not.toHaveBeenCalled();
+  await answer.release();
   await read;
   expect(show).toHaveBeenCalledTimes(1);
   expect(await ConfigCache.config.get()).not.toBeNull();

@@ -1,10 +1,7 @@
-import * as httpLimits from "../platform/httpLimits";
 import { ConversationModule } from "./ConversationModule";
 import { InboxModule } from "./InboxModule";
 import { PersonModule } from "./PersonModule";
 import { serviceForTests } from "./TestService";
-
-const limits: { ANSWER_LIMIT_MS: number } = httpLimits;
 
 const service = serviceForTests();
 
@@ -52,9 +49,7 @@ test.each(["drop", "brokenJson", "noAnswer"] as const)(
   async (kind) => {
     const threadid = await threadWith("accordion");
     await service.fail("Messages.send", { kind });
-    const limit = jest.replaceProperty(limits, "ANSWER_LIMIT_MS", 500);
     await expect(ConversationModule.send(threadid, "Only once")).rejects.toThrow();
-    limit.restore();
     const conversation = await ConversationModule.getConversation(threadid, undefined, true);
     const words = conversation?.messages?.map(({ message }) => message);
     expect(words?.filter((message) => message === "Only once")).toHaveLength(1);

@@ -45,11 +45,12 @@ test("an answer without success takes the change back", async () => {
 });
 
 test("overlapping changes reach the server in order, and each failure undoes its own", async () => {
-  await service.fail(WALL, { kind: "delay", ms: 100 });
+  const answer = await service.hold(WALL);
   const calls = await service.callsOf(() =>
     Promise.all([
       SettingsModule.saveFirstContactWall(true),
       SettingsModule.saveFirstContactWall(false),
+      answer.isKept().then(answer.release),
     ]),
   );
   expect(calls).toEqual([WALL, WALL]);
@@ -73,23 +74,26 @@ test("overlapping changes reach the server in order, and each failure undoes its
 });
 
 test("a reload under way doesn't bring the old value back", async () => {
-  await service.fail("settings.get", { kind: "delay", ms: 200 });
+  const answer = await service.hold("settings.get");
   const reload = SettingsModule.get(true);
-  await new Promise((resolve) => setTimeout(resolve, 50));
-  await Promise.all([SettingsModule.saveFirstContactWall(true), reload]);
+  await answer.isKept();
+  await SettingsModule.saveFirstContactWall(true);
+  await answer.release();
+  await reload;
   expect([shown(), await stored()]).toEqual([true, true]);
 });
 
 test("a change that waits is neither sent nor shown for the next member", async () => {
-  await service.fail(WALL, { kind: "delay", ms: 200 });
+  const answer = await service.hold(WALL);
   const saves = Promise.allSettled([
     SettingsModule.saveFirstContactWall(true),
     SettingsModule.saveVerifiedProfilesOnly(true),
   ]);
-  await new Promise((resolve) => setTimeout(resolve, 50));
+  await answer.isKept();
   const calls = await service.callsOf(async () => {
     await service.signIn("vip");
     await SettingsModule.get();
+    await answer.release();
     await saves;
   });
   expect(calls).not.toContain("Settings.saveVerifiedProfilesOnly");

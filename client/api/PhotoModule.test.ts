@@ -6,7 +6,6 @@ import { UserModule } from "./UserModule";
 
 const UPLOAD = "photo.upload";
 const counts = () => ReduxStore.getState().CACHE_PHOTO_UPLOAD_IMPORT;
-const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
 const newPhotos = (count: number) =>
   Promise.all(
@@ -51,12 +50,13 @@ test("a photo that the member has already ends the batch, and nothing stays unde
 });
 
 test("photos that wait are not sent to the account of the next member", async () => {
-  await service.fail(UPLOAD, { kind: "delay", ms: 300 });
+  const answer = await service.hold(UPLOAD);
   const batch = expect(PhotoModule.uploadMultiple(await newPhotos(3))).rejects.toMatchObject({
     code: "ERROR_UNAUTHORIZED",
   });
-  await pause(100);
+  await answer.isKept();
   await service.signIn("vip");
+  await answer.release();
   await batch;
   expect(await service.paramsOf(UPLOAD)).toHaveLength(1);
   expect(counts()).toMatchObject({ totalStarted: 0, totalDone: 0 });

@@ -5,7 +5,6 @@ import { advancedFilterSlice, searchFilterSlice } from "./store/slices";
 import { serviceForTests } from "./TestService";
 
 const SAVE = "search.saveFilter";
-const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
 const service = serviceForTests();
 let filter: SearchFilter;
@@ -21,9 +20,11 @@ const within = (radius: number) => Object.assign(filter.clone(), { radius });
 const shownRadius = () => searchFilterSlice.value?.radius;
 
 test("the radius on which a slider comes to rest is the one that the server searches", async () => {
-  await service.fail(SAVE, { kind: "delay", ms: 150 });
+  const answer = await service.hold(SAVE);
   const saves = [100, 500, 9997].map((radius) => SearchFilterModule.set(within(radius)));
   expect(shownRadius()).toBe(9997);
+  await answer.isKept();
+  await answer.release();
   await Promise.all(saves);
   const sent = await service.paramsOf(SAVE);
   expect(sent.map((params) => params.filter)).toMatchObject([
@@ -46,10 +47,11 @@ test("results of the old filter are neither kept nor served, wherever they come 
   await SearchModule.get(0, 52, "all");
   expect(await service.callsOf(() => SearchModule.get(0, 52, "all"))).toEqual([]);
 
-  await service.fail("search.get", { kind: "delay", ms: 300 });
+  const answer = await service.hold("search.get");
   const late = SearchModule.get(0, 52, "online");
-  await pause(50);
+  await answer.isKept();
   await SearchFilterModule.set(within(100));
+  await answer.release();
   await late;
   const calls = await service.callsOf(async () => {
     await SearchModule.get(0, 52, "all");

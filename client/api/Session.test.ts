@@ -6,7 +6,6 @@ import { PhotoUploadAttempt } from "../model/photos";
 import { Success } from "../model/results";
 import type { LoginSuccess } from "../model/signIns";
 import { LiveMeModule } from "../platform/host";
-import * as httpLimits from "../platform/httpLimits";
 import { BaseApiModule } from "./BaseApiModule";
 import { AuthCache } from "./cache/AuthCache";
 import { UserCache } from "./cache/UserCache";
@@ -48,8 +47,6 @@ const RENEWAL = "auth.loginByRememberToken";
 const PUSH = "pushnotifications.doAction";
 const EMAIL = "member@demo.example";
 const isLoggedIn = () => ReduxStore.getState().CACHE_IS_LOGGED_IN;
-const limits: { ANSWER_LIMIT_MS: number } = httpLimits;
-const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 const expireToken = () => service.control("/session", { email: EMAIL, end: "token" });
 
 const service = serviceForTests();
@@ -70,13 +67,17 @@ test("ten calls refused at once cost one renewal, and each is done once", async 
 
 test("a call that enters while the member is signed in again waits for the new token", async () => {
   await service.fail(PUSH, { kind: "signedOut" });
-  await service.fail(RENEWAL, { kind: "delay", ms: 300 });
+  const answer = await service.hold(RENEWAL);
   const calls = await service.callsOf(async () => {
     const refused = Probe.push("refused");
-    await pause(100);
-    await Promise.all([refused, Probe.settings()]);
+    await answer.isKept();
+    const settings = Probe.settings();
+    await answer.release();
+    await Promise.all([refused, settings]);
   });
-  expect(calls).toEqual([PUSH, RENEWAL, PUSH, "settings.get"]);
+  expect(calls.slice(0, 2)).toEqual([PUSH, RENEWAL]);
+  // In whichever order these two arrive.
+  expect(calls.slice(2).sort()).toEqual([PUSH, "settings.get"]);
 });
 
 test("a refusal that arrives after the renewal doesn't spend the new token", async () => {
@@ -84,10 +85,15 @@ test("a refusal that arrives after the renewal doesn't spend the new token", asy
   const { DoRequest } = ApiModule;
   jest.spyOn(ApiModule, "DoRequest").mockImplementationOnce(async (request) => {
     const answer = DoRequest(request);
-    await Promise.allSettled([answer, pause(300)]);
+    await Promise.allSettled([answer, renewed]);
     return answer;
   });
-  const calls = await service.callsOf(() => Promise.all([Probe.settings(), Probe.push("x")]));
+  let renewed: Promise<unknown>;
+  const calls = await service.callsOf(() => {
+    const settings = Probe.settings();
+    renewed = Probe.push("x");
+    return Promise.all([settings, renewed]);
+  });
   expect(calls.filter((method) => method === RENEWAL)).toHaveLength(1);
 });
 
@@ -103,11 +109,9 @@ test("a method that is always refused ends with its refusal, and the member stay
 test("a renewal that gets no answer fails the waiting calls and keeps the tokens", async () => {
   await expireToken();
   await service.fail(RENEWAL, { kind: "noAnswer" });
-  const limit = jest.replaceProperty(limits, "ANSWER_LIMIT_MS", 300);
   await expect(Promise.all([Probe.push("a"), Probe.push("b")])).rejects.toMatchObject({
     name: "NetworkError",
   });
-  limit.restore();
   expect(isLoggedIn()).toBe(true);
   expect(await Probe.push("c")).toEqual(expect.objectContaining({ success: true }));
 });
@@ -142,11 +146,11 @@ test("without a remember token the member is signed out", async () => {
 
 test("what one member asked for reaches neither cache nor screens of the next", async () => {
   await UserCache.self.delete();
-  await service.fail("user.self", { kind: "delay", ms: 300 });
-  await service.fail("user.getFilter", { kind: "delay", ms: 300 });
+  const answers = [await service.hold("user.self"), await service.hold("user.getFilter")];
   const late = [UserModule.getSelf(), UserModule.getFilter()];
-  await pause(50);
+  await Promise.all(answers.map((answer) => answer.isKept()));
   const login = await service.signIn("empty");
+  await Promise.all(answers.map((answer) => answer.release()));
   await Promise.all(late);
 
   expect([ownUserSlice.value, ownFilterSlice.value]).toEqual([null, null]);
@@ -156,12 +160,13 @@ test("what one member asked for reaches neither cache nor screens of the next", 
 
 test("a call that waits is not made with the tokens of the next member", async () => {
   await service.fail(PUSH, { kind: "signedOut" });
-  await service.fail(RENEWAL, { kind: "delay", ms: 200 });
+  const answer = await service.hold(RENEWAL);
   const waiting = expect(Probe.push("x")).rejects.toMatchObject({ code: "ERROR_UNAUTHORIZED" });
-  await pause(50);
+  await answer.isKept();
   let login = {} as LoginSuccess | null;
   const calls = await service.callsOf(async () => {
     login = await service.signIn("empty");
+    await answer.release();
     await waiting;
   });
   expect(calls).not.toContain(PUSH);
@@ -188,14 +193,15 @@ test("an upload whose token ran out on the way is stored once", async () => {
 });
 
 test("an upload that outlives the session is no failure, and nobody else sees it", async () => {
-  await service.fail("photo.upload", { kind: "delay", ms: 400 });
+  const answer = await service.hold("photo.upload");
   const onSuccess = jest.fn();
   const upload = Probe.upload(onSuccess);
-  await pause(150);
+  await answer.isKept();
   await service.control("/session", { email: EMAIL, end: "all" });
   await expect(Probe.push("x")).rejects.toThrow();
   await Session.now();
   expect(isLoggedIn()).toBe(false);
+  await answer.release();
   expect(await upload).toMatchObject({ success: true });
   expect(onSuccess).not.toHaveBeenCalled();
 });

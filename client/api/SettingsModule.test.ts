@@ -27,14 +27,16 @@ test("rules and what depends on them are read again once the settings name anoth
 });
 
 test("a choice that the server has taken shows, beside one that it refuses later", async () => {
-  await service.fail("Settings.saveFirstContactWall", { kind: "delay", ms: 200 });
+  const answer = await service.hold("Settings.saveFirstContactWall");
   await service.fail("Settings.saveHiReply", { kind: "code", code: 702 });
   const saves = Promise.allSettled([
     SettingsModule.saveFirstContactWall(true),
     SettingsModule.saveHiReply(true, ""),
   ]);
-  await SettingsModule.changeAccountState("FROZEN");
-  await saves;
+  const change = SettingsModule.changeAccountState("FROZEN");
+  await answer.isKept();
+  await answer.release();
+  await Promise.all([saves, change]);
   const shown = { accountstate: "FROZEN", firstContactWall: true, hasHiReplyEnabled: false };
   expect(settingsSlice.value).toMatchObject(shown);
   expect(await SettingsModule.get()).toMatchObject(shown);

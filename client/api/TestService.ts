@@ -2,6 +2,7 @@ import { mkdtemp, rm, writeFile } from "node:fs/promises";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { ApplicationConstants } from "../platform/constants";
+import { ANSWER_LIMIT_MS } from "../platform/httpLimits";
 import { AuthApiModule } from "./AuthApiModule";
 
 /** No plain import: the service is checked with the types of Node, not with those of a phone. */
@@ -28,7 +29,6 @@ interface ReceivedCall {
 type Failure =
   | { kind: "code"; code: number; reason?: string; data?: object }
   | { kind: "signedOut" | "brokenJson" | "noAnswer" | "drop" }
-  | { kind: "delay"; ms: number }
   | { kind: "status"; status: number };
 
 /** For tests: the embedded service, which the modules of this run call from now on. */
@@ -99,7 +99,35 @@ export class TestService {
 
   /** Spoils the next calls of a method. */
   async fail(method: string, failure: Failure, times = 1): Promise<void> {
-    await this.control("/fail", { method, failure, times });
+    if (failure.kind === "noAnswer") {
+      await this.keepSilent(method);
+    } else {
+      await this.control("/fail", { method, failure, times });
+    }
+  }
+
+  /** As soon as the server has done the call, the time runs out in which the app waits for answers. */
+  private async keepSilent(method: string): Promise<void> {
+    const timers = jest.spyOn(globalThis, "setTimeout");
+    const answer = await this.hold(method);
+    answer.isKept().then(() => {
+      for (const [giveUp, limitMs] of timers.mock.calls) {
+        if (limitMs === ANSWER_LIMIT_MS) {
+          giveUp();
+        }
+      }
+      timers.mockRestore();
+    });
+  }
+
+  /** Keeps back the answer to the next call of a method until the test releases it. */
+  async hold(method: string) {
+    await this.control("/hold", { method });
+    return {
+      /** Waits until the server has done the call. */
+      isKept: () => this.control("/held", { method }),
+      release: () => this.control("/release", { method }),
+    };
   }
 
   /** The methods called since the last reset, in order. */

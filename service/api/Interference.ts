@@ -1,9 +1,20 @@
+/** The answer to a call that was done, kept back until a test lets it go. */
+class HeldAnswer {
+  keep = () => {};
+  release = () => {};
+  readonly isKept = new Promise<void>((resolve) => {
+    this.keep = resolve;
+  });
+  readonly isReleased = new Promise<void>((resolve) => {
+    this.release = resolve;
+  });
+}
+
 /** Ways to spoil the answer of a call that was done. */
 export type AnswerFailure =
+  | { kind: "held"; answer: HeldAnswer }
   | { kind: "brokenJson" }
-  | { kind: "noAnswer" }
   | { kind: "drop" }
-  | { kind: "delay"; ms: number }
   | { kind: "status"; status: number };
 
 /** What the test control does to the next call of a method; the first two keep it from being done. */
@@ -25,6 +36,7 @@ const secretNames = /password|token|hash|receipt|^code$|^lk$|^rk$|authorisationc
 /** Lets tests spoil answers and read what was called; does nothing until they do. */
 export class Interference {
   private failures: { method: string; failure: Failure; times: number }[] = [];
+  private held = new Map<string, HeldAnswer>();
   private calls: ReceivedCall[] | null = null;
 
   /** Starts keeping the calls; without a reader they would only fill the memory. */
@@ -38,6 +50,10 @@ export class Interference {
 
   forget(): void {
     this.failures = [];
+    for (const answer of this.held.values()) {
+      answer.release();
+    }
+    this.held.clear();
     if (this.calls) {
       this.calls = [];
     }
@@ -45,6 +61,21 @@ export class Interference {
 
   failNext(method: string, failure: Failure, times = 1): void {
     this.failures.push({ method: method.toLowerCase(), failure, times });
+  }
+
+  /** Keeps back the answer to the next call of a method. */
+  hold(method: string): void {
+    const answer = new HeldAnswer();
+    this.held.set(method.toLowerCase(), answer);
+    this.failNext(method, { kind: "held", answer });
+  }
+
+  heldAnswer(method: string): HeldAnswer {
+    const answer = this.held.get(method.toLowerCase());
+    if (!answer) {
+      throw new Error(`No answer to ${method} is held`);
+    }
+    return answer;
   }
 
   note(call: ReceivedCall): void {

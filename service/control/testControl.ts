@@ -22,8 +22,11 @@ import type { Answer } from "../Answer";
 //   /room-address {email, memberId}       the address of that room for the account
 //   /fail     {method, failure, times?}   spoils the next calls of a method; failure is one of
 //                                         {kind: "code", code, reason?, data?}, {kind: "signedOut"},
-//                                         {kind: "brokenJson"}, {kind: "noAnswer"}, {kind: "drop"},
-//                                         {kind: "delay", ms}, {kind: "status", status}
+//                                         {kind: "brokenJson"}, {kind: "drop"},
+//                                         {kind: "status", status}
+//   /hold     {method}                    keeps back the answer to the next call of a method
+//   /held     {method}                    answers once that call is done and its answer kept back
+//   /release  {method}                    lets the answer go
 //   GET /calls                            the calls received since the last reset, without secrets
 
 import { createServer, type Server } from "node:http";
@@ -45,7 +48,7 @@ const deviceScenarios: Record<string, Answer<Config>> = {
   "closed-country": { isSanctionedCountry: true },
 };
 
-const failureKinds = ["code", "signedOut", "brokenJson", "noAnswer", "drop", "delay", "status"];
+const failureKinds = ["code", "signedOut", "brokenJson", "drop", "status"];
 
 type Sent = Record<string, unknown>;
 
@@ -163,6 +166,10 @@ const commands: Record<string, (state: ServiceState, sent: Sent) => unknown> = {
     }
     interference.failNext(text(sent, "method"), sent.failure, Number(sent.times ?? 1));
   },
+
+  "/hold": ({ interference }, sent) => interference.hold(text(sent, "method")),
+  "/held": ({ interference }, sent) => interference.heldAnswer(text(sent, "method")).isKept,
+  "/release": ({ interference }, sent) => interference.heldAnswer(text(sent, "method")).release(),
 };
 
 function accountOf({ world }: ServiceState, sent: Sent): Account {
@@ -198,7 +205,7 @@ export function controlServer(state: ServiceState): Server {
       if (!isMap(sent)) {
         throw new Error("Send a map");
       }
-      sendJson(response, command(state, sent) ?? { success: true });
+      sendJson(response, (await command(state, sent)) ?? { success: true });
     } catch (error) {
       const reason = error instanceof Error ? error.message : "unknown error";
       sendJson(response, { success: false, reason }, 400);

@@ -55,7 +55,6 @@ describe("under the test control a call can", () => {
     [{ kind: "code", code: 410, reason: "gone" }, { clb: { response: { error: { code: 410 } } } }],
     [{ kind: "signedOut" }, { clb: { code: 401 } }],
     [{ kind: "status", status: 500 }, { clb: { code: 200 } }],
-    [{ kind: "delay", ms: 20 }, { clb: { code: 200 } }],
   ])("be answered as %j says, once", async (failure, body) => {
     await fail(failure);
     await expect(client.send("user.self")).resolves.toMatchObject(body);
@@ -68,6 +67,20 @@ describe("under the test control a call can", () => {
     await expect(lost).rejects.toThrow();
     const { profileDetails } = await client.call("user.self");
     expect(profileDetails.myInformation).toBe(kind);
+  });
+
+  test("have its answer kept back", async () => {
+    const control = (command: string) => callControl(service, command, { method: "user.self" });
+    await control("hold");
+    let isAnswered = false;
+    const answer = client.call("user.self").then(() => {
+      isAnswered = true;
+    });
+    await control("held");
+    await client.call("user.self");
+    expect(isAnswered).toBe(false);
+    await control("release");
+    await answer;
   });
 });
 

@@ -23,14 +23,13 @@ async function answerSpoiled(
   const text = JSON.stringify(body);
   const half = text.slice(0, text.length / 2);
   switch (failure.kind) {
-    case "noAnswer":
-      return;
     case "brokenJson":
       return send(response, 200, "application/json", half);
     case "status":
       return sendJson(response, body, failure.status);
-    case "delay":
-      await new Promise((resolve) => setTimeout(resolve, failure.ms));
+    case "held":
+      failure.answer.keep();
+      await failure.answer.isReleased;
       return sendJson(response, body);
     case "drop":
       response.writeHead(200, { "Content-Length": Buffer.byteLength(text) });
