@@ -119,7 +119,7 @@ export class BaseApiModule {
     operation: () => Promise<Result>,
     pauseMs = 0,
   ): Promise<Result> {
-    for (let attempt = 1; ; attempt += 1) {
+    for (let attempt = 1; ; attempt++) {
       try {
         return await operation();
       } catch (error) {

@@ -169,7 +169,7 @@ export class Session {
     this.check();
     if (isRenewed) {
       // By another tab, whose token a second renewal would end.
-      this.renewals += 1;
+      this.renewals++;
       return;
     }
     const remembered = await AuthCache.rememberToken.read();
@@ -183,7 +183,7 @@ export class Session {
       this.check();
       await storeTokens(remembered.userId, answer?.token, answer?.rememberToken);
     });
-    this.renewals += 1;
+    this.renewals++;
   }
 
   private async sendRememberToken(rememberToken: string | null): Promise<LoginSuccess | null> {

@@ -63,7 +63,7 @@ export async function sendPhotos<Photo, Answer extends { success: boolean | null
     }
     answers.push(answer);
     if (answer?.success) {
-      successful += 1;
+      successful++;
       hasAvatar ||= isForProfile(photo);
     }
     if (session.isCurrent) {

@@ -17,11 +17,11 @@ export class Billing {
   private static isSupported = false;
 
   static async open(): Promise<void> {
-    Billing.openConnections += 1;
+    Billing.openConnections++;
     try {
       await store.openStore();
     } catch (error) {
-      Billing.openConnections -= 1;
+      Billing.openConnections--;
       throw error;
     }
   }

@@ -29,7 +29,7 @@ export class CoreDispatcher {
 
   /** Returns the id that ends the registration. */
   register(stream: string, callback: StreamCallback): number {
-    this.lastId += 1;
+    this.lastId++;
     this.registrations.set(this.lastId, { stream, callback });
     return this.lastId;
   }

@@ -128,7 +128,7 @@ export class Utils {
 
   /** Shuffles the list itself. */
   static shuffle<Element>(list: Element[]): Element[] {
-    for (let last = list.length - 1; last > 0; last -= 1) {
+    for (let last = list.length - 1; last > 0; last--) {
       const picked = Math.floor(Math.random() * (last + 1));
       [list[last], list[picked]] = [list[picked] as Element, list[last] as Element];
     }

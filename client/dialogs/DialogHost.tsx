@@ -171,7 +171,7 @@ export class DialogHost extends Component<object, State> {
   }
 
   private withId<Request>(request: Request): Shown<Request> {
-    this.lastId += 1;
+    this.lastId++;
     return { id: this.lastId, request };
   }
 

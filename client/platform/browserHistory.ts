@@ -69,7 +69,7 @@ function settle(): void {
   }
   write("replaceState");
   while (step < wanted) {
-    step += 1;
+    step++;
     write("pushState");
   }
 }
@@ -77,7 +77,7 @@ function settle(): void {
 /** Somebody wrote an address into the browser or pressed a link: the app decides what comes of it. */
 function followAddress(): void {
   const link = linkInAddress();
-  step += 1;
+  step++;
   write("replaceState");
   if (link) {
     emitHostEvent("DEEP_LINKING", JSON.stringify({ url: link }));

@@ -72,7 +72,7 @@ export async function readText(path: string): Promise<string | null> {
 }
 
 export async function writeText(path: string, text: string): Promise<void> {
-  writes += 1;
+  writes++;
   const draft = at(`write-${process.pid}-${writes}`);
   await writeFile(draft, text);
   await rename(draft, at(path));

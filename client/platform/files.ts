@@ -31,7 +31,7 @@ export async function readText(path: string): Promise<string | null> {
  * middle of the writing, the old file is still whole.
  */
 export async function writeText(path: string, text: string): Promise<void> {
-  writes += 1;
+  writes++;
   const draft = new File(Paths.cache, `write-${writes}`);
   draft.write(text);
   draft.moveSync(fileAt(path), { overwrite: true });

@@ -60,7 +60,7 @@ export async function writeLetters(path: string, letters: string, length: number
 /** The lengths and letters that a reader finds while others write. */
 export async function readLetters(path: string, times: number): Promise<string[]> {
   const seen = new Set<string>();
-  for (let i = 0; i < times; i += 1) {
+  for (let i = 0; i < times; i++) {
     const text = (await readText(path)) ?? "";
     seen.add(`${text.length} ${[...new Set(text)].join("")}`);
   }
@@ -108,7 +108,7 @@ export async function pressBack(times: number, ...answers: boolean[]): Promise<n
       return answer;
     });
   });
-  for (let i = 0; i < times; i += 1) {
+  for (let i = 0; i < times; i++) {
     const pressed = new Promise((resolve) => {
       window.addEventListener("popstate", resolve, { once: true });
     });

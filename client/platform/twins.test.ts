@@ -48,7 +48,7 @@ function startServer(script: string): Server {
     }
     if (request.url === "/slow") {
       response.setHeader("Content-Type", "application/json");
-      for (let i = 0; i <= 6; i += 1) {
+      for (let i = 0; i <= 6; i++) {
         setTimeout(() => response.write("."), i * 100);
       }
       setTimeout(() => response.end(), 700);

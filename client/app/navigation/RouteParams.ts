@@ -14,7 +14,7 @@ function identityOf(params: Params): string {
   try {
     return entries.length > 0 ? JSON.stringify(entries) : "";
   } catch {
-    entangled += 1;
+    entangled++;
     return String(entangled);
   }
 }

@@ -21,7 +21,7 @@ type Kind = "switch" | "stack" | "tabs";
 let keysGiven = 0;
 
 const newKey = (name: string): string => {
-  keysGiven += 1;
+  keysGiven++;
   return `${name}-${keysGiven}`;
 };
 
