@@ -1,11 +1,11 @@
 import type { Settings } from "../client/model/memberSettings";
 import type { Answer } from "./Answer";
+import type { Account, Gender, Member } from "./world/members";
 import { leaveSecretMessages } from "./world/pastTalks";
 import type { Random } from "./world/Random";
 import { Stories } from "./world/Stories";
 import type { Cast } from "./world/surroundings";
 import { HOLD_SECONDS, noticeKinds } from "./world/Threads";
-import type { Account, Gender, Member } from "./world/types";
 import type { World } from "./world/World";
 
 const MINUTE_SECONDS = 60;

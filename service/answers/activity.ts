@@ -1,7 +1,7 @@
 import type { Activity, ActivityActionContent, ActivityItem } from "../../client/model/activities";
 import type { Answer } from "../Answer";
 import type { ActivityEntry, ActivityGroup, ActivityKind } from "../world/Activity";
-import type { Account, ActivityList } from "../world/types";
+import type { Account, ActivityList } from "../world/members";
 import type { World } from "../world/World";
 import { avatarUrl } from "./photos";
 import { locationRecord, placeOf } from "./profile";

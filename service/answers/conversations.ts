@@ -9,9 +9,9 @@ import type {
 import type { InboxThread } from "../../client/model/inboxes";
 import type { Answer } from "../Answer";
 import type { Attachment } from "../world/Attachments";
+import type { Account, Member } from "../world/members";
 import { Questions } from "../world/Questions";
 import { type Message, noticeKinds } from "../world/Threads";
-import type { Account, Member } from "../world/types";
 import type { World } from "../world/World";
 import { personRecord } from "./people";
 import { avatarUrl } from "./photos";

@@ -1,6 +1,6 @@
 import type { Counters } from "../../client/model/badgeCounters";
 import type { Answer } from "../Answer";
-import type { Account } from "../world/types";
+import type { Account } from "../world/members";
 import type { World } from "../world/World";
 
 /** Badges and totals, counted anew each time so that they always fit the lists. */

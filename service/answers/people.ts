@@ -1,8 +1,8 @@
 import type { Person, User } from "../../client/model/members";
 import type { Filter, Verified } from "../../client/model/profiles";
 import type { Answer } from "../Answer";
+import type { Account, Member } from "../world/members";
 import { Questions } from "../world/Questions";
-import type { Account, Member } from "../world/types";
 import type { World } from "../world/World";
 import { avatarRecord, photoCollectionRecord, photoCountsRecord } from "./photos";
 import { locationRecord, placeOf, profileDetailsRecord } from "./profile";

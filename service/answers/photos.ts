@@ -1,6 +1,6 @@
 import type { PhotoCollection, Photo as PhotoRecord } from "../../client/model/photos";
 import type { Answer } from "../Answer";
-import type { Member, Photo, PhotoType } from "../world/types";
+import type { Member, Photo, PhotoType } from "../world/members";
 import type { World } from "../world/World";
 
 /** A photo as `viewer` sees it; null = seen by nobody in particular, as in a live room. */

@@ -8,7 +8,7 @@ import type { Answer } from "../Answer";
 import { jobWithTitle } from "../catalogue/jobs";
 import { type Place, places, placeWithId } from "../catalogue/places";
 import { type Detail, detailSections, details } from "../catalogue/profileDetails";
-import type { Member } from "../world/types";
+import type { Member } from "../world/members";
 
 export function locationRecord(place: Place, viewer: Member | null = null): Answer<Location> {
   const home = viewer ? placeWithId(viewer.placeId) : null;

@@ -1,7 +1,7 @@
 import type { QaQuestion } from "../../client/model/questions";
 import type { Answer } from "../Answer";
 import type { Question } from "../catalogue/questions";
-import type { GivenAnswer, Member } from "../world/types";
+import type { GivenAnswer, Member } from "../world/members";
 
 /** A question with nobody's answer in it. */
 export function questionRecord(question: Question): Answer<QaQuestion> {

@@ -1,5 +1,5 @@
+import type { Account } from "../world/members";
 import type { Session } from "../world/Sessions";
-import type { Account } from "../world/types";
 import type { World } from "../world/World";
 import type { Parameters, Shape } from "./parameters";
 

@@ -1,4 +1,4 @@
-import type { Gender } from "../world/types";
+import type { Gender } from "../world/members";
 
 // People as the outside services know them. Only what stands here is believed: the client merely
 // claims who signed in there.

@@ -36,7 +36,7 @@ import type { ServiceState } from "../ServiceState";
 import { scenarios } from "../scenarios";
 import { readBody, sendJson } from "../web/http";
 import { addAccount } from "../world/createWorld";
-import type { Account, Member } from "../world/types";
+import type { Account, Member } from "../world/members";
 
 const BODY_BYTES_LIMIT = 2 ** 20;
 

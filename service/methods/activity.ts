@@ -7,7 +7,7 @@ import { ok } from "../answers/results";
 import { type Methods, method } from "../api/method";
 import { refuse } from "../api/refusal";
 import type { ActivityEntry } from "../world/Activity";
-import type { Account, ActivityList } from "../world/types";
+import type { Account, ActivityList } from "../world/members";
 import type { World } from "../world/World";
 
 const lists: readonly string[] = [

@@ -5,7 +5,7 @@ import { ok } from "../answers/results";
 import { type Methods, method, uploadMethod } from "../api/method";
 import { refuse } from "../api/refusal";
 import type { Attachment } from "../world/Attachments";
-import type { Account } from "../world/types";
+import type { Account } from "../world/members";
 import type { World } from "../world/World";
 
 /** The whole attachment with its file, for who may open it. */

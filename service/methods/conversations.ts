@@ -12,8 +12,8 @@ import {
 import { notDone, ok } from "../answers/results";
 import { type Methods, method } from "../api/method";
 import { refuse } from "../api/refusal";
+import type { Account, Member } from "../world/members";
 import { productIds } from "../world/Shop";
-import type { Account, Member } from "../world/types";
 import type { World } from "../world/World";
 
 const MESSAGE_LETTERS = 5000;

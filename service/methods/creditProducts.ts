@@ -17,8 +17,8 @@ import { avatarUrl } from "../answers/photos";
 import { type Methods, method } from "../api/method";
 import { refuse } from "../api/refusal";
 import type { Viewer } from "../world/Boosts";
+import type { Account, Member } from "../world/members";
 import { productIds } from "../world/Shop";
-import type { Account, Member } from "../world/types";
 import type { World } from "../world/World";
 
 /** A boost is shown as over for this long. */

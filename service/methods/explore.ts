@@ -12,8 +12,8 @@ import { type Methods, method } from "../api/method";
 import { refuse } from "../api/refusal";
 import { distanceKm, places } from "../catalogue/places";
 import { tags } from "../catalogue/tags";
+import type { Account, Member } from "../world/members";
 import type { SpecialStory } from "../world/Stories";
-import type { Account, Member } from "../world/types";
 import type { World } from "../world/World";
 
 const STORIES_LIMIT = 50;

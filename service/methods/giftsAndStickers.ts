@@ -5,8 +5,8 @@ import { type Methods, method } from "../api/method";
 import { refuse } from "../api/refusal";
 import { gifts } from "../catalogue/gifts";
 import { type StickerPack, stickerPacks } from "../catalogue/stickers";
+import type { Account } from "../world/members";
 import { productIds } from "../world/Shop";
-import type { Account } from "../world/types";
 import type { World } from "../world/World";
 
 const HIGHLIGHTED_PACKS = 2;

@@ -4,7 +4,7 @@ import { inboxThreadRecord } from "../answers/conversations";
 import { pageOf } from "../answers/paging";
 import { ok } from "../answers/results";
 import { type Methods, method } from "../api/method";
-import type { Account, Member } from "../world/types";
+import type { Account, Member } from "../world/members";
 import type { World } from "../world/World";
 
 const INBOX_PAGE = 30;

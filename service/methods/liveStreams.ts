@@ -6,7 +6,7 @@ import { notDone, ok } from "../answers/results";
 import { shareRecord, specialStoryRecord } from "../answers/stories";
 import { type Methods, method } from "../api/method";
 import { refuse } from "../api/refusal";
-import type { Account, Member } from "../world/types";
+import type { Account, Member } from "../world/members";
 import type { World } from "../world/World";
 import { memberOfStory } from "./explore";
 

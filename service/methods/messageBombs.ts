@@ -6,8 +6,8 @@ import type {
 import type { Answer } from "../Answer";
 import { type Methods, method } from "../api/method";
 import { bombTexts } from "../catalogue/talk";
+import type { Account } from "../world/members";
 import { productIds } from "../world/Shop";
-import type { Account } from "../world/types";
 import type { World } from "../world/World";
 
 const states = { sent: 23, noPhoto: 25, photoIsChecked: 26, isPending: 27, mustWait: 28 };

@@ -7,8 +7,8 @@ import type {
 } from "../../client/model/payments";
 import type { Answer } from "../Answer";
 import { type Methods, method } from "../api/method";
+import type { Account } from "../world/members";
 import { type Offer, offers, productIds } from "../world/Shop";
-import type { Account } from "../world/types";
 import type { World } from "../world/World";
 
 /** Above this, the id of a price names the product that comes every day. */

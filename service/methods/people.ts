@@ -5,7 +5,7 @@ import { personRecord } from "../answers/people";
 import { ok } from "../answers/results";
 import { type Methods, method } from "../api/method";
 import { refuse } from "../api/refusal";
-import type { Account } from "../world/types";
+import type { Account } from "../world/members";
 import type { World } from "../world/World";
 
 /** What a report can be about: spam, the profile, a photo, a fake or something else. */

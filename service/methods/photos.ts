@@ -9,7 +9,7 @@ import { ok } from "../answers/results";
 import { type Methods, method, uploadMethod } from "../api/method";
 import { isMap } from "../api/parameters";
 import { refuse, refuseByName } from "../api/refusal";
-import type { Account, Photo, PhotoType } from "../world/types";
+import type { Account, Photo, PhotoType } from "../world/members";
 import type { World } from "../world/World";
 
 const DESCRIPTION_LETTERS = 500;

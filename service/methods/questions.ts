@@ -5,8 +5,8 @@ import { ok } from "../answers/results";
 import { type Methods, method } from "../api/method";
 import { refuse } from "../api/refusal";
 import { type Question, questions } from "../catalogue/questions";
+import type { Account, GivenAnswer, Member } from "../world/members";
 import { Questions } from "../world/Questions";
-import type { Account, GivenAnswer, Member } from "../world/types";
 import type { World } from "../world/World";
 
 const EXPLANATION_LETTERS = 500;

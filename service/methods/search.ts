@@ -6,7 +6,7 @@ import { type Methods, method } from "../api/method";
 import { refuse } from "../api/refusal";
 import { advancedFilterEntries, withEntry } from "../world/advancedFilter";
 import { type SearchOrder, searchOrders } from "../world/Discovery";
-import type { Account } from "../world/types";
+import type { Account } from "../world/members";
 import type { World } from "../world/World";
 
 const isOrder = (text: string): text is SearchOrder =>

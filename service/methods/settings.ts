@@ -3,7 +3,7 @@ import { notDone, ok } from "../answers/results";
 import { settingsRecord } from "../answers/settings";
 import { type Methods, method } from "../api/method";
 import { refuse } from "../api/refusal";
-import type { Account, AutoReply } from "../world/types";
+import type { Account, AutoReply } from "../world/members";
 
 const REPLY_LETTERS = 500;
 

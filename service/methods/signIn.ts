@@ -10,9 +10,9 @@ import {
   type Identity,
   staleFacebookTokens,
 } from "../catalogue/identities";
+import type { Account } from "../world/members";
 import { hashPassword, isPassword } from "../world/passwords";
 import type { Session } from "../world/Sessions";
-import type { Account } from "../world/types";
 import type { World } from "../world/World";
 import { birthDate, checkFields, isEmail, PASSWORD_LETTERS } from "./registrationFields";
 import { startPageOf } from "./start";

@@ -5,7 +5,7 @@ import { locationRecord } from "../answers/profile";
 import { ok } from "../answers/results";
 import { type Methods, method, openMethod } from "../api/method";
 import { distanceKm, places } from "../catalogue/places";
-import type { Account, MissingStep } from "../world/types";
+import type { Account, MissingStep } from "../world/members";
 import type { World } from "../world/World";
 
 const SUGGESTED_PLACES = 10;

@@ -7,7 +7,7 @@ import { refuse } from "../api/refusal";
 import { jobs } from "../catalogue/jobs";
 import { placeWithId } from "../catalogue/places";
 import { type Detail, detailWithId } from "../catalogue/profileDetails";
-import type { Account } from "../world/types";
+import type { Account } from "../world/members";
 import type { World } from "../world/World";
 import { checkFields } from "./registrationFields";
 import { startPageOf } from "./start";

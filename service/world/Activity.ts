@@ -1,4 +1,4 @@
-import { type Account, type ActivityList, isAccount, type Member } from "./types";
+import { type Account, type ActivityList, isAccount, type Member } from "./members";
 import type { World } from "./World";
 
 const OTHERS_PER_MEMBER = 100;

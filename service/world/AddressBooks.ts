@@ -1,7 +1,7 @@
 import type { Contact } from "../../client/model/invites";
 import type { Answer } from "../Answer";
 import { contacts } from "../catalogue/contacts";
-import type { Account, Member } from "./types";
+import type { Account, Member } from "./members";
 import type { World } from "./World";
 
 const CONTACTS_KEPT = 2000;

@@ -1,7 +1,7 @@
 import { refuse } from "../api/refusal";
+import type { Account, Member } from "./members";
 import { isVideo, pictureFacts } from "./pictureFacts";
 import { noticeKinds } from "./Threads";
-import type { Account, Member } from "./types";
 import type { World } from "./World";
 
 const PHOTO_BYTES_LIMIT = 15 * 2 ** 20;

@@ -1,6 +1,6 @@
 import { openers } from "../catalogue/talk";
+import type { Account, Member } from "./members";
 import { Random } from "./Random";
-import type { Account, Member } from "./types";
 import type { World } from "./World";
 
 const BOOST_SECONDS = 15 * 60;

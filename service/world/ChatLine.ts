@@ -1,6 +1,6 @@
 import { messageRecord } from "../answers/conversations";
+import { isAccount, type Member } from "./members";
 import type { Message } from "./Threads";
-import { isAccount, type Member } from "./types";
 import type { World } from "./World";
 
 type ChatAction =

@@ -2,11 +2,11 @@ import type { SearchFilter } from "../../client/model/searches";
 import type { Answer } from "../Answer";
 import { distanceKm, placeWithId } from "../catalogue/places";
 import { passes } from "./advancedFilter";
+import { type Account, type ActivityList, isAccount, type Member } from "./members";
 import { Questions } from "./Questions";
 import { Random } from "./Random";
 import { productIds } from "./Shop";
 import { radiusCodes } from "./searchFilter";
-import { type Account, type ActivityList, isAccount, type Member } from "./types";
 import type { World } from "./World";
 
 const DAY_SECONDS = 86_400;

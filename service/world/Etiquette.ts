@@ -1,6 +1,6 @@
 import { refuse } from "../api/refusal";
+import { type Account, isAccount, type Member } from "./members";
 import { type Draft, isWritten, type Message, noticeKinds, type Side } from "./Threads";
-import { type Account, isAccount, type Member } from "./types";
 import type { World } from "./World";
 
 /** Who has never answered gets no more than these, unless the writer has premium. */

@@ -1,8 +1,8 @@
 import { sharedQuestionRecord } from "../answers/questions";
 import { refuse } from "../api/refusal";
 import type { Question } from "../catalogue/questions";
+import type { Account, Member, Photo } from "./members";
 import { noticeKinds } from "./Threads";
-import type { Account, Member, Photo } from "./types";
 import type { World } from "./World";
 
 const COMMENT_LETTERS = 500;

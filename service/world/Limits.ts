@@ -1,4 +1,4 @@
-import type { Account, Member } from "./types";
+import type { Account, Member } from "./members";
 import type { World } from "./World";
 
 const DAY_SECONDS = 86_400;

@@ -1,5 +1,5 @@
 import { randomBytes } from "node:crypto";
-import type { Account } from "./types";
+import type { Account } from "./members";
 
 interface Credentials {
   token: string;

@@ -1,5 +1,5 @@
 import { briefPersonRecord } from "../answers/people";
-import type { Account, Member } from "./types";
+import type { Account, Member } from "./members";
 import type { World } from "./World";
 
 interface RoomSocket {

@@ -1,8 +1,8 @@
 import { refuse } from "../api/refusal";
 import { bombTexts } from "../catalogue/talk";
+import { type Account, isAccount } from "./members";
 import { Random } from "./Random";
 import { noticeKinds } from "./Threads";
-import { type Account, isAccount } from "./types";
 import type { World } from "./World";
 
 const SHORTEST_TEXT = 15;

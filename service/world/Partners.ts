@@ -1,7 +1,7 @@
 import { liveAnswers } from "../catalogue/liveTalk";
 import { bombAnswers, helpdeskReplies, replyTo, thanks } from "../catalogue/talk";
+import { type Account, isAccount, type Member } from "./members";
 import { type Message, noticeKinds } from "./Threads";
-import { type Account, isAccount, type Member } from "./types";
 import type { World } from "./World";
 
 const READ_AFTER_MS = 800;

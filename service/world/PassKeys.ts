@@ -1,7 +1,7 @@
 import { randomBytes } from "node:crypto";
 import type { Clock } from "./Clock";
+import type { Account } from "./members";
 import type { Session, Sessions } from "./Sessions";
-import type { Account } from "./types";
 
 type Purpose = "chat" | "page" | "room" | "recovery";
 

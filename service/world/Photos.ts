@@ -1,7 +1,7 @@
 import { refuse } from "../api/refusal";
+import type { Account, Member, Photo, PhotoType } from "./members";
 import { Pictures } from "./Pictures";
 import { pictureFacts } from "./pictureFacts";
-import type { Account, Member, Photo, PhotoType } from "./types";
 import type { World } from "./World";
 
 const PHOTO_BYTES_LIMIT = 15 * 2 ** 20;

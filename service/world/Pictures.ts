@@ -2,8 +2,8 @@ import { randomBytes } from "node:crypto";
 import { readdirSync, readFileSync } from "node:fs";
 import { join } from "node:path";
 import { men, women } from "../catalogue/people";
+import type { Gender } from "./members";
 import { type PictureFacts, pictureFacts } from "./pictureFacts";
-import type { Gender } from "./types";
 
 const PORTRAITS = join(__dirname, "..", "portraits");
 /** Gifts, stickers and the demo video. */

@@ -1,9 +1,9 @@
 import { refuse } from "../api/refusal";
 import { gifts } from "../catalogue/gifts";
 import { type StickerPack, stickerPacks } from "../catalogue/stickers";
+import type { Account, Member } from "./members";
 import { productIds } from "./Shop";
 import { noticeKinds } from "./Threads";
-import type { Account, Member } from "./types";
 import type { World } from "./World";
 
 const GIFT_LETTERS = 140;

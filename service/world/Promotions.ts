@@ -1,7 +1,7 @@
 import type { Promo } from "../../client/model/promos";
 import type { Answer } from "../Answer";
 import { avatarUrl } from "../answers/photos";
-import type { Account } from "./types";
+import type { Account } from "./members";
 import type { World } from "./World";
 
 const CAMPAIGN = "summer-walks";

@@ -1,7 +1,7 @@
 import { type Question, questions } from "../catalogue/questions";
+import { type Account, isAccount, type Member } from "./members";
 import { Questions } from "./Questions";
 import { Random } from "./Random";
-import { type Account, isAccount, type Member } from "./types";
 import type { World } from "./World";
 
 const DAY_SECONDS = 86_400;

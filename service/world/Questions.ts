@@ -4,7 +4,7 @@ import {
   questionCategories,
   questions,
 } from "../catalogue/questions";
-import type { GivenAnswer, Member } from "./types";
+import type { GivenAnswer, Member } from "./members";
 
 const questionsById = new Map(questions.map((question) => [question.id, question]));
 

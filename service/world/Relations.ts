@@ -1,5 +1,5 @@
 import { refuse } from "../api/refusal";
-import { type Account, isAccount, type Member } from "./types";
+import { type Account, isAccount, type Member } from "./members";
 import type { World } from "./World";
 
 const MATCH_SECONDS = 7 * 86_400;

@@ -1,7 +1,7 @@
 import { createHash } from "node:crypto";
 import type { Rule, RuleButton, RuleDefinition } from "../../client/model/rules";
 import type { Answer } from "../Answer";
-import type { Account, Member } from "./types";
+import type { Account, Member } from "./members";
 import type { World } from "./World";
 
 const premium = (trigger: string): Answer<RuleDefinition> => ({

@@ -1,6 +1,6 @@
 import { randomBytes } from "node:crypto";
 import type { Clock } from "./Clock";
-import type { Account } from "./types";
+import type { Account } from "./members";
 
 const SESSIONS_PER_ACCOUNT = 50;
 const HALF_REGISTERED = 100;

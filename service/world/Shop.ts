@@ -2,7 +2,7 @@ import { randomBytes } from "node:crypto";
 import type { ProductUpsell } from "../../client/model/products";
 import type { Answer } from "../Answer";
 import { refuse } from "../api/refusal";
-import type { Account } from "./types";
+import type { Account } from "./members";
 import type { World } from "./World";
 
 export const productIds = {

@@ -1,5 +1,5 @@
+import type { Account, Member } from "./members";
 import { Random } from "./Random";
-import type { Account, Member } from "./types";
 import type { World } from "./World";
 
 const DAY_SECONDS = 86_400;

@@ -1,5 +1,5 @@
 import type { MessageType } from "../../client/model/conversations";
-import { isAccount, type Member } from "./types";
+import { isAccount, type Member } from "./members";
 import type { World } from "./World";
 
 const PAGE = 25;

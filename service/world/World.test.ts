@@ -2,8 +2,8 @@ import { countersRecord } from "../answers/counters";
 import { personRecord } from "../answers/people";
 import { emailOf, scenarios } from "../scenarios";
 import { createWorld } from "./createWorld";
+import type { Account, Member } from "./members";
 import { noticeKinds } from "./Threads";
-import type { Account, Member } from "./types";
 
 const DAY_SECONDS = 86_400;
 const addresses = { origin: "http://here", chat: "ws://here/chat", rooms: "http://rooms" };

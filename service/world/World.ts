@@ -14,6 +14,7 @@ import { Limits } from "./Limits";
 import { LivePartner } from "./LivePartner";
 import { LiveRooms } from "./LiveRooms";
 import { MessageBombs } from "./MessageBombs";
+import { type Account, isAccount, type Member } from "./members";
 import { type Credentials, type MemberFacts, newAccount } from "./newMembers";
 import { Partners } from "./Partners";
 import { PassKeys } from "./PassKeys";
@@ -29,7 +30,6 @@ import { Shop } from "./Shop";
 import { Stories } from "./Stories";
 import { welcome } from "./surroundings";
 import { Threads } from "./Threads";
-import { type Account, isAccount, type Member } from "./types";
 
 const YEAR_SECONDS = 365.25 * 86_400;
 const NEW_SECONDS = 7 * 86_400;

@@ -2,7 +2,7 @@ import type { FilterEntry } from "../../client/model/searches";
 import type { Answer } from "../Answer";
 import { isMap } from "../api/parameters";
 import { type Detail, detailWithId } from "../catalogue/profileDetails";
-import type { Member } from "./types";
+import type { Member } from "./members";
 
 /** Chosen option keys by the name of the filter. */
 export type AdvancedFilter = Readonly<Record<string, string[]>>;

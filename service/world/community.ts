@@ -1,10 +1,10 @@
 import { men, type PersonSketch, women } from "../catalogue/people";
 import { details } from "../catalogue/profileDetails";
 import { questions } from "../catalogue/questions";
+import type { ChatGate, Gender, GivenAnswer, Member, Photo } from "./members";
 import { bornAtAge, newMember } from "./newMembers";
 import { Pictures, type PortraitSet } from "./Pictures";
 import { Random } from "./Random";
-import type { ChatGate, Gender, GivenAnswer, Member, Photo } from "./types";
 import type { World } from "./World";
 
 const DAY_SECONDS = 86_400;

@@ -1,12 +1,12 @@
 import { emailOf, type Scenario, scenarios } from "../scenarios";
 import { serviceSettings } from "../settings";
 import { portraitPhotos, randomAnswers, settleCommunity } from "./community";
+import type { Account } from "./members";
 import { bornAtAge } from "./newMembers";
 import { Pictures } from "./Pictures";
 import { hashPassword, type PasswordHash } from "./passwords";
 import { Random } from "./Random";
 import { settleIn } from "./surroundings";
-import type { Account } from "./types";
 import { type Addresses, World } from "./World";
 
 const DAY_SECONDS = 86_400;

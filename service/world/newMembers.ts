@@ -1,6 +1,6 @@
+import type { Account, Member } from "./members";
 import type { PasswordHash } from "./passwords";
 import { firstFilter, orientations } from "./searchFilter";
-import type { Account, Member } from "./types";
 
 const DAY_SECONDS = 86_400;
 const YEAR_SECONDS = 365.25 * DAY_SECONDS;

@@ -3,11 +3,11 @@ import { gifts } from "../catalogue/gifts";
 import { longTalk, type TalkLine, type TalkNotice } from "../catalogue/longTalk";
 import { stickerPacks } from "../catalogue/stickers";
 import { dialogues, openers } from "../catalogue/talk";
+import type { Account, Member } from "./members";
 import { Questions } from "./Questions";
 import type { Random } from "./Random";
 import type { Cast } from "./surroundings";
 import { type Draft, noticeKinds } from "./Threads";
-import type { Account, Member } from "./types";
 import type { World } from "./World";
 
 const HOUR_SECONDS = 3600;

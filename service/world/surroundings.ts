@@ -1,9 +1,9 @@
 import { questions } from "../catalogue/questions";
 import type { ActivityEntry, ActivityKind } from "./Activity";
+import { type Account, isAccount, type Member } from "./members";
 import { makeThreads, welcomeByHelpdesk } from "./pastTalks";
 import type { Random } from "./Random";
 import { noticeKinds } from "./Threads";
-import { type Account, isAccount, type Member } from "./types";
 import type { World } from "./World";
 
 const HOUR_SECONDS = 3600;
