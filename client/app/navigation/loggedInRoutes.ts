@@ -1,4 +1,5 @@
 import { Translation } from "../../core/Translation";
+import { pushNotificationAskOptions } from "../../screens/permissions/pushNotificationAskOptions";
 import {
   codeOfConductOptions,
   cookieOptions,
@@ -129,7 +130,10 @@ export const loggedInRoutes: Routes = {
     async () => (await import("../../screens/webpage/WebView")).WebView,
     webViewOptions,
   ),
-  PushNotificationAsk: placeholder,
+  PushNotificationAsk: screen(
+    async () => (await import("../../screens/permissions/PushNotificationAsk")).PushNotificationAsk,
+    pushNotificationAskOptions,
+  ),
   InviteSplash: placeholder,
   AccountBlockedScreen: screen(
     async () => (await import("../../screens/warnings/AccountBlockedScreen")).AccountBlockedScreen,

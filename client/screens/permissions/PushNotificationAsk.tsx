@@ -1,0 +1,107 @@
+import { useEffect, useState } from "react";
+import { Image, StyleSheet, Text, View } from "react-native";
+import { PushNotificationController } from "../../controllers/PushNotificationController";
+import type { Navigation } from "../../core/Navigation";
+import { Path } from "../../core/Path";
+import { Translation } from "../../core/Translation";
+import { Utils } from "../../core/Utils";
+import { SplashResources } from "../../ui/images/SplashResources";
+import { NeutralButton } from "../../ui/kit/styledButtons";
+import DefaultStyle from "../../ui/theme";
+
+const { color, font, spacing } = DefaultStyle;
+const { images } = SplashResources;
+
+interface Props {
+  readonly navigation: Navigation;
+  /** Where the member goes on; null leads back. */
+  readonly startPage?: string | null;
+}
+
+/** Invites the member to turn notifications on, and lets them go on whatever they answer. */
+export function PushNotificationAsk({ navigation, startPage = Path.PATH_GAME }: Props) {
+  const [isAllowing, setIsAllowing] = useState(false);
+  const { get } = Translation;
+
+  useEffect(() => {
+    PushNotificationController.setHasSeenRequestScreen().catch((error) =>
+      console.error("Could not remember that notifications were offered", error),
+    );
+  }, []);
+
+  const leave = () => {
+    // The member may have skipped while the phone was still asking.
+    if (!navigation.isFocused()) {
+      return;
+    }
+    // First back, so that nobody comes upon the question again on the way back from the next page.
+    navigation.goBack();
+    if (startPage) {
+      navigation.navigate(startPage);
+    }
+  };
+
+  const allow = async () => {
+    setIsAllowing(true);
+    try {
+      const isAllowed = await PushNotificationController.requestPermissions();
+      console.log("#PERMISSION", isAllowed);
+      if (isAllowed) {
+        await PushNotificationController.registerPushNotificationToken();
+        await PushNotificationController.register();
+      }
+    } catch (error) {
+      console.error("Could not turn notifications on", error);
+    }
+    leave();
+  };
+
+  return (
+    <View style={styles.page}>
+      <Image source={images.bkgNotificationScreen()} resizeMode="cover" style={styles.ground} />
+      <Text accessibilityRole="header" style={styles.title}>
+        {get("settings.notification_screen_title")}
+      </Text>
+      <Image source={images.phone()} resizeMode="contain" style={styles.phone} />
+      <View style={styles.buttons}>
+        <NeutralButton
+          text={get("settings.notification_screen_skip")}
+          onPress={leave}
+          style={[styles.button, styles.skip]}
+        />
+        <NeutralButton
+          text={get("settings.notification_screen_allow")}
+          isLoading={isAllowing}
+          onPress={allow}
+          style={styles.button}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: "center", paddingTop: Utils.getHeaderPadding() + spacing.x3 },
+  ground: { ...StyleSheet.absoluteFill, width: "100%", height: "100%" },
+  title: {
+    ...font.titleMedium,
+    marginHorizontal: spacing.x3,
+    color: color.white,
+    textAlign: "center",
+  },
+  phone: { flex: 1, width: "80%", marginVertical: spacing.x3 },
+  buttons: {
+    flexDirection: "row",
+    alignSelf: "stretch",
+    gap: spacing.x2,
+    paddingHorizontal: spacing.x2,
+    paddingBottom: Utils.getFooterPadding() + spacing.x2,
+  },
+  button: { flex: 1 },
+  skip: {
+    borderWidth: 1,
+    borderColor: color.white,
+    backgroundColor: "transparent",
+    boxShadow: "none",
+  },
+});
