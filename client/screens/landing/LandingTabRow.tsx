@@ -1,4 +1,6 @@
 import { Animated, StyleSheet, View } from "react-native";
+import { choiceStop, tabGroup } from "../../platform/choiceGroups";
+import { focusRingInside } from "../../ui/kit/focusRing";
 import type { TabBarProps } from "../../ui/kit/TabBarProps";
 import { TouchableOpacity } from "../../ui/kit/TouchableOpacity";
 import DefaultStyle from "../../ui/theme";
@@ -15,10 +17,11 @@ export function LandingTabRow({ tabs, index, position, onPressTab }: TabBarProps
   const after = Animated.subtract(last, position);
   return (
     <View>
-      <View accessibilityRole="tablist" style={styles.row}>
+      <View {...tabGroup} style={styles.row}>
         {tabs.map(({ name, title }, place) => (
           <TouchableOpacity
             key={name}
+            {...choiceStop(place === index)}
             accessibilityRole="tab"
             aria-selected={place === index}
             onPress={() => onPressTab(name)}
@@ -55,6 +58,7 @@ export function LandingTabRow({ tabs, index, position, onPressTab }: TabBarProps
 const styles = StyleSheet.create({
   row: { flexDirection: "row", height: TAB_ROW_HEIGHT },
   tab: {
+    ...focusRingInside,
     flex: 1,
     alignItems: "center",
     justifyContent: "center",

@@ -4,6 +4,7 @@ import { Translation } from "../../core/Translation";
 import { Utils } from "../../core/Utils";
 import { OrnuXSellResources } from "../../ui/images/OrnuXSellResources";
 import type { Picture } from "../../ui/images/Picture";
+import { focusRingInside } from "../../ui/kit/focusRing";
 import { TouchableWithoutFeedback } from "../../ui/kit/TouchableWithoutFeedback";
 import DefaultStyle from "../../ui/theme";
 
@@ -113,7 +114,7 @@ const ornuStyles = StyleSheet.create({
 });
 
 const styles = StyleSheet.create({
-  banner: { overflow: "hidden" },
+  banner: { ...focusRingInside, overflow: "hidden" },
   notch: { height: 30 },
   row: { height: BANNER_HEIGHT, flexDirection: "row", alignItems: "flex-end" },
   left: { width: 124, height: 85, flexShrink: 1 },
