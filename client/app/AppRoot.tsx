@@ -121,9 +121,7 @@ class Root extends Component<Props, State> {
 
   private onLoggedOut(): void {
     Zorrin.disconnect();
-    if (!this.links.isChangingAccount) {
-      this.links.navigation?.navigate(Path.PATH_LOGIN);
-    }
+    this.links.showLogin();
     if (Utils.isIos()) {
       setIconBadge(0).catch(log("clear the badge"));
     }

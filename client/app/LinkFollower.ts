@@ -9,10 +9,9 @@ import type { ApplicationDeepLinking } from "../model/applicationEvents";
 /** Takes the member where the links lead that reach the running app. */
 export class LinkFollower {
   navigation: Pick<Navigation, "navigate"> | null = null;
-  /** The member signs out only to sign in as somebody else: the log-in need not be shown. */
-  isChangingAccount = false;
 
   private isStarting = true;
+  private isChangingAccount = false;
   private waitingLink: ApplicationDeepLinking | null = null;
 
   /**
@@ -26,6 +25,13 @@ export class LinkFollower {
       this.waitingLink = null;
       // Told in the middle of a navigation, which has to end before the next one.
       setTimeout(() => this.follow(link));
+    }
+  }
+
+  /** For whoever has signed out, unless the start of the app is about to show who comes next. */
+  showLogin(): void {
+    if (!this.isStarting && !this.isChangingAccount) {
+      this.navigation?.navigate(Path.PATH_LOGIN);
     }
   }
 

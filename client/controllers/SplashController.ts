@@ -38,9 +38,10 @@ export class SplashController {
     if (!buildVersion || buildVersion === lastVersion) {
       return;
     }
-    // What the host has just left for this very start is not old.
-    await CacheHelper.purge(HOST_ENTRIES);
-    reportBuild(lastVersion === null ? "install" : "upgrade", buildVersion).catch((error) => {
+    const isFirstRun = lastVersion === null;
+    // Before the first run, only the host can have left something: the keys that sign the member in.
+    await CacheHelper.purge(isFirstRun ? HOST_ENTRIES : []);
+    reportBuild(isFirstRun ? "install" : "upgrade", buildVersion).catch((error) => {
       console.error("Could not report the new build", error);
     });
   }

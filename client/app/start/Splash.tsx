@@ -99,7 +99,7 @@ export class Splash extends Component<Props, State> {
     const { navigation, deepLinking = null } = this.props;
     try {
       const { path, params } = await findFirstPage(deepLinking);
-      // Signed out meanwhile, the member has been sent to the log-in already.
+      // The end of the service, or a block of the account, has taken the page's place.
       if (!this.hasBeenMounted) {
         return;
       }

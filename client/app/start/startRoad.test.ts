@@ -9,6 +9,7 @@ import { TranslationHelper } from "../../core/TranslationHelper";
 import { ApplicationDeepLinking } from "../../model/applicationEvents";
 import { Config } from "../../model/configuration";
 import type { GenericDialogRequest, GenericDialogResponse } from "../../model/dialogs";
+import { SingleSignOnData } from "../../model/signIns";
 import { ApplicationConstants } from "../../platform/constants";
 import { CachingModule } from "../../platform/host";
 import { choosePage, findFirstPage, mayUpdate, mustUpdate } from "./startRoad";
@@ -70,6 +71,16 @@ describe("a new build", () => {
     expect(await start()).toEqual([VERSION]);
     expect(await ConfigCache.latestRunAppVersion.get()).toBe(ApplicationConstants.buildVersion);
     expect(await start()).toEqual([]);
+  });
+
+  test("takes over what the host left before the first run, and nothing later", async () => {
+    const { singleSignOn } = AuthCache;
+    await singleSignOn.set(SingleSignOnData.fromJson({ lk: "a", rk: "b" }));
+    await start();
+    expect(await singleSignOn.get()).toMatchObject({ lk: "a" });
+    await ConfigCache.latestRunAppVersion.set("0.9");
+    await start();
+    expect(await singleSignOn.get()).toBeNull();
   });
 });
 
@@ -166,6 +177,8 @@ test.each([
 test.each([
   [null, "vandu://inbox", "vandu://inbox"],
   ["vandu://search", "vandu://inbox", "vandu://search"],
+  ["vandu://login", "vandu://inbox", "vandu://inbox"],
+  ["vandu://signup?blocked=1", "vandu://inbox", "vandu://inbox"],
   ["vandu://search", "vandu://completeprofile", "vandu://completeprofile"],
   ["vandu://visitors", "vandu://inbox", "vandu://discover/likesyou"],
 ])("with the link %s and the server's %s opens %s", (link, server, page) => {

@@ -40,9 +40,13 @@ export function mayUpdate(config: Config | null): boolean {
   return Boolean(config?.latestbuild && build) && build < Number(config?.latestbuild);
 }
 
-/** An incomplete profile comes before anything that a link asks for. */
+/** A browser that was closed or loaded again there still has them in its address. */
+const isPageForVisitors = (page: string) => /:\/\/(login|signup)(\?|$)/.test(page);
+
+/** Where a member begins. An incomplete profile comes before anything that a link asks for. */
 export function choosePage(linkPage: string | null, serverPage: string): string {
-  const page = linkPage && !Utils.isCompleteProfilePage(serverPage) ? linkPage : serverPage;
+  const mayChoose = linkPage && !isPageForVisitors(linkPage);
+  const page = mayChoose && !Utils.isCompleteProfilePage(serverPage) ? linkPage : serverPage;
   return PAGES_OF_INTEREST.includes(page) ? Path.PATH_LIKESYOU : page;
 }
 
