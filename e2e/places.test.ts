@@ -52,6 +52,15 @@ test("a link for another account asks who is logged in before anything changes",
   expect((await app.calls()).slice(callsBefore)).not.toContain("auth.loginByAutoLoginToken");
 });
 
+test("who starts the app with such a link and agrees to sign out arrives in the other account", async () => {
+  const { page } = await app.visitAs("empty");
+  const { lk, rk, auid } = await app.control("link", { email: await app.newAccount() });
+  const started = await page.context().newPage();
+  await started.goto(`${app.origin}/#/search?lk=${lk}&rk=${rk}&auid=${auid}`);
+  await started.getByRole("dialog").getByRole("button", { name: "Sign out" }).click();
+  await started.getByRole("tab", { name: /Search/, selected: true }).waitFor();
+});
+
 test("a lost connection is told and things go on by themselves when it is back", async () => {
   const { page, email } = await app.visitAs();
   await page.context().setOffline(true);
