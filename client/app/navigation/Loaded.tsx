@@ -1,4 +1,11 @@
-import { type ComponentType, type ReactNode, useCallback, useEffect, useState } from "react";
+import {
+  Component,
+  type ComponentType,
+  type ReactNode,
+  useCallback,
+  useEffect,
+  useState,
+} from "react";
 import { ActivityIndicator, StyleSheet, Text, View } from "react-native";
 import { Translation } from "../../core/Translation";
 import { Utils } from "../../core/Utils";
@@ -20,6 +27,38 @@ function Waiting() {
   return <View style={styles.center}>{isLong && <ActivityIndicator color={color.brand} />}</View>;
 }
 
+function Failure({ onRetry }: { readonly onRetry: () => void }) {
+  return (
+    <View style={styles.center}>
+      <Text style={styles.message}>{Translation.get("explore.stories_error_description")}</Text>
+      <Button
+        text={Translation.get("landing.splash_button_retry")}
+        onPress={onRetry}
+        style={styles.button}
+      />
+    </View>
+  );
+}
+
+/** Without it, one screen that can't be drawn would take the whole app away. */
+class Guarded extends Component<{ readonly children: ReactNode }, { readonly hasFailed: boolean }> {
+  override state = { hasFailed: false };
+
+  static getDerivedStateFromError() {
+    return { hasFailed: true };
+  }
+
+  override componentDidCatch(error: unknown): void {
+    console.error("A screen could not be drawn", error);
+  }
+
+  private readonly tryAgain = () => this.setState({ hasFailed: false });
+
+  override render() {
+    return this.state.hasFailed ? <Failure onRetry={this.tryAgain} /> : this.props.children;
+  }
+}
+
 interface Props<ChunkProps> {
   readonly chunk: Chunk<ChunkProps>;
   readonly props: ChunkProps;
@@ -27,7 +66,7 @@ interface Props<ChunkProps> {
   readonly waiting?: ReactNode;
 }
 
-/** Draws a component as soon as its file is there, and offers another try when it can't be had. */
+/** Draws a component as soon as its file is there, and offers another try when it can't. */
 export function Loaded<ChunkProps extends object>(own: Props<ChunkProps>) {
   const { chunk, props, waiting = <Waiting /> } = own;
   const [loaded, setLoaded] = useState(() => chunk.get());
@@ -58,22 +97,17 @@ export function Loaded<ChunkProps extends object>(own: Props<ChunkProps>) {
   }, [chunk]);
 
   if (hasFailed) {
-    return (
-      <View style={styles.center}>
-        <Text style={styles.message}>{Translation.get("explore.stories_error_description")}</Text>
-        <Button
-          text={Translation.get("landing.splash_button_retry")}
-          onPress={tryAgain}
-          style={styles.button}
-        />
-      </View>
-    );
+    return <Failure onRetry={tryAgain} />;
   }
   if (Utils.isPromise(loaded)) {
     return waiting;
   }
-  const Component: ComponentType<ChunkProps> = loaded;
-  return <Component {...props} />;
+  const Screen: ComponentType<ChunkProps> = loaded;
+  return (
+    <Guarded>
+      <Screen {...props} />
+    </Guarded>
+  );
 }
 
 const styles = StyleSheet.create({

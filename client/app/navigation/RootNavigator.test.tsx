@@ -1,4 +1,4 @@
-import { act, render, screen as view } from "@testing-library/react-native";
+import { act, fireEvent, render, screen as view } from "@testing-library/react-native";
 import { useEffect } from "react";
 import { Text } from "react-native";
 import type { Navigation } from "../../core/Navigation";
@@ -31,6 +31,9 @@ interface ProbeProps {
 
 function mockProbe({ navigation, route: { name }, userId, title = "" }: ProbeProps) {
   ways[name] = navigation;
+  if (title === "broken") {
+    throw new Error("Nobody can draw this");
+  }
   useEffect(() => {
     events.push(`${name} comes`);
     const ends = [
@@ -165,6 +168,17 @@ test("gives a screen its params and its way to others", async () => {
   await act(async () => ways.Settings?.goBack());
   await act(async () => ways.Inbox?.goBack());
   expect(place()).toBe("LoggedIn/Home/Inbox");
+});
+
+test("a screen that can't be drawn takes no other with it", async () => {
+  const error = jest.spyOn(console, "error").mockImplementation();
+  await open(Path.PATH_THEIRPROFILE, { userId: 12, title: "broken" });
+  await act(async () => ways.TheirProfile?.setParams({ title: "" }));
+  await act(async () => fireEvent.press(view.getByRole("button", { name: "Try again" })));
+  expect(view.getByText("TheirProfile 12")).toBeTruthy();
+  await pressBack();
+  expect(view.getByText("Explore ")).toBeTruthy();
+  error.mockRestore();
 });
 
 test("the back key closes screens, then asks for a second press before it leaves", async () => {
