@@ -24,7 +24,6 @@ async function main(): Promise<void> {
       control: { type: "boolean" },
       "build-type": { type: "string" },
       build: { type: "string" },
-      seed: { type: "string" },
     },
   });
   const port = Number(process.env.PORT || DEFAULT_PORT);
@@ -37,7 +36,6 @@ async function main(): Promise<void> {
     controlPort: values.control ? port + 2 : undefined,
     buildType: values["build-type"],
     build: values.build,
-    seed: values.seed,
   });
   console.info(greeting(`http://127.0.0.1:${service.port}`));
   // Nothing is kept on disk, so there is nothing to wait for.

@@ -37,8 +37,8 @@ export const sendJson = (response: ServerResponse, value: unknown, status = 200)
     "Cache-Control": "no-store",
   });
 
-export const sendHtml = (response: ServerResponse, html: string, status = 200): void =>
-  send(response, status, "text/html; charset=utf-8", html, { "Cache-Control": "no-store" });
+export const sendHtml = (response: ServerResponse, html: string): void =>
+  send(response, 200, "text/html; charset=utf-8", html, { "Cache-Control": "no-store" });
 
 const entities: Record<string, string> = {
   "&": "&amp;",
