@@ -12,11 +12,12 @@ const phone = (platform, testMatch, also = []) => ({
   testMatch,
   testPathIgnorePatterns: [...ignored, ...also],
   transformIgnorePatterns,
+  setupFilesAfterEnv: ["<rootDir>/tools/patience.js"],
 });
 
 module.exports = {
-  // Tests against the embedded service take their time when all cores are busy.
-  testTimeout: 30_000,
+  // Only what hangs has to end: on a busy machine a test takes many times what it takes on an idle one.
+  testTimeout: 120_000,
   projects: [
     {
       displayName: "node",

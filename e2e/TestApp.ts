@@ -1,9 +1,14 @@
 import { type Browser, type BrowserContext, chromium, type Page } from "playwright-core";
+import { callControl } from "../service/control/callControl";
 import { serviceSettings } from "../service/settings";
 import { type RunningService, startService } from "../service/startService";
+import { requireBrowser } from "../tools/browser";
 
 const CALLS_EVERY_MS = 100;
-const PHONE = { width: 390, height: 844 };
+/** Only what hangs has to end. */
+const PATIENCE_MS = 60_000;
+/** The same on every machine, whatever its own language and time. */
+const PHONE = { viewport: { width: 390, height: 844 }, locale: "en-US", timezoneId: "UTC" };
 
 interface VisitOptions {
   /** What follows the address, such as "#/settings". */
@@ -12,54 +17,57 @@ interface VisitOptions {
   device?: string;
 }
 
+export function launchBrowser(): Promise<Browser> {
+  return chromium.launch({ executablePath: requireBrowser() });
+}
+
+/** A phone that never had the app. */
+export async function newPhone(browser: Browser): Promise<BrowserContext> {
+  const phone = await browser.newContext(PHONE);
+  phone.setDefaultTimeout(PATIENCE_MS);
+  return phone;
+}
+
 /** The app in a real browser, served by the embedded service with its test control. */
-export class TestApp {
+class TestApp {
+  /** What the pages of the running test have complained about. */
+  faults: string[] = [];
+  private service!: RunningService;
+  private browser!: Browser;
   private accounts = 0;
 
-  private constructor(
-    readonly service: RunningService,
-    private readonly browser: Browser,
-  ) {}
-
-  static async start(): Promise<TestApp> {
-    const service = await startService({
+  async start(): Promise<void> {
+    this.browser = await launchBrowser();
+    this.service = await startService({
       port: 0,
       controlPort: 0,
       buildType: "debug",
       quiet: true,
     });
-    const browser = await chromium.launch({ executablePath: process.env.CHROMIUM ?? "chromium" });
-    return new TestApp(service, browser);
   }
 
   async stop(): Promise<void> {
-    await this.browser.close();
-    await this.service.stop();
+    await this.browser?.close();
+    await this.service?.stop();
   }
 
   async closePages(): Promise<void> {
     await Promise.all(this.browser.contexts().map((context) => context.close()));
+    this.faults = [];
   }
 
   get origin(): string {
     return `http://127.0.0.1:${this.service.port}`;
   }
 
-  async control(command: string, sent: object): Promise<Record<string, unknown>> {
-    const answer = await fetch(`http://127.0.0.1:${this.service.controlPort}/${command}`, {
-      method: "POST",
-      body: JSON.stringify(sent),
-    });
-    if (!answer.ok) {
-      throw new Error(`${command}: ${await answer.text()}`);
-    }
-    return (await answer.json()) as Record<string, unknown>;
+  control(command: string, sent: Record<string, unknown>) {
+    return callControl(this.service, command, sent);
   }
 
   /** The methods that the service was asked for since its last reset. */
   async calls(): Promise<string[]> {
-    const answer = await fetch(`http://127.0.0.1:${this.service.controlPort}/calls`);
-    return ((await answer.json()) as { method: string }[]).map(({ method }) => method);
+    const calls: { method: string }[] = await callControl(this.service, "calls");
+    return calls.map(({ method }) => method);
   }
 
   async waitForCall(wanted: string): Promise<void> {
@@ -78,11 +86,17 @@ export class TestApp {
 
   /** Opens the app as on a phone that never had it. */
   async visit({ place = "", device }: VisitOptions = {}): Promise<Page> {
-    const context = await this.browser.newContext({ viewport: PHONE });
+    const context = await newPhone(this.browser);
     if (device) {
       await this.becomeDevice(context, device);
     }
     const page = await context.newPage();
+    page.on("pageerror", (error) => this.faults.push(error.message));
+    page.on("console", (message) => {
+      if (message.type() === "error") {
+        this.faults.push(message.text());
+      }
+    });
     await page.goto(`${this.origin}/${place}`);
     return page;
   }
@@ -112,4 +126,13 @@ export class TestApp {
     await this.arriveHome(page);
     return { page, email };
   }
+}
+
+/** The app for all tests of a file. Each begins without a page. */
+export function appForTests(): TestApp {
+  const app = new TestApp();
+  beforeAll(() => app.start());
+  afterEach(() => app.closePages());
+  afterAll(() => app.stop());
+  return app;
 }

@@ -1,26 +1,12 @@
-import { type Browser, chromium, type Page } from "playwright-core";
-import { type RunningService, startService } from "../service/startService";
+import type { Page } from "playwright-core";
+import { appForTests } from "./TestApp";
 
-let service: RunningService;
-let browser: Browser;
+const app = appForTests();
 let page: Page;
 
-beforeAll(async () => {
-  service = await startService({ port: 0, buildType: "debug", quiet: true });
-  browser = await chromium.launch({ executablePath: process.env.CHROMIUM ?? "chromium" });
-});
-
-afterAll(async () => {
-  await browser?.close();
-  await service?.stop();
-});
-
 beforeEach(async () => {
-  page = await browser.newPage({ viewport: { width: 390, height: 844 }, timezoneId: "UTC" });
-  await page.goto(`http://127.0.0.1:${service.port}/?root=Kit&section=Dialogs`);
+  page = await app.visit({ place: "?root=Kit&section=Dialogs" });
 });
-
-afterEach(() => page.close());
 
 const button = (name: string) => page.getByRole("button", { name, exact: true });
 const dialog = () => page.getByRole("dialog");

@@ -1,39 +1,14 @@
-import { type Browser, chromium, type Page } from "playwright-core";
-import { type RunningService, startService } from "../service/startService";
+import type { Page } from "playwright-core";
+import { appForTests } from "./TestApp";
 
 const LEAST_TARGET = 44;
 
-let service: RunningService;
-let browser: Browser;
-let page: Page;
-let faults: string[];
+const app = appForTests();
 
-beforeAll(async () => {
-  service = await startService({ port: 0, buildType: "debug", quiet: true });
-  browser = await chromium.launch({ executablePath: process.env.CHROMIUM ?? "chromium" });
-});
-
-afterAll(async () => {
-  await browser?.close();
-  await service?.stop();
-});
-
-beforeEach(async () => {
-  page = await browser.newPage({ viewport: { width: 390, height: 844 } });
-  faults = [];
-  page.on("pageerror", (error) => faults.push(error.message));
-  page.on("console", (message) => {
-    if (message.type() === "error") {
-      faults.push(message.text());
-    }
-  });
-});
-
-afterEach(() => page.close());
-
-async function openKit(query: string): Promise<void> {
-  await page.goto(`http://127.0.0.1:${service.port}/?root=Kit&${query}`);
+async function openKit(query: string): Promise<Page> {
+  const page = await app.visit({ place: `?root=Kit&${query}` });
   await page.getByRole("heading", { name: "Buttons", exact: true }).waitFor();
+  return page;
 }
 
 /** What a member can't find by its name or with a finger. */
@@ -56,17 +31,17 @@ function findUnusable(leastTarget: number): string[] {
 test.each(["", "theme=qel&text=large&rtl"])(
   "the whole kit draws without a fault, and everything in it can be found (%s)",
   async (query) => {
-    await openKit(query);
+    const page = await openKit(query);
     expect(await page.evaluate(findUnusable, LEAST_TARGET)).toEqual([]);
-    expect(faults).toEqual([]);
+    expect(app.faults).toEqual([]);
   },
 );
 
 test("two quick presses start one call, by finger and by key", async () => {
-  await openKit("section=Buttons");
+  const page = await openKit("section=Buttons");
   const button = page.getByRole("button", { name: "Calls:" });
   await button.dblclick();
   await button.press("Enter");
   await button.press("Space");
-  expect(await button.textContent()).toBe("Calls: 1");
+  await page.getByRole("button", { name: "Calls: 1" }).waitFor();
 });

@@ -1,42 +1,27 @@
-import { type Browser, chromium, type Page } from "playwright-core";
-import { type RunningService, startService } from "../service/startService";
+import type { Page } from "playwright-core";
+import { eventually } from "./eventually";
+import { appForTests } from "./TestApp";
 
-let service: RunningService;
-let browser: Browser;
+const app = appForTests();
 let page: Page;
 
-beforeAll(async () => {
-  service = await startService({ port: 0, buildType: "debug", quiet: true });
-  browser = await chromium.launch({ executablePath: process.env.CHROMIUM ?? "chromium" });
-});
-
-afterAll(async () => {
-  await browser?.close();
-  await service?.stop();
-});
-
-beforeEach(async () => {
-  page = await browser.newPage({ viewport: { width: 390, height: 844 } });
-});
-
-afterEach(() => page.close());
-
-const openSection = (name: string) =>
-  page.goto(`http://127.0.0.1:${service.port}/?root=Kit&section=${name}`);
+async function openSection(name: string): Promise<void> {
+  page = await app.visit({ place: `?root=Kit&section=${name}` });
+}
 
 test("arrow keys choose within a group, and the Tab key stops there once", async () => {
   await openSection("Choices");
   const answers = page.getByRole("radiogroup", { name: "Answer" }).getByRole("radio");
   await answers.first().focus();
   await page.keyboard.press("ArrowUp");
-  expect(await answers.last().getAttribute("aria-checked")).toBe("true");
+  await page.getByRole("radio", { checked: true }).and(answers.last()).waitFor();
   await page.keyboard.press("Tab");
   expect(await answers.evaluateAll((all) => all.indexOf(document.activeElement as never))).toBe(-1);
 });
 
 test("a slider follows keys and the pointer, and tells the end of a change once", async () => {
   await openSection("Sliders");
-  const title = page.getByText(/^Two thumbs/);
+  const told = (state: string) => page.getByText(new RegExp(`^Two thumbs.*${state}`)).waitFor();
   const [lower, upper] = [0, 1].map((index) =>
     page.getByRole("slider", { name: "Age" }).nth(index),
   );
@@ -46,9 +31,9 @@ test("a slider follows keys and the pointer, and tells the end of a change once"
   await lower.focus();
   await page.keyboard.down("ArrowRight");
   await page.keyboard.down("ArrowRight");
-  expect(await title.textContent()).toContain("27 to 40, saved 25 to 40");
+  await told("27 to 40, saved 25 to 40");
   await page.keyboard.up("ArrowRight");
-  expect(await title.textContent()).toContain("27 to 40, saved 27 to 40");
+  await told("27 to 40, saved 27 to 40");
 
   const thumb = await upper.boundingBox();
   if (!thumb) {
@@ -60,7 +45,7 @@ test("a slider follows keys and the pointer, and tells the end of a change once"
   await page.mouse.move(x + 400, y, { steps: 5 });
   await page.mouse.move(x - 400, y, { steps: 5 });
   await page.mouse.up();
-  expect(await title.textContent()).toContain("27 to 27, saved 27 to 27");
+  await told("27 to 27, saved 27 to 27");
 });
 
 test("a message field grows with its text and shrinks again", async () => {
@@ -69,16 +54,16 @@ test("a message field grows with its text and shrinks again", async () => {
   const height = async () => (await field.boundingBox())?.height;
   const before = await height();
   await field.fill("One line\nand another\nand a third");
-  expect(await height()).toBeGreaterThan(before ?? 0);
+  await eventually(async () => expect(await height()).toBeGreaterThan(before ?? 0));
   await field.fill("One line");
-  expect(await height()).toBe(before);
+  await eventually(async () => expect(await height()).toBe(before));
 });
 
 test("a tooltip is wide enough for its words", async () => {
   await openSection("Overlays");
-  const balloon = await page.getByRole("button", { name: "Neu" }).boundingBox();
+  const balloon = page.getByRole("button", { name: "Neu" });
   // One line of 16 points with its margins.
-  expect(balloon?.height).toBe(32);
+  await eventually(async () => expect((await balloon.boundingBox())?.height).toBe(32));
 });
 
 test("a page in a frame can't reach the app around it", async () => {

@@ -1,14 +1,7 @@
-import { TestApp } from "./TestApp";
+import { eventually } from "./eventually";
+import { appForTests } from "./TestApp";
 
-let app: TestApp;
-
-beforeAll(async () => {
-  app = await TestApp.start();
-});
-
-afterEach(() => app.closePages());
-
-afterAll(() => app?.stop());
+const app = appForTests();
 
 test("a link leads to its page, and back leads to where it was opened", async () => {
   const { page } = await app.visitAs();
@@ -63,22 +56,13 @@ test("who starts the app with such a link and agrees to sign out arrives in the 
 
 test("a lost connection is told and things go on by themselves when it is back", async () => {
   const { page, email } = await app.visitAs();
+  const inbox = page.getByRole("tab", { name: /Inbox|Chat/ });
+  await inbox.getByText(/\d/).waitFor();
+  const before = await inbox.textContent();
   await page.context().setOffline(true);
   await page.getByRole("status").or(page.getByRole("alert")).first().waitFor();
   await page.context().setOffline(false);
-  const inbox = page.getByRole("tab", { name: /Inbox|Chat/ });
-  const before = await inbox.textContent();
-  await app.control("message", { email, fromId: await someoneElse(), text: "Are you back?" });
-  await page.waitForFunction(
-    ([old]) => document.querySelector('[role="tablist"]')?.textContent !== old,
-    [before],
-  );
+  const { userid } = await app.control("account", { email: "writer@test.example" });
+  await app.control("message", { email, fromId: userid, text: "Are you back?" });
+  await eventually(async () => expect(await inbox.textContent()).not.toBe(before));
 });
-
-async function someoneElse(): Promise<unknown> {
-  const { userid } = await app.control("account", {
-    email: `writer-${Date.now()}@test.example`,
-    scenario: "friend",
-  });
-  return userid;
-}

@@ -1,15 +1,7 @@
 import type { Page } from "playwright-core";
-import { TestApp } from "./TestApp";
+import { appForTests } from "./TestApp";
 
-let app: TestApp;
-
-beforeAll(async () => {
-  app = await TestApp.start();
-});
-
-afterEach(() => app.closePages());
-
-afterAll(() => app?.stop());
+const app = appForTests();
 
 const tab = (page: Page, name: string | RegExp) => page.getByRole("tab", { name });
 const emailField = (page: Page) => page.getByRole("textbox", { name: "E-mail" });

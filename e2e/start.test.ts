@@ -1,14 +1,6 @@
-import { TestApp } from "./TestApp";
+import { appForTests } from "./TestApp";
 
-let app: TestApp;
-
-beforeAll(async () => {
-  app = await TestApp.start();
-});
-
-afterEach(() => app.closePages());
-
-afterAll(() => app?.stop());
+const app = appForTests();
 
 test("a retired service shows its page and nothing else", async () => {
   const page = await app.visit({ device: "retired" });

@@ -1,18 +1,10 @@
 import type { Page } from "playwright-core";
-import { TestApp } from "./TestApp";
+import { appForTests } from "./TestApp";
 
 const RENEWAL = "auth.loginByRememberToken";
 const LATE_MS = 2000;
 
-let app: TestApp;
-
-beforeAll(async () => {
-  app = await TestApp.start();
-});
-
-afterEach(() => app.closePages());
-
-afterAll(() => app?.stop());
+const app = appForTests();
 
 /** Another tab of the same browser, where the member is signed in too. */
 async function openTabBeside(page: Page): Promise<Page> {

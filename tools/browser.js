@@ -1,7 +1,8 @@
-// Finds the Chromium that the browser tests drive, and installs Debian's where we may.
+// Finds the Chromium that the tests drive, and installs Debian's where we may.
 const { execFileSync, spawnSync } = require("node:child_process");
 const { giveUp } = require("./setup");
 
+const MISSING = "The browser tests need Chromium: install it, or name its path in CHROMIUM.";
 const NAMES = ["chromium", "chromium-browser", "google-chrome", "chrome"];
 
 function findBrowser() {
@@ -36,10 +37,16 @@ function ensureBrowser() {
       // The sentence below says what to do.
     }
   }
-  return (
-    findBrowser() ??
-    giveUp("The browser tests need Chromium: install it, or name its path in CHROMIUM.")
-  );
+  return findBrowser() ?? giveUp(MISSING);
 }
 
-module.exports = { ensureBrowser, findBrowser };
+/** For a test: it fails with one sentence. */
+function requireBrowser() {
+  const found = findBrowser();
+  if (!found) {
+    throw new Error(MISSING);
+  }
+  return found;
+}
+
+module.exports = { ensureBrowser, requireBrowser };

@@ -17,25 +17,26 @@ beforeEach(async () => {
 afterEach(() => jest.restoreAllMocks());
 afterAll(() => service.stop());
 
-/** With what the member doesn't wait for. */
-const preload = () =>
-  service.callsOf(async () => {
-    await LoginController.preloadAfterLogin().catch(() => {});
-    await new Promise((resolve) => setTimeout(resolve, 100));
-  });
+/** Loads until each of these has been called: the member doesn't wait for all of them. */
+async function preload(...methods: string[]): Promise<void> {
+  const answers = await Promise.all(methods.map((method) => service.hold(method)));
+  await Promise.all([
+    LoginController.preloadAfterLogin().catch(() => {}),
+    ...answers.map((answer) => answer.isKept().then(answer.release)),
+  ]);
+}
 
 test("the live partner's trouble costs nobody their badges and messages", async () => {
   jest.spyOn(LiveMeModule, "setFilterGender").mockRejectedValue(new Error("No partner here"));
-  expect(await preload()).toEqual(
-    expect.arrayContaining(["user.self", "counters.get", "boost.getBoostAssignments"]),
-  );
+  await preload("user.self", "counters.get", "boost.getBoostAssignments");
   await service.fail("search.getFilter", { kind: "code", code: 999 });
-  expect(await preload()).toContain("counters.get");
+  await preload("counters.get");
 });
 
 test("without the settings nothing more is asked for", async () => {
   await service.fail("settings.get", { kind: "drop" });
-  expect((await preload()).sort()).toEqual(["settings.get", "user.self"]);
+  const calls = await service.callsOf(() => preload("user.self"));
+  expect(calls.sort()).toEqual(["settings.get", "user.self"]);
 });
 
 test("an unfinished registration is not interrupted", async () => {

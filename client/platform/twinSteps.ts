@@ -109,9 +109,7 @@ export async function pressBack(times: number, ...answers: boolean[]): Promise<n
     });
   });
   for (let i = 0; i < times; i++) {
-    const pressed = new Promise((resolve) => {
-      window.addEventListener("popstate", resolve, { once: true });
-    });
+    const pressed = nextMove();
     window.history.back();
     await pressed;
   }
@@ -140,12 +138,21 @@ export async function showScreens(...addresses: string[]): Promise<void> {
   show(addresses);
 }
 
-/** Moves through the browser's history, or waits for it to follow; then tells what is shown. */
+const nextMove = () =>
+  new Promise((resolve) => {
+    window.addEventListener("popstate", resolve, { once: true });
+  });
+
+/** Moves through the browser's history, waits for it to follow the screens, and tells both. */
 export async function travel(steps: number): Promise<string[]> {
   if (steps !== 0) {
+    const moved = nextMove();
     window.history.go(steps);
+    await moved;
   }
-  await new Promise((resolve) => setTimeout(resolve, 200));
+  while (window.location.hash !== `#/${screens.at(-1)}`) {
+    await new Promise((resolve) => setTimeout(resolve, 10));
+  }
   return [...screens, window.location.hash];
 }
 

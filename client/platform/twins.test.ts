@@ -5,6 +5,7 @@ import type { AddressInfo } from "node:net";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { type Browser, type BrowserContext, chromium, type Page } from "playwright-core";
+import { requireBrowser } from "../../tools/browser";
 import * as steps from "./twinSteps";
 
 type Steps = Omit<typeof steps, "FOLDER_AS_FILLED">;
@@ -49,9 +50,9 @@ function startServer(script: string): Server {
     if (request.url === "/slow") {
       response.setHeader("Content-Type", "application/json");
       for (let i = 0; i <= 6; i++) {
-        setTimeout(() => response.write("."), i * 100);
+        setTimeout(() => response.write("."), i * 350);
       }
-      setTimeout(() => response.end(), 700);
+      setTimeout(() => response.end(), 2_450);
       return;
     }
     if (request.url === "/form") {
@@ -90,9 +91,9 @@ beforeAll(async () => {
   server = startServer(scriptOfPage());
   await new Promise<void>((listening) => server.listen(0, "127.0.0.1", listening));
   url = `http://127.0.0.1:${(server.address() as AddressInfo).port}/`;
-  browser = await chromium.launch({ executablePath: process.env.CHROMIUM ?? "/usr/bin/chromium" });
+  browser = await chromium.launch({ executablePath: requireBrowser() });
   context = await browser.newContext();
-}, 30_000);
+});
 
 afterAll(async () => {
   await browser?.close();
@@ -146,7 +147,7 @@ describe.each(["Node", "a browser"])("in %s", (place) => {
     ["silent", 200, "NetworkError"],
     ["broken", 5_000, "NetworkError"],
     // Longer than the limit on the whole, but never silent for so long.
-    ["slow", 400, { status: 200, text: "......." }],
+    ["slow", 2_000, { status: 200, text: "......." }],
   ])("ends a call to a %s server", async (address, limitMs, end) => {
     expect(await run("callWithoutAnswer", url + address, limitMs)).toEqual(end);
   });
@@ -193,7 +194,7 @@ describe("a page", () => {
     const tab = await openTab("#/discover?lk=secret");
     const run = inTab(tab);
     await run("lastScreens");
-    expect(tab.url()).toBe(`${url}#/discover`);
+    expect(await tab.evaluate("location.href")).toBe(`${url}#/discover`);
 
     await run("showScreens", "inbox", "settings", "settings/messages", "settings/hireply");
     expect(await run("travel", -1)).toEqual([
@@ -216,6 +217,6 @@ describe("a page", () => {
   test("stays as long as a listener handles the back key, and asks the newest first", async () => {
     const tab = await openTab("#/start");
     expect(await inTab(tab)("pressBack", 2, true, false)).toEqual([1, 0, 1, 0]);
-    expect(tab.url()).toBe(`${url}#/start`);
+    expect(await tab.evaluate("location.href")).toBe(`${url}#/start`);
   });
 });

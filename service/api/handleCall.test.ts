@@ -101,4 +101,4 @@ test("thousands of calls leave the memory where it was", async () => {
   const before = await wave(600);
   const after = await wave(1500);
   expect(after - before).toBeLessThan(2 * 2 ** 20);
-}, 60_000);
+});

@@ -4,6 +4,7 @@ import { Session } from "../../api/Session";
 import { ReduxStore } from "../../api/store/ReduxStore";
 import { TestService } from "../../api/TestService";
 import { SplashController } from "../../controllers/SplashController";
+import { StatsLogger } from "../../controllers/StatsLogger";
 import { EventHandler } from "../../core/EventHandler";
 import { TranslationHelper } from "../../core/TranslationHelper";
 import { ApplicationDeepLinking } from "../../model/applicationEvents";
@@ -58,12 +59,14 @@ describe("a new build", () => {
 
   beforeEach(() => ConfigCache.latestRunAppVersion.delete());
 
-  const start = () =>
-    service.callsOf(async () => {
+  /** With the report, for which nobody waits but this test. */
+  const start = () => {
+    const report = jest.spyOn(StatsLogger, "logOldGeneric");
+    return service.callsOf(async () => {
       await SplashController.doVersionChecks();
-      // Nobody waits for the report.
-      await new Promise((resolve) => setTimeout(resolve, 200));
+      await Promise.allSettled(report.mock.results.map(({ value }) => value));
     });
+  };
 
   test("is reported once, and again when the server didn't hear of it", async () => {
     await service.fail(VERSION, { kind: "drop" });

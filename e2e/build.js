@@ -1,0 +1,3 @@
+const { buildForBrowser } = require("../tools/setup");
+
+module.exports = () => buildForBrowser();

@@ -1,0 +1,17 @@
+const AGAIN_AFTER_MS = 50;
+const LIMIT_MS = 60_000;
+
+/** Checks until it holds: a page follows what was done to it in its own time. */
+export async function eventually(check: () => Promise<void>): Promise<void> {
+  const end = Date.now() + LIMIT_MS;
+  for (;;) {
+    try {
+      return await check();
+    } catch (error) {
+      if (Date.now() > end) {
+        throw error;
+      }
+    }
+    await new Promise((resolve) => setTimeout(resolve, AGAIN_AFTER_MS));
+  }
+}
