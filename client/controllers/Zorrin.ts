@@ -1,4 +1,5 @@
 import { CounterModule } from "../api/CounterModule";
+import { Session } from "../api/Session";
 import { UserModule } from "../api/UserModule";
 import { Utils } from "../core/Utils";
 import type { Counters } from "../model/badgeCounters";
@@ -81,12 +82,11 @@ export class Zorrin {
   static connect(isRetry = false): Promise<void> {
     if (!Zorrin.connection?.isAlive) {
       Zorrin.connection?.close();
-      const connection: ChatConnection = new ChatConnection({
-        onFrame: (text) => Zorrin.onFrame(JSON.parse(text), () => Zorrin.connection === connection),
+      Zorrin.connection = new ChatConnection({
+        onFrame: (text) => Zorrin.onFrame(JSON.parse(text)),
         // Only once: a server in trouble must not be called without end.
         onBroken: () => !isRetry && Zorrin.connect(true),
       });
-      Zorrin.connection = connection;
     }
     return Zorrin.connection.opened;
   }
@@ -100,7 +100,7 @@ export class Zorrin {
     Zorrin.hasMissedCounterChange = false;
   }
 
-  private static async onFrame(frame: unknown, isCurrent: () => boolean): Promise<void> {
+  private static async onFrame(frame: unknown): Promise<void> {
     if (!isEntry(frame)) {
       throw new Error("The frame is no object");
     }
@@ -111,9 +111,10 @@ export class Zorrin {
     if (messages.length === 0) {
       return;
     }
+    const session = Session.current;
     const self = await UserModule.getSelf();
     // The next member must not hear what was written to the last one.
-    if (!isCurrent()) {
+    if (!session.isCurrent) {
       return;
     }
     for (const message of messages) {
@@ -143,10 +144,10 @@ export class Zorrin {
       return;
     }
     Zorrin.counterChangeLocked = true;
-    const { connection } = Zorrin;
+    const session = Session.current;
     try {
       const counters = await CounterModule.get(true);
-      if (connection !== Zorrin.connection) {
+      if (!session.isCurrent) {
         return;
       }
       Zorrin.emit("REQUEST_COUNTER_CHANGE", counters);
