@@ -39,3 +39,18 @@ test("no file imports from a folder after its own", () => {
   );
   expect(faults).toEqual([]);
 });
+
+test("the app and the embedded service know each other from their calls only", () => {
+  const root = dirname(__dirname);
+  const faults = ["client", "service"].flatMap((side) =>
+    readdirSync(join(root, side), { recursive: true, encoding: "utf8" })
+      .filter((file) => /(?<!\.test)\.tsx?$/.test(file))
+      .flatMap((file) =>
+        [...readFileSync(join(root, side, file), "utf8").matchAll(IMPORT)]
+          .map(([, path = ""]) => join(side, dirname(file), path))
+          .filter((path) => !`${path}/`.startsWith(`${side}/`))
+          .map((path) => `${side}/${file} imports ${path}`),
+      ),
+  );
+  expect(faults).toEqual([]);
+});

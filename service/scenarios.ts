@@ -1,5 +1,4 @@
-import type { Settings } from "../client/model/memberSettings";
-import type { Answer } from "./Answer";
+import type * as Records from "./records";
 import type { Account, Gender, Member } from "./world/members";
 import { leaveSecretMessages } from "./world/pastTalks";
 import type { Random } from "./world/Random";
@@ -59,7 +58,7 @@ const withAlert = (
     },
   });
 
-const withSettings = (name: string, note: string, settings: Answer<Settings>) =>
+const withSettings = (name: string, note: string, settings: Records.Settings) =>
   scenario(name, note, {
     begin: (me) => {
       me.settingsOfScenario = settings;

@@ -1,5 +1,4 @@
-import type { Activity, ActivityActionContent, ActivityItem } from "../../client/model/activities";
-import type { Answer } from "../Answer";
+import type * as Records from "../records";
 import type { ActivityEntry, ActivityGroup, ActivityKind } from "../world/Activity";
 import type { Account, ActivityList } from "../world/members";
 import type { World } from "../world/World";
@@ -17,7 +16,7 @@ const headings: Record<ActivityGroup, string> = {
 interface Look {
   body: string;
   action: string;
-  content?: Answer<ActivityActionContent> | "photo";
+  content?: Records.ActivityActionContent | "photo";
 }
 
 const toProfile = "GOTO_THEIRPROFILE";
@@ -82,7 +81,7 @@ function photoContent(
   world: World,
   me: Account,
   entry: ActivityEntry,
-): Answer<ActivityActionContent> {
+): Records.ActivityActionContent {
   const photo = [...me.photos, ...entry.from.photos].find(({ id }) => id === entry.photoId);
   if (!photo) {
     return { type: "NONE" };
@@ -94,7 +93,7 @@ function photoContent(
     : { type: "THUMB", value, action };
 }
 
-function itemRecord(world: World, me: Account, entry: ActivityEntry): Answer<ActivityItem> {
+function itemRecord(world: World, me: Account, entry: ActivityEntry): Records.ActivityItem {
   const { id, kind, from, at, photoId, questionId } = entry;
   const { body, action, content } = looks[kind];
   const { showCountryFlag, countryiso } = locationRecord(placeOf(from), me);
@@ -137,7 +136,7 @@ export function activityRecord(
   me: Account,
   list: ActivityList,
   { start, limit, timestamp }: { start: number; limit: number; timestamp: number },
-): Answer<Activity> {
+): Records.Activity {
   const snapshot = world.activity.snapshot(me, list, start > 0 ? timestamp : 0);
   const left = snapshot.entries.filter((entry) => !world.activity.isAnswered(me, entry));
   const page = left.slice(start, start + limit);

@@ -1,13 +1,4 @@
-import type { Clip } from "../../client/model/clips";
-import type {
-  Conversation,
-  ConversationContactWall,
-  ConversationDelayedMessage,
-  ConversationIcebreaker,
-  ConversationMessage,
-} from "../../client/model/conversations";
-import type { InboxThread } from "../../client/model/inboxes";
-import type { Answer } from "../Answer";
+import type * as Records from "../records";
 import type { Attachment } from "../world/Attachments";
 import type { Account, Member } from "../world/members";
 import { Questions } from "../world/Questions";
@@ -17,7 +8,7 @@ import { personRecord } from "./people";
 import { avatarUrl } from "./photos";
 
 /** A shared photo or video as it stands in the conversation; its file comes only on request. */
-export function attachmentRecord(world: World, attachment: Attachment): Answer<Clip> {
+export function attachmentRecord(world: World, attachment: Attachment): Records.Clip {
   const { id, kind, from, thumbnail, caption, isExpiring, timesSeen } = attachment;
   // What can be seen only once must not be readable from its preview.
   const preview = isExpiring ? null : thumbnail;
@@ -60,7 +51,7 @@ export function messageRecord(
   me: Member,
   other: Member,
   message: Message,
-): Answer<ConversationMessage> {
+): Records.ConversationMessage {
   return {
     messageId: String(message.id),
     date: String(message.at),
@@ -82,7 +73,7 @@ export function inboxThreadRecord(
   world: World,
   me: Account,
   other: Member,
-): Answer<InboxThread> | null {
+): Records.InboxThread | null {
   const last = world.threads.last(me, other);
   if (!last) {
     return null;
@@ -108,7 +99,7 @@ export function heldMessageRecord(
   world: World,
   me: Account,
   other: Member,
-): Answer<ConversationDelayedMessage> {
+): Records.ConversationDelayedMessage {
   const held = world.threads.held(me, other);
   if (!held) {
     return { locked: false };
@@ -134,7 +125,7 @@ export function sendingRecord(world: World, me: Account, other: Member) {
 }
 
 /** What strangers sent before the member decided about them, in one piece. */
-function wallRecord(world: World, me: Account, other: Member): Answer<ConversationContactWall> {
+function wallRecord(world: World, me: Account, other: Member): Records.ConversationContactWall {
   const messages = world.threads.messages(me, other).filter(({ from }) => from === other);
   const written = messages.filter(({ type }) => type !== "NOTIFICATION");
   const last = messages.at(-1);
@@ -149,7 +140,7 @@ function wallRecord(world: World, me: Account, other: Member): Answer<Conversati
 }
 
 /** Something to talk about: an answer that the two share. */
-function icebreakerRecord(me: Account, other: Member): Answer<ConversationIcebreaker> | null {
+function icebreakerRecord(me: Account, other: Member): Records.ConversationIcebreaker | null {
   const shared = Questions.common(me, other).find(({ id }) => {
     const theirs = other.answers.get(id);
     return theirs && !theirs.isPrivate && theirs.answer === me.answers.get(id)?.answer;
@@ -170,7 +161,7 @@ export function conversationRecord(
   me: Account,
   other: Member,
   before: number | null,
-): Answer<Conversation> {
+): Records.Conversation {
   const { threads } = world;
   const { isFavourite, isArchived, hasWall } = threads.side(me, other);
   const messages = threads.page(me, other, before);

@@ -1,10 +1,9 @@
-import type { Counters } from "../../client/model/badgeCounters";
-import type { Answer } from "../Answer";
+import type * as Records from "../records";
 import type { Account } from "../world/members";
 import type { World } from "../world/World";
 
 /** Badges and totals, counted anew each time so that they always fit the lists. */
-export function countersRecord(world: World, me: Account): Answer<Counters> {
+export function countersRecord(world: World, me: Account): Records.Counters {
   const inboxBadge = world.threads
     .inbox(me)
     .filter((other) => world.threads.unread(me, other) > 0).length;

@@ -1,19 +1,17 @@
-import type { Person, User } from "../../client/model/members";
-import type { Filter, Verified } from "../../client/model/profiles";
-import type { Answer } from "../Answer";
+import type * as Records from "../records";
 import type { Account, Member } from "../world/members";
 import { Questions } from "../world/Questions";
 import type { World } from "../world/World";
 import { avatarRecord, photoCollectionRecord, photoCountsRecord } from "./photos";
 import { locationRecord, placeOf, profileDetailsRecord } from "./profile";
 
-const verifiedRecord = (member: Member): Answer<Verified> => ({
+const verifiedRecord = (member: Member): Records.Verified => ({
   isverified: member.verifiedBy.length > 0,
   services: Object.fromEntries(member.verifiedBy.map((service) => [service, true])),
 });
 
 /** The signed-in member's own record. */
-export function userRecord(world: World, me: Account): Answer<User> {
+export function userRecord(world: World, me: Account): Records.User {
   return {
     userid: me.id,
     age: world.ageOf(me),
@@ -37,13 +35,13 @@ export function userRecord(world: World, me: Account): Answer<User> {
 }
 
 /** Whom the member looks for; part of the search filter. */
-export function filterRecord({ filter }: Account): Answer<Filter> {
+export function filterRecord({ filter }: Account): Records.Filter {
   const { minAge, maxAge, genderMale, genderFemale } = filter;
   return { minAge, maxAge, genderMale, genderFemale };
 }
 
 /** What a card among many shows of another member. */
-export function listedPersonRecord(world: World, me: Account, other: Member): Answer<Person> {
+export function listedPersonRecord(world: World, me: Account, other: Member): Records.Person {
   const now = world.clock.now();
   const relation = world.relations.tokens(me, other);
   return {
@@ -68,7 +66,7 @@ export function listedPersonRecord(world: World, me: Account, other: Member): An
 }
 
 /** Another member in full, as `me` sees this member. */
-export function personRecord(world: World, me: Account, other: Member): Answer<Person> {
+export function personRecord(world: World, me: Account, other: Member): Records.Person {
   const relation = world.relations.tokens(me, other);
   return {
     ...listedPersonRecord(world, me, other),
@@ -95,7 +93,7 @@ export function personRecord(world: World, me: Account, other: Member): Answer<P
 }
 
 /** Just enough to name and draw a member to anybody. */
-export function briefPersonRecord(world: World, member: Member): Answer<Person> {
+export function briefPersonRecord(world: World, member: Member): Records.Person {
   return {
     userid: member.id,
     age: world.ageOf(member),

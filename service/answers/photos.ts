@@ -1,5 +1,4 @@
-import type { PhotoCollection, Photo as PhotoRecord } from "../../client/model/photos";
-import type { Answer } from "../Answer";
+import type * as Records from "../records";
 import type { Member, Photo, PhotoType } from "../world/members";
 import type { World } from "../world/World";
 
@@ -9,7 +8,7 @@ export function photoRecord(
   viewer: Member | null,
   owner: Member,
   photo: Photo,
-): Answer<PhotoRecord> {
+): Records.Photo {
   const url = world.pictures.url(photo.picture);
   const blurredUrl = world.pictures.blurredUrl(photo.picture);
   const stance = viewer ? world.relations.of(viewer, owner) : null;
@@ -39,7 +38,7 @@ export function avatarRecord(
   world: World,
   viewer: Member | null,
   owner: Member,
-): { avatar?: Answer<PhotoRecord> } {
+): { avatar?: Records.Photo } {
   const avatar = world.photos.avatar(owner);
   return avatar ? { avatar: photoRecord(world, viewer, owner, avatar) } : {};
 }
@@ -53,7 +52,7 @@ export function avatarUrl(world: World, member: Member, isBlurred = false): stri
 const ofType = ({ photos }: Member, wanted: PhotoType) =>
   photos.filter(({ type }) => type === wanted);
 
-export const photoCountsRecord = (owner: Member): Answer<PhotoCollection> => ({
+export const photoCountsRecord = (owner: Member): Records.PhotoCollection => ({
   photoCountProfile: ofType(owner, "PROFILE").length,
   photoCountPublic: ofType(owner, "PUBLIC").length,
   photoCountPrivate: ofType(owner, "PRIVATE").length,
@@ -64,7 +63,7 @@ export function photoCollectionRecord(
   world: World,
   viewer: Member,
   owner: Member,
-): Answer<PhotoCollection> {
+): Records.PhotoCollection {
   const mine = world.relations.of(viewer, owner);
   const hasPrivateAccess = viewer === owner || world.relations.of(owner, viewer).givesPrivateAccess;
   const records = (type: PhotoType) =>

@@ -1,16 +1,10 @@
-import type {
-  Location,
-  ProfileDetailEditEntry,
-  ProfileDetails,
-  ProfileDetailsEdit,
-} from "../../client/model/profiles";
-import type { Answer } from "../Answer";
 import { jobWithTitle } from "../catalogue/jobs";
 import { type Place, places, placeWithId } from "../catalogue/places";
 import { type Detail, detailSections, details } from "../catalogue/profileDetails";
+import type * as Records from "../records";
 import type { Member } from "../world/members";
 
-export function locationRecord(place: Place, viewer: Member | null = null): Answer<Location> {
+export function locationRecord(place: Place, viewer: Member | null = null): Records.Location {
   const home = viewer ? placeWithId(viewer.placeId) : null;
   return {
     locationId: place.id,
@@ -44,7 +38,7 @@ function detailText(member: Member, detail: Detail): string {
   }
 }
 
-export function profileDetailsRecord(member: Member): Answer<ProfileDetails> {
+export function profileDetailsRecord(member: Member): Records.ProfileDetails {
   return {
     lastOnline: String(member.lastOnlineAt),
     myInformation: member.about,
@@ -73,7 +67,7 @@ function editableValue(member: Member, detail: Detail): unknown {
   return detailText(member, detail);
 }
 
-function editableRecord(member: Member, detail: Detail): Answer<ProfileDetailEditEntry> {
+function editableRecord(member: Member, detail: Detail): Records.ProfileDetailEditEntry {
   const value = editableValue(member, detail);
   const options = Object.fromEntries(detail.options.map((text, index) => [`${index + 1}`, text]));
   const chosen = typeof value === "string" ? value.split(", ") : [];
@@ -91,7 +85,7 @@ function editableRecord(member: Member, detail: Detail): Answer<ProfileDetailEdi
   };
 }
 
-export function editableProfileRecord(member: Member): Answer<ProfileDetailsEdit>[] {
+export function editableProfileRecord(member: Member): Records.ProfileDetailsEdit[] {
   return detailSections.map((section) => ({
     id: section,
     details: Object.fromEntries(

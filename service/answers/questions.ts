@@ -1,10 +1,9 @@
-import type { QaQuestion } from "../../client/model/questions";
-import type { Answer } from "../Answer";
 import type { Question } from "../catalogue/questions";
+import type * as Records from "../records";
 import type { GivenAnswer, Member } from "../world/members";
 
 /** A question with nobody's answer in it. */
-export function questionRecord(question: Question): Answer<QaQuestion> {
+export function questionRecord(question: Question): Records.QaQuestion {
   return {
     questionId: question.id,
     question: question.text,
@@ -14,7 +13,7 @@ export function questionRecord(question: Question): Answer<QaQuestion> {
   };
 }
 
-const answerRecord = (given: GivenAnswer | undefined): Answer<QaQuestion> => ({
+const answerRecord = (given: GivenAnswer | undefined): Records.QaQuestion => ({
   accepted: given?.accepted ?? [],
   ...(given && {
     answer: given.answer,
@@ -25,7 +24,7 @@ const answerRecord = (given: GivenAnswer | undefined): Answer<QaQuestion> => ({
 });
 
 /** A question with the member's own answer, if there is one. */
-export const ownQuestionRecord = (me: Member, question: Question): Answer<QaQuestion> => ({
+export const ownQuestionRecord = (me: Member, question: Question): Records.QaQuestion => ({
   ...questionRecord(question),
   ...answerRecord(me.answers.get(question.id)),
 });
@@ -39,7 +38,7 @@ export function sharedQuestionRecord(
   other: Member,
   question: Question,
   reader: Member,
-): Answer<QaQuestion> {
+): Records.QaQuestion {
   const mine = me.answers.get(question.id);
   const isShown = reader === me || !mine?.isPrivate;
   return {

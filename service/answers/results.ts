@@ -1,10 +1,9 @@
-import type { GenericApiSuccessResponse } from "../../client/model/results";
-import type { Answer } from "../Answer";
+import type * as Records from "../records";
 
 /** The answer of calls that only say whether they were done. */
-export const ok: Answer<GenericApiSuccessResponse> = { success: true };
+export const ok: Records.GenericApiSuccessResponse = { success: true };
 
-export const notDone = (reason: string): Answer<GenericApiSuccessResponse> => ({
+export const notDone = (reason: string): Records.GenericApiSuccessResponse => ({
   success: false,
   reason,
 });

@@ -1,7 +1,4 @@
-import type { FirstInSearchCardData } from "../../client/model/firstInSearch";
-import type { Promo } from "../../client/model/promos";
-import type { SearchCard } from "../../client/model/searches";
-import type { Answer } from "../Answer";
+import type * as Records from "../records";
 import type { SearchOrder } from "../world/Discovery";
 import type { Account, Member } from "../world/members";
 import { productIds } from "../world/Shop";
@@ -15,7 +12,7 @@ const FACES = 4;
 export function firstInSearchRecord(
   world: World,
   me: Account,
-): { type: "FIRSTINSEARCH"; data: Answer<FirstInSearchCardData> } {
+): { type: "FIRSTINSEARCH"; data: Records.FirstInSearchCardData } {
   const { until, isDaily } = world.discovery.firstPlace(me);
   return {
     type: "FIRSTINSEARCH",
@@ -35,7 +32,7 @@ const promo = (
   priority: number,
   rule: string,
   templateData: Record<string, unknown> = {},
-): Answer<Promo> => ({ template, priority, rule, templateData, promoCode: `search-${template}` });
+): Records.Promo => ({ template, priority, rule, templateData, promoCode: `search-${template}` });
 
 const faces = (world: World, people: Member[]) => ({
   users: people.slice(0, FACES).map((each) => ({ avatar: avatarUrl(world, each) })),
@@ -94,17 +91,17 @@ function promoCard(world: World, me: Account, order: SearchOrder, people: Member
 }
 
 /** The whole result of a tab, in an order that stays; pages are cut from it. */
-export function searchCards(world: World, me: Account, order: SearchOrder): Answer<SearchCard>[] {
+export function searchCards(world: World, me: Account, order: SearchOrder): Records.SearchCard[] {
   const people = world.discovery.results(me, order);
   // The most wanted show their face only to those who show their own.
   const isBlurred = order === "hottest" && !world.photos.hasProfilePhoto(me);
-  const cards: Answer<SearchCard>[] = people.map((other) => ({
+  const cards: Records.SearchCard[] = people.map((other) => ({
     type: isBlurred ? "USERBLUR" : "USER",
     data: listedPersonRecord(world, me, other),
   }));
   const isMain = order === "all";
   // The last place first, or each card would move the next.
-  const extras: [number, Answer<SearchCard>[]][] = [
+  const extras: [number, Records.SearchCard[]][] = [
     [21, isMain && me.hasReviewCard ? [{ type: "REVIEW" }] : []],
     [8, [promoCard(world, me, order, people)]],
     [2, isMain && !world.photos.hasProfilePhoto(me) ? [{ type: "UPLOADPHOTO" }] : []],

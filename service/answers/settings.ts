@@ -1,5 +1,4 @@
-import type { Settings } from "../../client/model/memberSettings";
-import type { Answer } from "../Answer";
+import type * as Records from "../records";
 import type { Session } from "../world/Sessions";
 import { products } from "../world/Shop";
 import type { World } from "../world/World";
@@ -50,7 +49,7 @@ const questionCategories = [
 const daysLeft = (until: number, now: number) =>
   Math.max(0, Math.ceil((until - now) / DAY_SECONDS));
 
-export function settingsRecord(world: World, session: Session): Answer<Settings> {
+export function settingsRecord(world: World, session: Session): Records.Settings {
   const me = session.account;
   const now = world.clock.now();
   const { origin } = world.addresses;

@@ -1,7 +1,4 @@
-import type { XSell } from "../../client/model/crossSells";
-import type { Photo } from "../../client/model/photos";
-import type { Story } from "../../client/model/stories";
-import type { Answer } from "../Answer";
+import type * as Records from "../records";
 import type { Account, Member } from "../world/members";
 import { type SpecialStory, Stories } from "../world/Stories";
 import type { World } from "../world/World";
@@ -14,7 +11,7 @@ function subTitle(world: World, member: Member): string {
   return [world.ageOf(member), job].filter(Boolean).join(", ");
 }
 
-function storyPhotos(world: World, me: Account, member: Member): Answer<Photo>[] {
+function storyPhotos(world: World, me: Account, member: Member): Records.Photo[] {
   const photos = member.photos.filter(({ type }) => type !== "PRIVATE");
   const avatarFirst = photos.sort(
     (a, b) => Number(b.id === member.avatarId) - Number(a.id === member.avatarId),
@@ -28,7 +25,7 @@ export function storyRecord(
   me: Account,
   member: Member,
   identifier: string,
-): Answer<Story> {
+): Records.Story {
   return {
     identifier,
     userId: member.id,
@@ -58,7 +55,7 @@ export function specialStoryRecord(
   me: Account,
   member: Member,
   kind: SpecialStory,
-): Answer<Story> {
+): Records.Story {
   const story = storyRecord(world, me, member, Stories.identifierOf(kind, member));
   if (kind === "smart") {
     return { ...story, virirEriva: { expired: false } };
@@ -76,8 +73,8 @@ export function specialStoryRecord(
 const ORNU_FIRST_DESIGN = 1190;
 
 /** Cards that lead to the sister apps; the client shows them after a few people were skipped. */
-export function sisterAppRecords(world: World): Answer<Story>[] {
-  const card = (name: string, xSell: Answer<XSell>): Answer<Story> => ({
+export function sisterAppRecords(world: World): Records.Story[] {
+  const card = (name: string, xSell: Records.XSell): Records.Story => ({
     identifier: `app-${name}`,
     name,
     relation: [],

@@ -1,12 +1,11 @@
-import type { Contact } from "../../client/model/invites";
-import type { Answer } from "../Answer";
+import type * as Records from "../records";
 
 const contact = (
   contactId: string,
   firstName: string,
   lastName: string,
   isAlreadyInvited = false,
-): Answer<Contact> => ({
+): Records.Contact => ({
   contactId,
   firstName,
   lastName,
@@ -17,7 +16,7 @@ const contact = (
 });
 
 /** Whom every demo account knows outside the service. */
-export const contacts: Answer<Contact>[] = [
+export const contacts: Records.Contact[] = [
   contact("101", "Anna", "Berg"),
   contact("102", "Joris", "Visser"),
   contact("103", "Marta", "Silva"),

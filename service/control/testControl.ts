@@ -1,5 +1,4 @@
-import type { Config } from "../../client/model/configuration";
-import type { Answer } from "../Answer";
+import type * as Records from "../records";
 // The test control: a local port of its own, open only when asked for. Every call is a POST with a
 // JSON map, but for "GET /calls", and answers JSON.
 //
@@ -40,7 +39,7 @@ import type { Account, Member } from "../world/members";
 
 const BODY_BYTES_LIMIT = 2 ** 20;
 
-const deviceScenarios: Record<string, Answer<Config>> = {
+const deviceScenarios: Record<string, Records.Config> = {
   plain: {},
   retired: { vanduWasSunsetted: true },
   "forced-update": { forceupdate: "1" },

@@ -1,6 +1,4 @@
-import type { Activity } from "../../client/model/activities";
-import type { Person } from "../../client/model/members";
-import type { Answer } from "../Answer";
+import type * as Records from "../records";
 import { type RunningService, startService } from "../startService";
 import { TestClient } from "../TestClient";
 
@@ -21,8 +19,8 @@ beforeEach(async () => {
 afterEach(() => service.stop());
 
 const idOf = async (client: TestClient): Promise<number> => (await client.call("user.self")).userid;
-const items = ({ data = [] }: Answer<Activity>) => data.flatMap((category) => category.data ?? []);
-const list = (name: string, start = 0, timestamp = 0): Promise<Answer<Activity>> =>
+const items = ({ data = [] }: Records.Activity) => data.flatMap((category) => category.data ?? []);
+const list = (name: string, start = 0, timestamp = 0): Promise<Records.Activity> =>
   emma.call(`Activitycenter.get${name}`, { start, limit: PAGE, timestamp });
 
 test("pages fit together although somebody visits in between", async () => {
@@ -63,7 +61,7 @@ test("a like is counted until it was seen, and gone once it is answered", async 
     [daniel, emmaId],
   ] as const) {
     const { expiring } = await client.call("Matches.mymatches", { start: 0, limit: PAGE });
-    expect(expiring.map(({ userid }: Answer<Person>) => userid)).toContain(other);
+    expect(expiring.map(({ userid }: Records.Person) => userid)).toContain(other);
   }
 });
 

@@ -1,11 +1,9 @@
-import type { ActivityActionResponse, ActivityUpdate } from "../../client/model/activities";
-import type { MatchesCollection } from "../../client/model/matchLists";
-import type { Answer } from "../Answer";
 import { activityRecord } from "../answers/activity";
 import { personRecord } from "../answers/people";
 import { ok } from "../answers/results";
 import { type Methods, method } from "../api/method";
 import { refuse } from "../api/refusal";
+import type * as Records from "../records";
 import type { ActivityEntry } from "../world/Activity";
 import type { Account, ActivityList } from "../world/members";
 import type { World } from "../world/World";
@@ -26,7 +24,7 @@ const getList = (list: ActivityList) =>
     activityRecord(world, me, list, params),
   );
 
-const done = (feedback = ""): Answer<ActivityActionResponse> => ({ success: true, feedback });
+const done = (feedback = ""): Records.ActivityActionResponse => ({ success: true, feedback });
 
 function likeBack(world: World, me: Account, { from }: ActivityEntry) {
   // In the profile the member has voted already, and heard of it there.
@@ -80,7 +78,7 @@ export const activityMethods: Methods = {
 
   "Activitycenter.hasNewActivity": method(
     { type: "text", limit: "number", timestamp: "number" },
-    ({ world, me, params: { type, limit, timestamp } }): Answer<ActivityUpdate> => {
+    ({ world, me, params: { type, limit, timestamp } }): Records.ActivityUpdate => {
       const list = listOf(type);
       if (!world.activity.hasNews(me, list, timestamp)) {
         return { hasUpdate: false };
@@ -121,7 +119,7 @@ export const activityMethods: Methods = {
 
   "Matches.mymatches": method(
     page,
-    ({ world, me, params: { start, limit } }): Answer<MatchesCollection> => {
+    ({ world, me, params: { start, limit } }): Records.MatchesCollection => {
       const matches = world.relations.matches(me);
       const page = (isExpiring: boolean) =>
         matches

@@ -1,10 +1,8 @@
-import type { Timeout } from "../../client/model/members";
-import type { SearchFilter } from "../../client/model/searches";
-import type { Answer } from "../Answer";
 import { countersRecord } from "../answers/counters";
 import { ok } from "../answers/results";
 import { type Methods, method } from "../api/method";
 import { refuse } from "../api/refusal";
+import type * as Records from "../records";
 import { changedFilter } from "../world/searchFilter";
 
 /** What the client asks for right after every sign-in and return to the foreground. */
@@ -22,7 +20,7 @@ export const afterSignInMethods: Methods = {
 
   "search.getFilter": method(
     {},
-    ({ me }): Answer<SearchFilter> => ({ ...me.filter, hereTo: me.hereTo }),
+    ({ me }): Records.SearchFilter => ({ ...me.filter, hereTo: me.hereTo }),
   ),
 
   "search.saveFilter": method({ filter: "map" }, ({ world, me, params }) => {
@@ -37,7 +35,7 @@ export const afterSignInMethods: Methods = {
     return ok;
   }),
 
-  "timeout.getStats": method({}, ({ me }): Answer<Timeout> => {
+  "timeout.getStats": method({}, ({ me }): Records.Timeout => {
     if (!me.timeout) {
       return { type: "", show: false };
     }

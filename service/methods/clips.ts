@@ -1,9 +1,8 @@
-import type { ClipAttachmentResponse } from "../../client/model/clips";
-import type { Answer } from "../Answer";
 import { attachmentRecord } from "../answers/conversations";
 import { ok } from "../answers/results";
 import { type Methods, method, uploadMethod } from "../api/method";
 import { refuse } from "../api/refusal";
+import type * as Records from "../records";
 import type { Attachment } from "../world/Attachments";
 import type { Account } from "../world/members";
 import type { World } from "../world/World";
@@ -14,7 +13,7 @@ function open(
   me: Account,
   id: number,
   kind: Attachment["kind"],
-): Answer<ClipAttachmentResponse> {
+): Records.ClipAttachmentResponse {
   const attachment = world.attachments.open(me, id);
   if (attachment?.kind !== kind) {
     return { success: false };

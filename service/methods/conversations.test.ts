@@ -1,8 +1,6 @@
 import WebSocket from "ws";
-import type { ConversationMessage } from "../../client/model/conversations";
-import type { InboxThread } from "../../client/model/inboxes";
-import type { Answer } from "../Answer";
 import { callControl } from "../control/callControl";
+import type * as Records from "../records";
 import { type RunningService, startService } from "../startService";
 import { TestClient } from "../TestClient";
 
@@ -18,9 +16,9 @@ async function join(scenario?: string): Promise<{ client: TestClient; id: number
   return { client, id: await client.join(scenario) };
 }
 
-const inbox = async (client: TestClient, filter = {}): Promise<Answer<InboxThread>[]> => {
+const inbox = async (client: TestClient, filter = {}): Promise<Records.InboxThread[]> => {
   const answer = await client.call("messages.getInbox", { limit: 100, ...filter });
-  return answer.inbox.filter(({ type }: Answer<InboxThread>) => type === "MESSAGE");
+  return answer.inbox.filter(({ type }: Records.InboxThread) => type === "MESSAGE");
 };
 const conversation = (client: TestClient, threadid: number, startfrommessageid?: string) =>
   client.call("Messages.getConversation", { threadid, startfrommessageid });
@@ -75,7 +73,7 @@ test("a message reaches both inboxes, the counters and the sockets", async () =>
 test("a long conversation comes page by page, without a gap or a double", async () => {
   const { client: emma } = await join();
   const threadid = await idOf(emma, "accordion");
-  const pages: Answer<ConversationMessage>[][] = [];
+  const pages: Records.ConversationMessage[][] = [];
   let before: string | undefined;
   do {
     const { messages } = await conversation(emma, threadid, before);

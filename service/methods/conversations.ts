@@ -1,8 +1,3 @@
-import type {
-  ConversationToggleFavouriteResponse,
-  SendMessageResponse,
-} from "../../client/model/conversations";
-import type { Answer } from "../Answer";
 import {
   conversationRecord,
   heldMessageRecord,
@@ -12,6 +7,7 @@ import {
 import { notDone, ok } from "../answers/results";
 import { type Methods, method } from "../api/method";
 import { refuse } from "../api/refusal";
+import type * as Records from "../records";
 import type { Account, Member } from "../world/members";
 import { productIds } from "../world/Shop";
 import type { World } from "../world/World";
@@ -59,7 +55,7 @@ export const conversationMethods: Methods = {
       ishelpdeskreply: "flag?",
       source: "text?",
     },
-    ({ world, me, params }): Answer<SendMessageResponse> => {
+    ({ world, me, params }): Records.SendMessageResponse => {
       const other = world.member(params.receiver) ?? refuse(410, "This member has left");
       if (other === me) {
         refuse(609, "No such conversation");
@@ -107,7 +103,7 @@ export const conversationMethods: Methods = {
 
   "Messages.toggleFavorite": method(
     { userid: "number" },
-    ({ world, me, params }): Answer<ConversationToggleFavouriteResponse> => {
+    ({ world, me, params }): Records.ConversationToggleFavouriteResponse => {
       const other = partnerOf(world, me, params.userid);
       const isFavourite = !world.threads.side(me, other).isFavourite;
       world.threads.change(me, other, { isFavourite });

@@ -1,21 +1,8 @@
-import type {
-  BoostActivityResponse,
-  BoostAssignments,
-  BoostBuyAttempt,
-  BoostFetchResponse,
-  BoostUser,
-} from "../../client/model/boosts";
-import type { SpotlightItem } from "../../client/model/spotlights";
-import type {
-  SuperLikeData,
-  SuperLikePersonBuyAttempt,
-  SuperLikePhotoBuyAttempt,
-} from "../../client/model/superLikes";
-import type { Answer } from "../Answer";
 import { personRecord } from "../answers/people";
 import { avatarUrl } from "../answers/photos";
 import { type Methods, method } from "../api/method";
 import { refuse } from "../api/refusal";
+import type * as Records from "../records";
 import type { Viewer } from "../world/Boosts";
 import type { Account, Member } from "../world/members";
 import { productIds } from "../world/Shop";
@@ -43,7 +30,7 @@ const states: Record<number, States> = {
 const buy = (productId: number) =>
   method(
     { trigger: "text?", confirm: "number", checkAvatar: "number?", announcement: "number?" },
-    ({ world, me, params }): Answer<BoostBuyAttempt> => {
+    ({ world, me, params }): Records.BoostBuyAttempt => {
       const { bought, toConfirm, noPhoto, photoIsChecked } = states[productId] as States;
       const refused = (state: number) => ({ state, success: false });
       if (!world.photos.hasProfilePhoto(me)) {
@@ -64,7 +51,7 @@ const buy = (productId: number) =>
     },
   );
 
-const viewerRecord = (world: World, { member }: Viewer): Answer<BoostUser> => ({
+const viewerRecord = (world: World, { member }: Viewer): Records.BoostUser => ({
   userId: member.id,
   avatar: avatarUrl(world, member),
 });
@@ -110,7 +97,7 @@ function payForSuperLike(
 
 const superLikeData = method(
   {},
-  ({ me }): Answer<SuperLikeData> => ({
+  ({ me }): Records.SuperLikeData => ({
     hasFree: me.freeSuperLikes > 0,
   }),
 );
@@ -121,7 +108,7 @@ export const creditProductMethods: Methods = {
   "Payment.addFirstInSearch": buy(productIds.firstInSearch),
   "game.pickMe": buy(productIds.pickMe),
 
-  "boost.getBoostAssignments": method({}, ({ world, me }): Answer<BoostAssignments> => {
+  "boost.getBoostAssignments": method({}, ({ world, me }): Records.BoostAssignments => {
     const viewers = world.boosts.viewers(me);
     const isBoost = world.boosts.isRunning(me);
     const isRecent = me.boostUntil > world.clock.now() - BOOST_REMEMBERED_SECONDS;
@@ -135,7 +122,7 @@ export const creditProductMethods: Methods = {
     };
   }),
 
-  "boost.fetch": method({}, ({ world, me }): Answer<BoostFetchResponse> => {
+  "boost.fetch": method({}, ({ world, me }): Records.BoostFetchResponse => {
     const count = world.boosts.viewers(me).length;
     const fresh = world.boosts.takeNewViewers(me);
     return {
@@ -147,7 +134,7 @@ export const creditProductMethods: Methods = {
     };
   }),
 
-  "boost.getActivity": method({}, ({ world, me }): Answer<BoostActivityResponse>[] => {
+  "boost.getActivity": method({}, ({ world, me }): Records.BoostActivityResponse[] => {
     const since = world.boosts.since(me);
     if (since === null) {
       return [];
@@ -165,7 +152,7 @@ export const creditProductMethods: Methods = {
 
   "superLike.superLike": method(
     { userid: "number", referrer: "text?" },
-    ({ world, me, params }): Answer<SuperLikePersonBuyAttempt> => {
+    ({ world, me, params }): Records.SuperLikePersonBuyAttempt => {
       const { relations } = world;
       const other = relations.reach(me, params.userid);
       if (other === me || other.isHelpdesk) {
@@ -186,7 +173,7 @@ export const creditProductMethods: Methods = {
 
   "photo.superlike": method(
     { photoid: "number", referrer: "text?" },
-    ({ world, me, params }): Answer<SuperLikePhotoBuyAttempt> => {
+    ({ world, me, params }): Records.SuperLikePhotoBuyAttempt => {
       const { owner, photo } = world.photos.visible(me, params.photoid);
       if (owner === me) {
         refuse(610, "No such photo");
@@ -201,7 +188,7 @@ export const creditProductMethods: Methods = {
     },
   ),
 
-  "Spotlight.get": method({}, ({ world, me }): Answer<SpotlightItem>[] => {
+  "Spotlight.get": method({}, ({ world, me }): Records.SpotlightItem[] => {
     const places = world.shop.spotlightPlaces().flatMap(({ id, memberId }) => {
       const member = world.member(memberId);
       const isShown = member && (member === me || world.relations.canMeet(me, member));

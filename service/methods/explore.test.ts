@@ -1,6 +1,4 @@
-import type { Rule } from "../../client/model/rules";
-import type { Story } from "../../client/model/stories";
-import type { Answer } from "../Answer";
+import type * as Records from "../records";
 import { type RunningService, startService } from "../startService";
 import { TestClient } from "../TestClient";
 
@@ -15,13 +13,13 @@ beforeEach(() => {
 });
 afterAll(() => service.stop());
 
-const stories = (more: Record<string, unknown> = {}): Promise<Answer<Story>[]> =>
+const stories = (more: Record<string, unknown> = {}): Promise<Records.Story[]> =>
   client.call("Explore.getStories", { amount: 20, withPhotos: true, ...more });
-const ids = (list: Answer<Story>[]) => list.map(({ userId }) => userId);
+const ids = (list: Records.Story[]) => list.map(({ userId }) => userId);
 
 /** Asks for more until there is nobody left. */
-async function playThrough(): Promise<Answer<Story>[]> {
-  const all: Answer<Story>[] = [];
+async function playThrough(): Promise<Records.Story[]> {
+  const all: Records.Story[] = [];
   for (let page = await stories(); page.length > 0; page = await stories()) {
     all.push(...page);
   }
@@ -36,7 +34,7 @@ test("deals everybody once, again after a start or with another filter", async (
   expect(new Set(all.map(({ identifier }) => identifier)).size).toBe(all.length);
   expect(all.every(({ photos, rules }) => photos?.length && rules?.length)).toBe(true);
 
-  const [liked, disliked, skipped, ...rest] = all as [Answer<Story>, Answer<Story>, Answer<Story>];
+  const [liked, disliked, skipped, ...rest] = all as [Records.Story, Records.Story, Records.Story];
   await client.call("Explore.like", { identifier: liked.identifier, isVirirEriva: false });
   await client.call("Explore.dislike", { identifier: disliked.identifier, isVirirEriva: false });
   await client.call("Explore.skip", { identifier: skipped.identifier, isVirirEriva: false });
@@ -49,7 +47,7 @@ test("deals everybody once, again after a start or with another filter", async (
 
 test("a like of an admirer is a match in every answer", async () => {
   await client.signIn("premium");
-  const [story] = (await stories()) as [Answer<Story>];
+  const [story] = (await stories()) as [Records.Story];
   expect(story.relation).toContain("othervoteyes");
   const before = await client.call("counters.get");
   await client.call("Explore.like", { identifier: story.identifier, isVirirEriva: false });
@@ -65,8 +63,8 @@ test("a like of an admirer is a match in every answer", async () => {
 
 test("without likes left it refuses, and says so in the rules", async () => {
   await client.signIn("no-likes");
-  const [{ identifier, userId, photos, rules }] = (await stories()) as [Answer<Story>];
-  const likeRule = (list: Answer<Rule>[] = []) =>
+  const [{ identifier, userId, photos, rules }] = (await stories()) as [Records.Story];
+  const likeRule = (list: Records.Rule[] = []) =>
     list.find(({ ruleId }) => ruleId === "profile.like")?.action;
   expect(likeRule(rules)).toBe("like.limit");
   expect(likeRule(await client.call("user.getRules", { userid: userId }))).toBe("like.limit");
@@ -85,7 +83,7 @@ test("opens with the live stream of a link, which can be over", async () => {
     await client.signIn(scenario);
     const { startPage } = await client.call("auth.getStartPage");
     const liveId = startPage.split("id=")[1];
-    const [first, ...others] = (await stories({ liveId })) as [Answer<Story>];
+    const [first, ...others] = (await stories({ liveId })) as [Records.Story];
     expect(first).toMatchObject({ identifier: liveId, liveStream: { ws: expect.any(String) } });
     expect(ids(others)).not.toContain(first.userId);
     return client.call("Explore.startViewingLiveStream", { identifier: liveId });
@@ -113,7 +111,7 @@ test("five likes open the list of visitors", async () => {
   await client.signIn("visitors-locked");
   const viewsRule = async () =>
     (await client.call("user.getOwnRules")).find(
-      ({ ruleId }: Answer<Rule>) => ruleId === "view.views",
+      ({ ruleId }: Records.Rule) => ruleId === "view.views",
     ).action;
   expect(await viewsRule()).toBe("views.locked");
   for (const { identifier } of (await stories()).slice(0, 5)) {

@@ -1,17 +1,10 @@
-import type { PhotoCommentAttempt } from "../../client/model/photos";
-import type {
-  ExplorePersonVoteAttempt,
-  ExploreUnlockTriggers,
-  InstagramTag,
-  Story,
-} from "../../client/model/stories";
-import type { Answer } from "../Answer";
 import { ok } from "../answers/results";
 import { sisterAppRecords, specialStoryRecord, storyRecord } from "../answers/stories";
 import { type Methods, method } from "../api/method";
 import { refuse } from "../api/refusal";
 import { distanceKm, places } from "../catalogue/places";
 import { tags } from "../catalogue/tags";
+import type * as Records from "../records";
 import type { Account, Member } from "../world/members";
 import type { SpecialStory } from "../world/Stories";
 import type { World } from "../world/World";
@@ -44,7 +37,7 @@ function askedStory(world: World, me: Account, kind: SpecialStory, identifier: s
 
 const storyShape = { identifier: "text", isVirirEriva: "flag?", discoverAlgo: "flag?" } as const;
 
-const tagRecord = ([tag, popularity]: [string, number]): Answer<InstagramTag> => ({
+const tagRecord = ([tag, popularity]: [string, number]): Records.InstagramTag => ({
   id: tag,
   tag,
   popularity,
@@ -59,7 +52,7 @@ export const exploreMethods: Methods = {
       withPhotos: "flag?",
       discoverAlgo: "flag?",
     },
-    ({ world, me, params }): Answer<Story>[] => {
+    ({ world, me, params }): Records.Story[] => {
       const asked = [
         ...askedStory(world, me, "live", params.liveId),
         ...askedStory(world, me, "smart", params.virirErivaId),
@@ -73,7 +66,7 @@ export const exploreMethods: Methods = {
     },
   ),
 
-  "Explore.like": method(storyShape, ({ world, me, params }): Answer<ExplorePersonVoteAttempt> => {
+  "Explore.like": method(storyShape, ({ world, me, params }): Records.ExplorePersonVoteAttempt => {
     const member = memberToVoteOn(world, me, params.identifier);
     if (!world.relations.like(me, member)) {
       refuse(203, "No likes left today");
@@ -101,7 +94,7 @@ export const exploreMethods: Methods = {
 
   "Explore.photoComment": method(
     { identifier: "text", photoId: "number", message: "text" },
-    ({ world, me, params }): Answer<PhotoCommentAttempt> => {
+    ({ world, me, params }): Records.PhotoCommentAttempt => {
       const member = memberOfStory(world, me, params.identifier);
       const { owner, photo } = world.photos.visible(me, params.photoId);
       if (owner !== member || owner === me) {
@@ -113,7 +106,7 @@ export const exploreMethods: Methods = {
   ),
 
   /** Likes in explore open the list of visitors; that it has opened is told once. */
-  "Payment.getGameUnlockTriggers": method({}, ({ world, me }): Answer<ExploreUnlockTriggers> => {
+  "Payment.getGameUnlockTriggers": method({}, ({ world, me }): Records.ExploreUnlockTriggers => {
     if (!me.visitorLock || world.limits.isPremium(me)) {
       return { applyLogic: false };
     }

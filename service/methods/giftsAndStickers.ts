@@ -1,17 +1,16 @@
-import type { Gift, StickerPack as StickerPackRecord } from "../../client/model/giftsAndStickers";
-import type { Answer } from "../Answer";
 import { notDone, ok } from "../answers/results";
 import { type Methods, method } from "../api/method";
 import { refuse } from "../api/refusal";
 import { gifts } from "../catalogue/gifts";
 import { type StickerPack, stickerPacks } from "../catalogue/stickers";
+import type * as Records from "../records";
 import type { Account } from "../world/members";
 import { productIds } from "../world/Shop";
 import type { World } from "../world/World";
 
 const HIGHLIGHTED_PACKS = 2;
 
-function packRecord(world: World, me: Account, pack: StickerPack): Answer<StickerPackRecord> {
+function packRecord(world: World, me: Account, pack: StickerPack): Records.StickerPack {
   const { id, title, subtitle, description, access, stickers } = pack;
   const urls = stickers.map(({ picture }) => world.pictures.url(picture));
   return {
@@ -33,7 +32,7 @@ const packWithId = (packId: number): StickerPack =>
   stickerPacks.find(({ id }) => id === packId) ?? refuse(400, "No such pack of stickers");
 
 export const giftAndStickerMethods: Methods = {
-  "gifts.getGifts": method({}, ({ world, me }): Answer<Gift>[] =>
+  "gifts.getGifts": method({}, ({ world, me }): Records.Gift[] =>
     me.isAlone
       ? []
       : gifts.map(({ id, picture }) => ({ giftid: id, imageURL: world.pictures.url(picture) })),

@@ -1,9 +1,8 @@
-import type { InboxThread } from "../../client/model/inboxes";
-import type { Answer } from "../Answer";
 import { inboxThreadRecord } from "../answers/conversations";
 import { pageOf } from "../answers/paging";
 import { ok } from "../answers/results";
 import { type Methods, method } from "../api/method";
+import type * as Records from "../records";
 import type { Account, Member } from "../world/members";
 import type { World } from "../world/World";
 
@@ -36,7 +35,7 @@ function partners(world: World, me: Account, filter: string | undefined): Member
   return threads.inbox(me).filter((other) => !test || test(world, me, other));
 }
 
-const rows = (world: World, me: Account, others: Member[]): Answer<InboxThread>[] =>
+const rows = (world: World, me: Account, others: Member[]): Records.InboxThread[] =>
   others.flatMap((other) => inboxThreadRecord(world, me, other) ?? []);
 
 /** Those of the named threads that exist; a thread outlives a partner who left. */

@@ -1,10 +1,9 @@
-import type { Contact } from "../../client/model/invites";
-import type { Answer } from "../Answer";
 import { personRecord } from "../answers/people";
 import { ok } from "../answers/results";
 import { type Methods, method } from "../api/method";
 import { isMap } from "../api/parameters";
 import { refuse } from "../api/refusal";
+import type * as Records from "../records";
 
 const INVITED_AT_ONCE = 500;
 const TEXT_LETTERS = 200;
@@ -15,7 +14,7 @@ const text = (value: unknown): string =>
     ? String(value).slice(0, TEXT_LETTERS)
     : "";
 
-function readContact(sent: unknown): Answer<Contact> {
+function readContact(sent: unknown): Records.Contact {
   if (!isMap(sent)) {
     refuse(751, "A contact can't be read");
   }

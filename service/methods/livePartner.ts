@@ -1,14 +1,7 @@
-import type {
-  LiveMeConsentData,
-  LiveMeIsBlocked,
-  LiveMeShareData,
-  LiveMeStartPage,
-  LiveMeToken,
-} from "../../client/model/liveStreams";
-import type { Answer } from "../Answer";
 import { ok } from "../answers/results";
 import { type Methods, method } from "../api/method";
 import { refuse } from "../api/refusal";
+import type * as Records from "../records";
 import { startPageOf } from "./start";
 
 /** The partner's kinds of blocks. */
@@ -17,14 +10,14 @@ const blockTypes = { temporary: 1, permanent: 2 };
 export const livePartnerMethods: Methods = {
   "liveme.getToken": method(
     { aid: "text", forceRefresh: "flag?" },
-    ({ world, me, params }): Answer<LiveMeToken> =>
+    ({ world, me, params }): Records.LiveMeToken =>
       world.livePartner.credentials(me, params.forceRefresh ?? false) ??
       refuse(981, "The member has not agreed"),
   ),
 
   "liveme.giveConsent": method(
     { aid: "text", source: "text?" },
-    ({ world, me }): Answer<LiveMeToken> => ({
+    ({ world, me }): Records.LiveMeToken => ({
       ...world.livePartner.giveConsent(me),
       success: true,
     }),
@@ -40,19 +33,19 @@ export const livePartnerMethods: Methods = {
 
   "liveme.getConsentData": method(
     {},
-    ({ world }): Answer<LiveMeConsentData> => ({
+    ({ world }): Records.LiveMeConsentData => ({
       videoUrl: world.pictures.url("evening.mp4"),
     }),
   ),
 
   "liveme.getNextStartPage": method(
     {},
-    ({ me }): Answer<LiveMeStartPage> => ({
+    ({ me }): Records.LiveMeStartPage => ({
       startPage: startPageOf(me),
     }),
   ),
 
-  "liveme.isBlockedForLive": method({}, ({ world, me }): Answer<LiveMeIsBlocked> => {
+  "liveme.isBlockedForLive": method({}, ({ world, me }): Records.LiveMeIsBlocked => {
     const isPermanent = me.timeout?.type === "permanent";
     return {
       show: world.limits.isTimedOut(me),
@@ -72,7 +65,7 @@ export const livePartnerMethods: Methods = {
       shareType: "text?",
       videoId: "text?",
     },
-    ({ world, params }): Answer<LiveMeShareData> => {
+    ({ world, params }): Records.LiveMeShareData => {
       const who = params.streamerName || "Somebody you may like";
       const video = encodeURIComponent(params.videoId ?? "");
       const link = `${world.addresses.origin}/pages/live?video=${video}`;

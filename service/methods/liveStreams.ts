@@ -1,11 +1,8 @@
-import type { ExploreStartLiveStreamResponse } from "../../client/model/liveStreams";
-import type { PhotoCommentAttempt } from "../../client/model/photos";
-import type { CameraType, Story } from "../../client/model/stories";
-import type { Answer } from "../Answer";
 import { notDone, ok } from "../answers/results";
 import { shareRecord, specialStoryRecord } from "../answers/stories";
 import { type Methods, method } from "../api/method";
 import { refuse } from "../api/refusal";
+import type * as Records from "../records";
 import type { Account, Member } from "../world/members";
 import type { World } from "../world/World";
 import { memberOfStory } from "./explore";
@@ -29,7 +26,7 @@ const inRoom = (act: (world: World, me: Account, streamer: Member) => void) =>
 export const liveStreamMethods: Methods = {
   "Explore.getLiveStories": method(
     { amount: "number", withPhotos: "flag?" },
-    ({ world, me, params }): Answer<Story>[] =>
+    ({ world, me, params }): Records.Story[] =>
       world.rooms
         .streamers()
         .filter((streamer) => streamer !== me && world.relations.canMeet(me, streamer))
@@ -39,7 +36,7 @@ export const liveStreamMethods: Methods = {
 
   "Explore.liveStreamComment": method(
     { identifier: "text", userId: "number", message: "text" },
-    ({ world, me, params }): Answer<PhotoCommentAttempt> => {
+    ({ world, me, params }): Records.PhotoCommentAttempt => {
       const streamer = memberOfStory(world, me, params.identifier);
       if (streamer === me || streamer.id !== params.userId) {
         refuse(410, "This member has left");
@@ -85,7 +82,7 @@ export const liveStreamMethods: Methods = {
     },
   ),
 
-  "Explore.startLiveStream": method({}, ({ world, me }): Answer<ExploreStartLiveStreamResponse> => {
+  "Explore.startLiveStream": method({}, ({ world, me }): Records.ExploreStartLiveStreamResponse => {
     if (world.limits.isTimedOut(me)) {
       refuse(608, "Not allowed to stream now");
     }
@@ -98,7 +95,7 @@ export const liveStreamMethods: Methods = {
     return ok;
   }),
 
-  "Explore.getCameraType": method({}, (): { defaultType: CameraType } => ({
+  "Explore.getCameraType": method({}, (): { defaultType: Records.CameraType } => ({
     defaultType: "CAMERATYPE_FRONT",
   })),
 };

@@ -1,11 +1,6 @@
-import type {
-  MessageBombBuyAttempt,
-  MessageBombStatus,
-  MessageBombSuggestion,
-} from "../../client/model/messageBombs";
-import type { Answer } from "../Answer";
 import { type Methods, method } from "../api/method";
 import { bombTexts } from "../catalogue/talk";
+import type * as Records from "../records";
 import type { Account } from "../world/members";
 import { productIds } from "../world/Shop";
 import type { World } from "../world/World";
@@ -27,7 +22,7 @@ function obstacle(world: World, me: Account): number | null {
 }
 
 export const messageBombMethods: Methods = {
-  "Messages.getMessageBombStatus": method({}, ({ world, me }): Answer<MessageBombStatus> => {
+  "Messages.getMessageBombStatus": method({}, ({ world, me }): Records.MessageBombStatus => {
     const stage = world.messageBombs.stage(me);
     return {
       ...(stage ? { messagebombStatus: stage } : {}),
@@ -35,7 +30,7 @@ export const messageBombMethods: Methods = {
     };
   }),
 
-  "Messages.getMessageBombSuggestions": method({}, ({ me }): Answer<MessageBombSuggestion>[] =>
+  "Messages.getMessageBombSuggestions": method({}, ({ me }): Records.MessageBombSuggestion[] =>
     me.isAlone ? [] : bombTexts.map((text, index) => ({ value: String(index + 1), text })),
   ),
 
@@ -47,10 +42,10 @@ export const messageBombMethods: Methods = {
       checkAvatar: "number?",
       checkBombStatus: "number?",
     },
-    ({ world, me, params }): Answer<MessageBombBuyAttempt> => {
+    ({ world, me, params }): Records.MessageBombBuyAttempt => {
       const { messageBombs, shop } = world;
       const text = messageBombs.check(params.message, params.custom === 1);
-      const answer = (state: number): Answer<MessageBombBuyAttempt> => ({
+      const answer = (state: number): Records.MessageBombBuyAttempt => ({
         state,
         success: state === states.sent,
         status: messageBombs.stage(me) ?? "",

@@ -1,12 +1,5 @@
-import type {
-  PaymentCreateOrderResponse,
-  PaywallCarousel,
-  Pricepoint,
-  TokenResponse,
-  VerifyIosPaymentResponse,
-} from "../../client/model/payments";
-import type { Answer } from "../Answer";
 import { type Methods, method } from "../api/method";
+import type * as Records from "../records";
 import type { Account } from "../world/members";
 import { type Offer, offers, productIds } from "../world/Shop";
 import type { World } from "../world/World";
@@ -30,7 +23,7 @@ const slides: Record<string, [string, string, string][]> = {
   tokens: [["live", "Cheer them on", "Send gifts to those who stream live."]],
 };
 
-const carousel = (name: keyof typeof slides): Answer<PaywallCarousel>[] =>
+const carousel = (name: keyof typeof slides): Records.PaywallCarousel[] =>
   (slides[name] ?? []).map(([icon, title, body]) => ({
     type: name,
     title,
@@ -39,7 +32,7 @@ const carousel = (name: keyof typeof slides): Answer<PaywallCarousel>[] =>
     icon,
   }));
 
-const pricepoint = (offer: Offer, pricepointId: number): Answer<Pricepoint> => ({
+const pricepoint = (offer: Offer, pricepointId: number): Records.Pricepoint => ({
   pricepointId: String(pricepointId),
   serviceid: offer.id,
   packageDescription: offer.title,
@@ -54,7 +47,7 @@ const pricepoint = (offer: Offer, pricepointId: number): Answer<Pricepoint> => (
   supportsTopup: offer.credits > 0,
 });
 
-const prices = (me: Account, pricepoints: Answer<Pricepoint>[]) => ({
+const prices = (me: Account, pricepoints: Records.Pricepoint[]) => ({
   store: { hasAlias: me.paymentMethods.length > 0, topupCap: 50, pricepoints },
 });
 
@@ -74,7 +67,7 @@ function createOrder(
   isSold: (offer: Offer) => boolean,
   productId = 0,
   itemId = "",
-): Answer<PaymentCreateOrderResponse> {
+): Records.PaymentCreateOrderResponse {
   const isDaily = pricepointId > DAILY_PRICES;
   const offer = isDaily ? dailyOffer : offers[pricepointId - 1];
   const order =
@@ -139,7 +132,7 @@ export const paywallMethods: Methods = {
       productId: "number?",
       itemId: "number?",
     },
-    ({ world, me, params }): Answer<VerifyIosPaymentResponse> => {
+    ({ world, me, params }): Records.VerifyIosPaymentResponse => {
       const { receipt, orderId, transactionId } = params;
       if (receipt === "" || transactionId === "") {
         return { success: false, errorId: 1 };
@@ -154,7 +147,7 @@ export const paywallMethods: Methods = {
 
   "payment.getTokenAmount": method(
     {},
-    ({ me }): Answer<TokenResponse> => ({
+    ({ me }): Records.TokenResponse => ({
       tokens: me.tokens,
       success: true,
     }),

@@ -1,10 +1,8 @@
-import type { PersistentCounters } from "../../client/model/badgeCounters";
-import type { Person, PersonVoteAttempt, ReportAbuseResponse } from "../../client/model/members";
-import type { Answer } from "../Answer";
 import { personRecord } from "../answers/people";
 import { ok } from "../answers/results";
 import { type Methods, method } from "../api/method";
 import { refuse } from "../api/refusal";
+import type * as Records from "../records";
 import type { Account } from "../world/members";
 import type { World } from "../world/World";
 
@@ -37,7 +35,7 @@ function takeReport(
   world: World,
   me: Account,
   report: { userid: number; reason: number; message: string | null },
-): Answer<ReportAbuseResponse> {
+): Records.ReportAbuseResponse {
   const other = world.relations.reach(me, report.userid);
   const isReason = Number.isInteger(report.reason) && report.reason >= 0;
   const needsWords = report.reason === OTHER_REASON;
@@ -51,7 +49,7 @@ function takeReport(
 }
 
 export const peopleMethods: Methods = {
-  "user.getprofile": method({ userid: "number" }, ({ world, me, params }): Answer<Person> => {
+  "user.getprofile": method({ userid: "number" }, ({ world, me, params }): Records.Person => {
     const other = world.relations.reach(me, params.userid);
     world.relations.visit(me, other);
     return personRecord(world, me, other);
@@ -59,7 +57,7 @@ export const peopleMethods: Methods = {
 
   "user.getPersistentCounters": method(
     { userid: "number" },
-    ({ world, me, params }): Answer<PersistentCounters> => {
+    ({ world, me, params }): Records.PersistentCounters => {
       const member = world.relations.reach(me, params.userid);
       const { likes, visits, matches } = world.discovery.popularity(member);
       return {
@@ -72,7 +70,7 @@ export const peopleMethods: Methods = {
 
   "user.vote": method(
     { userid: "number", vote: "text" },
-    ({ world, me, params }): Answer<PersonVoteAttempt> => {
+    ({ world, me, params }): Records.PersonVoteAttempt => {
       const other = world.relations.reach(me, params.userid);
       const canVote = other !== me && !other.isHelpdesk;
       if (!canVote || !["YES", "NO"].includes(params.vote)) {

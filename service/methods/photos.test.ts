@@ -1,6 +1,4 @@
-import type { User } from "../../client/model/members";
-import type { Rule } from "../../client/model/rules";
-import type { Answer } from "../Answer";
+import type * as Records from "../records";
 import { type RunningService, startService } from "../startService";
 import { TestClient } from "../TestClient";
 
@@ -17,7 +15,7 @@ beforeEach(async () => {
 });
 afterEach(() => service.stop());
 
-const self = (client = emma): Promise<Answer<User>> => client.call("user.self");
+const self = (client = emma): Promise<Records.User> => client.call("user.self");
 const download = async (url = "") => (await fetch(url)).blob();
 const upload = (file: Blob, more: Record<string, unknown> = {}) =>
   emma.call("photo.upload", { type: "PROFILE", setavatar: 0, isverified: 0, ...more }, file);
@@ -34,7 +32,7 @@ test("the avatar moves on to the next profile photo, and goes with the last", as
   await emma.call("photo.move", { photoid: photo.photoId, type: "PRIVATE" });
   expect((await self()).avatar).toBeUndefined();
   const chatRule = (await emma.call("user.getOwnRules")).find(
-    ({ ruleId }: Answer<Rule>) => ruleId === "inbox.thread",
+    ({ ruleId }: Records.Rule) => ruleId === "inbox.thread",
   );
   expect(chatRule.action).toBe("photo.missing");
   await emma.call("photo.setAsAvatar", { photoid: photo.photoId });
@@ -80,7 +78,7 @@ test("a comment is a message of the day, and tells its photo", async () => {
   await emma.call("photo.comment", comment);
   await emma.signIn("no-messages");
   await expect(emma.call("photo.comment", comment)).rejects.toMatchObject({ code: 604 });
-  const rules: Answer<Rule>[] = await emma.call("user.getRules", { userid });
+  const rules: Records.Rule[] = await emma.call("user.getRules", { userid });
   expect(rules).toContainEqual(
     expect.objectContaining({ ruleId: "profile.photocomment", action: "comment.limit" }),
   );

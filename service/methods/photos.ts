@@ -1,14 +1,9 @@
-import type {
-  PhotoCommentAttempt,
-  PhotoLikeAttempt,
-  PhotoUploadAttempt,
-} from "../../client/model/photos";
-import type { Answer } from "../Answer";
 import { photoRecord } from "../answers/photos";
 import { ok } from "../answers/results";
 import { type Methods, method, uploadMethod } from "../api/method";
 import { isMap } from "../api/parameters";
 import { refuse, refuseByName } from "../api/refusal";
+import type * as Records from "../records";
 import type { Account, Photo, PhotoType } from "../world/members";
 import type { World } from "../world/World";
 
@@ -20,7 +15,7 @@ const isPhotoType = (type: string): type is PhotoType => photoTypes.includes(typ
 const typeOf = (text: string): PhotoType =>
   isPhotoType(text) ? text : refuse(400, "No such type of photo");
 
-const stored = (world: World, me: Account, photo: Photo): Answer<PhotoUploadAttempt> => ({
+const stored = (world: World, me: Account, photo: Photo): Records.PhotoUploadAttempt => ({
   success: true,
   photo: photoRecord(world, me, me, photo),
 });
@@ -62,7 +57,7 @@ export const photoMethods: Methods = {
     },
   ),
 
-  "photo.like": method({ photoid: "number" }, ({ world, me, params }): Answer<PhotoLikeAttempt> => {
+  "photo.like": method({ photoid: "number" }, ({ world, me, params }): Records.PhotoLikeAttempt => {
     const { owner, photo } = world.photos.visible(me, params.photoid);
     if (owner === me || !world.gestures.likePhoto(me, owner, photo)) {
       refuseByName("ERROR_PHOTOLIKE_NOT_ALLOWED", "This photo can't be liked now");
@@ -72,7 +67,7 @@ export const photoMethods: Methods = {
 
   "photo.comment": method(
     { userid: "number", photoid: "number", message: "text" },
-    ({ world, me, params }): Answer<PhotoCommentAttempt> => {
+    ({ world, me, params }): Records.PhotoCommentAttempt => {
       const { owner, photo } = world.photos.visible(me, params.photoid);
       if (owner === me || owner.id !== params.userid) {
         refuse(610, "No such photo");

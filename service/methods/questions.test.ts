@@ -1,5 +1,4 @@
-import type { QaQuestion } from "../../client/model/questions";
-import type { Answer } from "../Answer";
+import type * as Records from "../records";
 import { type RunningService, startService } from "../startService";
 import { TestClient } from "../TestClient";
 
@@ -31,7 +30,7 @@ const answer = (client: TestClient, questionid: number, more = {}) =>
 const open = async (client: TestClient, filter: string | null = null): Promise<number[]> => {
   const sent = { limit: 100, filter };
   const { questions } = await client.call("qa.getUnansweredQuestionsWithFilter", sent);
-  return questions.map(({ questionId }: Answer<QaQuestion>) => questionId);
+  return questions.map(({ questionId }: Records.QaQuestion) => questionId);
 };
 const compare = () =>
   emma.call("qa.getQuestionsForUserWithFilter", {
@@ -53,7 +52,7 @@ test("common answers move the match score, also those that stay private", async 
   const after = await compare();
   expect(after.matchScore).toBeGreaterThan(before.matchScore);
   expect(after.mutualCount).toBe(before.mutualCount + common.length - 1);
-  const shown = after.questions.map(({ questionId }: Answer<QaQuestion>) => questionId);
+  const shown = after.questions.map(({ questionId }: Records.QaQuestion) => questionId);
   expect(shown).toEqual(expect.arrayContaining(common.slice(1)));
   expect(shown).not.toContain(common[0]);
   expect((await emma.call("user.self")).questionsAnsweredCount).toBe(
@@ -70,13 +69,13 @@ test("common answers move the match score, also those that stay private", async 
 test("who asks for an answer stands beside the question until it is answered", async () => {
   const asked = async () => {
     const answers = await emma.call("qa.getAskedQuestions", { start: 0, limit: 25 });
-    return answers.askToAnswerQuestions.filter(({ requestUsers }: Answer<QaQuestion>) =>
+    return answers.askToAnswerQuestions.filter(({ requestUsers }: Records.QaQuestion) =>
       requestUsers?.some(({ userid }) => userid === danielId),
     );
   };
   const sent = { userid: emmaId };
   const { askToAnswerQuestions } = await daniel.call("qa.GetQuestionsToAskToUser", sent);
-  const ask = ({ questionId }: Answer<QaQuestion>) =>
+  const ask = ({ questionId }: Records.QaQuestion) =>
     daniel.call("qa.askToAnswer", { userid: emmaId, questionid: questionId });
   const results = [];
   for (const question of askToAnswerQuestions.slice(0, 6)) {

@@ -1,17 +1,9 @@
-import type {
-  MarketingConsentResponse,
-  RegistrationCompleteProfile,
-  RegistrationSignupResponse,
-  RegistrationStepDetails,
-  VerificationVerifyPhoneNumberResponse,
-} from "../../client/model/registrations";
-import type { SuccessStartPage } from "../../client/model/signIns";
-import type { Answer } from "../Answer";
 import { locationRecord, placeOf } from "../answers/profile";
 import { type Methods, method, openMethod } from "../api/method";
 import { refuse, refuseFields } from "../api/refusal";
 import { appleIdentities, phoneChecks } from "../catalogue/identities";
 import { placeWithId } from "../catalogue/places";
+import type * as Records from "../records";
 import type { Account, Member } from "../world/members";
 import { hashPassword } from "../world/passwords";
 import { firstFilter, isOrientation, orientations } from "../world/searchFilter";
@@ -22,7 +14,7 @@ import { startPageOf } from "./start";
 
 const hereToChoices = ["date", "chat", "friends"];
 
-const stepDetails: Answer<RegistrationStepDetails> = {
+const stepDetails: Records.RegistrationStepDetails = {
   genderOptions: { MALE: "Man", FEMALE: "Woman" },
   hereToOptions: { date: "Date", chat: "Chat", friends: "Make friends" },
   lookingToMeetOptions: (["MALE", "FEMALE", "BOTH"] as const).flatMap((gender) => [
@@ -90,7 +82,7 @@ export const registrationMethods: Methods = {
 
   "register.getCompleteProfileDetails": openMethod(
     { signupVersion: "number?" },
-    ({ world, me }): Answer<RegistrationCompleteProfile> => {
+    ({ world, me }): Records.RegistrationCompleteProfile => {
       if (!me) {
         return {};
       }
@@ -108,14 +100,14 @@ export const registrationMethods: Methods = {
 
   "register.getMarketingConsentSettings": openMethod(
     {},
-    ({ me }): Answer<MarketingConsentResponse> => ({
+    ({ me }): Records.MarketingConsentResponse => ({
       version: "optin",
       hasConsent: me?.hasMarketingConsent ?? false,
       visible: true,
     }),
   ),
 
-  "register.create": openMethod(form, ({ world, params }): Answer<RegistrationSignupResponse> => {
+  "register.create": openMethod(form, ({ world, params }): Records.RegistrationSignupResponse => {
     const email = (params.email ?? "").trim();
     const identity = Object.values(appleIdentities).find(({ id }) => id === params.appleId);
     const isApple =
@@ -154,7 +146,7 @@ export const registrationMethods: Methods = {
 
   "register.completeEmail": method(
     { email: "text" },
-    ({ world, me, params }): Answer<SuccessStartPage> => {
+    ({ world, me, params }): Records.SuccessStartPage => {
       const email = params.email.trim();
       const owner = world.accountWithEmail(email);
       if (!isEmail(email) || (owner && owner !== me)) {
@@ -170,7 +162,7 @@ export const registrationMethods: Methods = {
 
   "verification.verifyPhoneNumber": openMethod(
     { verificationId: "text", firebaseUserId: "text" },
-    ({ world, session, params }): Answer<VerificationVerifyPhoneNumberResponse> => {
+    ({ world, session, params }): Records.VerificationVerifyPhoneNumberResponse => {
       const check = phoneChecks.find(
         ({ verificationId, firebaseUserId }) =>
           verificationId === params.verificationId && firebaseUserId === params.firebaseUserId,

@@ -1,7 +1,5 @@
-import type { Person } from "../../client/model/members";
-import type { SearchCard, SearchFilter } from "../../client/model/searches";
-import type { Answer } from "../Answer";
 import { asClientReads } from "../clientRecords";
+import type * as Records from "../records";
 import { type RunningService, startService } from "../startService";
 import { TestClient } from "../TestClient";
 
@@ -18,14 +16,14 @@ beforeEach(() => {
 });
 afterAll(() => service.stop());
 
-type Card = Answer<SearchCard> & { data: Answer<Person> };
+type Card = Records.SearchCard & { data: Records.Person };
 
 const get = (start = 0, order = "all"): Promise<Card[]> =>
   client.call("search.get", { start, limit: PAGE, order, searchVersion: 2 });
 const people = (cards: Card[]) =>
   cards.filter(({ type }) => type?.startsWith("USER")).map(({ data }) => data);
 const types = (cards: Card[]) => cards.map(({ type }) => type);
-const filter = async (change: Answer<SearchFilter>) => {
+const filter = async (change: Records.SearchFilter) => {
   const old = await client.call("search.getFilter");
   await client.call("search.saveFilter", { filter: { ...old, ...change } });
 };

@@ -1,9 +1,8 @@
-import type { SearchCard } from "../../client/model/searches";
-import type { Answer } from "../Answer";
 import { ok } from "../answers/results";
 import { firstInSearchRecord, searchCards } from "../answers/search";
 import { type Methods, method } from "../api/method";
 import { refuse } from "../api/refusal";
+import type * as Records from "../records";
 import { advancedFilterEntries, withEntry } from "../world/advancedFilter";
 import { type SearchOrder, searchOrders } from "../world/Discovery";
 import type { Account } from "../world/members";
@@ -22,7 +21,7 @@ function choose(world: World, me: Account, entry: Record<string, unknown>) {
 export const searchMethods: Methods = {
   "search.get": method(
     { start: "number", limit: "number", order: "text", searchVersion: "number?" },
-    ({ world, me, params: { start, limit, order } }): Answer<SearchCard>[] => {
+    ({ world, me, params: { start, limit, order } }): Records.SearchCard[] => {
       if (!isOrder(order) || start < 0 || limit < 1) {
         refuse(400, "No such results");
       }

@@ -1,5 +1,3 @@
-import type { LoginOrRegisterByFacebookResponse, LoginSuccess } from "../../client/model/signIns";
-import type { Answer } from "../Answer";
 import { userRecord } from "../answers/people";
 import { notDone, ok } from "../answers/results";
 import { type Methods, method, openMethod } from "../api/method";
@@ -10,6 +8,7 @@ import {
   type Identity,
   staleFacebookTokens,
 } from "../catalogue/identities";
+import type * as Records from "../records";
 import type { Account } from "../world/members";
 import { hashPassword, isPassword } from "../world/passwords";
 import type { Session } from "../world/Sessions";
@@ -18,7 +17,7 @@ import { birthDate, checkFields, isEmail, PASSWORD_LETTERS } from "./registratio
 import { startPageOf } from "./start";
 
 /** The answer that signs a client in. */
-export function signedIn(world: World, session: Session): Answer<LoginSuccess> {
+export function signedIn(world: World, session: Session): Records.LoginSuccess {
   const me = session.account;
   return {
     success: true,
@@ -30,7 +29,7 @@ export function signedIn(world: World, session: Session): Answer<LoginSuccess> {
 }
 
 /** Lets nobody in who was sent away; a deleted account comes back when its member asks for it. */
-function admit(world: World, me: Account, reactivates: boolean): Answer<LoginSuccess> {
+function admit(world: World, me: Account, reactivates: boolean): Records.LoginSuccess {
   if (me.loginRefusal === 105 && reactivates) {
     me.loginRefusal = null;
   }
@@ -124,7 +123,7 @@ export const signInMethods: Methods = {
 
   "auth.logInOrRegisterByFacebook": openMethod(
     { accesstoken: "text", permissionType: "text?" },
-    ({ world, params }): Answer<LoginOrRegisterByFacebookResponse> => {
+    ({ world, params }): Records.LoginOrRegisterByFacebookResponse => {
       const identity = facebookIdentity(params.accesstoken);
       if (accountOf(world, identity)) {
         return { exists: true };
@@ -171,7 +170,7 @@ export const signInMethods: Methods = {
       lastName: "text?",
       email: "text?",
     },
-    ({ world, params }): Answer<LoginSuccess> => {
+    ({ world, params }): Records.LoginSuccess => {
       const identity = Object.hasOwn(appleIdentities, params.identityToken)
         ? (appleIdentities[params.identityToken] as Identity)
         : refuse(107, "Not an Apple sign-in");

@@ -1,17 +1,15 @@
-import type { Config, Country } from "../../client/model/configuration";
-import type { ZorrinServer } from "../../client/model/conversations";
-import type { Answer } from "../Answer";
 import { locationRecord } from "../answers/profile";
 import { ok } from "../answers/results";
 import { type Methods, method, openMethod } from "../api/method";
 import { distanceKm, places } from "../catalogue/places";
+import type * as Records from "../records";
 import type { Account, MissingStep } from "../world/members";
 import type { World } from "../world/World";
 
 const SUGGESTED_PLACES = 10;
 const KNOWN_PLACE_KM = 100;
 
-const phoneCountries: Answer<Country>[] = [
+const phoneCountries: Records.Country[] = [
   { code: "NL", name: "Netherlands", callingCode: 31 },
   { code: "BE", name: "Belgium", callingCode: 32 },
   { code: "GB", name: "United Kingdom", callingCode: 44 },
@@ -19,7 +17,7 @@ const phoneCountries: Answer<Country>[] = [
   { code: "US", name: "United States", callingCode: 1 },
 ];
 
-function configRecord({ addresses: { origin } }: World): Answer<Config> {
+function configRecord({ addresses: { origin } }: World): Records.Config {
   const page = (name: string) => `${origin}/pages/${name}`;
   return {
     translationsfilereact: `${origin}/translations?v=1`,
@@ -124,7 +122,7 @@ export const startMethods: Methods = {
   "pushnotifications.release": openMethod({ deviceid: "text" }, () => ok),
   "pushnotifications.doAction": method({ type: "text" }, () => ok),
 
-  "messages.getChatServer": method({}, ({ world, me, session }): Answer<ZorrinServer> => {
+  "messages.getChatServer": method({}, ({ world, me, session }): Records.ZorrinServer => {
     const { lastMessageId, eventSequence } = world.chat.position(me);
     return {
       server: `${world.addresses.chat}?key=${world.passKeys.issue(me, "chat", session)}`,

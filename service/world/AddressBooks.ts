@@ -1,29 +1,28 @@
-import type { Contact } from "../../client/model/invites";
-import type { Answer } from "../Answer";
 import { contacts } from "../catalogue/contacts";
+import type * as Records from "../records";
 import type { Account, Member } from "./members";
 import type { World } from "./World";
 
 const CONTACTS_KEPT = 2000;
 
 /** Contacts are the same when these are. */
-const keyOf = ({ email, phoneNumbers, contactId }: Answer<Contact>): string =>
+const keyOf = ({ email, phoneNumbers, contactId }: Records.Contact): string =>
   (email || phoneNumbers?.[0] || contactId || "").trim().toLowerCase();
 
 /** Whom members know outside the service, and whom of them they have invited. */
 export class AddressBooks {
-  private readonly books = new Map<Account, Map<string, Answer<Contact>>>();
+  private readonly books = new Map<Account, Map<string, Records.Contact>>();
   private readonly oldFriends = new Map<Account, Member[]>();
   private lastId = 1000;
 
   constructor(private readonly world: World) {}
 
-  contacts(me: Account): Answer<Contact>[] {
+  contacts(me: Account): Records.Contact[] {
     return me.isAlone ? [] : [...this.bookOf(me).values()];
   }
 
   /** Keeps new contacts; what is known already stays, above all who was invited. */
-  add(me: Account, added: Answer<Contact>[]): void {
+  add(me: Account, added: Records.Contact[]): void {
     const book = this.bookOf(me);
     for (const each of added) {
       const key = keyOf(each);
@@ -35,7 +34,7 @@ export class AddressBooks {
     }
   }
 
-  invite(me: Account, invited: Answer<Contact>[]): void {
+  invite(me: Account, invited: Records.Contact[]): void {
     this.add(me, invited);
     const book = this.bookOf(me);
     for (const each of invited) {
@@ -60,7 +59,7 @@ export class AddressBooks {
     return [...all].filter((friend) => friend !== me && this.world.relations.canMeet(me, friend));
   }
 
-  private bookOf(me: Account): Map<string, Answer<Contact>> {
+  private bookOf(me: Account): Map<string, Records.Contact> {
     const book = this.books.get(me) ?? new Map(contacts.map((each) => [keyOf(each), { ...each }]));
     this.books.set(me, book);
     return book;

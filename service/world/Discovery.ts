@@ -1,6 +1,5 @@
-import type { SearchFilter } from "../../client/model/searches";
-import type { Answer } from "../Answer";
 import { distanceKm, placeWithId } from "../catalogue/places";
+import type * as Records from "../records";
 import { passes } from "./advancedFilter";
 import { type Account, type ActivityList, isAccount, type Member } from "./members";
 import { Questions } from "./Questions";
@@ -11,7 +10,7 @@ import type { World } from "./World";
 
 const DAY_SECONDS = 86_400;
 
-function isNear(filter: Answer<SearchFilter>, member: Member): boolean {
+function isNear(filter: Records.SearchFilter, member: Member): boolean {
   const radius = filter.radius ?? radiusCodes.world;
   const centre = placeWithId(filter.location?.locationId ?? 0);
   const place = placeWithId(member.placeId);
@@ -29,7 +28,7 @@ export const searchOrders = ["all", "online", "new", "hottest"] as const;
 export type SearchOrder = (typeof searchOrders)[number];
 
 /** The names of the chosen languages, by which profiles tell them. */
-function preferredLanguages({ language }: Answer<SearchFilter>): string[] {
+function preferredLanguages({ language }: Records.SearchFilter): string[] {
   const { possibleOptions = [], selectedOptions = [] } = language ?? {};
   return possibleOptions.flatMap(({ key, value }) =>
     key && value && selectedOptions.includes(key) ? [value] : [],

@@ -1,6 +1,5 @@
-import type { Promo } from "../../client/model/promos";
-import type { Answer } from "../Answer";
 import { avatarUrl } from "../answers/photos";
+import type * as Records from "../records";
 import type { Account } from "./members";
 import type { World } from "./World";
 
@@ -21,7 +20,7 @@ export class Promotions {
   }
 
   /** The lower the priority's number, the sooner it is shown. */
-  forInbox(me: Account): Answer<Promo>[] {
+  forInbox(me: Account): Records.Promo[] {
     if (me.isAlone) {
       return [];
     }
@@ -30,8 +29,8 @@ export class Promotions {
     const promo = (
       template: string,
       priority: number,
-      more: Answer<Promo> = {},
-    ): Answer<Promo> => ({
+      more: Records.Promo = {},
+    ): Records.Promo => ({
       template,
       priority,
       rule: "",

@@ -1,17 +1,16 @@
 import { createHash } from "node:crypto";
-import type { Rule, RuleButton, RuleDefinition } from "../../client/model/rules";
-import type { Answer } from "../Answer";
+import type * as Records from "../records";
 import type { Account, Member } from "./members";
 import type { World } from "./World";
 
-const premium = (trigger: string): Answer<RuleDefinition> => ({
+const premium = (trigger: string): Records.RuleDefinition => ({
   type: "unlimited",
   options: { trigger },
 });
-const vip = (trigger: string): Answer<RuleDefinition> => ({ type: "vip", options: { trigger } });
-const free: Answer<RuleDefinition> = { type: "none", options: {} };
-const later: Answer<RuleButton> = { title: "Later", type: "cancel", action: "close" };
-const getPremium = (trigger: string): Answer<RuleButton> => ({
+const vip = (trigger: string): Records.RuleDefinition => ({ type: "vip", options: { trigger } });
+const free: Records.RuleDefinition = { type: "none", options: {} };
+const later: Records.RuleButton = { title: "Later", type: "cancel", action: "close" };
+const getPremium = (trigger: string): Records.RuleButton => ({
   title: "Get premium",
   type: "unlimited",
   action: "unlimited",
@@ -19,7 +18,7 @@ const getPremium = (trigger: string): Answer<RuleButton> => ({
 });
 
 /** What stands behind a rule's action. The keys are ours, but for those of "profile.chat". */
-const definitions: Record<string, Answer<RuleDefinition>> = {
+const definitions: Record<string, Records.RuleDefinition> = {
   free,
   "profile.chat.default": free,
   "profile.chat.uploadphoto": { type: "photoupload", options: {} },
@@ -99,20 +98,20 @@ const offers: Record<string, string> = {
   "search.banner.premiumtrial": "offer.premium",
 };
 
-const rulesFrom = (actions: Record<string, string>): Answer<Rule>[] =>
+const rulesFrom = (actions: Record<string, string>): Records.Rule[] =>
   Object.entries(actions).map(([ruleId, action]) => ({ ruleId, action, translationParams: {} }));
 
 /** What a member may do for free, worked out from the state at every question. */
 export class Rules {
   constructor(private readonly world: World) {}
 
-  file(): Record<string, Answer<RuleDefinition>> {
+  file(): Record<string, Records.RuleDefinition> {
     return Object.fromEntries(
       Object.entries(definitions).map(([name, definition]) => [name, { name, ...definition }]),
     );
   }
 
-  own(me: Account): Answer<Rule>[] {
+  own(me: Account): Records.Rule[] {
     const isPremium = this.world.limits.isPremium(me);
     return rulesFrom({
       "inbox.thread": this.world.photos.hasProfilePhoto(me) ? "free" : "photo.missing",
@@ -135,7 +134,7 @@ export class Rules {
   }
 
   /** The rules for what `me` does towards another member. */
-  towards(me: Account, other: Member): Answer<Rule>[] {
+  towards(me: Account, other: Member): Records.Rule[] {
     const like = this.world.limits.canLike(me) ? "free" : "like.limit";
     const comment = this.world.limits.canWrite(me) ? "free" : "comment.limit";
     return rulesFrom({

@@ -1,7 +1,6 @@
 import { randomBytes } from "node:crypto";
-import type { ProductUpsell } from "../../client/model/products";
-import type { Answer } from "../Answer";
 import { refuse } from "../api/refusal";
+import type * as Records from "../records";
 import type { Account } from "./members";
 import type { World } from "./World";
 
@@ -175,7 +174,7 @@ export class Shop {
   }
 
   /** Who buys the same again is offered it for every day. */
-  upsell(me: Account, productId: number): Answer<ProductUpsell> | null {
+  upsell(me: Account, productId: number): Records.ProductUpsell | null {
     const bought = this.bought.get(me) ?? new Set();
     this.bought.set(me, bought);
     const isDaily = me.dailyProducts.some((daily) => daily.productId === productId);

@@ -1,4 +1,4 @@
-import type { MessageType } from "../../client/model/conversations";
+import type * as Records from "../records";
 import { isAccount, type Member } from "./members";
 import type { World } from "./World";
 
@@ -36,7 +36,7 @@ export interface Message {
   /** Null for a notice that each of the two sees as coming from the other. */
   from: Member | null;
   to: Member | null;
-  type: MessageType;
+  type: Records.MessageType;
   text: string;
   notice: number;
   options: Record<string, unknown>;
@@ -47,7 +47,7 @@ export interface Message {
 
 export interface Draft {
   text: string;
-  type?: MessageType;
+  type?: Records.MessageType;
   notice?: number;
   options?: Record<string, unknown>;
 }

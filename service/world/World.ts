@@ -1,5 +1,4 @@
-import type { Config } from "../../client/model/configuration";
-import type { Answer } from "../Answer";
+import type * as Records from "../records";
 import { Activity } from "./Activity";
 import { AddressBooks } from "./AddressBooks";
 import { Agenda } from "./Agenda";
@@ -72,7 +71,7 @@ export class World {
   readonly addressBooks = new AddressBooks(this);
   readonly livePartner = new LivePartner();
   /** How the configuration differs for single phones or browsers. */
-  readonly deviceConfigs = new Map<string, Answer<Config>>();
+  readonly deviceConfigs = new Map<string, Records.Config>();
   private readonly accountsByEmail = new Map<string, Account>();
   private lastMemberId = 2000;
 

@@ -1,7 +1,6 @@
-import type { FilterEntry } from "../../client/model/searches";
-import type { Answer } from "../Answer";
 import { isMap } from "../api/parameters";
 import { type Detail, detailWithId } from "../catalogue/profileDetails";
+import type * as Records from "../records";
 import type { Member } from "./members";
 
 /** Chosen option keys by the name of the filter. */
@@ -35,7 +34,7 @@ const offers: Offer[] = [
   isSingle: choice === "one",
 }));
 
-export const advancedFilterEntries = (filter: AdvancedFilter): Answer<FilterEntry>[] =>
+export const advancedFilterEntries = (filter: AdvancedFilter): Records.FilterEntry[] =>
   offers.map(({ id, name, detail, isSingle }) => ({
     id,
     name,

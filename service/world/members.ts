@@ -1,10 +1,4 @@
-import type {
-  Settings,
-  SettingsActiveAlias,
-  SettingsAlert,
-} from "../../client/model/memberSettings";
-import type { SearchFilter } from "../../client/model/searches";
-import type { Answer } from "../Answer";
+import type * as Records from "../records";
 import type { AdvancedFilter } from "./advancedFilter";
 import type { PasswordHash } from "./passwords";
 
@@ -133,13 +127,13 @@ export interface Account extends Member {
   isPremiumRenewed: boolean;
   isVipRenewed: boolean;
   hasTopup: boolean;
-  paymentMethods: Answer<SettingsActiveAlias>[];
+  paymentMethods: Records.SettingsActiveAlias[];
   dailyProducts: { productId: number; until: number; isRenewed: boolean }[];
 
   /** Meets nobody: every list is empty. */
   isAlone: boolean;
   /** Whom this member looks for, and where. */
-  filter: Answer<SearchFilter>;
+  filter: Records.SearchFilter;
   advancedFilter: AdvancedFilter;
   /** Is asked in search whether the app is any good. */
   hasReviewCard: boolean;
@@ -151,11 +145,11 @@ export interface Account extends Member {
   remembersWhoLeft: boolean;
   /** Finds cards of the sister apps in explore. */
   meetsSisterApps: boolean;
-  alerts: Answer<SettingsAlert>[];
+  alerts: Records.SettingsAlert[];
   timeout: Timeout | null;
   lastSeen: Record<ActivityList, number>;
   /** Settings and rules in which a scenario differs from what the rest of the state says. */
-  settingsOfScenario: Answer<Settings>;
+  settingsOfScenario: Records.Settings;
   rulesOfScenario: Record<string, string>;
 }
 

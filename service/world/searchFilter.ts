@@ -1,8 +1,6 @@
-import type { Location } from "../../client/model/profiles";
-import type { FilterEntry, SearchFilter } from "../../client/model/searches";
-import type { Answer } from "../Answer";
 import { isMap } from "../api/parameters";
 import { type Place, places, placeWithId } from "../catalogue/places";
+import type * as Records from "../records";
 
 /** What the choice "looking to meet" means. */
 export const orientations = { men: 13, women: 14, everyone: 15 } as const;
@@ -13,7 +11,7 @@ export const radiusCodes = { city: 0, world: 9997, state: 9998, country: 9999 };
 export const isOrientation = (code: unknown): boolean =>
   Object.values<unknown>(orientations).includes(code);
 
-const languages: Answer<FilterEntry> = {
+const languages: Records.FilterEntry = {
   id: 1,
   name: "language",
   label: "Languages",
@@ -27,7 +25,7 @@ const languages: Answer<FilterEntry> = {
   maxSelectedOptions: 4,
 };
 
-const order: Answer<FilterEntry> = {
+const order: Records.FilterEntry = {
   id: 2,
   name: "orderBy",
   label: "Order",
@@ -39,7 +37,7 @@ const order: Answer<FilterEntry> = {
   maxSelectedOptions: 1,
 };
 
-const locationOf = ({ id, name, country, iso }: Place): Answer<Location> => ({
+const locationOf = ({ id, name, country, iso }: Place): Records.Location => ({
   locationId: id,
   name,
   country,
@@ -47,14 +45,14 @@ const locationOf = ({ id, name, country, iso }: Place): Answer<Location> => ({
   showCountryFlag: false,
 });
 
-const gendersOf = (orientation: number): Answer<SearchFilter> => ({
+const gendersOf = (orientation: number): Records.SearchFilter => ({
   genderOrientation: orientation,
   genderMale: orientation !== orientations.women,
   genderFemale: orientation !== orientations.men,
 });
 
 /** The filter with which a member starts: everybody in the world of the gender they hope to meet. */
-export function firstFilter(placeId: number, orientation: number): Answer<SearchFilter> {
+export function firstFilter(placeId: number, orientation: number): Records.SearchFilter {
   return {
     minAge: 18,
     maxAge: 90,
@@ -72,7 +70,7 @@ export function firstFilter(placeId: number, orientation: number): Answer<Search
 }
 
 /** The options of an entry that were really offered. */
-function chosen(entry: Answer<FilterEntry> | undefined, sent: unknown): Answer<FilterEntry> {
+function chosen(entry: Records.FilterEntry | undefined, sent: unknown): Records.FilterEntry {
   const keys = isMap(sent) && Array.isArray(sent.selectedOptions) ? sent.selectedOptions : [];
   const offered = (entry?.possibleOptions ?? []).flatMap(({ key }) => (key ? [key] : []));
   return { ...entry, selectedOptions: offered.filter((key) => keys.map(String).includes(key)) };
@@ -80,9 +78,9 @@ function chosen(entry: Answer<FilterEntry> | undefined, sent: unknown): Answer<F
 
 /** Takes over what a client sent back changed; null when it makes no sense. */
 export function changedFilter(
-  old: Answer<SearchFilter>,
+  old: Records.SearchFilter,
   sent: Record<string, unknown>,
-): Answer<SearchFilter> | null {
+): Records.SearchFilter | null {
   const number = (name: "minAge" | "maxAge" | "radius" | "genderOrientation") =>
     sent[name] === undefined ? Number(old[name]) : Number(sent[name]);
   const flag = (name: "onlyonline" | "onlyverified" | "onlynewpeople") =>
