@@ -9,7 +9,7 @@ interface Owner {
 }
 
 /** Where to listen, and from which message and event on. */
-export function socketAddress(server: ZorrinServer): string {
+function socketAddress(server: ZorrinServer): string {
   const { lastmessageid, chatsequenceid, eventsequenceid } = server;
   const chat = encodeURIComponent(`${lastmessageid}|${chatsequenceid}`);
   return `${server.server}&chat=${chat}&event=${eventsequenceid ?? ""}`;

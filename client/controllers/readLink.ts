@@ -3,7 +3,7 @@ import { readQuery } from "../core/readQuery";
 import type { RememberToken } from "../model/signIns";
 
 /** Sign a member in. They go into one request, never into a log or an address. */
-export interface LinkKeys {
+interface LinkKeys {
   readonly lk: string;
   readonly rk: string;
 }

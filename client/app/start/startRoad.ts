@@ -18,7 +18,7 @@ import { moveOldTokens } from "./moveOldTokens";
 export type StartLink = ApplicationDeepLinking | ApplicationPushNotification;
 
 /** Where the start of the app ends. */
-export interface FirstPage {
+interface FirstPage {
   readonly path: string;
   readonly params: { readonly webUrl?: string };
 }
