@@ -204,7 +204,11 @@ export class Login extends Component<Props, State> {
       this.setBusy(flag, false);
     } catch (error) {
       this.setBusy(flag, false);
-      console.error("[!! Login Error]", error);
+      // The service hears only of the first value, so the reason has to stand there.
+      if (error instanceof Error) {
+        error.message = `[!! Login Error] ${error.message}`;
+      }
+      console.error(error);
       if (error instanceof NativeError) {
         await this.onHandleError(error.code);
       } else {
