@@ -48,11 +48,12 @@ test("a link that can't be opened leaves the member where they are", async () =>
   await expect(follow("vandu://matches/profile")).resolves.toBeUndefined();
 });
 
-test("a member who has to complete the profile is not taken elsewhere", async () => {
+test("a member is taken neither to the log-in nor away from an incomplete profile", async () => {
   await service.signIn("unfinished");
   await follow("vandu://search");
   expect(navigate).not.toHaveBeenCalled();
   await service.signIn();
+  await follow("vandu://login");
   await follow("vandu://search");
   expect(navigate.mock.calls).toEqual([["vandu://search", {}]]);
 });

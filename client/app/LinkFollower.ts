@@ -5,6 +5,15 @@ import type { Navigation } from "../core/Navigation";
 import { Path } from "../core/Path";
 import { Utils } from "../core/Utils";
 import type { ApplicationDeepLinking } from "../model/applicationEvents";
+import { isPageForVisitors } from "./start/startRoad";
+
+/** Members stay where they are for the log-in, and while their profile isn't complete. */
+async function mayLeadMember(page: string | null): Promise<boolean> {
+  return (
+    !(page && isPageForVisitors(page)) &&
+    !Utils.isCompleteProfilePage(await ApplicationController.getStartPage())
+  );
+}
 
 /** Takes the member where the links lead that reach the running app. */
 export class LinkFollower {
@@ -58,7 +67,7 @@ export class LinkFollower {
       this.navigation?.navigate(Path.PATH_SPLASH, { deepLinking });
     } else if (!isLoggedIn) {
       this.navigation?.navigate(startPage ?? Path.PATH_LOGIN, params);
-    } else if (!Utils.isCompleteProfilePage(await ApplicationController.getStartPage())) {
+    } else if (await mayLeadMember(startPage)) {
       const path = await PathController.parsePath(startPage ?? Path.PATH_GAME);
       this.navigation?.navigate(path, params);
     }

@@ -40,8 +40,8 @@ export function mayUpdate(config: Config | null): boolean {
   return Boolean(config?.latestbuild && build) && build < Number(config?.latestbuild);
 }
 
-/** A browser that was closed or loaded again there still has them in its address. */
-const isPageForVisitors = (page: string) => /:\/\/(login|signup)(\?|$)/.test(page);
+/** Bookmarks name them, and the address of a browser that was loaded again in the middle of a log-in. */
+export const isPageForVisitors = (page: string) => /:\/\/(login|signup)(\?|$)/.test(page);
 
 /** Where a member begins. An incomplete profile comes before anything that a link asks for. */
 export function choosePage(linkPage: string | null, serverPage: string): string {
