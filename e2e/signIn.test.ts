@@ -15,6 +15,15 @@ test("a new visitor finds the log-in, reads the terms and gets back to what was 
   expect(await emailField(page).inputValue()).toBe("me@example.org");
 });
 
+test("the arrow keys lead through the tabs and back", async () => {
+  const page = await app.visit();
+  await tab(page, "Log in").focus();
+  await page.keyboard.press("ArrowRight");
+  await page.getByRole("tab", { name: /Sign up/, selected: true }).waitFor();
+  await page.keyboard.press("ArrowLeft");
+  await page.getByRole("tab", { name: /Log in/, selected: true }).waitFor();
+});
+
 test("a member logs in, sees what is new, and is still logged in after a reload", async () => {
   const { page } = await app.visitAs();
   await tab(page, /Inbox|Chat/)

@@ -32,8 +32,10 @@ export function onKeyboard(event: "show" | "hide", listener: KeyboardListener): 
   return () => window.visualViewport?.removeEventListener("resize", look);
 }
 
+/** Only a text field loses the focus: whoever goes by keys needs it where it is. */
 export function dismissKeyboard(): void {
-  if (document.activeElement instanceof HTMLElement) {
-    document.activeElement.blur();
+  const { activeElement } = document;
+  if (activeElement instanceof HTMLElement && isTyping()) {
+    activeElement.blur();
   }
 }
