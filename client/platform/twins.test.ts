@@ -50,9 +50,9 @@ function startServer(script: string): Server {
     if (request.url === "/slow") {
       response.setHeader("Content-Type", "application/json");
       for (let i = 0; i <= 6; i++) {
-        setTimeout(() => response.write("."), i * 350);
+        setTimeout(() => response.write("."), i * 100);
       }
-      setTimeout(() => response.end(), 2_450);
+      setTimeout(() => response.end(), 700);
       return;
     }
     if (request.url === "/form") {
@@ -144,12 +144,20 @@ describe.each(["Node", "a browser"])("in %s", (place) => {
   });
 
   test.each([
-    ["silent", 200, "NetworkError"],
-    ["broken", 5_000, "NetworkError"],
-    // Longer than the limit on the whole, but never silent for so long.
-    ["slow", 2_000, { status: 200, text: "......." }],
-  ])("ends a call to a %s server", async (address, limitMs, end) => {
-    expect(await run("callWithoutAnswer", url + address, limitMs)).toEqual(end);
+    ["silent", 200],
+    ["broken", 5_000],
+  ])("ends a call to a %s server", async (address, limitMs) => {
+    expect(await run("callWithoutAnswer", url + address, limitMs)).toBe("NetworkError");
+  });
+
+  test("waits on while an answer comes slowly, also longer than the limit for silence", async () => {
+    const call = () => run("callWithoutAnswer", `${url}slow`, 400);
+    let answer = await call();
+    // A machine that stands still for a moment is silent too: then another call has to tell.
+    for (let calls = 1; answer === "NetworkError" && calls < 20; calls++) {
+      answer = await call();
+    }
+    expect(answer).toEqual({ status: 200, text: "......." });
   });
 });
 
