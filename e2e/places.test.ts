@@ -66,3 +66,20 @@ test("a lost connection is told and things go on by themselves when it is back",
   await app.control("message", { email, fromId: userid, text: "Are you back?" });
   await eventually(async () => expect(await inbox.textContent()).not.toBe(before));
 });
+
+test("a page that stood open over a release gets the files of the next one", async () => {
+  const { page } = await app.visitAs();
+  let isOldPage = true;
+  page.on("request", (request) => {
+    isOldPage &&= !request.isNavigationRequest();
+  });
+  await page.route("**/_expo/static/**", (route) =>
+    isOldPage ? route.fulfill({ status: 404 }) : route.continue(),
+  );
+  await page.evaluate(() => {
+    location.hash = "#/terms";
+  });
+  await page.getByRole("button", { name: "Try again" }).click();
+  await page.getByRole("heading", { name: "Terms & Conditions" }).waitFor();
+  expect(isOldPage).toBe(false);
+});

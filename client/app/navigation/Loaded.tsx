@@ -4,11 +4,13 @@ import {
   type ReactNode,
   useCallback,
   useEffect,
+  useRef,
   useState,
 } from "react";
 import { ActivityIndicator, StyleSheet, Text, View } from "react-native";
 import { Translation } from "../../core/Translation";
 import { Utils } from "../../core/Utils";
+import { reloadApp } from "../../platform/reloadApp";
 import { Button } from "../../ui/kit/Button";
 import DefaultStyle from "../../ui/theme";
 import type { Chunk } from "./Chunk";
@@ -71,6 +73,7 @@ export function Loaded<ChunkProps extends object>(own: Props<ChunkProps>) {
   const { chunk, props, waiting = <Waiting /> } = own;
   const [loaded, setLoaded] = useState(() => chunk.get());
   const [hasFailed, setHasFailed] = useState(false);
+  const isSecondTry = useRef(false);
 
   useEffect(() => {
     if (!Utils.isPromise(loaded)) {
@@ -81,7 +84,7 @@ export function Loaded<ChunkProps extends object>(own: Props<ChunkProps>) {
       (component) => isCurrent && setLoaded(() => component),
       (error: unknown) => {
         console.error("A screen could not be loaded", error);
-        if (isCurrent) {
+        if (isCurrent && !(isSecondTry.current && reloadApp())) {
           setHasFailed(true);
         }
       },
@@ -92,6 +95,7 @@ export function Loaded<ChunkProps extends object>(own: Props<ChunkProps>) {
   }, [loaded]);
 
   const tryAgain = useCallback(() => {
+    isSecondTry.current = true;
     setHasFailed(false);
     setLoaded(() => chunk.get());
   }, [chunk]);
