@@ -21,7 +21,7 @@ module.exports = {
   projects: [
     {
       displayName: "node",
-      testEnvironment: "node",
+      testEnvironment: "<rootDir>/tools/nodeEnvironment.js",
       testMatch: ["**/*.test.ts"],
       testPathIgnorePatterns: [...ignored, "\\.(web|ios)\\.test\\.ts$"],
       moduleFileExtensions: ["node.ts", "ts", "tsx", "js", "json"],

@@ -6,7 +6,7 @@ module.exports = {
   // So that they can be run by themselves.
   globalSetup: "<rootDir>/e2e/build.js",
   testMatch: ["<rootDir>/e2e/**/*.test.ts"],
-  testEnvironment: "node",
+  testEnvironment: "<rootDir>/tools/nodeEnvironment.js",
   moduleFileExtensions: ["ts", "js", "json"],
   // Nothing but the types is taken away: functions are handed to the page as they are written.
   transform: { "\\.ts$": ["babel-jest", { configFile: false, plugins }] },

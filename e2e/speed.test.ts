@@ -3,8 +3,9 @@ import { execFile } from "node:child_process";
 import { join } from "node:path";
 import { promisify } from "node:util";
 import { gzipSync } from "node:zlib";
-import { type Browser, chromium } from "playwright-core";
+import type { Browser } from "playwright-core";
 import { type RunningService, startService } from "../service/startService";
+import { launchBrowser, newPhone } from "./TestApp";
 
 const VISITS = 7;
 const MOST_FIRST_PAINT = 2;
@@ -35,8 +36,8 @@ beforeAll(async () => {
   );
   app = await startService({ port: 0, quiet: true });
   bare = await startService({ port: 0, quiet: true, build: BARE_BUILD });
-  browser = await chromium.launch({ executablePath: process.env.CHROMIUM ?? "chromium" });
-}, 180_000);
+  browser = await launchBrowser();
+});
 
 afterAll(async () => {
   await browser?.close();
@@ -45,7 +46,7 @@ afterAll(async () => {
 
 /** Opens a page as somebody who was never there, until everything that is awaited can be seen. */
 async function visit({ port }: RunningService, awaited: string[]): Promise<Start> {
-  const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
+  const context = await newPhone(browser);
   const page = await context.newPage();
   const scripts: Promise<number>[] = [];
   page.on("response", (response) => {
