@@ -38,6 +38,15 @@ test("whoever signs in in one tab is the member of all", async () => {
   expect(await unread(tab).count()).toBe(0);
 });
 
+test("a sign-in leads all tabs in that wait at the log-in", async () => {
+  const page = await app.visit();
+  const tab = await page.context().newPage();
+  await tab.goto(app.origin);
+  await tab.getByRole("button", { name: "Log in", exact: true }).waitFor();
+  await app.signIn(page, await app.newAccount());
+  await app.arriveHome(tab);
+});
+
 test("a token that ran out is renewed once for all tabs", async () => {
   const { page, email } = await app.visitAs();
   const pages = [page, await openTabBeside(page)];

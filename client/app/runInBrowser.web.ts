@@ -6,6 +6,7 @@ import { pageQuery, pageRoot, setPageLanguage } from "../platform/browserPage";
 import { drawPicturesSharply } from "../platform/browserPictures";
 import { drawTextInPackagedFont } from "../platform/browserText";
 import { DeviceConstants } from "../platform/constants";
+import { followOtherTabs } from "../platform/otherTabs";
 import { startProperties } from "../platform/startLink";
 import { hideStartView } from "../platform/startView";
 
@@ -13,6 +14,7 @@ const APP = "Vandu";
 
 /** No host application mounts a root here, so the page's address names one: `?root=Paywall`. */
 export async function runInBrowser(): Promise<void> {
+  followOtherTabs();
   drawTextInPackagedFont();
   drawPicturesSharply();
   setPageLanguage(chooseLocale(DeviceConstants.language));

@@ -1,3 +1,6 @@
+/** Where the app runs only once, there is nothing to follow. */
+export function followOtherTabs(): void {}
+
 /** Whether somebody has signed in or out elsewhere since the app began here: never on a phone. */
 export function isLeftBehind(): boolean {
   return false;

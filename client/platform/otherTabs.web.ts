@@ -37,9 +37,16 @@ function startAgain(): void {
   window.history.replaceState(null, "", pathname + search);
   window.location.reload();
 }
-window.addEventListener("storage", startAgain);
-// A page that the browser keeps for its back button hears of nothing meanwhile.
-window.addEventListener("pageshow", startAgain);
+
+/**
+ * Has this tab start again when somebody signs in or out in another one. Begin before any token is
+ * read here, or whoever signs in right after that is missed.
+ */
+export function followOtherTabs(): void {
+  window.addEventListener("storage", startAgain);
+  // A page that the browser keeps for its back button hears of nothing meanwhile.
+  window.addEventListener("pageshow", startAgain);
+}
 
 /** Answers how to give the lock back. */
 function takeLock(name: string): Promise<() => void> {
