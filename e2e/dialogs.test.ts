@@ -63,6 +63,24 @@ test("the browser's back closes a dialog and stays on the page", async () => {
   await expectFocus(button("BoostConfirm"));
 });
 
+const ROW_HEIGHT = 44;
+
+/** What stands in the middle of a wheel counts, also while it still turns to its place. */
+const atRest = (...values: string[]) =>
+  page.waitForFunction(
+    ([wanted, rowHeight]) => {
+      const wheels = [...document.querySelectorAll("[role=slider]")];
+      const shown = wheels.map((wheel) => wheel.getAttribute("aria-valuetext"));
+      return (
+        wanted.every((value) => shown.includes(value)) &&
+        wheels.every(
+          (wheel) => wheel.firstElementChild?.scrollTop === Number(wheel.ariaValueNow) * rowHeight,
+        )
+      );
+    },
+    [values, ROW_HEIGHT] as const,
+  );
+
 test("the wheels of a date turn by key, by typing and by the mouse's wheel", async () => {
   await button("Date").click();
   const wheel = (value: string) => page.locator(`[role=slider][aria-valuetext="${value}"]`);
@@ -70,13 +88,14 @@ test("the wheels of a date turn by key, by typing and by the mouse's wheel", asy
   await press("ArrowDown");
   await wheel("February").waitFor();
   // Wheels at rest turn on to a day that the month has.
-  await wheel("28").waitFor();
+  await atRest("28", "February");
   await wheel("1991").focus();
   await page.keyboard.type("1987");
   await wheel("1987").waitFor();
   await wheel("February").hover();
   await page.mouse.wheel(0, 44);
   await wheel("March").waitFor();
+  await atRest("28", "March", "1987");
   await button("APPLY").click();
   await answered({ action: "POSITIVE", value: Date.UTC(1987, 2, 28, 12) / 1000 });
 });
