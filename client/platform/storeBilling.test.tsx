@@ -2,14 +2,25 @@ import type { Purchase } from "expo-iap";
 import { buyProduct, finishTransaction, openStore, pendingTransactions } from "./storeBilling";
 
 type Listener = (event: unknown) => void;
+interface Request {
+  request: { google: { skus: [string]; obfuscatedAccountId: string } };
+}
 
 /** A store that holds what was bought until it is finished. */
 const mockStore = {
   open: [] as Purchase[],
-  refusal: null as { code: string } | null,
+  orders: 0,
+  /** What the member does at the store's sheet; nothing leaves it open. */
+  answer: "pay" as "pay" | "nothing" | { code: string; productId?: string },
   bought: new Set<Listener>(),
   failed: new Set<Listener>(),
 };
+const mockTell = (listeners: Set<Listener>, event: unknown) =>
+  setTimeout(() => {
+    for (const listener of listeners) {
+      listener(event);
+    }
+  });
 
 jest.mock("expo-iap", () => {
   const listen = (listeners: Set<Listener>) => (listener: Listener) => {
@@ -19,31 +30,30 @@ jest.mock("expo-iap", () => {
   return {
     ErrorCode: { UserCancelled: "user-cancelled", BillingUnavailable: "billing-unavailable" },
     initConnection: async () => {
-      if (mockStore.refusal) {
-        throw mockStore.refusal;
+      if (typeof mockStore.answer === "object") {
+        throw mockStore.answer;
       }
       return true;
     },
     purchaseUpdatedListener: listen(mockStore.bought),
     purchaseErrorListener: listen(mockStore.failed),
-    requestPurchase: async ({ request }: { request: { google: { skus: string[] } } }) => {
-      const productId = request.google.skus[0];
-      const purchase = {
-        id: `token-${productId}`,
-        transactionId: `order-${productId}`,
-        productId,
-        purchaseState: "purchased",
-        dataAndroid: "receipt",
-      } as Purchase;
-      if (!mockStore.refusal) {
+    requestPurchase: async ({ request }: Request) => {
+      const { skus, obfuscatedAccountId } = request.google;
+      if (mockStore.answer === "pay") {
+        mockStore.orders += 1;
+        const purchase = {
+          id: `token-${mockStore.orders}`,
+          transactionId: `order-${mockStore.orders}`,
+          productId: skus[0],
+          purchaseState: "purchased",
+          dataAndroid: "receipt",
+          obfuscatedAccountIdAndroid: obfuscatedAccountId,
+        } as Purchase;
         mockStore.open.push(purchase);
+        mockTell(mockStore.bought, purchase);
+      } else if (mockStore.answer !== "nothing") {
+        mockTell(mockStore.failed, mockStore.answer);
       }
-      setTimeout(() => {
-        const listeners = mockStore.refusal ? mockStore.failed : mockStore.bought;
-        for (const listener of listeners) {
-          listener(mockStore.refusal ?? purchase);
-        }
-      });
       return null;
     },
     getAvailablePurchases: async () => mockStore.open,
@@ -54,12 +64,14 @@ jest.mock("expo-iap", () => {
 });
 
 beforeEach(() => {
-  mockStore.refusal = null;
+  Object.assign(mockStore, { open: [], orders: 0, answer: "pay" });
 });
+
+const payloads = async () => (await pendingTransactions()).map((open) => open.developerPayload);
 
 test("keeps a purchase with its payload until it is finished, by order or by product", async () => {
   expect(await buyProduct("CREDIT_1", "12345:profile")).toMatchObject({
-    orderId: "order-CREDIT_1",
+    orderId: "order-1",
     developerPayload: "12345:profile",
     purchaseState: "PurchasedSuccessfully",
   });
@@ -67,7 +79,7 @@ test("keeps a purchase with its payload until it is finished, by order or by pro
   expect(await pendingTransactions()).toEqual([
     {
       productId: "CREDIT_1",
-      orderId: "order-CREDIT_1",
+      orderId: "order-1",
       receiptData: "receipt",
       developerPayload: "12345:profile",
     },
@@ -75,16 +87,41 @@ test("keeps a purchase with its payload until it is finished, by order or by pro
   ]);
   await finishTransaction("CREDIT_1");
   expect(await pendingTransactions()).toHaveLength(1);
-  await finishTransaction("order-CREDIT_2");
+  await finishTransaction("order-2");
   expect(await pendingTransactions()).toEqual([]);
   expect([mockStore.bought.size, mockStore.failed.size]).toEqual([0, 0]);
 });
 
+test("a purchase stays its buyer's, whoever looks at the price or buys the same after that", async () => {
+  await buyProduct("CREDIT_1", "1");
+  mockStore.answer = { code: "user-cancelled" };
+  await buyProduct("CREDIT_1", "2");
+  expect(await payloads()).toEqual(["1"]);
+
+  mockStore.answer = "pay";
+  await buyProduct("CREDIT_1", "3");
+  await finishTransaction("order-1");
+  expect(await payloads()).toEqual(["3"]);
+});
+
+test("closing one sheet cancels no other purchase", async () => {
+  mockStore.answer = "nothing";
+  const paid = buyProduct("CREDIT_1", "12345");
+  const closed = buyProduct("CREDIT_2", "12345");
+  while (mockStore.failed.size < 2) {
+    await new Promise((resolve) => setTimeout(resolve));
+  }
+  mockTell(mockStore.failed, { code: "user-cancelled", productId: "CREDIT_2" });
+  expect(await closed).toMatchObject({ purchaseState: "Canceled" });
+  mockTell(mockStore.bought, { id: "1", productId: "CREDIT_1", purchaseState: "purchased" });
+  expect(await paid).toMatchObject({ purchaseState: "PurchasedSuccessfully" });
+});
+
 test("tells a member's cancel from a failure, and a device without a store", async () => {
-  mockStore.refusal = { code: "user-cancelled" };
+  mockStore.answer = { code: "user-cancelled" };
   expect(await buyProduct("CREDIT_1", "12345")).toMatchObject({ purchaseState: "Canceled" });
-  mockStore.refusal = { code: "network-error" };
-  await expect(buyProduct("CREDIT_1", "12345")).rejects.toEqual({ code: "network-error" });
-  mockStore.refusal = { code: "billing-unavailable" };
+  mockStore.answer = { code: "network-error", productId: "CREDIT_1" };
+  await expect(buyProduct("CREDIT_1", "12345")).rejects.toMatchObject({ code: "network-error" });
+  mockStore.answer = { code: "billing-unavailable" };
   await expect(openStore()).rejects.toThrow("3");
 });

@@ -1,5 +1,6 @@
 import type { AndroidSubscriptionOfferInput, Purchase } from "expo-iap";
 import { deletePath, makeFolder, readText, writeText } from "./files";
+import { randomId } from "./randomId";
 import { isIos } from "./system";
 
 export interface StorePurchase {
@@ -30,11 +31,38 @@ const PAYLOADS_FOLDER = "purchases";
 /** Loads the package when the member first comes near a purchase. */
 const store = () => import("expo-iap");
 
-const payloadPath = (productId: string) => `${PAYLOADS_FOLDER}/${encodeURIComponent(productId)}`;
+/**
+ * The store keeps no payload, but a mark in the form of a UUID. The payload lies in a file of that
+ * name: kept by product, one member's look at a price would take over what another has paid.
+ */
+const MARK = /^[\da-f]{8}(-[\da-f]{4}){3}-[\da-f]{12}$/;
+const newMark = () => randomId().replace(/^(.{8})(.{4})(.{4})(.{4})/, "$1-$2-$3-$4-");
+const payloadPath = (mark: string) => `${PAYLOADS_FOLDER}/${mark}`;
+
+/** Null for what was bought outside this app, such as with a code. */
+function markOf(purchase: Purchase): string | null {
+  const mark =
+    ("appAccountToken" in purchase && purchase.appAccountToken) ||
+    ("obfuscatedAccountIdAndroid" in purchase && purchase.obfuscatedAccountIdAndroid) ||
+    "";
+  // iOS answers in capitals.
+  const name = mark.toLowerCase();
+  return MARK.test(name) ? name : null;
+}
+
+async function payloadOf(purchase: Purchase): Promise<string | undefined> {
+  const mark = markOf(purchase);
+  return mark === null ? undefined : ((await readText(payloadPath(mark))) ?? undefined);
+}
 
 /** The store's events carry plain records in place of errors. */
 function hasCode(error: unknown, code: string): boolean {
   return typeof error === "object" && error !== null && "code" in error && error.code === code;
+}
+
+function concerns(error: unknown, productId: string): boolean {
+  const hasProduct = typeof error === "object" && error !== null && "productId" in error;
+  return !hasProduct || !error.productId || error.productId === productId;
 }
 
 /** Succeeds for an open store too; a device without store billing fails with the message "3". */
@@ -74,24 +102,29 @@ async function subscriptionOffers(productId: string): Promise<AndroidSubscriptio
 }
 
 /** The outcome arrives as an event of the store, not as the answer to the request. */
-async function buy(productId: string, type: "in-app" | "subs"): Promise<Purchase> {
+async function buy(productId: string, type: "in-app" | "subs", mark: string): Promise<Purchase> {
   const { purchaseErrorListener, purchaseUpdatedListener, requestPurchase } = await store();
-  const google =
-    type === "subs"
-      ? { skus: [productId], subscriptionOffers: await subscriptionOffers(productId) }
-      : { skus: [productId] };
+  const apple = { sku: productId, appAccountToken: mark };
+  const google = {
+    skus: [productId],
+    obfuscatedAccountId: mark,
+    ...(type === "subs" && { subscriptionOffers: await subscriptionOffers(productId) }),
+  };
   const ends: { remove(): void }[] = [];
   try {
     return await new Promise<Purchase>((resolve, reject) => {
+      // Everyone who waits is told of every failure, as an event and as the answer to the request.
+      const refuse = (error: unknown) => concerns(error, productId) && reject(error);
       ends.push(
         purchaseUpdatedListener((purchase) => {
-          if (purchase.productId === productId) {
+          // An older purchase of the product may be approved only now.
+          if (purchase.productId === productId && (markOf(purchase) ?? mark) === mark) {
             resolve(purchase);
           }
         }),
-        purchaseErrorListener(reject),
+        purchaseErrorListener(refuse),
       );
-      requestPurchase({ type, request: { apple: { sku: productId }, google } }).catch(reject);
+      requestPurchase({ type, request: { apple, google } }).catch(refuse);
     });
   } finally {
     for (const end of ends) {
@@ -105,12 +138,13 @@ async function purchase(
   developerPayload: string,
   type: "in-app" | "subs",
 ): Promise<StorePurchase> {
-  // The store keeps no payload. One of ours is there even when the app ends before the server knows.
+  const mark = newMark();
+  // Written first: it has to be there even when the app ends before the store has answered.
   await makeFolder(PAYLOADS_FOLDER);
-  await writeText(payloadPath(productId), developerPayload);
+  await writeText(payloadPath(mark), developerPayload);
   const { ErrorCode } = await store();
   try {
-    const bought = await buy(productId, type);
+    const bought = await buy(productId, type, mark);
     return {
       orderId: bought.transactionId ?? bought.id,
       purchaseToken: bought.purchaseToken ?? "",
@@ -123,6 +157,7 @@ async function purchase(
     if (!hasCode(error, ErrorCode.UserCancelled)) {
       throw error;
     }
+    await deletePath(payloadPath(mark));
     return {
       orderId: "",
       purchaseToken: "",
@@ -163,7 +198,10 @@ export async function finishTransaction(orderOrProductId: string): Promise<void>
   }
   const { finishTransaction: finish } = await store();
   await finish({ purchase, isConsumable: !purchase.isAutoRenewing });
-  await deletePath(payloadPath(purchase.productId));
+  const mark = markOf(purchase);
+  if (mark) {
+    await deletePath(payloadPath(mark));
+  }
 }
 
 export async function pendingTransactions(): Promise<StoreTransaction[]> {
@@ -173,7 +211,7 @@ export async function pendingTransactions(): Promise<StoreTransaction[]> {
       productId: purchase.productId,
       orderId: purchase.transactionId ?? purchase.id,
       receiptData: await receiptOf(purchase),
-      developerPayload: (await readText(payloadPath(purchase.productId))) ?? undefined,
+      developerPayload: await payloadOf(purchase),
     })),
   );
 }
