@@ -1,6 +1,8 @@
 import { createServer, type Server } from "node:http";
 import type { AddressInfo } from "node:net";
+import { NativeError } from "../model/NativeError";
 import { ApplicationConstants, BuildSettings } from "../platform/constants";
+import { postJson } from "../platform/http";
 import { LoggerHandler } from "./LoggerHandler";
 
 const original = { ...console };
@@ -47,22 +49,19 @@ afterAll(() => {
 
 test("members' failures reach the collector in batches, and nothing is printed", async () => {
   LoggerHandler.setUserContext({ id: 42 });
-  console.error("Could not load the page", "and a member's words");
+  console.error("Can't open vandu://search?x=1&lk=secret&rk=other&auid=7", "a member's words");
   jest.advanceTimersByTime(1000);
-  console.error(new TypeError("vandu://search?x=1&lk=secret&rk=other&auid=7 can't be opened"));
+  console.error("Could not save", new TypeError("Unexpected 'I'm in\nhospital'"));
+  console.error("Could not save", new NativeError("ERROR_SERVER", "I'm in\nhospital"));
+  console.error(new RangeError("I'm in\nhospital"));
   console.log("not this");
+  const trace = expect.stringMatching(/^ +at .*LoggerHandler.test.ts/);
+  const entry = { level: 3, type: "js", userId: 42, trace, logPercentage: 25 };
   expect(await nextBatch()).toEqual([
-    {
-      level: 3,
-      type: "js",
-      userId: 42,
-      message: "Could not load the page",
-      trace: expect.stringContaining("LoggerHandler.test.ts"),
-      logPercentage: 25,
-    },
-    expect.objectContaining({
-      message: "TypeError: vandu://search?x=1&lk=…&rk=…&auid=7 can't be opened",
-    }),
+    { ...entry, message: "Can't open vandu://search?x=1&lk=…&rk=…&auid=7" },
+    { ...entry, message: "Could not save: TypeError" },
+    { ...entry, message: "Could not save: ERROR_SERVER" },
+    { ...entry, message: "RangeError" },
   ]);
   expect(printed).not.toHaveBeenCalled();
 });
@@ -99,7 +98,15 @@ test.each([
   [undefined, true],
 ])("decides about reporting %p", (message, isSent) => {
   expect(LoggerHandler.shouldSend(5, message)).toBe(isSent);
+  expect(LoggerHandler.shouldSend(5, "Could not do it", message)).toBe(isSent);
   expect(LoggerHandler.shouldSend(4, message)).toBe(false);
+});
+
+test("a lost connection stays on the phone, whoever tells of it", async () => {
+  const lost = await postJson("http://127.0.0.1:1/", {}).catch((error) => error);
+  const told = new NativeError("ERROR_NO_NETWORK", "No network");
+  expect(LoggerHandler.shouldSend(5, "Could not load the page", lost)).toBe(false);
+  expect(LoggerHandler.shouldSend(5, "Could not load the page", told)).toBe(false);
 });
 
 test("a development build reports nothing", () => {

@@ -1,7 +1,8 @@
 import { Utils } from "../core/Utils";
+import { isConnectionFailure } from "../model/isConnectionFailure";
 import { LogLevel, Tamsel } from "./Tamsel";
 
-/** Failures that tell nothing about the app: the member's connection, or what a member refused. */
+/** How the phone and its services word what tells nothing about the app. */
 const NOT_REPORTED = [
   "Network error: Network request failed",
   "Network error: JSON Parse error",
@@ -11,6 +12,14 @@ const NOT_REPORTED = [
   "^Network error: Already read",
   "^SERVICE_NOT_AVAILABLE",
 ].map((pattern) => new RegExp(pattern, "i"));
+
+function tellsNothing(value: unknown): boolean {
+  const text = value instanceof Error ? value.message : value;
+  return (
+    isConnectionFailure(value) ||
+    (typeof text === "string" && NOT_REPORTED.some((pattern) => pattern.test(text.trim())))
+  );
+}
 
 /** What the app prints, and what of it the service gets to see. */
 export class LoggerHandler {
@@ -37,14 +46,10 @@ export class LoggerHandler {
     Tamsel.setUserContext(user);
   }
 
-  static shouldSend(level: LogLevel, message: unknown): boolean {
-    if (level < LoggerHandler.getLogLevel()) {
-      return false;
-    }
-    const text = message instanceof Error ? message.message : message;
-    if (typeof text === "string" && NOT_REPORTED.some((pattern) => pattern.test(text.trim()))) {
-      return false;
-    }
-    return !Utils.isDevelopment();
+  /** Lost connections and what a member refused stay on the phone. */
+  static shouldSend(level: LogLevel, ...values: readonly unknown[]): boolean {
+    return (
+      level >= LoggerHandler.getLogLevel() && !Utils.isDevelopment() && !values.some(tellsNothing)
+    );
   }
 }

@@ -1,3 +1,4 @@
+import { NativeError } from "../model/NativeError";
 import { BuildSettings } from "../platform/constants";
 import { postJson } from "../platform/http";
 
@@ -12,7 +13,7 @@ export enum LogLevel {
 }
 
 type ConsoleMethod = (...values: unknown[]) => void;
-type SendFilter = (level: LogLevel, message: unknown) => boolean;
+type SendFilter = (level: LogLevel, message: unknown, error: unknown) => boolean;
 
 /** What the collector takes, with the numbers of syslog for the levels. */
 interface LogEntry {
@@ -35,17 +36,21 @@ const SYSLOG_LEVELS: { readonly [level: number]: number } = {
   [LogLevel.WARN]: 4,
 };
 
-/** The title of the trace and the logger's own two steps. */
-const OWN_TRACE_LINES = 3;
+/** The logger's own two steps. */
+const OWN_TRACE_LINES = 2;
 
-/** An error may quote a link, and the keys in it sign a member in. */
+/** A line of a trace names a place in a file; all others belong to the error's message. */
+const TRACE_LINE = /^(\s+at .*|\S*@\S+):\d+:\d+\)?$/;
+
+/** A text may quote a link, and the keys in it sign a member in. */
 function withoutKeys(text: string): string {
   return text.replace(/\b(lk|rk)(=|%3D)[^&#%\s"']+/gi, "$1$2…");
 }
 
+/** Never the error's message, which may quote what a member wrote. */
 function textOf(value: unknown): string {
   if (value instanceof Error) {
-    return `${value.name}: ${value.message}`;
+    return value instanceof NativeError ? value.code : value.name;
   }
   try {
     return typeof value === "string" ? value : (JSON.stringify(value) ?? String(value));
@@ -55,8 +60,8 @@ function textOf(value: unknown): string {
   }
 }
 
-function linesAfter(trace: string | undefined, count: number): string | undefined {
-  return trace && withoutKeys(trace.split("\n").slice(count).join("\n"));
+function traceOf({ stack = "" }: Error): readonly string[] {
+  return stack.split("\n").filter((line) => TRACE_LINE.test(line));
 }
 
 /** Sends a sample of what goes wrong in members' apps to the service's log collector. */
@@ -87,31 +92,31 @@ export class Tamsel {
     Tamsel.userId = user?.id;
   }
 
-  /** Only the first value is reported: the others may hold what members wrote. */
+  /** Reports what was being done, which comes first, and the kind of error that comes second. */
   private static consoleOverride(
     method: ConsoleMethod,
     shouldSend: SendFilter,
     level: LogLevel,
   ): ConsoleMethod {
     return (...values) => {
-      const [message] = values;
-      if (shouldSend(level, message) && Math.random() * 100 < LOG_PERCENTAGE) {
-        Tamsel.postLog(message, SYSLOG_LEVELS[level] ?? SYSLOG_ERROR);
+      const [message, error] = values;
+      if (shouldSend(level, message, error) && Math.random() * 100 < LOG_PERCENTAGE) {
+        Tamsel.postLog(message, error, SYSLOG_LEVELS[level] ?? SYSLOG_ERROR);
       }
       method(...values);
     };
   }
 
-  private static postLog(value: unknown, level: number): void {
+  private static postLog(message: unknown, error: unknown, level: number): void {
+    const cause = [error, message].find((value) => value instanceof Error);
+    const trace = cause ? traceOf(cause) : traceOf(new Error()).slice(OWN_TRACE_LINES);
+    const texts = error instanceof Error ? [message, error] : [message];
     Tamsel.logBatch.push({
       level,
       type: "js",
       userId: Tamsel.userId,
-      message: withoutKeys(textOf(value)),
-      trace:
-        value instanceof Error
-          ? linesAfter(value.stack, 1)
-          : linesAfter(new Error().stack, OWN_TRACE_LINES),
+      message: withoutKeys(texts.map(textOf).join(": ")),
+      trace: withoutKeys(trace.join("\n")) || undefined,
       logPercentage: LOG_PERCENTAGE,
     });
     Tamsel.logBatchTimer ??= setTimeout(Tamsel.sendBatch, BATCH_EVERY_MS);

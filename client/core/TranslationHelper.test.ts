@@ -192,7 +192,7 @@ describe("rule texts", () => {
   ])("%s is logged and shown as nothing", (text, message) => {
     const log = jest.spyOn(console, "error").mockImplementation();
     expect(TranslationHelper.getRuleTranslation(text)).toBe("");
-    expect(log).toHaveBeenCalledWith(new Error(message));
+    expect(log).toHaveBeenCalledWith("Could not fill a text of the rules", new Error(message));
     log.mockRestore();
   });
 });

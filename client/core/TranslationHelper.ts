@@ -128,7 +128,7 @@ export class TranslationHelper {
       const template = splitTemplate(text, RULE_GRAMMAR, () => "rule translation");
       return fillTemplate(template, this.finder(values));
     } catch (error) {
-      console.error(error);
+      console.error("Could not fill a text of the rules", error);
       return "";
     }
   }

@@ -5,6 +5,7 @@ import type { Navigation } from "../../core/Navigation";
 import { Translation } from "../../core/Translation";
 import { accountDialogs } from "../../dialogs/accountDialogs";
 import type { DialogBuilder } from "../../dialogs/DialogBuilder";
+import { isConnectionFailure } from "../../model/isConnectionFailure";
 import { NativeError } from "../../model/NativeError";
 import { dismissKeyboard } from "../../platform/keyboard";
 import { GradientButton } from "../../ui/kit/GradientButton";
@@ -17,9 +18,6 @@ import { LandingInputField } from "./LandingInputField";
 import { LoginFailure } from "./loginFailures";
 
 const { color, font, spacing } = DefaultStyle;
-
-/** Refusals for want of a connection say nothing about the account. */
-const NETWORK_CODES = ["ERROR_NO_NETWORK", "ERROR_NETWORK_ERROR"];
 
 interface Props {
   readonly navigation: Navigation;
@@ -39,7 +37,7 @@ async function askForPassword(email: string): Promise<DialogBuilder | null> {
     return isSent ? null : accountDialogs.createForgotPasswordFailedDialog();
   } catch (error) {
     console.error("Could not ask for a new password", error);
-    return error instanceof NativeError && !NETWORK_CODES.includes(error.code)
+    return error instanceof NativeError && !isConnectionFailure(error)
       ? accountDialogs.createForgotPasswordFailedDialog()
       : accountDialogs.createLoginFailedDialog(LoginFailure.NO_ANSWER);
   }

@@ -106,7 +106,7 @@ export class LandingTabBar extends Component<TabBarProps, State> {
         await openAddress(url);
       }
     } catch (error) {
-      console.error("An error occurred", error);
+      console.error("Could not open the partner's page", error);
     }
   };
 

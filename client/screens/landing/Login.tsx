@@ -204,11 +204,7 @@ export class Login extends Component<Props, State> {
       this.setBusy(flag, false);
     } catch (error) {
       this.setBusy(flag, false);
-      // The service hears only of the first value, so the reason has to stand there.
-      if (error instanceof Error) {
-        error.message = `[!! Login Error] ${error.message}`;
-      }
-      console.error(error);
+      console.error("Could not log in", error);
       if (error instanceof NativeError) {
         await this.onHandleError(error.code);
       } else {
