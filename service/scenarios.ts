@@ -268,6 +268,11 @@ export const scenarios: Scenario[] = [
       start();
     },
   }),
+  scenario("crowd", "lives among 10,000 members: long lists everywhere", {
+    begin: (me) => {
+      me.livesInCrowd = true;
+    },
+  }),
   scenario("empty", "an empty world: nobody to meet, nothing to read", {
     begin: (me) => {
       me.isAlone = true;

@@ -10,6 +10,8 @@ import { StaticFiles } from "./web/StaticFiles";
 import { attachChat, attachRooms } from "./web/sockets";
 
 const LOOPBACK = "127.0.0.1";
+/** On a busy machine a connection that ends sooner is cut off under the next request. */
+const IDLE_CONNECTION_MS = 60_000;
 
 export interface ServiceOptions {
   /** For the app, the API, the chat and the pages; 0 = any free port. */
@@ -40,6 +42,7 @@ export interface RunningService {
 }
 
 function listen(server: Server, port: number): Promise<number> {
+  server.keepAliveTimeout = IDLE_CONNECTION_MS;
   return new Promise((resolve, reject) => {
     server.once("error", (error: NodeJS.ErrnoException) => {
       reject(error.code === "EADDRINUSE" ? new Error(`Port ${port} is taken.`) : error);

@@ -90,27 +90,39 @@ function promoCard(world: World, me: Account, order: SearchOrder, people: Member
   return { type: "PROMO", promos } as const;
 }
 
-/** The whole result of a tab, in an order that stays; pages are cut from it. */
-export function searchCards(world: World, me: Account, order: SearchOrder): Records.SearchCard[] {
+/** A part of the result of a tab, whose order stays so that the parts fit together. */
+export function searchCards(
+  world: World,
+  me: Account,
+  order: SearchOrder,
+  { start, limit }: { start: number; limit: number },
+): Records.SearchCard[] {
   const people = world.discovery.results(me, order);
   // The most wanted show their face only to those who show their own.
   const isBlurred = order === "hottest" && !world.photos.hasProfilePhoto(me);
-  const cards: Records.SearchCard[] = people.map((other) => ({
+  const isMain = order === "all";
+  const cards: (() => Records.SearchCard)[] = people.map((other) => () => ({
     type: isBlurred ? "USERBLUR" : "USER",
     data: listedPersonRecord(world, me, other),
   }));
-  const isMain = order === "all";
-  // The last place first, or each card would move the next.
-  const extras: [number, Records.SearchCard[]][] = [
-    [21, isMain && me.hasReviewCard ? [{ type: "REVIEW" }] : []],
-    [8, [promoCard(world, me, order, people)]],
-    [2, isMain && !world.photos.hasProfilePhoto(me) ? [{ type: "UPLOADPHOTO" }] : []],
-    [0, isMain ? [firstInSearchRecord(world, me)] : []],
+  const extras: { place: number; isShown: boolean; card: () => Records.SearchCard }[] = [
+    // The last place first, or each card would move the next.
+    { place: 21, isShown: isMain && me.hasReviewCard, card: () => ({ type: "REVIEW" }) },
+    { place: 8, isShown: true, card: () => promoCard(world, me, order, people) },
+    {
+      place: 2,
+      isShown: isMain && !world.photos.hasProfilePhoto(me),
+      card: () => ({ type: "UPLOADPHOTO" }),
+    },
+    { place: 0, isShown: isMain, card: () => firstInSearchRecord(world, me) },
   ];
-  for (const [place, extra] of me.isAlone ? [] : extras) {
-    if (place <= cards.length) {
-      cards.splice(place, 0, ...extra);
+  for (const { place, isShown, card } of me.isAlone ? [] : extras) {
+    if (isShown && place <= cards.length) {
+      cards.splice(place, 0, card);
     }
   }
-  return [...cards, { type: "ENDOFRESULTS" }];
+  cards.push(() => ({ type: "ENDOFRESULTS" }));
+  // Without an end the client would ask on for ever.
+  const from = Math.min(start, cards.length - 1);
+  return cards.slice(from, from + limit).map((card) => card());
 }

@@ -38,6 +38,22 @@ export const places: Place[] = [
   place(18, "Chicago", "United States", "US", 41.88, -87.63),
   place(19, "Toronto", "Canada", "CA", 43.65, -79.38),
   place(20, "Sydney", "Australia", "AU", -33.87, 151.21),
+  place(21, "The Hague", "Netherlands", "NL", 52.08, 4.31),
+  place(22, "Haarlem", "Netherlands", "NL", 52.38, 4.64),
+  place(23, "Leiden", "Netherlands", "NL", 52.16, 4.49),
+  place(24, "Eindhoven", "Netherlands", "NL", 51.44, 5.48),
+  place(25, "Groningen", "Netherlands", "NL", 53.22, 6.57),
+  place(26, "Nijmegen", "Netherlands", "NL", 51.84, 5.86),
+  place(27, "Maastricht", "Netherlands", "NL", 50.85, 5.69),
+  place(28, "Zwolle", "Netherlands", "NL", 52.51, 6.09),
+  place(29, "Ghent", "Belgium", "BE", 51.05, 3.72),
+  place(30, "Bruges", "Belgium", "BE", 51.21, 3.22),
+  place(31, "Leuven", "Belgium", "BE", 50.88, 4.7),
+  place(32, "Cologne", "Germany", "DE", 50.94, 6.96),
+  place(33, "Düsseldorf", "Germany", "DE", 51.23, 6.78),
+  place(34, "Aachen", "Germany", "DE", 50.78, 6.08),
+  place(35, "Lille", "France", "FR", 50.63, 3.06),
+  place(36, "Luxembourg", "Luxembourg", "LU", 49.61, 6.13),
 ];
 
 const placesById = new Map(places.map((each) => [each.id, each]));

@@ -25,10 +25,7 @@ export const searchMethods: Methods = {
       if (!isOrder(order) || start < 0 || limit < 1) {
         refuse(400, "No such results");
       }
-      const cards = searchCards(world, me, order);
-      const page = cards.slice(start, start + limit);
-      // Without an end the client would ask on for ever.
-      return page.length > 0 ? page : cards.slice(-1);
+      return searchCards(world, me, order, { start, limit });
     },
   ),
 

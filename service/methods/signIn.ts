@@ -36,6 +36,7 @@ function admit(world: World, me: Account, reactivates: boolean): Records.LoginSu
   if (me.loginRefusal !== null) {
     refuse(me.loginRefusal, "This account can't sign in");
   }
+  world.crowd.settle(me);
   return signedIn(world, world.sessions.open(me));
 }
 

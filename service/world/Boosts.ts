@@ -39,7 +39,9 @@ export class Boosts {
     me.boostUntil = from + BOOST_SECONDS;
     const known = new Set(boost.viewers.map(({ member }) => member));
     const random = new Random(`boost ${me.id} ${boost.since}`);
-    const coming = random.shuffle(this.community(me).filter((member) => !known.has(member)));
+    const coming = random.shuffle(
+      this.world.discovery.community(me).filter((member) => !known.has(member)),
+    );
     coming.slice(0, BOOST_SECONDS / SECONDS_PER_VIEWER).forEach((member, index) => {
       const viewer = { member, at: from + (index + 1) * SECONDS_PER_VIEWER };
       const place = boost.viewers.push(viewer);
@@ -72,12 +74,6 @@ export class Boosts {
   /** When the last boost began; null = there was none. */
   since(me: Account): number | null {
     return this.boosts.get(me)?.since ?? null;
-  }
-
-  private community(me: Account): Member[] {
-    return [...this.world.members.values()].filter(
-      (other) => other.isListed && other !== me && this.world.relations.canMeet(me, other),
-    );
   }
 
   private react(me: Account, { member, at }: Viewer, place: number): void {

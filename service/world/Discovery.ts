@@ -1,7 +1,7 @@
 import { distanceKm, placeWithId } from "../catalogue/places";
 import type * as Records from "../records";
 import { passes } from "./advancedFilter";
-import { type Account, type ActivityList, isAccount, type Member } from "./members";
+import { type Account, isAccount, type Member } from "./members";
 import { Questions } from "./Questions";
 import { Random } from "./Random";
 import { productIds } from "./Shop";
@@ -35,19 +35,37 @@ function preferredLanguages({ language }: Records.SearchFilter): string[] {
   );
 }
 
+/** Equals stay in the order in which they came. */
+function highestFirst(people: Member[], score: (member: Member) => number): Member[] {
+  return people
+    .map((member) => ({ member, score: score(member) }))
+    .sort((a, b) => b.score - a.score)
+    .map(({ member }) => member);
+}
+
+/** The community has met for years; what happened before the accounts came is told in numbers. */
+function pastOf(member: Member): { likes: number; visits: number; matches: number } {
+  const past = new Random(`popularity:${member.id}`);
+  const likes = past.whole(12, 1400);
+  const visits = likes * past.whole(3, 9);
+  return { likes, visits, matches: Math.floor(likes / past.whole(8, 20)) };
+}
+
 /** Whom a member can come across, by the filter that this member has saved. */
 export class Discovery {
   constructor(private readonly world: World) {}
 
-  /** Everybody who fits, whether already liked or not, in the order of their ids. */
-  candidates(me: Account): Member[] {
-    return [...this.world.members.values()].filter(
-      (other) =>
-        other !== me &&
-        other.isListed &&
-        this.world.relations.canMeet(me, other) &&
-        this.fits(me, other),
+  /** Everybody whom the member could come across, in the order of their ids. */
+  community(me: Account): Member[] {
+    const listed = [...this.world.members.values()].filter((each) => each.isListed);
+    return [...listed, ...this.world.crowd.around(me)].filter(
+      (other) => other !== me && this.world.relations.canMeet(me, other),
     );
+  }
+
+  /** Those of them who fit the filter, whether already liked or not. */
+  candidates(me: Account): Member[] {
+    return this.community(me).filter((other) => this.fits(me, other));
   }
 
   /** Whether somebody is whom the member looks for. */
@@ -79,8 +97,7 @@ export class Discovery {
           .filter((other) => this.world.isNew(other))
           .sort((a, b) => b.joinedAt - a.joinedAt || b.id - a.id);
       case "hottest": {
-        const likes = new Map(people.map((other) => [other, this.popularity(other).likes]));
-        return people.sort((a, b) => (likes.get(b) ?? 0) - (likes.get(a) ?? 0) || b.id - a.id);
+        return highestFirst(people, (other) => this.likes(other));
       }
       default:
         return this.recommended(me, people);
@@ -102,22 +119,23 @@ export class Discovery {
   popularity(member: Member): { likes: number; visits: number; matches: number } {
     const { relations, activity } = this.world;
     const matches = relations.matches(member).length;
+    const likes = this.likes(member);
     if (isAccount(member)) {
-      const count = (list: ActivityList) => activity.list(member, list).length;
-      return { likes: count("ACTIVITY_LIKES"), visits: count("ACTIVITY_VIEWS"), matches };
+      return { likes, visits: activity.list(member, "ACTIVITY_VIEWS").length, matches };
     }
-    // The community has met for years; what happened before the accounts came is told in numbers.
-    const past = new Random(`popularity:${member.id}`);
-    const [likes, viewsPerLike, likesPerMatch] = [
-      past.whole(12, 1400),
-      past.whole(3, 9),
-      past.whole(8, 20),
-    ];
+    const past = pastOf(member);
     return {
-      likes: likes + relations.from(member, ({ vote }) => vote === "YES").length,
-      visits: likes * viewsPerLike + relations.from(member, (each) => each.visitedAt > 0).length,
-      matches: Math.floor(likes / likesPerMatch) + matches,
+      likes,
+      visits: past.visits + relations.from(member, (each) => each.visitedAt > 0).length,
+      matches: past.matches + matches,
     };
+  }
+
+  private likes(member: Member): number {
+    return isAccount(member)
+      ? this.world.activity.list(member, "ACTIVITY_LIKES").length
+      : pastOf(member).likes +
+          this.world.relations.from(member, ({ vote }) => vote === "YES").length;
   }
 
   /** First the paid places, then whoever fits best by what the member prefers. */
@@ -133,7 +151,6 @@ export class Discovery {
       const isFirst = this.firstPlace(other).until > now;
       return (isFirst ? 8 : 0) + (other.boostUntil > now ? 4 : 0) + (speaks ? 2 : 0) + fit;
     };
-    const scores = new Map(people.map((other) => [other, score(other)]));
-    return people.sort((a, b) => (scores.get(b) ?? 0) - (scores.get(a) ?? 0) || a.id - b.id);
+    return highestFirst(people, score);
   }
 }

@@ -49,6 +49,8 @@ interface Match {
  */
 export class Relations {
   private readonly stances = new Map<Member, Map<Member, Stance>>();
+  /** The other way round: who has done anything towards a member. */
+  private readonly acquaintances = new Map<Member, Set<Member>>();
 
   constructor(private readonly world: World) {}
 
@@ -61,6 +63,9 @@ export class Relations {
     const all = this.stances.get(from) ?? new Map<Member, Stance>();
     this.stances.set(from, all);
     all.set(to, { ...this.of(from, to), ...change });
+    const others = this.acquaintances.get(to) ?? new Set<Member>();
+    this.acquaintances.set(to, others);
+    others.add(from);
   }
 
   /** Those towards whom `from` has done something that `test` looks for. */
@@ -72,10 +77,7 @@ export class Relations {
 
   /** Those who have done something towards `to`. */
   from(to: Member, test: (stance: Stance) => boolean): Member[] {
-    return [...this.stances].flatMap(([from, all]) => {
-      const stance = all.get(to);
-      return stance && test(stance) ? [from] : [];
-    });
+    return [...(this.acquaintances.get(to) ?? [])].filter((from) => test(this.of(from, to)));
   }
 
   match(one: Member, other: Member): Match | null {

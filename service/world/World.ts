@@ -6,6 +6,7 @@ import { Attachments } from "./Attachments";
 import { Boosts } from "./Boosts";
 import { ChatLine } from "./ChatLine";
 import { Clock } from "./Clock";
+import { Crowd } from "./Crowd";
 import { Discovery } from "./Discovery";
 import { Etiquette } from "./Etiquette";
 import { Gestures } from "./Gestures";
@@ -59,6 +60,7 @@ export class World {
   readonly activity = new Activity(this);
   readonly rules = new Rules(this);
   readonly shop = new Shop(this);
+  readonly crowd = new Crowd(this);
   readonly discovery = new Discovery(this);
   readonly stories = new Stories(this);
   readonly gestures = new Gestures(this);

@@ -60,10 +60,10 @@ export function withEntry(filter: AdvancedFilter, sent: unknown): AdvancedFilter
 
 /** Who hasn't filled in a detail isn't found by it. */
 export const passes = (filter: AdvancedFilter, member: Member): boolean =>
-  offers.every(({ name, detail }) => {
-    const keys = filter[name] ?? [];
-    const texts = member.details[detail.id] ?? [];
+  Object.entries(filter).every(([name, keys]) => {
+    const detail = offers.find((each) => each.name === name)?.detail;
+    const texts = (detail && member.details[detail.id]) ?? [];
     return (
-      keys.length === 0 || keys.some((key) => texts.includes(String(detail.options[+key - 1])))
+      keys.length === 0 || keys.some((key) => texts.includes(String(detail?.options[+key - 1])))
     );
   });

@@ -58,7 +58,7 @@ export function randomAnswers(random: Random, count: number): Map<number, GivenA
   );
 }
 
-function randomDetails(random: Random, job: string): Record<string, string[]> {
+export function randomDetails(random: Random, job: string): Record<string, string[]> {
   const chosen: Record<string, string[]> = { status_job: [job] };
   for (const { id, type, options } of details) {
     if (id === "gender" || options.length === 0 || !random.chance(0.7)) {

@@ -132,6 +132,8 @@ export interface Account extends Member {
 
   /** Meets nobody: every list is empty. */
   isAlone: boolean;
+  /** Meets thousands more than all others do. */
+  livesInCrowd: boolean;
   /** Whom this member looks for, and where. */
   filter: Records.SearchFilter;
   advancedFilter: AdvancedFilter;

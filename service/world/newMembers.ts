@@ -79,6 +79,7 @@ export function newAccount(now: number, facts: MemberFacts, login: Credentials):
     paymentMethods: [],
     dailyProducts: [],
     isAlone: false,
+    livesInCrowd: false,
     filter: firstFilter(member.placeId, orientations.everyone),
     advancedFilter: {},
     hasReviewCard: true,

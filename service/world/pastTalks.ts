@@ -162,6 +162,27 @@ export function makeThreads(world: World, me: Account, random: Random, cast: Cas
   read(world, me, world.helpdesk);
 }
 
+/** Adds a row of past talks, each some hours older than the one before. */
+export function makeTalks(
+  world: World,
+  me: Account,
+  random: Random,
+  partners: Member[],
+  stepHours: number,
+): void {
+  partners.forEach((other, index) => {
+    const lines = random.chance(0.2) ? [random.pick(openers)] : random.pick(dialogues);
+    talk(world, me, other, lines, (index + 1) * stepHours * HOUR_SECONDS);
+    const isLastTheirs = lines.length % 2 === 1;
+    read(world, me, other, isLastTheirs && index < partners.length / 10);
+    world.threads.change(me, other, {
+      isFavourite: index % 12 === 1,
+      isArchived: index % 12 === 5,
+      isFilteredOut: index % 12 === 9,
+    });
+  });
+}
+
 export function welcomeByHelpdesk(world: World, me: Account, ago: number): void {
   const text = "Welcome to Vandu! Write to us whenever something is unclear.";
   talk(world, me, world.helpdesk, [text], ago);
