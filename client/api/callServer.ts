@@ -18,9 +18,11 @@ export interface ServerCall<Returns extends FieldType, Types extends FieldTypes>
   readonly file?: { readonly name: "upload.jpg" | "video.mp4"; readonly path: string };
 }
 
+// A token that can't be read keeps nobody from the log-in, which needs none. What needs one is refused
+// by the server, and the session then looks for the token once more.
 ApiModule.setTokenReader({
-  getLoginToken: () => AuthCache.loginToken.read(),
-  getLogoutToken: () => AuthCache.logoutToken.read(),
+  getLoginToken: () => AuthCache.loginToken.get(),
+  getLogoutToken: () => AuthCache.logoutToken.get(),
 });
 
 function requestOf<Types extends FieldTypes>({

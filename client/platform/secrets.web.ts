@@ -19,17 +19,17 @@ async function cipherKey(): Promise<CryptoKey> {
     "encrypt",
     "decrypt",
   ]);
-  try {
-    await inStore("keys", "readwrite", (store) => store.add(made, KEY));
-    return made;
-  } catch (error) {
-    // Another tab was faster. With a key of its own, this one would write what nobody can read.
-    const other: unknown = await inStore("keys", "readonly", (store) => store.get(KEY));
-    if (other instanceof CryptoKey) {
-      return other;
-    }
-    throw error;
-  }
+  // Another tab may have been faster. With a key of its own, this one would write what nobody can read.
+  const other: unknown = await inStore("keys", "readwrite", (store) => {
+    const request = store.get(KEY);
+    request.onsuccess = () => {
+      if (!(request.result instanceof CryptoKey)) {
+        store.put(made, KEY);
+      }
+    };
+    return request;
+  });
+  return other instanceof CryptoKey ? other : made;
 }
 
 export async function readSecret(name: string): Promise<string | null> {

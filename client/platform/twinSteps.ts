@@ -69,14 +69,26 @@ export async function readLetters(path: string, times: number): Promise<string[]
 
 export const readSecrets = (...names: string[]) => Promise.all(names.map(readSecret));
 
-async function stored(store: string): Promise<unknown[]> {
-  const database = await new Promise<IDBDatabase>((resolve) => {
+const openStores = () =>
+  new Promise<IDBDatabase>((resolve) => {
     const opening = indexedDB.open("vandu");
     opening.onsuccess = () => resolve(opening.result);
   });
+
+async function stored(store: string): Promise<unknown[]> {
+  const database = await openStores();
   return new Promise((resolve) => {
     const request = database.transaction(store).objectStore(store).getAll();
     request.onsuccess = () => resolve(request.result);
+  });
+}
+
+/** Leaves something in the place of the key that opens the secrets. */
+export async function damageKey(): Promise<void> {
+  const keys = (await openStores()).transaction("keys", "readwrite").objectStore("keys");
+  keys.put({}, "secrets");
+  await new Promise((resolve) => {
+    keys.transaction.oncomplete = resolve;
   });
 }
 

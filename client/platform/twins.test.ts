@@ -187,6 +187,11 @@ describe("a page", () => {
     expect(texts).toHaveLength(2);
     expect(texts.join()).not.toContain("token");
     expect(key).toBe("can't be read");
+
+    // What a damaged key had sealed is lost, but the next one is needed to sign in again.
+    await inTab(tab)("damageKey");
+    await Promise.all(tabs.map((tab, i) => inTab(tab)("writeSecret", `T${i}`, `new ${i}`)));
+    expect(await inTab(tab)("readSecrets", "T0", "T1")).toEqual(["new 0", "new 1"]);
   });
 
   test("turns its address into links", async () => {

@@ -1,4 +1,5 @@
 import { AuthCache } from "../../api/cache/AuthCache";
+import { EventHandler } from "../../core/EventHandler";
 import type { FieldType, ValueOf } from "../../model/fieldTypes";
 import { Parser } from "../../model/Parser";
 import { RememberToken } from "../../model/signIns";
@@ -8,12 +9,24 @@ interface Place<Type extends FieldType> {
   set(value: ValueOf<Type>): Promise<boolean>;
 }
 
+/** For the next start to move, unless the member signs out before that. */
+function leave(key: string): void {
+  const end = EventHandler.listen("LOGOUT", () => {
+    end();
+    CachingModule.delete(key).catch(() => console.error(`Could not delete the older app's ${key}`));
+  });
+}
+
 async function move<Type extends FieldType>(key: string, type: Type, to: Place<Type>) {
   const text = await CachingModule.get(key);
   const value = text ? Parser.fromJsonStringToType(type, text) : null;
-  if (value !== null) {
-    await to.set(value);
+  if (value === null) {
+    return;
+  }
+  if (await to.set(value)) {
     await CachingModule.delete(key);
+  } else {
+    leave(key);
   }
 }
 

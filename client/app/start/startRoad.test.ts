@@ -13,6 +13,7 @@ import type { GenericDialogRequest, GenericDialogResponse } from "../../model/di
 import { SingleSignOnData } from "../../model/signIns";
 import { ApplicationConstants } from "../../platform/constants";
 import { CachingModule } from "../../platform/host";
+import * as secrets from "../../platform/secrets";
 import { choosePage, findFirstPage, mayUpdate, mustUpdate } from "./startRoad";
 
 const email = (name: string) => `${name}@demo.example`;
@@ -151,17 +152,36 @@ test("a link to another account asks before it ends the member's session", async
   expect((await AuthCache.rememberToken.get())?.userId).not.toBe(own);
 });
 
-test("members of the older app stay signed in", async () => {
-  await service.signIn();
-  const kept = new Map([
-    ["CACHE_REMEMBER_TOKEN", JSON.stringify(await AuthCache.rememberToken.get())],
-    ["CACHE_LOGIN_TOKEN", JSON.stringify(await AuthCache.loginToken.get())],
-  ]);
-  await Session.end();
-  jest.spyOn(CachingModule, "get").mockImplementation(async (key) => kept.get(key) ?? null);
-  jest.spyOn(CachingModule, "delete").mockImplementation(async (key) => kept.delete(key));
-  expect(await findFirstPage(null)).toEqual(DISCOVER);
-  expect(kept.size).toBe(0);
+describe("members of the older app", () => {
+  let kept: Map<string, string>;
+
+  beforeEach(async () => {
+    await service.signIn();
+    kept = new Map([
+      ["CACHE_REMEMBER_TOKEN", JSON.stringify(await AuthCache.rememberToken.get())],
+      ["CACHE_LOGIN_TOKEN", JSON.stringify(await AuthCache.loginToken.get())],
+    ]);
+    await Session.end();
+    jest.spyOn(CachingModule, "get").mockImplementation(async (key) => kept.get(key) ?? null);
+    jest.spyOn(CachingModule, "delete").mockImplementation(async (key) => kept.delete(key));
+  });
+
+  test("stay signed in, also when the phone refuses at first to keep their tokens", async () => {
+    const refusal = jest.spyOn(secrets, "writeSecret").mockRejectedValue(new Error("Full"));
+    expect(await findFirstPage(null)).toEqual(DISCOVER);
+    expect(kept.size).toBe(2);
+
+    refusal.mockRestore();
+    expect(await findFirstPage(null)).toEqual(DISCOVER);
+    expect(kept.size).toBe(0);
+  });
+
+  test("stay signed out once they have signed out", async () => {
+    jest.spyOn(secrets, "writeSecret").mockRejectedValue(new Error("Full"));
+    await findFirstPage(null);
+    await Session.end();
+    expect(await findFirstPage(null)).toEqual(LOGIN);
+  });
 });
 
 test.each([
