@@ -1,0 +1,169 @@
+import { PagedList, type Progress } from "./PagedList";
+
+const PAGE = 3;
+
+/** A server with a list that changes, whose answers wait until the test lets them go. */
+class Server {
+  ids = [1, 2, 3, 4, 5, 6, 7, 8];
+  readonly asked: number[] = [];
+  private readonly waiting: ((error?: Error) => void)[] = [];
+
+  readonly load = ({ offset }: Progress<number>) => {
+    this.asked.push(offset);
+    const rows = this.ids.slice(offset, offset + PAGE);
+    return new Promise<{ rows: number[]; hasMore: boolean }>((resolve, reject) => {
+      this.waiting.push((error) =>
+        error ? reject(error) : resolve({ rows, hasMore: rows.length === PAGE }),
+      );
+    });
+  };
+
+  /** Lets the oldest answer go, or another one; with an error the call fails. */
+  async answer({ place = 0, error }: { place?: number; error?: Error } = {}): Promise<void> {
+    this.waiting.splice(place, 1)[0]?.(error);
+    await new Promise((resolve) => setImmediate(resolve));
+  }
+}
+
+let server: Server;
+let list: PagedList<number>;
+const rows = () => list.state.rows.join(" ");
+
+beforeEach(async () => {
+  jest.spyOn(console, "error").mockImplementation();
+  server = new Server();
+  list = new PagedList({ name: "numbers", keyOf: (id) => id, load: server.load });
+  list.load();
+  await server.answer();
+});
+afterEach(() => jest.restoreAllMocks());
+
+test("comes page by page, each asked for once, until a page is short", async () => {
+  expect(rows()).toBe("1 2 3");
+  list.more();
+  list.more();
+  await server.answer();
+  expect(rows()).toBe("1 2 3 4 5 6");
+  list.more();
+  await server.answer();
+  list.more();
+  expect(list.state).toMatchObject({ rows: [1, 2, 3, 4, 5, 6, 7, 8], hasMore: false });
+  expect(server.asked).toEqual([0, 3, 6]);
+});
+
+test("a page that failed is asked for again, and the rows stay meanwhile", async () => {
+  list.more();
+  await server.answer({ error: new Error("No connection") });
+  expect(list.state).toMatchObject({ rows: [1, 2, 3], hasMoreFailed: true });
+  list.more();
+  await server.answer();
+  expect(list.state).toMatchObject({ rows: [1, 2, 3, 4, 5, 6], hasMoreFailed: false });
+  list.refresh();
+  await server.answer({ error: new Error("No connection") });
+  expect(list.state).toMatchObject({ rows: [1, 2, 3, 4, 5, 6], isRefreshing: false });
+  expect(list.state.hasFailed).toBe(true);
+});
+
+test("a late page doesn't follow a fresh first one, nor an older first page a newer", async () => {
+  list.more();
+  server.ids = [9, 8, 7, 6, 5];
+  list.refresh();
+  server.ids = [20, 21];
+  list.refresh();
+  await server.answer({ place: 2 });
+  expect(rows()).toBe("20 21");
+  await server.answer();
+  await server.answer();
+  expect(rows()).toBe("20 21");
+  expect(list.state.isRefreshing).toBe(false);
+});
+
+test("nobody is skipped when rows go while the next page is on its way", async () => {
+  list.more();
+  server.ids = [1, 4, 5, 6, 7, 8];
+  list.remove(2);
+  list.remove(3);
+  await server.answer();
+  await server.answer();
+  expect(rows()).toBe("1 4 5 6");
+  list.more();
+  await server.answer();
+  expect(rows()).toBe("1 4 5 6 7 8");
+});
+
+test("the first page follows when the last row has gone", async () => {
+  server.ids = [4, 5];
+  for (const id of [1, 2, 3]) {
+    list.remove(id);
+  }
+  expect(list.state).toMatchObject({ rows: [], isLoaded: false });
+  await server.answer();
+  expect(list.state).toMatchObject({ rows: [4, 5], isLoaded: true });
+});
+
+test("a removed row comes back only when the server didn't remove it", async () => {
+  list.refresh();
+  let refuse = (_error: Error) => {};
+  const refused = new Promise((_resolve, reject) => {
+    refuse = reject;
+  });
+  list.remove(1);
+  list.remove(2, refused);
+  // Asked for before the removals.
+  await server.answer();
+  expect(rows()).toBe("3");
+  list.refresh();
+  await server.answer();
+  expect(rows()).toBe("1 3");
+  refuse(new Error("Refused"));
+  await new Promise((resolve) => setImmediate(resolve));
+  expect(rows()).toBe("1 2 3");
+});
+
+describe("with rows that change", () => {
+  interface Thread {
+    readonly id: number;
+    readonly text: string;
+  }
+  const thread = (id: number, text: string): Thread => ({ id, text });
+  const texts = (threads: PagedList<Thread>) =>
+    threads.state.rows.map(({ text }) => text).join(" ");
+
+  test("shows the stored page first, lays later ones over it, and keeps what is newer", async () => {
+    let answer = [thread(5, "five"), thread(4, "four")];
+    let go = () => {};
+    const threads = new PagedList<Thread>({
+      name: "threads",
+      keyOf: ({ id }) => id,
+      loadCached: async () => ({ rows: [thread(3, "stored")], hasMore: false }),
+      load: async () => {
+        const rows = answer;
+        await new Promise<void>((resolve) => {
+          go = resolve;
+        });
+        return { rows, hasMore: false };
+      },
+      arrange: (all) => [...all].sort((a, b) => b.id - a.id),
+    });
+    const loaded = threads.load();
+    await new Promise((resolve) => setImmediate(resolve));
+    expect(texts(threads)).toBe("stored");
+    go();
+    await loaded;
+    expect(texts(threads)).toBe("five four");
+
+    answer = [thread(6, "six"), thread(5, "five, older")];
+    const updated = threads.update();
+    threads.put(thread(5, "five, read"));
+    threads.put(thread(7, "seven"));
+    go();
+    await updated;
+    expect(texts(threads)).toBe("seven six five, read four");
+
+    answer = [thread(20, "twenty")];
+    const again = threads.update();
+    go();
+    await again;
+    expect(texts(threads)).toBe("twenty");
+  });
+});

@@ -1,0 +1,287 @@
+import { Presenter } from "./Presenter";
+
+type Key = string | number;
+
+export interface Page<Row> {
+  readonly rows: readonly Row[];
+  readonly hasMore: boolean;
+}
+
+/** How far a list has come. Each server method takes one of these to find the next page. */
+export interface Progress<Row> {
+  /** Rows that the server has sent, less those removed since. */
+  readonly offset: number;
+  readonly pages: number;
+  readonly rows: readonly Row[];
+}
+
+export interface ListSource<Row> {
+  /** What is listed, for the log: "the members you like". */
+  readonly name: string;
+  readonly keyOf: (row: Row) => Key;
+  /** The first page for a progress of nothing, and the one that follows for any other. */
+  readonly load: (progress: Progress<Row>) => Promise<Page<Row>>;
+  /** The first page as it was last time, shown until the server has answered. */
+  readonly loadCached?: () => Promise<Page<Row> | null>;
+  /** Sorts or groups the rows after each change. Otherwise they stand as the server sends them. */
+  readonly arrange?: (rows: readonly Row[]) => readonly Row[];
+}
+
+export interface ListState<Row> {
+  readonly rows: readonly Row[];
+  /** False until there are rows to show, or it is sure that there are none. */
+  readonly isLoaded: boolean;
+  readonly hasMore: boolean;
+  /** The member has pulled for a fresh list and waits for it. */
+  readonly isRefreshing: boolean;
+  /** The first page could not be had. Rows that are there stay. */
+  readonly hasFailed: boolean;
+  /** The next page could not be had. */
+  readonly hasMoreFailed: boolean;
+}
+
+const NOTHING = {
+  rows: [],
+  isLoaded: false,
+  hasMore: false,
+  isRefreshing: false,
+  hasFailed: false,
+  hasMoreFailed: false,
+};
+
+/** A server that goes on sending what the list has already would be asked for ever. */
+const MOST_PAGES_WITHOUT_NEWS = 3;
+
+/**
+ * A list that comes page by page. What the member did after a page was asked for stands: a late
+ * answer brings no removed row back and undoes no change.
+ */
+export class PagedList<Row> extends Presenter<ListState<Row>> {
+  private offset = 0;
+  private pages = 0;
+  /** Each first page begins a new round, which voids whatever was asked for before. */
+  private round = 0;
+  private isLoadingFirst = false;
+  private isLoadingMore = false;
+
+  /** Counts removals and changes, so that they can be told from what came before a request. */
+  private clock = 0;
+  private readonly removed = new Map<Key, number>();
+  private readonly changed = new Map<Key, number>();
+
+  constructor(private readonly source: ListSource<Row>) {
+    super(NOTHING);
+  }
+
+  /** The first page, for a list that is shown for the first time, or once more after a failure. */
+  readonly load = async (): Promise<void> => {
+    this.change({ hasFailed: false });
+    const fresh = this.loadFirst("replace");
+    await this.showCached(this.round);
+    await fresh;
+  };
+
+  /** The first page again; further ones follow as the member scrolls. */
+  readonly refresh = async (): Promise<void> => {
+    this.change({ isRefreshing: true });
+    await this.loadFirst("replace");
+  };
+
+  /** The first page again, laid over the rows that are there: the member keeps their place. */
+  readonly update = (): Promise<void> => this.loadFirst("merge");
+
+  /** For another filter: nothing of the old list stays, nor of what was asked for it. */
+  readonly restart = (): Promise<void> => {
+    this.removed.clear();
+    this.changed.clear();
+    this.change(NOTHING);
+    return this.load();
+  };
+
+  /** The next page, or once more the one that failed. */
+  readonly more = async (): Promise<void> => {
+    const { isLoaded, hasMore } = this.state;
+    if (!isLoaded || !hasMore || this.isLoadingFirst || this.isLoadingMore) {
+      return;
+    }
+    const { round } = this;
+    this.isLoadingMore = true;
+    this.change({ hasMoreFailed: false });
+    try {
+      let pages = 1;
+      while (!(await this.addPage(round))) {
+        if (pages === MOST_PAGES_WITHOUT_NEWS) {
+          this.change({ hasMore: false });
+          return;
+        }
+        pages++;
+      }
+    } catch (error) {
+      console.error(`Could not load more of ${this.source.name}`, error);
+      if (round === this.round) {
+        this.change({ hasMoreFailed: true });
+      }
+    } finally {
+      if (round === this.round) {
+        this.isLoadingMore = false;
+      }
+    }
+  };
+
+  /**
+   * Takes a row out at once. It comes back in its place when `work`, the server's part of the
+   * removal, fails.
+   */
+  remove(key: Key, work?: Promise<unknown>): void {
+    const { rows } = this.state;
+    const place = rows.findIndex((row) => this.source.keyOf(row) === key);
+    const row = rows[place];
+    if (row === undefined) {
+      return;
+    }
+    this.offset--;
+    this.clock++;
+    this.removed.set(key, work ? Number.POSITIVE_INFINITY : this.clock);
+    this.show(rows.filter((other) => other !== row));
+    work?.then(
+      () => {
+        this.clock++;
+        this.removed.set(key, this.clock);
+      },
+      () => this.putBack(row, rows.slice(place + 1)),
+    );
+    if (this.state.rows.length === 0 && this.state.hasMore) {
+      // Nobody can scroll to the next page of an empty list.
+      this.change({ isLoaded: false });
+      this.loadFirst("replace");
+    }
+  }
+
+  /** Changes a row, or adds one of which the server has just told. */
+  put(row: Row): void {
+    const key = this.source.keyOf(row);
+    this.clock++;
+    this.changed.set(key, this.clock);
+    this.removed.delete(key);
+    const isThere = this.state.rows.some((other) => this.source.keyOf(other) === key);
+    this.show(
+      isThere
+        ? this.state.rows.map((other) => (this.source.keyOf(other) === key ? row : other))
+        : [row, ...this.state.rows],
+    );
+  }
+
+  /** In front of the first row that still stands of those that followed it. */
+  private putBack(row: Row, followers: readonly Row[]): void {
+    const { keyOf } = this.source;
+    this.removed.delete(keyOf(row));
+    const keys = this.state.rows.map(keyOf);
+    if (keys.includes(keyOf(row))) {
+      return;
+    }
+    const places = followers.map((other) => keys.indexOf(keyOf(other)));
+    const place = places.find((found) => found >= 0) ?? keys.length;
+    this.offset++;
+    this.show([...this.state.rows.slice(0, place), row, ...this.state.rows.slice(place)]);
+  }
+
+  private async showCached(round: number): Promise<void> {
+    const page = await this.source.loadCached?.().catch((error: unknown) => {
+      console.error(`Could not read the stored page of ${this.source.name}`, error);
+      return null;
+    });
+    if (page?.rows.length && round === this.round && !this.state.isLoaded) {
+      this.show(page.rows, { isLoaded: true });
+    }
+  }
+
+  private async loadFirst(way: "replace" | "merge"): Promise<void> {
+    this.round++;
+    const { round, clock } = this;
+    this.isLoadingFirst = true;
+    this.isLoadingMore = false;
+    try {
+      const page = await this.source.load({ offset: 0, pages: 0, rows: [] });
+      if (round !== this.round) {
+        return;
+      }
+      this.takeFirst(page, clock, way);
+    } catch (error) {
+      console.error(`Could not load ${this.source.name}`, error);
+      if (round === this.round) {
+        this.change({ hasFailed: true, isRefreshing: false });
+      }
+    }
+    if (round === this.round) {
+      this.isLoadingFirst = false;
+    }
+  }
+
+  private takeFirst(page: Page<Row>, asked: number, way: "replace" | "merge"): void {
+    const { keyOf } = this.source;
+    const shown = new Map(this.state.rows.map((row) => [keyOf(row), row]));
+    const fresh = new Map<Key, Row>();
+    for (const row of page.rows) {
+      const key = keyOf(row);
+      if (!this.wasRemovedSince(asked, key)) {
+        const own = this.wasChangedSince(asked, key) ? shown.get(key) : undefined;
+        fresh.set(key, own ?? row);
+      }
+    }
+    // Between rows and a page that have nothing in common, others would be missing.
+    const isMerged = way === "merge" && [...fresh.keys()].some((key) => shown.has(key));
+    if (!isMerged) {
+      this.offset = fresh.size;
+      this.pages = 1;
+    }
+    const older = this.state.rows.filter((row) => {
+      const key = keyOf(row);
+      return !fresh.has(key) && (isMerged || this.wasChangedSince(asked, key));
+    });
+    this.show(isMerged ? [...fresh.values(), ...older] : [...older, ...fresh.values()], {
+      isLoaded: true,
+      hasMore: page.hasMore,
+      isRefreshing: false,
+      hasFailed: false,
+      hasMoreFailed: false,
+    });
+  }
+
+  /** False when the page brought nothing new, although there is more. */
+  private async addPage(round: number): Promise<boolean> {
+    const { clock, offset, pages } = this;
+    const page = await this.source.load({ offset, pages, rows: this.state.rows });
+    if (round !== this.round) {
+      return true;
+    }
+    const { keyOf } = this.source;
+    const known = new Set(this.state.rows.map(keyOf));
+    const news = page.rows.filter((row) => {
+      const key = keyOf(row);
+      const isNew = !known.has(key) && !this.wasRemovedSince(clock, key);
+      known.add(key);
+      return isNew;
+    });
+    // Rows removed meanwhile have moved the rest up: some may have slipped past this page.
+    const mayHaveSlipped = this.offset < offset;
+    if (!mayHaveSlipped) {
+      this.offset = offset + page.rows.length;
+    }
+    this.pages = pages + 1;
+    const hasMore = page.hasMore || mayHaveSlipped;
+    this.show([...this.state.rows, ...news], { hasMore });
+    return !hasMore || (news.length > 0 && !mayHaveSlipped);
+  }
+
+  private wasRemovedSince(asked: number, key: Key): boolean {
+    return (this.removed.get(key) ?? 0) > asked;
+  }
+
+  private wasChangedSince(asked: number, key: Key): boolean {
+    return (this.changed.get(key) ?? 0) > asked;
+  }
+
+  private show(rows: readonly Row[], rest: Partial<ListState<Row>> = {}): void {
+    this.change({ ...rest, rows: this.source.arrange?.(rows) ?? rows });
+  }
+}

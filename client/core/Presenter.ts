@@ -1,0 +1,98 @@
+type End = () => void;
+
+/**
+ * What a screen remembers and does, without React: its state, what follows from a press, from an
+ * answer, from an event of the server. The view draws the state and passes presses on. Tests need no
+ * view.
+ */
+export abstract class Presenter<State extends object> {
+  private current: State;
+  private readonly watchers = new Set<() => void>();
+  private ends: End[] | null = null;
+
+  constructor(state: State) {
+    this.current = state;
+  }
+
+  /** Never changed in place: views compare. */
+  get state(): State {
+    return this.current;
+  }
+
+  /** Tells of each change. */
+  readonly watch = (watcher: () => void): End => {
+    // A watcher of its own, so that one function may watch twice and end each by itself.
+    const own = () => watcher();
+    this.watchers.add(own);
+    return () => this.watchers.delete(own);
+  };
+
+  /** The page is there; what is returned says that it has gone. */
+  readonly start = (): End => {
+    const ends: End[] = [];
+    this.ends = ends;
+    this.onStart();
+    return () => {
+      this.ends = null;
+      for (const end of ends) {
+        end();
+      }
+    };
+  };
+
+  /** The place for the first load, and for listening to others. */
+  protected onStart(): void {}
+
+  /** Called when the page goes: what ends a listener or a timer. */
+  protected untilEnd(end: End): void {
+    this.ends?.push(end);
+  }
+
+  protected change(part: Partial<State>): void {
+    this.current = { ...this.current, ...part };
+    for (const watcher of [...this.watchers]) {
+      watcher();
+    }
+  }
+
+  /**
+   * The answer, for a page that is still there. Nothing after it runs once the member has left, so
+   * that a late answer opens no dialog and closes no page.
+   */
+  protected async whileHere<Answer>(answer: Promise<Answer>): Promise<Answer> {
+    const { ends } = this;
+    const isHere = () => ends !== null && this.ends === ends;
+    const never = new Promise<never>(() => {});
+    try {
+      const value = await answer;
+      return isHere() ? value : never;
+    } catch (error) {
+      if (isHere()) {
+        throw error;
+      }
+      return never;
+    }
+  }
+
+  /**
+   * An action that runs once at a time, whether a button, the keyboard or a dialog asked for it. Who
+   * asks again meanwhile waits for the same end. `doing` completes "Could not …" in the log.
+   */
+  protected action<Values extends unknown[]>(
+    doing: string,
+    run: (...values: Values) => Promise<unknown>,
+  ): (...values: Values) => Promise<void> {
+    let running: Promise<void> | null = null;
+    return (...values) => {
+      running ??= run(...values)
+        .then(
+          () => {},
+          (error: unknown) => console.error(`Could not ${doing}`, error),
+        )
+        .finally(() => {
+          running = null;
+        });
+      return running;
+    };
+  }
+}
