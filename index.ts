@@ -1,5 +1,6 @@
 import { AppRegistry } from "react-native";
 import { lateRoot } from "./client/app/lateRoot";
+import { loadMemberScreens } from "./client/app/navigation/loadMemberScreens";
 import { runInBrowser } from "./client/app/runInBrowser";
 import { StartupHandler } from "./client/controllers/StartupHandler";
 import { registerPushTask } from "./client/platform/push";
@@ -14,9 +15,10 @@ keepLayoutLeftToRight();
 keepTextSizeOnIos();
 
 const appRoot = lateRoot(async () => (await import("./client/app/getAppRoot")).getAppRoot);
-const placeholderRoot = lateRoot(
-  async () => (await import("./client/app/getPlaceholderRoot")).getPlaceholderRoot,
-);
+const placeholderRoot = lateRoot(async () => {
+  const screens = await loadMemberScreens();
+  return () => screens.PlaceholderScreen;
+});
 
 AppRegistry.registerComponent("Vandu", () => appRoot);
 AppRegistry.registerComponent("Paywall", () => placeholderRoot);

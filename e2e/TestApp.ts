@@ -28,6 +28,16 @@ export async function newPhone(browser: Browser): Promise<BrowserContext> {
   return phone;
 }
 
+export async function signIn(
+  page: Page,
+  email: string,
+  password = serviceSettings.demoPassword,
+): Promise<void> {
+  await page.getByRole("textbox", { name: "E-mail" }).fill(email);
+  await page.getByLabel("Password").fill(password);
+  await page.getByRole("button", { name: "Log in", exact: true }).click();
+}
+
 /** The app in a real browser, served by the embedded service with its test control. */
 class TestApp {
   /** What the pages of the running test have complained about. */
@@ -108,11 +118,7 @@ class TestApp {
     await context.addInitScript((id) => localStorage.setItem("vandu.device-id", id), deviceId);
   }
 
-  async signIn(page: Page, email: string, password = serviceSettings.demoPassword): Promise<void> {
-    await page.getByRole("textbox", { name: "E-mail" }).fill(email);
-    await page.getByLabel("Password").fill(password);
-    await page.getByRole("button", { name: "Log in", exact: true }).click();
-  }
+  readonly signIn = signIn;
 
   async arriveHome(page: Page): Promise<void> {
     await page.getByRole("tab", { name: "Explore" }).waitFor();

@@ -67,6 +67,20 @@ test("a lost connection is told and things go on by themselves when it is back",
   await eventually(async () => expect(await inbox.textContent()).not.toBe(before));
 });
 
+test("a page that can't be fetched leads back, and comes by itself with the connection", async () => {
+  const page = await app.visit();
+  const link = page.getByRole("button", { name: "Forgot password?" });
+  await link.waitFor();
+  await page.context().setOffline(true);
+  await link.click();
+  await page.getByRole("button", { name: "Try again" }).waitFor();
+  await page.getByRole("button", { name: "Back" }).click();
+  await link.click();
+  await page.getByRole("button", { name: "Try again" }).waitFor();
+  await page.context().setOffline(false);
+  await page.getByText("Enter your e-mail").waitFor();
+});
+
 test("a page that stood open over a release gets the files of the next one", async () => {
   const { page } = await app.visitAs();
   let isOldPage = true;

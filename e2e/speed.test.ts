@@ -3,9 +3,9 @@ import { execFile } from "node:child_process";
 import { join } from "node:path";
 import { promisify } from "node:util";
 import { gzipSync } from "node:zlib";
-import type { Browser } from "playwright-core";
+import type { Browser, BrowserContext } from "playwright-core";
 import { type RunningService, startService } from "../service/startService";
-import { launchBrowser, newPhone } from "./TestApp";
+import { launchBrowser, newPhone, signIn } from "./TestApp";
 
 const VISITS = 7;
 const MOST_VISITS = 40;
@@ -45,9 +45,12 @@ afterAll(async () => {
   await Promise.all([app?.stop(), bare?.stop()]);
 });
 
-/** Opens a page as somebody who was never there, until everything that is awaited can be seen. */
-async function visit({ port }: RunningService, awaited: string[]): Promise<Start> {
-  const context = await newPhone(browser);
+/** Opens a page until everything that is awaited can be seen. */
+async function visit(
+  { port }: RunningService,
+  awaited: string[],
+  context: BrowserContext,
+): Promise<Start> {
   const page = await context.newPage();
   const scripts: Promise<number>[] = [];
   page.on("response", (response) => {
@@ -68,8 +71,26 @@ async function visit({ port }: RunningService, awaited: string[]): Promise<Start
     () => performance.getEntriesByName("first-contentful-paint")[0]?.startTime,
   );
   const paintMs = (await paint.jsonValue()) as number;
-  await context.close();
+  await page.close();
   return { paintMs, usableMs, scriptKb: sizes.reduce((sum, size) => sum + size, 0) / 1024 };
+}
+
+async function visitFirst(service: RunningService, awaited: string[]): Promise<Start> {
+  const phone = await newPhone(browser);
+  const start = await visit(service, awaited, phone);
+  await phone.close();
+  return start;
+}
+
+/** A phone on which a member is signed in. */
+async function memberPhone({ port }: RunningService): Promise<BrowserContext> {
+  const phone = await newPhone(browser);
+  const page = await phone.newPage();
+  await page.goto(`http://127.0.0.1:${port}/`);
+  await signIn(page, "member@demo.example");
+  await page.getByRole("tab", { name: "Explore" }).waitFor();
+  await page.close();
+  return phone;
 }
 
 /** The best of several visits: all that a busy machine can do is make one slower. */
@@ -80,6 +101,17 @@ function best(starts: Start[]): Start {
     usableMs: least(({ usableMs }) => usableMs),
     scriptKb: least(({ scriptKb }) => scriptKb),
   };
+}
+
+/** From the address to the first page behind the log-in, for a member who comes back. */
+async function visitsOfMember(): Promise<Start[]> {
+  const phone = await memberPhone(app);
+  const starts: Start[] = [];
+  while (starts.length < VISITS) {
+    starts.push(await visit(app, ["[role=tab][aria-selected=true]"], phone));
+  }
+  await phone.close();
+  return starts;
 }
 
 const lineOf = (name: string, start: Start) =>
@@ -101,11 +133,12 @@ test("the app starts nearly as fast as a bare page", async () => {
 
   // Whatever else the machine does can spoil a few visits, but not all of many.
   while (appStarts.length < VISITS || (appStarts.length < MOST_VISITS && !isFast())) {
-    bareStarts.push(await visit(bare, ["#root div"]));
-    appStarts.push(await visit(app, ["input[type=email]", "input[type=password]"]));
+    bareStarts.push(await visitFirst(bare, ["#root div"]));
+    appStarts.push(await visitFirst(app, ["input[type=email]", "input[type=password]"]));
   }
   const start = best(appStarts);
   process.stdout.write(lineOf("bare page", best(bareStarts)) + lineOf("the app", start));
+  process.stdout.write(lineOf("a member", best(await visitsOfMember())));
 
   expect(firstPaint()).toBeLessThanOrEqual(MOST_FIRST_PAINT);
   expect(logIn()).toBeLessThanOrEqual(MOST_LOG_IN);

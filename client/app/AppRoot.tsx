@@ -20,6 +20,7 @@ import { BuildSettings } from "../platform/constants";
 import { setIconBadge } from "../platform/notifications";
 import { Webpage } from "../ui/kit/Webpage";
 import { LinkFollower } from "./LinkFollower";
+import { memberScreens } from "./navigation/later";
 import type { Place } from "./navigation/Place";
 import { RootNavigator } from "./navigation/RootNavigator";
 import { NOTICE_HEIGHT, OfflineNotice } from "./OfflineNotice";
@@ -84,6 +85,7 @@ class Root extends Component<Props, State> {
       onConnectionChange(ApplicationController.setIsConnected),
     ];
     this.initApplication();
+    this.loadAhead().catch(log("load the screens of members ahead"));
   }
 
   override componentDidUpdate(before: Props): void {
@@ -104,6 +106,13 @@ class Root extends Component<Props, State> {
   override componentWillUnmount(): void {
     for (const end of this.ends) {
       end();
+    }
+  }
+
+  /** For whoever comes back: they are let in meanwhile. */
+  private async loadAhead(): Promise<void> {
+    if (await SplashController.getHasBeenLoggedInBefore()) {
+      await memberScreens.get();
     }
   }
 

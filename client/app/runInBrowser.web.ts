@@ -21,7 +21,7 @@ export async function runInBrowser(): Promise<void> {
   const { root = APP, ...query } = pageQuery();
   if (root === "Kit" && Utils.isDevelopment()) {
     await TranslationHelper.start();
-    const { KitPage } = await import("./kit/KitPage");
+    const { KitPage } = await import("./navigation/browserScreens");
     AppRegistry.registerComponent(root, () => KitPage);
   }
   const name = AppRegistry.getAppKeys().includes(root) ? root : APP;

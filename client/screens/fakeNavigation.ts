@@ -7,6 +7,7 @@ export const fakeNavigation = (): jest.Mocked<Navigation> => ({
   pop: jest.fn(),
   popToTop: jest.fn(),
   setParams: jest.fn(),
+  loadAhead: jest.fn(),
   isFocused: jest.fn(() => true),
   addListener: jest.fn((_event, _listener) => () => {}),
 });

@@ -1,23 +1,31 @@
-import type { ComponentType } from "react";
 import { Utils } from "../../core/Utils";
 
-/** Gives a component of the first script at once, and a promise of one that has its own file. */
-export type Load<Props> = () => ComponentType<Props> | Promise<ComponentType<Props>>;
+/** Gives something of the first script at once, and a promise of what comes with another file. */
+export type Load<Value> = () => Value | Promise<Value>;
 
-/** Loads a component once, when it is first asked for. After a failure the next call tries again. */
-export class Chunk<Props> {
-  private result: ReturnType<Load<Props>> | undefined;
+export const isOnItsWay = <Value>(value: Value | Promise<Value>): value is Promise<Value> =>
+  Utils.isPromise(value);
 
-  constructor(private readonly load: Load<Props>) {}
+/** Goes on at once with what is there already: a screen would flash white for a moment otherwise. */
+export const onceLoaded = <Value, Next>(
+  value: Value | Promise<Value>,
+  goOn: (value: Value) => Next,
+): Next | Promise<Next> => (isOnItsWay(value) ? value.then(goOn) : goOn(value));
 
-  get(): ReturnType<Load<Props>> {
-    if (!this.result) {
+/** Loads something once, when it is first asked for. After a failure the next call tries again. */
+export class Chunk<Value> {
+  private result: Value | Promise<Value> | undefined;
+
+  constructor(private readonly load: Load<Value>) {}
+
+  get(): Value | Promise<Value> {
+    if (this.result === undefined) {
       const result = this.load();
       this.result = result;
-      if (Utils.isPromise(result)) {
+      if (isOnItsWay(result)) {
         result.then(
-          (component) => {
-            this.result = component;
+          (value) => {
+            this.result = value;
           },
           () => {
             this.result = undefined;

@@ -1,49 +1,62 @@
-import {
-  Component,
-  type ComponentType,
-  type ReactNode,
-  useCallback,
-  useEffect,
-  useRef,
-  useState,
-} from "react";
+import { Component, type ReactNode, useCallback, useEffect, useRef, useState } from "react";
 import { ActivityIndicator, StyleSheet, Text, View } from "react-native";
 import { Translation } from "../../core/Translation";
-import { Utils } from "../../core/Utils";
+import { onConnectionChange } from "../../platform/connection";
 import { reloadApp } from "../../platform/reloadApp";
 import { Button } from "../../ui/kit/Button";
 import DefaultStyle from "../../ui/theme";
-import type { Chunk } from "./Chunk";
+import { type Chunk, isOnItsWay } from "./Chunk";
 
 const { color, font, spacing } = DefaultStyle;
 
 /** Most files are there before anybody could see a spinner. */
 const SPINNER_AFTER_MS = 300;
 
-function Waiting() {
+interface StandInProps {
+  /** Leads away from a page that can't be drawn. */
+  readonly header: ReactNode;
+}
+
+function Waiting({ header }: StandInProps) {
   const [isLong, setIsLong] = useState(false);
   useEffect(() => {
     const timer = setTimeout(() => setIsLong(true), SPINNER_AFTER_MS);
     return () => clearTimeout(timer);
   }, []);
-  return <View style={styles.center}>{isLong && <ActivityIndicator color={color.brand} />}</View>;
-}
-
-function Failure({ onRetry }: { readonly onRetry: () => void }) {
   return (
-    <View style={styles.center}>
-      <Text style={styles.message}>{Translation.get("explore.stories_error_description")}</Text>
-      <Button
-        text={Translation.get("landing.splash_button_retry")}
-        onPress={onRetry}
-        style={styles.button}
-      />
-    </View>
+    isLong && (
+      <>
+        {header}
+        <View style={styles.center}>
+          <ActivityIndicator color={color.brand} />
+        </View>
+      </>
+    )
   );
 }
 
+function Failure({ header, onRetry }: StandInProps & { readonly onRetry: () => void }) {
+  return (
+    <>
+      {header}
+      <View style={styles.center}>
+        <Text style={styles.message}>{Translation.get("explore.stories_error_description")}</Text>
+        <Button
+          text={Translation.get("landing.splash_button_retry")}
+          onPress={onRetry}
+          style={styles.button}
+        />
+      </View>
+    </>
+  );
+}
+
+interface GuardedProps extends StandInProps {
+  readonly children: ReactNode;
+}
+
 /** Without it, one screen that can't be drawn would take the whole app away. */
-class Guarded extends Component<{ readonly children: ReactNode }, { readonly hasFailed: boolean }> {
+class Guarded extends Component<GuardedProps, { readonly hasFailed: boolean }> {
   override state = { hasFailed: false };
 
   static getDerivedStateFromError() {
@@ -57,31 +70,29 @@ class Guarded extends Component<{ readonly children: ReactNode }, { readonly has
   private readonly tryAgain = () => this.setState({ hasFailed: false });
 
   override render() {
-    return this.state.hasFailed ? <Failure onRetry={this.tryAgain} /> : this.props.children;
+    const { header, children } = this.props;
+    return this.state.hasFailed ? <Failure header={header} onRetry={this.tryAgain} /> : children;
   }
 }
 
-interface Props<ChunkProps> {
-  readonly chunk: Chunk<ChunkProps>;
-  readonly props: ChunkProps;
-  /** Drawn until the file is there. */
-  readonly waiting?: ReactNode;
+interface Props<Value> extends StandInProps {
+  readonly chunk: Chunk<Value>;
+  readonly children: (loaded: Value) => ReactNode;
 }
 
-/** Draws a component as soon as its file is there, and offers another try when it can't. */
-export function Loaded<ChunkProps extends object>(own: Props<ChunkProps>) {
-  const { chunk, props, waiting = <Waiting /> } = own;
+/** Draws something as soon as its file is there, and offers another try when it can't. */
+export function Loaded<Value>({ chunk, header, children }: Props<Value>) {
   const [loaded, setLoaded] = useState(() => chunk.get());
   const [hasFailed, setHasFailed] = useState(false);
   const isSecondTry = useRef(false);
 
   useEffect(() => {
-    if (!Utils.isPromise(loaded)) {
+    if (!isOnItsWay(loaded)) {
       return;
     }
     let isCurrent = true;
     loaded.then(
-      (component) => isCurrent && setLoaded(() => component),
+      (value) => isCurrent && setLoaded(() => value),
       (error: unknown) => {
         console.error("A screen could not be loaded", error);
         if (isCurrent && !(isSecondTry.current && reloadApp())) {
@@ -95,22 +106,32 @@ export function Loaded<ChunkProps extends object>(own: Props<ChunkProps>) {
   }, [loaded]);
 
   const tryAgain = useCallback(() => {
-    isSecondTry.current = true;
     setHasFailed(false);
     setLoaded(() => chunk.get());
   }, [chunk]);
 
+  useEffect(() => {
+    let wasConnected = true;
+    const onChange = (isConnected: boolean) => {
+      if (isConnected && !wasConnected) {
+        tryAgain();
+      }
+      wasConnected = isConnected;
+    };
+    return hasFailed ? onConnectionChange(onChange) : undefined;
+  }, [hasFailed, tryAgain]);
+
   if (hasFailed) {
-    return <Failure onRetry={tryAgain} />;
+    const onRetry = () => {
+      isSecondTry.current = true;
+      tryAgain();
+    };
+    return <Failure header={header} onRetry={onRetry} />;
   }
-  if (Utils.isPromise(loaded)) {
-    return waiting;
-  }
-  const Screen: ComponentType<ChunkProps> = loaded;
-  return (
-    <Guarded>
-      <Screen {...props} />
-    </Guarded>
+  return isOnItsWay(loaded) ? (
+    <Waiting header={header} />
+  ) : (
+    <Guarded header={header}>{children(loaded)}</Guarded>
   );
 }
 

@@ -59,11 +59,17 @@ jest.mock("./routeTree", () => {
     routeTree: {
       Splash: probe,
       Landing: stack({
-        LoginRegistration: tabs({ Login: probe, Signup: probe }, { mountsAll: true }),
+        LoginRegistration: tabs(
+          { Login: probe, Signup: probe },
+          { bars: () => ({}), mountsAll: true },
+        ),
         LandingTerms: probe,
       }),
       LoggedIn: stack({
-        Home: tabs({ Explore: probe, Inbox: probe, YourProfile: probe }),
+        Home: tabs(
+          { Explore: probe, Inbox: probe, YourProfile: probe },
+          { bars: async () => ({}) },
+        ),
         Settings: probe,
         SettingsTerms: probe,
         TheirProfile: late,

@@ -17,12 +17,12 @@ import { leaveApp, showSystemToast } from "../../platform/backKey";
 import { followHistory, showPages, showStartPage, takeLastPages } from "../../platform/pageHistory";
 import { setStatusBar } from "../../platform/statusBar";
 import { addressesOf, addressOf } from "./addressOf";
+import { memberScreens } from "./later";
 import { type Open, OpenContext } from "./OpenContext";
 import { type PathDefinition, PathRouter } from "./PathRouter";
 import type { Params, Place } from "./Place";
 import { getLandingPath, pathMapping, pathStack } from "./pathTable";
 import { RouteParams } from "./RouteParams";
-import { preload } from "./routeEntries";
 import { findRoute, openPlace, optionsAt, placesOf, type TreeState } from "./routeState";
 import { routeTree } from "./routeTree";
 import { SwitchNavigator } from "./SwitchNavigator";
@@ -87,10 +87,9 @@ export class RootNavigator extends Component<Props> {
   }
 
   override componentDidUpdate(before: Props): void {
-    const members = routeTree[RootNavigator.APP_SECTION_LOGGEDIN];
     // The server has a few more calls to answer before the member gets there.
-    if (this.props.isLoggedIn && !before.isLoggedIn && members) {
-      preload(members);
+    if (this.props.isLoggedIn && !before.isLoggedIn) {
+      memberScreens.get();
     }
   }
 

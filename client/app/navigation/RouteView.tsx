@@ -5,13 +5,24 @@ import DefaultStyle from "../../ui/theme";
 import { Loaded } from "./Loaded";
 import { OpenContext } from "./OpenContext";
 import { RouteParams } from "./RouteParams";
-import type { RouteEntry, ScreenEntry } from "./routeEntries";
+import type { RouteEntry, ScreenEntry, TabsEntry } from "./routeEntries";
 import { StackHeader } from "./StackHeader";
 import { StackNavigator } from "./StackNavigator";
 import { type LibraryProps, screenNavigation } from "./screenNavigation";
 import { TabNavigator } from "./TabNavigator";
 
 const { color, mixin } = DefaultStyle;
+
+interface HeaderProps {
+  readonly title?: string;
+  readonly onPressBack: () => void;
+}
+
+const BackHeader = ({ title = "", onPressBack }: HeaderProps) => (
+  <StackHeader title={title}>
+    <ButtonBack colorAndroid={mixin.color(color.black, 0.54)} onPressBack={onPressBack} />
+  </StackHeader>
+);
 
 function ScreenView({ entry, navigation, route }: LibraryProps & { readonly entry: ScreenEntry }) {
   const open = useContext(OpenContext);
@@ -20,17 +31,24 @@ function ScreenView({ entry, navigation, route }: LibraryProps & { readonly entr
   const handle = useMemo(() => screenNavigation(navigation, key, open), [navigation, key, open]);
   const params = RouteParams.of(route);
   const { hasHeader, title } = entry.options;
+  const header = <BackHeader title={title?.(params)} onPressBack={handle.goBack} />;
   return (
     <View style={styles.page}>
-      {hasHeader && (
-        <StackHeader title={title?.(params) ?? ""}>
-          <ButtonBack colorAndroid={mixin.color(color.black, 0.54)} onPressBack={handle.goBack} />
-        </StackHeader>
-      )}
-      <Loaded
-        chunk={entry.screen}
-        props={{ navigation: handle, route: { name: route.name, params } }}
-      />
+      {hasHeader && header}
+      <Loaded chunk={entry.screen} header={!hasHeader && navigation.canGoBack() && header}>
+        {(Screen) => <Screen navigation={handle} route={{ name: route.name, params }} />}
+      </Loaded>
+    </View>
+  );
+}
+
+function TabsView({ entry, navigation }: LibraryProps & { readonly entry: TabsEntry }) {
+  const header = navigation.canGoBack() && <BackHeader onPressBack={navigation.goBack} />;
+  return (
+    <View style={styles.page}>
+      <Loaded chunk={entry.bars} header={header}>
+        {(bars) => <TabNavigator entry={entry} bars={bars} />}
+      </Loaded>
     </View>
   );
 }
@@ -46,7 +64,7 @@ export const RouteView = memo(function RouteView({
     case "stack":
       return <StackNavigator routes={entry.routes} />;
     case "tabs":
-      return <TabNavigator entry={entry} />;
+      return <TabsView entry={entry} {...props} />;
   }
 });
 

@@ -3,10 +3,9 @@ import { useContext, useEffect, useMemo, useRef, useState } from "react";
 import { Animated, StyleSheet, View } from "react-native";
 import { PageLayer, PageLayers } from "../../platform/PageLayer";
 import type { TabBarProps } from "../../ui/kit/TabBarProps";
-import { Loaded } from "./Loaded";
 import { OpenContext } from "./OpenContext";
 import { RouteParams } from "./RouteParams";
-import type { TabsEntry } from "./routeEntries";
+import type { TabBars, TabsEntry } from "./routeEntries";
 import { screensOf } from "./screensOf";
 
 /** How long a bar's indicator takes to the next tab. The pages change at once. */
@@ -27,9 +26,14 @@ function useRunningPosition(index: number): Animated.Value {
   return position;
 }
 
+interface Props {
+  readonly entry: TabsEntry;
+  readonly bars: TabBars;
+}
+
 /** Pages beside each other with a bar that leads to them. Back never moves between them. */
-export function TabNavigator({ entry }: { readonly entry: TabsEntry }) {
-  const { routes, top, bottom, mountsAll } = entry;
+export function TabNavigator({ entry, bars: { top: Top, bottom: Bottom } }: Props) {
+  const { routes, mountsAll } = entry;
   const open = useContext(OpenContext);
   const children = useMemo(() => screensOf(routes), [routes]);
   const { state, descriptors, render } = useNavigationBuilder(TabRouter, {
@@ -58,7 +62,7 @@ export function TabNavigator({ entry }: { readonly entry: TabsEntry }) {
 
   return render(
     <View style={styles.fill}>
-      {top && <Loaded chunk={top} props={bar} waiting={null} />}
+      {Top && <Top {...bar} />}
       <PageLayers>
         {state.routes.map(
           ({ key }) =>
@@ -69,7 +73,7 @@ export function TabNavigator({ entry }: { readonly entry: TabsEntry }) {
             ),
         )}
       </PageLayers>
-      {bottom && <Loaded chunk={bottom} props={bar} waiting={null} />}
+      {Bottom && <Bottom {...bar} />}
     </View>,
   );
 }

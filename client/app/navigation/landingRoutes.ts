@@ -4,6 +4,7 @@ import { Login } from "../../screens/landing/Login";
 import { loginOptions } from "../../screens/landing/loginOptions";
 import { signupOptions } from "../../screens/landing/signupOptions";
 import { cookieOptions, privacyOptions, termsOptions } from "../../screens/settings/aboutOptions";
+import { later } from "./later";
 import { placeholder } from "./placeholder";
 import { type Routes, screen, tabs } from "./routeEntries";
 
@@ -19,7 +20,7 @@ export const landingRoutes: Routes = {
         signupOptions,
       ),
     },
-    { top: () => LandingTabBar, mountsAll: true },
+    { bars: () => ({ top: LandingTabBar }), mountsAll: true },
   ),
   FacebookLoginRegistration: placeholder,
   FacebookRegistrationComplete: placeholder,
@@ -39,8 +40,8 @@ export const landingRoutes: Routes = {
   SignupProfileStepOne: placeholder,
   SignupProfileStepTwo: placeholder,
   LiveMeConfirmScreen: placeholder,
-  Underaged: screen(async () => (await import("../../screens/landing/Underaged")).Underaged),
-  AgeMistake: screen(async () => (await import("../../screens/landing/AgeMistake")).AgeMistake),
+  Underaged: screen(later((all) => all.Underaged)),
+  AgeMistake: screen(later((all) => all.AgeMistake)),
   AccessBlocked: placeholder,
   SignupVerificationPhoneNumber: placeholder,
   SignupVerificationPhoneCode: placeholder,

@@ -9,12 +9,13 @@ import {
   termsOptions,
 } from "../../screens/settings/aboutOptions";
 import { webViewOptions } from "../../screens/webpage/webViewOptions";
+import { later } from "./later";
 import { placeholder, placeholderTab } from "./placeholder";
 import { type Routes, screen, tabs } from "./routeEntries";
 
 const aboutScreens = () => import("../../screens/settings/aboutScreens");
 
-const textTabs = async () => (await import("../../ui/kit/CounterTabBar")).CounterTabBar;
+const textTabs = later(({ CounterTabBar }) => ({ top: CounterTabBar }));
 
 /** What a member sees. */
 export const loggedInRoutes: Routes = {
@@ -30,11 +31,11 @@ export const loggedInRoutes: Routes = {
           Views: placeholderTab("activitycenter.tab_views_ios"),
           More: placeholderTab("activitycenter.tab_more_ios"),
         },
-        { top: textTabs, title: () => Translation.get("shared.tab_activity") },
+        { bars: textTabs, title: () => Translation.get("shared.tab_activity") },
       ),
       YourProfile: placeholderTab("shared.tab_yourprofile"),
     },
-    { bottom: async () => (await import("./home/HomeTabBar")).HomeTabBar },
+    { bars: later(({ HomeTabBar }) => ({ bottom: HomeTabBar })) },
   ),
   Conversation: placeholder,
   MediaPlay: placeholder,
@@ -65,7 +66,7 @@ export const loggedInRoutes: Routes = {
       Matches: placeholderTab("matches.tab_ios"),
       YourLikes: placeholderTab("whoyoulike.tab_ios"),
     },
-    { top: textTabs, mountsAll: true },
+    { bars: textTabs, mountsAll: true },
   ),
   Friends: placeholder,
   Boost: placeholder,
@@ -76,8 +77,10 @@ export const loggedInRoutes: Routes = {
       Vandu: placeholderTab("explore.screen_photopicker_tab_vandu"),
     },
     {
-      top: async () => (await import("./PhotoPickerHeader")).PhotoPickerHeader,
-      bottom: textTabs,
+      bars: later(({ PhotoPickerHeader, CounterTabBar }) => ({
+        top: PhotoPickerHeader,
+        bottom: CounterTabBar,
+      })),
     },
   ),
   ExplorePhotoPickerConfirmScreen: placeholder,
@@ -127,16 +130,14 @@ export const loggedInRoutes: Routes = {
   UploadServiceSelector: placeholder,
   PhotoPicker: placeholder,
   WebView: screen(
-    async () => (await import("../../screens/webpage/WebView")).WebView,
+    later((all) => all.WebView),
     webViewOptions,
   ),
   PushNotificationAsk: screen(
-    async () => (await import("../../screens/permissions/PushNotificationAsk")).PushNotificationAsk,
+    later((all) => all.PushNotificationAsk),
     pushNotificationAskOptions,
   ),
   InviteSplash: placeholder,
-  AccountBlockedScreen: screen(
-    async () => (await import("../../screens/warnings/AccountBlockedScreen")).AccountBlockedScreen,
-  ),
+  AccountBlockedScreen: screen(later((all) => all.AccountBlockedScreen)),
   IOSPermissions: placeholder,
 };

@@ -1,7 +1,8 @@
 import { Translation } from "../../core/Translation";
+import { later } from "./later";
 import { screen } from "./routeEntries";
 
-const load = async () => (await import("./PlaceholderScreen")).PlaceholderScreen;
+const load = later((all) => all.PlaceholderScreen);
 
 /** Stands for every screen that isn't built yet. */
 export const placeholder = screen(load);

@@ -6,6 +6,7 @@ import {
   StackActions,
 } from "@react-navigation/core";
 import type { Navigation } from "../../core/Navigation";
+import { memberScreens } from "./later";
 import type { Open } from "./OpenContext";
 import { RouteParams } from "./RouteParams";
 
@@ -33,6 +34,9 @@ export function screenNavigation(
       }
       const changed = CommonActions.replaceParams(RouteParams.changed(route, params));
       navigation.dispatch({ ...changed, source: key });
+    },
+    loadAhead: () => {
+      memberScreens.get();
     },
     isFocused: () => navigation.isFocused(),
     addListener: (event, listener) => navigation.addListener(event, listener),

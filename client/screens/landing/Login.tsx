@@ -366,6 +366,7 @@ export class Login extends Component<Props, State> {
           clearButtonMode="while-editing"
           errors={passwordErrors}
           onChangeText={(text) => this.setState({ passwordText: text })}
+          onFocus={this.props.navigation.loadAhead}
           onSubmitEditing={this.onLoginButtonPress}
           placeholder={Translation.get("landing.password")}
           returnKeyType="go"

@@ -1,0 +1,3 @@
+// The kit page shares nearly all of its code with the screens of members, so it comes with them.
+export { KitPage } from "../kit/KitPage";
+export * from "./memberScreens";

@@ -1,0 +1,13 @@
+import { Chunk, type Load, onceLoaded } from "./Chunk";
+import { loadMemberScreens } from "./loadMemberScreens";
+
+type MemberScreens = typeof import("./memberScreens");
+
+/** Asked for ahead of time, it is there when the member arrives. */
+export const memberScreens = new Chunk<MemberScreens>(loadMemberScreens);
+
+/** Something that comes with the screens of members: `later((all) => all.WebView)`. */
+export const later =
+  <Part>(pick: (all: MemberScreens) => Part): Load<Part> =>
+  () =>
+    onceLoaded(memberScreens.get(), pick);

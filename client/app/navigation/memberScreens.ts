@@ -1,0 +1,13 @@
+// What lies behind the log-in, registration included, as one piece. The bundler moves whatever two
+// separately loaded pieces share into the start of the app, where every visitor would wait for it.
+// Each file runs when its screen is first drawn.
+
+export { AgeMistake } from "../../screens/landing/AgeMistake";
+export { Underaged } from "../../screens/landing/Underaged";
+export { PushNotificationAsk } from "../../screens/permissions/PushNotificationAsk";
+export { AccountBlockedScreen } from "../../screens/warnings/AccountBlockedScreen";
+export { WebView } from "../../screens/webpage/WebView";
+export { CounterTabBar } from "../../ui/kit/CounterTabBar";
+export { HomeTabBar } from "./home/HomeTabBar";
+export { PhotoPickerHeader } from "./PhotoPickerHeader";
+export { PlaceholderScreen } from "./PlaceholderScreen";
