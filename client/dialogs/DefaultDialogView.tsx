@@ -5,6 +5,7 @@ import type { DialogContentProps } from "../model/DialogContentProps";
 import type { GenericDialogRequest, GenericDialogRequestButton } from "../model/dialogs";
 import { Checkbox } from "../ui/kit/Checkbox";
 import { GradientButton } from "../ui/kit/GradientButton";
+import { RemotePicture } from "../ui/kit/RemotePicture";
 import { NeutralButton } from "../ui/kit/styledButtons";
 import DefaultStyle from "../ui/theme";
 import { DialogCard } from "./DialogCard";
@@ -32,7 +33,7 @@ function DialogIcon({ icon, subIcon }: Pick<GenericDialogRequest, "icon" | "subI
       ) : (
         <View style={[styles.icon, styles.iconGround]} />
       )}
-      {icon?.url ? <Image source={{ uri: icon.url }} style={styles.photo} /> : null}
+      {icon?.url ? <RemotePicture picture={icon.url} style={styles.photo} /> : null}
       {subIcon?.file && (
         <View style={styles.subIcon}>
           <Image source={subIcon.file} style={styles.subIconPicture} />

@@ -2,6 +2,7 @@ import { useState } from "react";
 import { Image, StyleSheet, Text, View } from "react-native";
 import { Translation } from "../core/Translation";
 import type { DialogContentProps } from "../model/DialogContentProps";
+import { RemotePicture } from "../ui/kit/RemotePicture";
 import { NeutralButton } from "../ui/kit/styledButtons";
 import DefaultStyle from "../ui/theme";
 import { DialogCard } from "./DialogCard";
@@ -17,12 +18,15 @@ const CORNER = 2;
 export function MinimalDialogView({ dialog, onDialogResolve }: DialogContentProps) {
   const { icon, title, message, input, buttons } = dialog;
   const [value, setValue] = useState<InputValue>(input?.data ?? null);
-  const picture = icon?.url ? { uri: icon.url } : icon?.file;
 
   return (
     <DialogCard radius={CORNER} style={styles.card}>
       <View style={styles.row}>
-        {picture && <Image source={picture} style={styles.icon} />}
+        {icon?.url ? (
+          <RemotePicture picture={icon.url} style={styles.icon} />
+        ) : (
+          icon?.file && <Image source={icon.file} style={styles.icon} />
+        )}
         <View style={styles.texts}>
           {title && (
             <Text

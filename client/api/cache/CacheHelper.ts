@@ -1,4 +1,5 @@
 import { CacheKey } from "../../model/CacheKey";
+import { forgetImages } from "../../platform/imageCache";
 import { AuthCache } from "./AuthCache";
 import { memberFolder } from "./CacheFolder";
 
@@ -11,12 +12,16 @@ export const HOST_ENTRIES: readonly CacheKey[] = [
 
 export class CacheHelper {
   /**
-   * Removes what the cache holds of a member. The logged-out token goes too: it belongs to a
+   * Removes what the cache holds of a member, pictures included. The logged-out token goes too: it belongs to a
    * registration that nobody will take up again.
    */
   static async purge(spared: readonly CacheKey[] = []): Promise<void> {
     try {
-      await Promise.all([AuthCache.logoutToken.delete(), memberFolder.deleteAll("", spared)]);
+      await Promise.all([
+        AuthCache.logoutToken.delete(),
+        memberFolder.deleteAll("", spared),
+        forgetImages(),
+      ]);
     } catch (error) {
       console.error("Could not empty the cache", error);
     }

@@ -1,4 +1,5 @@
-import { Image, type ImageStyle, type StyleProp, StyleSheet } from "react-native";
+import { type ImageStyle, type StyleProp, StyleSheet } from "react-native";
+import { RemotePicture } from "./RemotePicture";
 
 /** Addresses of the ring's pictures, as the server sends them. */
 export interface RingAssets {
@@ -20,13 +21,13 @@ export function AvatarRing({ hasAnimation, avatarRing, videoStyle, imageStyle }:
     return null;
   }
   return (
-    <Image
-      source={{ uri: staticImage }}
+    <RemotePicture
+      picture={staticImage}
       style={[styles.ring, hasAnimation ? videoStyle : imageStyle]}
     />
   );
 }
 
 const styles = StyleSheet.create({
-  ring: { position: "absolute", pointerEvents: "none" },
+  ring: { position: "absolute", pointerEvents: "none", backgroundColor: "transparent" },
 });

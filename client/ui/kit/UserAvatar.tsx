@@ -1,8 +1,5 @@
-import { Component } from "react";
 import {
   type DimensionValue,
-  Image,
-  type ImageSourcePropType,
   type ImageStyle,
   PixelRatio,
   type StyleProp,
@@ -14,6 +11,7 @@ import { Translation } from "../../core/Translation";
 import type { Picture } from "../images/Picture";
 import { AvatarRing, type RingAssets } from "./AvatarRing";
 import { type AvatarMember, findAvatarAddress } from "./avatarPictures";
+import { RemotePicture } from "./RemotePicture";
 import { TouchableOpacity } from "./TouchableOpacity";
 
 const SIZE = 48;
@@ -40,11 +38,6 @@ export interface UserAvatarProps {
   readonly avatarRing?: RingAssets | null;
 }
 
-interface State {
-  /** An address whose picture could not be loaded. */
-  readonly failedAddress: string | null;
-}
-
 /** A length of a style, or the share of one: numbers are points, texts are shares of the parent. */
 function times(length: DimensionValue | undefined, factor: number): DimensionValue {
   if (typeof length === "number") {
@@ -60,101 +53,62 @@ function devicePixels(length: unknown): number {
     : Number.POSITIVE_INFINITY;
 }
 
+function findFallback({ user, imageMaleOverride, imageFemaleOverride }: UserAvatarProps): Picture {
+  if (user?.gender === "MALE") {
+    return imageMaleOverride ?? placeholders.male;
+  }
+  if (user?.gender === "FEMALE") {
+    return imageFemaleOverride ?? placeholders.female;
+  }
+  return placeholders.neutral;
+}
+
+function findRing({ user, avatarRing }: UserAvatarProps): RingAssets | null {
+  const frame = user && "xSellFrame" in user ? user.xSellFrame : null;
+  return (avatarRing === undefined && frame?.enabled ? frame.assets : avatarRing) ?? null;
+}
+
+/** What hides the picture must not tell the name to those who hear the screen. */
+function findName({ user, blurred, anonymous }: UserAvatarProps): string {
+  const name = blurred || anonymous ? null : user?.firstName;
+  return name || Translation.get("messages.conversation_moreoption_profile");
+}
+
 /** The round picture of a member. */
-export class UserAvatar extends Component<UserAvatarProps, State> {
-  override state: State = { failedAddress: null };
-
-  /** Null without a member. */
-  getImageSource(): ImageSourcePropType | null {
-    const { user } = this.props;
-    if (!user) {
-      return null;
-    }
-    const address = this.findAddress(user);
-    return address === null || address === this.state.failedAddress
-      ? this.findPlaceholder(user)
-      : { uri: address };
-  }
-
-  override render() {
-    const { containerStyle, onPress } = this.props;
-    const source = this.getImageSource();
-    const style = this.findStyle();
-    return (
-      <TouchableOpacity
-        onPress={onPress && (() => onPress())}
-        accessibilityLabel={onPress && this.findName()}
-        style={[{ borderRadius: style.borderRadius }, containerStyle]}
-      >
-        {source ? (
-          <Image source={source} resizeMethod="resize" onError={this.onError} style={style} />
-        ) : (
-          <View style={style as ViewStyle} />
-        )}
-        {this.renderRing()}
-      </TouchableOpacity>
-    );
-  }
-
-  private renderRing() {
-    const { user, avatarRing } = this.props;
-    const frame = user && "xSellFrame" in user ? user.xSellFrame : null;
-    const ring = avatarRing === undefined && frame?.enabled ? frame.assets : avatarRing;
-    if (!ring) {
-      return null;
-    }
-    const { width } = this.findStyle();
-    const side = times(width, RING_SHARE);
-    const offset = times(width, (1 - RING_SHARE) / 2);
-    return (
-      <AvatarRing
-        hasAnimation
-        avatarRing={ring}
-        videoStyle={{ width: side, height: side, left: offset, top: offset }}
-      />
-    );
-  }
-
-  private findStyle(): ImageStyle {
-    return StyleSheet.flatten([styles.picture, this.props.imageStyle]);
-  }
-
-  private findAddress(user: AvatarMember): string | null {
-    const { blurred = false, anonymous = false } = this.props;
-    const { width, height } = this.findStyle();
-    return findAvatarAddress(user, {
-      pixels: Math.max(devicePixels(width), devicePixels(height)),
-      isBlurred: blurred,
-      isAnonymous: anonymous,
-    });
-  }
-
-  private findPlaceholder({ gender }: AvatarMember): Picture {
-    const { imageMaleOverride, imageFemaleOverride } = this.props;
-    if (gender === "MALE") {
-      return imageMaleOverride ?? placeholders.male;
-    }
-    if (gender === "FEMALE") {
-      return imageFemaleOverride ?? placeholders.female;
-    }
-    return placeholders.neutral;
-  }
-
-  /** What hides the picture must not tell the name to those who hear the screen. */
-  private findName(): string {
-    const { user, blurred, anonymous } = this.props;
-    const name = blurred || anonymous ? null : user?.firstName;
-    return name || Translation.get("messages.conversation_moreoption_profile");
-  }
-
-  private readonly onError = () => {
-    const { user } = this.props;
-    if (user) {
-      this.setState({ failedAddress: this.findAddress(user) });
-    }
-  };
+export function UserAvatar(props: UserAvatarProps) {
+  const { user, blurred = false, anonymous = false, containerStyle, onPress } = props;
+  const style = StyleSheet.flatten([styles.picture, props.imageStyle]);
+  const { width, height, borderRadius } = style;
+  const pixels = Math.max(devicePixels(width), devicePixels(height));
+  const ring = findRing(props);
+  const offset = times(width, (1 - RING_SHARE) / 2);
+  const side = times(width, RING_SHARE);
+  return (
+    <TouchableOpacity
+      onPress={onPress && (() => onPress())}
+      accessibilityLabel={onPress && findName(props)}
+      style={[{ borderRadius }, containerStyle]}
+    >
+      {user ? (
+        <RemotePicture
+          picture={findAvatarAddress(user, { pixels, isBlurred: blurred, isAnonymous: anonymous })}
+          fallback={findFallback(props)}
+          style={style}
+        />
+      ) : (
+        <View style={style as ViewStyle} />
+      )}
+      {ring && (
+        <AvatarRing
+          hasAnimation
+          avatarRing={ring}
+          videoStyle={{ width: side, height: side, left: offset, top: offset }}
+        />
+      )}
+    </TouchableOpacity>
+  );
 }
 
 const styles = StyleSheet.create({
-  picture: { width: SIZE, height: SIZE, borderRadius: SIZE / 2, resizeMode: "cover" },
+  picture: { width: SIZE, height: SIZE, borderRadius: SIZE / 2 },
 });

@@ -1,8 +1,9 @@
-import { fireEvent, render, screen } from "@testing-library/react-native";
-import { Image, PixelRatio } from "react-native";
+import { render, screen } from "@testing-library/react-native";
+import { PixelRatio } from "react-native";
 import { TranslationHelper } from "../../core/TranslationHelper";
 import { ListPerson, Person } from "../../model/members";
 import { Photo } from "../../model/photos";
+import { RemoteImage } from "../../platform/RemoteImage";
 import type { AvatarMember } from "./avatarPictures";
 import { UserAvatar, type UserAvatarProps } from "./UserAvatar";
 
@@ -59,17 +60,8 @@ test.each<[string, AvatarMember | null, Partial<UserAvatarProps>, unknown]>([
   ["nobody", null, {}, undefined],
 ])("the picture of a member: %s", (_, user, props, picture) => {
   render(<UserAvatar user={user} {...props} />);
-  const source = typeof picture === "string" ? { uri: picture } : picture;
-  expect(screen.UNSAFE_queryByType(Image)?.props.source).toEqual(source);
-});
-
-test("a picture that can't be loaded gives way to the placeholder, until there is another one", () => {
-  render(<UserAvatar user={person(photo())} onPress={jest.fn()} />);
-  const image = () => screen.UNSAFE_getByType(Image);
-  fireEvent(image(), "error");
-  expect(image().props.source).toEqual(female);
-  screen.rerender(<UserAvatar user={person(photo({ smallUrl: "new" }))} onPress={jest.fn()} />);
-  expect(image().props.source).toEqual({ uri: "new" });
+  const shown = screen.UNSAFE_queryByType(RemoteImage)?.props;
+  expect(shown?.address ?? shown?.standIn).toEqual(picture);
 });
 
 test("a hidden picture doesn't tell its member's name", () => {

@@ -1,0 +1,49 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { AvatarResources } from "../../../ui/images/AvatarResources";
+import { RemotePicture } from "../../../ui/kit/RemotePicture";
+import { NeutralButton } from "../../../ui/kit/styledButtons";
+import DefaultStyle from "../../../ui/theme";
+import { Example } from "../Example";
+
+const { spacing } = DefaultStyle;
+
+/** Drawn here: the page has no server to ask. */
+const landscape = `data:image/svg+xml,${encodeURIComponent('<svg xmlns="http://www.w3.org/2000/svg" width="300" height="200" viewBox="0 0 9 6"><path fill="#9ad4f5" d="M0 0h9v6H0z"/><circle cx="7" cy="1.5" r=".8" fill="#fff3b0"/><path fill="#4f9d69" d="M0 6l3-4 2 2 1.500-1L9 6z"/></svg>')}`;
+
+export default function PicturesSection() {
+  const [isShown, setIsShown] = useState(true);
+  return (
+    <>
+      <Example name="Filling its box, whole">
+        <View style={styles.row}>
+          {isShown && <RemotePicture picture={landscape} style={styles.square} />}
+          {isShown && (
+            <RemotePicture picture={landscape} resizeMode="contain" style={styles.square} />
+          )}
+        </View>
+        <NeutralButton text="Draw anew" onPress={() => setIsShown(!isShown)} />
+      </Example>
+      <Example name="None, none with a fallback, one that fails">
+        <View style={styles.row}>
+          <RemotePicture picture={null} style={styles.square} />
+          <RemotePicture
+            picture={null}
+            fallback={AvatarResources.images.female()}
+            style={styles.square}
+          />
+          <RemotePicture
+            picture="data:image/png,broken"
+            fallback={AvatarResources.images.female()}
+            style={styles.square}
+          />
+        </View>
+      </Example>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", flexWrap: "wrap", gap: spacing.x2, marginBottom: spacing.x2 },
+  square: { width: 104, height: 104, borderRadius: 8 },
+});

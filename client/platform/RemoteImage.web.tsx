@@ -1,0 +1,55 @@
+import type { CSSProperties, SyntheticEvent } from "react";
+import { Image, StyleSheet, View, type ViewStyle } from "react-native";
+import { keepImage } from "./imageCache.web";
+import type { RemoteImageProps } from "./RemoteImage";
+
+const ARRIVAL_MS = 150;
+
+/** Else a picture on its way shows from the top down. One that is there stays as it is. */
+function hideUntilThere(image: HTMLImageElement | null): void {
+  if (image && !image.complete) {
+    image.style.opacity = "0";
+  }
+}
+
+function show(image: HTMLImageElement): void {
+  if (image.style.opacity === "0") {
+    image.style.opacity = "1";
+    image.animate({ opacity: [0, 1] }, ARRIVAL_MS);
+  }
+}
+
+export function RemoteImage(props: RemoteImageProps) {
+  const { address, standIn, resizeMode, onArrive, onFail, style } = props;
+  const arrive = ({ currentTarget }: SyntheticEvent<HTMLImageElement>) => {
+    show(currentTarget);
+    keepImage(currentTarget.src, currentTarget);
+    onArrive();
+  };
+  return (
+    <View style={[styles.box, style as ViewStyle]}>
+      {standIn !== null && <Image source={standIn} style={styles.standIn} />}
+      {address !== null && (
+        <img
+          key={address}
+          ref={hideUntilThere}
+          src={address}
+          alt=""
+          draggable={false}
+          // Decoded later, a picture that is there would leave its place empty for a moment.
+          decoding="sync"
+          onLoad={arrive}
+          onError={onFail}
+          style={{ ...picture, objectFit: resizeMode }}
+        />
+      )}
+    </View>
+  );
+}
+
+const picture: CSSProperties = { position: "absolute", inset: 0, width: "100%", height: "100%" };
+
+const styles = StyleSheet.create({
+  box: { overflow: "hidden" },
+  standIn: { position: "absolute", width: "100%", height: "100%" },
+});

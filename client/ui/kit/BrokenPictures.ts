@@ -1,0 +1,79 @@
+import { onAppStateChange } from "../../platform/appState";
+import { onConnectionChange } from "../../platform/connection";
+
+/** A picture that the server doesn't have is not asked for again and again. */
+const MOST_TRIES = 3;
+
+/** "trying": failed before, and asked for once more. */
+export type PictureState = "fine" | "broken" | "trying";
+
+interface Failure {
+  readonly tries: number;
+  readonly isTrying: boolean;
+}
+
+/** The addresses whose pictures could not be loaded, and when to try them again. */
+export class BrokenPictures {
+  private readonly failures = new Map<string, Failure>();
+  private readonly listeners = new Set<() => void>();
+  private isFollowing = false;
+
+  readonly listen = (listener: () => void): (() => void) => {
+    this.listeners.add(listener);
+    return () => this.listeners.delete(listener);
+  };
+
+  stateOf(address: string | null): PictureState {
+    const failure = this.failures.get(address ?? "");
+    return failure ? (failure.isTrying ? "trying" : "broken") : "fine";
+  }
+
+  onFail(address: string): void {
+    this.follow();
+    const tries = (this.failures.get(address)?.tries ?? 0) + 1;
+    this.failures.set(address, { tries, isTrying: false });
+    this.tell();
+  }
+
+  /** Where one picture comes through, those that a weak line has lost may come too. */
+  onArrive(address: string): void {
+    if (this.failures.size > 0) {
+      this.failures.delete(address);
+      this.tryAgain(MOST_TRIES);
+    }
+  }
+
+  private tryAgain(mostTries: number): void {
+    for (const [address, { tries, isTrying }] of this.failures) {
+      if (!isTrying && tries < mostTries) {
+        this.failures.set(address, { tries, isTrying: true });
+      }
+    }
+    this.tell();
+  }
+
+  private tell(): void {
+    for (const listener of [...this.listeners]) {
+      listener();
+    }
+  }
+
+  private follow(): void {
+    if (this.isFollowing) {
+      return;
+    }
+    this.isFollowing = true;
+    let wasConnected = true;
+    onConnectionChange((isConnected) => {
+      if (isConnected && !wasConnected) {
+        this.tryAgain(Number.POSITIVE_INFINITY);
+      }
+      wasConnected = isConnected;
+    });
+    onAppStateChange((state) => {
+      if (state === "active") {
+        this.tryAgain(Number.POSITIVE_INFINITY);
+      }
+    });
+  }
+}

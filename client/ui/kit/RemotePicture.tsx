@@ -1,0 +1,65 @@
+import { useSyncExternalStore } from "react";
+import { Dimensions, type ImageStyle, PixelRatio, type StyleProp, StyleSheet } from "react-native";
+import type { Photo } from "../../model/photos";
+import { RemoteImage } from "../../platform/RemoteImage";
+import type { Picture } from "../images/Picture";
+import DefaultStyle from "../theme";
+import { BrokenPictures } from "./BrokenPictures";
+import { findPhotoAddress, type PictureBox } from "./photoAddress";
+
+/** Nobody sees more in a photo, and each further pixel has to be fetched. */
+const MOST_PIXELS_PER_POINT = 2;
+
+const brokenPictures = new BrokenPictures();
+
+interface Props {
+  /** An address, or a photo, of which the smallest picture that is sharp enough is taken. */
+  readonly picture: Photo | string | null;
+  /** Of a photo: the blurred pictures. */
+  readonly blurred?: boolean;
+  /** For what its sender wants to be seen once; private photos are always treated so. */
+  readonly isPrivate?: boolean;
+  /** Shown when there is no picture, or it can't be had. */
+  readonly fallback?: Picture;
+  readonly resizeMode?: "cover" | "contain";
+  readonly style: StyleProp<ImageStyle>;
+}
+
+/** A share of the parent is taken for the window's size, which it can't exceed. */
+function boxOf({ width, height }: ImageStyle): PictureBox {
+  const window = Dimensions.get("window");
+  const density = Math.min(PixelRatio.get(), MOST_PIXELS_PER_POINT);
+  return {
+    width: density * (typeof width === "number" ? width : window.width),
+    height: density * (typeof height === "number" ? height : window.height),
+  };
+}
+
+/**
+ * Any picture that comes from a server. Until it is there its place is a quiet ground, and what
+ * has been shown before is there at once.
+ */
+export function RemotePicture(props: Props) {
+  const { picture, blurred = false, isPrivate = false, fallback, resizeMode = "cover" } = props;
+  const style = StyleSheet.flatten([styles.ground, props.style]);
+  const photo = typeof picture === "string" ? null : picture;
+  const address =
+    typeof picture === "string" ? picture : photo && findPhotoAddress(photo, boxOf(style), blurred);
+  const state = useSyncExternalStore(brokenPictures.listen, () => brokenPictures.stateOf(address));
+  const hasFallback = !address || state !== "fine";
+  return (
+    <RemoteImage
+      address={state === "broken" ? null : address || null}
+      standIn={(hasFallback && fallback) || null}
+      resizeMode={resizeMode}
+      isPrivate={isPrivate || photo?.type === "PRIVATE"}
+      onArrive={() => brokenPictures.onArrive(address ?? "")}
+      onFail={() => brokenPictures.onFail(address ?? "")}
+      style={style}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  ground: { backgroundColor: DefaultStyle.color.loadingGrey },
+});
