@@ -86,7 +86,7 @@ function photoContent(
   if (!photo) {
     return { type: "NONE" };
   }
-  const value = world.pictures.url(photo.picture);
+  const value = world.pictures.smallerUrl("small", photo.picture);
   const action = me.photos.includes(photo) ? toOwnProfile : "GOTO_THEIRPROFILE_PHOTOS";
   return entry.kind === "photosuperlike"
     ? { type: "THUMB_OVERLAY", value, overlayValue: "Super", action }

@@ -19,7 +19,7 @@ export function attachmentRecord(world: World, attachment: Attachment): Records.
     expiring: isExpiring,
     playCount: timesSeen,
     reachedPlayLimit: world.attachments.isUsedUp(attachment),
-    thumbUrl: preview ? world.pictures.url(preview) : avatarUrl(world, from, true),
+    thumbUrl: preview ? world.pictures.smallerUrl("small", preview) : avatarUrl(world, from, true),
     message: caption,
   };
 }

@@ -9,15 +9,14 @@ export function photoRecord(
   owner: Member,
   photo: Photo,
 ): Records.Photo {
-  const url = world.pictures.url(photo.picture);
   const blurredUrl = world.pictures.blurredUrl(photo.picture);
   const stance = viewer ? world.relations.of(viewer, owner) : null;
   return {
     photoId: String(photo.id),
     type: photo.type,
-    fullUrl: url,
-    smallUrl: url,
-    thumbnailUrl: url,
+    fullUrl: world.pictures.url(photo.picture),
+    smallUrl: world.pictures.smallerUrl("small", photo.picture),
+    thumbnailUrl: world.pictures.smallerUrl("thumbnail", photo.picture),
     fullBlurUrl: blurredUrl,
     smallBlurUrl: blurredUrl,
     thumbnailBlurUrl: blurredUrl,
@@ -46,7 +45,9 @@ export function avatarRecord(
 /** A plain figure stands for members without a photo. */
 export function avatarUrl(world: World, member: Member, isBlurred = false): string {
   const picture = world.photos.avatar(member)?.picture ?? "nobody-1.jpg";
-  return isBlurred ? world.pictures.blurredUrl(picture) : world.pictures.url(picture);
+  return isBlurred
+    ? world.pictures.blurredUrl(picture)
+    : world.pictures.smallerUrl("small", picture);
 }
 
 const ofType = ({ photos }: Member, wanted: PhotoType) =>

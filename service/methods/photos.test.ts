@@ -1,6 +1,7 @@
 import type * as Records from "../records";
 import { type RunningService, startService } from "../startService";
 import { TestClient } from "../TestClient";
+import { pictureFacts } from "../world/pictureFacts";
 
 let service: RunningService;
 let emma: TestClient;
@@ -37,6 +38,14 @@ test("the avatar moves on to the next profile photo, and goes with the last", as
   expect(chatRule.action).toBe("photo.missing");
   await emma.call("photo.setAsAvatar", { photoid: photo.photoId });
   expect((await self()).avatar).toMatchObject({ photoId: photo.photoId, type: "PROFILE" });
+});
+
+test("each address of a photo has a picture of its size", async () => {
+  const { avatar } = await self();
+  const urls = [avatar?.thumbnailUrl, avatar?.smallUrl, avatar?.fullUrl];
+  const pictures = await Promise.all(urls.map(async (url) => (await download(url)).arrayBuffer()));
+  const widths = pictures.map((bytes) => pictureFacts(Buffer.from(bytes))?.width);
+  expect(widths).toEqual([80, 400, avatar?.fullWidth]);
 });
 
 test("judges an upload by its content", async () => {

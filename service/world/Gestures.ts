@@ -142,6 +142,9 @@ export class Gestures {
   }
 
   private photoOptions({ id, picture }: Photo): Record<string, unknown> {
-    return { photoID: String(id), photoUrlMedium: this.world.pictures.url(picture) };
+    return {
+      photoID: String(id),
+      photoUrlMedium: this.world.pictures.smallerUrl("small", picture),
+    };
   }
 }

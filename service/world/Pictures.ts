@@ -5,6 +5,7 @@ import { men, women } from "../catalogue/people";
 import type { Gender } from "./members";
 import { type PictureFacts, pictureFacts } from "./pictureFacts";
 
+/** The pictures 640 wide, and in a folder for each smaller size once more. */
 const PORTRAITS = join(__dirname, "..", "portraits");
 /** Gifts, stickers and the demo video. */
 const EXTRAS = join(__dirname, "..", "extras");
@@ -49,7 +50,7 @@ function readPortraits(): PortraitSet[] {
 
 function filesIn(folder: string): Set<string> {
   try {
-    return new Set(readdirSync(folder));
+    return new Set(readdirSync(folder, { encoding: "utf8", recursive: true }));
   } catch {
     return new Set();
   }
@@ -77,7 +78,10 @@ function drawFigure(name: string): StoredFile {
 
 const portraitName = /^(\w+)-(\d|blur)\.jpg$/;
 
-/** All pictures of a drawn person share one blurred picture. */
+/** 400 wide for cards and avatars, 80 wide for avatars as large as a letter. */
+type SmallerSize = "small" | "thumbnail";
+
+/** All pictures of a drawn person share one blurred picture: it has nothing to lose when enlarged. */
 const blurName = (name: string) =>
   portraitName.test(name) ? name.replace(portraitName, "$1-blur.jpg") : name.replace(".", "-blur.");
 
@@ -115,6 +119,12 @@ export class Pictures {
 
   url(name: string): string {
     return `${this.baseUrl}/${name}`;
+  }
+
+  /** Uploads have one size only: the client makes them small enough before it sends them. */
+  smallerUrl(size: SmallerSize, name: string): string {
+    const smaller = `${size}/${name}`;
+    return this.url(portraitFiles.has(smaller) ? smaller : name);
   }
 
   blurredUrl(name: string): string {

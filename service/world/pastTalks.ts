@@ -49,7 +49,7 @@ function noticeDraft(
   const photo = world.photos.avatar(to);
   const photoOptions = {
     photoID: String(photo?.id ?? 0),
-    photoUrlMedium: photo ? world.pictures.url(photo.picture) : "",
+    photoUrlMedium: photo ? world.pictures.smallerUrl("small", photo.picture) : "",
   };
   const draft = (kind: number, options: Record<string, unknown> = {}): Draft => ({
     text,
