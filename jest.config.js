@@ -1,7 +1,7 @@
 // Logic runs in plain Node, where the platform modules resolve to their `*.node.ts` twins.
 // Whatever draws runs as Android; only `*.ios.test.*` and `*.web.test.*` run elsewhere.
 const transformIgnorePatterns = [
-  "/node_modules/(?!((jest-)?react-native|@react-native|expo|@expo|@react-navigation|standard-navigation|@miblanchard|react-redux))",
+  "/node_modules/(?!((jest-)?react-native|@react-native|expo|@expo|@react-navigation|standard-navigation|@miblanchard))",
   "/node_modules/@react-native/babel-preset/",
 ];
 const ignored = ["/node_modules/", "<rootDir>/e2e/", "<rootDir>/dist/"];

@@ -1,7 +1,6 @@
 import { Component } from "react";
 import { StyleSheet, View } from "react-native";
-import { connect, Provider } from "react-redux";
-import { ReduxStore, type StoreState } from "../api/store/ReduxStore";
+import { useStoreEntry } from "../api/store/useStored";
 import { ApplicationController } from "../controllers/ApplicationController";
 import { LoginController } from "../controllers/LoginController";
 import { PushNotificationController } from "../controllers/PushNotificationController";
@@ -238,18 +237,11 @@ class Root extends Component<Props, State> {
   }
 }
 
-const ConnectedRoot = connect((state: StoreState) => ({
-  isLoggedIn: state.CACHE_IS_LOGGED_IN,
-  isConnected: state.CACHE_IS_CONNECTED,
-}))(Root);
-
 /** What the host mounts as "Vandu". */
 export function AppRoot(properties: StartProperties) {
-  return (
-    <Provider store={ReduxStore}>
-      <ConnectedRoot {...properties} />
-    </Provider>
-  );
+  const isLoggedIn = useStoreEntry("CACHE_IS_LOGGED_IN");
+  const isConnected = useStoreEntry("CACHE_IS_CONNECTED");
+  return <Root {...properties} isLoggedIn={isLoggedIn} isConnected={isConnected} />;
 }
 
 const styles = StyleSheet.create({

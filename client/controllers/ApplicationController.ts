@@ -1,5 +1,4 @@
 import { ApplicationApiModule } from "../api/ApplicationApiModule";
-import { CounterModule } from "../api/CounterModule";
 import { AuthCache } from "../api/cache/AuthCache";
 import { RuleModule } from "../api/RuleModule";
 import { SettingsModule } from "../api/SettingsModule";
@@ -30,10 +29,6 @@ async function resolveWebUrl(url: string): Promise<string | null> {
 export class ApplicationController {
   /** The link that was followed last. */
   static deepLinking: Link | null = null;
-
-  static getCounters(force = false) {
-    return CounterModule.get(force);
-  }
 
   static getSettings(force = false) {
     return SettingsModule.get(force);

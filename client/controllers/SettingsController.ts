@@ -3,7 +3,6 @@ import { ConfigModule } from "../api/ConfigModule";
 import { LiveMeApiModule } from "../api/LiveMeApiModule";
 import { PersonModule } from "../api/PersonModule";
 import { SettingsModule } from "../api/SettingsModule";
-import { UserModule } from "../api/UserModule";
 import type { AccountState } from "../model/members";
 
 type Answer = { readonly success: boolean | null } | null;
@@ -26,22 +25,6 @@ async function andReload<Result>(write: Promise<Result>): Promise<Result> {
 
 /** What the settings screens read and change, and signing out. */
 export class SettingsController {
-  static get() {
-    return SettingsModule.get();
-  }
-
-  static getSettings() {
-    return SettingsModule.get();
-  }
-
-  static getSelf() {
-    return UserModule.getSelf();
-  }
-
-  static getConfig() {
-    return ConfigModule.get();
-  }
-
   /** The page of the store on which the member rates the app. */
   static async getRateUrl(): Promise<string | null> {
     return (await ConfigModule.get())?.rateUrl ?? null;

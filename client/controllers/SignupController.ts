@@ -12,10 +12,6 @@ export class SignupController {
     return SignupModule.getRegistrationStepDetails();
   }
 
-  static getConfig() {
-    return ConfigModule.get();
-  }
-
   static clearLoginTokens(): Promise<void> {
     return AuthApiModule.clearLoginTokens();
   }

@@ -1,4 +1,3 @@
-import { SettingsModule } from "../api/SettingsModule";
 import { TimeoutModule } from "../api/TimeoutModule";
 
 /** A moderator's warnings and blocks of some hours. */
@@ -10,9 +9,5 @@ export class WarningController {
   /** The member saw it because they tried to write a message. */
   static setShownAtChatAttempt() {
     return TimeoutModule.setShownAtChatAttempt();
-  }
-
-  static getSettings() {
-    return SettingsModule.get();
   }
 }

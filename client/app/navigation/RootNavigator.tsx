@@ -186,7 +186,7 @@ export class RootNavigator extends Component<Props> {
 
   /** With live video the own profile has no tab: going back to it would show a page without one. */
   private readonly visibleParent = (parent: string): string =>
-    parent === Path.PATH_MYPROFILE && settingsSlice.value?.hasLiveStreaming
+    parent === Path.PATH_MYPROFILE && settingsSlice.last?.hasLiveStreaming
       ? Path.PATH_MYPROFILE_HASLIVESTREAMING
       : parent;
 

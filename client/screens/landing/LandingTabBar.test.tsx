@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { Animated } from "react-native";
-import { SignupController } from "../../controllers/SignupController";
+import { configSlice } from "../../api/store/slices";
 import { TranslationHelper } from "../../core/TranslationHelper";
 import { Config } from "../../model/configuration";
 import * as addresses from "../../platform/addresses";
@@ -12,15 +12,10 @@ const tabs = ["Login", "Signup"].map((name) => ({ name, title: name, params: {} 
 beforeAll(() => TranslationHelper.start());
 afterEach(() => jest.restoreAllMocks());
 
-/** The tab bar on the given day, once the configuration has arrived. */
-async function open(index: number, config: Partial<Config> | null, day = 1) {
+/** The tab bar on the given day, with the configuration once it has arrived. */
+function open(index: number, config: Partial<Config> | null, day = 1) {
   jest.spyOn(Date.prototype, "getDate").mockReturnValue(day);
-  const read = jest.spyOn(SignupController, "getConfig");
-  if (config) {
-    read.mockResolvedValue(Object.assign(new Config(), config));
-  } else {
-    read.mockRejectedValue(new Error("No connection"));
-  }
+  configSlice.loading();
   render(
     <LandingTabBar
       tabs={tabs}
@@ -29,13 +24,22 @@ async function open(index: number, config: Partial<Config> | null, day = 1) {
       onPressTab={jest.fn()}
     />,
   );
-  await act(async () => {});
+  if (config) {
+    act(() => configSlice.success(Object.assign(new Config(), config)));
+  }
 }
 
 const qel = { qelCountriesAnonymous: [DeviceConstants.country] };
 
 test.each<[name: string, config: Partial<Config> | null, day: number, text: string, query: string]>(
   [
+    [
+      "Ornu without a connection",
+      null,
+      2,
+      "Meet new people on Ornu",
+      "partner=2&campaign=12&source=13",
+    ],
     ["Qel, live", qel, 1, "Now live on QEL", "partner=1&campaign=12&source=12"],
     ["Ornu, live", {}, 3, "Now live on Ornu", "partner=2&campaign=12&source=11"],
     [
@@ -45,28 +49,20 @@ test.each<[name: string, config: Partial<Config> | null, day: number, text: stri
       "Meet new people on Ornu",
       "partner=2&campaign=12&source=12",
     ],
-    [
-      "Ornu without a connection",
-      null,
-      2,
-      "Meet new people on Ornu",
-      "partner=2&campaign=12&source=13",
-    ],
   ],
 )("advertises %s", async (_name, config, day, text, query) => {
-  jest.spyOn(console, "error").mockImplementation();
   const openAddress = jest.spyOn(addresses, "openAddress").mockResolvedValue();
   jest.spyOn(addresses, "canOpenAddress").mockResolvedValue(true);
-  await open(0, config, day);
+  open(0, config, day);
   await act(async () => fireEvent.press(screen.getByText(text)));
   expect(openAddress).toHaveBeenCalledWith(expect.stringMatching(`/xsell\\?${query}$`));
   expect(screen.getAllByRole("tab")).toHaveLength(2);
 });
 
-test("says why nobody can sign up here, and hides the way there where it is closed", async () => {
-  await open(1, qel);
+test("says why nobody can sign up here, and hides the way there where it is closed", () => {
+  open(1, qel);
   expect(screen.getByText(/Sign up with our partner Quellora/)).toBeTruthy();
   screen.unmount();
-  await open(0, { isSanctionedCountry: true });
+  open(0, { isSanctionedCountry: true });
   expect(screen.queryAllByRole("tab")).toEqual([]);
 });

@@ -1,9 +1,8 @@
-import { Component } from "react";
+import { useLayoutEffect, useState } from "react";
 import { Animated, StyleSheet, View } from "react-native";
 import { configSlice } from "../../api/store/slices";
-import { SignupController } from "../../controllers/SignupController";
+import { useStored } from "../../api/store/useStored";
 import { Utils } from "../../core/Utils";
-import type { Config } from "../../model/configuration";
 import { canOpenAddress, openAddress } from "../../platform/addresses";
 import { BuildSettings } from "../../platform/constants";
 import { windowSize } from "../../platform/system";
@@ -31,16 +30,14 @@ const LEAST_INSET_OF_SMALL_DEVICES = 16;
 const FIRST_VERSION = 11;
 const VERSIONS = 3;
 
-interface State {
-  /** Registration is closed where the device is. */
-  readonly disableRegistration: boolean;
-  readonly xSellPartner: number;
-}
+/** From 0, the full header, to 1, what is left of it above the keyboard. */
+const collapse = new Animated.Value(0);
 
-const offerOf = (config: Config | null): State => ({
-  disableRegistration: config?.isSanctionedCountry === true,
-  xSellPartner: isQelCountry(config) ? XSellPartner.QEL : XSellPartner.ORNU,
-});
+const between = (full: number, collapsed: number) =>
+  collapse.interpolate({ inputRange: [0, 1], outputRange: [full, collapsed] });
+
+const slideTo = (toValue: number) => () =>
+  Animated.timing(collapse, { toValue, duration: SLIDE_MS, useNativeDriver: false }).start();
 
 /** How high the header is, by the height of the window. */
 function measure() {
@@ -60,92 +57,65 @@ function measure() {
   };
 }
 
-/** The header of the landing page, with its tabs: the brand for the log-in, a partner for sign-up. */
-export class LandingTabBar extends Component<TabBarProps, State> {
-  /** From 0, the full header, to 1, what is left of it above the keyboard. */
-  private static readonly collapse = new Animated.Value(0);
-
-  override state = offerOf(configSlice.value);
-
-  /** Another banner each day. */
-  private readonly version = FIRST_VERSION + (new Date().getDate() % VERSIONS);
-  /** Taken once: in a browser the keyboard makes the window smaller. */
-  private readonly size = measure();
-
-  /** Makes room for a form above the keyboard. */
-  static readonly slideUp = () => LandingTabBar.slideTo(1);
-
-  static readonly slideDown = () => LandingTabBar.slideTo(0);
-
-  private static slideTo(toValue: number): void {
-    Animated.timing(LandingTabBar.collapse, {
-      toValue,
-      duration: SLIDE_MS,
-      useNativeDriver: false,
-    }).start();
-  }
-
-  override componentDidMount(): void {
-    LandingTabBar.collapse.setValue(0);
-    this.readConfig();
-  }
-
-  private async readConfig(): Promise<void> {
-    try {
-      this.setState(offerOf(await SignupController.getConfig()));
-    } catch (error) {
-      console.error("Could not read with whom one can sign up", error);
+async function openPartner(partner: number, version: number): Promise<void> {
+  const query = `partner=${partner}&campaign=12&source=${version}`;
+  const url = `${BuildSettings.webOrigin}/xsell?${query}`;
+  try {
+    if (await canOpenAddress(url)) {
+      await openAddress(url);
     }
-  }
-
-  private readonly onBannerPress = async () => {
-    const query = `partner=${this.state.xSellPartner}&campaign=12&source=${this.version}`;
-    const url = `${BuildSettings.webOrigin}/xsell?${query}`;
-    try {
-      if (await canOpenAddress(url)) {
-        await openAddress(url);
-      }
-    } catch (error) {
-      console.error("Could not open the partner's page", error);
-    }
-  };
-
-  override render() {
-    const { isFull, isSmall, login, aboveKeyboard, signup } = this.size;
-    const { disableRegistration, xSellPartner } = this.state;
-    const isLogin = this.props.index === 0;
-    const roomForTabs = !disableRegistration && styles.aboveTabs;
-    const between = (full: number, collapsed: number) =>
-      LandingTabBar.collapse.interpolate({ inputRange: [0, 1], outputRange: [full, collapsed] });
-    return (
-      <View style={styles.bar}>
-        {isLogin && (
-          // On a small device nothing of the form would be left between header and keyboard.
-          <Animated.View style={isSmall && [styles.hiding, { height: between(BANNER_HEIGHT, 0) }]}>
-            <XSellBanner
-              partner={xSellPartner}
-              version={this.version}
-              top
-              onPress={this.onBannerPress}
-            />
-          </Animated.View>
-        )}
-        <Animated.View style={{ height: isLogin ? between(login, aboveKeyboard) : signup }}>
-          {isLogin ? (
-            <LandingHeader isFull={isFull} opacity={between(1, 0)} style={roomForTabs} />
-          ) : (
-            <LandingXSellHeader isFull={isFull} partner={xSellPartner} style={roomForTabs} />
-          )}
-        </Animated.View>
-        {!disableRegistration && (
-          <View style={styles.tabs}>
-            <LandingTabRow {...this.props} />
-          </View>
-        )}
-      </View>
-    );
+  } catch (error) {
+    console.error("Could not open the partner's page", error);
   }
 }
+
+/** The header of the landing page, with its tabs: the brand for the log-in, a partner for sign-up. */
+export function LandingTabBar(props: TabBarProps) {
+  const { value: config } = useStored(configSlice);
+  const xSellPartner = isQelCountry(config) ? XSellPartner.QEL : XSellPartner.ORNU;
+  /** Registration is closed where the device is. */
+  const disableRegistration = config?.isSanctionedCountry === true;
+  /** Another banner each day. */
+  const [version] = useState(() => FIRST_VERSION + (new Date().getDate() % VERSIONS));
+  /** Taken once: in a browser the keyboard makes the window smaller. */
+  const [{ isFull, isSmall, login, aboveKeyboard, signup }] = useState(measure);
+  useLayoutEffect(() => collapse.setValue(0), []);
+
+  const isLogin = props.index === 0;
+  const roomForTabs = !disableRegistration && styles.aboveTabs;
+  return (
+    <View style={styles.bar}>
+      {isLogin && (
+        // On a small device nothing of the form would be left between header and keyboard.
+        <Animated.View style={isSmall && [styles.hiding, { height: between(BANNER_HEIGHT, 0) }]}>
+          <XSellBanner
+            partner={xSellPartner}
+            version={version}
+            top
+            onPress={() => openPartner(xSellPartner, version)}
+          />
+        </Animated.View>
+      )}
+      <Animated.View style={{ height: isLogin ? between(login, aboveKeyboard) : signup }}>
+        {isLogin ? (
+          <LandingHeader isFull={isFull} opacity={between(1, 0)} style={roomForTabs} />
+        ) : (
+          <LandingXSellHeader isFull={isFull} partner={xSellPartner} style={roomForTabs} />
+        )}
+      </Animated.View>
+      {!disableRegistration && (
+        <View style={styles.tabs}>
+          <LandingTabRow {...props} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+/** Makes room for a form above the keyboard. */
+LandingTabBar.slideUp = slideTo(1);
+
+LandingTabBar.slideDown = slideTo(0);
 
 const styles = StyleSheet.create({
   /** The shadow falls on the page, where the white line of the active tab would get lost. */

@@ -5,6 +5,6 @@ import { DeviceConstants } from "../../platform/constants";
 export const XSellPartner = { QEL: 1, ORNU: 2 } as const;
 
 /** Whether Qel is offered where the device is. Null while the service hasn't told. */
-export function isQelCountry(config = configSlice.value): boolean | null {
+export function isQelCountry(config = configSlice.last): boolean | null {
   return config?.qelCountriesAnonymous?.includes(DeviceConstants.country) ?? null;
 }

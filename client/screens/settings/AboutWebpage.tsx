@@ -1,8 +1,6 @@
-import { useCallback, useEffect } from "react";
 import { ActivityIndicator, StyleSheet } from "react-native";
-import { useSelector } from "react-redux";
-import type { StoreState } from "../../api/store/ReduxStore";
-import { SettingsController } from "../../controllers/SettingsController";
+import { configSlice } from "../../api/store/slices";
+import { useStored } from "../../api/store/useStored";
 import { ListErrorView } from "../../ui/kit/ListErrorView";
 import { Webpage } from "../../ui/kit/Webpage";
 import DefaultStyle from "../../ui/theme";
@@ -14,29 +12,13 @@ interface Props {
 
 /** One of the service's own pages. */
 export function AboutWebpage({ page }: Props) {
-  const { value, error } = useSelector((state: StoreState) => state.CACHE_CONFIG);
-  const hasConfig = value !== null;
-
-  const load = useCallback(async () => {
-    try {
-      await SettingsController.getConfig();
-    } catch (failure) {
-      console.error("Could not load where the service's pages are", failure);
-    }
-  }, []);
-
-  useEffect(() => {
-    if (!hasConfig) {
-      load();
-    }
-  }, [hasConfig, load]);
-
+  const { value, error, retry } = useStored(configSlice);
   const uri = value?.aboutpages?.[page];
   if (uri) {
     return <Webpage uri={uri} />;
   }
   if (value || error) {
-    return <ListErrorView onPress={load} />;
+    return <ListErrorView onPress={retry} />;
   }
   return <ActivityIndicator size="large" color={DefaultStyle.color.brand} style={styles.spinner} />;
 }

@@ -1,8 +1,6 @@
 import "../reachService";
 import { fireEvent, render, screen } from "@testing-library/react-native";
 import { Text } from "react-native";
-import { Provider } from "react-redux";
-import { ReduxStore } from "../../api/store/ReduxStore";
 import { TestService } from "../../api/TestService";
 import { TranslationHelper } from "../../core/TranslationHelper";
 import type { WebFrameProps } from "../../platform/webFrameProps";
@@ -23,11 +21,7 @@ test("the terms can be read before the log-in, with another try after a failure"
   jest.spyOn(console, "error").mockImplementation();
   await service.fail("auth.getConfig", { kind: "drop" });
   const navigation = fakeNavigation();
-  render(
-    <Provider store={ReduxStore}>
-      <TermsConditionsScreen navigation={navigation} />
-    </Provider>,
-  );
+  render(<TermsConditionsScreen navigation={navigation} />);
   fireEvent.press(await screen.findByRole("button", { name: "RETRY" }));
   expect(await screen.findByText(/\/pages\/terms$/)).toBeTruthy();
   fireEvent.press(screen.getByRole("button", { name: "Back" }));

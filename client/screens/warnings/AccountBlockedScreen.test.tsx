@@ -16,7 +16,7 @@ beforeAll(() => TranslationHelper.start());
 beforeEach(() => {
   jest.clearAllMocks();
   jest.spyOn(WarningController, "setAsViewed").mockResolvedValue(null);
-  jest.spyOn(WarningController, "getSettings").mockResolvedValue(null);
+  settingsSlice.loading();
 });
 
 test("leads to the helpdesk, or back while nobody knows who that is", async () => {
@@ -27,7 +27,7 @@ test("leads to the helpdesk, or back while nobody knows who that is", async () =
   fireEvent.press(helpdesk);
   expect(navigation.goBack).toHaveBeenCalledTimes(1);
 
-  settingsSlice.change(Object.assign(new Settings(), { helpdeskUserId: 7 }));
+  act(() => settingsSlice.change(Object.assign(new Settings(), { helpdeskUserId: 7 })));
   fireEvent.press(helpdesk);
   expect(navigation.navigate).toHaveBeenCalledWith(Path.PATH_CONVERSATION, { threadId: 7 });
   error.mockRestore();

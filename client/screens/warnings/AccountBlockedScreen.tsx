@@ -1,7 +1,6 @@
 import { useEffect } from "react";
-import { ReduxStore } from "../../api/store/ReduxStore";
 import { settingsSlice } from "../../api/store/slices";
-import { WarningController } from "../../controllers/WarningController";
+import { useStored } from "../../api/store/useStored";
 import type { Navigation } from "../../core/Navigation";
 import { Path } from "../../core/Path";
 import type { Timeout } from "../../model/members";
@@ -15,18 +14,15 @@ interface Props {
 
 /** Tells the member what the moderators have decided, and leads to the helpdesk. */
 export function AccountBlockedScreen({ navigation, timeout }: Props) {
+  const { value: settings } = useStored(settingsSlice);
   useEffect(() => {
     if (!timeout) {
       navigation.goBack();
-    } else if (!ReduxStore.getState().CACHE_SETTINGS.initiated) {
-      WarningController.getSettings().catch((error) =>
-        console.error("Could not read who the helpdesk is", error),
-      );
     }
   }, [navigation, timeout]);
 
   const contactHelpdesk = () => {
-    const threadId = settingsSlice.value?.helpdeskUserId;
+    const threadId = settings?.helpdeskUserId;
     if (threadId) {
       navigation.navigate(Path.PATH_CONVERSATION, { threadId });
     } else {

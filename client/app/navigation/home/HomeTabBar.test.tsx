@@ -1,9 +1,7 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { Animated } from "react-native";
-import { Provider } from "react-redux";
 import { setLoggedIn } from "../../../api/store/flags";
-import { ReduxStore } from "../../../api/store/ReduxStore";
-import { countersSlice, settingsSlice } from "../../../api/store/slices";
+import { boostSlice, countersSlice, settingsSlice } from "../../../api/store/slices";
 import { TranslationHelper } from "../../../core/TranslationHelper";
 import { Counters } from "../../../model/badgeCounters";
 import { Settings } from "../../../model/memberSettings";
@@ -14,14 +12,12 @@ const NAMES = ["Explore", "Search", "Live", "Inbox", "Activity", "YourProfile"];
 const onPressTab = jest.fn();
 
 const bar = (active: string) => (
-  <Provider store={ReduxStore}>
-    <HomeTabBar
-      tabs={NAMES.map((name) => ({ name, title: name, params: {} }))}
-      index={NAMES.indexOf(active)}
-      position={new Animated.Value(0)}
-      onPressTab={onPressTab}
-    />
-  </Provider>
+  <HomeTabBar
+    tabs={NAMES.map((name) => ({ name, title: name, params: {} }))}
+    index={NAMES.indexOf(active)}
+    position={new Animated.Value(0)}
+    onPressTab={onPressTab}
+  />
 );
 
 const tabs = () => screen.getAllByRole("tab").map((tab) => tab.props.accessibilityLabel);
@@ -33,6 +29,7 @@ beforeEach(() => {
   onPressTab.mockClear();
   setLoggedIn(false);
   settingsSlice.loading();
+  boostSlice.loading();
   countersSlice.change(
     Object.assign(new Counters(), {
       discoverBadge: 5,

@@ -1,10 +1,8 @@
-import { useEffect, useRef, useState } from "react";
+import { useEffect, useRef } from "react";
 import { StyleSheet, View } from "react-native";
-import { useSelector } from "react-redux";
-import { ReduxStore, type StoreState } from "../../../api/store/ReduxStore";
-import { ApplicationController } from "../../../controllers/ApplicationController";
+import { boostSlice, countersSlice, settingsSlice } from "../../../api/store/slices";
+import { useStored } from "../../../api/store/useStored";
 import { Utils } from "../../../core/Utils";
-import type { Settings } from "../../../model/memberSettings";
 import { tabGroup } from "../../../platform/choiceGroups";
 import { ApplicationResources } from "../../../ui/images/ApplicationResources";
 import type { Picture } from "../../../ui/images/Picture";
@@ -35,41 +33,13 @@ const LOOKS: { readonly [tab: string]: Look } = {
 };
 
 /**
- * The settings, or the last ones when a read has failed: the tabs must not change because the
- * network is slow.
- */
-function useLastSettings(): Settings | null {
-  const settings = useSelector((state: StoreState) => state.CACHE_SETTINGS.value);
-  const [last, setLast] = useState(settings);
-  if (settings && settings !== last) {
-    setLast(settings);
-  }
-  return settings ?? last;
-}
-
-/** Only when the bar appears: a sign-out empties the store too, and nobody may ask then. */
-function readFirst(): void {
-  const { CACHE_COUNTERS, CACHE_SETTINGS } = ReduxStore.getState();
-  const log = (error: unknown) => console.error("Could not read what the tabs show", error);
-  if (!CACHE_COUNTERS.initiated) {
-    ApplicationController.getCounters().catch(log);
-  }
-  if (!CACHE_SETTINGS.initiated) {
-    ApplicationController.getSettings().catch(log);
-  }
-}
-
-/**
  * The bar at the bottom of the home tabs. Live video takes the place of the own profile for members
  * who have it.
  */
 export function HomeTabBar({ tabs, index, onPressTab }: TabBarProps) {
-  useEffect(readFirst, []);
-  const settings = useLastSettings();
-  const counters = useSelector((state: StoreState) => state.CACHE_COUNTERS.value);
-  const isBoosting = useSelector(
-    (state: StoreState) => state.CACHE_BOOST_ASSIGNMENTS.value?.isBoost === true,
-  );
+  const { value: settings } = useStored(settingsSlice);
+  const { value: counters } = useStored(countersSlice);
+  const { value: boost } = useStored(boostSlice);
   const hasLive = settings ? settings.hasLiveStreaming === true : true;
   const hasQelLive = settings?.qelLive?.enabled === true;
   const active = tabs[index]?.name;
@@ -77,7 +47,8 @@ export function HomeTabBar({ tabs, index, onPressTab }: TabBarProps) {
 
   const hadLive = useRef(hasLive);
   useEffect(() => {
-    if (hadLive.current === hasLive) {
+    // A sign-out empties the store while the bar still stands: nothing may be opened then.
+    if (!settings || hadLive.current === hasLive) {
       return;
     }
     hadLive.current = hasLive;
@@ -85,13 +56,13 @@ export function HomeTabBar({ tabs, index, onPressTab }: TabBarProps) {
     if (active === hidden) {
       onPressTab(hasLive ? "Activity" : "Explore");
     }
-  }, [hasLive, active, hidden, onPressTab]);
+  }, [settings, hasLive, active, hidden, onPressTab]);
 
   const iconOf = (name: string): Picture | undefined => {
     if (name === "Explore" && settings?.hasExploreV2 === false) {
       return images.tabDiscover();
     }
-    if (name === "YourProfile" && isBoosting) {
+    if (name === "YourProfile" && boost?.isBoost) {
       return images.tabBoost();
     }
     if (name === "Live" && hasQelLive) {

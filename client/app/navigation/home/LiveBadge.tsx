@@ -1,8 +1,8 @@
 import { useEffect, useState } from "react";
 import { Image, StyleSheet } from "react-native";
-import { useSelector } from "react-redux";
 import { LiveMeApiModule } from "../../../api/LiveMeApiModule";
-import type { StoreState } from "../../../api/store/ReduxStore";
+import { settingsSlice } from "../../../api/store/slices";
+import { useStored } from "../../../api/store/useStored";
 import { Translation } from "../../../core/Translation";
 import { onHostEvent } from "../../../platform/host";
 import { OrnuXSellResources } from "../../../ui/images/OrnuXSellResources";
@@ -35,10 +35,8 @@ function useUnreadCount(): number {
 /** What the live partner has for the member. */
 function PartnerBadge() {
   const count = useUnreadCount();
-  const hasOrnuLive = useSelector(
-    (state: StoreState) => state.CACHE_SETTINGS.value?.ornuLive?.enabled === true,
-  );
-  if (hasOrnuLive) {
+  const { value: settings } = useStored(settingsSlice);
+  if (settings?.ornuLive?.enabled) {
     return <Image source={OrnuXSellResources.images.logoOrnuSmall()} style={styles.logo} />;
   }
   return count > 0 ? (

@@ -1,0 +1,26 @@
+import { useEffect, useSyncExternalStore } from "react";
+import { ReduxStore, type SliceKey, type StoreState } from "./ReduxStore";
+import type { StoreSlice } from "./slices";
+
+interface Stored<Value> {
+  /** The last one that the server has told, whatever has failed since; null before the first. */
+  readonly value: Value | null;
+  /** Why there is no value; null while it is on its way. */
+  readonly error: unknown;
+  readonly retry: () => Promise<void>;
+}
+
+/** What the server has told, for a view. It is loaded when the view appears and nobody has yet. */
+export function useStored<Value>(slice: StoreSlice<Value>): Stored<Value> {
+  const value = useSyncExternalStore(slice.watch, () => slice.last);
+  const error = useSyncExternalStore(slice.watch, () => slice.error);
+  useEffect(slice.ensure, [slice]);
+  return { value, error, retry: slice.load };
+}
+
+/** What the app knows by itself, such as whether somebody is signed in. */
+export function useStoreEntry<Key extends Exclude<keyof StoreState, SliceKey>>(
+  key: Key,
+): StoreState[Key] {
+  return useSyncExternalStore(ReduxStore.subscribe, () => ReduxStore.getState()[key]);
+}
