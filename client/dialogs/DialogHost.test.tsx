@@ -70,11 +70,23 @@ test("answers with the key of the pressed button, once for a double tap", async 
   expect(screen.toJSON()).toBeNull();
 });
 
+test("a tap meant for a dialog that goes doesn't answer the one that appears", async () => {
+  await show("first", dialog("First"));
+  await show("second", dialog("Second"));
+  press("Second: yes");
+  while (!screen.queryByText("First: yes")) {
+    await wait(STEP_MS);
+  }
+  press("First: yes");
+  await wait(3 * FADE_MS);
+  expect(Object.keys(answers)).toEqual(["second"]);
+});
+
 test("the newest dialog hides the others, and each begins anew when it is on top again", async () => {
   const [opened, closed] = [jest.fn(), jest.fn()];
   const ends = [
-    EventHandler.listen("DIALOG_OPEN", opened),
-    EventHandler.listen("DIALOG_CLOSE", closed),
+    EventHandler.addListener("DIALOG_OPEN", opened),
+    EventHandler.addListener("DIALOG_CLOSE", closed),
   ];
   await show("below", dialog("Below").setTextInput(["ok"], "Your comment", "Hello"));
   fireEvent.changeText(screen.getByPlaceholderText("Your comment"), "Something else");

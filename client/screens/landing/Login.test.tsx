@@ -68,6 +68,7 @@ describe("a refusal is told, and what was typed stays", () => {
     ["emma@", PASSWORD, null, "Invalid e-mail address"],
     ["nobody@demo.example", PASSWORD, null, "Unknown e-mail address"],
     ["member@demo.example", "wrong", null, "The password you entered is incorrect"],
+    ["member@demo.example", ` ${PASSWORD} `, null, "The password you entered is incorrect"],
     ["blocked-email@demo.example", PASSWORD, null, "Account blocked"],
     ["blocked@demo.example", PASSWORD, null, "Account blocked"],
     ["deleted@demo.example", PASSWORD, null, "Account deleted"],
