@@ -44,7 +44,9 @@ test("a choice that the server has taken shows, beside one that it refuses later
 
 test("a consent counts as given and as taken back, also when the settings can't be read", async () => {
   const heard: unknown[] = [];
-  const unsubscribe = EventHandler.listen("LIVEME_CONSENT_CHANGE", (value) => heard.push(value));
+  const unsubscribe = EventHandler.addListener("LIVEME_CONSENT_CHANGE", (value) =>
+    heard.push(value),
+  );
   await service.fail("settings.get", { kind: "drop" });
   expect(await LiveMeApiModule.giveConsent("phone", "settings")).toMatchObject({ success: true });
   await SettingsModule.get();

@@ -75,9 +75,9 @@ class Root extends Component<Props, State> {
       EventHandler.addListenerAppStateChanged(
         ({ inForeground }) => inForeground && this.comeBack(),
       ),
-      EventHandler.addListenerDeepLinking(this.onDeepLinkingEvent),
-      EventHandler.listen("APPLICATION_NAVIGATE", this.onApplicationNavigate),
-      EventHandler.listen("LAUNCH_PAYWALL", this.onLaunchPaywall),
+      EventHandler.addNativeListener("DEEP_LINKING", this.onDeepLinkingEvent),
+      EventHandler.addListener("APPLICATION_NAVIGATE", this.onApplicationNavigate),
+      EventHandler.addListener("LAUNCH_PAYWALL", this.onLaunchPaywall),
       Zorrin.addListenerPhotoImportComplete(this.onUpdateUser),
       Zorrin.addListenerTimeout(this.fetchTimeout),
       Zorrin.addListenerUpdateSettings(this.updateSettings),

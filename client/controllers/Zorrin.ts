@@ -1,6 +1,7 @@
 import { CounterModule } from "../api/CounterModule";
 import { Session } from "../api/Session";
 import { UserModule } from "../api/UserModule";
+import { Listeners } from "../core/Listeners";
 import { Utils } from "../core/Utils";
 import type { Counters } from "../model/badgeCounters";
 import { ConversationMessage, ZorrinNewMessage } from "../model/conversations";
@@ -72,7 +73,7 @@ function otherMember(ownId: number | null | undefined, { fromId, toId }: Entry):
 export class Zorrin {
   private static connection: ChatConnection | null = null;
 
-  private static readonly listeners = new Map<EventName, Set<Listener<never>>>();
+  private static readonly listeners = new Map<EventName, Listeners<Listener<never>>>();
 
   private static counterChangeLocked = false;
   private static hasMissedCounterChange = false;
@@ -175,7 +176,7 @@ export class Zorrin {
   private static emit(name: EventName, payload: unknown): void {
     const type = PAYLOAD_TYPES[name];
     const log = (error: unknown) => console.error(`A listener of ${name} failed`, error);
-    for (const listener of [...(Zorrin.listeners.get(name) ?? [])]) {
+    Zorrin.listeners.get(name)?.forEach((listener) => {
       try {
         const value = type ? Parser.fromValueToType(type, payload) : payload;
         const answer = listener(value as never);
@@ -185,18 +186,13 @@ export class Zorrin {
       } catch (error) {
         log(error);
       }
-    }
+    });
   }
 
   private static listen<Name extends EventName>(name: Name, listener: Listener<Name>): () => void {
-    const listeners = Zorrin.listeners.get(name) ?? new Set();
+    const listeners = Zorrin.listeners.get(name) ?? new Listeners();
     Zorrin.listeners.set(name, listeners);
-    // A listener of its own, so that one function may listen twice and end each by itself.
-    const own: Listener<Name> = (payload) => listener(payload);
-    listeners.add(own);
-    return () => {
-      listeners.delete(own);
-    };
+    return listeners.add(listener);
   }
 
   // Each returns what ends it.

@@ -20,10 +20,10 @@ test("delivers one event per tick, in order, and rests when none is left", () =>
       throw new Error("broken");
     }
   };
-  expect(dispatcher.register("stream", hear("a"))).toBe(1);
-  expect(dispatcher.register("stream", hear("b"))).toBe(2);
-  dispatcher.unregister(2);
-  expect(dispatcher.register("stream", hear("c"))).toBe(3);
+  dispatcher.register("stream", hear("a"));
+  const endOther = dispatcher.register("stream", hear("b"));
+  endOther();
+  dispatcher.register("stream", hear("c"));
   dispatcher.register("other stream", hear("d"));
 
   dispatcher.dispatch("stream", "first");

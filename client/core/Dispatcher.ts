@@ -1,14 +1,11 @@
+import { Listeners } from "./Listeners";
+
 const TICK_MS = 10;
 
 export interface Payload {
   [field: string]: unknown;
 }
 export type StreamCallback = (event: string, payload: Payload) => void;
-
-interface Registration {
-  stream: string;
-  callback: StreamCallback;
-}
 
 interface QueuedEvent {
   stream: string;
@@ -22,20 +19,15 @@ interface QueuedEvent {
  * receiver's code within its own call.
  */
 export class CoreDispatcher {
-  private readonly registrations = new Map<number, Registration>();
+  private readonly listeners = new Map<string, Listeners<StreamCallback>>();
   private readonly queue: QueuedEvent[] = [];
-  private lastId = 0;
   private timer: ReturnType<typeof setInterval> | null = null;
 
-  /** Returns the id that ends the registration. */
-  register(stream: string, callback: StreamCallback): number {
-    this.lastId++;
-    this.registrations.set(this.lastId, { stream, callback });
-    return this.lastId;
-  }
-
-  unregister(id: number): void {
-    this.registrations.delete(id);
+  /** Returns what ends it. */
+  register(stream: string, callback: StreamCallback): () => void {
+    const listeners = this.listeners.get(stream) ?? new Listeners();
+    this.listeners.set(stream, listeners);
+    return listeners.add(callback);
   }
 
   dispatch(stream: string, event: string, payload: Payload = {}): void {
@@ -47,11 +39,9 @@ export class CoreDispatcher {
     const next = this.queue.shift();
     if (next) {
       try {
-        for (const { stream, callback } of [...this.registrations.values()]) {
-          if (stream === next.stream) {
-            callback(next.event, next.payload);
-          }
-        }
+        this.listeners.get(next.stream)?.forEach((callback) => {
+          callback(next.event, next.payload);
+        });
       } catch (error) {
         console.log(`dispatch error: ${error}`);
       }

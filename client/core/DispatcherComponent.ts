@@ -16,7 +16,8 @@ export class DispatcherComponent<Props = object, State = object> extends Compone
     Dispatcher.dispatch(stream, event, payload);
   }
 
-  register(stream: string, callback: StreamCallback): number {
+  /** Returns what ends it. */
+  register(stream: string, callback: StreamCallback): () => void {
     const id = this.getId();
     return Dispatcher.register(stream, (event, payload) => {
       if (payload.__id__ === id) {
@@ -24,10 +25,6 @@ export class DispatcherComponent<Props = object, State = object> extends Compone
         callback(event, payload);
       }
     });
-  }
-
-  unregister(id: number): void {
-    Dispatcher.unregister(id);
   }
 
   private getId(): string {

@@ -47,7 +47,7 @@ describe("events of the app", () => {
     [undefined, null],
   ])("delivers %p as %p", (payload, delivered) => {
     const listener = jest.fn();
-    const stop = EventHandler.listen("LIVEME_CONSENT_CHANGE", listener);
+    const stop = EventHandler.addListener("LIVEME_CONSENT_CHANGE", listener);
     EventHandler.emit("LIVEME_CONSENT_CHANGE", payload);
     stop();
     EventHandler.emit("LIVEME_CONSENT_CHANGE", payload);
@@ -56,17 +56,38 @@ describe("events of the app", () => {
 
   test("lets every listener hear an event before a failure is raised", () => {
     const second = jest.fn();
-    const failing = EventHandler.addListener("APPLICATION_NAVIGATE", () => {
+    const stopFailing = EventHandler.addListener("APPLICATION_NAVIGATE", () => {
       throw new Error("no such page");
     });
-    const stop = EventHandler.listen("APPLICATION_NAVIGATE", second);
+    const stop = EventHandler.addListener("APPLICATION_NAVIGATE", second);
     const page = { url: "vandu://boost" };
     expect(() => EventHandler.emit("APPLICATION_NAVIGATE", page)).toThrow("no such page");
     expect(second.mock.calls[0][0]).toBe(page);
-    EventHandler.removeListener("APPLICATION_NAVIGATE", failing);
+    stopFailing();
     expect(() => EventHandler.emit("APPLICATION_NAVIGATE", page)).not.toThrow();
     stop();
   });
+});
+
+test.each<[string, (listener: () => void) => () => void, () => void]>([
+  [
+    "the app",
+    (listener) => EventHandler.addListener("LOGIN", listener),
+    () => EventHandler.emit("LOGIN"),
+  ],
+  [
+    "the host",
+    (listener) => EventHandler.addNativeListener("DEEP_LINKING", listener),
+    () => EventHandler.nativeEmit("DEEP_LINKING"),
+  ],
+  ["the phone", EventHandler.addListenerAppStateChanged, () => setAppState("active")],
+])("who has stopped listening to %s doesn't hear the running event either", (_, add, emit) => {
+  const closed = jest.fn();
+  const stopFirst = add(() => stopClosed());
+  const stopClosed = add(closed);
+  emit();
+  expect(closed).not.toHaveBeenCalled();
+  stopFirst();
 });
 
 describe("events of the host", () => {
@@ -85,7 +106,7 @@ describe("events of the host", () => {
 
   test("drops what can't be read, and tells no key that it held", () => {
     const listener = jest.fn();
-    const failing = EventHandler.addListenerDeepLinking(() => {
+    const stopFailing = EventHandler.addNativeListener("DEEP_LINKING", () => {
       throw new Error("no navigator");
     });
     const stop = EventHandler.addNativeListener("DEEP_LINKING", listener, ApplicationDeepLinking);
@@ -98,7 +119,7 @@ describe("events of the host", () => {
     emitHostEvent("DEEP_LINKING", '{"url":"vandu://boost"}');
     expect(listener.mock.calls[0][0]).toBeInstanceOf(ApplicationDeepLinking);
     expect(listener.mock.calls[0][0].url).toBe("vandu://boost");
-    EventHandler.removeListenerDeepLinking(failing);
+    stopFailing();
     stop();
   });
 });
@@ -165,22 +186,18 @@ describe("the back key", () => {
     ],
   ])("after %s from the newest listener", (_, newest, asksOlder) => {
     const older = jest.fn(() => true);
-    EventHandler.addBackAndroidListener(older);
-    EventHandler.addBackAndroidListener(newest);
+    const ends = [older, newest].map(EventHandler.addBackAndroidListener);
     expect(pressBack()).toBe(true);
     expect(older).toHaveBeenCalledTimes(asksOlder ? 1 : 0);
-    EventHandler.removeBackAndroidListener(newest);
-    EventHandler.removeBackAndroidListener(older);
+    for (const end of ends) {
+      end();
+    }
     expect(pressBack()).toBe(false);
   });
 
   test("is missing on iOS", () => {
     mockSystem.isIos = true;
-    const listener = () => true;
-    expect(EventHandler.addBackAndroidListener(listener)).toBe(listener);
-    expect(logged).toHaveBeenCalledWith(
-      "[IOS] is unable to attach a listener to BackAndroid button :)",
-    );
-    expect(mockBackKey).toEqual([]);
+    EventHandler.addBackAndroidListener(() => true)();
+    expect(pressBack()).toBe(false);
   });
 });

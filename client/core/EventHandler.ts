@@ -6,10 +6,8 @@ import { onBackKey } from "../platform/backKey";
 import { emitHostEvent, onHostEvent } from "../platform/host";
 import { isIos } from "../platform/system";
 import type { AppEventListener, AppEventName, AppEvents } from "./AppEvents";
+import { Listeners } from "./Listeners";
 import { Utils } from "./Utils";
-
-type BackKeyListener = () => unknown;
-type VisibilityListener = (isVisible: boolean, fromAppState: boolean) => void;
 
 /** Ends what it was returned for. */
 type Unsubscribe = () => void;
@@ -23,15 +21,20 @@ interface FocusSource {
 type RecordType<Model> = (new () => Model) & Pick<typeof BaseModel, "fromJson">;
 
 /**
- * Nobody waits for what the phone tells, so a failure would end in the platform's own emitter, and
- * the listeners that come after would never hear of the event.
+ * Listens to what the phone tells. Nobody waits for it there: a failure would end in the platform's
+ * own emitter, which also tells the running event to whoever has just stopped listening.
  */
-function guarded<Values extends unknown[]>(
+function listenToPhone<Values extends unknown[]>(
   source: string,
   listener: (...values: Values) => unknown,
-): (...values: Values) => unknown {
+  start: (deliver: (...values: Values) => unknown) => Unsubscribe,
+): Unsubscribe {
+  let hasEnded = false;
   const log = (error: unknown) => console.error(`A listener of ${source} failed`, error);
-  return (...values) => {
+  const end = start((...values) => {
+    if (hasEnded) {
+      return undefined;
+    }
     try {
       const answer = listener(...values);
       if (Utils.isPromise(answer)) {
@@ -42,40 +45,31 @@ function guarded<Values extends unknown[]>(
       log(error);
       return undefined;
     }
+  });
+  return () => {
+    hasEnded = true;
+    end();
   };
 }
 
-/** Through it the parts of the app hear of each other, of the host and of the phone. */
+/**
+ * Through it the parts of the app hear of each other, of the host and of the phone. Whatever adds a
+ * listener returns what ends it; from then on the listener hears nothing more.
+ */
 export class EventHandler {
-  private static readonly listeners: { [Name in AppEventName]?: Set<AppEventListener<Name>> } = {};
-  private static readonly backKeyListeners = new Map<BackKeyListener, Unsubscribe>();
+  private static readonly listeners: {
+    [Name in AppEventName]?: Listeners<AppEventListener<Name>>;
+  } = {};
 
   // The app's own events
 
-  static listen<Name extends AppEventName>(
-    name: Name,
-    listener: AppEventListener<Name>,
-  ): Unsubscribe {
-    EventHandler.addListener(name, listener);
-    return () => EventHandler.removeListener(name, listener);
-  }
-
-  /** Returns the listener, which is what `removeListener` takes. */
   static addListener<Name extends AppEventName>(
     name: Name,
     listener: AppEventListener<Name>,
-  ): AppEventListener<Name> {
-    const listeners: { [N in Name]?: Set<AppEventListener<N>> } = EventHandler.listeners;
-    listeners[name] ??= new Set();
-    listeners[name].add(listener);
-    return listener;
-  }
-
-  static removeListener<Name extends AppEventName>(
-    name: Name,
-    listener: AppEventListener<Name>,
-  ): void {
-    EventHandler.listeners[name]?.delete(listener);
+  ): Unsubscribe {
+    const listeners: { [N in Name]?: Listeners<AppEventListener<N>> } = EventHandler.listeners;
+    listeners[name] ??= new Listeners();
+    return listeners[name].add(listener);
   }
 
   /**
@@ -84,14 +78,14 @@ export class EventHandler {
    */
   static emit<Name extends AppEventName>(name: Name, payload?: AppEvents[Name] | null): void {
     const failures: unknown[] = [];
-    for (const listener of [...(EventHandler.listeners[name] ?? [])]) {
+    EventHandler.listeners[name]?.forEach((listener) => {
       try {
         listener(payload || null);
       } catch (error) {
         console.error(`A listener of ${name} failed`, error);
         failures.push(error);
       }
-    }
+    });
     if (failures.length > 0) {
       throw failures[0];
     }
@@ -111,46 +105,37 @@ export class EventHandler {
     listener: (value: Model | null) => void,
     type?: RecordType<Model>,
   ): Unsubscribe {
-    const deliver = guarded(name, listener);
-    return onHostEvent("ApplicationModule", name, (payload) => {
-      let value: unknown;
-      try {
-        const json = typeof payload === "string" ? JSON.parse(payload) : (payload ?? null);
-        value = type ? type.fromJson(json) : json;
-      } catch {
-        // The error would quote the payload, and a link may carry the keys of an account.
-        console.error(`Dropped an unreadable ${name} event of the host`);
-        return;
-      }
-      deliver(value as Model | null);
-    });
-  }
-
-  static removeNativeListener(_name: Event, subscription: Unsubscribe): void {
-    subscription();
+    return listenToPhone(name, listener, (deliver) =>
+      onHostEvent("ApplicationModule", name, (payload) => {
+        let value: unknown;
+        try {
+          const json = typeof payload === "string" ? JSON.parse(payload) : (payload ?? null);
+          value = type ? type.fromJson(json) : json;
+        } catch {
+          // The error would quote the payload, and a link may carry the keys of an account.
+          console.error(`Dropped an unreadable ${name} event of the host`);
+          return;
+        }
+        deliver(value as Model | null);
+      }),
+    );
   }
 
   static nativeEmit(name: Event, payload: unknown = null): void {
     emitHostEvent(name, payload);
   }
 
-  // The app's way to the background and back
-
+  /** Tells of the app's way to the background and back. */
   static addListenerAppStateChanged(listener: (state: AppState) => void): Unsubscribe {
-    const deliver = guarded("the app state", listener);
-    return onAppStateChange((currentState) => {
-      const state = new AppState();
-      state.currentState = currentState;
-      state.inForeground = currentState === "active";
-      deliver(state);
-    });
+    return listenToPhone("the app state", listener, (deliver) =>
+      onAppStateChange((currentState) => {
+        const state = new AppState();
+        state.currentState = currentState;
+        state.inForeground = currentState === "active";
+        deliver(state);
+      }),
+    );
   }
-
-  static removeListenerAppStateChanged(subscription: Unsubscribe): void {
-    subscription();
-  }
-
-  // Whether a screen is seen
 
   /**
    * Tells when the screen gains and loses the focus, and, while it has the focus, when the app
@@ -158,127 +143,51 @@ export class EventHandler {
    */
   static addListenerNavigationVisibilityChanged(
     navigation: FocusSource,
-    listener: VisibilityListener,
+    listener: (isVisible: boolean, fromAppState: boolean) => void,
   ): Unsubscribe {
-    const deliver = guarded("a screen's visibility", listener);
-    let isFocused = false;
-    const onFocus = () => {
-      if (!isFocused) {
-        isFocused = true;
-        deliver(true, false);
-      }
-    };
-    // The code of a screen may arrive after its focus event: it would wait for ever to be seen.
-    const missedFocus = setTimeout(() => {
-      if (navigation.isFocused?.()) {
-        onFocus();
-      }
-    });
-    const subscriptions = [
-      () => clearTimeout(missedFocus),
-      navigation.addListener("focus", onFocus),
-      navigation.addListener("blur", () => {
-        isFocused = false;
-        deliver(false, false);
-      }),
-      EventHandler.addListenerAppStateChanged(({ inForeground }) => {
-        if (isFocused) {
-          deliver(inForeground === true, true);
+    return listenToPhone("a screen's visibility", listener, (deliver) => {
+      let isFocused = false;
+      const onFocus = () => {
+        if (!isFocused) {
+          isFocused = true;
+          deliver(true, false);
         }
-      }),
-    ];
-    return () => {
-      for (const unsubscribe of subscriptions) {
-        unsubscribe();
-      }
-    };
+      };
+      // The code of a screen may arrive after its focus event: it would wait for ever to be seen.
+      const missedFocus = setTimeout(() => {
+        if (navigation.isFocused?.()) {
+          onFocus();
+        }
+      });
+      const ends = [
+        () => clearTimeout(missedFocus),
+        navigation.addListener("focus", onFocus),
+        navigation.addListener("blur", () => {
+          isFocused = false;
+          deliver(false, false);
+        }),
+        EventHandler.addListenerAppStateChanged(({ inForeground }) => {
+          if (isFocused) {
+            deliver(inForeground === true, true);
+          }
+        }),
+      ];
+      return () => {
+        for (const end of ends) {
+          end();
+        }
+      };
+    });
   }
-
-  static removeListenerNavigationVisibilityChanged(subscription: Unsubscribe): void {
-    subscription();
-  }
-
-  // The back key of Android
 
   /**
    * The newest listener is asked first, and the first that answers yes has taken the press; a
-   * promise is a yes, whatever comes of it. With no yes at all the app closes.
+   * promise is a yes, whatever comes of it. With no yes at all the app closes. iPhones have no such
+   * key.
    */
-  static listenToBackKey(listener: BackKeyListener): Unsubscribe {
-    const ask = guarded("the back key", listener);
-    return isIos() ? () => {} : onBackKey(() => Boolean(ask()));
-  }
-
-  /** Returns the listener, which is what `removeBackAndroidListener` takes. */
-  static addBackAndroidListener(listener: BackKeyListener): BackKeyListener {
-    if (isIos()) {
-      console.error("[IOS] is unable to attach a listener to BackAndroid button :)");
-    } else {
-      EventHandler.backKeyListeners.get(listener)?.();
-      EventHandler.backKeyListeners.set(listener, EventHandler.listenToBackKey(listener));
-    }
-    return listener;
-  }
-
-  static removeBackAndroidListener(listener: BackKeyListener): void {
-    if (isIos()) {
-      console.error("[IOS] is unable to remove a listener from BackHandler button :)");
-    }
-    EventHandler.backKeyListeners.get(listener)?.();
-    EventHandler.backKeyListeners.delete(listener);
-  }
-
-  // The same by the name of the event
-
-  static addListenerDeepLinking(listener: (value: unknown) => void): Unsubscribe {
-    return EventHandler.addNativeListener("DEEP_LINKING", listener);
-  }
-
-  static removeListenerDeepLinking(subscription: Unsubscribe): void {
-    subscription();
-  }
-
-  static addListenerLaunchPaywall(
-    listener: AppEventListener<"LAUNCH_PAYWALL">,
-  ): AppEventListener<"LAUNCH_PAYWALL"> {
-    return EventHandler.addListener("LAUNCH_PAYWALL", listener);
-  }
-
-  static removeListenerLaunchPaywall(listener: AppEventListener<"LAUNCH_PAYWALL">): void {
-    EventHandler.removeListener("LAUNCH_PAYWALL", listener);
-  }
-
-  static addListenerLaunchPicker(
-    listener: AppEventListener<"LAUNCH_PICKER">,
-  ): AppEventListener<"LAUNCH_PICKER"> {
-    return EventHandler.addListener("LAUNCH_PICKER", listener);
-  }
-
-  static removeListenerLaunchPicker(listener: AppEventListener<"LAUNCH_PICKER">): void {
-    EventHandler.removeListener("LAUNCH_PICKER", listener);
-  }
-
-  static addListenerLiveConsentChanged(
-    listener: AppEventListener<"LIVEME_CONSENT_CHANGE">,
-  ): AppEventListener<"LIVEME_CONSENT_CHANGE"> {
-    return EventHandler.addListener("LIVEME_CONSENT_CHANGE", listener);
-  }
-
-  static removeListenerLiveConsentChanged(
-    listener: AppEventListener<"LIVEME_CONSENT_CHANGE">,
-  ): void {
-    EventHandler.removeListener("LIVEME_CONSENT_CHANGE", listener);
-  }
-
-  static addListenerApplicationNavigate(
-    listener: AppEventListener<"APPLICATION_NAVIGATE">,
-  ): AppEventListener<"APPLICATION_NAVIGATE"> {
-    return EventHandler.addListener("APPLICATION_NAVIGATE", listener);
-  }
-
-  static removeListenerApplicationNavigate(
-    listener: AppEventListener<"APPLICATION_NAVIGATE">,
-  ): void {
-    EventHandler.removeListener("APPLICATION_NAVIGATE", listener);
+  static addBackAndroidListener(listener: () => unknown): Unsubscribe {
+    return isIos()
+      ? () => {}
+      : listenToPhone("the back key", listener, (ask) => onBackKey(() => Boolean(ask())));
   }
 }

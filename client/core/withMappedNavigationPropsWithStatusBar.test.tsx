@@ -30,9 +30,6 @@ describe("what comes with a route", () => {
 test("draws the screen with its parameters, and declares what the screen declares", () => {
   class Base extends Component<{ userId: number; label: string }> {
     static navigationOptions = { header: null };
-    static getStatusBarOptions() {
-      return { barStyle: "dark-content" };
-    }
   }
   class Profile extends Base {
     render() {
@@ -44,6 +41,5 @@ test("draws the screen with its parameters, and declares what the screen declare
   expect(screen.getByText("Member 12")).toBeTruthy();
   expect({ ...Object.getOwnPropertyDescriptors(Screen) }).toMatchObject({
     navigationOptions: { value: Profile.navigationOptions },
-    getStatusBarOptions: { value: Profile.getStatusBarOptions },
   });
 });

@@ -49,10 +49,7 @@ function copyStatics(from: unknown, to: object): void {
   }
 }
 
-/**
- * A screen that gets the parameters of its route as ordinary properties. The status bar is the
- * router's matter, which asks the screen's static `getStatusBarOptions`.
- */
+/** A screen that gets the parameters of its route as ordinary properties. */
 export function withMappedNavigationPropsWithStatusBar<ScreenProps extends object>(
   Screen: ComponentType<ScreenProps> & { readonly defaultProps?: Props },
   extraProps: Partial<ScreenProps> = {},

@@ -15,7 +15,7 @@ function answer(request: GenericDialogRequest | undefined, action: string | null
 /** Stands in for the host: keeps what it is asked to show. */
 function collectRequests() {
   const requests: GenericDialogRequest[] = [];
-  const stop = EventHandler.listen("DIALOG_SHOW", (request) => {
+  const stop = EventHandler.addListener("DIALOG_SHOW", (request) => {
     if (request) {
       requests.push(request);
     }
@@ -79,7 +79,7 @@ test("each showing has an answer of its own, and the next starts with what was t
 
 test("a dialog that can't be shown fails at once", async () => {
   const log = jest.spyOn(console, "error").mockImplementation();
-  const stop = EventHandler.listen("DIALOG_SHOW", () => {
+  const stop = EventHandler.addListener("DIALOG_SHOW", () => {
     throw new Error("No such dialog");
   });
   await expect(new DialogBuilder().show()).rejects.toThrow("No such dialog");

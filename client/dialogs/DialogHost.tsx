@@ -56,8 +56,8 @@ export class DialogHost extends Component<object, State> {
 
   override componentDidMount(): void {
     this.ends = [
-      EventHandler.listen("DIALOG_SHOW", this.onDialogShow),
-      EventHandler.listen("POPUP_SHOW", this.onPopupShow),
+      EventHandler.addListener("DIALOG_SHOW", this.onDialogShow),
+      EventHandler.addListener("POPUP_SHOW", this.onPopupShow),
       followKeyboard(this.keyboardHeight),
     ];
   }
@@ -70,7 +70,9 @@ export class DialogHost extends Component<object, State> {
     // Listening anew, the host stays ahead of the screens that have begun to listen meanwhile.
     const stopBefore = this.stopBackKey;
     this.stopBackKey =
-      dialogs.length + popups.length > 0 ? EventHandler.listenToBackKey(this.onBackPress) : null;
+      dialogs.length + popups.length > 0
+        ? EventHandler.addBackAndroidListener(this.onBackPress)
+        : null;
     stopBefore?.();
 
     if (dialogs.length > 0 !== before.dialogs.length > 0) {

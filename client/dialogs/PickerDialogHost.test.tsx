@@ -71,7 +71,7 @@ test.each([
   [2, ["Dutch", "English"], [2, 1]],
 ])("several options, at most %d: taps on %p give %p", async (most, taps, answer) => {
   const toasts: unknown[] = [];
-  const stop = EventHandler.listen("POPUP_SHOW", (popup) => toasts.push(popup));
+  const stop = EventHandler.addListener("POPUP_SHOW", (popup) => toasts.push(popup));
   const request = multipleChoice([2, 0], most);
   await pick(request);
   press(...taps, "APPLY");

@@ -29,14 +29,15 @@ export class PickerDialogHost extends Component<object, State> {
   private readonly content = new Animated.Value(0);
   /** Who waits for an answer. The state changes too late to keep a second press away. */
   private waiting: PickerLaunch | null = null;
+  private stopListening: (() => void) | null = null;
   private stopBackKey: (() => void) | null = null;
 
   override componentDidMount(): void {
-    EventHandler.addListenerLaunchPicker(this.onLaunch);
+    this.stopListening = EventHandler.addListener("LAUNCH_PICKER", this.onLaunch);
   }
 
   override componentWillUnmount(): void {
-    EventHandler.removeListenerLaunchPicker(this.onLaunch);
+    this.stopListening?.();
     this.stopBackKey?.();
   }
 
@@ -47,7 +48,7 @@ export class PickerDialogHost extends Component<object, State> {
     // Who asked before would otherwise wait for ever, and its button with it.
     this.waiting?.resolve({ action: "NEGATIVE" });
     this.waiting = launch;
-    this.stopBackKey ??= EventHandler.listenToBackKey(this.onDismiss);
+    this.stopBackKey ??= EventHandler.addBackAndroidListener(this.onDismiss);
     this.content.setValue(0);
     this.setState(
       ({ launchId }) => ({ launch, launchId: launchId + 1 }),

@@ -11,7 +11,7 @@ interface Place<Type extends FieldType> {
 
 /** For the next start to move, unless the member signs out before that. */
 function leave(key: string): void {
-  const end = EventHandler.listen("LOGOUT", () => {
+  const end = EventHandler.addListener("LOGOUT", () => {
     end();
     CachingModule.delete(key).catch(() => console.error(`Could not delete the older app's ${key}`));
   });

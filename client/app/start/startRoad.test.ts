@@ -47,7 +47,7 @@ async function linkFor(name: string, page: string) {
 /** Answers the next dialog with the button of this key, or with none. */
 function answerDialog(action: string | null): jest.Mock {
   const shown = jest.fn();
-  const end = EventHandler.listen("DIALOG_SHOW", (request: GenericDialogRequest | null) => {
+  const end = EventHandler.addListener("DIALOG_SHOW", (request: GenericDialogRequest | null) => {
     end();
     shown();
     request?.callback?.({ action } as GenericDialogResponse);

@@ -19,7 +19,7 @@ beforeEach(() => {
   onFilterToggle.mockClear();
 });
 
-const stop = EventHandler.listen("LAUNCH_PICKER", (launch) => {
+const stop = EventHandler.addListener("LAUNCH_PICKER", (launch) => {
   if (launch) {
     launches.push(launch);
   }
