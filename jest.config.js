@@ -12,6 +12,7 @@ const phone = (platform, testMatch, also = []) => ({
   testMatch,
   testPathIgnorePatterns: [...ignored, ...also],
   transformIgnorePatterns,
+  setupFiles: ["react-native-gesture-handler/jestSetup"],
   setupFilesAfterEnv: ["<rootDir>/tools/patience.js"],
 });
 

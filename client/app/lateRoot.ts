@@ -1,5 +1,6 @@
 import { type ComponentType, createElement, useEffect, useState } from "react";
 import { TranslationHelper } from "../core/TranslationHelper";
+import { GestureRoot } from "../platform/GestureRoot";
 import { showStartFailure } from "../platform/startView";
 
 /** Gives the root's component. Its code runs only then: it may look texts up while loading. */
@@ -29,6 +30,6 @@ export function lateRoot<Props extends object>(
           showStartFailure();
         });
     }, []);
-    return Root && createElement(Root, props);
+    return Root && createElement(GestureRoot, null, createElement(Root, props));
   };
 }

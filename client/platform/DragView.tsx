@@ -1,0 +1,92 @@
+import { type ReactNode, useEffect, useMemo } from "react";
+import { Animated, type StyleProp, type ViewProps, type ViewStyle } from "react-native";
+import {
+  PanGestureHandler,
+  type PanGestureHandlerStateChangeEvent,
+  State,
+} from "react-native-gesture-handler";
+import type { Axis, Look } from "./Look";
+import { useLook } from "./MovingView";
+import type { MovingValue } from "./movement";
+
+export interface DragViewProps extends Omit<ViewProps, "style"> {
+  readonly axis: Axis;
+  /** Goes with the finger. */
+  readonly offset: MovingValue;
+  /** The drag begins after that many points, unless the finger has gone as far across. */
+  readonly start: number;
+  /** Whether a drag may begin towards smaller offsets, and towards greater ones. */
+  readonly mayGoBack?: boolean;
+  readonly mayGoForth?: boolean;
+  readonly onStart?: () => void;
+  /** For what can't follow the offset by itself. */
+  readonly onMove?: (at: number) => void;
+  /** Where the offset stands, and how fast it went, in points per millisecond. */
+  readonly onRelease: (at: number, speed: number) => void;
+  /** The system has taken the finger away. */
+  readonly onCancel: () => void;
+  /** How the view itself follows the offset. */
+  readonly look?: Look;
+  readonly style?: StyleProp<ViewStyle>;
+  readonly children?: ReactNode;
+}
+
+/** When the phone takes a finger's way for a drag, and when for something else. */
+function findLimits({ axis, start, mayGoBack = true, mayGoForth = true }: DragViewProps) {
+  const both: [number, number] = [-start, start];
+  const begins = mayGoBack && mayGoForth ? both : mayGoBack ? -start : start;
+  const ends = mayGoBack && mayGoForth ? undefined : -begins;
+  return {
+    enabled: mayGoBack || mayGoForth,
+    ...(axis === "x"
+      ? { activeOffsetX: begins, failOffsetX: ends, failOffsetY: both }
+      : { activeOffsetY: begins, failOffsetY: ends, failOffsetX: both }),
+  };
+}
+
+/** A view that can be dragged along one axis. The phone moves it without asking the script. */
+export function DragView(props: DragViewProps) {
+  const { axis, offset, onStart, onMove, onRelease, onCancel, look, style, ...others } = props;
+  const { start, mayGoBack, mayGoForth, ...viewProps } = others;
+  const follow = useMemo(() => {
+    const way = axis === "x" ? "translationX" : "translationY";
+    return Animated.event([{ nativeEvent: { [way]: offset.animated } }], { useNativeDriver: true });
+  }, [axis, offset]);
+
+  useEffect(() => {
+    if (onMove) {
+      const listener = offset.animated.addListener(({ value }) => onMove(value));
+      return () => offset.animated.removeListener(listener);
+    }
+  }, [offset, onMove]);
+
+  const onChange = ({ nativeEvent }: PanGestureHandlerStateChangeEvent) => {
+    const { state, oldState, translationX, translationY, velocityX, velocityY } = nativeEvent;
+    const [way, speed] = axis === "x" ? [translationX, velocityX] : [translationY, velocityY];
+    if (state === State.BEGAN) {
+      offset.hold();
+    } else if (state === State.ACTIVE) {
+      onStart?.();
+    } else if (oldState === State.ACTIVE) {
+      const at = offset.drop(way);
+      if (state === State.END) {
+        onRelease(at, speed / 1000);
+      } else {
+        onCancel();
+      }
+    } else if (oldState === State.BEGAN) {
+      offset.free();
+    }
+  };
+
+  return (
+    <PanGestureHandler
+      {...findLimits(props)}
+      maxPointers={1}
+      onGestureEvent={follow}
+      onHandlerStateChange={onChange}
+    >
+      <Animated.View {...viewProps} style={[style, useLook(offset, look)]} />
+    </PanGestureHandler>
+  );
+}

@@ -1,0 +1,160 @@
+import { useEffect, useLayoutEffect, useRef } from "react";
+import { View, type ViewStyle } from "react-native";
+import type { DragViewProps } from "./DragView";
+import { useLook } from "./MovingView.web";
+import type { MovingValue } from "./movement.web";
+
+/** How much of the last way tells how fast the finger was. */
+const SPEED_MS = 100;
+
+/** Scrolls across the drag, and pinches, without asking the script. */
+const TOUCH = {
+  x: { touchAction: "pan-y pinch-zoom", userSelect: "none" } as ViewStyle,
+  y: { touchAction: "pan-x pinch-zoom", userSelect: "none" } as ViewStyle,
+};
+
+/** An outer view leaves the finger to the inner one that it drags. */
+let dragged: HTMLElement | null = null;
+
+/** A mouse marks text in there. */
+const isInField = ({ pointerType, target }: PointerEvent) =>
+  pointerType === "mouse" &&
+  (target as Element).closest("input, textarea, [contenteditable]") !== null;
+
+/** Whatever the finger landed on isn't pressed any more. */
+function endPress(target: EventTarget | null): void {
+  // The toolkit takes it for the start of a drag that the browser does.
+  target?.dispatchEvent(new Event("dragstart", { bubbles: true }));
+}
+
+/** The browser sends a click after a drag that ends where it began. */
+function swallowClick(): void {
+  const swallow = (event: Event) => {
+    event.stopPropagation();
+    event.preventDefault();
+  };
+  window.addEventListener("click", swallow, true);
+  setTimeout(() => window.removeEventListener("click", swallow, true));
+}
+
+class Drag {
+  private readonly listening = new AbortController();
+  /** Where the offset stood, less the place of the finger; null until the drag begins. */
+  private base: number | null = null;
+  private steps: { at: number; time: number }[] = [];
+
+  constructor(
+    private readonly view: HTMLElement,
+    private readonly down: PointerEvent,
+    private readonly offset: MovingValue,
+    private readonly props: () => DragViewProps,
+  ) {
+    const { signal } = this.listening;
+    window.addEventListener("pointermove", this.move, { signal });
+    window.addEventListener("pointerup", this.release, { signal });
+    window.addEventListener("pointercancel", this.cancel, { signal });
+    // Else the browser drags links and pictures away.
+    view.addEventListener("dragstart", (event) => event.preventDefault(), { signal });
+  }
+
+  readonly cancel = () => {
+    const hasBegun = this.end();
+    if (hasBegun) {
+      this.props().onCancel();
+    }
+  };
+
+  private readonly move = (event: PointerEvent) => {
+    if (event.buttons === 0) {
+      // It was let go outside of the window.
+      this.cancel();
+    } else if (this.base === null) {
+      this.tryStart(event);
+    }
+    if (this.base !== null) {
+      const at = this.base + this.placeOf(event);
+      this.steps = this.recent(event.timeStamp);
+      this.steps.push({ at, time: event.timeStamp });
+      this.offset.set(at);
+      this.props().onMove?.(at);
+    }
+  };
+
+  private tryStart(event: PointerEvent): void {
+    const { axis, start, mayGoBack = true, mayGoForth = true, onStart } = this.props();
+    const [x, y] = [event.clientX - this.down.clientX, event.clientY - this.down.clientY];
+    const [along, across] = axis === "x" ? [x, y] : [y, x];
+    if (Math.max(Math.abs(along), Math.abs(across)) <= start) {
+      return;
+    }
+    const isMeant = Math.abs(along) > Math.abs(across) && (along < 0 ? mayGoBack : mayGoForth);
+    if (dragged || !isMeant) {
+      this.end();
+      return;
+    }
+    dragged = this.view;
+    this.view.setPointerCapture(event.pointerId);
+    endPress(this.down.target);
+    this.base = this.offset.halt() - this.placeOf(event);
+    onStart?.();
+  }
+
+  private readonly release = (event: PointerEvent) => {
+    const [first] = this.recent(event.timeStamp);
+    const last = this.steps.at(-1);
+    if (this.end() && last) {
+      swallowClick();
+      const speed = first && first !== last ? (last.at - first.at) / (last.time - first.time) : 0;
+      this.props().onRelease(last.at, speed);
+    }
+  };
+
+  private end(): boolean {
+    const hasBegun = this.base !== null;
+    this.listening.abort();
+    this.base = null;
+    if (hasBegun) {
+      dragged = null;
+    }
+    return hasBegun;
+  }
+
+  private placeOf({ clientX, clientY }: PointerEvent): number {
+    return this.props().axis === "x" ? clientX : clientY;
+  }
+
+  private recent(now: number) {
+    return this.steps.filter(({ time }) => now - time < SPEED_MS);
+  }
+}
+
+/** A view that can be dragged along one axis. The finger moves it past React. */
+export function DragView(props: DragViewProps) {
+  const { axis, offset, start, mayGoBack, mayGoForth, ...others } = props;
+  const { onStart, onMove, onRelease, onCancel, look, style, ...viewProps } = others;
+  const value = offset as unknown as MovingValue;
+  const view = useRef<View>(null);
+  useLook(view, value, look);
+
+  const latest = useRef(props);
+  useLayoutEffect(() => {
+    latest.current = props;
+  });
+
+  useEffect(() => {
+    const element = view.current as unknown as HTMLElement;
+    let drag: Drag | null = null;
+    const land = (event: PointerEvent) => {
+      if (event.isPrimary && event.button === 0 && !isInField(event)) {
+        drag = new Drag(element, event, value, () => latest.current);
+      }
+    };
+    element.addEventListener("pointerdown", land);
+    return () => {
+      element.removeEventListener("pointerdown", land);
+      drag?.cancel();
+    };
+  }, [value]);
+
+  return <View ref={view} {...viewProps} style={[TOUCH[axis], style]} />;
+}
