@@ -3,6 +3,12 @@ import { StyleSheet, View } from "react-native";
 import WebView from "react-native-webview";
 import type { WebFrameProps } from "./webFrameProps";
 
+/**
+ * What opens within the page; all else, such as a telephone number, goes to the system. Pages put frames
+ * of their own, such as a player or a form of payment, at addresses that hold their content.
+ */
+const ADDRESSES_OF_PAGES = ["http://*", "https://*", "about:srcdoc", "blob:*", "data:*"];
+
 /** Shows a web page in the app. Importing this loads the web view, so do it when one is needed. */
 export function WebFrame(props: WebFrameProps) {
   const { uri, userAgent, loading, renderFailure, onTitle } = props;
@@ -13,6 +19,7 @@ export function WebFrame(props: WebFrameProps) {
       ref={view}
       source={{ uri }}
       userAgent={userAgent}
+      originWhitelist={ADDRESSES_OF_PAGES}
       startInLoadingState
       onNavigationStateChange={({ title }) => title && onTitle?.(title)}
       renderLoading={() => <View style={StyleSheet.absoluteFill}>{loading}</View>}
