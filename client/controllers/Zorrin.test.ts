@@ -1,6 +1,9 @@
 import { CounterModule } from "../api/CounterModule";
+import { UserCache } from "../api/cache/UserCache";
 import { TestService } from "../api/TestService";
+import { UserModule } from "../api/UserModule";
 import { Counters } from "../model/badgeCounters";
+import * as webSocket from "../platform/webSocket";
 import { Zorrin } from "./Zorrin";
 
 const email = "member@demo.example";
@@ -79,6 +82,44 @@ test("every listener hears every message, whatever fails between", async () => {
     { message: "three", threadId: 77 },
   ]);
   expect(inbox.mock.calls[1][0]).not.toHaveProperty("own");
+});
+
+test("what was written to one member never reaches the next", async () => {
+  await UserCache.self.delete();
+  const answers = [await service.hold("user.self"), await service.hold("counters.get")];
+  const read = [jest.spyOn(UserModule, "getSelf"), jest.spyOn(CounterModule, "get")];
+  const heard = jest.fn();
+  const ends = [
+    Zorrin.addListenerUpdateConversation(heard),
+    Zorrin.addListenerUpdateInbox(heard),
+    Zorrin.addListenerRequestCounterChange(heard),
+  ];
+  const message = { fromId: SOMEBODY, toId: ownId, type: "MESSAGE", message: "For you only" };
+  await hear({ event: [{ action: "COUNTER_CHANGE" }], chat: [message] });
+  await Promise.all(answers.map((answer) => answer.isKept()));
+  await service.signIn("empty");
+  await Promise.all(answers.map((answer) => answer.release()));
+  await Promise.all(read.map(({ mock }) => mock.results[0]?.value));
+  // Whoever waited for the same answers has gone on by then.
+  await new Promise((resolve) => setImmediate(resolve));
+  for (const end of ends) {
+    end();
+  }
+  expect(heard).not.toHaveBeenCalled();
+});
+
+test("a frame that can't be read is logged without its words, and the next is heard", async () => {
+  const open = jest.spyOn(webSocket, "openWebSocket");
+  Zorrin.disconnect();
+  await Zorrin.connect();
+  const socket: webSocket.Socket = open.mock.results[0]?.value;
+  for (const text of ["secret words", '"secret words"', "null"]) {
+    socket.onMessage(text);
+  }
+  await hear({});
+  const log = jest.mocked(console.error).mock.calls;
+  expect(log).toHaveLength(3);
+  expect(log.join()).not.toContain("secret");
 });
 
 test("there is one connection, and none after a sign-out", async () => {

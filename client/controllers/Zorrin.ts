@@ -62,6 +62,20 @@ const isEntry = (value: unknown): value is Entry => typeof value === "object" &&
 const entriesOf = (part: unknown): Entry[] =>
   isEntry(part) ? Object.values(part).filter(isEntry) : [];
 
+/** The parser's own error may quote what members write. */
+function readFrame(text: string): Entry {
+  let frame: unknown;
+  try {
+    frame = JSON.parse(text);
+  } catch {
+    throw new Error("The frame is no JSON");
+  }
+  if (!isEntry(frame)) {
+    throw new Error("The frame is no object");
+  }
+  return frame;
+}
+
 function otherMember(ownId: number | null | undefined, { fromId, toId }: Entry): unknown {
   return Number(fromId) === ownId ? toId : fromId;
 }
@@ -84,7 +98,7 @@ export class Zorrin {
     if (!Zorrin.connection?.isAlive) {
       Zorrin.connection?.close();
       Zorrin.connection = new ChatConnection({
-        onFrame: (text) => Zorrin.onFrame(JSON.parse(text)),
+        onFrame: Zorrin.onFrame,
         // Only once: a server in trouble must not be called without end.
         onBroken: () => !isRetry && Zorrin.connect(true),
       });
@@ -101,10 +115,8 @@ export class Zorrin {
     Zorrin.hasMissedCounterChange = false;
   }
 
-  private static async onFrame(frame: unknown): Promise<void> {
-    if (!isEntry(frame)) {
-      throw new Error("The frame is no object");
-    }
+  private static async onFrame(text: string): Promise<void> {
+    const frame = readFrame(text);
     for (const { action, fromId } of entriesOf(frame.event)) {
       Zorrin.onEvent(action, fromId);
     }

@@ -1,26 +1,47 @@
 import type { AddressInfo } from "node:net";
 import { WebSocketServer } from "ws";
-import { openWebSocket } from "./webSocket";
+import { openWebSocket, type Socket } from "./webSocket";
+
+let server: WebSocketServer;
+
+beforeEach(async () => {
+  server = new WebSocketServer({ port: 0, host: "127.0.0.1" });
+  await new Promise((listening) => server.once("listening", listening));
+});
+afterEach(() => server.close());
+
+const connect = () => openWebSocket(`ws://127.0.0.1:${(server.address() as AddressInfo).port}`);
+
+/** As soon as the state is reached, what has led to it was told too. */
+async function reach(socket: Socket, state: Socket["state"]): Promise<void> {
+  while (socket.state !== state) {
+    await new Promise((resolve) => setTimeout(resolve, 5));
+  }
+}
 
 test("hands on text frames and tells each state until the close", async () => {
-  const server = new WebSocketServer({ port: 0, host: "127.0.0.1" });
   server.on("connection", (client) => {
     client.send(Buffer.from("binary"));
     client.send('{"chat":{}}');
   });
-  await new Promise((listening) => server.once("listening", listening));
-  const socket = openWebSocket(`ws://127.0.0.1:${(server.address() as AddressInfo).port}`);
+  const socket = connect();
   expect(socket.state).toBe("connecting");
   const text = await new Promise((resolve) => {
     socket.onMessage = resolve;
   });
   expect([text, socket.state]).toEqual(['{"chat":{}}', "open"]);
-  const closed = new Promise<void>((resolve) => {
-    socket.onClose = resolve;
-  });
   socket.close();
   expect(socket.state).toBe("closing");
-  await closed;
-  expect(socket.state).toBe("closed");
-  server.close();
+  await reach(socket, "closed");
+});
+
+test.each([
+  ["close", 0],
+  ["terminate", 1],
+] as const)("takes a %s by the server for %i errors", async (end, errors) => {
+  server.on("connection", (client) => client[end]());
+  const socket = connect();
+  socket.onError = jest.fn();
+  await reach(socket, "closed");
+  expect(socket.onError).toHaveBeenCalledTimes(errors);
 });

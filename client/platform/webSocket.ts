@@ -6,12 +6,14 @@ export interface Socket {
   readonly state: SocketState;
   /** Text frames only. */
   onMessage: (text: string) => void;
+  /** The connection broke. It may be told twice; that somebody closed it is not. */
   onError: () => void;
-  onClose: () => void;
   close(): void;
 }
 
 const STATES: readonly SocketState[] = ["connecting", "open", "closing", "closed"];
+/** The code of a close that nobody has asked for. */
+const ABNORMAL_CLOSURE = 1006;
 
 /** Assign the handlers at once: events come only after the caller's own step has ended. */
 export function openWebSocket(url: string): Socket {
@@ -22,7 +24,6 @@ export function openWebSocket(url: string): Socket {
     },
     onMessage: () => {},
     onError: () => {},
-    onClose: () => {},
     close: () => connection.close(),
   };
   connection.onmessage = ({ data }: { data?: unknown }) => {
@@ -31,6 +32,11 @@ export function openWebSocket(url: string): Socket {
     }
   };
   connection.onerror = () => socket.onError();
-  connection.onclose = () => socket.onClose();
+  // Browsers tell in no other way that the network is gone. Phones call no close clean: the code tells.
+  connection.onclose = ({ code }: { code?: number }) => {
+    if (code === ABNORMAL_CLOSURE) {
+      socket.onError();
+    }
+  };
   return socket;
 }
