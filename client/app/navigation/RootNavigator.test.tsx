@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen as view } from "@testing-library/react-n
 import { useEffect } from "react";
 import { Text } from "react-native";
 import type { Navigation } from "../../core/Navigation";
+import { useIsInFront, useNavigation } from "../../core/PageContext";
 import { Path } from "../../core/Path";
 import { TranslationHelper } from "../../core/TranslationHelper";
 import { leaveApp, showSystemToast } from "../../platform/backKey";
@@ -18,6 +19,15 @@ jest.mock("../../platform/backKey", () => ({
   showSystemToast: jest.fn(),
 }));
 
+const mockAppState = { name: "active", listeners: new Set<() => void>() };
+jest.mock("../../platform/appState", () => ({
+  currentAppState: () => mockAppState.name,
+  onAppStateChange: (listener: () => void) => {
+    mockAppState.listeners.add(listener);
+    return () => mockAppState.listeners.delete(listener);
+  },
+}));
+
 /** What the screens did, and the way that each of them was given last. */
 let events: string[] = [];
 const ways: { [screen: string]: Navigation } = {};
@@ -27,6 +37,12 @@ interface ProbeProps {
   readonly route: { readonly name: string };
   readonly userId?: number;
   readonly title?: string;
+}
+
+/** Deep inside a page, without any properties. */
+function PartOfPage() {
+  const navigation = useNavigation();
+  return useIsInFront() && <Text onPress={() => navigation.navigate("Settings")}>In front</Text>;
 }
 
 function mockProbe({ navigation, route: { name }, userId, title = "" }: ProbeProps) {
@@ -47,7 +63,12 @@ function mockProbe({ navigation, route: { name }, userId, title = "" }: ProbePro
       }
     };
   }, [navigation, name]);
-  return <Text>{`${name} ${userId ?? ""}${title}`}</Text>;
+  return (
+    <>
+      <Text>{`${name} ${userId ?? ""}${title}`}</Text>
+      <PartOfPage />
+    </>
+  );
 }
 
 // A tree as small as these tests allow, with the names that the paths lead to.
@@ -95,6 +116,13 @@ const app = (isLoggedIn: boolean) => (
 const open = (...target: Parameters<Navigation["navigate"]>) =>
   act(async () => root.navigate(...target));
 const pressBack = () => act(async () => mockBackKeys.at(-1)?.());
+const changeAppState = (name: string) =>
+  act(() => {
+    mockAppState.name = name;
+    for (const tell of mockAppState.listeners) {
+      tell();
+    }
+  });
 const place = () => onNavigated.mock.lastCall?.[0].pathMapping;
 
 beforeAll(() => TranslationHelper.start());
@@ -174,6 +202,21 @@ test("gives a screen its params and its way to others", async () => {
   await act(async () => ways.Settings?.goBack());
   await act(async () => ways.Inbox?.goBack());
   expect(place()).toBe("LoggedIn/Home/Inbox");
+});
+
+test("each part of a page knows whether the member sees it, and the way to others", async () => {
+  const inFront = () => view.queryAllByText("In front", { includeHiddenElements: true });
+  await open(Path.PATH_INBOX);
+  await open(Path.PATH_GAME);
+  expect(inFront()).toHaveLength(1);
+  await act(async () => fireEvent.press(view.getByText("In front")));
+  expect(place()).toBe("LoggedIn/Settings");
+  expect(inFront()).toHaveLength(1);
+
+  changeAppState("background");
+  expect(inFront()).toHaveLength(0);
+  changeAppState("active");
+  expect(inFront()).toHaveLength(1);
 });
 
 test("a screen that can't be drawn takes no other with it", async () => {

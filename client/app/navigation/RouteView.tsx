@@ -1,5 +1,6 @@
 import { memo, useContext, useMemo } from "react";
 import { StyleSheet, View } from "react-native";
+import { PageContext } from "../../core/PageContext";
 import { ButtonBack } from "../../ui/kit/ButtonBack";
 import DefaultStyle from "../../ui/theme";
 import { Loaded } from "./Loaded";
@@ -13,59 +14,51 @@ import { TabNavigator } from "./TabNavigator";
 
 const { color, mixin } = DefaultStyle;
 
-interface HeaderProps {
-  readonly title?: string;
-  readonly onPressBack: () => void;
+interface PageProps extends LibraryProps {
+  readonly entry: ScreenEntry | TabsEntry;
 }
 
-const BackHeader = ({ title = "", onPressBack }: HeaderProps) => (
-  <StackHeader title={title}>
-    <ButtonBack colorAndroid={mixin.color(color.black, 0.54)} onPressBack={onPressBack} />
-  </StackHeader>
-);
-
-function ScreenView({ entry, navigation, route }: LibraryProps & { readonly entry: ScreenEntry }) {
+function Page({ entry, navigation, route }: PageProps) {
   const open = useContext(OpenContext);
-  const { key } = route;
-  // The same one for the screen's whole life: effects may depend on it.
+  const { key, name } = route;
+  // The same one for the page's whole life: effects may depend on it.
   const handle = useMemo(() => screenNavigation(navigation, key, open), [navigation, key, open]);
   const params = RouteParams.of(route);
-  const { hasHeader, title } = entry.options;
-  const header = <BackHeader title={title?.(params)} onPressBack={handle.goBack} />;
+  const { hasHeader = false, title } = entry.options;
+  const header = (
+    <StackHeader title={title?.(params) ?? ""}>
+      <ButtonBack colorAndroid={mixin.color(color.black, 0.54)} onPressBack={handle.goBack} />
+    </StackHeader>
+  );
+  const wayBack = !hasHeader && navigation.canGoBack() && header;
   return (
-    <View style={styles.page}>
-      {hasHeader && header}
-      <Loaded chunk={entry.screen} header={!hasHeader && navigation.canGoBack() && header}>
-        {(Screen) => <Screen navigation={handle} route={{ name: route.name, params }} />}
-      </Loaded>
-    </View>
+    <PageContext.Provider value={handle}>
+      <View style={styles.page}>
+        {hasHeader && header}
+        {entry.kind === "tabs" ? (
+          <Loaded chunk={entry.bars} header={wayBack}>
+            {(bars) => <TabNavigator entry={entry} bars={bars} />}
+          </Loaded>
+        ) : (
+          <Loaded chunk={entry.screen} header={wayBack}>
+            {(Screen) => <Screen navigation={handle} route={{ name, params }} />}
+          </Loaded>
+        )}
+      </View>
+    </PageContext.Provider>
   );
 }
 
-function TabsView({ entry, navigation }: LibraryProps & { readonly entry: TabsEntry }) {
-  const header = navigation.canGoBack() && <BackHeader onPressBack={navigation.goBack} />;
-  return (
-    <View style={styles.page}>
-      <Loaded chunk={entry.bars} header={header}>
-        {(bars) => <TabNavigator entry={entry} bars={bars} />}
-      </Loaded>
-    </View>
-  );
-}
-
-/** Draws what stands in the tree of routes: a screen, or a navigator with more of them. */
+/** Draws what stands in the tree of routes: a page, or a navigator with more of them. */
 export const RouteView = memo(function RouteView({
   entry,
   ...props
 }: LibraryProps & { readonly entry: RouteEntry }) {
-  switch (entry.kind) {
-    case "screen":
-      return <ScreenView entry={entry} {...props} />;
-    case "stack":
-      return <StackNavigator routes={entry.routes} />;
-    case "tabs":
-      return <TabsView entry={entry} {...props} />;
-  }
+  return entry.kind === "stack" ? (
+    <StackNavigator routes={entry.routes} />
+  ) : (
+    <Page entry={entry} {...props} />
+  );
 });
 
 const styles = StyleSheet.create({
