@@ -1,7 +1,5 @@
 import type { PathParams } from "./Path";
-
-/** What a page may be handed besides the parameters that its path declares, operations included. */
-type Params<Target extends string> = PathParams<Target> & Readonly<Record<string, unknown>>;
+import type { ParamsFor } from "./pageParams";
 
 /**
  * A screen's way to other screens. `navigate` takes a path of `Path` with its parameters, a
@@ -12,8 +10,8 @@ export interface Navigation {
   navigate<Target extends string>(
     target: Target,
     ...params: Record<never, never> extends PathParams<Target>
-      ? [params?: Params<Target>]
-      : [params: Params<Target>]
+      ? [params?: ParamsFor<Target>]
+      : [params: ParamsFor<Target>]
   ): void;
   /** Closes the screen; on the first one nothing happens. */
   goBack(): void;

@@ -2,6 +2,13 @@ import { record } from "./BaseModel";
 import { untyped } from "./fieldTypes";
 import { User } from "./members";
 
+/** What the service tells of somebody who has signed in with Apple and isn't a member yet. */
+interface AppleExtraData {
+  readonly email?: string | null;
+  readonly appleId?: string | null;
+  readonly refreshToken?: string | null;
+}
+
 export class LoginSuccess extends record("LoginSuccess", () => ({
   success: Boolean,
   /** The login token, or the one to go on with when `success` is false. */
@@ -10,8 +17,7 @@ export class LoginSuccess extends record("LoginSuccess", () => ({
   startPage: String,
   user: User,
   rememberToken: String,
-  /** After Sign in with Apple `email`, `appleId` and `refreshToken`. */
-  extraData: untyped<Record<string, unknown>>(),
+  extraData: untyped<AppleExtraData>(),
 })) {}
 
 export class FbUser extends record("FbUser", () => ({

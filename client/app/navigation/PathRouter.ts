@@ -1,3 +1,4 @@
+import { NOT_FROM_LINKS } from "../../core/pageParams";
 import { readQuery } from "../../core/readQuery";
 import { Parser } from "../../model/Parser";
 import type { Params, Place } from "./Place";
@@ -26,12 +27,6 @@ const TYPES = { String, Number, Boolean };
 type PlaceholderType = (typeof TYPES)[keyof typeof TYPES];
 
 const isTypeName = (name: string): name is keyof typeof TYPES => Object.hasOwn(TYPES, name);
-
-/**
- * Never taken from a link: a screen finds its way through the first, and the start of the app reads
- * the second.
- */
-const KEPT_FROM_LINKS = ["navigation", "deepLinking"];
 
 function processPath(text: string): { path: string; query: { [key: string]: string } } {
   const [, address = text] = text.split("://");
@@ -149,7 +144,8 @@ export class PathRouter {
         return [[placeholder.name, Parser.fromValueToType(placeholder.type, text)] as const];
       }
       // Under its own name a key would get past the check of the declared parameter's type.
-      return declared.has(key) || KEPT_FROM_LINKS.includes(key) ? [] : [[key, text] as const];
+      const isKept = declared.has(key) || NOT_FROM_LINKS.has(key);
+      return isKept ? [] : [[key, text] as const];
     });
     return Object.fromEntries(entries);
   }

@@ -38,6 +38,12 @@ describe("the params that a screen gets", () => {
       undefined,
       { userId: 12 },
     ],
+    [
+      "names of what only the app hands over",
+      "vandu://conversation?threadid=12&handleResponse=x&justGiveMeThePhotos=y",
+      undefined,
+      { threadId: 12 },
+    ],
     ["a param that may be missing", "vandu://upload", undefined, {}],
     ["one that is there", "vandu://upload?type=PUBLIC", undefined, { photoType: "PUBLIC" }],
     ["a path that takes none", "vandu://webview?webUrl=http", undefined, {}],

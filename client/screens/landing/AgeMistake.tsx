@@ -1,16 +1,11 @@
 import { useEffect } from "react";
-import type { Navigation } from "../../core/Navigation";
+import type { Path } from "../../core/Path";
+import type { PageProps } from "../../core/pageParams";
 import { Translation } from "../../core/Translation";
 import { AgePage } from "./AgePage";
 
-interface Props {
-  readonly navigation: Navigation;
-  /** What the form made of the birth date. A link doesn't bring it. */
-  readonly age?: number;
-}
-
-/** Nobody is of this age: the birth date in the form must be a slip. */
-export function AgeMistake({ navigation, age }: Props) {
+/** Nobody is of this age: the birth date in the form must be a slip. A link doesn't bring the age. */
+export function AgeMistake({ navigation, age }: PageProps<typeof Path.PATH_AGEMISTAKE>) {
   const isComplete = typeof age === "number";
   useEffect(() => {
     if (!isComplete) {

@@ -1,8 +1,8 @@
 import { useEffect, useState } from "react";
 import { Image, StyleSheet, Text, View } from "react-native";
 import { PushNotificationController } from "../../controllers/PushNotificationController";
-import type { Navigation } from "../../core/Navigation";
 import { Path } from "../../core/Path";
+import type { PageProps } from "../../core/pageParams";
 import { Translation } from "../../core/Translation";
 import { Utils } from "../../core/Utils";
 import { SplashResources } from "../../ui/images/SplashResources";
@@ -12,11 +12,7 @@ import DefaultStyle from "../../ui/theme";
 const { color, font, spacing } = DefaultStyle;
 const { images } = SplashResources;
 
-interface Props {
-  readonly navigation: Navigation;
-  /** Where the member goes on; null leads back. */
-  readonly startPage?: string | null;
-}
+type Props = PageProps<typeof Path.PATH_PUSHNOTIFICATION_ASKPERMISSION>;
 
 /** Invites the member to turn notifications on, and lets them go on whatever they answer. */
 export function PushNotificationAsk({ navigation, startPage = Path.PATH_GAME }: Props) {

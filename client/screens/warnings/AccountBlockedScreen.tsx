@@ -1,19 +1,12 @@
 import { useEffect } from "react";
 import { settingsSlice } from "../../api/store/slices";
 import { useStored } from "../../api/store/useStored";
-import type { Navigation } from "../../core/Navigation";
 import { Path } from "../../core/Path";
-import type { Timeout } from "../../model/members";
+import type { PageProps } from "../../core/pageParams";
 import { TimeoutWarningView } from "./TimeoutWarningView";
 
-interface Props {
-  readonly navigation: Navigation;
-  /** Missing when a link outside the app has opened the screen. */
-  readonly timeout?: Timeout | null;
-}
-
-/** Tells the member what the moderators have decided, and leads to the helpdesk. */
-export function AccountBlockedScreen({ navigation, timeout }: Props) {
+/** Tells what the moderators have decided, and leads to the helpdesk. A link brings no `timeout`. */
+export function AccountBlockedScreen({ navigation, timeout }: PageProps<typeof Path.PATH_TIMEOUT>) {
   const { value: settings } = useStored(settingsSlice);
   useEffect(() => {
     if (!timeout) {

@@ -1,17 +1,15 @@
 import { useCallback, useEffect } from "react";
-import type { Navigation } from "../../core/Navigation";
+import type { Path } from "../../core/Path";
+import type { PageProps } from "../../core/pageParams";
 import { readQuery } from "../../core/readQuery";
 import { openAddress } from "../../platform/addresses";
 import { Webpage } from "../../ui/kit/Webpage";
 
-interface Props {
-  readonly navigation: Navigation;
-  /** Missing when a link outside the app has opened the screen: it may choose no page. */
-  readonly webUrl?: string | null;
-}
-
-/** A web page within the app. Pages that can't do without a browser say so in their address. */
-export function WebView({ navigation, webUrl }: Props) {
+/**
+ * A web page within the app. Pages that can't do without a browser say so in their address. Opened by
+ * a link from outside there is no page: it may choose none.
+ */
+export function WebView({ navigation, webUrl }: PageProps<typeof Path.PATH_WEBVIEW>) {
   const needsBrowser = Boolean(webUrl && readQuery(webUrl).noappsupport);
 
   useEffect(() => {

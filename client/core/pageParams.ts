@@ -1,0 +1,151 @@
+import type { ActivityItem } from "../model/activities";
+import type {
+  ApplicationDeepLinking,
+  ApplicationPushNotification,
+} from "../model/applicationEvents";
+import type { ConversationMessage } from "../model/conversations";
+import type { Person, Timeout, VisitSource } from "../model/members";
+import type { GenericPaywallRequest } from "../model/payments";
+import type { Photo } from "../model/photos";
+import type { FbUser } from "../model/signIns";
+import type { Navigation } from "./Navigation";
+import { Path, type PathParams } from "./Path";
+
+/** What a member did on the profile of another, for the page from which it was opened. */
+export type ProfileResponse =
+  | {
+      readonly action: "LIKE" | "SUPERLIKE" | "DISLIKE" | "MATCH" | "HIDE" | "BLOCK" | "UNBLOCK";
+      /** Missing when it was done on the member's photos. */
+      readonly userId?: number;
+    }
+  /** The opener wanted the vote for itself; `item` is the `metaData` that it gave. */
+  | { readonly action: "like" | "dislike"; readonly item: unknown };
+
+/** What happened in a conversation, for the page from which it was opened. */
+type ConversationResponse =
+  | { readonly action: "SENT_MESSAGE"; readonly message: ConversationMessage }
+  | { readonly action: "FAVORED_USER" | "UNFAVORED_USER"; readonly hasFavoredUser: boolean }
+  | { readonly action: "MARK_READ" | "ARCHIVE_CONVERSATION" | "DELETE_CONVERSATION" };
+
+/** A photo that was chosen but not uploaded. */
+interface ChosenPhoto {
+  readonly path: string;
+  readonly type: string;
+  readonly source: "LIBRARY" | "CAMERA";
+}
+
+/** What a log-in and the check of a phone number both answer. */
+export interface Admission {
+  readonly success: boolean | null;
+  readonly startPage: string | null;
+}
+
+/** Stands for a value of this type, of which nothing is left at run time but its name. */
+interface Given<Value> {
+  readonly type?: Value;
+}
+const given = <Value>(): Given<Value> => ({});
+
+const conversation = {
+  handleResponse: given<(response: ConversationResponse) => void>(),
+};
+
+const phoneCheck = {
+  /** Hears what came of the check in place of the log-in's answer. */
+  onVerified: given<(answer: Admission | null) => void>(),
+};
+
+/**
+ * What the pages are given besides what their paths declare, and the operations through which they
+ * hand something back. A link brings none of it, and after a reload in a browser all of it is missing.
+ */
+const PAGE_PARAMS = {
+  [Path.PATH_SPLASH]: {
+    deepLinking: given<ApplicationDeepLinking | ApplicationPushNotification>(),
+  },
+  [Path.PATH_LOGIN]: { email: given<string>() },
+  [Path.PATH_SIGNUP]: { qelCountry: given<boolean>() },
+  [Path.PATH_FORGOT_PASSWORD]: { email: given<string>() },
+  [Path.PATH_AGEMISTAKE]: { age: given<number>() },
+  [Path.PATH_FACEBOOK_REGISTRATION_COMPLETE]: { fbUser: given<FbUser | null>() },
+  [Path.PATH_SIGNUP_PROFILE_STEP_ONE]: {
+    email: given<string | null>(),
+    firstName: given<string | null>(),
+    appleId: given<string | null>(),
+    appleRefreshToken: given<string | null>(),
+    /** The address of a picture. */
+    avatar: given<string>(),
+  },
+  [Path.PATH_SIGNUP_VERIFICATION_PHONE_NUMBER]: phoneCheck,
+  [Path.PATH_SIGNUP_VERIFICATION_PHONE_CODE]: phoneCheck,
+  [Path.PATH_PUSHNOTIFICATION_ASKPERMISSION]: {
+    /** Where the member goes on; null leads back. */
+    startPage: given<string | null>(),
+  },
+  [Path.PATH_TIMEOUT]: { timeout: given<Timeout>() },
+  [Path.PATH_WEBVIEW]: { webUrl: given<string>(), title: given<string>() },
+  [Path.PATH_PAYWALL]: {
+    type: given<GenericPaywallRequest["type"]>(),
+    trigger: given<GenericPaywallRequest["trigger"]>(),
+    productId: given<GenericPaywallRequest["productId"]>(),
+    itemId: given<GenericPaywallRequest["itemId"]>(),
+    otherUserId: given<GenericPaywallRequest["otherUserId"]>(),
+    resolve: given<GenericPaywallRequest["resolve"]>(),
+    reject: given<GenericPaywallRequest["reject"]>(),
+  },
+  [Path.PATH_CONVERSATION]: conversation,
+  [Path.PATH_INBOX_CONVERSATION]: conversation,
+  [Path.PATH_THEIRPROFILE]: {
+    /** A copy to show at once. */
+    user: given<Person>(),
+    visitSource: given<VisitSource>(),
+    /** The opener votes: the page hands a like or dislike back and closes. */
+    shouldVote: given<boolean>(),
+    fromFriends: given<boolean>(),
+    /** Handed back with the vote. */
+    metaData: given<ActivityItem | string>(),
+    /** May be called more than once during a visit. */
+    handleResponse: given<(response: ProfileResponse) => void>(),
+  },
+  [Path.PATH_UPLOAD]: {
+    uploadInBackground: given<boolean>(),
+    /** The first call counts, or one with true. */
+    onResult: given<((hasAdded: boolean) => void) | null>(),
+    /** Takes the photos in place of an upload. */
+    justGiveMeThePhotos: given<(photos: readonly (ChosenPhoto | Photo)[]) => void>(),
+  },
+};
+type PageParamTable = typeof PAGE_PARAMS;
+
+/** Names under which a link brings nothing, whatever page it opens. */
+export const NOT_FROM_LINKS: ReadonlySet<string> = new Set([
+  "navigation",
+  ...Object.values(PAGE_PARAMS).flatMap((params) => Object.keys(params)),
+]);
+
+type GivenTo<Target> = Target extends keyof PageParamTable
+  ? {
+      readonly [Name in keyof PageParamTable[Target]]?: PageParamTable[Target][Name] extends Given<
+        infer Value
+      >
+        ? Value
+        : never;
+    }
+  : unknown;
+
+/** All paths that the app itself opens; for other texts anything may be given. */
+type KnownPath = { [Name in keyof typeof Path]: (typeof Path)[Name] }[`PATH_${string}` &
+  keyof typeof Path];
+
+/** What whoever opens a page may give it. */
+export type ParamsFor<Target extends string> = string extends Target
+  ? Readonly<Record<string, unknown>>
+  : Target extends KnownPath
+    ? PathParams<Target> & GivenTo<Target>
+    : Readonly<Record<string, unknown>>;
+
+/** The properties of the page at a path: `PageProps<typeof Path.PATH_THEIRPROFILE>`. */
+export type PageProps<Target extends KnownPath> = { readonly navigation: Navigation } & Readonly<
+  PathParams<Target>
+> &
+  GivenTo<Target>;
