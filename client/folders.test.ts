@@ -22,35 +22,40 @@ const IMPORT = /\b(?:from|import|import\()\s*"(\.[^"]+)"/g;
 
 const placeOf = (path: string) => ORDER.findIndex((folder) => path.startsWith(`${folder}/`));
 
-const files = readdirSync(__dirname, { recursive: true, encoding: "utf8" }).filter((file) =>
-  /(?<!\.test)\.tsx?$/.test(file),
-);
+const sourcesIn = (folder: string) =>
+  readdirSync(folder, { recursive: true, encoding: "utf8" }).filter((file) =>
+    /(?<!\.test)\.tsx?$/.test(file),
+  );
+
+/** The imports that the rule forbids; paths are told from the folder on. */
+function findFaults(folder: string, isForbidden: (file: string, imported: string) => boolean) {
+  return sourcesIn(folder).flatMap((file) =>
+    [...readFileSync(join(folder, file), "utf8").matchAll(IMPORT)]
+      .map(([, path = ""]) => join(dirname(file), path))
+      .filter((imported) => isForbidden(file, imported))
+      .map((imported) => `${file} imports ${imported}`),
+  );
+}
 
 test("every folder has its place in the order", () => {
-  expect(files.filter((file) => placeOf(file) < 0)).toEqual([]);
+  expect(sourcesIn(__dirname).filter((file) => placeOf(file) < 0)).toEqual([]);
 });
 
 test("no file imports from a folder after its own", () => {
-  const faults = files.flatMap((file) =>
-    [...readFileSync(join(__dirname, file), "utf8").matchAll(IMPORT)]
-      .map(([, path = ""]) => join(dirname(file), path))
-      .filter((path) => placeOf(`${path}/`) > placeOf(file))
-      .map((path) => `${file} imports ${path}`),
-  );
-  expect(faults).toEqual([]);
+  const isLater = (file: string, imported: string) => placeOf(`${imported}/`) > placeOf(file);
+  expect(findFaults(__dirname, isLater)).toEqual([]);
+});
+
+test("no feature knows another: what two of them draw stands in screens/shared", () => {
+  const featureOf = (path: string) => /^screens\/(\w+)\//.exec(path)?.[1];
+  const isOther = (file: string, imported: string) =>
+    file.startsWith("screens/") &&
+    ![undefined, "shared", featureOf(file)].includes(featureOf(imported));
+  expect(findFaults(__dirname, isOther)).toEqual([]);
 });
 
 test("the app and the embedded service know each other from their calls only", () => {
-  const root = dirname(__dirname);
-  const faults = ["client", "service"].flatMap((side) =>
-    readdirSync(join(root, side), { recursive: true, encoding: "utf8" })
-      .filter((file) => /(?<!\.test)\.tsx?$/.test(file))
-      .flatMap((file) =>
-        [...readFileSync(join(root, side, file), "utf8").matchAll(IMPORT)]
-          .map(([, path = ""]) => join(side, dirname(file), path))
-          .filter((path) => !`${path}/`.startsWith(`${side}/`))
-          .map((path) => `${side}/${file} imports ${path}`),
-      ),
-  );
-  expect(faults).toEqual([]);
+  const isOutside = (_file: string, imported: string) => imported.startsWith("..");
+  expect(findFaults(__dirname, isOutside)).toEqual([]);
+  expect(findFaults(join(__dirname, "../service"), isOutside)).toEqual([]);
 });

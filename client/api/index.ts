@@ -29,7 +29,6 @@ export { MessageBombModule } from "./MessageBombModule";
 export { PaywallApiModule } from "./PaywallApiModule";
 export { PersonModule } from "./PersonModule";
 export { PhotoModule } from "./PhotoModule";
-export { PickerModule } from "./PickerModule";
 export { PickMeModule } from "./PickMeModule";
 export { PromoModule } from "./PromoModule";
 export { PushNotificationModule } from "./PushNotificationModule";

@@ -19,6 +19,7 @@ export { LinkWrapper } from "./LinkWrapper";
 export { useIsInFront, useNavigation } from "./PageContext";
 export { Path } from "./Path";
 export { Permissions } from "./Permissions";
+export { PickerModule } from "./PickerModule";
 export { ProductId } from "./ProductId";
 export { PushNotificationService } from "./PushNotificationService";
 export { QaQuestionImportance } from "./QaQuestionImportance";

@@ -8,10 +8,10 @@ import { BuildSettings } from "../../platform/constants";
 import { windowSize } from "../../platform/system";
 import type { TabBarProps } from "../../ui/kit/TabBarProps";
 import DefaultStyle from "../../ui/theme";
+import { BANNER_HEIGHT, XSellBanner } from "../shared/XSellBanner";
 import { LandingHeader } from "./LandingHeader";
 import { LandingTabRow, TAB_ROW_HEIGHT } from "./LandingTabRow";
 import { LandingXSellHeader } from "./LandingXSellHeader";
-import { BANNER_HEIGHT, XSellBanner } from "./XSellBanner";
 import { isQelCountry, XSellPartner } from "./xSellPartner";
 
 const { color, mixin } = DefaultStyle;

@@ -1,6 +1,6 @@
 import { Component } from "react";
 import { Image, type StyleProp, StyleSheet, Text, View, type ViewStyle } from "react-native";
-import { PickerModule } from "../../api/PickerModule";
+import { PickerModule } from "../../core/PickerModule";
 import { Translation } from "../../core/Translation";
 import { DialogAction, SingleChoiceInputDialogRequest } from "../../model/pickers";
 import { IconsResources } from "../images/IconsResources";

@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { StyleSheet, Text, View } from "react-native";
-import { PickerModule } from "../../../api/PickerModule";
+import { PickerModule } from "../../../core/PickerModule";
 import { DialogBuilder } from "../../../dialogs/DialogBuilder";
 import { DialogFactory } from "../../../dialogs/DialogFactory";
 import { PopupFactory } from "../../../dialogs/PopupFactory";

@@ -1,11 +1,11 @@
-import type { AppEvents } from "../core/AppEvents";
-import { EventHandler } from "../core/EventHandler";
 import type {
   DatePickerDialogRequest,
   DialogAction,
   MultipleChoiceInputDialogRequest,
   SingleChoiceInputDialogRequest,
 } from "../model/pickers";
+import type { AppEvents } from "./AppEvents";
+import { EventHandler } from "./EventHandler";
 
 /** The value comes only with "POSITIVE". */
 interface PickerAnswer<Value> {
