@@ -73,6 +73,10 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
     super(NOTHING);
   }
 
+  get keyOf(): (row: Row) => Key {
+    return this.source.keyOf;
+  }
+
   /** The first page, for a list that is shown for the first time, or once more after a failure. */
   readonly load = async (): Promise<void> => {
     this.change({ hasFailed: false });
@@ -134,7 +138,7 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
    */
   remove(key: Key, work?: Promise<unknown>): void {
     const { rows } = this.state;
-    const place = rows.findIndex((row) => this.source.keyOf(row) === key);
+    const place = rows.findIndex((row) => this.keyOf(row) === key);
     const row = rows[place];
     if (row === undefined) {
       return;
@@ -159,21 +163,21 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
 
   /** Changes a row, or adds one of which the server has just told. */
   put(row: Row): void {
-    const key = this.source.keyOf(row);
+    const key = this.keyOf(row);
     this.clock++;
     this.changed.set(key, this.clock);
     this.removed.delete(key);
-    const isThere = this.state.rows.some((other) => this.source.keyOf(other) === key);
+    const isThere = this.state.rows.some((other) => this.keyOf(other) === key);
     this.show(
       isThere
-        ? this.state.rows.map((other) => (this.source.keyOf(other) === key ? row : other))
+        ? this.state.rows.map((other) => (this.keyOf(other) === key ? row : other))
         : [row, ...this.state.rows],
     );
   }
 
   /** In front of the first row that still stands of those that followed it. */
   private putBack(row: Row, followers: readonly Row[]): void {
-    const { keyOf } = this.source;
+    const { keyOf } = this;
     this.removed.delete(keyOf(row));
     const keys = this.state.rows.map(keyOf);
     if (keys.includes(keyOf(row))) {
@@ -218,7 +222,7 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
   }
 
   private takeFirst(page: Page<Row>, asked: number, way: "replace" | "merge"): void {
-    const { keyOf } = this.source;
+    const { keyOf } = this;
     const shown = new Map(this.state.rows.map((row) => [keyOf(row), row]));
     const fresh = new Map<Key, Row>();
     for (const row of page.rows) {
@@ -254,7 +258,7 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
     if (round !== this.round) {
       return true;
     }
-    const { keyOf } = this.source;
+    const { keyOf } = this;
     const known = new Set(this.state.rows.map(keyOf));
     const news = page.rows.filter((row) => {
       const key = keyOf(row);

@@ -39,6 +39,7 @@ export { MessageTooltip } from "./MessageTooltip";
 export { NavigationHeader } from "./NavigationHeader";
 export { OnlineIndicator } from "./OnlineIndicator";
 export { OverlayModal } from "./OverlayModal";
+export { PagedListView } from "./PagedListView";
 export { PhotoButton } from "./PhotoButton";
 export { PremiumButtonWithIcon } from "./PremiumButtonWithIcon";
 export { ProgressBar } from "./ProgressBar";

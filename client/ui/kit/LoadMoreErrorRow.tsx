@@ -1,0 +1,30 @@
+import { StyleSheet, Text, View } from "react-native";
+import { Translation } from "../../core/Translation";
+import DefaultStyle from "../theme";
+import { NeutralButton } from "./styledButtons";
+
+const { color, font, spacing } = DefaultStyle;
+
+interface Props {
+  readonly onRetry: () => unknown;
+}
+
+/** At the foot of a list whose next page could not be had. */
+export function LoadMoreErrorRow({ onRetry }: Props) {
+  return (
+    <View role="alert" style={styles.row}>
+      <Text style={styles.text}>{Translation.get("search.loadmore_error_message")}</Text>
+      <NeutralButton
+        text={Translation.get("shared.error_listview_retry")}
+        onPress={onRetry}
+        style={styles.button}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { alignItems: "center", gap: spacing.x1, padding: spacing.x2 },
+  text: { ...font.body, color: color.grey, textAlign: "center" },
+  button: { alignSelf: "center", backgroundColor: color.brand },
+});
