@@ -170,7 +170,7 @@ export const scenarios: Scenario[] = [
   }),
   scenario("likes-hidden", "has to pay to see who likes her", {
     begin: (me) => {
-      me.rulesOfScenario = { "view.likesyou": "likes.hidden" };
+      me.paysToSeeLikes = true;
     },
   }),
   withConversation(

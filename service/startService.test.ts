@@ -1,4 +1,6 @@
+import { once } from "node:events";
 import { mkdtemp, rm, writeFile } from "node:fs/promises";
+import { connect } from "node:net";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { io } from "socket.io-client";
@@ -51,6 +53,29 @@ test("starts again on the same port while a client still holds a connection", as
   await expect(startService({ port: service.port, quiet: true })).rejects.toThrow(
     `Port ${service.port} is taken.`,
   );
+});
+
+test.each([
+  ["a request", ""],
+  ["a socket", "Connection: Upgrade\r\nUpgrade: websocket\r\n"],
+])("refuses %s whose address can't be read, and goes on", async (_, headers) => {
+  const service = await start();
+  for (const port of [service.port, service.roomsPort]) {
+    const socket = connect(port, "127.0.0.1");
+    socket.write(`GET //[ HTTP/1.1\r\nHost: here\r\n${headers}\r\n`);
+    const [answer] = await once(socket, "data");
+    expect(String(answer)).toContain("400");
+  }
+  await expect(new TestClient(service).call("auth.getConfig")).resolves.toBeTruthy();
+});
+
+test("takes no commands from web pages", async () => {
+  const { controlPort } = await start({ controlPort: 0 });
+  const reset = `http://127.0.0.1:${controlPort}/reset`;
+  const headers = { Origin: "http://evil.example" };
+  expect((await fetch(reset, { method: "POST", headers })).status).toBe(400);
+  expect((await fetch(reset)).status).toBe(400);
+  expect((await fetch(reset, { method: "POST" })).status).toBe(200);
 });
 
 test("pushes messages and signs to the chat socket, also those missed before", async () => {

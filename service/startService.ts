@@ -1,4 +1,4 @@
-import { createServer, type Server } from "node:http";
+import type { Server } from "node:http";
 import type { AddressInfo } from "node:net";
 import { join } from "node:path";
 import { controlServer } from "./control/testControl";
@@ -7,6 +7,7 @@ import { serviceSettings } from "./settings";
 import { DevelopmentFiles } from "./web/DevelopmentFiles";
 import { FrontDoor } from "./web/FrontDoor";
 import { StaticFiles } from "./web/StaticFiles";
+import { StrictServer } from "./web/StrictServer";
 import { attachChat, attachRooms } from "./web/sockets";
 
 const LOOPBACK = "127.0.0.1";
@@ -70,8 +71,8 @@ export async function startService(options: ServiceOptions): Promise<RunningServ
     });
   };
 
-  const main = createServer();
-  const rooms = createServer();
+  const main = new StrictServer();
+  const rooms = new StrictServer();
   const port = await open(main, options.port);
   const roomsPort = await open(rooms, options.roomsPort ?? 0);
   const addresses = {

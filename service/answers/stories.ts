@@ -1,6 +1,6 @@
 import type * as Records from "../records";
 import type { Account, Member } from "../world/members";
-import { type SpecialStory, Stories } from "../world/Stories";
+import type { SpecialStory } from "../world/Stories";
 import type { World } from "../world/World";
 import { avatarUrl, photoRecord } from "./photos";
 import { locationRecord, placeOf } from "./profile";
@@ -49,14 +49,14 @@ export const shareRecord = (world: World, streamer: Member) => ({
   shareDescription: `${streamer.firstName} is live on Vandu. Come and say hello!`,
 });
 
-/** A story of its own kind: somebody's live stream, or the offer of a smart match. */
+/** Hands out a story of its own kind: somebody's live stream, or the offer of a smart match. */
 export function specialStoryRecord(
   world: World,
   me: Account,
   member: Member,
   kind: SpecialStory,
 ): Records.Story {
-  const story = storyRecord(world, me, member, Stories.identifierOf(kind, member));
+  const story = storyRecord(world, me, member, world.stories.dealSpecial(me, member, kind));
   if (kind === "smart") {
     return { ...story, virirEriva: { expired: false } };
   }

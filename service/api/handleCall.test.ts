@@ -41,6 +41,7 @@ test.each([
 test.each([
   ["a missing parameter", "auth.loginByRememberToken", {}],
   ["a flag that is a number", "auth.logInByUserPass", { email: "a@b.cd", reactivate: 1 }],
+  ["a misspelt parameter", "location.suggest", { city: "Ant", allcountries: true }],
   ["an unknown method", "user.fly", {}],
 ])("refuses %s", async (_, method, params) => {
   await expect(new TestClient(service).call(method, params)).rejects.toThrow(RefusedCall);

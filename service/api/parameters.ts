@@ -55,6 +55,10 @@ export function readParameters<S extends Shape>(
   shape: S,
   sent: Record<string, unknown>,
 ): Parameters<S> {
+  const unknown = Object.keys(sent).find((name) => !Object.hasOwn(shape, name));
+  if (unknown !== undefined) {
+    refuseAsBroken(`Unknown parameter ${unknown}`);
+  }
   const values: Record<string, unknown> = {};
   for (const [name, kind] of Object.entries(shape)) {
     const isOptional = kind.endsWith("?");

@@ -7,6 +7,8 @@ import type * as Records from "../records";
 //   /account  {email, scenario?}          a new account of its own, as the scenario tells; answers
 //                                         {userid}. The password is that of the demo accounts.
 //   /change   {email, ...facts}           sets numbers, texts and flags of an account, such as credits
+//   /settings {email, settings?, rules?}  changes single settings, and what single rules lead to, such
+//                                         as {"view.likesyou": "likes.hidden"}; tells the client
 //   /device   {deviceId, scenario}        what a phone or browser hears before anybody signs in:
 //                                         plain, retired, forced-update, offered-update, closed-country
 //   /session  {email, end}                "token": the login token ends; "all": a new sign-in is needed
@@ -104,6 +106,18 @@ const commands: Record<string, (state: ServiceState, sent: Sent) => unknown> = {
     change(accountOf(state, sent), sent);
   },
 
+  "/settings": (state, sent) => {
+    const account = accountOf(state, sent);
+    const { settings = {}, rules = {} } = sent;
+    if (!isMap(settings) || !isMap(rules)) {
+      throw new Error("settings and rules are maps");
+    }
+    const actions = Object.keys(rules).map((ruleId) => [ruleId, text(rules, ruleId)]);
+    account.settingsOfScenario = { ...account.settingsOfScenario, ...settings };
+    account.rulesOfScenario = { ...account.rulesOfScenario, ...Object.fromEntries(actions) };
+    state.world.chat.tell(account, "UPDATE_SETTINGS");
+  },
+
   "/device": ({ world }, sent) => {
     const config = deviceScenarios[text(sent, "scenario")];
     if (!config) {
@@ -191,11 +205,15 @@ export function controlServer(state: ServiceState): Server {
   state.interference.watch();
   return createServer(async (request, response) => {
     try {
+      // Any web page that is open on this machine could ask for it.
+      if (request.headers.origin !== undefined) {
+        throw new Error("Not for web pages");
+      }
       if (request.url === "/calls") {
         sendJson(response, state.interference.received());
         return;
       }
-      const command = commands[request.url ?? ""];
+      const command = request.method === "POST" ? commands[request.url ?? ""] : undefined;
       if (!command) {
         throw new Error("No such command");
       }

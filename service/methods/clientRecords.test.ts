@@ -70,10 +70,13 @@ const ok = "GenericApiSuccessResponse";
 const person = () => ({ userid: known.userid });
 const photo = () => ({ photoid: known.photoid });
 const myPhoto = () => ({ photoid: known.myPhoto });
-const story = () => ({ identifier: known.story, isVirirEriva: false, discoverAlgo: false });
+const story = () => ({ identifier: known.story, isVirirEriva: false });
+const vote = () => ({ ...story(), discoverAlgo: false });
 const live = () => ({ identifier: known.live });
-const page = () => ({ start: 0, limit: 30, timestamp: 0 });
-const views = () => ({ type: "ACTIVITY_VIEWS", activityId: known.activityId });
+const page = () => ({ start: 0, limit: 30 });
+const activityPage = () => ({ ...page(), timestamp: 0 });
+const views = () => ({ type: "ACTIVITY_VIEWS" });
+const view = () => ({ ...views(), activityId: known.activityId });
 const search = (order: string) => () => ({ start: 0, limit: 52, order, searchVersion: 2 });
 const thread = () => ({ threadid: known.friend });
 const threads = () => ({ threadids: [known.friend] });
@@ -90,12 +93,13 @@ const answer = () => ({
   explanation: "",
   private: 0,
 });
-const questionPage = () => ({ start: 0, limit: 25, filter: "" });
+const questionPage = () => ({ ...page(), filter: "" });
 const contacts = () => ({
   contactList: [{ contact: { email: "a@post.example" }, selected: true }],
 });
 const report = () => ({ userId: "1", partner: 2, status: 1 });
-const aid = () => ({ aid: "device", source: "settings" });
+const source = () => ({ source: "settings" });
+const aid = () => ({ aid: "device" });
 
 const calls: [method: string, type: string, params?: () => object][] = [
   ["user.getprofile", "Person", person],
@@ -106,20 +110,24 @@ const calls: [method: string, type: string, params?: () => object][] = [
   ["counters.get", "Counters"],
   ["Matches.ilike", "[Person]", page],
   ["Matches.mymatches", "MatchesCollection", page],
-  ["Activitycenter.getviews", "Activity", page],
-  ["Activitycenter.getlikes", "Activity", page],
-  ["Activitycenter.getmore", "Activity", page],
-  ["Activitycenter.hasNewActivity", "ActivityUpdate", () => ({ ...views(), ...page() })],
-  ["Activitycenter.setAsRead", ok, views],
+  ["Activitycenter.getviews", "Activity", activityPage],
+  ["Activitycenter.getlikes", "Activity", activityPage],
+  ["Activitycenter.getmore", "Activity", activityPage],
+  [
+    "Activitycenter.hasNewActivity",
+    "ActivityUpdate",
+    () => ({ ...views(), limit: 30, timestamp: 0 }),
+  ],
+  ["Activitycenter.setAsRead", ok, view],
   ["Activitycenter.setLastSeen", ok, views],
-  ["Activitycenter.handleYesAction", "ActivityActionResponse", views],
-  ["Activitycenter.handleNoAction", "ActivityActionResponse", views],
+  ["Activitycenter.handleYesAction", "ActivityActionResponse", view],
+  ["Activitycenter.handleNoAction", "ActivityActionResponse", view],
   ["Explore.getStories", "[Story]", () => ({ amount: 20, withPhotos: true, liveId: known.live })],
   ["Explore.getLiveStories", "[Story]", () => ({ amount: 20, withPhotos: false })],
   ["Explore.markSeen", ok, story],
   ["Explore.skip", ok, () => ({ ...story(), auto: 1 })],
-  ["Explore.like", "ExplorePersonVoteAttempt", story],
-  ["Explore.dislike", ok, story],
+  ["Explore.like", "ExplorePersonVoteAttempt", vote],
+  ["Explore.dislike", ok, vote],
   ["Explore.startViewingLiveStream", ok, live],
   ["Explore.likeLiveStream", ok, live],
   ["Explore.sharedLiveStream", ok, live],
@@ -286,7 +294,7 @@ const calls: [method: string, type: string, params?: () => object][] = [
   [
     "payment.createProductOrder",
     "PaymentCreateOrderResponse",
-    () => ({ ...order(), pricepointid: 1038 }),
+    () => ({ pricepointid: 1038, trigger: "profile" }),
   ],
   [
     "payment.verifyIosPayment",
@@ -307,7 +315,7 @@ const calls: [method: string, type: string, params?: () => object][] = [
     "QaUnansweredQuestionsWithFilter",
     () => ({ limit: 25, filter: null }),
   ],
-  ["qa.getAskedQuestions", "QaAskedQuestions", questionPage],
+  ["qa.getAskedQuestions", "QaAskedQuestions", page],
   ["qa.answerAskedQuestion", "QaAskedQuestions", answer],
   ["qa.skipAskedQuestion", "QaAskedQuestions", question],
   ["qa.answerQuestionAndGetNext", "QaSuccessNextQuestion", answer],
@@ -323,11 +331,11 @@ const calls: [method: string, type: string, params?: () => object][] = [
     () => ({ ...person(), ...questionPage() }),
   ],
   ["qa.getHighestMatchPossible", "QaHighestMatchPossible"],
-  ["liveme.giveConsent", "LiveMeToken", aid],
+  ["liveme.giveConsent", "LiveMeToken", () => ({ ...aid(), ...source() })],
   ["liveme.getToken", "LiveMeToken", aid],
   ["liveme.removeConsent", "LiveMeToken", () => ({ deleteInstantly: true, source: "settings" })],
-  ["liveme.skipConsent", ok, aid],
-  ["liveme.logView", ok, aid],
+  ["liveme.skipConsent", ok, source],
+  ["liveme.logView", ok, source],
   ["liveme.getConsentData", "LiveMeConsentData"],
   ["liveme.getNextStartPage", "LiveMeStartPage"],
   ["liveme.isBlockedForLive", "LiveMeIsBlocked"],
@@ -341,7 +349,7 @@ const calls: [method: string, type: string, params?: () => object][] = [
   ["log.logXSellFeedback", ok, report],
   ["log.logXSellWOM", ok, report],
   ["log.logSunsetModal", ok, report],
-  ["log.logSunsetCountdownModal", ok, report],
+  ["log.logSunsetCountdownModal", ok, () => ({ userId: "1" })],
   ["log.logWomSeen", ok, () => ({ userId: "1", toUserId: "2", partner: 2, campaign: 7 })],
 ];
 

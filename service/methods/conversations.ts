@@ -6,7 +6,7 @@ import {
 } from "../answers/conversations";
 import { notDone, ok } from "../answers/results";
 import { type Methods, method } from "../api/method";
-import { refuse } from "../api/refusal";
+import { refuse, refuseAsBroken } from "../api/refusal";
 import type * as Records from "../records";
 import type { Account, Member } from "../world/members";
 import { productIds } from "../world/Shop";
@@ -52,13 +52,16 @@ export const conversationMethods: Methods = {
       receiver: "number",
       message: "text",
       premium: "flag?",
-      ishelpdeskreply: "flag?",
+      ishelpdeskreply: "flag",
       source: "text?",
     },
     ({ world, me, params }): Records.SendMessageResponse => {
       const other = world.member(params.receiver) ?? refuse(410, "This member has left");
       if (other === me) {
         refuse(609, "No such conversation");
+      }
+      if (params.ishelpdeskreply !== other.isHelpdesk) {
+        refuseAsBroken("ishelpdeskreply doesn't fit the receiver");
       }
       const text = params.message.trim();
       if (text === "") {

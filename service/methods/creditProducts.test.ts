@@ -42,7 +42,9 @@ test("a gift without enough credits is handed over once, after they were bought"
     if (found.length === 0) {
       return 0;
     }
-    const { messages } = await friend.call("Messages.getConversation", found[0]);
+    const { messages } = await friend.call("Messages.getConversation", {
+      threadid: found[0].threadid,
+    });
     return messages.filter((each: { notificationType: number }) => each.notificationType === 17)
       .length;
   };

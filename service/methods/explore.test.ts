@@ -1,3 +1,5 @@
+import { once } from "node:events";
+import WebSocket from "ws";
 import type * as Records from "../records";
 import { type RunningService, startService } from "../startService";
 import { TestClient } from "../TestClient";
@@ -45,6 +47,33 @@ test("deals everybody once, again after a start or with another filter", async (
   expect(ids(await playThrough()).sort()).toEqual(ids([skipped, ...rest]).sort());
 });
 
+test("deals everybody anew to who signs in, and goes on when a running app follows a link", async () => {
+  await client.signIn("no-credits");
+  const all = ids(await playThrough());
+  await client.signIn("no-credits");
+  const first = ids(await stories());
+  expect(first).toEqual(all.slice(0, first.length));
+
+  const { server } = await client.call("messages.getChatServer");
+  const socket = new WebSocket(`${server}&chat=0%7C0&event=0`);
+  await once(socket, "open");
+  await client.call("auth.getStartPage");
+  expect(ids(await playThrough())).toEqual(all.slice(first.length));
+  socket.terminate();
+});
+
+test("knows only the stories that the member has got", async () => {
+  await client.signIn("warned");
+  const [{ identifier, userId }] = (await stories()) as [Records.Story];
+  const vote = (story: unknown, isVirirEriva = false) =>
+    client.call("Explore.like", { identifier: story, isVirirEriva });
+  for (const invented of [userId, `${userId}-999`, `smart-${userId}`]) {
+    await expect(vote(invented)).rejects.toMatchObject({ code: 410 });
+  }
+  await expect(vote(identifier, true)).rejects.toMatchObject({ code: 400 });
+  await expect(vote(identifier)).resolves.toMatchObject({ success: true });
+});
+
 test("a like of an admirer is a match in every answer", async () => {
   await client.signIn("premium");
   const [story] = (await stories()) as [Records.Story];
@@ -69,7 +98,9 @@ test("without likes left it refuses, and says so in the rules", async () => {
   expect(likeRule(rules)).toBe("like.limit");
   expect(likeRule(await client.call("user.getRules", { userid: userId }))).toBe("like.limit");
   expect(await client.call("user.getRuleFile")).toHaveProperty(["like.limit", "type"], "dialog");
-  await expect(client.call("Explore.like", { identifier })).rejects.toMatchObject({ code: 203 });
+  await expect(
+    client.call("Explore.like", { identifier, isVirirEriva: false }),
+  ).rejects.toMatchObject({ code: 203 });
   await expect(client.call("user.vote", { userid: userId, vote: "YES" })).rejects.toMatchObject({
     code: 413,
   });
@@ -99,6 +130,7 @@ test("a member's own stream is found by its link, until it ends", async () => {
   await viewer.signIn("member");
   const { url } = await viewer.call("url.get", { url: shareUrl });
   const identifier = url.replace("vandu://discover/live?id=", "");
+  await viewer.call("Explore.getStories", { amount: 1, liveId: identifier });
   const say = () => viewer.call("Explore.sendLiveStreamMessage", { identifier, message: "Hello" });
   await expect(say()).resolves.toMatchObject({ success: false });
   await viewer.call("Explore.startViewingLiveStream", { identifier });
@@ -119,7 +151,7 @@ test("five likes open the list of visitors", async () => {
       applyLogic: true,
       locked: "visitors",
     });
-    await client.call("Explore.like", { identifier });
+    await client.call("Explore.like", { identifier, isVirirEriva: false });
   }
   await expect(client.call("Payment.getGameUnlockTriggers")).resolves.toMatchObject({
     applyLogic: true,

@@ -1,12 +1,12 @@
 import { ok } from "../answers/results";
 import { sisterAppRecords, specialStoryRecord, storyRecord } from "../answers/stories";
 import { type Methods, method } from "../api/method";
-import { refuse } from "../api/refusal";
+import { refuse, refuseAsBroken } from "../api/refusal";
 import { distanceKm, places } from "../catalogue/places";
 import { tags } from "../catalogue/tags";
 import type * as Records from "../records";
 import type { Account, Member } from "../world/members";
-import type { SpecialStory } from "../world/Stories";
+import { type SpecialStory, Stories } from "../world/Stories";
 import type { World } from "../world/World";
 
 const STORIES_LIMIT = 50;
@@ -14,28 +14,36 @@ const TAGS_LIMIT = 50;
 const SUGGESTED_TAGS = 12;
 const NEAR_KM = 50;
 
-/** Whom a card shows; a card of the sister apps shows nobody. */
+/** Whom a story shows that the member has got; a card of the sister apps shows nobody. */
 export function memberOfStory(world: World, me: Account, identifier: string): Member {
-  const member = world.stories.memberOf(identifier) ?? refuse(410, "This member has left");
+  const member = world.stories.memberOf(me, identifier) ?? refuse(410, "This member has left");
   return world.relations.reach(me, member.id);
-}
-
-function memberToVoteOn(world: World, me: Account, identifier: string): Member {
-  const member = memberOfStory(world, me, identifier);
-  return member === me || member.isHelpdesk ? refuse(201, "This is no vote") : member;
 }
 
 /** The one story that a link asks for by its name. */
 function askedStory(world: World, me: Account, kind: SpecialStory, identifier: string | null) {
-  const member = identifier === null ? null : world.stories.memberOf(identifier, kind);
-  if (!member || member === me || !world.relations.canMeet(me, member)) {
-    return [];
-  }
-  world.stories.reserve(me, member);
-  return [specialStoryRecord(world, me, member, kind)];
+  const member = identifier === null ? null : world.stories.memberOfLink(identifier, kind);
+  return member && member !== me && world.relations.canMeet(me, member)
+    ? [specialStoryRecord(world, me, member, kind)]
+    : [];
 }
 
-const storyShape = { identifier: "text", isVirirEriva: "flag?", discoverAlgo: "flag?" } as const;
+const storyShape = { identifier: "text", isVirirEriva: "flag" } as const;
+const voteShape = { ...storyShape, discoverAlgo: "flag?" } as const;
+
+interface NamedStory {
+  identifier: string;
+  /** The story is the offer of a smart match. */
+  isVirirEriva: boolean;
+}
+
+function memberToDecideOn(world: World, me: Account, story: NamedStory): Member {
+  const member = memberOfStory(world, me, story.identifier);
+  if (story.isVirirEriva !== (story.identifier === Stories.identifierOf("smart", member))) {
+    refuseAsBroken("isVirirEriva doesn't fit the story");
+  }
+  return member === me || member.isHelpdesk ? refuse(201, "This is no vote") : member;
+}
 
 const tagRecord = ([tag, popularity]: [string, number]): Records.InstagramTag => ({
   id: tag,
@@ -66,8 +74,8 @@ export const exploreMethods: Methods = {
     },
   ),
 
-  "Explore.like": method(storyShape, ({ world, me, params }): Records.ExplorePersonVoteAttempt => {
-    const member = memberToVoteOn(world, me, params.identifier);
+  "Explore.like": method(voteShape, ({ world, me, params }): Records.ExplorePersonVoteAttempt => {
+    const member = memberToDecideOn(world, me, params);
     if (!world.relations.like(me, member)) {
       refuse(203, "No likes left today");
     }
@@ -77,18 +85,18 @@ export const exploreMethods: Methods = {
     return { success: true, likeLimitReached: false };
   }),
 
-  "Explore.dislike": method(storyShape, ({ world, me, params }) => {
-    world.relations.dislike(me, memberToVoteOn(world, me, params.identifier));
+  "Explore.dislike": method(voteShape, ({ world, me, params }) => {
+    world.relations.dislike(me, memberToDecideOn(world, me, params));
     return ok;
   }),
 
   "Explore.skip": method({ ...storyShape, auto: "number?" }, ({ world, me, params }) => {
-    world.stories.skip(me, memberOfStory(world, me, params.identifier));
+    world.stories.skip(me, memberToDecideOn(world, me, params));
     return ok;
   }),
 
   "Explore.markSeen": method(storyShape, ({ world, me, params }) => {
-    world.stories.markSeen(me, memberOfStory(world, me, params.identifier));
+    world.stories.markSeen(me, memberToDecideOn(world, me, params));
     return ok;
   }),
 

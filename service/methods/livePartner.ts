@@ -67,8 +67,8 @@ export const livePartnerMethods: Methods = {
     },
     ({ world, params }): Records.LiveMeShareData => {
       const who = params.streamerName || "Somebody you may like";
-      const video = encodeURIComponent(params.videoId ?? "");
-      const link = `${world.addresses.origin}/pages/live?video=${video}`;
+      const query = new URLSearchParams({ video: params.videoId ?? "" });
+      const link = `${world.addresses.origin}/pages/live?${query}`;
       return { subject: `${who} is live`, message: `${who} is live on Vandu. ${link}`, link };
     },
   ),

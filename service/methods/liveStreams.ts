@@ -13,9 +13,12 @@ const STORIES_LIMIT = 50;
 const over = notDone("This live stream has ended.");
 
 /** The broadcaster names the own member id, everybody else the story of the stream. */
+const streamerOf = (world: World, me: Account, identifier: string): Member =>
+  identifier === String(me.id) ? me : memberOfStory(world, me, identifier);
+
 const inRoom = (act: (world: World, me: Account, streamer: Member) => void) =>
   method({ identifier: "text" }, ({ world, me, params }) => {
-    const streamer = memberOfStory(world, me, params.identifier);
+    const streamer = streamerOf(world, me, params.identifier);
     if (!world.rooms.isInside(me, streamer)) {
       return over;
     }
@@ -47,12 +50,12 @@ export const liveStreamMethods: Methods = {
   ),
 
   "Explore.startViewingLiveStream": method({ identifier: "text" }, ({ world, me, params }) => {
-    const streamer = memberOfStory(world, me, params.identifier);
+    const streamer = streamerOf(world, me, params.identifier);
     return world.rooms.startViewing(me, streamer) ? ok : over;
   }),
 
   "Explore.stopViewingLiveStream": method({ identifier: "text" }, ({ world, me, params }) => {
-    world.rooms.stopViewing(me, memberOfStory(world, me, params.identifier));
+    world.rooms.stopViewing(me, streamerOf(world, me, params.identifier));
     return ok;
   }),
 
@@ -65,7 +68,7 @@ export const liveStreamMethods: Methods = {
   "Explore.sendLiveStreamMessage": method(
     { identifier: "text", message: "text" },
     ({ world, me, params }) => {
-      const streamer = memberOfStory(world, me, params.identifier);
+      const streamer = streamerOf(world, me, params.identifier);
       const text = params.message.trim().slice(0, ROOM_MESSAGE_LETTERS);
       if (text === "") {
         refuse(400, "The message has no text");

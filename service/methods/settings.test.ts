@@ -1,3 +1,4 @@
+import { callControl } from "../control/callControl";
 import { type RunningService, startService } from "../startService";
 import { TestClient } from "../TestClient";
 
@@ -5,7 +6,7 @@ let service: RunningService;
 let client: TestClient;
 
 beforeAll(async () => {
-  service = await startService({ port: 0, quiet: true });
+  service = await startService({ port: 0, quiet: true, controlPort: 0 });
   client = new TestClient(service);
   await client.signIn();
 });
@@ -39,6 +40,23 @@ test.each([
   [703, "settings.getAlerts", {}],
 ])("refuses with %i: %s %j", async (code, method, params) => {
   await expect(client.call(method, params)).rejects.toMatchObject({ code });
+});
+
+test("a test can set what no scenario has", async () => {
+  const email = "premium@demo.example";
+  const rules = { "profile.like": "like.limit", "view.likesyou": "likes.hidden" };
+  await callControl(service, "settings", { email, settings: { lenghtUnit: "ft" }, rules });
+  const premium = new TestClient(service);
+  await premium.signIn("premium");
+  await expect(premium.call("settings.get")).resolves.toMatchObject({ lenghtUnit: "ft", xsell: 2 });
+  for (const [method, ruleId] of [
+    ["user.getRules", "profile.like"],
+    ["user.getOwnRules", "view.likesyou"],
+  ] as const) {
+    await expect(
+      premium.call(method, method === "user.getRules" ? { userid: 105 } : {}),
+    ).resolves.toContainEqual(expect.objectContaining({ ruleId, action: rules[ruleId] }));
+  }
 });
 
 test("shows an alert until it has been read", async () => {

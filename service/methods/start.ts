@@ -90,8 +90,10 @@ export const startMethods: Methods = {
   })),
 
   "auth.getStartPage": method({}, ({ world, me }) => {
-    // The app has just started, or opens elsewhere: what it held of explore may be gone.
-    world.stories.resume(me);
+    // An app that runs follows a link, and keeps what it holds of explore.
+    if (!world.chat.isConnected(me)) {
+      world.stories.resume(me);
+    }
     return { startPage: startPageOf(me) };
   }),
 

@@ -115,7 +115,7 @@ export class Rules {
     const isPremium = this.world.limits.isPremium(me);
     return rulesFrom({
       "inbox.thread": this.world.photos.hasProfilePhoto(me) ? "free" : "photo.missing",
-      "view.likesyou": "free",
+      "view.likesyou": me.paysToSeeLikes && !isPremium ? "likes.hidden" : "free",
       "view.views": me.visitorLock && !isPremium ? "views.locked" : "free",
       "browse.anonymously": isPremium ? "free" : "offer.premium",
       "product.boost": "free",
@@ -125,7 +125,7 @@ export class Rules {
       "product.messagebomb": "free",
       "product.stickers": "free",
       ...offers,
-      ...(isPremium ? {} : me.rulesOfScenario),
+      ...me.rulesOfScenario,
     });
   }
 
@@ -148,6 +148,7 @@ export class Rules {
       "explore.livestreamcomment": comment,
       "product.superlike": "free",
       "product.superlikephoto": "free",
+      ...me.rulesOfScenario,
     });
   }
 

@@ -5,6 +5,8 @@ import type { World } from "./World";
 const DAY_SECONDS = 86_400;
 /** Who likes the member comes within the first part of the others. */
 const ADMIRER_SHARE = 0.3;
+/** No client has older ones on its stack. */
+const STORIES_PER_MEMBER = 1000;
 
 /** What one member has seen of the explore game. */
 interface Game {
@@ -14,6 +16,8 @@ interface Game {
   /** When somebody was skipped; they come back the next day. */
   skipped: Map<Member, number>;
   count: number;
+  /** Whom each story shows that the member has got, by its identifier. */
+  stories: Map<string, Member>;
 }
 
 /** A story that exists only for who asks for it by its name. */
@@ -30,24 +34,31 @@ export class Stories {
     const game = this.gameOf(me);
     const members = this.waiting(me).slice(0, amount);
     return members.map((member) => {
-      game.delivered.add(member);
-      return { identifier: `${member.id}-${++game.count}`, member };
+      const identifier = `${member.id}-${++game.count}`;
+      this.handOut(me, member, identifier);
+      return { identifier, member };
     });
   }
 
-  /** Keeps somebody from being dealt who is shown already, by a story of a kind of its own. */
-  reserve(me: Account, member: Member): void {
-    this.gameOf(me).delivered.add(member);
+  /** A story of a kind of its own; whom it shows isn't dealt beside it. */
+  dealSpecial(me: Account, member: Member, kind: SpecialStory): string {
+    const identifier = Stories.identifierOf(kind, member);
+    this.handOut(me, member, identifier);
+    return identifier;
   }
 
   static identifierOf(kind: SpecialStory, member: Member): string {
     return `${kind}-${member.id}`;
   }
 
-  /** Whom a story shows. The identifier tells it by itself, so that old stacks stay good. */
-  memberOf(identifier: string, kind?: SpecialStory): Member | null {
-    const pattern = kind ? new RegExp(`^${kind}-(\\d+)$`) : /^(?:live-|smart-)?(\d+)(?:-\d+)?$/;
-    return this.world.member(Number(pattern.exec(identifier)?.[1]));
+  /** Whom a link to a story of this kind leads to. */
+  memberOfLink(identifier: string, kind: SpecialStory): Member | null {
+    return this.world.member(Number(new RegExp(`^${kind}-(\\d+)$`).exec(identifier)?.[1]));
+  }
+
+  /** Whom a story shows that `me` has got. */
+  memberOf(me: Account, identifier: string): Member | null {
+    return this.gameOf(me).stories.get(identifier) ?? null;
   }
 
   markSeen(me: Account, member: Member): void {
@@ -58,7 +69,7 @@ export class Stories {
     this.gameOf(me).skipped.set(member, this.world.clock.now());
   }
 
-  /** A client that has just started holds no stack: who was never decided on comes again. */
+  /** The member's client holds no stack: who was never decided on comes again. */
   resume(me: Account): void {
     this.gameOf(me).delivered.clear();
   }
@@ -68,6 +79,16 @@ export class Stories {
     const { delivered, seen, skipped } = this.gameOf(me);
     for (const each of [delivered, seen, skipped]) {
       each.clear();
+    }
+  }
+
+  private handOut(me: Account, member: Member, identifier: string): void {
+    const { delivered, stories } = this.gameOf(me);
+    delivered.add(member);
+    stories.set(identifier, member);
+    if (stories.size > STORIES_PER_MEMBER) {
+      const [oldest] = stories.keys();
+      stories.delete(oldest as string);
     }
   }
 
@@ -108,6 +129,7 @@ export class Stories {
       seen: new Set(),
       skipped: new Map(),
       count: 0,
+      stories: new Map(),
     };
     this.games.set(me, game);
     return game;

@@ -143,6 +143,7 @@ export interface Account extends Member {
   startPage: string | null;
   /** Likes in explore that open the list of visitors; null = it is open. */
   visitorLock: { needed: number; given: number } | null;
+  paysToSeeLikes: boolean;
   /** Lists still show members who have left, until somebody opens them. */
   remembersWhoLeft: boolean;
   /** Finds cards of the sister apps in explore. */

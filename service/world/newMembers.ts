@@ -85,6 +85,7 @@ export function newAccount(now: number, facts: MemberFacts, login: Credentials):
     hasReviewCard: true,
     startPage: null,
     visitorLock: null,
+    paysToSeeLikes: false,
     remembersWhoLeft: false,
     meetsSisterApps: false,
     alerts: [],
