@@ -32,17 +32,20 @@ const PROMPTS: Partial<Record<SystemPermission, Prompt>> = {
 /** Pages read files through the browser's own picker, which needs no permission. */
 const isStorage = (name: SystemPermission) => name.endsWith("_EXTERNAL_STORAGE");
 
-async function stateOf({ name }: Prompt): Promise<PermissionStatus> {
+/** The browser keeps the state in it up to date. Null where it doesn't tell that of this permission. */
+async function look({ name }: Prompt): Promise<globalThis.PermissionStatus | null> {
   try {
-    const { state } = await navigator.permissions.query({ name: name as PermissionName });
-    if (state === "granted") {
-      return "granted";
-    }
-    return state === "denied" ? "blocked" : "denied";
+    return await navigator.permissions.query({ name: name as PermissionName });
   } catch {
-    // Not every browser tells the state of every permission.
-    return "denied";
+    return null;
   }
+}
+
+function statusOf(found: globalThis.PermissionStatus | null): PermissionStatus {
+  if (found?.state === "granted") {
+    return "granted";
+  }
+  return found?.state === "denied" ? "blocked" : "denied";
 }
 
 export async function checkPermission(name: SystemPermission): Promise<PermissionStatus> {
@@ -50,7 +53,7 @@ export async function checkPermission(name: SystemPermission): Promise<Permissio
     return "granted";
   }
   const prompt = PROMPTS[name];
-  return prompt ? stateOf(prompt) : "unavailable";
+  return prompt ? statusOf(await look(prompt)) : "unavailable";
 }
 
 export async function requestPermission(name: SystemPermission): Promise<PermissionStatus> {
@@ -61,13 +64,19 @@ export async function requestPermission(name: SystemPermission): Promise<Permiss
   if (!prompt) {
     return "unavailable";
   }
-  try {
-    await prompt.ask();
+  const found = await look(prompt);
+  if (statusOf(found) === "granted") {
     return "granted";
-  } catch {
-    // Refused, or allowed and without a camera or a position: the state tells which.
-    return stateOf(prompt);
   }
+  return new Promise((answer) => {
+    // A device that doesn't know where it is may never answer, although the member has.
+    found?.addEventListener("change", () => answer(statusOf(found)));
+    prompt.ask().then(
+      () => answer("granted"),
+      // Refused, or allowed and without a camera or a position: the state tells which.
+      async () => answer(statusOf(await look(prompt))),
+    );
+  });
 }
 
 /** The app sends no push messages to browsers, so it never asks there. */

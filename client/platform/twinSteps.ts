@@ -13,10 +13,11 @@ import {
 import { onHostEvent } from "./host";
 import { postForm } from "./http";
 import { followHistory, showPages, takeLastPages } from "./pageHistory";
+import { requestPermission } from "./permissions";
 import { readSecret, writeSecret } from "./secrets";
 import { startProperties } from "./startLink";
 
-export { writeSecret };
+export { requestPermission, writeSecret };
 
 export const constants = async () => ({ ApplicationConstants, DeviceConstants });
 

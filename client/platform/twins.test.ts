@@ -194,6 +194,18 @@ describe("a page", () => {
     expect(await inTab(tab)("readSecrets", "T0", "T1")).toEqual(["new 0", "new 1"]);
   });
 
+  test("knows that it may ask for the position, also where nobody knows the position", async () => {
+    const tab = await openTab();
+    const asked = tab.evaluate(
+      "new Promise((asked) => { navigator.geolocation.getCurrentPosition = () => asked(); })",
+    );
+    const answer = inTab(tab)("requestPermission", "ACCESS_FINE_LOCATION");
+    await asked;
+    await context.grantPermissions(["geolocation"]);
+    expect(await answer).toBe("granted");
+    expect(await inTab(tab)("requestPermission", "ACCESS_FINE_LOCATION")).toBe("granted");
+  });
+
   test("turns its address into links", async () => {
     const run = inTab(await openTab("#/matches/profile?userid=12"));
     const links = await run("followAddress", "#/discover");
