@@ -87,16 +87,19 @@ test("an answer that comes late replaces nothing newer", async () => {
   expect(await late).toMatchObject({ firstName: FIRST_NAME });
   expect([ownUserSlice.value?.firstName, await cachedName()]).toEqual(["Kim", "Kim"]);
 
-  // The same for what the member does on the phone meanwhile.
-  const answered = ownUserSlice.value?.questionsAnsweredCount ?? 0;
+  // Nor does what the member changes meanwhile cost them the news of the reload.
+  await rename("Lee");
   answer = await service.hold("user.self");
-  const late2 = UserModule.getSelf(true);
+  const reload = UserModule.getSelf(true);
   await answer.isKept();
-  await UserModule.incrementAnsweredQuestionsCount();
+  await UserModule.setMyInformation("I dance");
   await answer.release();
-  await late2;
-  expect(ownUserSlice.value?.questionsAnsweredCount).toBe(answered + 1);
-  expect((await UserCache.self.get())?.questionsAnsweredCount).toBe(answered + 1);
+  const both = { firstName: "Lee", profileDetails: { myInformation: "I dance" } };
+  expect([await reload, ownUserSlice.value, await UserCache.self.get()]).toMatchObject([
+    both,
+    both,
+    both,
+  ]);
 });
 
 test("an answer is shown but not stored when its entry was dropped meanwhile", async () => {

@@ -4,7 +4,7 @@ import type { CacheEntry } from "./cache/CacheEntry";
 import { callServer, type FieldTypes, type ServerCall } from "./callServer";
 import { RunningRead } from "./RunningRead";
 import { Session } from "./Session";
-import type { StoreSlice } from "./store/slices";
+import type { StoreSlice } from "./store/StoreSlice";
 
 interface Write<Returns extends FieldType, Types extends FieldTypes>
   extends ServerCall<Returns, Types> {
@@ -71,9 +71,10 @@ export class BaseApiModule {
     Types extends FieldTypes,
     Kept extends FieldType,
   >(
-    { cache, force, slice, isForAnyone, ...call }: Read<Returns, Types, Kept>,
+    options: Read<Returns, Types, Kept>,
     convert: (answer: ValueOf<Returns>) => ValueOf<Kept>,
   ): Promise<ValueOf<Kept> | null> {
+    const { cache, force, slice, isForAnyone, ...call } = options;
     const session = await Session.now();
     const read = new RunningRead(slice?.key ?? call.method + JSON.stringify(call.params));
     const deletions = cache?.deletions;
@@ -83,10 +84,7 @@ export class BaseApiModule {
     try {
       const cached = force ? null : await tryStep(call.method, () => cache?.get());
       if (cached !== null) {
-        if (isWelcome()) {
-          slice?.success(cached);
-        }
-        return cached;
+        return slice && isWelcome() ? slice.success(cached) : cached;
       }
       if (isWelcome()) {
         slice?.loading();
@@ -95,13 +93,13 @@ export class BaseApiModule {
       const raw = await caller.call(() => callServer(call));
       const answer = raw === null ? null : convert(raw);
       read.outdateOlder();
+      if (read.isOutdatedByChange && session.isCurrent) {
+        return this._callAndConvert({ ...options, force: true }, convert);
+      }
       if (answer !== null && isWelcome() && hasEntryStayed()) {
         await tryStep(call.method, () => cache?.set(answer));
       }
-      if (isWelcome()) {
-        slice?.success(answer);
-      }
-      return answer;
+      return slice && isWelcome() ? slice.success(answer) : answer;
     } catch (error) {
       if (isWelcome()) {
         await tryStep(call.method, () => cache?.delete());

@@ -3,16 +3,25 @@ export class RunningRead {
   /** In the order in which they were sent. */
   private static readonly running = new Map<string, RunningRead[]>();
 
-  isOutdated = false;
+  private outdatedBy: "nothing" | "change" | "newerRead" = "nothing";
 
   constructor(private readonly name: string) {
     RunningRead.running.set(name, [...RunningRead.of(name), this]);
   }
 
+  get isOutdated(): boolean {
+    return this.outdatedBy !== "nothing";
+  }
+
+  /** Nobody else has asked since the change: what the server had to tell is still to be read. */
+  get isOutdatedByChange(): boolean {
+    return this.outdatedBy === "change";
+  }
+
   /** Call it after a change on the device: what was asked for before doesn't know of it. */
   static outdate(name: string): void {
     for (const read of RunningRead.of(name)) {
-      read.isOutdated = true;
+      read.outdatedBy = "change";
     }
   }
 
@@ -24,7 +33,7 @@ export class RunningRead {
   outdateOlder(): void {
     const reads = RunningRead.of(this.name);
     for (const older of reads.slice(0, reads.indexOf(this))) {
-      older.isOutdated = true;
+      older.outdatedBy = "newerRead";
     }
   }
 

@@ -43,6 +43,33 @@ test("a filter that the server didn't take is not shown any longer", async () =>
   expect(await SearchFilterModule.get()).toMatchObject({ radius });
 });
 
+test("a filter being saved stays on the screens, and the search waits for it", async () => {
+  const answer = await service.hold(SAVE);
+  const save = SearchFilterModule.set(within(9997));
+  await answer.isKept();
+  expect(await SearchFilterModule.get()).toMatchObject({ radius: 9997 });
+  expect(shownRadius()).toBe(9997);
+
+  const search = SearchModule.get(0, 52, "all", true);
+  await SearchFilterModule.getAdvancedOptions();
+  expect(await service.calls()).not.toContain("search.get");
+  await answer.release();
+  await Promise.all([save, search]);
+
+  await service.fail(SAVE, { kind: "drop" });
+  const failing = SearchFilterModule.set(within(100)).catch(() => null);
+  await SearchModule.get(0, 52, "all", true);
+  await failing;
+});
+
+test("a filter shows at once, also before the saved one was ever read", async () => {
+  await service.signIn();
+  const save = SearchFilterModule.set(within(9997));
+  expect(shownRadius()).toBe(9997);
+  await save;
+  expect(shownRadius()).toBe(9997);
+});
+
 test("results of the old filter are neither kept nor served, wherever they come from", async () => {
   await SearchModule.get(0, 52, "all");
   expect(await service.callsOf(() => SearchModule.get(0, 52, "all"))).toEqual([]);

@@ -5,16 +5,13 @@ import { BaseApiModule } from "./BaseApiModule";
 import { SearchCache } from "./cache/SearchCache";
 import { LiveMeApiModule } from "./LiveMeApiModule";
 import { liveGenderOf } from "./liveGenderOf";
-import { OptimisticSlice } from "./OptimisticSlice";
 import { advancedFilterSlice, searchFilterSlice } from "./store/slices";
 
-const optimisticFilter = new OptimisticSlice(searchFilterSlice);
-const optimisticOptions = new OptimisticSlice(advancedFilterSlice);
-
-const withSelection = (id: number | null, selectedOptions: string[]) => (entries: FilterEntry[]) =>
-  entries.map((entry) =>
-    entry.id === id ? Object.assign(entry.clone(), { selectedOptions }) : entry,
-  );
+const withSelection =
+  (id: number | null, selectedOptions: string[]) => (entries: FilterEntry[] | null) =>
+    entries?.map((entry) =>
+      entry.id === id ? Object.assign(entry.clone(), { selectedOptions }) : entry,
+    ) ?? null;
 
 async function dropOptions(): Promise<void> {
   await SearchCache.advancedOptions.delete();
@@ -33,7 +30,7 @@ export class SearchFilterModule extends BaseApiModule {
   }
 
   static set(filter: SearchFilter) {
-    return optimisticFilter.save(
+    return searchFilterSlice.save(
       () => filter,
       () =>
         this._api({
@@ -50,6 +47,11 @@ export class SearchFilterModule extends BaseApiModule {
     );
   }
 
+  /** Waits for the saves under way, however they end: until then the server finds by the old filter. */
+  static async saved(): Promise<void> {
+    await Promise.all([searchFilterSlice.saved(), advancedFilterSlice.saved()]);
+  }
+
   /** The further choices that the server offers. */
   static getAdvancedOptions() {
     return this._call({
@@ -62,7 +64,7 @@ export class SearchFilterModule extends BaseApiModule {
 
   /** Saves what is selected in one of them. */
   static async addFilterOption(entry: FilterEntry): Promise<boolean> {
-    const answer = await optimisticOptions.save(
+    const answer = await advancedFilterSlice.save(
       withSelection(entry.id, entry.selectedOptions ?? []),
       () =>
         this._api({
@@ -77,7 +79,7 @@ export class SearchFilterModule extends BaseApiModule {
   }
 
   static async removeFilterOption({ id, name }: FilterEntry): Promise<boolean> {
-    const answer = await optimisticOptions.save(withSelection(id, []), () =>
+    const answer = await advancedFilterSlice.save(withSelection(id, []), () =>
       this._api({
         method: "filter.removeFilterOption",
         returns: GenericApiSuccessResponse,

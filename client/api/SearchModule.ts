@@ -3,6 +3,7 @@ import { FirstInSearchCardData } from "../model/firstInSearch";
 import { SearchCard, SearchCardType } from "../model/searches";
 import { BaseApiModule } from "./BaseApiModule";
 import { SearchCache, type SearchOrder } from "./cache/SearchCache";
+import { SearchFilterModule } from "./SearchFilterModule";
 
 /** The cards that this app can show. */
 const SEARCH_VERSION = 2;
@@ -17,6 +18,9 @@ function withData(card: SearchCard): SearchCard {
 export class SearchModule extends BaseApiModule {
   /** One page of whom the saved filter finds. */
   static async get(start: number, limit: number, order: SearchOrder, force = false) {
+    if (start === 0) {
+      await SearchFilterModule.saved();
+    }
     const cards = await this._call({
       method: "search.get",
       returns: listOf(SearchCard),

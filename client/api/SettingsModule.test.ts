@@ -1,5 +1,6 @@
 import { EventHandler } from "../core/EventHandler";
 import { LikesModule } from "./activityLists";
+import { BoostModule } from "./BoostModule";
 import { LiveMeApiModule } from "./LiveMeApiModule";
 import { RuleModule } from "./RuleModule";
 import { SettingsModule } from "./SettingsModule";
@@ -55,4 +56,24 @@ test("a consent counts as given and as taken back, also when the settings can't 
   await SettingsModule.get();
   unsubscribe();
   expect(heard).toEqual([1, null]);
+});
+
+test("a saved choice brings nothing back that has changed on the server", async () => {
+  const before = (await SettingsModule.get())?.credits ?? 0;
+  await BoostModule.buy("test", true);
+  await SettingsModule.saveFirstContactWall(true);
+  expect((await SettingsModule.get())?.credits).toBeLessThan(before);
+
+  const mails = { 3: "YES", 4: "NO" } as const;
+  const save = SettingsModule.updateEmailSettings(mails);
+  const shown = () =>
+    settingsSlice.value?.emailnotifications?.notifications?.map(({ selected }) => selected);
+  expect(shown()).toEqual([true, true, true, false]);
+  await save;
+  await SettingsModule.saveFirstContactWall(false);
+  await SettingsModule.get();
+  expect(shown()).toEqual([true, true, true, false]);
+  await service.fail("Settings.updatePushNotificationSettings", { kind: "drop" });
+  await expect(SettingsModule.updatePushNotificationSettings({ 1: "NO" })).rejects.toThrow();
+  expect(settingsSlice.value?.pushnotifications?.notifications?.[0]?.selected).toBe(true);
 });

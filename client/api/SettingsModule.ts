@@ -6,7 +6,6 @@ import { GenericApiSuccessResponse, Success } from "../model/results";
 import { BaseApiModule } from "./BaseApiModule";
 import { SettingsCache } from "./cache/SettingsCache";
 import { LiveMeApiModule } from "./LiveMeApiModule";
-import { OptimisticSlice } from "./OptimisticSlice";
 import { orWhenRefused } from "./refusals";
 import { settingsSlice } from "./store/slices";
 
@@ -15,14 +14,44 @@ interface Switches {
   readonly [notificationId: string]: "YES" | "NO";
 }
 
-const optimisticSettings = new OptimisticSlice(settingsSlice, SettingsCache.settings);
-
-const withFields = (fields: Partial<Settings>) => (settings: Settings) =>
-  Object.assign(settings.clone(), fields);
+/**
+ * Shows fields at once, and stores them when the server has them. Settings that were dropped as
+ * stale stay dropped: what else has changed in them, only the server knows.
+ */
+function saveFields<Answer extends GenericApiSuccessResponse>(
+  fields: Partial<Settings>,
+  send: () => Promise<Answer | null>,
+) {
+  return settingsSlice.save(
+    (settings) => settings && Object.assign(settings.clone(), fields),
+    send,
+    () => SettingsCache.settings.update((settings) => void Object.assign(settings, fields)),
+  );
+}
 
 /** Shows what the server has taken, without losing a change that still waits for its answer. */
 const show = (fields: Partial<Settings>) => (answer: GenericApiSuccessResponse) =>
-  optimisticSettings.save(withFields(fields), async () => answer);
+  saveFields(fields, async () => answer);
+
+/** Where the settings hold the notifications of one kind, and how the server names each of them. */
+const MAILS = { field: "emailnotifications", id: "mailid" } as const;
+const PUSHES = { field: "pushnotifications", id: "notificationid" } as const;
+
+const withSwitches =
+  ({ field, id }: typeof MAILS | typeof PUSHES, switches: Switches) =>
+  (settings: Settings | null) => {
+    const known = settings?.[field];
+    if (!known) {
+      return settings;
+    }
+    const notifications = known.notifications?.map((each) => {
+      const choice = switches[String(each[id])];
+      return choice ? Object.assign(each.clone(), { selected: choice === "YES" }) : each;
+    });
+    return Object.assign(settings.clone(), {
+      [field]: Object.assign(known.clone(), { notifications }),
+    });
+  };
 
 /** What the server keeps for the account: choices of the member, limits, prices, features. */
 export class SettingsModule extends BaseApiModule {
@@ -194,7 +223,7 @@ export class SettingsModule extends BaseApiModule {
     enabled: boolean,
     message?: string,
   ) {
-    return optimisticSettings.save(withFields(fields), () =>
+    return saveFields(fields, () =>
       this._api({
         method,
         returns: GenericApiSuccessResponse,
@@ -207,22 +236,30 @@ export class SettingsModule extends BaseApiModule {
   // Notifications
 
   static updateEmailSettings(mapping: Switches) {
-    return this.saveSwitches("Settings.updateEmailSettings", mapping);
+    return this.saveSwitches("Settings.updateEmailSettings", MAILS, mapping);
   }
 
   static async updatePushNotificationSettings(mapping: Switches): Promise<boolean> {
-    const answer = await this.saveSwitches("Settings.updatePushNotificationSettings", mapping);
+    const method = "Settings.updatePushNotificationSettings";
+    const answer = await this.saveSwitches(method, PUSHES, mapping);
     return answer?.success === true;
   }
 
-  private static saveSwitches(method: string, mapping: Switches) {
-    return this._api({
-      method,
-      returns: GenericApiSuccessResponse,
-      types: { mapping: Object },
-      params: { mapping },
-      onSuccess: () => SettingsCache.settings.delete(),
-    });
+  /** The screens send all switches of a kind, so that one shown wrongly would be saved wrongly. */
+  private static saveSwitches(
+    method: string,
+    kind: typeof MAILS | typeof PUSHES,
+    mapping: Switches,
+  ) {
+    return settingsSlice.save(withSwitches(kind, mapping), () =>
+      this._api({
+        method,
+        returns: GenericApiSuccessResponse,
+        types: { mapping: Object },
+        params: { mapping },
+        onSuccess: () => SettingsCache.settings.delete(),
+      }),
+    );
   }
 
   // What the member pays for

@@ -1,6 +1,6 @@
 import { useEffect, useSyncExternalStore } from "react";
 import { ReduxStore, type SliceKey, type StoreState } from "./ReduxStore";
-import type { StoreSlice } from "./slices";
+import type { StoreSlice } from "./StoreSlice";
 
 interface Stored<Value> {
   /** The last one that the server has told, whatever has failed since; null before the first. */

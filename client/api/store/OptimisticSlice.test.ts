@@ -1,12 +1,9 @@
-import type { Settings } from "../model/memberSettings";
-import { GenericApiSuccessResponse } from "../model/results";
-import { SettingsCache } from "./cache/SettingsCache";
-import { OptimisticSlice } from "./OptimisticSlice";
-import { SettingsModule } from "./SettingsModule";
-import { settingsSlice } from "./store/slices";
-import { serviceForTests } from "./TestService";
-
-const optimisticSettings = new OptimisticSlice(settingsSlice, SettingsCache.settings);
+import type { Settings } from "../../model/memberSettings";
+import { GenericApiSuccessResponse } from "../../model/results";
+import { SettingsCache } from "../cache/SettingsCache";
+import { SettingsModule } from "../SettingsModule";
+import { serviceForTests } from "../TestService";
+import { settingsSlice } from "./slices";
 
 const WALL = "Settings.saveFirstContactWall";
 const shown = () => settingsSlice.value?.firstContactWall;
@@ -36,9 +33,9 @@ test.each([
 
 test("an answer without success takes the change back", async () => {
   const refuse = async () => GenericApiSuccessResponse.fromJson({ success: false });
-  const change = (settings: Settings) =>
-    Object.assign(settings.clone(), { firstContactWall: true });
-  const save = optimisticSettings.save(change, refuse);
+  const change = (settings: Settings | null) =>
+    settings && Object.assign(settings.clone(), { firstContactWall: true });
+  const save = settingsSlice.save(change, refuse);
   expect(shown()).toBe(true);
   await save;
   expect([shown(), await stored()]).toEqual([false, false]);

@@ -1,0 +1,83 @@
+import { Turns } from "../cache/Turns";
+import { isRefusedWith } from "../refusals";
+import { Session } from "../Session";
+import { StoreSlice } from "./StoreSlice";
+
+/** Returns a new value and leaves the given one alone; null as long as the server has told none. */
+type Change<Value> = (value: Value | null) => Value | null;
+
+/**
+ * Shows changes before the server has taken them. One that it doesn't take is shown no longer,
+ * while those made before and after it stay.
+ */
+export class OptimisticSlice<Value> extends StoreSlice<Value> {
+  private readonly turns = new Turns();
+  /** As the server holds it, without the changes that wait for an answer. */
+  private base: Value | null = null;
+  private waiting: readonly Change<Value>[] = [];
+
+  /** An answer that comes while a change waits may be older than the change. */
+  override success(told: Value | null): Value | null {
+    this.base = told;
+    return super.success(this.waiting.reduce((value, change) => change(value), told));
+  }
+
+  protected override forget(): void {
+    super.forget();
+    this.base = null;
+    this.waiting = [];
+  }
+
+  /**
+   * Changes are sent one after another: overtaking each other, they would leave the server with
+   * another value than the one shown. `onTaken` brings the cache up to date.
+   */
+  async save<Answer extends { success: boolean | null }>(
+    change: Change<Value>,
+    send: () => Promise<Answer | null>,
+    onTaken?: () => unknown,
+  ): Promise<Answer | null> {
+    const session = Session.current;
+    // Never the same function twice: each save ends its own change.
+    const own: Change<Value> = (value) => change(value);
+    this.waiting = [...this.waiting, own];
+    if (own(this.base) !== null) {
+      this.success(this.base);
+    }
+    let isTaken = false;
+    try {
+      const answer = await this.turns.take("save", async () => {
+        session.check();
+        return send();
+      });
+      isTaken = answer?.success !== false;
+      return answer;
+    } catch (error) {
+      // The server has the value already.
+      isTaken = isRefusedWith(error, "ERROR_SETTINGS_NOCHANGE");
+      throw error;
+    } finally {
+      if (session.isCurrent) {
+        this.waiting = this.waiting.filter((each) => each !== own);
+        if (isTaken) {
+          onTaken?.();
+        }
+        this.settle(isTaken ? change(this.base) : this.base);
+      }
+    }
+  }
+
+  private settle(base: Value | null): void {
+    if (base === null) {
+      // Only the server knows what holds now.
+      this.load();
+    } else {
+      this.change(base);
+    }
+  }
+
+  /** Waits for the saves under way, however they end. */
+  saved(): Promise<void> {
+    return this.turns.take("save", async () => {});
+  }
+}

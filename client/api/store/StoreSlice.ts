@@ -1,0 +1,103 @@
+import { RunningRead } from "../RunningRead";
+import { ReduxStore, type SliceKey, type Slices } from "./ReduxStore";
+import { INITIAL_SLICE, type Slice } from "./Slice";
+
+/**
+ * One object of the server, for all who read it: views through `useStored`, plain classes with
+ * `last`, `watch` and `ensure`.
+ */
+export class StoreSlice<Value> {
+  private kept: Value | null = null;
+  private running: Promise<void> | null = null;
+
+  constructor(
+    readonly key: SliceKey,
+    private readonly read: (state: Slices) => Slice<Value>,
+    private readonly ask: () => Promise<void>,
+  ) {
+    // Before anybody else can subscribe: whoever hears of a change finds all slices up to date.
+    ReduxStore.subscribe(() => this.keep());
+  }
+
+  private get slice(): Slice<Value> {
+    return this.read(ReduxStore.getState());
+  }
+
+  /** As the server told it last; null after a failure. Readers want `last`. */
+  get value(): Value | null {
+    return this.slice.value;
+  }
+
+  /** Outlives a failed reload, so that no page loses its content to the network; not a sign-out. */
+  get last(): Value | null {
+    return this.kept;
+  }
+
+  /** Why there is nothing to show. */
+  get error(): unknown {
+    return this.kept === null ? this.slice.error : null;
+  }
+
+  private keep(): void {
+    if (this.slice === INITIAL_SLICE) {
+      this.forget();
+    } else {
+      this.kept = this.value ?? this.kept;
+    }
+  }
+
+  /** The member has signed out. */
+  protected forget(): void {
+    this.kept = null;
+    // What the last member waits for must not keep the next one from asking.
+    this.running = null;
+  }
+
+  /** Tells when `last` or `error` has changed. Returns what ends it. */
+  readonly watch = (listener: () => void): (() => void) => {
+    let { last, error } = this;
+    return ReduxStore.subscribe(() => {
+      if (this.last !== last || this.error !== error) {
+        ({ last, error } = this);
+        listener();
+      }
+    });
+  };
+
+  /** Asks anew, once for all who wait. A failure is logged, and told in `error`. */
+  readonly load = (): Promise<void> => {
+    this.running ??= this.ask()
+      .catch((error) => console.error(`Could not load ${this.key}`, error))
+      .finally(() => {
+        this.running = null;
+      });
+    return this.running;
+  };
+
+  /** Loads it when it isn't there or on its way. Call it when a page is shown. */
+  readonly ensure = (): void => {
+    if (this.value === null && !this.slice.loading) {
+      this.load();
+    }
+  };
+
+  loading(): void {
+    ReduxStore.dispatch({ type: "ACTION_LOADING", key: this.key });
+  }
+
+  /** Shows what the server has told, and returns what is shown. */
+  success(value: Value | null): Value | null {
+    ReduxStore.dispatch({ type: "ACTION_SUCCESS", key: this.key, value });
+    return value;
+  }
+
+  failed(error: unknown): void {
+    ReduxStore.dispatch({ type: "ACTION_FAILED", key: this.key, error });
+  }
+
+  /** For what changes on the device. A read under way doesn't know of it and asks again. */
+  change(value: Value): void {
+    RunningRead.outdate(this.key);
+    this.success(value);
+  }
+}
