@@ -1,3 +1,10 @@
+const { availableParallelism, loadavg } = require("node:os");
+
+// What a test may wait for something on a screen. Alone it should soon tell that it waits in vain,
+// but a machine that is busy with other things needs many times as long.
+const crowd = Math.max(1, loadavg()[0] / availableParallelism());
+process.env.PATIENCE_MS ??= String(Math.round(5_000 * crowd));
+
 // Logic runs in plain Node, where the platform modules resolve to their `*.node.ts` twins.
 // Whatever draws runs as Android; only `*.ios.test.*` and `*.web.test.*` run elsewhere.
 const transformIgnorePatterns = [
@@ -17,8 +24,7 @@ const phone = (platform, testMatch, also = []) => ({
 });
 
 module.exports = {
-  // Only what hangs has to end: on a busy machine a test takes many times what it takes on an idle one.
-  testTimeout: 120_000,
+  testTimeout: 3 * Number(process.env.PATIENCE_MS),
   projects: [
     {
       displayName: "node",

@@ -1,4 +1,4 @@
-// What a test waits for on a screen may take longer than the toolkit's one second.
+// Otherwise what a test waits for on a screen has to come within the toolkit's one second.
 const { configure } = require("@testing-library/react-native");
 
-configure({ asyncUtilTimeout: 60_000 });
+configure({ asyncUtilTimeout: Number(process.env.PATIENCE_MS) });

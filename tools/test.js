@@ -18,6 +18,11 @@ function exportForAndroid(...options) {
   return run(tool("expo"), args, { env: { CI: "1" }, stdio: ["ignore", "ignore", "inherit"] });
 }
 
+/** They keep the whole machine busy, and only what hangs has to end. */
+function runUnitTests() {
+  return run(tool("jest"), [], { env: { CHROMIUM: browser, PATIENCE_MS: "40000" } });
+}
+
 function runBrowserTests(...options) {
   const args = ["--config", "e2e/jest.config.js", ...options];
   return run(tool("jest"), args, { env: { CHROMIUM: browser } });
@@ -26,7 +31,7 @@ function runBrowserTests(...options) {
 const steps = [
   ["format and lint", () => run(tool("biome"), ["ci", "--error-on-warnings", "."])],
   ["types", () => TYPED_PROJECTS.every((project) => run(tool("tsc"), ["--noEmit", "-p", project]))],
-  ["unit and component tests", () => run(tool("jest"), [], { env: { CHROMIUM: browser } })],
+  ["unit and component tests", runUnitTests],
   // The browser tests run the plain one, as a phone's host application would.
   ["the Android bundle with its bytecode", () => exportForAndroid()],
   ["the Android bundle as plain script", () => exportForAndroid("--no-bytecode")],

@@ -4,6 +4,7 @@ import { join } from "node:path";
 import { ApplicationConstants } from "../platform/constants";
 import { ANSWER_LIMIT_MS } from "../platform/httpLimits";
 import { AuthApiModule } from "./AuthApiModule";
+import { Session } from "./Session";
 
 /** No plain import: the service is checked with the types of Node, not with those of a phone. */
 const SERVICE_FOLDER = "../../service";
@@ -170,9 +171,7 @@ export function serviceForTests(scenario: string | null = "member"): TestService
       jest.spyOn(console, level).mockImplementation();
     }
     await service.control("/reset", {});
-    if (scenario !== null) {
-      await service.signIn(scenario);
-    }
+    await (scenario === null ? Session.end() : service.signIn(scenario));
   });
   afterEach(() => jest.restoreAllMocks());
   afterAll(() => service.stop());

@@ -1,32 +1,22 @@
-import { Session } from "../api/Session";
-import { TestService } from "../api/TestService";
+import { serviceForTests } from "../api/TestService";
 import type { Navigation } from "../core/Navigation";
 import { TranslationHelper } from "../core/TranslationHelper";
 import { ApplicationDeepLinking } from "../model/applicationEvents";
 import { LinkFollower } from "./LinkFollower";
 
-let service: TestService;
+const service = serviceForTests(null);
 let links: LinkFollower;
 const navigate = jest.fn();
 
 const follow = (url: string) => links.follow(ApplicationDeepLinking.fromJson({ url }));
 
-beforeAll(async () => {
-  service = await TestService.start();
-  await TranslationHelper.start();
-});
-beforeEach(async () => {
-  for (const level of ["log", "debug", "error"] as const) {
-    jest.spyOn(console, level).mockImplementation();
-  }
-  await Session.end();
+beforeAll(() => TranslationHelper.start());
+beforeEach(() => {
   navigate.mockReset();
   links = new LinkFollower();
   links.navigation = { navigate } as unknown as Navigation;
   links.setStarting(false);
 });
-afterEach(() => jest.restoreAllMocks());
-afterAll(() => service.stop());
 
 test("no link passes the start screen, which a forced update never leaves", async () => {
   links.setStarting(true);

@@ -1,21 +1,9 @@
-import { TestService } from "../api/TestService";
+import { serviceForTests } from "../api/TestService";
 import type { Navigation } from "../core/Navigation";
 import { LiveMeModule } from "../platform/host";
 import { LoginController } from "./LoginController";
 
-let service: TestService;
-
-beforeAll(async () => {
-  service = await TestService.start();
-});
-beforeEach(async () => {
-  for (const level of ["log", "debug", "error"] as const) {
-    jest.spyOn(console, level).mockImplementation();
-  }
-  await service.signIn();
-});
-afterEach(() => jest.restoreAllMocks());
-afterAll(() => service.stop());
+const service = serviceForTests();
 
 /** Loads until each of these has been called: the member doesn't wait for all of them. */
 async function preload(...methods: string[]): Promise<void> {

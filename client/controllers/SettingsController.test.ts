@@ -1,20 +1,8 @@
-import { TestService } from "../api/TestService";
+import { serviceForTests } from "../api/TestService";
 import { LiveMeModule } from "../platform/host";
 import { SettingsController } from "./SettingsController";
 
-let service: TestService;
-
-beforeAll(async () => {
-  service = await TestService.start();
-});
-beforeEach(async () => {
-  for (const level of ["log", "debug", "error"] as const) {
-    jest.spyOn(console, level).mockImplementation();
-  }
-  await service.signIn();
-});
-afterEach(() => jest.restoreAllMocks());
-afterAll(() => service.stop());
+const service = serviceForTests();
 
 test("a payment setting that the server took is done, also when the reload fails", async () => {
   await service.fail("settings.get", { kind: "drop" });

@@ -1,19 +1,19 @@
+import { readdirSync } from "node:fs";
 import { BaseEnum } from "./BaseEnum";
 import * as index from "./index";
 
 const isRecord = (type: unknown) =>
   typeof type === "function" && type.prototype instanceof index.BaseModel;
+const isForAll = (type: unknown) => isRecord(type) || type instanceof BaseEnum;
 
 test("every record and enumeration is offered, and nothing by accident", () => {
-  const names = Object.keys(index);
-  const offered = new Map<string, unknown>(Object.entries(index));
-  const records = names.filter((name) => isRecord(offered.get(name)));
-  const enumerations = names.filter((name) => offered.get(name) instanceof BaseEnum);
-  const rest = names.filter((name) => ![...records, ...enumerations].includes(name));
+  const files = readdirSync(__dirname).filter((name) => !/^index|\.test\./.test(name));
+  const declared = new Map(files.flatMap((name) => Object.entries<unknown>(require(`./${name}`))));
+  const forAll = [...declared].filter(([, type]) => isForAll(type)).map(([name]) => name);
+  const offered = Object.keys(index);
 
-  expect(records).toHaveLength(217);
-  expect(enumerations).toHaveLength(26);
-  expect(rest.sort()).toEqual([
+  expect(forAll.filter((name) => !offered.includes(name))).toEqual([]);
+  expect(offered.filter((name) => !forAll.includes(name)).sort()).toEqual([
     "ApiModule",
     "ApplicationModule",
     "BaseModel",

@@ -2,7 +2,7 @@ import { AuthCache } from "../../api/cache/AuthCache";
 import { ConfigCache } from "../../api/cache/ConfigCache";
 import { Session } from "../../api/Session";
 import { ReduxStore } from "../../api/store/ReduxStore";
-import { TestService } from "../../api/TestService";
+import { serviceForTests } from "../../api/TestService";
 import { SplashController } from "../../controllers/SplashController";
 import { StatsLogger } from "../../controllers/StatsLogger";
 import { EventHandler } from "../../core/EventHandler";
@@ -20,21 +20,8 @@ const email = (name: string) => `${name}@demo.example`;
 const LOGIN = { path: "vandu://login", params: {} };
 const DISCOVER = { path: "vandu://discover", params: {} };
 
-let service: TestService;
-
-beforeAll(async () => {
-  service = await TestService.start();
-  await TranslationHelper.start();
-});
-beforeEach(async () => {
-  for (const level of ["log", "debug", "error"] as const) {
-    jest.spyOn(console, level).mockImplementation();
-  }
-  await service.control("/reset", {});
-  await Session.end();
-});
-afterEach(() => jest.restoreAllMocks());
-afterAll(() => service.stop());
+const service = serviceForTests(null);
+beforeAll(() => TranslationHelper.start());
 
 const isLoggedIn = () => ReduxStore.getState().CACHE_IS_LOGGED_IN;
 

@@ -1,6 +1,6 @@
 import "../reachService";
 import { fireEvent, render, screen, waitFor } from "@testing-library/react-native";
-import { TestService } from "../../api/TestService";
+import { serviceForTests } from "../../api/TestService";
 import { TranslationHelper } from "../../core/TranslationHelper";
 import { DialogHost } from "../../dialogs/DialogHost";
 import { fakeNavigation } from "../fakeNavigation";
@@ -10,19 +10,12 @@ const METHOD = "auth.recoverpassword";
 
 let navigation = fakeNavigation();
 
-let service: TestService;
-beforeAll(async () => {
-  await TranslationHelper.start();
-  service = await TestService.start();
-});
-afterAll(() => service.stop());
+const service = serviceForTests(null);
+beforeAll(() => TranslationHelper.start());
 
-beforeEach(async () => {
-  jest.spyOn(console, "error").mockImplementation();
+beforeEach(() => {
   navigation = fakeNavigation();
-  await service.control("/reset", {});
 });
-afterEach(() => jest.restoreAllMocks());
 
 function open(email?: string) {
   render(

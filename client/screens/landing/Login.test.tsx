@@ -1,6 +1,6 @@
 import "../reachService";
 import { act, fireEvent, render, screen, waitFor } from "@testing-library/react-native";
-import { TestService } from "../../api/TestService";
+import { serviceForTests } from "../../api/TestService";
 import { AppleController } from "../../controllers/AppleController";
 import { LoginController } from "../../controllers/LoginController";
 import { Path } from "../../core/Path";
@@ -18,19 +18,12 @@ const LOGIN_METHOD = "auth.logInByUserPass";
 
 let navigation = fakeNavigation();
 
-let service: TestService;
-beforeAll(async () => {
-  await TranslationHelper.start();
-  service = await TestService.start();
-});
-afterAll(() => service.stop());
+const service = serviceForTests(null);
+beforeAll(() => TranslationHelper.start());
 
-beforeEach(async () => {
-  jest.spyOn(console, "error").mockImplementation();
+beforeEach(() => {
   navigation = fakeNavigation();
-  await service.control("/reset", {});
 });
-afterEach(() => jest.restoreAllMocks());
 
 /** The last log-in's e-mail address would come into the field in the middle of a test. */
 async function open(props: { email?: string } = {}) {

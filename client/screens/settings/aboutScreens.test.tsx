@@ -1,7 +1,7 @@
 import "../reachService";
 import { fireEvent, render, screen } from "@testing-library/react-native";
 import { Text } from "react-native";
-import { TestService } from "../../api/TestService";
+import { serviceForTests } from "../../api/TestService";
 import { TranslationHelper } from "../../core/TranslationHelper";
 import type { WebFrameProps } from "../../platform/webFrameProps";
 import { fakeNavigation } from "../fakeNavigation";
@@ -10,12 +10,8 @@ import { TermsConditionsScreen } from "./aboutScreens";
 const mockFrame = ({ uri }: WebFrameProps) => <Text>{uri}</Text>;
 jest.mock("../../platform/WebFrame", () => ({ WebFrame: mockFrame }));
 
-let service: TestService;
-beforeAll(async () => {
-  await TranslationHelper.start();
-  service = await TestService.start();
-});
-afterAll(() => service.stop());
+const service = serviceForTests(null);
+beforeAll(() => TranslationHelper.start());
 
 test("the terms can be read before the log-in, with another try after a failure", async () => {
   jest.spyOn(console, "error").mockImplementation();

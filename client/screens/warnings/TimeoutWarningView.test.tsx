@@ -1,18 +1,13 @@
 import "../reachService";
 import { fireEvent, render, screen, waitFor } from "@testing-library/react-native";
-import { TestService } from "../../api/TestService";
+import { serviceForTests } from "../../api/TestService";
 import { TranslationHelper } from "../../core/TranslationHelper";
 import { TimeoutWarningView } from "./TimeoutWarningView";
 
 const TITLES = /^(Be careful|Your account has been .*)$/;
 
-let service: TestService;
-beforeAll(async () => {
-  await TranslationHelper.start();
-  service = await TestService.start();
-  await service.signIn("timed-out");
-});
-afterAll(() => service.stop());
+const service = serviceForTests("timed-out");
+beforeAll(() => TranslationHelper.start());
 
 test.each<
   [type: string, hours: number, title: string | null, fromChat: boolean, reports: string[]]
