@@ -19,14 +19,12 @@ export class DevelopmentFiles {
   }
 
   async serve(_path: string, request: IncomingMessage, response: ServerResponse): Promise<boolean> {
-    if (request.headers.accept?.includes("text/html")) {
-      return false;
-    }
     const answer = await fetch(this.origin + request.url);
-    if (!answer.ok) {
+    const type = answer.headers.get("content-type") ?? "application/octet-stream";
+    // For every path that it doesn't know the bundler answers with the app's page.
+    if (!answer.ok || type.startsWith("text/html")) {
       return false;
     }
-    const type = answer.headers.get("content-type") ?? "application/octet-stream";
     const body = Buffer.from(await answer.arrayBuffer());
     send(response, 200, type, body, { "Cache-Control": "no-cache" });
     return true;
