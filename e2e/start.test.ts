@@ -1,6 +1,44 @@
+import type { Page } from "playwright-core";
 import { appForTests } from "./TestApp";
 
+const PICTURE_DELAY_MS = 300;
+
 const app = appForTests();
+
+const waitForLogIn = (page: Page) =>
+  page.getByRole("button", { name: "Log in", exact: true }).waitFor();
+
+test("the first page shows when all its pictures are there", async () => {
+  const page = await app.visit();
+  await page.route("**/assets/**", async (route) => {
+    await new Promise((resolve) => setTimeout(resolve, PICTURE_DELAY_MS));
+    await route.continue();
+  });
+  await page.reload();
+  const pictures = await page.waitForFunction(() => {
+    const inFront = document.elementFromPoint(innerWidth / 2, innerHeight / 3);
+    const isLogIn = inFront?.closest("#root") && document.querySelector("#root input");
+    return isLogIn && [...document.images].map(({ src, complete }) => complete || src);
+  });
+  const arrived = await pictures.jsonValue();
+  expect(arrived).not.toHaveLength(0);
+  expect(new Set(arrived)).toEqual(new Set([true]));
+});
+
+test("a second visit fetches no script, typeface or picture again", async () => {
+  const first = await app.visit();
+  await waitForLogIn(first);
+  const second = await first.context().newPage();
+  await second.goto(app.origin);
+  await waitForLogIn(second);
+  const fetched = await second.evaluate(() =>
+    (performance.getEntriesByType("resource") as PerformanceResourceTiming[])
+      .filter(({ initiatorType }) => initiatorType !== "xmlhttprequest")
+      .filter(({ transferSize }) => transferSize > 0)
+      .map(({ name }) => name),
+  );
+  expect(fetched).toEqual([]);
+});
 
 test("a retired service shows its page and nothing else", async () => {
   const page = await app.visit({ device: "retired" });
@@ -22,7 +60,7 @@ test("a forced update can't be passed by a link", async () => {
 test("an offered update may wait", async () => {
   const page = await app.visit({ device: "offered-update" });
   await page.getByRole("button", { name: /do this later/i }).click();
-  await page.getByRole("button", { name: "Log in", exact: true }).waitFor();
+  await waitForLogIn(page);
 });
 
 test("a service in trouble is told, and a second try works", async () => {
@@ -36,7 +74,7 @@ test("a service in trouble is told, and a second try works", async () => {
   await retry.waitFor();
   await app.control("reset", {});
   await retry.click();
-  await page.getByRole("button", { name: "Log in", exact: true }).waitFor();
+  await waitForLogIn(page);
 });
 
 test("statistics that fail keep nobody out", async () => {
@@ -46,5 +84,5 @@ test("statistics that fail keep nobody out", async () => {
     times: 9,
   });
   const page = await app.visit();
-  await page.getByRole("button", { name: "Log in", exact: true }).waitFor();
+  await waitForLogIn(page);
 });

@@ -4,18 +4,34 @@ type DrawImage = (props: ImageProps, ref: unknown) => unknown;
 
 const SHARPEST = 3;
 
+const isPackaged = (address: string) => address.startsWith("/assets/");
+
 /** Packaged pictures lie beside each other as `name.png`, `name@2x.png` and `name@3x.png`. */
 function sharpAddress(address: string): string {
   const scale = Math.min(SHARPEST, Math.ceil(PixelRatio.get()));
-  const isPackaged = address.startsWith("/assets/");
-  return isPackaged && scale > 1 ? address.replace(/(\.\w+)$/, `@${scale}x$1`) : address;
+  return isPackaged(address) && scale > 1 ? address.replace(/(\.\w+)$/, `@${scale}x$1`) : address;
 }
+
+/** Ends for each packaged picture that was ever drawn when it is there, or can't be had. */
+const arrivals = new Map<string, Promise<unknown>>();
 
 function sharpSource(source: ImageProps["source"]): ImageProps["source"] {
   if (typeof source !== "object" || !("uri" in source) || !source.uri) {
     return source;
   }
-  return { ...source, uri: sharpAddress(source.uri) };
+  const uri = sharpAddress(source.uri);
+  if (isPackaged(uri) && !arrivals.has(uri)) {
+    arrivals.set(
+      uri,
+      Image.prefetch(uri).catch(() => {}),
+    );
+  }
+  return { ...source, uri };
+}
+
+/** For the packaged pictures that have been drawn up to now. */
+export async function picturesArrive(): Promise<void> {
+  await Promise.all(arrivals.values());
 }
 
 /**

@@ -26,7 +26,7 @@ const SCRIPTS: { readonly [file: string]: string } = {
 /** How high the font's small letters are, as a share of its size. */
 const X_HEIGHT = 0.528;
 
-const stack = `"${FAMILY}","${FALLBACK}",sans-serif`;
+const stackOf = (family: string) => `"${family}","${FALLBACK}",sans-serif`;
 
 /** Takes the room of the packaged font, so that nothing moves when that arrives. */
 const fallbackRule = `@font-face{font-family:"${FALLBACK}";src:local("Arial"),local("Liberation Sans");size-adjust:100.3%;ascent-override:92.49%;descent-override:24.34%;line-gap-override:0%}`;
@@ -38,8 +38,18 @@ const faceRules = Object.entries(WEIGHTS).flatMap(([family, weight]) =>
   ),
 );
 
+/** How the theme and the toolkit name a family, if it is one that we draw. */
+function findStack(named: string): string | null {
+  if (/^(-apple-system|sans-serif$)/.test(named)) {
+    return stackOf(FAMILY);
+  }
+  return named in WEIGHTS ? stackOf(named) : null;
+}
+
 /** Styles that were not registered stand in the element itself. */
-const inlineRule = `[style*="font-family: sans-serif;"]{font-family:${stack}!important}`;
+const inlineRules = ["sans-serif", ...Object.keys(WEIGHTS)].map(
+  (named) => `[style*="font-family: ${named};"]{font-family:${findStack(named)}!important}`,
+);
 
 /** Long titles take lines of equal length, rather than leave a single word on the last one. */
 const titleRule = "[role=heading]{text-wrap-style:balance}";
@@ -48,9 +58,10 @@ function isStyleRule(rule: CSSRule | undefined): rule is CSSStyleRule {
   return rule !== undefined && "style" in rule && "selectorText" in rule;
 }
 
-/** The toolkit's own rules for text that names no family, and for the plain one. */
+/** Without a fallback of its own, a family that hasn't arrived yet is drawn in Times. */
 function takeOver(rule: CSSRule | undefined): void {
-  if (isStyleRule(rule) && /^(-apple-system|sans-serif$)/.test(rule.style.fontFamily)) {
+  const stack = isStyleRule(rule) && findStack(rule.style.fontFamily);
+  if (stack) {
     rule.style.fontFamily = stack;
   }
 }
@@ -58,7 +69,7 @@ function takeOver(rule: CSSRule | undefined): void {
 /** Draws all text in one packaged font with its real weights, as on an Android phone. */
 export function drawTextInPackagedFont(): void {
   const fonts = document.createElement("style");
-  fonts.textContent = [...faceRules, fallbackRule, inlineRule, titleRule].join("\n");
+  fonts.textContent = [...faceRules, fallbackRule, ...inlineRules, titleRule].join("\n");
   document.head.append(fonts);
 
   const toolkit = document.getElementById("react-native-stylesheet");

@@ -3,3 +3,6 @@ export function hideStartView(): void {}
 
 /** Says that the app can't be loaded and offers to try again; what a phone loads is installed. */
 export function showStartFailure(): void {}
+
+/** In a browser the pictures of the first page are still on their way when it is drawn. */
+export function keepStartUntilPageIsWhole(): void {}

@@ -26,8 +26,11 @@ const types: Record<string, string> = {
 };
 const compressible = /^(text\/|application\/json|image\/svg|font\/(ttf|otf))/;
 
-/** A long hash in the name changes with the content, so the file can be kept for ever. */
-const hashedName = /[.-][0-9a-f]{16,}\./;
+/**
+ * What a browser may keep for ever: the long hash in a name changes with the content, and a typeface
+ * never changes under its name.
+ */
+const unchanging = /[.-][0-9a-f]{16,}(@\dx)?\.|^\/fonts\//;
 
 interface Prepared {
   changedAt: number;
@@ -94,7 +97,7 @@ export class StaticFiles {
           ? (["gzip", file.gzip] as const)
           : ([null, file.plain] as const);
     send(response, 200, file.type, request.method === "HEAD" ? "" : body, {
-      "Cache-Control": hashedName.test(path) ? "public, max-age=31536000, immutable" : "no-cache",
+      "Cache-Control": unchanging.test(path) ? "public, max-age=31536000, immutable" : "no-cache",
       Vary: "Accept-Encoding",
       ...(encoding ? { "Content-Encoding": encoding } : {}),
     });

@@ -9,6 +9,7 @@ import type { Config } from "../../model/configuration";
 import { ApplicationModule } from "../../model/hostModules";
 import { canOpenAddress, openAddress } from "../../platform/addresses";
 import { ApplicationConstants } from "../../platform/constants";
+import { keepStartUntilPageIsWhole } from "../../platform/startView";
 import { LandingResources } from "../../ui/images/LandingResources";
 import { GradientButton } from "../../ui/kit/GradientButton";
 import DefaultStyle from "../../ui/theme";
@@ -63,6 +64,7 @@ export class Splash extends Component<Props, State> {
     this.hasBeenMounted = false;
     this.stopListening();
     this.onCompletelyRendered();
+    keepStartUntilPageIsWhole();
   }
 
   /** The host, or the page in a browser, shows the logo by itself until it hears this. */
