@@ -39,10 +39,10 @@ test("delivers one event per tick, in order, and rests when none is left", () =>
 
 test("keeps the events of a component to itself", () => {
   const [list, other, bar] = [jest.fn(), jest.fn(), jest.fn()];
-  const component = new DispatcherComponent({});
+  const component = new DispatcherComponent();
   Dispatcher.register("selection", (event, payload) => bar(event, { ...payload }));
   component.register("selection", list);
-  new DispatcherComponent({}).register("selection", other);
+  new DispatcherComponent().register("selection", other);
   component.dispatch("selection", "select", { count: 2 });
   Dispatcher.dispatch("selection", "cancel");
   jest.runAllTimers();

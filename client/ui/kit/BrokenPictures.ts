@@ -1,3 +1,4 @@
+import { Listeners } from "../../core/Listeners";
 import { onAppStateChange } from "../../platform/appState";
 import { onConnectionChange } from "../../platform/connection";
 
@@ -15,13 +16,10 @@ interface Failure {
 /** The addresses whose pictures could not be loaded, and when to try them again. */
 export class BrokenPictures {
   private readonly failures = new Map<string, Failure>();
-  private readonly listeners = new Set<() => void>();
+  private readonly listeners = new Listeners<() => void>();
   private isFollowing = false;
 
-  readonly listen = (listener: () => void): (() => void) => {
-    this.listeners.add(listener);
-    return () => this.listeners.delete(listener);
-  };
+  readonly listen = (listener: () => void): (() => void) => this.listeners.add(listener);
 
   stateOf(address: string | null): PictureState {
     const failure = this.failures.get(address ?? "");
@@ -53,9 +51,9 @@ export class BrokenPictures {
   }
 
   private tell(): void {
-    for (const listener of [...this.listeners]) {
+    this.listeners.forEach((listener) => {
       listener();
-    }
+    });
   }
 
   private follow(): void {
