@@ -28,8 +28,8 @@ export async function runInBrowser(): Promise<void> {
   if (name !== APP) {
     hideStartView();
   }
-  AppRegistry.runApplication(name, {
-    initialProps: name === APP ? startProperties() : query,
-    rootTag: pageRoot(),
-  });
+  const value = name === APP ? startProperties() : query;
+  // A development build prints all enumerable parameters, and a link may carry keys.
+  const parameters = Object.defineProperty({ rootTag: pageRoot() }, "initialProps", { value });
+  AppRegistry.runApplication(name, parameters);
 }
