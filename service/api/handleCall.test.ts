@@ -80,6 +80,19 @@ test("writes no secret into the log", async () => {
   expect(lines.join()).not.toContain(password);
 });
 
+test("prints the link that the real service would mail to who forgot a password", async () => {
+  const client = new TestClient(service);
+  const email = "friend@demo.example";
+  await client.call("auth.recoverpassword", { email });
+  const [, query] = /#\/changepassword\?(\S+)/.exec(lines.join()) ?? [];
+  const sent = Object.fromEntries(new URLSearchParams(query));
+  expect(sent.email).toBe(email);
+  const passwords = { newPassword: "remembered", confirmPassword: "remembered" };
+  await expect(
+    client.call("Auth.changePasswordWithCodeWithConfirmation", { ...sent, ...passwords }),
+  ).resolves.toEqual({ success: true });
+});
+
 setFlagsFromString("--expose-gc");
 const collectGarbage: () => void = runInNewContext("gc");
 

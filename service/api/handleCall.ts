@@ -86,9 +86,9 @@ function run(
   method: Method,
   { params, file }: SignedRequest,
   session: Session | null,
-  deviceId: string,
+  { deviceId, mail }: Pick<Parameters<Method["handle"]>[0], "deviceId" | "mail">,
 ): unknown {
-  const call = { params: readParameters(method.shape, params), world, deviceId };
+  const call = { params: readParameters(method.shape, params), world, deviceId, mail };
   if (method.access === "open") {
     return method.handle({ ...call, session, me: session?.isSignedIn ? session.account : null });
   }
@@ -134,8 +134,12 @@ export async function handleCall(
     world.agenda.catchUp();
     // Every other failure spoils only the answer: the call itself is done.
     const method = methodNamed(request.method) ?? refuseAsBroken("No such method");
-    const response = (await run(world, method, request, session, deviceId)) ?? null;
-    return { body: { clb: { code: 200, response } }, note: null, failure };
+    let note: string | null = null;
+    const mail = (text: string) => {
+      note = text;
+    };
+    const response = (await run(world, method, request, session, { deviceId, mail })) ?? null;
+    return { body: { clb: { code: 200, response } }, note, failure };
   } catch (error) {
     if (error instanceof Refusal) {
       return { body: error.body, note: `${name} refused: ${error.message}`, failure: null };

@@ -8,6 +8,8 @@ interface AnyCall<S extends Shape> {
   world: World;
   /** Names the phone or browser, before anybody has signed in too. */
   deviceId: string;
+  /** Tells whoever runs the service what the real one would send by mail. */
+  mail: (text: string) => void;
 }
 
 /** A call of a signed-in member. */

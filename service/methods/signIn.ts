@@ -89,10 +89,16 @@ function checkNewPassword(password: string, repeated: string): void {
   }
 }
 
-const recoverPassword = openMethod({ email: "text" }, ({ world, params }) => {
+const recoverPassword = openMethod({ email: "text" }, ({ world, params, mail }) => {
   const account = world.accountWithEmail(params.email);
-  // The mail that would carry the code goes nowhere; the test control hands the code out.
-  return account && account.loginRefusal === null ? ok : notDone("No such account");
+  if (!account || account.loginRefusal !== null) {
+    return notDone("No such account");
+  }
+  const { email } = account;
+  const code = world.passKeys.issue(account, "recovery");
+  const page = `${world.addresses.origin}/#/changepassword?${new URLSearchParams({ email, code })}`;
+  mail(`Mail to ${email}: choose a new password at ${page}`);
+  return ok;
 });
 
 export const signInMethods: Methods = {
