@@ -20,4 +20,5 @@ export { StartupController } from "./StartupController";
 export { StartupHandler } from "./StartupHandler";
 export { VerificationController } from "./VerificationController";
 export { WarningController } from "./WarningController";
+export { WhoYouLikeController } from "./WhoYouLikeController";
 export { Zorrin } from "./Zorrin";

@@ -85,6 +85,13 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
     await fresh;
   };
 
+  /** For each showing of the page: loads what isn't there. */
+  protected readonly ensure = (): void => {
+    if (!this.state.isLoaded && !this.isLoadingFirst) {
+      this.load();
+    }
+  };
+
   /** The first page again; further ones follow as the member scrolls. */
   readonly refresh = async (): Promise<void> => {
     this.change({ isRefreshing: true });

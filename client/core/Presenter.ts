@@ -1,3 +1,6 @@
+import { EventHandler } from "./EventHandler";
+import type { Navigation } from "./Navigation";
+
 type End = () => void;
 
 /**
@@ -46,6 +49,17 @@ export abstract class Presenter<State extends object> {
   /** Called when the page goes: what ends a listener or a timer. */
   protected untilEnd(end: End): void {
     this.ends?.push(end);
+  }
+
+  /** Runs it each time the member gets to see the page, and when the app comes back with it. */
+  protected onEachShowing(navigation: Navigation, run: () => void): void {
+    this.untilEnd(
+      EventHandler.addListenerNavigationVisibilityChanged(navigation, (isVisible) => {
+        if (isVisible) {
+          run();
+        }
+      }),
+    );
   }
 
   protected change(part: Partial<State>): void {

@@ -80,8 +80,10 @@ export class ViewHelper {
     return text.toLowerCase();
   }
 
+  /** By the rules of the member's language: a Turkish "i" keeps its dot. */
   static strtoupper(text: string): string {
-    return text.toUpperCase();
+    const [language] = TranslationHelper.getLocale().split("_");
+    return text.toLocaleUpperCase(language);
   }
 
   static numberformat(

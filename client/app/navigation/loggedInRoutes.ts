@@ -64,7 +64,10 @@ export const loggedInRoutes: Routes = {
   MatchesAndYourLikes: tabs(
     {
       Matches: placeholderTab("matches.tab_ios"),
-      YourLikes: placeholderTab("whoyoulike.tab_ios"),
+      YourLikes: screen(
+        later((all) => all.YourLikes),
+        { title: () => Translation.get("whoyoulike.tab_ios") },
+      ),
     },
     { bars: textTabs, mountsAll: true },
   ),

@@ -2,6 +2,7 @@
 // separately loaded pieces share into the start of the app, where every visitor would wait for it.
 // Each file runs when its screen is first drawn.
 
+export { YourLikes } from "../../screens/activity/YourLikes";
 export { AgeMistake } from "../../screens/landing/AgeMistake";
 export { Underaged } from "../../screens/landing/Underaged";
 export { PushNotificationAsk } from "../../screens/permissions/PushNotificationAsk";

@@ -1,0 +1,45 @@
+import { WhoYouLikeController } from "../../controllers";
+import type { Navigation } from "../../core/Navigation";
+import { PagedList } from "../../core/PagedList";
+import { Path } from "../../core/Path";
+import type { ProfileResponse } from "../../core/pageParams";
+import type { Person } from "../../model/members";
+
+const PAGE_SIZE = 30;
+
+/** After these the member likes the other one no longer. */
+const ENDS: readonly ProfileResponse["action"][] = ["DISLIKE", "BLOCK", "HIDE"];
+
+/** The members whom the member liked. */
+export class YourLikesPresenter extends PagedList<Person> {
+  constructor(private readonly navigation: Navigation) {
+    super({
+      name: "the members whom the member liked",
+      keyOf: ({ userid }) => userid ?? 0,
+      load: async ({ offset }) => {
+        const rows = (await WhoYouLikeController.getWhoYouLike(offset, PAGE_SIZE, true)) ?? [];
+        return { rows, hasMore: rows.length === PAGE_SIZE };
+      },
+    });
+  }
+
+  /** The page exists before it is seen, as a tab beside another. */
+  protected override onStart(): void {
+    this.onEachShowing(this.navigation, this.ensure);
+  }
+
+  readonly openProfile = ({ userid }: Person): void => {
+    if (!userid) {
+      return;
+    }
+    this.navigation.navigate(Path.PATH_THEIRPROFILE, {
+      userId: userid,
+      visitSource: "VS_WHOYOULIKE",
+      handleResponse: ({ action }) => {
+        if (ENDS.includes(action)) {
+          this.remove(userid);
+        }
+      },
+    });
+  };
+}

@@ -1,0 +1,61 @@
+import { Image, StyleSheet, Text, View } from "react-native";
+import type { Person } from "../../model/members";
+import { ActivityCenterV2Resources } from "../../ui/images/ActivityCenterV2Resources";
+import { TouchableHighlight, UserAvatar } from "../../ui/kit";
+import DefaultStyle from "../../ui/theme";
+
+const { color, font, spacing } = DefaultStyle;
+
+export const YOUR_LIKES_ROW_HEIGHT = 88;
+const RING_SIZE = 72;
+const AVATAR_SIZE = 64;
+
+interface Props {
+  readonly user: Person;
+  readonly onPress: (user: Person) => void;
+}
+
+/** A member with name, age and city. */
+export function YourLikesRow({ user, onPress }: Props) {
+  const { firstName, age, location } = user;
+  return (
+    <TouchableHighlight onPress={() => onPress(user)}>
+      <View style={styles.row}>
+        <View style={styles.ring}>
+          <Image source={ActivityCenterV2Resources.images.avatarWrapperRead()} />
+          <UserAvatar user={user} imageStyle={styles.avatar} containerStyle={styles.avatarPlace} />
+        </View>
+        <View style={styles.texts}>
+          <Text numberOfLines={1} style={styles.name}>
+            {[firstName, age].filter(Boolean).join(", ")}
+          </Text>
+          {location?.name && (
+            <Text numberOfLines={1} style={styles.city}>
+              {location.name}
+            </Text>
+          )}
+        </View>
+      </View>
+    </TouchableHighlight>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: "row",
+    alignItems: "center",
+    height: YOUR_LIKES_ROW_HEIGHT,
+    paddingHorizontal: spacing.x2,
+    backgroundColor: color.white,
+  },
+  ring: { width: RING_SIZE, height: RING_SIZE },
+  avatarPlace: {
+    position: "absolute",
+    top: (RING_SIZE - AVATAR_SIZE) / 2,
+    left: (RING_SIZE - AVATAR_SIZE) / 2,
+  },
+  avatar: { width: AVATAR_SIZE, height: AVATAR_SIZE, borderRadius: AVATAR_SIZE / 2 },
+  texts: { flex: 1, marginLeft: spacing.x1_5 },
+  name: { ...font.subheadingMedium, color: color.body },
+  city: { ...font.body, marginTop: spacing.x0_5, color: color.grey },
+});
