@@ -6,6 +6,20 @@ import { showStartFailure } from "../platform/startView";
 /** Gives the root's component. Its code runs only then: it may look texts up while loading. */
 type GetRoot<Props> = () => ComponentType<Props>;
 
+let texts: Promise<void> | null = null;
+
+/**
+ * The first root starts them for all. A second start would take away what the service has sent, and
+ * address every member as a man.
+ */
+function startTexts(): Promise<void> {
+  texts ??= TranslationHelper.start().catch((error) => {
+    texts = null;
+    throw error;
+  });
+  return texts;
+}
+
 /**
  * A root whose code and texts load at the same time. Until both are there, the host application or
  * the page goes on showing the logo.
@@ -20,7 +34,7 @@ export function lateRoot<Props extends object>(
       if (loaded) {
         return;
       }
-      Promise.all([load(), TranslationHelper.start()])
+      Promise.all([load(), startTexts()])
         .then(([getRoot]) => {
           loaded = getRoot();
           setRoot(() => loaded);

@@ -1,0 +1,18 @@
+import { render, screen } from "@testing-library/react-native";
+import { Text } from "react-native";
+import { Translation } from "../core/Translation";
+import { TranslationHelper } from "../core/TranslationHelper";
+import { lateRoot } from "./lateRoot";
+
+const rootOf = (name: string) =>
+  lateRoot(async () => () => () => <Text>{`${name}: ${Translation.get("landing.login")}`}</Text>);
+
+test("a second root keeps the texts that the service has sent", async () => {
+  const App = rootOf("App");
+  const Paywall = rootOf("Paywall");
+  render(<App />);
+  await screen.findByText("App: Log in");
+  TranslationHelper.setTranslations({ landing: { login: "Come in" } });
+  render(<Paywall />);
+  await screen.findByText("Paywall: Come in");
+});
