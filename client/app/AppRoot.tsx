@@ -84,6 +84,10 @@ class Root extends Component<Props, State> {
       onConnectionChange(ApplicationController.setIsConnected),
     ];
     this.initApplication();
+    if (this.props.isLoggedIn) {
+      // The host has mounted the app again: nobody signs in this time.
+      Zorrin.connect();
+    }
     this.loadAhead().catch(log("load the screens of members ahead"));
   }
 
