@@ -44,8 +44,20 @@ test("a member is taken neither to the log-in nor away from an incomplete profil
   expect(navigate).not.toHaveBeenCalled();
   await service.signIn();
   await follow("vandu://login");
+  await follow("vandu://forgotpassword");
   await follow("vandu://search");
   expect(navigate.mock.calls).toEqual([["vandu://search", {}]]);
+});
+
+test("a newer link wins over one that the server is slow to read", async () => {
+  await service.signIn();
+  const answer = await service.hold("url.get");
+  const slow = follow("https://vandu.example/somewhere");
+  await answer.isKept();
+  await follow("vandu://inbox");
+  await answer.release();
+  await slow;
+  expect(navigate.mock.calls).toEqual([["vandu://inbox", {}]]);
 });
 
 test("the keys of a link start the app anew", async () => {

@@ -7,12 +7,12 @@ import { Utils } from "../core/Utils";
 import type { ApplicationDeepLinking } from "../model/applicationEvents";
 import { isPageForVisitors } from "./start/startRoad";
 
-/** Members stay where they are for the log-in, and while their profile isn't complete. */
-async function mayLeadMember(page: string | null): Promise<boolean> {
-  return (
-    !(page && isPageForVisitors(page)) &&
-    !Utils.isCompleteProfilePage(await ApplicationController.getStartPage())
-  );
+/** Members stay where they are for a visitors' page, and while their profile isn't complete. */
+async function findMemberPage(page: string): Promise<string | null> {
+  const mayLead =
+    !isPageForVisitors(page) &&
+    !Utils.isCompleteProfilePage(await ApplicationController.getStartPage());
+  return mayLead ? PathController.parsePath(page) : null;
 }
 
 /** Takes the member where the links lead that reach the running app. */
@@ -22,6 +22,7 @@ export class LinkFollower {
   private isStarting = true;
   private isChangingAccount = false;
   private waitingLink: ApplicationDeepLinking | null = null;
+  private newestLink: ApplicationDeepLinking | null = null;
 
   /**
    * The start screen stands for as long as a forced update does, which no link may pass. The newest
@@ -49,6 +50,7 @@ export class LinkFollower {
       this.waitingLink = link;
       return;
     }
+    this.newestLink = link;
     try {
       await this.open(link);
     } catch (error) {
@@ -57,7 +59,12 @@ export class LinkFollower {
   }
 
   private async open(deepLinking: ApplicationDeepLinking): Promise<void> {
+    // The server may take its time with a link, and the member another one meanwhile.
+    const isOutdated = () => deepLinking !== this.newestLink;
     const parsed = await ApplicationController.parseDeepLinking(deepLinking);
+    if (isOutdated()) {
+      return;
+    }
     const { keys, startPage, params } = await ApplicationController.askBeforeRelogin(parsed);
     const isLoggedIn = await ApplicationController.hasLoginToken();
     if (keys) {
@@ -65,11 +72,13 @@ export class LinkFollower {
         await this.signOut();
       }
       this.navigation?.navigate(Path.PATH_SPLASH, { deepLinking });
-    } else if (!isLoggedIn) {
-      this.navigation?.navigate(startPage ?? Path.PATH_LOGIN, params);
-    } else if (await mayLeadMember(startPage)) {
-      const path = await PathController.parsePath(startPage ?? Path.PATH_GAME);
-      this.navigation?.navigate(path, params);
+      return;
+    }
+    const page = isLoggedIn
+      ? await findMemberPage(startPage ?? Path.PATH_GAME)
+      : (startPage ?? Path.PATH_LOGIN);
+    if (page && !isOutdated()) {
+      this.navigation?.navigate(page, params);
     }
   }
 

@@ -6,6 +6,7 @@ import { useIsInFront, useNavigation } from "../../core/PageContext";
 import { Path } from "../../core/Path";
 import { TranslationHelper } from "../../core/TranslationHelper";
 import { leaveApp, showSystemToast } from "../../platform/backKey";
+import type { TabBarProps } from "../../ui/kit/TabBarProps";
 import { RootNavigator } from "./RootNavigator";
 import type * as entries from "./routeEntries";
 
@@ -43,6 +44,13 @@ interface ProbeProps {
 function PartOfPage() {
   const navigation = useNavigation();
   return useIsInFront() && <Text onPress={() => navigation.navigate("Settings")}>In front</Text>;
+}
+
+let bar: TabBarProps;
+
+function mockBar(props: TabBarProps) {
+  bar = props;
+  return null;
 }
 
 function mockProbe({ navigation, route: { name }, userId, title = "" }: ProbeProps) {
@@ -89,7 +97,7 @@ jest.mock("./routeTree", () => {
       LoggedIn: stack({
         Home: tabs(
           { Explore: probe, Inbox: probe, YourProfile: probe },
-          { bars: async () => ({}) },
+          { bars: async () => ({ bottom: mockBar }) },
         ),
         Settings: probe,
         SettingsTerms: probe,
@@ -185,6 +193,57 @@ test("leaves the member where they are when a link is wrong", async () => {
   expect(JSON.stringify(error.mock.calls)).not.toContain("secret");
   error.mockRestore();
 });
+
+test("a tab that was left is still the same page", async () => {
+  await open(Path.PATH_INBOX);
+  await open(Path.PATH_GAME);
+  await open(Path.PATH_SETTINGS);
+  await open(Path.PATH_INBOX);
+  await act(async () => bar.onPressTab("Explore"));
+  expect(place()).toBe("LoggedIn/Home/Explore");
+  expect(events.filter((event) => /(Explore|Inbox) (comes|goes)/.test(event))).toEqual([
+    "Inbox comes",
+    "Explore comes",
+  ]);
+});
+
+test("a tab bar changes its own tabs, and leaves the pages above them alone", async () => {
+  await open(Path.PATH_INBOX);
+  await open(Path.PATH_SETTINGS);
+  await act(async () => bar.onPressTab("Explore"));
+  expect(place()).toBe("LoggedIn/Settings");
+  await pressBack();
+  expect(place()).toBe("LoggedIn/Home/Explore");
+});
+
+test("a page that closes late closes itself, not the one that has come in front of it", async () => {
+  await open(Path.PATH_SETTINGS);
+  await open(Path.PATH_THEIRPROFILE, { userId: 12 });
+  await act(async () => ways.Settings?.goBack());
+  await act(async () => ways.Explore?.goBack());
+  expect(place()).toBe("LoggedIn/TheirProfile");
+  expect(events).toContain("Settings goes");
+
+  await open(Path.PATH_SETTINGS);
+  await open(Path.PATH_THEIRPROFILE, { userId: 13 });
+  await act(async () => ways.Settings?.popToTop());
+  expect(place()).toBe("LoggedIn/TheirProfile");
+  await pressBack();
+  expect(place()).toBe("LoggedIn/Home/Explore");
+});
+
+test.each(["vandu://nowhere", Path.PATH_VIRALITY, "Nowhere"])(
+  "a member who has just come in is not left behind when %s leads nowhere",
+  async (target) => {
+    const error = jest.spyOn(console, "error").mockImplementation();
+    await open(target);
+    expect(place()).toBe("LoggedIn/Home/Explore");
+    await open(Path.PATH_INBOX);
+    await open(target);
+    expect(place()).toBe("LoggedIn/Home/Inbox");
+    error.mockRestore();
+  },
+);
 
 test("gives a screen its params and its way to others", async () => {
   await open("vandu://matches/profile?userid=12&navigation=x");

@@ -19,18 +19,17 @@ import { setStatusBar } from "../../platform/statusBar";
 import { addressesOf, addressOf } from "./addressOf";
 import { memberScreens } from "./later";
 import { type Open, OpenContext } from "./OpenContext";
-import { type PathDefinition, PathRouter } from "./PathRouter";
+import type { PathDefinition } from "./PathRouter";
 import type { Params, Place } from "./Place";
-import { getLandingPath, pathMapping, pathStack } from "./pathTable";
+import { getLandingPath, pathMapping } from "./pathTable";
 import { RouteParams } from "./RouteParams";
+import { router } from "./router";
 import { findRoute, openPlace, optionsAt, placesOf, type TreeState } from "./routeState";
 import { routeTree } from "./routeTree";
 import { SwitchNavigator } from "./SwitchNavigator";
 
 /** A second press of the back key within this time leaves the app. */
 const LEAVE_WITHIN_MS = 2_000;
-
-const router = new PathRouter(pathMapping, pathStack);
 
 interface Props {
   readonly isLoggedIn: boolean;
@@ -114,7 +113,8 @@ export class RootNavigator extends Component<Props> {
   }
 
   private get treeState(): TreeState {
-    return this.container.getState() ?? this.firstState;
+    // Not `getState`, which leaves out the keys of nested routes: every tab would be built anew.
+    return this.container.getRootState() ?? this.firstState;
   }
 
   private get currentPlace(): Place | null {
@@ -130,6 +130,9 @@ export class RootNavigator extends Component<Props> {
     );
     if (opened !== state) {
       this.container.resetRoot(opened);
+    } else if (this.props.isLoggedIn && !isMembers(this.currentPlace)) {
+      // A bookmark or a start page of the server that this build doesn't know.
+      this.open(Path.PATH_GAME);
     }
   };
 

@@ -1,6 +1,6 @@
 import { memo, useContext, useMemo } from "react";
 import { StyleSheet, View } from "react-native";
-import { PageContext } from "../../core/PageContext";
+import { PageContext, useNavigation } from "../../core/PageContext";
 import { ButtonBack } from "../../ui/kit/ButtonBack";
 import DefaultStyle from "../../ui/theme";
 import { Loaded } from "./Loaded";
@@ -20,9 +20,13 @@ interface PageProps extends LibraryProps {
 
 function Page({ entry, navigation, route }: PageProps) {
   const open = useContext(OpenContext);
+  const parent = useNavigation();
   const { key, name } = route;
   // The same one for the page's whole life: effects may depend on it.
-  const handle = useMemo(() => screenNavigation(navigation, key, open), [navigation, key, open]);
+  const handle = useMemo(
+    () => screenNavigation(navigation, key, { open, parent }),
+    [navigation, key, open, parent],
+  );
   const params = RouteParams.of(route);
   const { hasHeader = false, title } = entry.options;
   const header = (

@@ -1,9 +1,8 @@
-import { TabRouter, useNavigationBuilder } from "@react-navigation/core";
-import { useContext, useEffect, useMemo, useRef, useState } from "react";
+import { TabActions, TabRouter, useNavigationBuilder } from "@react-navigation/core";
+import { useEffect, useMemo, useRef, useState } from "react";
 import { Animated, StyleSheet, View } from "react-native";
 import { PageLayer, PageLayers } from "../../platform/PageLayer";
 import type { TabBarProps } from "../../ui/kit/TabBarProps";
-import { OpenContext } from "./OpenContext";
 import { RouteParams } from "./RouteParams";
 import type { TabBars, TabsEntry } from "./routeEntries";
 import { screensOf } from "./screensOf";
@@ -34,9 +33,8 @@ interface Props {
 /** Pages beside each other with a bar that leads to them. Back never moves between them. */
 export function TabNavigator({ entry, bars: { top: Top, bottom: Bottom } }: Props) {
   const { routes, mountsAll } = entry;
-  const open = useContext(OpenContext);
   const children = useMemo(() => screensOf(routes), [routes]);
-  const { state, descriptors, render } = useNavigationBuilder(TabRouter, {
+  const { state, descriptors, navigation, render } = useNavigationBuilder(TabRouter, {
     children,
     backBehavior: "none",
   });
@@ -57,7 +55,8 @@ export function TabNavigator({ entry, bars: { top: Top, bottom: Bottom } }: Prop
     }),
     index: state.index,
     position,
-    onPressTab: open,
+    // Only within these tabs: a bar may change them while the member is on a page above.
+    onPressTab: (name) => navigation.dispatch({ ...TabActions.jumpTo(name), target: state.key }),
   };
 
   return render(

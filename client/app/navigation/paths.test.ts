@@ -2,11 +2,10 @@ import { Path } from "../../core/Path";
 import { addressesOf, addressOf } from "./addressOf";
 import { PathRouter } from "./PathRouter";
 import type { Params, Place } from "./Place";
-import { getLandingPath, pathMapping, pathStack } from "./pathTable";
+import { getLandingPath } from "./pathTable";
+import { router } from "./router";
 import { findRoute, openPlace, placesOf, type TreeState } from "./routeState";
 import { routeTree } from "./routeTree";
-
-const router = new PathRouter(pathMapping, pathStack);
 
 /** Follows the links one after the other, and tells the places on the way back. */
 function follow(...links: [link: string, params?: Params][]): Place[] {

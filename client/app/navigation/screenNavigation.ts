@@ -16,17 +16,35 @@ export interface LibraryProps {
   readonly route: RouteProp<ParamListBase>;
 }
 
+interface Surroundings {
+  readonly open: Open;
+  /** The page that holds this one as a tab. */
+  readonly parent: Navigation;
+}
+
 /** The way of one screen to the others. */
 export function screenNavigation(
   navigation: LibraryProps["navigation"],
   key: string,
-  open: Open,
+  { open, parent }: Surroundings,
 ): Navigation {
+  /**
+   * Closes pages from this one down. It may come late, after an answer of the server: what the
+   * member has opened meanwhile stays.
+   */
+  const pop = (count = 1) => {
+    const { type, key: target, routes, index } = navigation.getState();
+    if (type === "stack") {
+      navigation.dispatch({ ...StackActions.pop(count), source: key, target });
+    } else if (routes[index]?.key === key) {
+      parent.pop(count);
+    }
+  };
   return {
     navigate: (target: string, params?: Readonly<Record<string, unknown>>) => open(target, params),
-    goBack: () => navigation.goBack(),
-    pop: (count) => navigation.dispatch(StackActions.pop(count)),
-    popToTop: () => navigation.dispatch(StackActions.popToTop()),
+    goBack: () => pop(),
+    pop,
+    popToTop: () => pop(Number.MAX_SAFE_INTEGER),
     setParams: (params) => {
       const route = navigation.getState().routes.find((own) => own.key === key);
       if (!route) {

@@ -189,6 +189,11 @@ test.each([
   ["vandu://search", "vandu://inbox", "vandu://search"],
   ["vandu://login", "vandu://inbox", "vandu://inbox"],
   ["vandu://signup?blocked=1", "vandu://inbox", "vandu://inbox"],
+  ["vandu://signup/stepone", "vandu://inbox", "vandu://inbox"],
+  ["vandu://agemistake", "vandu://inbox", "vandu://inbox"],
+  ["vandu://splash", "vandu://inbox", "vandu://inbox"],
+  ["vandu://livemeconfirm", "vandu://inbox", "vandu://livemeconfirm"],
+  [null, "vandu://signup/stepone", "vandu://signup/stepone"],
   ["vandu://search", "vandu://completeprofile", "vandu://completeprofile"],
   ["vandu://visitors", "vandu://inbox", "vandu://discover/likesyou"],
 ])("with the link %s and the server's %s opens %s", (link, server, page) => {

@@ -13,6 +13,7 @@ import {
 import type { Config } from "../../model/configuration";
 import { ApplicationModule } from "../../model/hostModules";
 import { ApplicationConstants } from "../../platform/constants";
+import { router } from "../navigation/router";
 import { moveOldTokens } from "./moveOldTokens";
 
 export type StartLink = ApplicationDeepLinking | ApplicationPushNotification;
@@ -40,8 +41,18 @@ export function mayUpdate(config: Config | null): boolean {
   return Boolean(config?.latestbuild && build) && build < Number(config?.latestbuild);
 }
 
-/** Bookmarks name them, and the address of a browser that was loaded again in the middle of a log-in. */
-export const isPageForVisitors = (page: string) => /:\/\/(login|signup)(\?|$)/.test(page);
+/**
+ * Bookmarks name them, and the address of a browser that was loaded again in the middle of a log-in.
+ * The start screen is none either: a member would wait there for ever.
+ */
+export function isPageForVisitors(page: string): boolean {
+  const path = router.find(page);
+  return (
+    path !== undefined &&
+    !path.pathMapping.startsWith("LoggedIn/") &&
+    path.definition !== Path.PATH_LIVEME_CONFIRM
+  );
+}
 
 /** Where a member begins. An incomplete profile comes before anything that a link asks for. */
 export function choosePage(linkPage: string | null, serverPage: string): string {
