@@ -1,5 +1,5 @@
 import type * as Records from "./records";
-import type { Account, Gender, Member } from "./world/members";
+import type { Account, Gender, Member, Photo } from "./world/members";
 import { leaveSecretMessages } from "./world/pastTalks";
 import type { Random } from "./world/Random";
 import { Stories } from "./world/Stories";
@@ -132,12 +132,16 @@ export const scenarios: Scenario[] = [
     },
   }),
   scenario("photo-refused", "the profile photo was refused", {
-    begin: noPhoto,
-    change: ({ world, me, cast }) => {
-      const [example] = cast.others.flatMap(({ photos }) => photos);
-      const photoUrl = example ? world.pictures.blurredUrl(example.picture) : "";
-      const templateData = { photoUrl, type: 5 };
-      me.alerts.push({ name: "photo_warning", data: { promoCode: "photo-warning", templateData } });
+    change: ({ world, me }) => {
+      world.photos.judge(me, me.photos[0] as Photo, "REJECTED");
+    },
+  }),
+  scenario("photo-moved", "the moderators have moved one photo, and allow others to few places", {
+    change: ({ world, me }) => {
+      const [, second, third] = me.photos as [Photo, Photo, Photo];
+      world.photos.judge(me, second, "PUBLIC");
+      third.isAllowedProfile = false;
+      third.isAllowedPublic = false;
     },
   }),
   scenario("premium", "premium membership", {

@@ -26,8 +26,8 @@ export function photoRecord(
     isAvatar: owner.avatarId === photo.id,
     liked: stance?.likedPhotos.has(photo.id) ?? false,
     superLiked: stance?.superLikedPhotos.has(photo.id) ?? false,
-    isAllowedProfile: true,
-    isAllowedPublic: true,
+    isAllowedProfile: photo.isAllowedProfile,
+    isAllowedPublic: photo.isAllowedPublic,
     dateAdded: String(photo.addedAt),
     isVideo: false,
   };

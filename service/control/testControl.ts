@@ -9,6 +9,8 @@ import type * as Records from "../records";
 //   /change   {email, ...facts}           sets numbers, texts and flags of an account, such as credits
 //   /settings {email, settings?, rules?}  changes single settings, and what single rules lead to, such
 //                                         as {"view.likesyou": "likes.hidden"}; tells the client
+//   /judge    {email, verdict, photoId?}  the moderators move a photo, the avatar when none is named, to
+//                                         "PROFILE", "PUBLIC" or "PRIVATE", or take it away: "REJECTED"
 //   /device   {deviceId, scenario}        what a phone or browser hears before anybody signs in:
 //                                         plain, retired, forced-update, offered-update, closed-country
 //   /session  {email, end}                "token": the login token ends; "all": a new sign-in is needed
@@ -38,6 +40,7 @@ import { scenarios } from "../scenarios";
 import { readBody, sendJson } from "../web/http";
 import { addAccount } from "../world/createWorld";
 import type { Account, Member } from "../world/members";
+import type { Verdict } from "../world/Photos";
 
 const BODY_BYTES_LIMIT = 2 ** 20;
 
@@ -48,6 +51,8 @@ const deviceScenarios: Record<string, Records.Config> = {
   "offered-update": { latestbuild: 999_999_999 },
   "closed-country": { isSanctionedCountry: true },
 };
+
+const verdicts = ["PROFILE", "PUBLIC", "PRIVATE", "REJECTED"] as const satisfies Verdict[];
 
 const failureKinds = ["code", "signedOut", "brokenJson", "drop", "status"];
 
@@ -116,6 +121,17 @@ const commands: Record<string, (state: ServiceState, sent: Sent) => unknown> = {
     account.settingsOfScenario = { ...account.settingsOfScenario, ...settings };
     account.rulesOfScenario = { ...account.rulesOfScenario, ...Object.fromEntries(actions) };
     state.world.chat.tell(account, "UPDATE_SETTINGS");
+  },
+
+  "/judge": (state, sent) => {
+    const account = accountOf(state, sent);
+    const { photos } = state.world;
+    const photo = photos.find(account, Number(sent.photoId ?? account.avatarId));
+    const verdict = verdicts.find((each) => each === sent.verdict);
+    if (!verdict) {
+      throw new Error("No such verdict");
+    }
+    photos.judge(account, photo, verdict);
   },
 
   "/device": ({ world }, sent) => {

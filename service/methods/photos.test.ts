@@ -59,6 +59,23 @@ test("judges an upload by its content", async () => {
   await expect(upload(portrait, { type: "SECRET" })).rejects.toMatchObject({ code: 400 });
 });
 
+test("a photo that the moderators have moved goes only where they allow it", async () => {
+  await emma.signIn("photo-moved");
+  const { photos } = await self();
+  const [moved] = photos?.photosPublic ?? [];
+  const [hidden] = photos?.photosPrivate ?? [];
+  expect(moved).toMatchObject({ isAllowedProfile: false, isAllowedPublic: true });
+  await expect(emma.call("settings.getAlerts")).resolves.toMatchObject({
+    name: "photo_warning",
+    data: { templateData: { type: 7, photoUrl: moved?.smallUrl } },
+  });
+  const move = (photo: Records.Photo | undefined, type: string) =>
+    emma.call("photo.move", { photoid: photo?.photoId, type });
+  await expect(move(moved, "PROFILE")).rejects.toMatchObject({ code: 851 });
+  await expect(move(hidden, "PUBLIC")).rejects.toMatchObject({ code: 851 });
+  await expect(move(moved, "PRIVATE")).resolves.toEqual({ success: true });
+});
+
 test("private photos exist only for those who may see them", async () => {
   const { userid } = await self();
   const { userid: danielId, photos } = await self(daniel);

@@ -7,6 +7,12 @@ import type { World } from "./World";
 const PHOTO_BYTES_LIMIT = 15 * 2 ** 20;
 const PHOTOS_PER_MEMBER = 50;
 
+/** Where the moderators want a photo to be. */
+export type Verdict = PhotoType | "REJECTED";
+
+/** The numbers by which the client words the warning. */
+const warningTypes: Record<Verdict, number> = { REJECTED: 5, PROFILE: 6, PUBLIC: 7, PRIVATE: 8 };
+
 function checkRoom(me: Account): void {
   if (me.photos.length >= PHOTOS_PER_MEMBER) {
     refuse(851, "You have too many photos");
@@ -98,11 +104,15 @@ export class Photos {
   }
 
   setAvatar(me: Member, photo: Photo): void {
-    photo.type = "PROFILE";
+    this.move(me, photo, "PROFILE");
     me.avatarId = photo.id;
   }
 
   move(me: Member, photo: Photo, type: PhotoType): void {
+    const { isAllowedProfile, isAllowedPublic } = photo;
+    if ((type === "PROFILE" && !isAllowedProfile) || (type === "PUBLIC" && !isAllowedPublic)) {
+      refuse(851, "The moderators don't allow this");
+    }
     photo.type = type;
     this.mendAvatar(me);
   }
@@ -121,6 +131,23 @@ export class Photos {
     this.world.chat.tell(me, "PHOTO_UPLOADED");
   }
 
+  /** The moderators take the photo away, or to where it may be; its member is told. */
+  judge(me: Account, photo: Photo, verdict: Verdict): void {
+    const photoUrl = this.world.pictures.smallerUrl("small", photo.picture);
+    if (verdict === "REJECTED") {
+      me.photos = me.photos.filter((each) => each !== photo);
+    } else {
+      photo.type = verdict;
+      photo.isAllowedProfile = verdict === "PROFILE";
+      photo.isAllowedPublic = verdict !== "PRIVATE";
+    }
+    this.mendAvatar(me);
+    const templateData = { photoUrl, type: warningTypes[verdict] };
+    const promoCode = `photo-warning-${photo.id}`;
+    me.alerts.push({ name: "photo_warning", data: { promoCode, templateData } });
+    this.world.chat.tell(me, "MODERATOR_WARNING");
+  }
+
   private keep(
     me: Account,
     facts: Pick<Photo, "type" | "picture" | "width" | "height" | "origin">,
@@ -132,6 +159,8 @@ export class Photos {
       description: "",
       addedAt: this.world.clock.now(),
       isModerated: true,
+      isAllowedProfile: true,
+      isAllowedPublic: true,
     };
     me.photos.push(photo);
     if (setsAvatar || (photo.type === "PROFILE" && !this.avatar(me))) {

@@ -41,6 +41,8 @@ export function portraitPhotos(
       description: "",
       addedAt: owner.joinedAt + index * DAY_SECONDS,
       isModerated: true,
+      isAllowedProfile: true,
+      isAllowedPublic: true,
       origin: null,
     };
   });

@@ -15,6 +15,9 @@ export interface Photo {
   description: string;
   addedAt: number;
   isModerated: boolean;
+  /** What the moderators let it be. */
+  isAllowedProfile: boolean;
+  isAllowedPublic: boolean;
   /** The address at another service that it was imported from. */
   origin: string | null;
 }
