@@ -46,7 +46,7 @@ function elapsedIn({ animations, startedAt }: Course): number {
 
 function placeIn(course: Course): number {
   const { from, to, ms, easing } = course;
-  return from + (to - from) * easing(ms && Math.min(1, elapsedIn(course) / ms));
+  return from + (to - from) * easing(ms ? Math.min(1, elapsedIn(course) / ms) : 1);
 }
 
 /** Lets the browser move the view. One that comes late joins the others where they are. */

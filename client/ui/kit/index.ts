@@ -59,6 +59,8 @@ export { SelectableList } from "./SelectableList";
 export { SelectableTag } from "./SelectableTag";
 export { ShadowBorder } from "./ShadowBorder";
 export { StickyNotificationPromo } from "./StickyNotificationPromo";
+export { SwipeableListCard } from "./SwipeableListCard";
+export { SwipeableListItem } from "./SwipeableListItem";
 export { SwipeoutDeleteButton } from "./SwipeoutDeleteButton";
 export { Switch } from "./Switch";
 export { SwitchRow } from "./SwitchRow";

@@ -1,0 +1,7 @@
+import { LayoutAnimation, type ViewStyle } from "react-native";
+
+/** For a height that is about to change: it takes that long, and what lies below moves along. */
+export function foldWithin(ms: number): ViewStyle {
+  LayoutAnimation.configureNext(LayoutAnimation.create(ms, "easeInEaseOut", "opacity"));
+  return {};
+}
