@@ -1,118 +1,57 @@
-import { Component } from "react";
 import { StyleSheet, Text, View } from "react-native";
-import { LoginController } from "../../controllers/LoginController";
-import type { Navigation } from "../../core/Navigation";
+import type { Path } from "../../core/Path";
+import type { PageProps } from "../../core/pageParams";
 import { Translation } from "../../core/Translation";
-import { accountDialogs } from "../../dialogs/accountDialogs";
-import type { DialogBuilder } from "../../dialogs/DialogBuilder";
-import { isConnectionFailure } from "../../model/isConnectionFailure";
-import { NativeError } from "../../model/NativeError";
-import { dismissKeyboard } from "../../platform/keyboard";
+import { usePresenter } from "../../core/usePresenter";
 import { GradientButton } from "../../ui/kit/GradientButton";
 import { MainNavigationHeader } from "../../ui/kit/MainNavigationHeader";
-import { PressGuard } from "../../ui/kit/PressGuard";
 import DefaultStyle from "../../ui/theme";
+import { ForgotPasswordPresenter } from "./ForgotPasswordPresenter";
 import { FormScrollView } from "./FormScrollView";
-import { findEmailErrors } from "./findEmailErrors";
 import { LandingInputField } from "./LandingInputField";
-import { LoginFailure } from "./loginFailures";
 
 const { color, font, spacing } = DefaultStyle;
 
-interface Props {
-  readonly navigation: Navigation;
-  readonly email?: string;
-}
+type Props = PageProps<typeof Path.PATH_FORGOT_PASSWORD>;
 
-interface State {
-  readonly email: string;
-  readonly isSendingEmail: boolean;
-  readonly emailErrors: readonly string[];
-}
-
-/** The dialog that tells what went wrong; null when the e-mail is on its way. */
-async function askForPassword(email: string): Promise<DialogBuilder | null> {
-  try {
-    const isSent = await LoginController.forgotPassword(email);
-    return isSent ? null : accountDialogs.createForgotPasswordFailedDialog();
-  } catch (error) {
-    console.error("Could not ask for a new password", error);
-    return error instanceof NativeError && !isConnectionFailure(error)
-      ? accountDialogs.createForgotPasswordFailedDialog()
-      : accountDialogs.createLoginFailedDialog(LoginFailure.NO_ANSWER);
-  }
-}
-
-/** Has the service send an e-mail with which the member sets a new password. */
-export class ForgotPassword extends Component<Props, State> {
-  override state: State = { email: this.props.email ?? "", isSendingEmail: false, emailErrors: [] };
-
-  private readonly guard = new PressGuard();
-
-  private readonly onSendPress = () => this.guard.run(() => this.send());
-
-  private async send(): Promise<void> {
-    const { email } = this.state;
-    const { navigation } = this.props;
-    const emailErrors = findEmailErrors(email);
-    this.setState({ emailErrors });
-    dismissKeyboard();
-    if (emailErrors.length > 0) {
-      return;
-    }
-
-    this.setState({ isSendingEmail: true });
-    const problem = await askForPassword(email);
-    if (!problem) {
-      await accountDialogs.createForgotPasswordSuccessDialog().show();
-      // The member may have left meanwhile, and another page would close.
-      if (navigation.isFocused()) {
-        navigation.goBack();
-      }
-    }
-    this.setState({ isSendingEmail: false });
-    await problem?.show();
-  }
-
-  override render() {
-    const { get } = Translation;
-    const { email, isSendingEmail, emailErrors } = this.state;
-    return (
-      <View style={styles.page}>
-        <MainNavigationHeader
-          title={get("landing.forgot_password")}
-          onBackPress={this.props.navigation.goBack}
+/** Where members ask for a new password. */
+export function ForgotPassword({ navigation, email }: Props) {
+  const form = usePresenter(() => new ForgotPasswordPresenter(navigation, email));
+  const { isSending, emailErrors } = form.state;
+  const { get } = Translation;
+  return (
+    <View style={styles.page}>
+      <MainNavigationHeader
+        title={get("landing.forgot_password")}
+        onBackPress={navigation.goBack}
+      />
+      <FormScrollView style={styles.content}>
+        <Text style={styles.description}>{get("landing.forgot_password_description")}</Text>
+        <LandingInputField
+          autoCapitalize="none"
+          autoComplete="username"
+          autoCorrect={false}
+          clearButtonMode="while-editing"
+          errors={emailErrors}
+          keyboardType="email-address"
+          onChangeText={form.typeEmail}
+          onSubmitEditing={form.send}
+          placeholder={get("landing.email")}
+          returnKeyType="send"
+          spellCheck={false}
+          value={form.state.email}
         />
-        <FormScrollView style={styles.content}>
-          <Text style={styles.description}>{get("landing.forgot_password_description")}</Text>
-          <LandingInputField
-            autoCapitalize="none"
-            autoComplete="username"
-            autoCorrect={false}
-            clearButtonMode="while-editing"
-            errors={emailErrors}
-            keyboardType="email-address"
-            onChangeText={(text) => this.setState({ email: text })}
-            onSubmitEditing={this.onSendPress}
-            placeholder={get("landing.email")}
-            returnKeyType="send"
-            spellCheck={false}
-            value={email}
-          />
-          <GradientButton
-            text={get(
-              isSendingEmail
-                ? "landing.forgot_password_send_loading"
-                : "landing.forgot_password_send",
-            )}
-            isLoading={isSendingEmail}
-            onPress={this.onSendPress}
-            style={styles.button}
-          />
-        </FormScrollView>
-      </View>
-    );
-  }
+        <GradientButton
+          text={get(
+            isSending ? "landing.forgot_password_send_loading" : "landing.forgot_password_send",
+          )}
+          isLoading={isSending}
+          onPress={form.send}
+          style={styles.button}
+        />
+      </FormScrollView>
+    </View>
+  );
 }
 
 const styles = StyleSheet.create({

@@ -1,0 +1,60 @@
+import { LoginController } from "../../controllers/LoginController";
+import type { Navigation } from "../../core/Navigation";
+import { Presenter } from "../../core/Presenter";
+import { accountDialogs } from "../../dialogs/accountDialogs";
+import type { DialogBuilder } from "../../dialogs/DialogBuilder";
+import { isConnectionFailure } from "../../model/isConnectionFailure";
+import { NativeError } from "../../model/NativeError";
+import { dismissKeyboard } from "../../platform/keyboard";
+import { findEmailErrors } from "./findEmailErrors";
+import { LoginFailure } from "./loginFailures";
+
+interface State {
+  readonly email: string;
+  readonly isSending: boolean;
+  readonly emailErrors: readonly string[];
+}
+
+/** The dialog that tells what went wrong; null when the e-mail is on its way. */
+async function askForPassword(email: string): Promise<DialogBuilder | null> {
+  try {
+    const isSent = await LoginController.forgotPassword(email);
+    return isSent ? null : accountDialogs.createForgotPasswordFailedDialog();
+  } catch (error) {
+    console.error("Could not ask for a new password", error);
+    return error instanceof NativeError && !isConnectionFailure(error)
+      ? accountDialogs.createForgotPasswordFailedDialog()
+      : accountDialogs.createLoginFailedDialog(LoginFailure.NO_ANSWER);
+  }
+}
+
+/** Has the service send an e-mail with which the member sets a new password. */
+export class ForgotPasswordPresenter extends Presenter<State> {
+  constructor(
+    private readonly navigation: Navigation,
+    email = "",
+  ) {
+    super({ email, isSending: false, emailErrors: [] });
+  }
+
+  readonly typeEmail = (email: string): void => this.change({ email });
+
+  readonly send = this.action("ask for a new password", async () => {
+    const { email } = this.state;
+    const emailErrors = findEmailErrors(email);
+    this.change({ emailErrors });
+    dismissKeyboard();
+    if (emailErrors.length > 0) {
+      return;
+    }
+    this.change({ isSending: true });
+    const problem = await this.whileHere(askForPassword(email));
+    this.change({ isSending: false });
+    if (problem) {
+      await problem.show();
+      return;
+    }
+    await this.whileHere(accountDialogs.createForgotPasswordSuccessDialog().show());
+    this.navigation.goBack();
+  });
+}

@@ -1,0 +1,245 @@
+import { AppleController } from "../../controllers/AppleController";
+import { FacebookController } from "../../controllers/FacebookController";
+import { LoginController } from "../../controllers/LoginController";
+import { PathController } from "../../controllers/PathController";
+import { SignupController } from "../../controllers/SignupController";
+import type { Navigation } from "../../core/Navigation";
+import { Path } from "../../core/Path";
+import { Presenter } from "../../core/Presenter";
+import type { Admission } from "../../core/pageParams";
+import { Translation } from "../../core/Translation";
+import { accountDialogs } from "../../dialogs/accountDialogs";
+import { ErrorCode } from "../../model/ErrorCode";
+import { NativeError } from "../../model/NativeError";
+import { askFacebook, readAvatarFor } from "./facebookLogin";
+import { findEmailErrors } from "./findEmailErrors";
+import { failureNumber, LoginFailure } from "./loginFailures";
+
+/** One flag for each way in: none waits for another. */
+interface Busy {
+  readonly isLoggingIn: boolean;
+  readonly isLoggingInWithFacebook: boolean;
+  readonly isLoggingInWithApple: boolean;
+}
+
+interface State extends Busy {
+  readonly email: string;
+  readonly password: string;
+  readonly emailErrors: readonly string[];
+  readonly passwordErrors: readonly string[];
+}
+
+/** Makes what the start page is given. */
+type ReadParams = (startPage: string) => Promise<{ readonly avatar?: string }>;
+
+const noParams: ReadParams = async () => ({});
+
+/** Without an answer signing up is offered: the server refuses where it has to. */
+async function isRegistrationClosed(): Promise<boolean> {
+  try {
+    return await SignupController.isVanduBlocked();
+  } catch (error) {
+    console.error("Could not read whether registration is open", error);
+    return false;
+  }
+}
+
+/** Lets a member in. Every refusal is told, and what was typed stays. */
+export class LoginPresenter extends Presenter<State> {
+  constructor(private readonly navigation: Navigation) {
+    super({
+      isLoggingIn: false,
+      isLoggingInWithFacebook: false,
+      isLoggingInWithApple: false,
+      email: "",
+      password: "",
+      emailErrors: [],
+      passwordErrors: [],
+    });
+  }
+
+  protected override onStart(): void {
+    this.fillIn(LoginController.getLastLoginEmail());
+  }
+
+  readonly typeEmail = (email: string): void => this.change({ email });
+  readonly typePassword = (password: string): void => this.change({ password });
+
+  /** What the member has typed meanwhile stays. */
+  private async fillIn(lastEmail: Promise<string | null>): Promise<void> {
+    const email = await lastEmail;
+    this.change({ email: this.state.email || email || "" });
+  }
+
+  // The ways in
+
+  readonly logIn = this.action("log in", () => this.logInByPassword(false));
+
+  /** With `reactivate` a deleted account comes back. */
+  private async logInByPassword(reactivate: boolean): Promise<void> {
+    const { email, password } = this.state;
+    const emailErrors = findEmailErrors(email);
+    const passwordErrors = password ? [] : [Translation.get("landing.error_login_password_empty")];
+    this.change({ emailErrors, passwordErrors });
+    if (emailErrors.length + passwordErrors.length > 0) {
+      return;
+    }
+    await this.attempt("isLoggingIn", LoginFailure.NO_ANSWER, async () => {
+      const login = LoginController.logInByUserPass(email, password, reactivate);
+      await this.goOn(await this.whileHere(login), noParams);
+    });
+  }
+
+  readonly logInWithFacebook = this.action("log in with Facebook", async () => {
+    this.change({ isLoggingInWithFacebook: true });
+    const { accessToken, failure } = await this.whileHere(askFacebook());
+    this.change({ isLoggingInWithFacebook: false });
+    if (failure) {
+      await this.showFailure(failure);
+    }
+    if (accessToken) {
+      await this.attempt("isLoggingInWithFacebook", LoginFailure.REFUSED, () =>
+        this.goOnWithFacebook(accessToken),
+      );
+    }
+  });
+
+  private async goOnWithFacebook(accessToken: string): Promise<void> {
+    const account = await this.whileHere(FacebookController.logInOrRegister(accessToken, "all"));
+    if (account?.exists) {
+      const login = LoginController.logInByFacebook(accessToken, "all", {}, true);
+      await this.goOn(await this.whileHere(login), readAvatarFor);
+    } else {
+      const page = account?.startPage ?? Path.PATH_FACEBOOK_REGISTRATION_COMPLETE;
+      this.navigation.navigate(page, { fbUser: account?.fbUser });
+    }
+  }
+
+  readonly logInWithApple = this.action("log in with Apple", async () => {
+    this.change({ isLoggingInWithApple: true });
+    // Fails when the member closes Apple's dialog, which needs no words.
+    const details = await this.whileHere(AppleController.signIn().catch(() => null));
+    this.change({ isLoggingInWithApple: false });
+    if (!details) {
+      return;
+    }
+    await this.attempt("isLoggingInWithApple", LoginFailure.REFUSED, async () => {
+      const login = await this.whileHere(LoginController.loginByApple(details));
+      if (login?.success) {
+        await this.goOn(login, noParams);
+        return;
+      }
+      await SignupController.clearLoginTokens();
+      const { email, appleId = null, refreshToken = null } = login?.extraData ?? {};
+      this.navigation.navigate(Path.PATH_SIGNUP_PROFILE_STEP_ONE, {
+        email: email || details.email,
+        firstName: details.firstName,
+        appleId,
+        appleRefreshToken: refreshToken,
+      });
+    });
+  });
+
+  // What follows
+
+  /** `otherFailure` is the number for failures without a reason of the server's. */
+  private async attempt(
+    flag: keyof Busy,
+    otherFailure: number,
+    logIn: () => Promise<void>,
+  ): Promise<void> {
+    this.change({ [flag]: true });
+    try {
+      await logIn();
+      this.change({ [flag]: false });
+    } catch (error) {
+      this.change({ [flag]: false });
+      console.error("Could not log in", error);
+      if (error instanceof NativeError) {
+        await this.tellRefusal(error.code);
+      } else {
+        await this.showFailure(otherFailure);
+      }
+    }
+  }
+
+  private async goOn(answer: Admission | null, readParams: ReadParams): Promise<void> {
+    if (answer?.success) {
+      await this.openStartPage(answer.startPage ?? Path.PATH_GAME, readParams);
+    } else if (answer?.startPage) {
+      // The phone number has to be checked first; what comes of it takes the answer's place.
+      this.navigation.navigate(answer.startPage, {
+        onVerified: (outcome: Admission | null) =>
+          this.attempt("isLoggingIn", LoginFailure.REFUSED, () => this.goOn(outcome, readParams)),
+      });
+    } else {
+      throw new NativeError(ErrorCode.ERROR_LOGIN_FAILED, "Refused without a reason");
+    }
+  }
+
+  /** The member is in: nothing here may look like a log-in that failed. */
+  private async openStartPage(startPage: string, readParams: ReadParams): Promise<void> {
+    const params = await readParams(startPage);
+    let page = startPage;
+    try {
+      await this.whileHere(LoginController.preloadAfterLogin());
+      page = await this.whileHere(PathController.parsePath(startPage));
+    } catch (error) {
+      console.error("Could not load the member's data after the log-in", error);
+    }
+    try {
+      this.navigation.navigate(page, params);
+    } catch (error) {
+      console.error("Could not open the first page after the log-in", error);
+      this.navigation.navigate(Path.PATH_GAME);
+    }
+  }
+
+  // Refusals
+
+  private async tellRefusal(code: string): Promise<void> {
+    switch (code) {
+      case ErrorCode.ERROR_LOGIN_EMAIL_INVALID:
+        this.change({ emailErrors: [Translation.get("landing.error_login_email_invalid")] });
+        break;
+      case ErrorCode.ERROR_LOGIN_PASSWORD_WRONG:
+        this.change({ passwordErrors: [Translation.get("landing.error_login_password_wrong")] });
+        break;
+      case ErrorCode.ERROR_LOGIN_EMAIL_UNKNOWN:
+        await this.offerSignup();
+        break;
+      case ErrorCode.ERROR_LOGIN_ACCOUNT_DELETED:
+        await this.offerReactivation();
+        break;
+      case ErrorCode.ERROR_LOGIN_EMAIL_BLOCKED:
+      case ErrorCode.ERROR_LOGIN_ACCOUNT_BLOCKED:
+        await accountDialogs.createLoginAccountBlockedDialog().show();
+        break;
+      case ErrorCode.ERROR_REGISTRATION_UNDERAGED:
+        await LoginController.setIsUnderAged();
+        this.navigation.navigate(Path.PATH_UNDERAGED);
+        break;
+      default:
+        await this.showFailure(failureNumber(code));
+    }
+  }
+
+  private async showFailure(number: number): Promise<void> {
+    await accountDialogs.createLoginFailedDialog(number).show();
+  }
+
+  private async offerSignup(): Promise<void> {
+    const isClosed = await this.whileHere(isRegistrationClosed());
+    const { action } = await accountDialogs.createLoginUnknownEmailDialog(isClosed).show();
+    if (action === "ok" && !isClosed) {
+      this.navigation.navigate(Path.PATH_SIGNUP);
+    }
+  }
+
+  private async offerReactivation(): Promise<void> {
+    const { action } = await accountDialogs.createLoginAccountDeletedDialog().show();
+    if (action === "ok") {
+      await this.logInByPassword(true);
+    }
+  }
+}
