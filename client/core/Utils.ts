@@ -252,22 +252,6 @@ export class Utils {
     );
   }
 
-  static getImagePickerOptions(mediaType: "photo" | "video") {
-    return {
-      mediaType,
-      includeData: false,
-      quality: 0.7,
-      rotation: 360,
-      maxWidth: 1920,
-      maxHeight: 1920,
-      videoQuality: "high",
-      videoLimitSeconds: 60,
-      keepOutOfBackups: true,
-      saveToCameraRoll: true,
-      waitUntilSaved: true,
-    } as const;
-  }
-
   // Layout
 
   static isRtl(): boolean {

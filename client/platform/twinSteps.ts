@@ -14,10 +14,12 @@ import { onHostEvent } from "./host";
 import { postForm } from "./http";
 import { followHistory, showPages, takeLastPages } from "./pageHistory";
 import { requestPermission } from "./permissions";
+import { choosePhoto } from "./photoPicker";
+import { preparePhoto } from "./preparePhoto";
 import { readSecret, writeSecret } from "./secrets";
 import { startProperties } from "./startLink";
 
-export { requestPermission, writeSecret };
+export { choosePhoto, requestPermission, writeSecret };
 
 export const constants = async () => ({ ApplicationConstants, DeviceConstants });
 
@@ -173,6 +175,39 @@ export const lastScreens = async () => {
   startProperties();
   return takeLastPages();
 };
+
+/** The head of a camera's file: it lies on its side, and this says so. */
+const TURNED = [
+  ...[0xff, 0xd8, 0xff, 0xe1, 0, 34, ...[..."Exif\0\0MM"].map((letter) => letter.charCodeAt(0))],
+  ...[0, 42, 0, 0, 0, 8, 0, 1, 1, 0x12, 0, 3, 0, 0, 0, 1, 0, 6, 0, 0, 0, 0, 0, 0],
+];
+
+/** A photo, red on the left and blue on the right before it is turned. */
+async function takePicture(width: number, height: number): Promise<string> {
+  const canvas = new OffscreenCanvas(width, height);
+  const context = canvas.getContext("2d") as OffscreenCanvasRenderingContext2D;
+  context.fillStyle = "#f00";
+  context.fillRect(0, 0, width / 2, height);
+  context.fillStyle = "#00f";
+  context.fillRect(width / 2, 0, width / 2, height);
+  const jpeg = await canvas.convertToBlob({ type: "image/jpeg" });
+  return URL.createObjectURL(new Blob([new Uint8Array(TURNED), jpeg.slice(2)]));
+}
+
+/** What becomes of a photo: its size, its colours from top to bottom, and whether it still has notes. */
+export async function prepareTurned(width: number, height: number) {
+  const prepared = await (await fetch(await preparePhoto(await takePicture(width, height)))).blob();
+  const photo = await createImageBitmap(prepared);
+  const context = new OffscreenCanvas(1, 2).getContext("2d") as OffscreenCanvasRenderingContext2D;
+  context.drawImage(photo, 0, 0, 1, 2);
+  const [red, , , , , , blue] = context.getImageData(0, 0, 1, 2).data;
+  return {
+    type: prepared.type,
+    size: [photo.width, photo.height],
+    isUpright: Number(red) > 200 && Number(blue) > 200,
+    hasNotes: (await prepared.text()).includes("Exif"),
+  };
+}
 
 export const makeBlob = async (text: string) => URL.createObjectURL(new Blob([text]));
 

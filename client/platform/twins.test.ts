@@ -206,6 +206,41 @@ describe("a page", () => {
     expect(await inTab(tab)("requestPermission", "ACCESS_FINE_LOCATION")).toBe("granted");
   });
 
+  test.each([
+    [4000, 3000, [1440, 1920]],
+    [400, 300, [300, 400]],
+  ])(
+    "sends a photo of %i × %i upright, no larger than needed and without its notes",
+    async (...photo) => {
+      const [width, height, size] = photo;
+      expect(await inTab(await openTab())("prepareTurned", width, height)).toEqual({
+        type: "image/jpeg",
+        size,
+        isUpright: true,
+        hasNotes: false,
+      });
+    },
+  );
+
+  test("tells when no photo was chosen, and when the file is none", async () => {
+    const tab = await openTab();
+    const ask = async () => {
+      const asked = tab.waitForEvent("filechooser");
+      const answer = inTab(tab)("choosePhoto");
+      return { answer, chooser: await asked };
+    };
+    const { answer } = await ask();
+    await tab.evaluate("document.querySelector('input').dispatchEvent(new Event('cancel'))");
+    expect(await answer).toBeNull();
+
+    const next = await ask();
+    await Promise.all([
+      expect(next.answer).rejects.toThrow("could not be decoded"),
+      next.chooser.setFiles({ name: "a.jpg", mimeType: "image/jpeg", buffer: Buffer.from("text") }),
+    ]);
+    expect(await tab.locator("input").count()).toBe(0);
+  });
+
   test("turns its address into links", async () => {
     const run = inTab(await openTab("#/matches/profile?userid=12"));
     const links = await run("followAddress", "#/discover");
