@@ -1,4 +1,5 @@
 import { ApiModule } from "../model/ApiModule";
+import { SessionEndedError } from "../model/SessionEndedError";
 import { LoginSuccess, SingleSignOnData } from "../model/signIns";
 import { AuthApiModule } from "./AuthApiModule";
 import { AuthCache } from "./cache/AuthCache";
@@ -44,6 +45,21 @@ test("the keys of a link sign in", async () => {
   expect(await AuthApiModule.loginByAutoLoginToken(lk, rk)).toBeInstanceOf(LoginSuccess);
   expect(await UserModule.getSelf(true)).toMatchObject({ userid: auid });
 });
+
+test.each(["an answer", "no answer"])(
+  "a log-in that ends late, with %s, leaves whoever has signed in since where they are",
+  async (end) => {
+    const answer = await service.hold("auth.logInByUserPass");
+    const late = service.signIn("friend").catch((error) => error);
+    await answer.isKept();
+    await service.signIn();
+    const signedIn = await tokens();
+    await (end === "an answer" ? answer.release() : service.control("/reset", {}));
+    expect(await late).toBeInstanceOf(SessionEndedError);
+    expect(await tokens()).toEqual(signedIn);
+    expect(await AuthCache.lastLoginEmail.get()).toBe(EMAIL);
+  },
+);
 
 test("whoever is new at a partner goes on with a token for the registration", async () => {
   const answer = { success: false, token: "half registered", startPage: "vandu://signup" };

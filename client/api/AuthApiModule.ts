@@ -1,5 +1,6 @@
 import { NativeError } from "../model/NativeError";
 import { GenericApiSuccessResponse } from "../model/results";
+import { SessionEndedError } from "../model/SessionEndedError";
 import { LoginOrRegisterByFacebookResponse, LoginSuccess, Startpage } from "../model/signIns";
 import { AuthModule } from "../platform/host";
 import { BaseApiModule } from "./BaseApiModule";
@@ -22,6 +23,9 @@ export interface AppleSignIn {
   email: string | null;
 }
 
+/** Only the newest counts: an answer that comes late must not replace whoever is signed in by then. */
+let attempts = 0;
+
 /**
  * Not made in a session: what others call meanwhile, with the tokens just deleted, is refused and
  * would take the sign-in down with it.
@@ -29,8 +33,15 @@ export interface AppleSignIn {
 async function signIn<Types extends FieldTypes>(
   call: Omit<ServerCall<typeof LoginSuccess, Types>, "returns">,
 ): Promise<LoginSuccess | null> {
+  attempts += 1;
+  const attempt = attempts;
   await Session.end();
-  return callServer({ ...call, returns: LoginSuccess });
+  const answer = callServer({ ...call, returns: LoginSuccess });
+  await answer.catch(() => {});
+  if (attempt !== attempts) {
+    throw new SessionEndedError();
+  }
+  return answer;
 }
 
 /** Signing in and out. Every sign-in starts from a phone on which nobody is signed in. */

@@ -32,6 +32,7 @@ const readAll = (userid: number) => async () => {
 test("a profile brings its rules along, and a like renews all that it changes", async () => {
   await service.signIn();
   const userid = await visitor();
+  expect(await PersonModule.get(userid, true)).toMatchObject({ userid, rules: null });
   await RuleModule.getSelf();
   expect(await service.callsOf(() => RuleModule.get(userid))).toEqual([]);
   await readAll(userid)();

@@ -21,8 +21,8 @@ async function dropEverywhere(userid: number): Promise<void> {
 
 /** Another member, and what the signed-in one does about them. */
 export class PersonModule extends BaseApiModule {
-  static get(userid: number, force = false) {
-    return this._call({
+  static async get(userid: number, force = false) {
+    const person = await this._call({
       method: "user.getprofile",
       returns: Person,
       types: { userid: Number },
@@ -30,6 +30,8 @@ export class PersonModule extends BaseApiModule {
       cache: PersonCache.of(userid),
       force,
     });
+    // They change without the profile: `RuleModule` knows the ones that hold.
+    return person && Object.assign(person, { rules: null });
   }
 
   /** What is known without asking the server. */

@@ -2,6 +2,7 @@ import { EventHandler } from "../core/EventHandler";
 import { CacheKey } from "../model/CacheKey";
 import { ErrorCode } from "../model/ErrorCode";
 import { NativeError } from "../model/NativeError";
+import { SessionEndedError } from "../model/SessionEndedError";
 import { LoginSuccess, RememberToken } from "../model/signIns";
 import { LiveMeModule } from "../platform/host";
 import { isLeftBehind, leaveOthersBehind, oneTabAtATime } from "../platform/otherTabs";
@@ -152,7 +153,7 @@ export class Session {
   /** With the tokens of another member the call would act on the wrong account. */
   check(): void {
     if (!this.isCurrent) {
-      throw new NativeError(ErrorCode.ERROR_UNAUTHORIZED, "The member has signed out");
+      throw new SessionEndedError();
     }
   }
 

@@ -1,4 +1,4 @@
-import { createContext, useCallback, useContext, useSyncExternalStore } from "react";
+import { createContext, useCallback, useContext, useEffect, useSyncExternalStore } from "react";
 import { currentAppState, onAppStateChange } from "../platform/appState";
 import type { Navigation } from "./Navigation";
 
@@ -23,26 +23,35 @@ export const PageContext = createContext(NO_PAGE);
 
 export const useNavigation = (): Navigation => useContext(PageContext);
 
+const isInFront = (page: Navigation) => page.isFocused() && currentAppState() === "active";
+
+/** Tells whenever a page may have come to the front or been covered. */
+function onFrontChange(page: Navigation, listener: () => void): () => void {
+  const ends = [
+    page.addListener("focus", listener),
+    page.addListener("blur", listener),
+    onAppStateChange(listener),
+  ];
+  return () => {
+    for (const end of ends) {
+      end();
+    }
+  };
+}
+
 /** Whether the member sees the page around a view: no other covers it, and the app is in front. */
 export function useIsInFront(): boolean {
-  const navigation = useNavigation();
-  const subscribe = useCallback(
-    (onChange: () => void) => {
-      const ends = [
-        navigation.addListener("focus", onChange),
-        navigation.addListener("blur", onChange),
-        onAppStateChange(onChange),
-      ];
-      return () => {
-        for (const end of ends) {
-          end();
-        }
-      };
-    },
-    [navigation],
-  );
-  return useSyncExternalStore(
-    subscribe,
-    () => navigation.isFocused() && currentAppState() === "active",
-  );
+  const page = useNavigation();
+  const subscribe = useCallback((listener: () => void) => onFrontChange(page, listener), [page]);
+  return useSyncExternalStore(subscribe, () => isInFront(page));
+}
+
+/** Runs when the page around a view appears and whenever it comes back, without drawing it anew. */
+export function useEachShowing(run: () => void): void {
+  const page = useNavigation();
+  useEffect(() => {
+    const runInFront = () => isInFront(page) && run();
+    runInFront();
+    return onFrontChange(page, runInFront);
+  }, [page, run]);
 }

@@ -16,7 +16,7 @@ export { FileHelper } from "./FileHelper";
 export { FirebaseBackgroundTask } from "./FirebaseBackgroundTask";
 export { FirebaseMessagingHelper } from "./FirebaseMessagingHelper";
 export { LinkWrapper } from "./LinkWrapper";
-export { useIsInFront, useNavigation } from "./PageContext";
+export { useEachShowing, useIsInFront, useNavigation } from "./PageContext";
 export { Path } from "./Path";
 export { Permissions } from "./Permissions";
 export { PickerModule } from "./PickerModule";

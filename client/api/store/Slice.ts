@@ -22,7 +22,7 @@ export type SliceAction<Key extends string> =
   | { readonly type: "ACTION_FAILED"; readonly key: Key; readonly error: unknown };
 
 /** `equalDeep` overlooks what only the second value has, so it has to be asked both ways. */
-const isSame = (a: unknown, b: unknown) => Utils.equalDeep(a, b) && Utils.equalDeep(b, a);
+export const isSame = (a: unknown, b: unknown) => Utils.equalDeep(a, b) && Utils.equalDeep(b, a);
 
 export function reduceSlice(slice: Slice<unknown>, action: SliceAction<string>): Slice<unknown> {
   switch (action.type) {

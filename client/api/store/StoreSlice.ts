@@ -1,12 +1,13 @@
 import { RunningRead } from "../RunningRead";
 import { ReduxStore, type SliceKey, type Slices } from "./ReduxStore";
-import { INITIAL_SLICE, type Slice } from "./Slice";
+import { INITIAL_SLICE, isSame, type Slice } from "./Slice";
 
 /**
  * One object of the server, for all who read it: views through `useStored`, plain classes with
  * `last`, `watch` and `ensure`.
  */
 export class StoreSlice<Value> {
+  private seen: Slice<Value> = INITIAL_SLICE;
   private kept: Value | null = null;
   private running: Promise<void> | null = null;
 
@@ -39,10 +40,15 @@ export class StoreSlice<Value> {
   }
 
   private keep(): void {
-    if (this.slice === INITIAL_SLICE) {
+    const { slice } = this;
+    if (slice === this.seen) {
+      return;
+    }
+    this.seen = slice;
+    if (slice === INITIAL_SLICE) {
       this.forget();
-    } else {
-      this.kept = this.value ?? this.kept;
+    } else if (slice.value !== null && !isSame(this.kept, slice.value)) {
+      this.kept = slice.value;
     }
   }
 

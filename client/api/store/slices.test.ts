@@ -6,15 +6,6 @@ const service = serviceForTests();
 const callsOf = async (method: string) =>
   (await service.calls()).filter((called) => called === method).length;
 
-/** Resolves when what the slice shows has changed the next time. */
-const nextChange = () =>
-  new Promise<void>((resolve) => {
-    const end = settingsSlice.watch(() => {
-      end();
-      resolve();
-    });
-  });
-
 test("pages that appear while the answer is on its way cause one call", async () => {
   const changes = jest.fn();
   const end = settingsSlice.watch(changes);
@@ -23,7 +14,7 @@ test("pages that appear while the answer is on its way cause one call", async ()
   settingsSlice.ensure();
   await answer.isKept();
   settingsSlice.ensure();
-  const isThere = nextChange();
+  const isThere = settingsSlice.load();
   await answer.release();
   await isThere;
   settingsSlice.ensure();
@@ -47,10 +38,10 @@ test("a failure is told while there is nothing to show, and never takes a value 
   expect(settingsSlice).toMatchObject({ value: null, error: null });
   expect(settingsSlice.last).toBe(last);
   // The next page that appears gives it another try.
-  const isThere = nextChange();
   settingsSlice.ensure();
-  await isThere;
+  await settingsSlice.load();
   expect(settingsSlice.value).toEqual(last);
+  expect(settingsSlice.last).toBe(last);
 });
 
 test("nothing of a member is left for the next one, who doesn't wait for their answers", async () => {

@@ -1,4 +1,5 @@
-import { useEffect, useSyncExternalStore } from "react";
+import { useSyncExternalStore } from "react";
+import { useEachShowing } from "../../core/PageContext";
 import { ReduxStore, type SliceKey, type StoreState } from "./ReduxStore";
 import type { StoreSlice } from "./StoreSlice";
 
@@ -10,11 +11,11 @@ interface Stored<Value> {
   readonly retry: () => Promise<void>;
 }
 
-/** What the server has told, for a view. It is loaded when the view appears and nobody has yet. */
+/** What the server has told, for a view. Each showing of its page loads what isn't there. */
 export function useStored<Value>(slice: StoreSlice<Value>): Stored<Value> {
   const value = useSyncExternalStore(slice.watch, () => slice.last);
   const error = useSyncExternalStore(slice.watch, () => slice.error);
-  useEffect(slice.ensure, [slice]);
+  useEachShowing(slice.ensure);
   return { value, error, retry: slice.load };
 }
 

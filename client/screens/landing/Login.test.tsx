@@ -101,6 +101,17 @@ test("presses and the return key start one call, which leads to the start page",
   expect(screen.getByRole("button", { name: "Log in" })).toBeTruthy();
 });
 
+test("a log-in that answers after somebody else has come in is not told of", async () => {
+  const answer = await service.hold(LOGIN_METHOD);
+  await logIn("member@demo.example");
+  await answer.isKept();
+  await service.signIn("friend");
+  await answer.release();
+  expect(await screen.findByRole("button", { name: "Log in" })).toBeTruthy();
+  expect(screen.queryByText(/Error code/)).toBeNull();
+  expect(navigation.navigate).not.toHaveBeenCalled();
+});
+
 test("a deleted account comes back when its member wants it to", async () => {
   await logIn("deleted@demo.example");
   await screen.findByText("Account deleted");

@@ -11,6 +11,7 @@ import { Translation } from "../../core/Translation";
 import { accountDialogs } from "../../dialogs/accountDialogs";
 import { ErrorCode } from "../../model/ErrorCode";
 import { NativeError } from "../../model/NativeError";
+import { SessionEndedError } from "../../model/SessionEndedError";
 import { askFacebook, readAvatarFor } from "./facebookLogin";
 import { findEmailErrors } from "./findEmailErrors";
 import { failureNumber, LoginFailure } from "./loginFailures";
@@ -154,6 +155,10 @@ export class LoginPresenter extends Presenter<State> {
       this.change({ [flag]: false });
     } catch (error) {
       this.change({ [flag]: false });
+      if (error instanceof SessionEndedError) {
+        // Another way in has taken over, and tells the member how it went.
+        return;
+      }
       console.error("Could not log in", error);
       if (error instanceof NativeError) {
         await this.tellRefusal(error.code);
