@@ -28,11 +28,34 @@ function findUnusable(leastTarget: number): string[] {
   });
 }
 
+/** What looks pressable, but hands a press just inside its edge to something else. */
+function findCovered(): string[] {
+  return [...document.querySelectorAll<HTMLElement>("[data-pressable]")].flatMap((view) => {
+    view.scrollIntoView({ block: "center", inline: "center" });
+    const { left, right, top, bottom } = view.getBoundingClientRect();
+    const [x, y] = [(left + right) / 2, (top + bottom) / 2];
+    const edges: [number, number][] = [
+      [x, top + 1],
+      [x, bottom - 1],
+      [left + 1, y],
+      [right - 1, y],
+    ];
+    return edges.flatMap((edge) => {
+      const hit = document.elementFromPoint(...edge);
+      const owner = hit?.closest("[data-pressable]");
+      return view.contains(hit)
+        ? []
+        : [`${view.ariaLabel ?? view.textContent}, at ${edge}: ${owner?.textContent}`];
+    });
+  });
+}
+
 test.each(["", "theme=qel&text=large&rtl"])(
   "the whole kit draws without a fault, and everything in it can be found (%s)",
   async (query) => {
     const page = await openKit(query);
     expect(await page.evaluate(findUnusable, LEAST_TARGET)).toEqual([]);
+    expect(await page.evaluate(findCovered)).toEqual([]);
     expect(app.faults).toEqual([]);
   },
 );

@@ -4,9 +4,10 @@ import type { TouchTarget, TouchTargetProps } from "./touchTarget";
 
 const FOCUS_COLOR = "#0a83e1";
 
-// The margin lies behind the view's own contents, so that it never covers what stands in them.
+// The margin lies behind the view's own contents, so that it never covers what stands in them. It is
+// the view's alone: a pressable view inside another has its own.
 const rules = `
-@property --touch-margin { syntax: "*"; inherits: false; }
+[data-pressable] { --touch-margin: initial; }
 [data-pressable]::before {
   content: ""; position: absolute; z-index: -1;
   inset: var(--touch-margin, min(0px, 50% - ${LEAST_TARGET / 2}px));

@@ -32,6 +32,7 @@ interface SwitchProps {
 function PageSwitch({ name, isOn, onPress }: SwitchProps) {
   return (
     <TouchableOpacity
+      hitSlop={spacing.x0_5}
       onPress={onPress}
       aria-selected={isOn}
       style={[styles.switch, isOn && styles.switchOn]}

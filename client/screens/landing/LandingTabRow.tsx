@@ -46,7 +46,7 @@ export function LandingTabRow({ tabs, index, position, onPressTab }: TabBarProps
           </TouchableOpacity>
         ))}
       </View>
-      <View style={styles.track}>
+      <View pointerEvents="none" style={styles.track}>
         <Animated.View style={{ flex: position }} />
         <View style={styles.line} />
         <Animated.View style={{ flex: after }} />

@@ -88,6 +88,8 @@ export class BaseTooltip extends Component<Props, State> {
     return (
       <View
         onLayout={this.measure}
+        // What lies under its margins can be pressed.
+        pointerEvents="box-none"
         style={[
           styles.holder,
           { ...edge, maxWidth: WIDEST_SHARE * windowWidth },

@@ -88,6 +88,7 @@ export function CounterTabBar(props: Props) {
         );
       })}
       <Animated.View
+        pointerEvents="none"
         style={[
           styles.indicator,
           { width: tabWidth, backgroundColor: theme.color.brand },
