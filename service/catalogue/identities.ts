@@ -21,6 +21,12 @@ export const facebookIdentities: Record<string, Identity> = {
   "facebook-new": { id: "facebook:2", gender: "MALE", ...bram },
 };
 
+/** By the access token that a log-in at Instagram gives. */
+export const instagramIdentities: Record<string, Identity> = {
+  "instagram-ada": { id: "instagram:1", gender: "FEMALE", ...ada },
+  "instagram-bram": { id: "instagram:2", gender: "MALE", ...bram },
+};
+
 /** Tokens that Facebook would want renewed. */
 export const staleFacebookTokens = ["facebook-stale"];
 

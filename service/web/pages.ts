@@ -1,5 +1,6 @@
 import type { IncomingMessage, ServerResponse } from "node:http";
 import type { World } from "../world/World";
+import { answerAlbumPage } from "./albumPages";
 import { escapeHtml, readBody, send, sendHtml, sendJson } from "./http";
 import { paywallPage, paywallStep } from "./paywallPage";
 import { type PageText, pageTexts } from "./texts";
@@ -61,6 +62,9 @@ export async function answerPage(
   // The built-in texts are up to date: nothing lies over them.
   if (path === "/translations") {
     sendJson(response, {});
+    return true;
+  }
+  if (answerAlbumPage(world, path, query, response)) {
     return true;
   }
   const text = textOf(path);

@@ -1,4 +1,5 @@
 import { refuse } from "../api/refusal";
+import { isInAlbum } from "./albums";
 import type { Account, Member, Photo, PhotoType } from "./members";
 import { Pictures } from "./Pictures";
 import { pictureFacts } from "./pictureFacts";
@@ -81,26 +82,33 @@ export class Photos {
 
   /**
    * Takes over photos of another service. Their addresses come from the client, so they are never
-   * fetched: drawn pictures stand for what would be found there.
+   * fetched: only those in the albums here are known, and drawn pictures stand for all others.
    */
   import(me: Account, addresses: string[], type: PhotoType, setsFirstAsAvatar: boolean): void {
-    const known = new Set(me.photos.map(({ origin }) => origin));
-    const added = [...new Set(addresses)].filter((address) => !known.has(address));
+    const known = me.photos.filter(({ origin }) => origin !== null && addresses.includes(origin));
+    const added = [...new Set(addresses)].filter(
+      (address) => !known.some(({ origin }) => origin === address),
+    );
     if (added.length === 0) {
-      refuse(850, "You have these photos already");
+      const isInProfile = known.every((photo) => photo.type === "PROFILE");
+      refuse(type === "PROFILE" && isInProfile ? 852 : 850, "You have these photos already");
     }
     added.forEach((origin, index) => {
       checkRoom(me);
-      const picture = Pictures.sparePortraits(me.gender).find(
-        (name) => !me.photos.some((photo) => photo.picture === name),
-      );
-      if (!picture) {
-        refuse(851, "This photo can't be used");
-      }
+      const picture = this.pictureOf(me, origin) ?? refuse(851, "This photo can't be used");
       const size = Pictures.sizeOfPortrait(picture);
       const setsAvatar = setsFirstAsAvatar && index === 0;
       this.keep(me, { type, picture, ...size, origin }, setsAvatar);
     });
+  }
+
+  private pictureOf(me: Account, origin: string): string | null {
+    const named = this.world.pictures.nameAt(origin);
+    if (named) {
+      return isInAlbum(named) ? named : null;
+    }
+    const spare = Pictures.sparePortraits(me.gender);
+    return spare.find((name) => !me.photos.some((photo) => photo.picture === name)) ?? null;
   }
 
   setAvatar(me: Member, photo: Photo): void {

@@ -7,6 +7,8 @@ import { type PictureFacts, pictureFacts } from "./pictureFacts";
 
 /** The pictures 640 wide, and in a folder for each smaller size once more. */
 const PORTRAITS = join(__dirname, "..", "portraits");
+/** What members have photographed, in the same sizes. */
+const VIEWS = join(__dirname, "..", "views");
 /** Gifts, stickers and the demo video. */
 const EXTRAS = join(__dirname, "..", "extras");
 /** Uploads beyond this push out the oldest. */
@@ -48,17 +50,19 @@ function readPortraits(): PortraitSet[] {
   );
 }
 
-function filesIn(folder: string): Set<string> {
+/** The paths of all files in a folder, by their names there. */
+function filesIn(folder: string): [name: string, path: string][] {
   try {
-    return new Set(readdirSync(folder, { encoding: "utf8", recursive: true }));
+    const names = readdirSync(folder, { encoding: "utf8", recursive: true });
+    return names.map((name) => [name, join(folder, name)]);
   } catch {
-    return new Set();
+    return [];
   }
 }
 
 const portraits = readPortraits();
-const portraitFiles = filesIn(PORTRAITS);
-const extraFiles = filesIn(EXTRAS);
+const drawnFiles = new Map([...filesIn(PORTRAITS), ...filesIn(VIEWS)]);
+const extraFiles = new Map(filesIn(EXTRAS));
 const extraTypes: Record<string, string> = { png: "image/png", mp4: "video/mp4" };
 
 const portraitSizes = new Map<string, { width: number; height: number }>();
@@ -104,15 +108,21 @@ export class Pictures {
       .flatMap((each) => each.photos);
   }
 
+  static views(): string[] {
+    return [...drawnFiles.keys()].filter((name) => /^view\d+-1\.jpg$/.test(name)).sort();
+  }
+
   static sizeOfPortrait(name: string): { width: number; height: number } {
-    if (!portraitFiles.has(name)) {
+    const path = drawnFiles.get(name);
+    if (!path) {
       return PORTRAIT_SIZE;
     }
     const known = portraitSizes.get(name);
     if (known) {
       return known;
     }
-    const size = pictureFacts(readFileSync(join(PORTRAITS, name))) ?? PORTRAIT_SIZE;
+    const { width, height } = pictureFacts(readFileSync(path)) ?? PORTRAIT_SIZE;
+    const size = { width, height };
     portraitSizes.set(name, size);
     return size;
   }
@@ -124,7 +134,15 @@ export class Pictures {
   /** Uploads have one size only: the client makes them small enough before it sends them. */
   smallerUrl(size: SmallerSize, name: string): string {
     const smaller = `${size}/${name}`;
-    return this.url(portraitFiles.has(smaller) ? smaller : name);
+    return this.url(drawnFiles.has(smaller) ? smaller : name);
+  }
+
+  /** The picture at an address of ours; null for all others. */
+  nameAt(address: string): string | null {
+    const name = address.startsWith(`${this.baseUrl}/`)
+      ? address.slice(this.baseUrl.length + 1)
+      : null;
+    return name !== null && drawnFiles.has(name) ? name : null;
   }
 
   blurredUrl(name: string): string {
@@ -160,12 +178,14 @@ export class Pictures {
     if (upload) {
       return upload;
     }
-    if (portraitFiles.has(name)) {
-      return { bytes: readFileSync(join(PORTRAITS, name)), type: "image/jpeg" };
+    const drawn = drawnFiles.get(name);
+    if (drawn) {
+      return { bytes: readFileSync(drawn), type: "image/jpeg" };
     }
-    if (extraFiles.has(name)) {
+    const extra = extraFiles.get(name);
+    if (extra) {
       const type = extraTypes[name.slice(name.lastIndexOf(".") + 1)] as string;
-      return { bytes: readFileSync(join(EXTRAS, name)), type };
+      return { bytes: readFileSync(extra), type };
     }
     const sharp = this.uploads.get(name.replace("-blur", ""));
     if (sharp) {
