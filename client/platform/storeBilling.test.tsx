@@ -10,8 +10,8 @@ interface Request {
 const mockStore = {
   open: [] as Purchase[],
   orders: 0,
-  /** What the member does at the store's sheet; nothing leaves it open. */
-  answer: "pay" as "pay" | "nothing" | { code: string; productId?: string },
+  /** What becomes of the store's sheet. */
+  answer: "pay" as "pay" | "stay open" | "hand over" | { code: string; productId?: string },
   bought: new Set<Listener>(),
   failed: new Set<Listener>(),
 };
@@ -51,7 +51,9 @@ jest.mock("expo-iap", () => {
         } as Purchase;
         mockStore.open.push(purchase);
         mockTell(mockStore.bought, purchase);
-      } else if (mockStore.answer !== "nothing") {
+      } else if (mockStore.answer === "hand over") {
+        return mockStore.open;
+      } else if (mockStore.answer !== "stay open") {
         mockTell(mockStore.failed, mockStore.answer);
       }
       return null;
@@ -97,6 +99,9 @@ test("a purchase stays its buyer's, whoever looks at the price or buys the same 
   mockStore.answer = { code: "user-cancelled" };
   await buyProduct("CREDIT_1", "2");
   expect(await payloads()).toEqual(["1"]);
+  // The store sells nothing anew while the same is open.
+  mockStore.answer = "hand over";
+  expect(await buyProduct("CREDIT_1", "2")).toMatchObject({ developerPayload: "1" });
 
   mockStore.answer = "pay";
   await buyProduct("CREDIT_1", "3");
@@ -105,7 +110,7 @@ test("a purchase stays its buyer's, whoever looks at the price or buys the same 
 });
 
 test("closing one sheet cancels no other purchase", async () => {
-  mockStore.answer = "nothing";
+  mockStore.answer = "stay open";
   const paid = buyProduct("CREDIT_1", "12345");
   const closed = buyProduct("CREDIT_2", "12345");
   while (mockStore.failed.size < 2) {

@@ -101,7 +101,7 @@ async function subscriptionOffers(productId: string): Promise<AndroidSubscriptio
   return offer?.offerTokenAndroid ? [{ sku: productId, offerToken: offer.offerTokenAndroid }] : [];
 }
 
-/** The outcome arrives as an event of the store, not as the answer to the request. */
+/** The store may hand over a purchase that is still open in place of a new one. */
 async function buy(productId: string, type: "in-app" | "subs", mark: string): Promise<Purchase> {
   const { purchaseErrorListener, purchaseUpdatedListener, requestPurchase } = await store();
   const apple = { sku: productId, appAccountToken: mark };
@@ -113,18 +113,16 @@ async function buy(productId: string, type: "in-app" | "subs", mark: string): Pr
   const ends: { remove(): void }[] = [];
   try {
     return await new Promise<Purchase>((resolve, reject) => {
-      // Everyone who waits is told of every failure, as an event and as the answer to the request.
+      // Everyone who waits is told of every outcome. Most come as events, but iOS has none for what it
+      // has told before: that is only in the answer to the request.
+      const take = (purchase: Purchase | null) =>
+        purchase?.productId === productId && resolve(purchase);
       const refuse = (error: unknown) => concerns(error, productId) && reject(error);
-      ends.push(
-        purchaseUpdatedListener((purchase) => {
-          // An older purchase of the product may be approved only now.
-          if (purchase.productId === productId && (markOf(purchase) ?? mark) === mark) {
-            resolve(purchase);
-          }
-        }),
-        purchaseErrorListener(refuse),
+      ends.push(purchaseUpdatedListener(take), purchaseErrorListener(refuse));
+      requestPurchase({ type, request: { apple, google } }).then(
+        (answer) => [answer].flat().forEach(take),
+        refuse,
       );
-      requestPurchase({ type, request: { apple, google } }).catch(refuse);
     });
   } finally {
     for (const end of ends) {
@@ -150,7 +148,7 @@ async function purchase(
       purchaseToken: bought.purchaseToken ?? "",
       receiptSignature: ("signatureAndroid" in bought && bought.signatureAndroid) || "",
       receiptData: await receiptOf(bought),
-      developerPayload,
+      developerPayload: (await payloadOf(bought)) ?? developerPayload,
       purchaseState: bought.purchaseState === "purchased" ? "PurchasedSuccessfully" : "Pending",
     };
   } catch (error) {
