@@ -1,5 +1,6 @@
 import type { Page } from "playwright-core";
 import { eventually } from "./eventually";
+import { dragWithFinger, dragWithMouse, middleOf } from "./fingers";
 import { appForTests } from "./TestApp";
 
 const app = appForTests();
@@ -35,17 +36,39 @@ test("a slider follows keys and the pointer, and tells the end of a change once"
   await page.keyboard.up("ArrowRight");
   await told("27 to 40, saved 27 to 40");
 
-  const thumb = await upper.boundingBox();
-  if (!thumb) {
-    throw new Error("The upper thumb is hidden");
-  }
-  const [x, y] = [thumb.x + thumb.width / 2, thumb.y + thumb.height / 2];
-  await page.mouse.move(x, y);
-  await page.mouse.down();
-  await page.mouse.move(x + 400, y, { steps: 5 });
-  await page.mouse.move(x - 400, y, { steps: 5 });
-  await page.mouse.up();
+  const way = [400, -400].map((dx) => [dx, 0] as const);
+  await dragWithMouse(page, await middleOf(upper), ...way);
   await told("27 to 27, saved 27 to 27");
+});
+
+test("a thumb goes as far as the finger that holds it, and a press on the bar fetches it", async () => {
+  await openSection("Sliders");
+  const thumb = page.getByRole("slider", { name: "Weight" });
+  const told = (value: number) => page.getByText(`Free under the finger: ${value}`).waitFor();
+  const [x, y] = await middleOf(thumb);
+  await page.mouse.move(x + 10, y);
+  await page.mouse.down();
+  await page.mouse.move(x + 60, y, { steps: 50 });
+  const [moved] = await middleOf(thumb);
+  // Less the few points after which a drag begins. A thumb that jumped would be 10 further.
+  expect(moved - x).toBeGreaterThan(40);
+  expect(moved - x).toBeLessThanOrEqual(50);
+  await page.mouse.up();
+  await told(7);
+  await page.mouse.click(x - 100, y);
+  await told(1);
+});
+
+test("a finger that scrolls the page from a slider moves no thumb", async () => {
+  await openSection("Sliders");
+  await page.setViewportSize({ width: 390, height: 400 });
+  const thumb = page.getByRole("slider", { name: "Weight" });
+  const [x, y] = await middleOf(thumb);
+  await dragWithFinger(page, [x, y], [60, 90]);
+  await eventually(async () => expect((await thumb.boundingBox())?.y).toBeGreaterThan(y));
+  await dragWithFinger(page, [x - 80, y], [-30, 90]);
+  await page.getByText("Free under the finger: 5").waitFor();
+  expect((await middleOf(thumb))[0]).toBe(x);
 });
 
 test("a message field grows with its text and shrinks again", async () => {

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useMemo } from "react";
+import { type ReactNode, useLayoutEffect, useMemo, useRef } from "react";
 import { Animated, type StyleProp, type ViewProps, type ViewStyle } from "react-native";
 import {
   PanGestureHandler,
@@ -24,7 +24,7 @@ export interface DragViewProps extends Omit<ViewProps, "style"> {
   /** Where the offset stands, and how fast it went, in points per millisecond. */
   readonly onRelease: (at: number, speed: number) => void;
   /** The system has taken the finger away. */
-  readonly onCancel: () => void;
+  readonly onCancel: (at: number) => void;
   /** How the view itself follows the offset. */
   readonly look?: Look;
   readonly style?: StyleProp<ViewStyle>;
@@ -53,12 +53,11 @@ export function DragView(props: DragViewProps) {
     return Animated.event([{ nativeEvent: { [way]: offset.animated } }], { useNativeDriver: true });
   }, [axis, offset]);
 
-  useEffect(() => {
-    if (onMove) {
-      const listener = offset.animated.addListener(({ value }) => onMove(value));
-      return () => offset.animated.removeListener(listener);
-    }
-  }, [offset, onMove]);
+  const listener = useRef("");
+  const tell = useRef(onMove);
+  useLayoutEffect(() => {
+    tell.current = onMove;
+  });
 
   const onChange = ({ nativeEvent }: PanGestureHandlerStateChangeEvent) => {
     const { state, oldState, translationX, translationY, velocityX, velocityY } = nativeEvent;
@@ -67,12 +66,17 @@ export function DragView(props: DragViewProps) {
       offset.hold();
     } else if (state === State.ACTIVE) {
       onStart?.();
+      if (onMove) {
+        listener.current = offset.animated.addListener(({ value }) => tell.current?.(value));
+      }
     } else if (oldState === State.ACTIVE) {
+      // What the phone still tells of the way has come too late.
+      offset.animated.removeListener(listener.current);
       const at = offset.drop(way);
       if (state === State.END) {
         onRelease(at, speed / 1000);
       } else {
-        onCancel();
+        onCancel(at);
       }
     } else if (oldState === State.BEGAN) {
       offset.free();

@@ -58,9 +58,9 @@ class Drag {
   }
 
   readonly cancel = () => {
-    const hasBegun = this.end();
-    if (hasBegun) {
-      this.props().onCancel();
+    const last = this.steps.at(-1);
+    if (this.end() && last) {
+      this.props().onCancel(last.at);
     }
   };
 

@@ -1,4 +1,4 @@
-import type { ViewProps, ViewStyle } from "react-native";
+import type { ViewProps } from "react-native";
 
 export interface SliderThumb {
   readonly name?: string;
@@ -27,6 +27,3 @@ export function sliderThumb({ onMove, onRest, ...thumb }: SliderThumb): ViewProp
     },
   };
 }
-
-/** For the view in which the thumbs are dragged. */
-export const sliderArea: ViewStyle = {};

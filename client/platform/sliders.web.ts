@@ -1,5 +1,5 @@
 import type { KeyboardEvent } from "react";
-import type { ViewProps, ViewStyle } from "react-native";
+import type { ViewProps } from "react-native";
 import type { SliderThumb } from "./sliders";
 
 /** How many of all values the page keys pass at once. */
@@ -55,10 +55,3 @@ export function sliderThumb({ onMove, onRest, ...thumb }: SliderThumb): ViewProp
   };
   return props as ViewProps;
 }
-
-/** Leaves only the scrolling up and down to the browser. */
-export const sliderArea = {
-  touchAction: "pan-y",
-  userSelect: "none",
-  cursor: "pointer",
-} as ViewStyle;

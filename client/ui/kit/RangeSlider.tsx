@@ -1,6 +1,14 @@
 import { Component } from "react";
-import { PanResponder, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
-import { sliderArea, sliderThumb } from "../../platform/sliders";
+import {
+  type GestureResponderEvent,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from "react-native";
+import { DragView } from "../../platform/DragView";
+import { MovingValue } from "../../platform/movement";
+import { sliderThumb } from "../../platform/sliders";
 import { LEAST_TARGET } from "../../platform/system";
 import DefaultStyle from "../theme";
 import { MARKER_SIZE, RangeMarker } from "./RangeMarker";
@@ -9,8 +17,9 @@ import { findThumb, moveThumb, nearestIndex, valuesBetween } from "./sliderValue
 const { color } = DefaultStyle;
 const BAR_HEIGHT = 4;
 
-/** A finger that moves less presses, or is about to scroll the page. */
+/** A finger that moves less presses. */
 const DRAG_STARTS_AT = 4;
+const PRESS_STAYS_WITHIN = 10;
 
 interface Props {
   /** One value for each thumb: one or two. */
@@ -49,23 +58,17 @@ const AT_REST: State = { moved: null, heldThumb: null, x: 0 };
 export class RangeSlider extends Component<Props, State> {
   override state = AT_REST;
 
-  /** Where the finger landed. */
+  /** Goes with the finger, from one drag to the next. */
+  private readonly way = new MovingValue(0);
+  private wayBefore = 0;
+
+  /** Where the finger landed, on the bar and on the screen. */
   private startX = 0;
+  private landed = { x: 0, y: 0 };
   /** From the finger to the middle of the thumb that it landed on; null beside the thumbs. */
   private grip: number | null = null;
   /** What the owner was told of a change that has not ended yet. */
   private changed: number[] | null = null;
-
-  private readonly drag = PanResponder.create({
-    onStartShouldSetPanResponder: () => true,
-    onPanResponderGrant: (event) => this.land(event.nativeEvent.locationX),
-    // A finger on a thumb drags at once; one beside the thumbs may still scroll the page.
-    onShouldBlockNativeResponder: () => this.grip !== null,
-    onPanResponderTerminationRequest: () => this.state.heldThumb === null,
-    onPanResponderMove: (_event, { dx }) => this.follow(dx),
-    onPanResponderRelease: () => this.letGo(true),
-    onPanResponderTerminate: () => this.letGo(false),
-  });
 
   override render() {
     const { values, sliderLength, snapped, rangeMarkerHighlighted, containerStyle } = this.props;
@@ -77,10 +80,18 @@ export class RangeSlider extends Component<Props, State> {
     );
     const from = places.length > 1 ? Math.min(...places) : 0;
     return (
-      <View
-        {...this.drag.panHandlers}
+      <DragView
+        axis="x"
+        offset={this.way}
+        start={DRAG_STARTS_AT}
+        onMove={this.follow}
+        onRelease={this.letGo}
+        onCancel={this.letGo}
+        onStartShouldSetResponder={() => true}
+        onResponderGrant={this.land}
+        onResponderRelease={this.press}
         pointerEvents="box-only"
-        style={[styles.slider, sliderArea, { width: sliderLength }, containerStyle]}
+        style={[styles.slider, { width: sliderLength }, containerStyle]}
       >
         <View style={styles.bar} />
         <View
@@ -102,7 +113,7 @@ export class RangeSlider extends Component<Props, State> {
             <RangeMarker isHighlighted={rangeMarkerHighlighted} isPressed={thumb === heldThumb} />
           </View>
         ))}
-      </View>
+      </DragView>
     );
   }
 
@@ -131,37 +142,44 @@ export class RangeSlider extends Component<Props, State> {
     return Math.round(share * (this.findAllowed().length - 1));
   }
 
-  private land(x: number): void {
+  private readonly land = ({ nativeEvent }: GestureResponderEvent) => {
+    const { locationX, pageX, pageY } = nativeEvent;
     const places = this.findThumbs().map((index) => this.placeOf(index));
-    const grip = (places[findThumb(places, x, 0)] ?? 0) - x;
-    this.startX = x;
+    const grip = (places[findThumb(places, locationX, 0)] ?? 0) - locationX;
+    this.startX = locationX;
+    this.landed = { x: pageX, y: pageY };
     this.grip = Math.abs(grip) <= LEAST_TARGET / 2 ? grip : null;
-  }
+  };
 
-  private follow(dx: number): void {
-    let { heldThumb } = this.state;
+  private readonly follow = (way: number) => {
+    const dx = way - this.wayBefore;
+    // Which of two thumbs on one place is meant, only the direction tells.
+    const heldThumb = this.state.heldThumb ?? (dx === 0 ? null : this.thumbFor(dx));
     if (heldThumb === null) {
-      if (Math.abs(dx) < DRAG_STARTS_AT) {
-        return;
-      }
-      heldThumb = this.thumbFor(dx);
+      return;
     }
     const { sliderLength } = this.props;
     const x = this.startX + (this.grip ?? 0) + dx;
     const inside = Math.min(sliderLength - MARKER_SIZE / 2, Math.max(MARKER_SIZE / 2, x));
     this.setState({ heldThumb, x: inside });
     this.move(heldThumb, this.indexAt(inside));
-  }
+  };
 
-  private letGo(isRelease: boolean): void {
-    if (this.state.heldThumb !== null) {
-      this.finish();
-    } else if (isRelease && this.grip === null) {
-      // A press on the bar brings the nearest thumb there.
+  private readonly letGo = (way: number) => {
+    this.follow(way);
+    this.wayBefore = way;
+    this.finish();
+  };
+
+  /** Brings the nearest thumb to where the bar was pressed. */
+  private readonly press = ({ nativeEvent }: GestureResponderEvent) => {
+    const { x, y } = this.landed;
+    const strayed = Math.hypot(nativeEvent.pageX - x, nativeEvent.pageY - y);
+    if (this.grip === null && strayed <= PRESS_STAYS_WITHIN) {
       this.move(this.thumbFor(0), this.indexAt(this.startX));
       this.finish();
     }
-  }
+  };
 
   private thumbFor(dx: number): number {
     const places = this.findThumbs().map((index) => this.placeOf(index));
@@ -191,7 +209,7 @@ export class RangeSlider extends Component<Props, State> {
 }
 
 const styles = StyleSheet.create({
-  slider: { height: LEAST_TARGET, justifyContent: "center" },
+  slider: { height: LEAST_TARGET, justifyContent: "center", cursor: "pointer" },
   bar: {
     height: BAR_HEIGHT,
     borderRadius: BAR_HEIGHT / 2,
