@@ -6,8 +6,8 @@ import { usePresenter } from "../../core/usePresenter";
 import { GradientButton } from "../../ui/kit/GradientButton";
 import { MainNavigationHeader } from "../../ui/kit/MainNavigationHeader";
 import DefaultStyle from "../../ui/theme";
+import { FormScrollView } from "../shared/FormScrollView";
 import { ForgotPasswordPresenter } from "./ForgotPasswordPresenter";
-import { FormScrollView } from "./FormScrollView";
 import { LandingInputField } from "./LandingInputField";
 
 const { color, font, spacing } = DefaultStyle;

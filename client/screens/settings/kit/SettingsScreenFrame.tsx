@@ -1,0 +1,25 @@
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { Utils } from "../../../core/Utils";
+import { MainNavigationHeader } from "../../../ui/kit/MainNavigationHeader";
+import DefaultStyle from "../../../ui/theme";
+import { FormScrollView } from "../../shared/FormScrollView";
+
+interface Props {
+  readonly title: string;
+  readonly onBackPress: () => void;
+  readonly children?: ReactNode;
+}
+
+/** What every screen of the settings stands in. */
+export const SettingsScreenFrame = ({ title, onBackPress, children }: Props) => (
+  <View style={styles.screen}>
+    <MainNavigationHeader title={title} onBackPress={onBackPress} />
+    <FormScrollView style={styles.rows}>{children}</FormScrollView>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: DefaultStyle.color.white },
+  rows: { paddingBottom: Utils.getFooterPadding() },
+});

@@ -1,0 +1,26 @@
+import { StyleSheet, Text, View } from "react-native";
+import { Utils } from "../../../core/Utils";
+import { ViewHelper } from "../../../core/ViewHelper";
+import DefaultStyle from "../../../ui/theme";
+
+const { color, font, spacing } = DefaultStyle;
+
+/** Names the rows under it. */
+export const SubLabel = ({ translation }: { readonly translation: string }) => (
+  <View style={styles.row}>
+    <Text accessibilityRole="header" style={styles.text}>
+      {Utils.isAndroid() ? ViewHelper.strtoupper(translation) : translation}
+    </Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: {
+    justifyContent: "center",
+    minHeight: spacing.x6,
+    paddingHorizontal: spacing.x2,
+    borderBottomWidth: 1,
+    borderBottomColor: color.borderGrey,
+  },
+  text: { ...font.caption, color: color.brand },
+});

@@ -1,0 +1,13 @@
+export { Explanation } from "./Explanation";
+export { Label } from "./Label";
+export { LabelWithIcon } from "./LabelWithIcon";
+export { LabelWithRadio } from "./LabelWithRadio";
+export { LabelWithState } from "./LabelWithState";
+export { LabelWithSwitch } from "./LabelWithSwitch";
+export { LabelWithValue } from "./LabelWithValue";
+export { Separator } from "./Separator";
+export { SettingsButton } from "./SettingsButton";
+export type { SettingsRowPress } from "./SettingsRowPress";
+export { SettingsScreenFrame } from "./SettingsScreenFrame";
+export { SubLabel } from "./SubLabel";
+export { Textarea } from "./Textarea";

@@ -1,0 +1,41 @@
+import { StyleSheet, Switch, type SwitchProps } from "react-native";
+import { Utils } from "../../core/Utils";
+import DefaultStyle from "../theme";
+
+const { color, mixin } = DefaultStyle;
+
+const IOS_COLORS = { trackColor: { true: color.brand } };
+const ANDROID_COLORS = {
+  trackColor: { true: mixin.color(color.brand, 0.4), false: mixin.color(color.black, 0.26) },
+};
+
+/** A browser has a colour of its own for the knob while it is on. */
+function colorsOf(isOn: boolean) {
+  if (Utils.isIos()) {
+    return IOS_COLORS;
+  }
+  const thumbColor = isOn ? color.brand : color.backgroundColor;
+  return { ...ANDROID_COLORS, thumbColor, activeThumbColor: thumbColor };
+}
+
+export interface SystemSwitchProps extends SwitchProps {
+  /** What is switched, for those who hear the screen. */
+  readonly label: string;
+  readonly value: boolean;
+  readonly onValueChange: (value: boolean) => void;
+}
+
+/** The system's own switch in the colours of the brand. */
+export const SystemSwitch = ({ label, ...control }: SystemSwitchProps) => (
+  <Switch
+    aria-label={label}
+    {...colorsOf(control.value)}
+    style={control.disabled && !Utils.isIos() && styles.disabled}
+    {...control}
+  />
+);
+
+const styles = StyleSheet.create({
+  /** With colours of our own only iPhones dim it by themselves. */
+  disabled: { opacity: 0.4 },
+});
