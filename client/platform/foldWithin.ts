@@ -1,6 +1,6 @@
 import { LayoutAnimation, type ViewStyle } from "react-native";
 
-/** For a height that is about to change: it takes that long, and what lies below moves along. */
+/** For a height or width that is about to change: it takes that long, and the others move along. */
 export function foldWithin(ms: number): ViewStyle {
   LayoutAnimation.configureNext(LayoutAnimation.create(ms, "easeInEaseOut", "opacity"));
   return {};

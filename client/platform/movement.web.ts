@@ -29,12 +29,12 @@ function between(places: readonly number[], styles: readonly number[], at: numbe
 }
 
 function styleAt(look: Look, at: number) {
-  const transform = TRANSFORMS.map((name) => {
+  const transforms = TRANSFORMS.flatMap((name) => {
     const styles = look[name];
-    return styles ? `${name}(${between(look.at, styles, at)}${UNITS[name]})` : "";
+    return styles ? `${name}(${between(look.at, styles, at)}${UNITS[name]})` : [];
   });
   return {
-    transform: transform.join(" "),
+    transform: transforms.join(" ") || "none",
     ...(look.opacity && { opacity: String(between(look.at, look.opacity, at)) }),
   };
 }
