@@ -11,6 +11,7 @@ export class ApplicationApiModule extends BaseApiModule {
       returns: UrlGet,
       types: { url: String },
       params: { url },
+      isUrgent: true,
     });
   }
 

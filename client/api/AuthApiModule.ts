@@ -141,7 +141,7 @@ export class AuthApiModule extends BaseApiModule {
 
   /** The path that a member should see first. */
   static getStartPage() {
-    return this._api({ method: "auth.getStartPage", returns: Startpage });
+    return this._api({ method: "auth.getStartPage", returns: Startpage, isUrgent: true });
   }
 
   static async forgotPassword(email: string): Promise<boolean> {
@@ -187,7 +187,11 @@ export class AuthApiModule extends BaseApiModule {
 
   private static async tellLogout() {
     try {
-      return await this._api({ method: "Auth.logout", returns: GenericApiSuccessResponse });
+      return await this._api({
+        method: "Auth.logout",
+        returns: GenericApiSuccessResponse,
+        isUrgent: true,
+      });
     } catch (error) {
       console.error("The server did not hear of the sign-out", error);
       return GenericApiSuccessResponse.fromJson({ success: false });

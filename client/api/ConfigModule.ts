@@ -51,6 +51,7 @@ export class ConfigModule extends BaseApiModule {
         slice: configSlice,
         force: isNewLanguage,
         isForAnyone: true,
+        isUrgent: true,
       });
     return this._retry(attempts, read, RETRY_PAUSE_MS);
   }

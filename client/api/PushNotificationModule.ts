@@ -45,6 +45,7 @@ export class PushNotificationModule extends BaseApiModule {
       returns: Success,
       types: { deviceid: String },
       params: { deviceid },
+      isUrgent: true,
     });
   }
 }

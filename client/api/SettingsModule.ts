@@ -62,6 +62,7 @@ export class SettingsModule extends BaseApiModule {
       cache: SettingsCache.settings,
       slice: settingsSlice,
       force,
+      isUrgent: true,
     });
     // The slice knows whether the answer still concerns whoever is signed in.
     LiveMeApiModule.setConsentPermission(

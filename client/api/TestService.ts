@@ -2,7 +2,7 @@ import { mkdtemp, rm, writeFile } from "node:fs/promises";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { ApplicationConstants } from "../platform/constants";
-import { ANSWER_LIMIT_MS } from "../platform/httpLimits";
+import { ANSWER_LIMIT_MS, QUICK_LIMIT_MS } from "../platform/httpLimits";
 import { AuthApiModule } from "./AuthApiModule";
 import { Session } from "./Session";
 
@@ -113,7 +113,7 @@ export class TestService {
     const answer = await this.hold(method);
     answer.isKept().then(() => {
       for (const [giveUp, limitMs] of timers.mock.calls) {
-        if (limitMs === ANSWER_LIMIT_MS) {
+        if (limitMs === ANSWER_LIMIT_MS || limitMs === QUICK_LIMIT_MS) {
           giveUp();
         }
       }

@@ -19,6 +19,7 @@ export class UserModule extends BaseApiModule {
       cache: UserCache.self,
       slice: ownUserSlice,
       force,
+      isUrgent: true,
     });
     // The slice knows whether the answer still concerns whoever is signed in.
     TranslationHelper.setIsFemale(ownUserSlice.value?.gender === Gender.FEMALE);

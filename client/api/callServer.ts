@@ -2,6 +2,7 @@ import { ApiModule } from "../model/ApiModule";
 import { ApiRequest } from "../model/ApiRequest";
 import type { FieldType, ValueOf } from "../model/fieldTypes";
 import { Parser } from "../model/Parser";
+import { QUICK_LIMIT_MS } from "../platform/httpLimits";
 import { AuthCache } from "./cache/AuthCache";
 
 export interface FieldTypes {
@@ -15,6 +16,8 @@ export interface ServerCall<Returns extends FieldType, Types extends FieldTypes>
   readonly types?: Types;
   /** Null is sent as null, undefined is left out. */
   readonly params?: { readonly [Name in keyof Types]: ValueOf<Types[Name]> | null | undefined };
+  /** The member can't go on before the answer, so that a silent server is soon given up. */
+  readonly isUrgent?: boolean;
   readonly file?: { readonly name: "upload.jpg" | "video.mp4"; readonly path: string };
 }
 
@@ -50,5 +53,6 @@ export async function callServer<Returns extends FieldType, Types extends FieldT
 ): Promise<ValueOf<Returns> | null> {
   const request = requestOf(call);
   console.debug("call api", call.method);
-  return Parser.fromValueToType(call.returns, await ApiModule.DoRequest(request)) ?? null;
+  const answer = ApiModule.DoRequest(request, call.isUrgent ? QUICK_LIMIT_MS : undefined);
+  return Parser.fromValueToType(call.returns, await answer) ?? null;
 }

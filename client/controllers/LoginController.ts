@@ -21,13 +21,8 @@ function start(what: string, step: Promise<unknown>): void {
   step.catch((error) => console.error(`Could not ${what}`, error));
 }
 
-/** The live partner's trouble must not cost the member their messages and badges. */
 async function tellLivePartnerWhomToShow(): Promise<void> {
-  try {
-    await LiveMeController.setFilterGender(await SearchFilterModule.get());
-  } catch (error) {
-    console.error("Could not hand the search filter to the live partner", error);
-  }
+  await LiveMeController.setFilterGender(await SearchFilterModule.get());
 }
 
 /** Every way into the app, and what it needs of the server once a member is in. */
@@ -55,11 +50,12 @@ export class LoginController {
     return AuthApiModule.loginByApple(details);
   }
 
-  /** Loads what nearly every page shows. The app works without it, with longer waits. */
+  /** Waits only for what the first page shows. The app works without it, with longer waits. */
   static async preloadAfterLogin(): Promise<void> {
     await Promise.all([UserModule.getSelf(true), SettingsModule.get(true)]);
     // Only now: new settings may drop the stored rules.
-    await Promise.all([RuleModule.getRuleFile(), tellLivePartnerWhomToShow()]);
+    start("load the rules", RuleModule.getRuleFile());
+    start("tell the live partner whom to show", tellLivePartnerWhomToShow());
     start("register for push messages", PushNotificationModule.register());
     start("load the counters", CounterModule.get(true));
     start("load the boosts", BoostModule.get());

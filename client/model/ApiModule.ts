@@ -137,9 +137,10 @@ export class ApiModule {
     return md5(requestText + requestId + ApplicationConstants.appSecret);
   }
 
-  static async DoRequest(request: ApiRequest): Promise<unknown> {
+  /** `limitMs`: how long the server may stay silent, if not as long as usual. */
+  static async DoRequest(request: ApiRequest, limitMs?: number): Promise<unknown> {
     const method = request.method ?? "";
-    const answer = await ApiModule.send(request);
+    const answer = await ApiModule.send(request, limitMs);
     if (!isAnswer(answer.clb) || answer.clb.code !== CODE_SUCCESS) {
       throw NativeCallProcessor.processError(envelopeError(method, answer));
     }
@@ -152,7 +153,10 @@ export class ApiModule {
     return response === undefined ? NativeCallProcessor.noResult() : response;
   }
 
-  private static async send({ method, params, files }: ApiRequest): Promise<Answer> {
+  private static async send(
+    { method, params, files }: ApiRequest,
+    timeoutMs: number | undefined,
+  ): Promise<Answer> {
     if (!ApiModule.tokens) {
       throw new Error("ApiModule.setTokenReader has to be called before the first request");
     }
@@ -180,6 +184,7 @@ export class ApiModule {
       url: ApplicationConstants.apiUrl,
       headers: headers(),
       fields,
+      timeoutMs,
     });
     const answer: unknown = JSON.parse(text);
     return isAnswer(answer) ? answer : {};

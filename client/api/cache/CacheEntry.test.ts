@@ -39,6 +39,11 @@ test("an entry lasts for its time and is then deleted by whoever reads it", asyn
   expect(await files.fileExists(path)).toBe(true);
   expect(await names.get()).toBeNull();
   expect(await files.fileExists(path)).toBe(false);
+
+  await names.set(["Ann"]);
+  // A clock that was ahead has been put right.
+  now.mockReturnValue(1_000_000);
+  expect(await names.get()).toBeNull();
 });
 
 test.each(["", "null", "{", '{"data":["A', '{"data":7,"ttl":0}', '["x"]', '{"ttl":0}'])(

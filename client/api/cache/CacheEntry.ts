@@ -106,11 +106,21 @@ export class CacheEntry<Type extends FieldType> implements Entry<ValueOf<Type>> 
     if (!entry) {
       return null;
     }
-    if (!NEVER_EXPIRES.includes(entry.ttl) && Number(entry.ttl) < secondsNow()) {
+    if (this.hasExpired(entry.ttl)) {
       await this.folder.remove(this.name);
       return null;
     }
     return Parser.fromValueToType(this.description.type, entry.data) ?? null;
+  }
+
+  /** More than the whole lifetime is left only when the clock was ahead as the entry was written. */
+  private hasExpired(ttl: unknown): boolean {
+    const { lifetime = FOREVER } = this.description;
+    const secondsLeft = Number(ttl) - secondsNow();
+    return (
+      !NEVER_EXPIRES.includes(ttl) &&
+      (secondsLeft < 0 || (lifetime !== FOREVER && secondsLeft > lifetime))
+    );
   }
 
   private async write(value: ValueOf<Type>): Promise<boolean> {

@@ -3,6 +3,7 @@ import { ConfigCache } from "../../api/cache/ConfigCache";
 import { Session } from "../../api/Session";
 import { ReduxStore } from "../../api/store/ReduxStore";
 import { serviceForTests } from "../../api/TestService";
+import { SettingsController } from "../../controllers/SettingsController";
 import { SplashController } from "../../controllers/SplashController";
 import { StatsLogger } from "../../controllers/StatsLogger";
 import { EventHandler } from "../../core/EventHandler";
@@ -83,6 +84,38 @@ test("the root and the start screen share one call for the configuration, which 
     Promise.all([SplashController.loadConfig(), SplashController.preload()]),
   );
   expect(calls.filter((method) => method === "auth.getConfig")).toHaveLength(3);
+});
+
+test.each([
+  ["auth.getConfig", () => SplashController.loadConfig()],
+  ["settings.get", () => findFirstPage(null)],
+  ["Auth.logout", () => SettingsController.logout()],
+])("nobody waits for a minute when the server keeps silent on %s", async (method, run) => {
+  await service.signIn();
+  await ConfigCache.config.delete();
+  await ConfigCache.language.set("en");
+  const answer = await service.hold(method);
+  const { setTimeout: wait } = globalThis;
+  const waits: number[] = [];
+  jest.spyOn(globalThis, "setTimeout").mockImplementation(((end: () => void, ms = 0) => {
+    waits.push(ms);
+    return wait(end, ms);
+  }) as typeof setTimeout);
+  const outcome = run();
+  await answer.isKept();
+  expect(Math.max(...waits)).toBeLessThanOrEqual(10_000);
+  await answer.release();
+  await outcome;
+});
+
+test("the first page doesn't wait for what only later pages need", async () => {
+  await service.signIn();
+  const answers = [await service.hold("user.getRuleFile"), await service.hold("search.getFilter")];
+  expect(await findFirstPage(null)).toEqual(DISCOVER);
+  for (const answer of answers) {
+    await answer.isKept();
+    await answer.release();
+  }
 });
 
 test("a visitor comes to the log-in, whatever a link asks for", async () => {
