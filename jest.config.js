@@ -20,7 +20,7 @@ const phone = (platform, testMatch, also = []) => ({
   testPathIgnorePatterns: [...ignored, ...also],
   transformIgnorePatterns,
   setupFiles: ["react-native-gesture-handler/jestSetup"],
-  setupFilesAfterEnv: ["<rootDir>/tools/patience.js"],
+  setupFilesAfterEnv: ["<rootDir>/tools/patience.js", "<rootDir>/tools/appInFront.js"],
 });
 
 module.exports = {

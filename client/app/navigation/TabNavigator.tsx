@@ -1,29 +1,10 @@
 import { TabActions, TabRouter, useNavigationBuilder } from "@react-navigation/core";
-import { useEffect, useMemo, useRef, useState } from "react";
-import { Animated, StyleSheet, View } from "react-native";
+import { useMemo, useState } from "react";
 import { PageLayer, PageLayers } from "../../platform/PageLayer";
-import type { TabBarProps } from "../../ui/kit/TabBarProps";
+import { type TabBars, TabFrame } from "../../ui/kit/TabFrame";
 import { RouteParams } from "./RouteParams";
-import type { TabBars, TabsEntry } from "./routeEntries";
+import type { TabsEntry } from "./routeEntries";
 import { screensOf } from "./screensOf";
-
-/** How long a bar's indicator takes to the next tab. The pages change at once. */
-const INDICATOR_MS = 200;
-
-function useRunningPosition(index: number): Animated.Value {
-  const position = useRef(new Animated.Value(index)).current;
-  useEffect(() => {
-    // Colours and widths follow it, which the phone can't animate by itself.
-    const run = Animated.timing(position, {
-      toValue: index,
-      duration: INDICATOR_MS,
-      useNativeDriver: false,
-    });
-    run.start();
-    return () => run.stop();
-  }, [index, position]);
-  return position;
-}
 
 interface Props {
   readonly entry: TabsEntry;
@@ -31,14 +12,13 @@ interface Props {
 }
 
 /** Pages beside each other with a bar that leads to them. Back never moves between them. */
-export function TabNavigator({ entry, bars: { top: Top, bottom: Bottom } }: Props) {
+export function TabNavigator({ entry, bars }: Props) {
   const { routes, mountsAll } = entry;
   const children = useMemo(() => screensOf(routes), [routes]);
   const { state, descriptors, navigation, render } = useNavigationBuilder(TabRouter, {
     children,
     backBehavior: "none",
   });
-  const position = useRunningPosition(state.index);
 
   const [seen, setSeen] = useState<readonly string[]>([]);
   const shown = state.routes[state.index]?.key ?? "";
@@ -46,22 +26,18 @@ export function TabNavigator({ entry, bars: { top: Top, bottom: Bottom } }: Prop
     setSeen([...seen, shown]);
   }
 
-  const bar: TabBarProps = {
-    tabs: state.routes.map((route) => {
-      const params = RouteParams.of(route);
-      const tab = routes[route.name];
-      const title = tab && "options" in tab ? tab.options.title?.(params) : undefined;
-      return { name: route.name, title: title ?? "", params };
-    }),
-    index: state.index,
-    position,
-    // Only within these tabs: a bar may change them while the member is on a page above.
-    onPressTab: (name) => navigation.dispatch({ ...TabActions.jumpTo(name), target: state.key }),
-  };
+  const tabs = state.routes.map((route) => {
+    const params = RouteParams.of(route);
+    const tab = routes[route.name];
+    const title = tab && "options" in tab ? tab.options.title?.(params) : undefined;
+    return { name: route.name, title: title ?? "", params };
+  });
+  // Only within these tabs: a bar may change them while the member is on a page above.
+  const onPressTab = (name: string) =>
+    navigation.dispatch({ ...TabActions.jumpTo(name), target: state.key });
 
   return render(
-    <View style={styles.fill}>
-      {Top && <Top {...bar} />}
+    <TabFrame {...bars} tabs={tabs} index={state.index} onPressTab={onPressTab}>
       <PageLayers>
         {state.routes.map(
           ({ key }) =>
@@ -72,9 +48,6 @@ export function TabNavigator({ entry, bars: { top: Top, bottom: Bottom } }: Prop
             ),
         )}
       </PageLayers>
-      {Bottom && <Bottom {...bar} />}
-    </View>,
+    </TabFrame>,
   );
 }
-
-const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -4,19 +4,13 @@ import {
   type NavigatorProps,
   withMappedNavigationPropsWithStatusBar,
 } from "../../core/withMappedNavigationPropsWithStatusBar";
-import type { TabBarProps } from "../../ui/kit/TabBarProps";
+import type { TabBars } from "../../ui/kit/TabFrame";
 import { Chunk, type Load, onceLoaded } from "./Chunk";
 
 export interface ScreenEntry {
   readonly kind: "screen";
   readonly screen: Chunk<ComponentType<NavigatorProps>>;
   readonly options: ScreenOptions;
-}
-
-/** What stands above the pages and below them. */
-export interface TabBars {
-  readonly top?: ComponentType<TabBarProps>;
-  readonly bottom?: ComponentType<TabBarProps>;
 }
 
 export interface TabsEntry {

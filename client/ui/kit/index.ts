@@ -83,6 +83,7 @@ export {
   PremiumVipButton,
 } from "./styledButtons";
 export { TabSelector } from "./TabSelector";
+export { Tabs } from "./Tabs";
 export { Tag } from "./Tag";
 export { TagList } from "./TagList";
 export { TextareaAutoGrow } from "./TextareaAutoGrow";

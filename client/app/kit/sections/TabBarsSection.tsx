@@ -1,29 +1,35 @@
-import { useEffect, useRef, useState } from "react";
-import { Animated } from "react-native";
+import { useState } from "react";
 import { Counters } from "../../../model/badgeCounters";
 import { CounterTabBar } from "../../../ui/kit/CounterTabBar";
+import type { TabBarProps } from "../../../ui/kit/TabBarProps";
+import { TabFrame } from "../../../ui/kit/TabFrame";
 import { Example } from "../Example";
+
+const NAMES = ["Likes", "Views", "More"];
 
 const counters = Object.assign(new Counters(), { likesTab: 4, viewsTab: 1_500, moreTab: 0 });
 const counterMapping = { Likes: "likesTab", Views: "viewsTab", More: "moreTab" } as const;
 
+const CountingBar = (props: TabBarProps) => (
+  <CounterTabBar
+    {...props}
+    counters={counters}
+    counterMapping={counterMapping}
+    counterAlwaysShow={["Likes"]}
+  />
+);
+
 function Bar({ titles }: { readonly titles: readonly string[] }) {
   const [index, setIndex] = useState(0);
-  const position = useRef(new Animated.Value(0)).current;
-  useEffect(() => {
-    Animated.timing(position, { toValue: index, duration: 200, useNativeDriver: false }).start();
-  }, [index, position]);
-  const names = ["Likes", "Views", "More"];
   return (
-    <CounterTabBar
-      tabs={titles.map((title, tab) => ({ name: names[tab] ?? "", title, params: {} }))}
+    <TabFrame
+      top={CountingBar}
+      tabs={titles.map((title, tab) => ({ name: NAMES[tab] ?? "", title, params: {} }))}
       index={index}
-      position={position}
-      onPressTab={(name) => setIndex(names.indexOf(name))}
-      counters={counters}
-      counterMapping={counterMapping}
-      counterAlwaysShow={["Likes"]}
-    />
+      onPressTab={(name) => setIndex(NAMES.indexOf(name))}
+    >
+      {null}
+    </TabFrame>
   );
 }
 

@@ -1,0 +1,51 @@
+import { type ReactNode, useEffect, useMemo, useRef, useState } from "react";
+import { Listeners } from "./Listeners";
+import type { Navigation } from "./Navigation";
+import { PageContext, useNavigation } from "./PageContext";
+
+interface Props {
+  readonly isShown: boolean;
+  readonly children: ReactNode;
+}
+
+/**
+ * A part that may be hidden while the rest of the page is seen, such as the page of a tab. For what
+ * it holds it is a page of its own, which leads where the whole one leads.
+ */
+export function PartOfPage({ isShown, children }: Props) {
+  const page = useNavigation();
+  const shown = useRef(isShown);
+  const [listeners] = useState(() => ({
+    focus: new Listeners<() => void>(),
+    blur: new Listeners<() => void>(),
+  }));
+
+  const part = useMemo<Navigation>(
+    () => ({
+      ...page,
+      isFocused: () => shown.current && page.isFocused(),
+      addListener: (event, listener) => {
+        const endOfPart = listeners[event].add(listener);
+        const endOfPage = page.addListener(event, () => shown.current && listener());
+        return () => {
+          endOfPart();
+          endOfPage();
+        };
+      },
+    }),
+    [page, listeners],
+  );
+
+  useEffect(() => {
+    if (shown.current !== isShown) {
+      shown.current = isShown;
+      if (page.isFocused()) {
+        listeners[isShown ? "focus" : "blur"].forEach((tell) => {
+          tell();
+        });
+      }
+    }
+  }, [isShown, page, listeners]);
+
+  return <PageContext.Provider value={part}>{children}</PageContext.Provider>;
+}
