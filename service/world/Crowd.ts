@@ -6,7 +6,7 @@ import type { ActivityKind } from "./Activity";
 import { portraitPhotos, randomAnswers, randomDetails } from "./community";
 import type { Account, Gender, Member } from "./members";
 import { bornAtAge, newMember } from "./newMembers";
-import { Pictures } from "./Pictures";
+import { Pictures, type PortraitSet } from "./Pictures";
 import { makeTalks } from "./pastTalks";
 import { Random } from "./Random";
 import { noticeKinds } from "./Threads";
@@ -69,9 +69,11 @@ function makePeople(world: World): Member[] {
     const days = random.chance(0.1) ? 7 : 900;
     const joinedAt = now - random.whole(HOUR_SECONDS, days * DAY_SECONDS);
     const isOnline = random.chance(0.08);
-    const portrait = portraits[face];
-    const photos = portrait ? portraitPhotos({ id, joinedAt }, portrait, random.chance(0.2)) : [];
-    const shown = photos.slice(0, random.pick([1, 2, 3, 3]));
+    const portrait = portraits[face] as PortraitSet;
+    // Who shares a face shows another picture of it first.
+    const pictures = random.shuffle(portrait.photos).slice(0, random.pick([1, 2, 3, 3]));
+    const drawn = { ...portrait, photos: pictures };
+    const photos = portraitPhotos({ id, joinedAt }, drawn, random.chance(0.2));
     return newMember(now, {
       id,
       gender,
@@ -81,8 +83,8 @@ function makePeople(world: World): Member[] {
       placeId: randomPlace(random),
       hereTo: random.whole(1, 3),
       ...random.pick(characters),
-      photos: shown,
-      avatarId: shown[0]?.id ?? null,
+      photos,
+      avatarId: photos[0]?.id ?? null,
       verifiedBy: random.chance(0.15) ? ["phone"] : [],
       joinedAt,
       isOnline,
