@@ -50,6 +50,18 @@ test.each([
   expect(await emailField(page).inputValue()).toBe(email);
 });
 
+test("a member logs in at Facebook, after a change of mind", async () => {
+  const page = await app.visit();
+  const openFacebook = async () => {
+    const opened = page.waitForEvent("popup");
+    await page.getByRole("button", { name: "Continue with Facebook" }).click();
+    return opened;
+  };
+  await (await openFacebook()).getByRole("link", { name: "Cancel" }).click();
+  await (await openFacebook()).getByRole("link", { name: "Continue as Ada" }).click();
+  await app.arriveHome(page);
+});
+
 test("a wrong password is told at its field, and a deleted account comes back", async () => {
   const page = await app.visit();
   await app.signIn(page, "member@demo.example", "guessed");

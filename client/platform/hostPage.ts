@@ -13,6 +13,7 @@ interface HostPage {
   readonly logBatchUrl?: string;
   readonly webOrigin?: string;
   readonly livePartnerOrigin?: string;
+  readonly facebookUrl?: string;
 }
 
 declare global {

@@ -1,4 +1,5 @@
 import { deviceFacts } from "./deviceFacts";
+import { facebookSdk } from "./facebookSdk";
 import type { HostModules } from "./host";
 import { hostPage } from "./hostPage";
 import { hideStartView } from "./startView";
@@ -66,12 +67,7 @@ export const standInHost: HostModules = {
     openAppNotificationSettings: unsupported("The app's system settings"),
   },
   AuthModule: { startSignInWithApple: unsupported("Sign in with Apple") },
-  FacebookModule: {
-    logOut: unsupported("Sign-in with Facebook"),
-    logInWithPermissions: unsupported("Sign-in with Facebook"),
-    getCurrentAccessToken: () => Promise.resolve(null),
-    request: unsupported("Sign-in with Facebook"),
-  },
+  FacebookModule: facebookSdk,
   PhoneVerificationModule: {
     verifyPhoneNumber: unsupported("The check of a phone number"),
     signIn: unsupported("The check of a phone number"),

@@ -16,7 +16,8 @@ interface LogIn {
   /** Where members come back to with their token. */
   back: string;
   clientId: RegExp;
-  scope: string;
+  /** What the app may ask to read. */
+  scopes: string[];
   identities: Record<string, Identity>;
 }
 
@@ -25,14 +26,14 @@ const logIns: Record<string, LogIn> = {
     name: "Facebook",
     back: "/external/app/facebook",
     clientId: /^\w+$/,
-    scope: "user_photos",
+    scopes: ["user_photos", "user_birthday", "user_gender", "email", "public_profile"],
     identities: facebookIdentities,
   },
   "/instagram/oauth/authorize/": {
     name: "Instagram",
     back: "/external/app/instagram",
     clientId: /^[0-9a-f]{32}$/,
-    scope: "basic",
+    scopes: ["basic"],
     identities: instagramIdentities,
   },
 };
@@ -50,7 +51,7 @@ function logInPage({ addresses }: World, logIn: LogIn, query: URLSearchParams): 
     query.get("redirect_uri") === back &&
     query.get("response_type") === "token" &&
     logIn.clientId.test(query.get("client_id") ?? "") &&
-    (query.get("scope") ?? "").split(/[ ,]/).includes(logIn.scope);
+    (query.get("scope") ?? "").split(/[ ,]/).every((scope) => logIn.scopes.includes(scope));
   if (!isExpected) {
     return null;
   }
