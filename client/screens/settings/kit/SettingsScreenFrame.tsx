@@ -11,7 +11,7 @@ interface Props {
   readonly children?: ReactNode;
 }
 
-/** What every screen of the settings stands in. */
+/** What every screen of the settings stands in, also while it has nothing else to show yet. */
 export const SettingsScreenFrame = ({ title, onBackPress, children }: Props) => (
   <View style={styles.screen}>
     <MainNavigationHeader title={title} onBackPress={onBackPress} />
@@ -21,5 +21,5 @@ export const SettingsScreenFrame = ({ title, onBackPress, children }: Props) => 
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: DefaultStyle.color.white },
-  rows: { paddingBottom: Utils.getFooterPadding() },
+  rows: { flexGrow: 1, paddingBottom: Utils.getFooterPadding() },
 });
