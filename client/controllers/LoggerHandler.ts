@@ -2,10 +2,13 @@ import { Utils } from "../core/Utils";
 import { isConnectionFailure } from "../model/isConnectionFailure";
 import { LogLevel, Tamsel } from "./Tamsel";
 
-/** How the phone and its services word what tells nothing about the app. */
+/**
+ * How the phone and its services word what tells nothing about the app. The second comes of a hotel's
+ * log-in page in the place of an answer.
+ */
 const NOT_REPORTED = [
-  "Network error: Network request failed",
-  "Network error: JSON Parse error",
+  "Network request failed",
+  "JSON Parse error",
   "^Firebase verifyCode Error",
   "^Firebase verifyPhoneNumber Error",
   "^No permission",

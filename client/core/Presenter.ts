@@ -1,4 +1,5 @@
 import { EventHandler } from "./EventHandler";
+import { Listeners } from "./Listeners";
 import type { Navigation } from "./Navigation";
 
 type End = () => void;
@@ -10,7 +11,7 @@ type End = () => void;
  */
 export abstract class Presenter<State extends object> {
   private current: State;
-  private readonly watchers = new Set<() => void>();
+  private readonly watchers = new Listeners<() => void>();
   private ends: End[] | null = null;
 
   constructor(state: State) {
@@ -23,12 +24,7 @@ export abstract class Presenter<State extends object> {
   }
 
   /** Tells of each change. */
-  readonly watch = (watcher: () => void): End => {
-    // A watcher of its own, so that one function may watch twice and end each by itself.
-    const own = () => watcher();
-    this.watchers.add(own);
-    return () => this.watchers.delete(own);
-  };
+  readonly watch = (watcher: () => void): End => this.watchers.add(watcher);
 
   /** The page is there; what is returned says that it has gone. */
   readonly start = (): End => {
@@ -64,9 +60,9 @@ export abstract class Presenter<State extends object> {
 
   protected change(part: Partial<State>): void {
     this.current = { ...this.current, ...part };
-    for (const watcher of [...this.watchers]) {
+    this.watchers.forEach((watcher) => {
       watcher();
-    }
+    });
   }
 
   /**
