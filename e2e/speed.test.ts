@@ -1,10 +1,8 @@
 // How fast the app starts, side by side with the least that the same toolchain can show.
-import { execFile } from "node:child_process";
-import { join } from "node:path";
-import { promisify } from "node:util";
 import { gzipSync } from "node:zlib";
 import type { Browser, BrowserContext } from "playwright-core";
 import { type RunningService, startService } from "../service/startService";
+import { buildBarePage } from "./buildBarePage";
 import { launchBrowser, newPhone, signIn } from "./TestApp";
 
 const VISITS = 7;
@@ -12,9 +10,6 @@ const MOST_VISITS = 40;
 const MOST_FIRST_PAINT = 2;
 const MOST_LOG_IN = 4;
 const MOST_SCRIPT_KB = 450;
-
-const ROOT = join(__dirname, "..");
-const BARE_BUILD = join(ROOT, ".cache", "bare-page");
 
 interface Start {
   paintMs: number;
@@ -27,16 +22,8 @@ let app: RunningService;
 let bare: RunningService;
 
 beforeAll(async () => {
-  await promisify(execFile)(
-    join(ROOT, "node_modules", ".bin", "expo"),
-    ["export", "--platform", "web", "--output-dir", BARE_BUILD],
-    {
-      cwd: join(__dirname, "barePage"),
-      env: { ...process.env, CI: "1", EXPO_OFFLINE: "1", EXPO_NO_TELEMETRY: "1" },
-    },
-  );
   app = await startService({ port: 0, quiet: true });
-  bare = await startService({ port: 0, quiet: true, build: BARE_BUILD });
+  bare = await startService({ port: 0, quiet: true, build: await buildBarePage() });
   browser = await launchBrowser();
 });
 

@@ -1,8 +1,10 @@
-// `npm run bench`: how much the converter and the text lookups cost, as ratios of one run.
+// `npm run bench`: how much the converter and the text lookups cost, as ratios of one run, and how
+// smoothly the app moves on a slow phone.
 const { buildSync } = require("esbuild");
 const path = require("node:path");
+const { ensureBrowser } = require("../browser");
+const { ROOT, buildForBrowser, run } = require("../setup");
 
-const ROOT = path.resolve(__dirname, "../..");
 const BUNDLE = path.join(ROOT, ".cache", "bench.js");
 
 // As in the tests, the platform is Node's own twin of each module.
@@ -17,3 +19,7 @@ buildSync({
   logLevel: "error",
 });
 require(BUNDLE);
+
+buildForBrowser();
+const env = { CHROMIUM: ensureBrowser() };
+run(process.execPath, ["--import", "tsx", "tools/bench/smoothness.ts"], { env });

@@ -1,0 +1,153 @@
+// How many frames come late while a member moves something, on a phone that is four times slower
+// than this machine. A bare page that is treated in the same way shows what the machine itself adds.
+import type { BrowserContext, CDPSession, Locator, Page } from "playwright-core";
+import { buildBarePage } from "../../e2e/buildBarePage";
+import { middleOf, type Point } from "../../e2e/fingers";
+import { launchBrowser, newPhone, signIn } from "../../e2e/TestApp";
+import { emailOf } from "../../service/scenarios";
+import { type RunningService, startService } from "../../service/startService";
+
+const SLOWNESS = 4;
+const ROUNDS = 5;
+const FRAME_MS = 1000 / 60;
+const SCROLL_SPEED = 3000;
+
+interface Scenario {
+  readonly name: string;
+  readonly place: string;
+  /** The demo account that goes there. */
+  readonly account?: string;
+  /** Where the finger lands. */
+  readonly target: (page: Page) => Locator;
+  readonly act: (finger: Finger) => Promise<void>;
+}
+
+const scenarios: readonly Scenario[] = [
+  {
+    name: "dragging a card",
+    place: "?root=Kit&section=Dragging",
+    target: (page) => page.getByRole("button", { name: "Press or drag" }),
+    act: async (finger) => {
+      for (const way of [150, -150, 100, -100]) {
+        await finger.drag(way);
+      }
+    },
+  },
+  {
+    name: "swiping a row",
+    place: "?root=Kit&section=Swiping",
+    target: (page) => page.getByText("Bram", { exact: true }),
+    act: async (finger) => {
+      for (const way of [-60, -60, -60, -180]) {
+        await finger.drag(way);
+      }
+    },
+  },
+  {
+    name: "scrolling a long list",
+    place: "#/myprofile/about/likes/ilike",
+    account: "crowd",
+    target: (page) => page.getByRole("button").nth(3),
+    act: (finger) => finger.scroll(8000),
+  },
+];
+
+/** Lands at one point of the page, again and again. */
+class Finger {
+  constructor(
+    private readonly screen: CDPSession,
+    private readonly at: Point,
+  ) {}
+
+  /** To the side, as fast as a member does, and waits for what follows. */
+  async drag(way: number): Promise<void> {
+    const [x, y] = this.at;
+    const touch = (type: "touchStart" | "touchMove" | "touchEnd", ...points: { x: number }[]) =>
+      this.screen.send("Input.dispatchTouchEvent", {
+        type,
+        touchPoints: points.map((point) => ({ ...point, y })),
+      });
+    await touch("touchStart", { x });
+    for (let frame = 1; frame <= 20; frame++) {
+      await Promise.all([touch("touchMove", { x: x + (way * frame) / 20 }), pause(FRAME_MS)]);
+    }
+    await touch("touchEnd");
+    await pause(500);
+  }
+
+  async scroll(distance: number): Promise<void> {
+    const [x, y] = this.at;
+    const gesture = { x, y, yDistance: -distance, speed: SCROLL_SPEED, preventFling: true };
+    await this.screen.send("Input.synthesizeScrollGesture", gesture);
+  }
+}
+
+const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+
+/** As texts: what the compiler makes of functions here lacks its helpers in a page. */
+const WATCH = `
+  frameTimes = [];
+  function note(time) { frameTimes.push(time); requestAnimationFrame(note); }
+  requestAnimationFrame(note);
+`;
+const READ = "frameTimes.splice(0)";
+
+/** How many frames of 1,000 were missing. */
+function lateShare(times: readonly number[]): number {
+  const frames = Math.round(((times.at(-1) ?? 0) - (times[0] ?? 0)) / FRAME_MS) + 1;
+  return (1000 * (frames - times.length)) / frames;
+}
+
+async function watch(page: Page, at: Point, act: Scenario["act"]): Promise<() => Promise<number>> {
+  const screen = await page.context().newCDPSession(page);
+  await screen.send("Emulation.setTouchEmulationEnabled", { enabled: true });
+  await page.evaluate(WATCH);
+  return async () => {
+    await page.bringToFront();
+    await screen.send("Emulation.setCPUThrottlingRate", { rate: SLOWNESS });
+    await page.evaluate(READ);
+    await act(new Finger(screen, at));
+    const times = await page.evaluate<number[]>(READ);
+    await screen.send("Emulation.setCPUThrottlingRate", { rate: 1 });
+    return lateShare(times);
+  };
+}
+
+async function open(phone: BrowserContext, { port }: RunningService, place = ""): Promise<Page> {
+  const page = await phone.newPage();
+  await page.goto(`http://127.0.0.1:${port}/${place}`);
+  return page;
+}
+
+async function main(): Promise<void> {
+  const browser = await launchBrowser();
+  const app = await startService({ port: 0, buildType: "debug", quiet: true });
+  const bare = await startService({ port: 0, quiet: true, build: await buildBarePage() });
+  for (const { name, place, account, target, act } of scenarios) {
+    const phone = await newPhone(browser);
+    const page = await open(phone, app, place);
+    if (account) {
+      await signIn(page, emailOf(account));
+      await page.getByRole("tab", { name: "Explore" }).waitFor();
+      await page.goto(`http://127.0.0.1:${app.port}/${place}`);
+    }
+    await target(page).waitFor();
+    const at = await middleOf(target(page));
+    const inApp = await watch(page, at, act);
+    const onBarePage = await watch(await open(phone, bare), at, act);
+    const shares: [number, number][] = [];
+    for (let round = 0; round < ROUNDS; round++) {
+      shares.push([await inApp(), await onBarePage()]);
+    }
+    // Whatever else the machine does only adds to it.
+    const [late, least] = [0, 1].map((which) =>
+      Math.round(Math.min(...shares.map((pair) => pair[which] ?? 0))),
+    );
+    console.log(`${late} of 1,000 frames late  ${name} (a bare page: ${least})`);
+    await phone.close();
+  }
+  await browser.close();
+  await Promise.all([app.stop(), bare.stop()]);
+}
+
+main();
