@@ -1,3 +1,4 @@
+import { isSame } from "./isSame";
 import { Presenter } from "./Presenter";
 
 type Key = string | number;
@@ -235,8 +236,10 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
     for (const row of page.rows) {
       const key = keyOf(row);
       if (!this.wasRemovedSince(asked, key)) {
-        const own = this.wasChangedSince(asked, key) ? shown.get(key) : undefined;
-        fresh.set(key, own ?? row);
+        const known = shown.get(key);
+        // The same record where nothing is new, so that its row isn't drawn again.
+        const isKept = known && (this.wasChangedSince(asked, key) || isSame(known, row));
+        fresh.set(key, isKept ? known : row);
       }
     }
     // Between rows and a page that have nothing in common, others would be missing.

@@ -1,4 +1,4 @@
-import { Utils } from "../../core/Utils";
+import { isSame } from "../../core/isSame";
 
 /** What the app knows of one object of the server. Never changed in place: views compare. */
 export interface Slice<Value> {
@@ -20,9 +20,6 @@ export type SliceAction<Key extends string> =
   | { readonly type: "ACTION_LOADING"; readonly key: Key }
   | { readonly type: "ACTION_SUCCESS"; readonly key: Key; readonly value: unknown }
   | { readonly type: "ACTION_FAILED"; readonly key: Key; readonly error: unknown };
-
-/** `equalDeep` overlooks what only the second value has, so it has to be asked both ways. */
-export const isSame = (a: unknown, b: unknown) => Utils.equalDeep(a, b) && Utils.equalDeep(b, a);
 
 export function reduceSlice(slice: Slice<unknown>, action: SliceAction<string>): Slice<unknown> {
   switch (action.type) {

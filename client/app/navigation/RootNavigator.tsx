@@ -5,6 +5,7 @@ import {
 } from "@react-navigation/core";
 import { Component } from "react";
 import { settingsSlice } from "../../api/store/slices";
+import { isSame } from "../../core/isSame";
 import type { Navigation } from "../../core/Navigation";
 import { Path } from "../../core/Path";
 import { Translation } from "../../core/Translation";
@@ -48,8 +49,7 @@ const withoutOperations = (params: Params): Params =>
 
 const isSamePlace = (a: Place, b: Place): boolean =>
   a.pathMapping === b.pathMapping &&
-  Utils.equalDeep(withoutOperations(a.params), withoutOperations(b.params)) &&
-  Utils.equalDeep(withoutOperations(b.params), withoutOperations(a.params));
+  isSame(withoutOperations(a.params), withoutOperations(b.params));
 
 const isMembers = (place: Place | null): boolean =>
   place?.pathMapping.startsWith(RootNavigator.APP_SECTION_LOGGEDIN) ?? false;

@@ -17,6 +17,8 @@ const aboutScreens = () => import("../../screens/settings/aboutScreens");
 
 const textTabs = later(({ CounterTabBar }) => ({ top: CounterTabBar }));
 
+const titled = (key: string) => ({ title: () => Translation.get(key) });
+
 /** What a member sees. */
 export const loggedInRoutes: Routes = {
   Home: tabs(
@@ -66,7 +68,7 @@ export const loggedInRoutes: Routes = {
       Matches: placeholderTab("matches.tab_ios"),
       YourLikes: screen(
         later((all) => all.YourLikes),
-        { title: () => Translation.get("whoyoulike.tab_ios") },
+        titled("whoyoulike.tab_ios"),
       ),
     },
     { bars: textTabs, mountsAll: true },
@@ -121,8 +123,14 @@ export const loggedInRoutes: Routes = {
   SettingsPhotoLikeReply: placeholder,
   SettingsNotInterested: placeholder,
   SettingsVerified: placeholder,
-  SettingsPermissionsPrivatePhoto: placeholder,
-  SettingsPermissionsBlockedUsers: placeholder,
+  SettingsPermissionsPrivatePhoto: screen(
+    later((all) => all.PermissionsPrivacyPrivatePhotoAccessScreen),
+    titled("settings.item_permissions_privatephoto"),
+  ),
+  SettingsPermissionsBlockedUsers: screen(
+    later((all) => all.PermissionsPrivacyBlockedUsersScreen),
+    titled("settings.item_permissions_blockedusers"),
+  ),
   SettingsPremiumVipRecurring: placeholder,
   SettingsFeedback: placeholder,
   TheirProfile: placeholder,

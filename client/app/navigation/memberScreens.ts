@@ -6,6 +6,10 @@ export { YourLikes } from "../../screens/activity/YourLikes";
 export { AgeMistake } from "../../screens/landing/AgeMistake";
 export { Underaged } from "../../screens/landing/Underaged";
 export { PushNotificationAsk } from "../../screens/permissions/PushNotificationAsk";
+export {
+  PermissionsPrivacyBlockedUsersScreen,
+  PermissionsPrivacyPrivatePhotoAccessScreen,
+} from "../../screens/settings/privacyListScreens";
 export { AccountBlockedScreen } from "../../screens/warnings/AccountBlockedScreen";
 export { WebView } from "../../screens/webpage/WebView";
 export { CounterTabBar } from "../../ui/kit/CounterTabBar";

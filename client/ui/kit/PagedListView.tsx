@@ -18,7 +18,7 @@ interface Props<Row> {
   readonly rowHeight?: number;
   readonly header?: ReactElement;
   /** In place of the rows when there are none. */
-  readonly empty: ReactElement;
+  readonly empty?: ReactElement;
   /** In place of everything until the first page is there; otherwise grey rows. */
   readonly loading?: ReactNode;
 }
@@ -60,7 +60,7 @@ export function PagedListView<Row>(props: Props<Row>) {
           : undefined
       }
       ListHeaderComponent={header}
-      ListEmptyComponent={<View style={styles.fill}>{empty}</View>}
+      ListEmptyComponent={empty && <View style={styles.fill}>{empty}</View>}
       ListFooterComponent={hasMore ? footer : null}
       onEndReached={list.more}
       onEndReachedThreshold={MORE_AT}

@@ -1,0 +1,5 @@
+import { Utils } from "./Utils";
+
+/** `equalDeep` overlooks what only the second value has, so it has to be asked both ways. */
+export const isSame = (a: unknown, b: unknown): boolean =>
+  Utils.equalDeep(a, b) && Utils.equalDeep(b, a);

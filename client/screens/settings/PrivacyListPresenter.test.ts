@@ -1,0 +1,46 @@
+import { serviceForTests } from "../../api/TestService";
+import { SettingsController } from "../../controllers/SettingsController";
+import { fakeNavigation } from "../fakeNavigation";
+import { waitForState } from "../waitForState";
+import { PrivacyListPresenter } from "./PrivacyListPresenter";
+
+const service = serviceForTests("crowd");
+
+async function open() {
+  const navigation = fakeNavigation();
+  const blocked = new PrivacyListPresenter(navigation, {
+    name: "the blocked members",
+    load: SettingsController.getBlockedPeopleList,
+    end: SettingsController.unblockPerson,
+  });
+  const leave = blocked.start();
+  await waitForState(blocked, ({ isLoaded }) => isLoaded);
+  return { navigation, blocked, leave };
+}
+
+test("a member who could not be unblocked stays on the list", async () => {
+  const { blocked, leave } = await open();
+  const [first, second] = blocked.state.rows;
+  const { length } = blocked.state.rows;
+  await service.fail("user.unblock", { kind: "code", code: 500 });
+  await expect(blocked.end(first as never)).rejects.toThrow();
+  expect(blocked.state.rows).toHaveLength(length);
+  await blocked.end(second as never);
+  const ids = blocked.state.rows.map(({ userid }) => userid);
+  expect(ids).toHaveLength(length - 1);
+  expect(ids).toContain(first?.userid);
+  leave();
+});
+
+test("the page closes once, when the last two have gone at the same time", async () => {
+  const { navigation, blocked, leave } = await open();
+  const [first, second, ...others] = blocked.state.rows;
+  await Promise.all(others.map(({ userid }) => SettingsController.unblockPerson(userid ?? 0)));
+  navigation.goBack.mockImplementation(() => {
+    navigation.cover();
+    leave();
+  });
+  await Promise.race([blocked.end(first as never), blocked.end(second as never)]);
+  await new Promise((resolve) => setTimeout(resolve, 200));
+  expect(navigation.goBack).toHaveBeenCalledTimes(1);
+});

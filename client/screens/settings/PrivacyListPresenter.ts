@@ -1,0 +1,44 @@
+import type { Navigation } from "../../core/Navigation";
+import { PagedList } from "../../core/PagedList";
+import type { Person } from "../../model/members";
+
+export interface PrivacyListSource {
+  /** For the log. */
+  readonly name: string;
+  readonly load: () => Promise<Person[] | null>;
+  /** Takes a member off the list; false when the server refuses. */
+  readonly end: (userid: number) => Promise<boolean>;
+}
+
+/** Members with whom the member has settled something for good, until they take it back. */
+export class PrivacyListPresenter extends PagedList<Person> {
+  constructor(
+    private readonly navigation: Navigation,
+    private readonly people: PrivacyListSource,
+  ) {
+    super({
+      name: people.name,
+      keyOf: ({ userid }) => userid ?? 0,
+      load: async () => ({ rows: (await people.load()) ?? [], hasMore: false }),
+    });
+  }
+
+  protected override onStart(): void {
+    this.load();
+  }
+
+  /** Fails when the server does: then the row comes back. */
+  readonly end = async ({ userid }: Person): Promise<void> => {
+    if (!userid) {
+      return;
+    }
+    if (!(await this.people.end(userid))) {
+      throw new Error(`The server kept a member among ${this.people.name}`);
+    }
+    this.remove(userid);
+    await this.whileHere(this.load());
+    if (this.state.rows.length === 0 && this.navigation.isFocused()) {
+      this.navigation.goBack();
+    }
+  };
+}
