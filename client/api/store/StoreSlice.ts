@@ -1,6 +1,7 @@
+import { isSame } from "../../core/isSame";
 import { RunningRead } from "../RunningRead";
 import { ReduxStore, type SliceKey, type Slices } from "./ReduxStore";
-import { INITIAL_SLICE, isSame, type Slice } from "./Slice";
+import { INITIAL_SLICE, type Slice } from "./Slice";
 
 /**
  * One object of the server, for all who read it: views through `useStored`, plain classes with
