@@ -102,3 +102,19 @@ test("a page in a frame can't reach the app around it", async () => {
   };
   expect(await frame?.evaluate(reach)).toBeNull();
 });
+
+test("a picture that was shown before is there with the first frame", async () => {
+  await openSection("Pictures");
+  await page.locator("img").first().waitFor();
+  const drawAnew = async () => {
+    const [button] = [...document.querySelectorAll<HTMLElement>("[role=button]")].filter(
+      ({ textContent }) => textContent === "Draw anew",
+    );
+    button?.click();
+    await new Promise(requestAnimationFrame);
+    const pictures = [...document.querySelectorAll("img")].filter(({ src }) => /svg/.test(src));
+    return pictures.map((picture) => picture.complete && picture.style.opacity !== "0");
+  };
+  expect(await page.evaluate(drawAnew)).toEqual([]);
+  expect(await page.evaluate(drawAnew)).toEqual([true, true]);
+});
