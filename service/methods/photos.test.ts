@@ -40,12 +40,27 @@ test("the avatar moves on to the next profile photo, and goes with the last", as
   expect((await self()).avatar).toMatchObject({ photoId: photo.photoId, type: "PROFILE" });
 });
 
-test("each address of a photo has a picture of its size", async () => {
+test("each address of a photo has a picture of its size, also of an upload", async () => {
   const { avatar } = await self();
-  const urls = [avatar?.thumbnailUrl, avatar?.smallUrl, avatar?.fullUrl];
-  const pictures = await Promise.all(urls.map(async (url) => (await download(url)).arrayBuffer()));
-  const widths = pictures.map((bytes) => pictureFacts(Buffer.from(bytes))?.width);
-  expect(widths).toEqual([80, 400, avatar?.fullWidth]);
+  const { photo } = await upload(await download((await self(daniel)).avatar?.fullUrl));
+  const widthAt = async (url?: string) => {
+    const bytes = await (await download(url)).arrayBuffer();
+    return pictureFacts(Buffer.from(bytes))?.width;
+  };
+  for (const { thumbnailUrl, smallUrl, fullUrl, fullBlurUrl } of [avatar, photo]) {
+    const urls = [thumbnailUrl, smallUrl, fullUrl, fullBlurUrl];
+    expect(await Promise.all(urls.map(widthAt))).toEqual([80, 400, avatar?.fullWidth, 160]);
+  }
+});
+
+test("an upload that can't be drawn is shown as it is, and never in place of its blurred copy", async () => {
+  const broken = Buffer.from(
+    await (await download((await self(daniel)).avatar?.fullUrl)).arrayBuffer(),
+  );
+  broken.fill(0, 1000);
+  const { photo } = await upload(new Blob([broken]));
+  expect((await download(photo.smallUrl)).size).toBe(broken.length);
+  expect((await fetch(photo.smallBlurUrl)).status).toBe(404);
 });
 
 test("judges an upload by its content", async () => {

@@ -51,7 +51,7 @@ export async function answerPage(
     return true;
   }
   if (path.startsWith("/pictures/")) {
-    const file = world.pictures.read(path.slice("/pictures/".length));
+    const file = await world.pictures.read(path.slice("/pictures/".length));
     if (file) {
       send(response, 200, file.type, file.bytes, { "Cache-Control": "max-age=86400" });
     } else {

@@ -2,8 +2,9 @@ import { randomBytes } from "node:crypto";
 import { readdirSync, readFileSync } from "node:fs";
 import { join } from "node:path";
 import { men, women } from "../catalogue/people";
+import { copyPicture, type PictureCopies, type SmallerSize } from "./copyPicture";
 import type { Gender } from "./members";
-import { type PictureFacts, pictureFacts } from "./pictureFacts";
+import { pictureFacts } from "./pictureFacts";
 
 /** The pictures 640 wide, and in a folder for each smaller size once more. */
 const PORTRAITS = join(__dirname, "..", "portraits");
@@ -26,6 +27,11 @@ export interface PortraitSet {
 interface StoredFile {
   bytes: Buffer;
   type: string;
+}
+
+interface Upload extends StoredFile {
+  /** Made when the first of them is asked for; null when the picture can't be read. */
+  copies?: Promise<PictureCopies | null>;
 }
 
 function isPortraitSet(value: unknown): value is PortraitSet {
@@ -65,12 +71,16 @@ const drawnFiles = new Map([...filesIn(PORTRAITS), ...filesIn(VIEWS)]);
 const extraFiles = new Map(filesIn(EXTRAS));
 const extraTypes: Record<string, string> = { png: "image/png", mp4: "video/mp4" };
 
+const portraitName = /^(\w+)-(\d|blur)\.jpg$/;
 const portraitSizes = new Map<string, { width: number; height: number }>();
 
 const shades = ["#e8b4a0", "#a7c4bc", "#c3b1e1", "#f2c879", "#9fb8d9", "#d9a5b3", "#b5c99a"];
 
 /** A plain figure in the person's own colour, for a portrait that isn't drawn. */
-function drawFigure(name: string): StoredFile {
+function drawFigure(name: string): StoredFile | null {
+  if (!portraitName.test(name)) {
+    return null;
+  }
   const number = [...name].reduce((sum, letter) => sum + letter.charCodeAt(0), 0);
   const shade = shades[number % shades.length];
   const figure = name.includes("-blur")
@@ -80,18 +90,13 @@ function drawFigure(name: string): StoredFile {
   return { bytes: Buffer.from(text), type: "image/svg+xml" };
 }
 
-const portraitName = /^(\w+)-(\d|blur)\.jpg$/;
-
-/** 400 wide for cards and avatars, 80 wide for avatars as large as a letter. */
-type SmallerSize = "small" | "thumbnail";
-
 /** All pictures of a drawn person share one blurred picture: it has nothing to lose when enlarged. */
 const blurName = (name: string) =>
   portraitName.test(name) ? name.replace(portraitName, "$1-blur.jpg") : name.replace(".", "-blur.");
 
 /** Every picture and video that answers point to. Uploads get names of our own. */
 export class Pictures {
-  private readonly uploads = new Map<string, StoredFile>();
+  private readonly uploads = new Map<string, Upload>();
   private uploadedBytes = 0;
 
   constructor(private readonly baseUrl: string) {}
@@ -131,10 +136,9 @@ export class Pictures {
     return `${this.baseUrl}/${name}`;
   }
 
-  /** Uploads have one size only: the client makes them small enough before it sends them. */
   smallerUrl(size: SmallerSize, name: string): string {
     const smaller = `${size}/${name}`;
-    return this.url(drawnFiles.has(smaller) ? smaller : name);
+    return this.url(drawnFiles.has(smaller) || this.uploads.has(name) ? smaller : name);
   }
 
   /** The picture at an address of ours; null for all others. */
@@ -170,10 +174,14 @@ export class Pictures {
   }
 
   isSame(name: string, bytes: Buffer): boolean {
-    return this.read(name)?.bytes.equals(bytes) ?? false;
+    return this.stored(name)?.bytes.equals(bytes) ?? false;
   }
 
-  read(name: string): StoredFile | null {
+  async read(name: string): Promise<StoredFile | null> {
+    return this.stored(name) ?? (await this.copy(name)) ?? drawFigure(name);
+  }
+
+  private stored(name: string): StoredFile | null {
     const upload = this.uploads.get(name);
     if (upload) {
       return upload;
@@ -187,17 +195,23 @@ export class Pictures {
       const type = extraTypes[name.slice(name.lastIndexOf(".") + 1)] as string;
       return { bytes: readFileSync(extra), type };
     }
-    const sharp = this.uploads.get(name.replace("-blur", ""));
-    if (sharp) {
-      return sharp.type.startsWith("image/") ? blur(sharp) : null;
-    }
-    return portraitName.test(name) ? drawFigure(name) : null;
+    return null;
   }
-}
 
-function blur({ bytes, type }: StoredFile): StoredFile {
-  const { width, height } = pictureFacts(bytes) as PictureFacts;
-  const data = `data:${type};base64,${bytes.toString("base64")}`;
-  const text = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${width}" height="${height}"><filter id="b"><feGaussianBlur stdDeviation="${width / 20}"/></filter><image href="${data}" width="${width}" height="${height}" filter="url(#b)"/></svg>`;
-  return { bytes: Buffer.from(text), type: "image/svg+xml" };
+  /** A smaller or blurred copy of an upload. */
+  private async copy(name: string): Promise<StoredFile | null> {
+    const [, size, smaller] = /^(small|thumbnail)\/(.+)$/.exec(name) ?? [];
+    const upload = this.uploads.get(smaller ?? name.replace("-blur", ""));
+    if (!upload?.type.startsWith("image/")) {
+      return null;
+    }
+    upload.copies ??= copyPicture(upload.bytes).catch(() => null);
+    const copies = await upload.copies;
+    if (copies) {
+      const bytes = Buffer.from(copies[(size as SmallerSize) ?? "blurred"]);
+      return { bytes, type: "image/jpeg" };
+    }
+    // Never in place of the blurred one: who gets that may not see the picture.
+    return smaller ? upload : null;
+  }
 }
