@@ -4,6 +4,7 @@ import { Translation } from "../../core/Translation";
 import { onConnectionChange } from "../../platform/connection";
 import { reloadApp } from "../../platform/reloadApp";
 import { Button } from "../../ui/kit/Button";
+import { TouchableOpacity } from "../../ui/kit/TouchableOpacity";
 import DefaultStyle from "../../ui/theme";
 import { type Chunk, isOnItsWay } from "./Chunk";
 
@@ -12,46 +13,42 @@ const { color, font, spacing } = DefaultStyle;
 /** Most files are there before anybody could see a spinner. */
 const SPINNER_AFTER_MS = 300;
 
-interface StandInProps {
-  /** Leads away from a page that can't be drawn. */
-  readonly header: ReactNode;
-}
-
-function Waiting({ header }: StandInProps) {
+function Waiting() {
   const [isLong, setIsLong] = useState(false);
   useEffect(() => {
     const timer = setTimeout(() => setIsLong(true), SPINNER_AFTER_MS);
     return () => clearTimeout(timer);
   }, []);
+  return <View style={styles.center}>{isLong && <ActivityIndicator color={color.brand} />}</View>;
+}
+
+interface WayBack {
+  /** Closes the page; null where nothing lies below it. */
+  readonly onBack: (() => void) | null;
+}
+
+/** Without any picture: offline there is none. */
+function Failure({ onBack, onRetry }: WayBack & { readonly onRetry: () => void }) {
   return (
-    isLong && (
-      <>
-        {header}
-        <View style={styles.center}>
-          <ActivityIndicator color={color.brand} />
-        </View>
-      </>
-    )
+    <View style={styles.center}>
+      <Text accessibilityRole="alert" style={styles.message}>
+        {Translation.get("explore.stories_error_description")}
+      </Text>
+      <Button
+        text={Translation.get("landing.splash_button_retry")}
+        onPress={onRetry}
+        style={styles.button}
+      />
+      {onBack && (
+        <TouchableOpacity onPress={onBack} style={styles.back}>
+          <Text style={styles.message}>{Translation.get("settings.back")}</Text>
+        </TouchableOpacity>
+      )}
+    </View>
   );
 }
 
-function Failure({ header, onRetry }: StandInProps & { readonly onRetry: () => void }) {
-  return (
-    <>
-      {header}
-      <View style={styles.center}>
-        <Text style={styles.message}>{Translation.get("explore.stories_error_description")}</Text>
-        <Button
-          text={Translation.get("landing.splash_button_retry")}
-          onPress={onRetry}
-          style={styles.button}
-        />
-      </View>
-    </>
-  );
-}
-
-interface GuardedProps extends StandInProps {
+interface GuardedProps extends WayBack {
   readonly children: ReactNode;
 }
 
@@ -70,18 +67,18 @@ class Guarded extends Component<GuardedProps, { readonly hasFailed: boolean }> {
   private readonly tryAgain = () => this.setState({ hasFailed: false });
 
   override render() {
-    const { header, children } = this.props;
-    return this.state.hasFailed ? <Failure header={header} onRetry={this.tryAgain} /> : children;
+    const { onBack, children } = this.props;
+    return this.state.hasFailed ? <Failure onBack={onBack} onRetry={this.tryAgain} /> : children;
   }
 }
 
-interface Props<Value> extends StandInProps {
+interface Props<Value> extends WayBack {
   readonly chunk: Chunk<Value>;
   readonly children: (loaded: Value) => ReactNode;
 }
 
 /** Draws something as soon as its file is there, and offers another try when it can't. */
-export function Loaded<Value>({ chunk, header, children }: Props<Value>) {
+export function Loaded<Value>({ chunk, onBack, children }: Props<Value>) {
   const [loaded, setLoaded] = useState(() => chunk.get());
   const [hasFailed, setHasFailed] = useState(false);
   const isSecondTry = useRef(false);
@@ -126,17 +123,20 @@ export function Loaded<Value>({ chunk, header, children }: Props<Value>) {
       isSecondTry.current = true;
       tryAgain();
     };
-    return <Failure header={header} onRetry={onRetry} />;
+    return <Failure onBack={onBack} onRetry={onRetry} />;
   }
-  return isOnItsWay(loaded) ? (
-    <Waiting header={header} />
-  ) : (
-    <Guarded header={header}>{children(loaded)}</Guarded>
-  );
+  return isOnItsWay(loaded) ? <Waiting /> : <Guarded onBack={onBack}>{children(loaded)}</Guarded>;
 }
 
 const styles = StyleSheet.create({
-  center: { flex: 1, alignItems: "center", justifyContent: "center", padding: spacing.x3 },
+  center: {
+    flex: 1,
+    alignItems: "center",
+    justifyContent: "center",
+    gap: spacing.x2,
+    padding: spacing.x3,
+  },
   message: { ...font.bodyMedium, color: color.lighterBlack, textAlign: "center" },
-  button: { marginTop: spacing.x2, backgroundColor: color.brand },
+  button: { alignSelf: "center", minWidth: 160, backgroundColor: color.brand },
+  back: { paddingHorizontal: spacing.x2, paddingVertical: spacing.x1 },
 });

@@ -29,22 +29,26 @@ function Page({ entry, navigation, route }: PageProps) {
   );
   const params = RouteParams.of(route);
   const { hasHeader = false, title } = entry.options;
-  const header = (
-    <StackHeader title={title?.(params) ?? ""}>
-      <ButtonBack colorAndroid={mixin.color(color.black, 0.54)} onPressBack={handle.goBack} />
-    </StackHeader>
-  );
-  const wayBack = !hasHeader && navigation.canGoBack() && header;
+  const onBack = navigation.canGoBack() ? handle.goBack : null;
   return (
     <PageContext.Provider value={handle}>
       <View style={styles.page}>
-        {hasHeader && header}
+        {hasHeader && (
+          <StackHeader title={title?.(params) ?? ""}>
+            <View>
+              <ButtonBack
+                colorAndroid={mixin.color(color.black, 0.54)}
+                onPressBack={handle.goBack}
+              />
+            </View>
+          </StackHeader>
+        )}
         {entry.kind === "tabs" ? (
-          <Loaded chunk={entry.bars} header={wayBack}>
+          <Loaded chunk={entry.bars} onBack={onBack}>
             {(bars) => <TabNavigator entry={entry} bars={bars} />}
           </Loaded>
         ) : (
-          <Loaded chunk={entry.screen} header={wayBack}>
+          <Loaded chunk={entry.screen} onBack={onBack}>
             {(Screen) => <Screen navigation={handle} route={{ name, params }} />}
           </Loaded>
         )}
