@@ -40,6 +40,8 @@ export interface Admission {
   readonly startPage: string | null;
 }
 
+type TakePhotos = (photos: readonly (ChosenPhoto | Photo)[]) => void;
+
 /** Stands for a value of this type, of which nothing is left at run time but its name. */
 interface Given<Value> {
   readonly type?: Value;
@@ -48,6 +50,14 @@ const given = <Value>(): Given<Value> => ({});
 
 const conversation = {
   handleResponse: given<(response: ConversationResponse) => void>(),
+};
+
+/** What the pages of an upload hand on to each other. */
+const photoImport = {
+  uploadInBackground: given<boolean>(),
+  justGiveMeThePhotos: given<TakePhotos>(),
+  /** Closes the whole flow; told whether something was stored. */
+  onFinished: given<(hasAdded: boolean) => void>(),
 };
 
 const phoneCheck = {
@@ -112,8 +122,19 @@ const PAGE_PARAMS = {
     /** The first call counts, or one with true. */
     onResult: given<((hasAdded: boolean) => void) | null>(),
     /** Takes the photos in place of an upload. */
-    justGiveMeThePhotos: given<(photos: readonly (ChosenPhoto | Photo)[]) => void>(),
+    justGiveMeThePhotos: given<TakePhotos>(),
   },
+  [Path.PATH_UPLOAD_PROGRESS]: {
+    onFinished: photoImport.onFinished,
+    /** The work to show; it tells how far it has come, from 0 to 1, and whether it stored anything. */
+    uploadCallback: given<(onProgress: (share: number) => void) => Promise<boolean>>(),
+  },
+  [Path.PATH_UPLOAD_SERVICE_LOGIN]: {
+    ...photoImport,
+    importer: given<"FACEBOOK" | "INSTAGRAM">(),
+    photoType: given<string>(),
+  },
+  [Path.PATH_UPLOAD_SERVICE_SELECTOR]: photoImport,
 };
 type PageParamTable = typeof PAGE_PARAMS;
 
