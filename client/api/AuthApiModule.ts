@@ -1,12 +1,12 @@
 import { NativeError } from "../model/NativeError";
 import { GenericApiSuccessResponse } from "../model/results";
-import { SessionEndedError } from "../model/SessionEndedError";
 import { LoginOrRegisterByFacebookResponse, LoginSuccess, Startpage } from "../model/signIns";
 import { AuthModule } from "../platform/host";
 import { BaseApiModule } from "./BaseApiModule";
 import { AuthCache } from "./cache/AuthCache";
 import { CacheHelper } from "./cache/CacheHelper";
 import { callServer, type FieldTypes, type ServerCall } from "./callServer";
+import { newestSignIn } from "./newestSignIn";
 import { PushNotificationModule } from "./PushNotificationModule";
 import { Session } from "./Session";
 import { setLoggedIn } from "./store/flags";
@@ -23,25 +23,17 @@ export interface AppleSignIn {
   email: string | null;
 }
 
-/** Only the newest counts: an answer that comes late must not replace whoever is signed in by then. */
-let attempts = 0;
-
 /**
  * Not made in a session: what others call meanwhile, with the tokens just deleted, is refused and
  * would take the sign-in down with it.
  */
-async function signIn<Types extends FieldTypes>(
+function signIn<Types extends FieldTypes>(
   call: Omit<ServerCall<typeof LoginSuccess, Types>, "returns">,
 ): Promise<LoginSuccess | null> {
-  attempts += 1;
-  const attempt = attempts;
-  await Session.end();
-  const answer = callServer({ ...call, returns: LoginSuccess });
-  await answer.catch(() => {});
-  if (attempt !== attempts) {
-    throw new SessionEndedError();
-  }
-  return answer;
+  return newestSignIn(async () => {
+    await Session.end();
+    return callServer({ ...call, returns: LoginSuccess });
+  });
 }
 
 /** Signing in and out. Every sign-in starts from a phone on which nobody is signed in. */

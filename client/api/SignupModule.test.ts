@@ -1,3 +1,4 @@
+import { SessionEndedError } from "../model/SessionEndedError";
 import { AuthCache } from "./cache/AuthCache";
 import { Session } from "./Session";
 import { type SignupDetails, SignupModule } from "./SignupModule";
@@ -44,6 +45,16 @@ test("a new member is signed in at once, and their photo follows", async () => {
     });
   });
   expect(photoCounts()).toMatchObject({ uploadSuccess: 1 });
+});
+
+test("a registration that answers late leaves whoever has signed in since where they are", async () => {
+  const answer = await service.hold("register.create");
+  const late = SignupModule.signup(details, false).catch((error) => error);
+  await answer.isKept();
+  const login = await service.signIn();
+  await answer.release();
+  expect(await late).toBeInstanceOf(SessionEndedError);
+  expect(await UserModule.getSelf()).toEqual(login?.user);
 });
 
 test("whoever has to prove their phone number is signed in after that", async () => {

@@ -7,6 +7,7 @@ import {
 import { SuccessStartPage } from "../model/signIns";
 import { BaseApiModule } from "./BaseApiModule";
 import { AuthCache } from "./cache/AuthCache";
+import { newestSignIn } from "./newestSignIn";
 import { PhotoModule } from "./PhotoModule";
 import { Session } from "./Session";
 
@@ -62,28 +63,30 @@ export class SignupModule extends BaseApiModule {
 
   /** Makes an account or, for somebody who is signed in already, completes it. */
   static async signup({ avatar, ...details }: SignupDetails, isSignedIn: boolean) {
-    const answer = await this._api({
-      method: isSignedIn ? "register.complete" : "register.create",
-      returns: RegistrationSignupResponse,
-      types: {
-        firstname: String,
-        gender: String,
-        birthyear: Number,
-        birthmonth: Number,
-        birthday: Number,
-        hereFor: String,
-        email: String,
-        password: String,
-        locationid: Number,
-        searchorientation: Number,
-        hasavatarintent: Boolean,
-        adjustid: String,
-        hasGivenGdprConsent: Boolean,
-        appleId: String,
-        appleRefreshToken: String,
-      },
-      params: { ...details, hasavatarintent: avatar !== null, adjustid: "" },
-    });
+    const answer = await newestSignIn(() =>
+      this._api({
+        method: isSignedIn ? "register.complete" : "register.create",
+        returns: RegistrationSignupResponse,
+        types: {
+          firstname: String,
+          gender: String,
+          birthyear: Number,
+          birthmonth: Number,
+          birthday: Number,
+          hereFor: String,
+          email: String,
+          password: String,
+          locationid: Number,
+          searchorientation: Number,
+          hasavatarintent: Boolean,
+          adjustid: String,
+          hasGivenGdprConsent: Boolean,
+          appleId: String,
+          appleRefreshToken: String,
+        },
+        params: { ...details, hasavatarintent: avatar !== null, adjustid: "" },
+      }),
+    );
     if (answer?.success) {
       await Session.start(answer);
       if (avatar !== null) {

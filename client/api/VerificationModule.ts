@@ -1,16 +1,19 @@
 import { VerificationVerifyPhoneNumberResponse } from "../model/registrations";
 import { BaseApiModule } from "./BaseApiModule";
+import { newestSignIn } from "./newestSignIn";
 import { Session } from "./Session";
 
 export class VerificationModule extends BaseApiModule {
   /** Tells the server that a phone number is proven. It may then let the new member in. */
   static async verifyPhoneNumber(verificationId: string, firebaseUserId: string) {
-    const answer = await this._api({
-      method: "verification.verifyPhoneNumber",
-      returns: VerificationVerifyPhoneNumberResponse,
-      types: { verificationId: String, firebaseUserId: String },
-      params: { verificationId, firebaseUserId },
-    });
+    const answer = await newestSignIn(() =>
+      this._api({
+        method: "verification.verifyPhoneNumber",
+        returns: VerificationVerifyPhoneNumberResponse,
+        types: { verificationId: String, firebaseUserId: String },
+        params: { verificationId, firebaseUserId },
+      }),
+    );
     if (answer?.success && answer.token && answer.rememberToken && answer.user) {
       await Session.start(answer);
     }

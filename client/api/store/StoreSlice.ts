@@ -83,7 +83,9 @@ export class StoreSlice<Value> {
 
   /** Loads it when it isn't there or on its way. Call it when a page is shown. */
   readonly ensure = (): void => {
-    if (this.value === null && !this.slice.loading) {
+    // A sign-out empties the store while the member's pages still stand: they must not ask then.
+    const mayAsk = ReduxStore.getState().CACHE_IS_LOGGED_IN || this.key === "CACHE_CONFIG";
+    if (mayAsk && this.value === null && !this.slice.loading) {
       this.load();
     }
   };

@@ -1,3 +1,5 @@
+import { AuthApiModule } from "../AuthApiModule";
+import { ConfigModule } from "../ConfigModule";
 import { SettingsModule } from "../SettingsModule";
 import { serviceForTests } from "../TestService";
 import { configSlice, ownUserSlice, settingsSlice } from "./slices";
@@ -59,4 +61,12 @@ test("nothing of a member is left for the next one, who doesn't wait for their a
   await answer.release();
   await late;
   expect(ownUserSlice.last).toBe(next);
+
+  await AuthApiModule.logout();
+  const calls = await service.callsOf(async () => {
+    // A page that still stands, in the moment of the sign-out.
+    settingsSlice.ensure();
+    await ConfigModule.get();
+  });
+  expect(calls).not.toContain("settings.get");
 });

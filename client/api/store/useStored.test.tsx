@@ -2,6 +2,7 @@ import { act, render, screen } from "@testing-library/react-native";
 import { Text } from "react-native";
 import { PageContext } from "../../core/PageContext";
 import { Counters } from "../../model/badgeCounters";
+import { setLoggedIn } from "./flags";
 import { StoreSlice } from "./StoreSlice";
 import { useStored } from "./useStored";
 
@@ -44,6 +45,7 @@ test("each showing of a page loads what isn't there, and no failure takes the co
     return <Text>{value?.inboxBadge ?? (error ? "failed" : "loading")}</Text>;
   }
 
+  setLoggedIn(true);
   answer = () => {
     throw new Error("No network");
   };

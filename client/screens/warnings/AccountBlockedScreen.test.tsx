@@ -16,7 +16,6 @@ beforeAll(() => TranslationHelper.start());
 beforeEach(() => {
   jest.clearAllMocks();
   jest.spyOn(WarningController, "setAsViewed").mockResolvedValue(null);
-  settingsSlice.loading();
 });
 
 test("leads to the helpdesk, or back while nobody knows who that is", async () => {

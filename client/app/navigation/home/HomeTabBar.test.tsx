@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { Animated } from "react-native";
 import { setLoggedIn } from "../../../api/store/flags";
-import { boostSlice, countersSlice, settingsSlice } from "../../../api/store/slices";
+import { countersSlice, settingsSlice } from "../../../api/store/slices";
 import { TranslationHelper } from "../../../core/TranslationHelper";
 import { Counters } from "../../../model/badgeCounters";
 import { Settings } from "../../../model/memberSettings";
@@ -28,8 +28,6 @@ beforeAll(() => TranslationHelper.start());
 beforeEach(() => {
   onPressTab.mockClear();
   setLoggedIn(false);
-  settingsSlice.loading();
-  boostSlice.loading();
   countersSlice.change(
     Object.assign(new Counters(), {
       discoverBadge: 5,
@@ -60,11 +58,12 @@ test.each([
   expect(onPressTab.mock.calls).toEqual([[next]]);
 });
 
-test("keeps the tabs while the settings can't be read", () => {
+test("opens nothing while the settings can't be read, nor as the member signs out", () => {
   know({ hasLiveStreaming: false });
   render(bar("YourProfile"));
   act(() => settingsSlice.failed(new Error("no network")));
   expect(tabs()).toContain("YourProfile");
+  act(() => setLoggedIn(false));
   expect(onPressTab).not.toHaveBeenCalled();
 });
 

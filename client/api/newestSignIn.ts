@@ -1,0 +1,18 @@
+import { SessionEndedError } from "../model/SessionEndedError";
+
+let attempts = 0;
+
+/**
+ * Makes a call that may sign somebody in. Its answer counts only if nobody has tried another way in
+ * since: coming late, it would replace whoever is signed in by then.
+ */
+export async function newestSignIn<Answer>(call: () => Promise<Answer>): Promise<Answer> {
+  attempts += 1;
+  const attempt = attempts;
+  const answer = call();
+  await answer.catch(() => {});
+  if (attempt !== attempts) {
+    throw new SessionEndedError();
+  }
+  return answer;
+}
