@@ -19,19 +19,14 @@ const service = serviceForTests();
 test("the first profile photo that is stored is the avatar, also when the reload after it fails", async () => {
   await service.fail(UPLOAD, { kind: "code", code: 851 });
   await service.fail("user.self", { kind: "drop" });
-  const progress = jest.fn();
-  const result = await PhotoModule.uploadMultiple(await newPhotos(3), progress);
+  const result = await PhotoModule.uploadMultiple(await newPhotos(3));
 
-  expect(result).toMatchObject({ success: true, photos: [{}, {}] });
+  const error = { code: "ERROR_UPLOAD_PHOTOBLOCKED" };
+  expect(result).toMatchObject({ success: true, photos: [{}, {}], error });
   expect(await service.paramsOf(UPLOAD)).toMatchObject([
     { setavatar: 1 },
     { setavatar: 1 },
     { setavatar: 0 },
-  ]);
-  expect(progress.mock.calls).toEqual([
-    [{ total: 3, progress: 1, successful: 0 }],
-    [{ total: 3, progress: 2, successful: 1 }],
-    [{ total: 3, progress: 3, successful: 2 }],
   ]);
   expect(counts()).toMatchObject({ uploadSuccess: 2, uploadFailed: 1, finished: true });
   expect((await UserModule.getSelf())?.avatar?.photoId).toBe(result.photos?.[0]?.photoId);

@@ -1,9 +1,12 @@
 import { listOf } from "../model/fieldTypes";
 import {
+  type ChosenPhoto,
+  type ImporterName,
   Photo,
   PhotoCommentAttempt,
   PhotoLikeAttempt,
   PhotoMultiUploadAttempt,
+  type PhotoType,
   PhotoUploadAttempt,
 } from "../model/photos";
 import { GenericApiSuccessResponse } from "../model/results";
@@ -12,23 +15,12 @@ import { dropRelation } from "./cache/dropRelation";
 import { PersonCache } from "./cache/PersonCache";
 import { RuleCache } from "./cache/RuleCache";
 import { isRefusedWith, orWhenRefused, orWhenUsedUp } from "./refusals";
-import { type PhotoProgress, sendPhotos } from "./sendPhotos";
+import { sendPhotos } from "./sendPhotos";
 import { photoCounts } from "./store/slices";
 import { UserModule } from "./UserModule";
 
-type PhotoType = "PROFILE" | "PUBLIC" | "PRIVATE";
-
-/** A picture on the phone. */
-interface PhotoFile {
-  readonly path: string;
-  readonly type: PhotoType;
-  /** Whence the member took it, such as "LIBRARY" or "CAMERA". */
-  readonly source: string;
-}
-
-/** Another service that holds photos of the member. */
 interface Importer {
-  readonly name: "FACEBOOK" | "INSTAGRAM";
+  readonly name: ImporterName;
   readonly accessToken: string;
 }
 
@@ -68,37 +60,34 @@ export class PhotoModule extends BaseApiModule {
   // The member's own photos
 
   static async upload(path: string, type: PhotoType, source: string) {
-    const [attempt] = await sendPhotos({
-      photos: [{ path, type, source }],
+    const { answers } = await sendPhotos({
+      photos: [path],
       isForProfile: () => false,
-      send: (photo) => this.uploadFile(photo, false),
+      send: () => this.uploadFile(path, type, source, false),
       endsWith: () => true,
       counts: UPLOADS,
     });
-    return attempt ?? null;
+    return answers[0] ?? null;
   }
 
   /** Ends early, with the server's refusal, at a photo that the member has already. */
-  static async uploadMultiple(
-    photos: readonly PhotoFile[],
-    onProgress?: (progress: PhotoProgress) => void,
-  ) {
-    const attempts = await sendPhotos({
+  static async uploadMultiple(photos: readonly ChosenPhoto[]) {
+    const { answers, error } = await sendPhotos({
       photos,
       isForProfile: ({ type }) => type === "PROFILE",
-      send: (photo, setsAvatar) => this.uploadFile(photo, setsAvatar),
-      endsWith: (error) => isRefusedWith(error, "ERROR_UPLOAD_ALREADYUPLOADED"),
+      send: ({ path, type, source }, setsAvatar) => this.uploadFile(path, type, source, setsAvatar),
+      endsWith: (failure) => isRefusedWith(failure, "ERROR_UPLOAD_ALREADYUPLOADED"),
       counts: UPLOADS,
-      onProgress,
     });
-    const stored = attempts.filter((attempt) => attempt?.success);
+    const stored = answers.filter((attempt) => attempt?.success);
     return Object.assign(new PhotoMultiUploadAttempt(), {
       success: stored.length > 0,
       photos: stored.flatMap((attempt) => attempt?.photo ?? []),
+      error,
     });
   }
 
-  private static uploadFile({ path, type, source }: PhotoFile, setsAvatar: boolean) {
+  private static uploadFile(path: string, type: PhotoType, source: string, setsAvatar: boolean) {
     return this._api({
       method: "photo.upload",
       returns: PhotoUploadAttempt,
@@ -123,23 +112,17 @@ export class PhotoModule extends BaseApiModule {
   }
 
   /** Waits for each photo. */
-  static async importOneByOne(
-    importer: Importer,
-    type: PhotoType,
-    photos: readonly Photo[],
-    onProgress?: (progress: PhotoProgress) => void,
-  ) {
-    const answers = await sendPhotos({
+  static async importOneByOne(importer: Importer, type: PhotoType, photos: readonly Photo[]) {
+    const { answers, error } = await sendPhotos({
       photos,
       isForProfile: () => type === "PROFILE",
       send: (photo, setFirstAsAvatar) =>
         this.importFrom(importer, type, [photo], { setFirstAsAvatar, immediate: true }),
       endsWith: () => false,
       counts: IMPORTS,
-      onProgress,
     });
     const success = answers.some((answer) => answer?.success);
-    return Object.assign(new GenericApiSuccessResponse(), { success });
+    return Object.assign(new GenericApiSuccessResponse(), { success, error });
   }
 
   private static importFrom(

@@ -1,13 +1,6 @@
 import { isRefusedWith } from "./refusals";
 import { Session } from "./Session";
 
-export interface PhotoProgress {
-  readonly total: number;
-  /** Sent so far, with or without success. */
-  readonly progress: number;
-  readonly successful: number;
-}
-
 interface Batch<Photo, Answer> {
   readonly photos: readonly Photo[];
   readonly isForProfile: (photo: Photo) => boolean;
@@ -16,7 +9,13 @@ interface Batch<Photo, Answer> {
   readonly endsWith: (error: unknown) => boolean;
   /** Tell the screens how far the photos have come. */
   readonly counts: { [Count in "started" | "success" | "failed"]: (count: number) => void };
-  readonly onProgress?: (progress: PhotoProgress) => void;
+}
+
+interface Sent<Answer> {
+  /** One for each photo; null where there was none. */
+  readonly answers: readonly (Answer | null)[];
+  /** Why the last of those failed that did; null when the server said no without a reason. */
+  readonly error: unknown;
 }
 
 /** The member's own doing. */
@@ -35,11 +34,10 @@ export async function sendPhotos<Photo, Answer extends { success: boolean | null
   send,
   endsWith,
   counts,
-  onProgress,
-}: Batch<Photo, Answer>): Promise<(Answer | null)[]> {
+}: Batch<Photo, Answer>): Promise<Sent<Answer>> {
   const session = Session.current;
   const answers: (Answer | null)[] = [];
-  let successful = 0;
+  let lastError: unknown = null;
   let hasAvatar = false;
   counts.started(photos.length);
   for (const photo of photos) {
@@ -60,16 +58,15 @@ export async function sendPhotos<Photo, Answer extends { success: boolean | null
       if (!isExpected(error)) {
         console.error("Could not send a photo", error);
       }
+      lastError = error;
     }
     answers.push(answer);
     if (answer?.success) {
-      successful++;
       hasAvatar ||= isForProfile(photo);
     }
     if (session.isCurrent) {
       counts[answer?.success ? "success" : "failed"](1);
     }
-    onProgress?.({ total: photos.length, progress: answers.length, successful });
   }
-  return answers;
+  return { answers, error: lastError };
 }

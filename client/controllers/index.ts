@@ -18,6 +18,7 @@ export { SignupController } from "./SignupController";
 export { SplashController } from "./SplashController";
 export { StartupController } from "./StartupController";
 export { StartupHandler } from "./StartupHandler";
+export { UploadController } from "./UploadController";
 export { VerificationController } from "./VerificationController";
 export { WarningController } from "./WarningController";
 export { WhoYouLikeController } from "./WhoYouLikeController";

@@ -6,7 +6,7 @@ import type {
 import type { ConversationMessage } from "../model/conversations";
 import type { Person, Timeout, VisitSource } from "../model/members";
 import type { GenericPaywallRequest } from "../model/payments";
-import type { Photo } from "../model/photos";
+import type { ChosenPhoto, Photo } from "../model/photos";
 import type { FbUser } from "../model/signIns";
 import type { Navigation } from "./Navigation";
 import { Path, type PathParams } from "./Path";
@@ -26,13 +26,6 @@ type ConversationResponse =
   | { readonly action: "SENT_MESSAGE"; readonly message: ConversationMessage }
   | { readonly action: "FAVORED_USER" | "UNFAVORED_USER"; readonly hasFavoredUser: boolean }
   | { readonly action: "MARK_READ" | "ARCHIVE_CONVERSATION" | "DELETE_CONVERSATION" };
-
-/** A photo that was chosen but not uploaded. */
-interface ChosenPhoto {
-  readonly path: string;
-  readonly type: string;
-  readonly source: "LIBRARY" | "CAMERA";
-}
 
 /** What a log-in and the check of a phone number both answer. */
 export interface Admission {

@@ -1,11 +1,24 @@
 import { record } from "./BaseModel";
 import { listOf } from "./fieldTypes";
 
+/** Where a photo stands on the profile. The private ones are for those whom the member lets see them. */
+export type PhotoType = "PROFILE" | "PUBLIC" | "PRIVATE";
+
+/** A picture on the phone that the member wants to show. */
+export interface ChosenPhoto {
+  readonly path: string;
+  readonly type: PhotoType;
+  readonly source: "LIBRARY" | "CAMERA";
+}
+
+/** Another service that holds photos of the member. */
+export type ImporterName = "FACEBOOK" | "INSTAGRAM";
+
 /** A photo or a video. */
 export class Photo extends record("Photo", () => ({
   /** Digits; the methods of the server take it as a number. */
   photoId: String,
-  /** "PROFILE", "PUBLIC" or "PRIVATE". */
+  /** One of `PhotoType`. */
   type: String,
   smallUrl: String,
   smallWidth: Number,
