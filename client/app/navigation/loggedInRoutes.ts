@@ -95,7 +95,10 @@ export const loggedInRoutes: Routes = {
   SettingsNotificationsPush: placeholder,
   SettingsNotificationsMail: placeholder,
   SettingsMessages: placeholder,
-  SettingsPrivacy: placeholder,
+  SettingsPrivacy: screen(
+    later((all) => all.PermissionsPrivacyScreen),
+    titled("settings.title_permissionsPrivacy"),
+  ),
   SettingsCredits: placeholder,
   SettingsCreditsTopUp: placeholder,
   SettingsProduct: placeholder,

@@ -6,6 +6,7 @@ export { YourLikes } from "../../screens/activity/YourLikes";
 export { AgeMistake } from "../../screens/landing/AgeMistake";
 export { Underaged } from "../../screens/landing/Underaged";
 export { PushNotificationAsk } from "../../screens/permissions/PushNotificationAsk";
+export { PermissionsPrivacyScreen } from "../../screens/settings/PermissionsPrivacyScreen";
 export {
   PermissionsPrivacyBlockedUsersScreen,
   PermissionsPrivacyPrivatePhotoAccessScreen,

@@ -1,0 +1,51 @@
+import type { Navigation } from "../../core/Navigation";
+import { Path } from "../../core/Path";
+import { Translation } from "../../core/Translation";
+import { usePresenter } from "../../core/usePresenter";
+import { LabelWithValue, SettingsScreenFrame } from "./kit";
+import { type Count, PermissionsPrivacyPresenter } from "./PermissionsPrivacyPresenter";
+
+interface RowProps {
+  readonly name: "privatephoto" | "blockedusers";
+  readonly count: Count;
+  readonly onPress: () => void;
+}
+
+/** Leads to a list, unless there is nobody on it. A list that could not be counted can be tried. */
+const CountRow = ({ name, count: { people, hasFailed }, onPress }: RowProps) => {
+  const isUnknown = people === null && hasFailed;
+  const count = String(people ?? 0);
+  return (
+    <LabelWithValue
+      translation={Translation.get(`settings.item_permissions_${name}`)}
+      value={isUnknown ? "" : Translation.get(`settings.value_permissions_${name}`, { count })}
+      loading={people === null && !hasFailed}
+      enabled={isUnknown || Boolean(people)}
+      onPress={onPress}
+    />
+  );
+};
+
+/** Who may see the member's private photos, and whom the member has blocked. */
+export function PermissionsPrivacyScreen({ navigation }: { readonly navigation: Navigation }) {
+  const { privateAccess, blocked } = usePresenter(
+    () => new PermissionsPrivacyPresenter(navigation),
+  ).state;
+  return (
+    <SettingsScreenFrame
+      title={Translation.get("settings.title_permissionsPrivacy")}
+      onBackPress={navigation.goBack}
+    >
+      <CountRow
+        name="privatephoto"
+        count={privateAccess}
+        onPress={() => navigation.navigate(Path.PATH_SETTINGS_PRIVACY_PRIVATE_PHOTO)}
+      />
+      <CountRow
+        name="blockedusers"
+        count={blocked}
+        onPress={() => navigation.navigate(Path.PATH_SETTINGS_PRIVACY_BLOCKED_USERS)}
+      />
+    </SettingsScreenFrame>
+  );
+}
