@@ -20,7 +20,10 @@ const phone = (platform, testMatch, also = []) => ({
   testPathIgnorePatterns: [...ignored, ...also],
   transformIgnorePatterns,
   setupFiles: ["react-native-gesture-handler/jestSetup"],
-  setupFilesAfterEnv: ["<rootDir>/tools/patience.js", "<rootDir>/tools/appInFront.js"],
+  setupFilesAfterEnv: [
+    "<rootDir>/tools/patience.js",
+    ...(platform === "web" ? [] : ["<rootDir>/tools/appInFront.js"]),
+  ],
 });
 
 module.exports = {
