@@ -1,5 +1,6 @@
 import { memo } from "react";
 import { Image, type ImageStyle, type StyleProp, StyleSheet, View } from "react-native";
+import { Utils } from "../../core/Utils";
 import { CountryFlagsResources } from "../images/CountryFlagsResources";
 import type { Picture } from "../images/Picture";
 import DefaultStyle from "../theme";
@@ -33,6 +34,9 @@ export const CountryFlag = memo(function CountryFlag({ code, style }: Props) {
 });
 
 const styles = StyleSheet.create({
-  shadow: { borderRadius: 1, boxShadow: `0px 1px 2px ${mixin.color(color.black, 0.2)}` },
+  shadow: {
+    borderRadius: 1,
+    boxShadow: Utils.isAndroid() ? `0px 1px 2px ${mixin.color(color.black, 0.2)}` : undefined,
+  },
   flag: { width: 18, height: 12, borderRadius: 1 },
 });
