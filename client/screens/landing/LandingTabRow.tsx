@@ -1,6 +1,6 @@
 import { Animated, StyleSheet, View } from "react-native";
 import { choiceStop, tabGroup } from "../../platform/choiceGroups";
-import { focusRingInside } from "../../ui/kit/focusRing";
+import { whiteFocusRingInside } from "../../ui/kit/focusRing";
 import type { TabBarProps } from "../../ui/kit/TabBarProps";
 import { TouchableOpacity } from "../../ui/kit/TouchableOpacity";
 import DefaultStyle from "../../ui/theme";
@@ -58,7 +58,7 @@ export function LandingTabRow({ tabs, index, position, onPressTab }: TabBarProps
 const styles = StyleSheet.create({
   row: { flexDirection: "row", height: TAB_ROW_HEIGHT },
   tab: {
-    ...focusRingInside,
+    ...whiteFocusRingInside,
     flex: 1,
     alignItems: "center",
     justifyContent: "center",

@@ -4,7 +4,7 @@ import { Translation } from "../../core/Translation";
 import { Utils } from "../../core/Utils";
 import { OrnuXSellResources } from "../../ui/images/OrnuXSellResources";
 import type { Picture } from "../../ui/images/Picture";
-import { focusRingInside } from "../../ui/kit/focusRing";
+import { focusRingInside, whiteFocusRingInside } from "../../ui/kit/focusRing";
 import { TouchableWithoutFeedback } from "../../ui/kit/TouchableWithoutFeedback";
 import DefaultStyle from "../../ui/theme";
 
@@ -104,17 +104,17 @@ export function XSellBanner({ partner, version, top, onPress }: Props) {
 }
 
 const qelStyles = StyleSheet.create({
-  ground: { backgroundColor: "#FFF" },
+  ground: { ...focusRingInside, backgroundColor: "#FFF" },
   text: { color: "#111" },
 });
 
 const ornuStyles = StyleSheet.create({
-  ground: { backgroundColor: "#8227FF" },
+  ground: { ...whiteFocusRingInside, backgroundColor: "#8227FF" },
   text: { color: "#FEE500" },
 });
 
 const styles = StyleSheet.create({
-  banner: { ...focusRingInside, overflow: "hidden" },
+  banner: { overflow: "hidden" },
   notch: { height: 30 },
   row: { height: BANNER_HEIGHT, flexDirection: "row", alignItems: "flex-end" },
   left: { width: 124, height: 85, flexShrink: 1 },
