@@ -13,7 +13,8 @@ async function openSection(name: string): Promise<void> {
 test("arrow keys choose within a group, and the Tab key stops there once", async () => {
   await openSection("Choices");
   const answers = page.getByRole("radiogroup", { name: "Answer" }).getByRole("radio");
-  await answers.first().focus();
+  // None is chosen yet, and still the key has to find the group.
+  await answers.and(page.locator("[tabindex='0']")).focus();
   await page.keyboard.press("ArrowUp");
   await page.getByRole("radio", { checked: true }).and(answers.last()).waitFor();
   await page.keyboard.press("Tab");

@@ -4,7 +4,7 @@ import { RadioButtonRow, type RadioButtonRowProps } from "./RadioButtonRow";
 
 interface Props {
   readonly radioButtonRowProps?: readonly RadioButtonRowProps[];
-  /** Index of the chosen row; null for none. */
+  /** Index of the chosen row; null, or one without a row, for none. */
   readonly value?: number | null;
   readonly onValueChange?: ((index: number) => void) | null;
   /** What is asked, for those who hear the screen. */
@@ -14,13 +14,14 @@ interface Props {
 /** Rows of which one can be chosen. */
 export function RadioButtonRowGroup(props: Props) {
   const { radioButtonRowProps = [], value = null, onValueChange, accessibilityLabel } = props;
+  const stop = radioButtonRowProps[value ?? 0] ? (value ?? 0) : 0;
   return (
     <View {...choiceGroup} aria-label={accessibilityLabel}>
       {radioButtonRowProps.map((row, index) => (
         <RadioButtonRow
           // Two answers may read alike.
           key={index}
-          {...choiceStop(index === (value ?? 0))}
+          {...choiceStop(index === stop)}
           value={value === index}
           onValueChange={onValueChange && (() => onValueChange(index))}
           {...row}

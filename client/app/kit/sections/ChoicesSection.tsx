@@ -29,7 +29,7 @@ const GENDERS = [
 
 export default function ChoicesSection() {
   const [isOn, setIsOn] = useState(true);
-  const [answer, setAnswer] = useState<number | null>(null);
+  const [answer, setAnswer] = useState(-1);
   const [importance, setImportance] = useState(0);
   const [gender, setGender] = useState("14");
   return (
