@@ -21,7 +21,10 @@ export interface ButtonProps {
   /** While the returned promise runs, further presses of this button are ignored. */
   readonly onPress?: (() => unknown) | null;
   readonly onLongPress?: (() => unknown) | null;
-  /** Shows the spinner; presses still count. */
+  /**
+   * Shows the spinner; presses still count. A button that may load says so from the start, with false:
+   * then it has room for the spinner and keeps its size.
+   */
   readonly isLoading?: boolean;
   readonly activityIndicatorColor?: string;
   /** Wins over `activityIndicatorColor`. */
@@ -48,7 +51,7 @@ export class Button extends PureComponent<ButtonProps> {
         aria-disabled={this.props["aria-disabled"]}
         onPress={onPress ? this.onPress : undefined}
         onLongPress={onLongPress ? this.onLongPress : undefined}
-        style={[styles.body, isLoading && styles.loading, style]}
+        style={[styles.body, isLoading !== undefined && styles.mayLoad, style]}
       >
         <Text style={[styles.label, textStyle]}>{text}</Text>
         {isLoading && (
@@ -75,8 +78,8 @@ const styles = StyleSheet.create({
     borderRadius: 18,
     boxShadow: `0.5px 0.5px 1px ${mixin.color(color.black, 0.1)}`,
   },
-  /** A long label makes room, so that the spinner never lies on it. */
-  loading: { paddingHorizontal: SPINNER_ROOM },
+  /** On both sides, so that a long label stays in the middle and clear of the spinner. */
+  mayLoad: { paddingHorizontal: SPINNER_ROOM },
   label: { ...font.bodyMedium, flexShrink: 1, color: color.white, textAlign: "center" },
   spinner: { position: "absolute", right: SPINNER_RIGHT },
 });

@@ -22,6 +22,7 @@ interface Props {
   readonly text: string;
   /** Not guarded: the screen ignores a second press while its call runs. */
   readonly onPress?: (() => unknown) | null;
+  /** With false from the start, a button that may load keeps its size when it does. */
   readonly isLoading?: boolean;
   readonly disabled?: boolean;
   /** `GradientButton.TYPE_ORANGE` or `TYPE_PURPLE`. */
@@ -46,7 +47,7 @@ export function GradientButton(props: Props) {
       style={[
         styles.body,
         type === PURPLE ? purpleBody : orangeBody,
-        isLoading && styles.loading,
+        isLoading !== undefined && styles.mayLoad,
         style,
         disabled && styles.disabled,
       ]}
@@ -71,7 +72,7 @@ const styles = StyleSheet.create({
     paddingVertical: spacing.x0_5,
     borderRadius: 20,
   },
-  loading: { paddingHorizontal: SPINNER_ROOM },
+  mayLoad: { paddingHorizontal: SPINNER_ROOM },
   disabled: { opacity: 0.25 },
   label: { ...font.subheadingMedium, color: color.white, textAlign: "center" },
   spinner: { position: "absolute", right: 12 },

@@ -45,7 +45,11 @@ function GuardedButton() {
     await Utils.sleep(WAIT_MS);
     setIsLoading(false);
   };
-  return <NeutralButton text={`Calls: ${calls}`} isLoading={isLoading} onPress={call} />;
+  return (
+    <View style={{ flexDirection: "row" }}>
+      <NeutralButton text={`Calls: ${calls}`} isLoading={isLoading} onPress={call} />
+    </View>
+  );
 }
 
 const doNothing = () => {};
@@ -53,7 +57,7 @@ const doNothing = () => {};
 export default function ButtonsSection() {
   return (
     <>
-      <Example name="A press holds the button until its call has ended">
+      <Example name="A press holds the button until its call has ended; its size stays">
         <GuardedButton />
       </Example>
       {Object.entries(roles).map(([name, Role]) => (
