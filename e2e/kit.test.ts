@@ -34,6 +34,10 @@ function findCovered(): string[] {
     view.scrollIntoView({ block: "center", inline: "center" });
     const { left, right, top, bottom } = view.getBoundingClientRect();
     const [x, y] = [(left + right) / 2, (top + bottom) / 2];
+    if (!view.contains(document.elementFromPoint(x, y))) {
+      // The buttons behind a row, which a swipe uncovers.
+      return [];
+    }
     const edges: [number, number][] = [
       [x, top + 1],
       [x, bottom - 1],
@@ -50,21 +54,32 @@ function findCovered(): string[] {
   });
 }
 
+/** Text whose box is lower than its lines. */
+function findCutOff(): (string | null)[] {
+  return [...document.querySelectorAll("#root [dir=auto]")]
+    .filter(({ clientHeight, scrollHeight }) => clientHeight > 0 && scrollHeight > clientHeight + 1)
+    .map(({ textContent }) => textContent);
+}
+
 test.each(["", "theme=qel&text=large&rtl"])(
   "the whole kit draws without a fault, and everything in it can be found (%s)",
   async (query) => {
     const page = await openKit(query);
     expect(await page.evaluate(findUnusable, LEAST_TARGET)).toEqual([]);
     expect(await page.evaluate(findCovered)).toEqual([]);
+    expect(await page.evaluate(findCutOff)).toEqual([]);
     expect(app.faults).toEqual([]);
   },
 );
 
-test("two quick presses start one call, by finger and by key", async () => {
+test("two quick presses start one call, by finger and by key, and the button keeps its size", async () => {
   const page = await openKit("section=Buttons");
   const button = page.getByRole("button", { name: "Calls:" });
+  const sizeAtRest = await button.evaluate(({ clientWidth }) => clientWidth);
   await button.dblclick();
   await button.press("Enter");
   await button.press("Space");
-  await page.getByRole("button", { name: "Calls: 1" }).waitFor();
+  const calling = page.getByRole("button", { name: "Calls: 1" });
+  await calling.getByRole("progressbar").waitFor();
+  expect(await calling.evaluate(({ clientWidth }) => clientWidth)).toBe(sizeAtRest);
 });

@@ -58,11 +58,20 @@ function isStyleRule(rule: CSSRule | undefined): rule is CSSStyleRule {
   return rule !== undefined && "style" in rule && "selectorText" in rule;
 }
 
-/** Without a fallback of its own, a family that hasn't arrived yet is drawn in Times. */
+/** Changes the toolkit's rules for text where it knows less than a phone. */
 function takeOver(rule: CSSRule | undefined): void {
-  const stack = isStyleRule(rule) && findStack(rule.style.fontFamily);
+  if (!isStyleRule(rule)) {
+    return;
+  }
+  const { fontFamily, lineHeight } = rule.style;
+  // Without a fallback of its own, a family that hasn't arrived yet is drawn in Times.
+  const stack = findStack(fontFamily);
   if (stack) {
     rule.style.fontFamily = stack;
+  }
+  // On a phone the lines grow with the letters.
+  if (/^[\d.]+px$/.test(lineHeight)) {
+    rule.style.lineHeight = `calc(${lineHeight} * var(--text-scale, 1))`;
   }
 }
 
@@ -93,7 +102,7 @@ export function tryTextScale(scale: number): void {
   const id = "text-scale";
   const style = document.getElementById(id) ?? document.createElement("style");
   style.id = id;
-  style.textContent =
-    scale === 1 ? "" : `*{font-size-adjust:${(X_HEIGHT * scale).toFixed(3)}!important}`;
+  const letters = `*{font-size-adjust:${(X_HEIGHT * scale).toFixed(3)}!important}`;
+  style.textContent = scale === 1 ? "" : `:root{--text-scale:${scale}}${letters}`;
   document.head.append(style);
 }

@@ -50,7 +50,6 @@ const styles = StyleSheet.create({
   selected: { backgroundColor: color.blue },
   mark: {
     position: "absolute",
-    top: 1,
     right: 1,
     width: MARK,
     height: MARK,

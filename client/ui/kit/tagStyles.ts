@@ -17,5 +17,5 @@ export const tagStyles = StyleSheet.create({
     borderRadius: HEIGHT / 2,
     backgroundColor: color.lightGrey,
   },
-  text: { fontSize: 12, lineHeight: HEIGHT, textAlign: "center", color: color.white },
+  text: { fontSize: 12, textAlign: "center", color: color.white },
 });
