@@ -6,7 +6,7 @@ import type {
 import type { ConversationMessage } from "../model/conversations";
 import type { Person, Timeout, VisitSource } from "../model/members";
 import type { GenericPaywallRequest } from "../model/payments";
-import type { ChosenPhoto, Photo } from "../model/photos";
+import type { ChosenPhoto, ImporterName, Photo } from "../model/photos";
 import type { FbUser } from "../model/signIns";
 import type { Navigation } from "./Navigation";
 import { Path, type PathParams } from "./Path";
@@ -49,7 +49,7 @@ const conversation = {
 const photoImport = {
   uploadInBackground: given<boolean>(),
   justGiveMeThePhotos: given<TakePhotos>(),
-  /** Closes the whole flow; told whether something was stored. */
+  /** Closes the pages below; told whether something was stored. Each page closes itself. */
   onFinished: given<(hasAdded: boolean) => void>(),
 };
 
@@ -112,19 +112,19 @@ const PAGE_PARAMS = {
   },
   [Path.PATH_UPLOAD]: {
     uploadInBackground: given<boolean>(),
-    /** The first call counts, or one with true. */
+    /** Called once, however the pages are closed: whether something was stored. */
     onResult: given<((hasAdded: boolean) => void) | null>(),
     /** Takes the photos in place of an upload. */
     justGiveMeThePhotos: given<TakePhotos>(),
   },
   [Path.PATH_UPLOAD_PROGRESS]: {
     onFinished: photoImport.onFinished,
-    /** The work to show; it tells how far it has come, from 0 to 1, and whether it stored anything. */
-    uploadCallback: given<(onProgress: (share: number) => void) => Promise<boolean>>(),
+    /** The work to wait for: whether it stored anything. It tells the member of its own failures. */
+    uploadCallback: given<() => Promise<boolean>>(),
   },
   [Path.PATH_UPLOAD_SERVICE_LOGIN]: {
     ...photoImport,
-    importer: given<"FACEBOOK" | "INSTAGRAM">(),
+    importer: given<ImporterName>(),
     photoType: given<string>(),
   },
   [Path.PATH_UPLOAD_SERVICE_SELECTOR]: photoImport,

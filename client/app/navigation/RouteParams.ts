@@ -1,7 +1,10 @@
+import { isSame } from "../../core/isSame";
 import type { Params } from "./Place";
 
 /** Tells pages apart that were opened with records too entangled to be compared. */
 let entangled = 0;
+
+const isValue = (value: unknown): boolean => value != null && typeof value !== "function";
 
 /**
  * Opening a page again with equal parameters leads back to it. Operations don't count, since each
@@ -9,7 +12,7 @@ let entangled = 0;
  */
 function identityOf(params: Params): string {
   const entries = Object.entries(params)
-    .filter(([, value]) => value != null && typeof value !== "function")
+    .filter(([, value]) => isValue(value))
     .sort(([a], [b]) => (a < b ? -1 : 1));
   try {
     return entries.length > 0 ? JSON.stringify(entries) : "";
@@ -51,6 +54,19 @@ export class RouteParams {
   /** Whether opening the page with these parameters leads to the route. */
   static fit({ params }: Route, values: Params): boolean {
     const wanted = identityOf(values);
-    return wanted === "" || (params instanceof RouteParams && params.#identity === wanted);
+    return (
+      wanted === "" ||
+      (params instanceof RouteParams && (params.#identity === wanted || params.#have(values)))
+    );
+  }
+
+  /**
+   * A page that opens another names itself as the one below with what its path declares. What its
+   * own opener has given it besides, such as a copy of a profile, makes it no other page.
+   */
+  #have(values: Params): boolean {
+    return Object.entries(values).every(
+      ([name, value]) => !isValue(value) || isSame(this.#values[name], value),
+    );
   }
 }

@@ -121,6 +121,14 @@ describe("going back leads through", () => {
       [`${home}/Explore`, "LoggedIn/TheirProfile"],
     ],
     [
+      "the page that opened one, whatever that was given besides",
+      [
+        [Path.PATH_THEIRPROFILE, { userId: 1, visitSource: "VS_SEARCH" }],
+        [Path.PATH_THEIRPROFILE_QA, { userId: 1 }],
+      ],
+      [`${home}/Explore`, "LoggedIn/TheirProfile", "LoggedIn/TheirProfileQuestions"],
+    ],
+    [
       "tabs within tabs",
       [[Path.PATH_VISITORS], [Path.PATH_SEARCH], [Path.PATH_REQUESTS]],
       [`${home}/Activity/More`],

@@ -1,0 +1,56 @@
+import { isRefusedWith } from "../../api/refusals";
+import { DialogFactory, PopupFactory } from "../../controllers";
+import { Translation } from "../../core/Translation";
+import type { ErrorCode } from "../../model/ErrorCode";
+import { isConnectionFailure } from "../../model/isConnectionFailure";
+import { SessionEndedError } from "../../model/SessionEndedError";
+
+interface Answer {
+  readonly success: boolean | null;
+  /** Why a photo was not stored. */
+  readonly error?: unknown;
+}
+
+const REASONS: readonly (readonly [ErrorCode, string])[] = [
+  ["ERROR_UPLOAD_PHOTOBLOCKED", "socialprofile.photo_error_blocked"],
+  ["ERROR_UPLOAD_PROFILEPHOTOEXISTS", "socialprofile.photo_error_profilephotoexist"],
+];
+
+function reasonOf(error: unknown): string {
+  if (isConnectionFailure(error)) {
+    return "shared.no_internet_connection";
+  }
+  const [, text] = REASONS.find(([code]) => isRefusedWith(error, code)) ?? [];
+  return text ?? "paywall.dialog_error_title";
+}
+
+/** Ends when the member has closed what has to be closed. */
+async function tellFailure(error: unknown): Promise<void> {
+  if (isRefusedWith(error, "ERROR_UPLOAD_ALREADYUPLOADED")) {
+    await DialogFactory.createFailedPhotoAlreadyUploadedDialog().show();
+    return;
+  }
+  PopupFactory.createToastPopup(Translation.get(reasonOf(error))).show();
+}
+
+/**
+ * Waits for an upload or import. True when at least one photo was stored; of one that was not the
+ * member hears why, wherever in the app they are by then.
+ */
+export async function storePhotos(work: Promise<Answer | null>): Promise<boolean> {
+  try {
+    const answer = await work;
+    const success = answer?.success === true;
+    if (!success || answer.error) {
+      await tellFailure(answer?.error);
+    }
+    return success;
+  } catch (error) {
+    if (error instanceof SessionEndedError) {
+      return false;
+    }
+    console.error("Could not store a photo", error);
+    await tellFailure(error);
+    return false;
+  }
+}
