@@ -64,7 +64,7 @@ const phoneCheck = {
  */
 const PAGE_PARAMS = {
   [Path.PATH_SPLASH]: {
-    deepLinking: given<ApplicationDeepLinking | ApplicationPushNotification>(),
+    deepLinking: given<ApplicationDeepLinking | ApplicationPushNotification | null>(),
   },
   [Path.PATH_LOGIN]: { email: given<string>() },
   [Path.PATH_SIGNUP]: { qelCountry: given<boolean>() },

@@ -1,32 +1,18 @@
-import { Component, type ReactNode } from "react";
+import { useEffect, useRef } from "react";
 import { Image, StyleSheet, Text, View } from "react-native";
-import { SplashController } from "../../controllers/SplashController";
-import { EventHandler } from "../../core/EventHandler";
-import type { Navigation } from "../../core/Navigation";
-import { Path } from "../../core/Path";
+import type { Path } from "../../core/Path";
+import type { PageProps } from "../../core/pageParams";
 import { Translation } from "../../core/Translation";
-import type { Config } from "../../model/configuration";
+import { usePresenter } from "../../core/usePresenter";
 import { ApplicationModule } from "../../model/hostModules";
-import { canOpenAddress, openAddress } from "../../platform/addresses";
 import { ApplicationConstants } from "../../platform/constants";
 import { keepStartUntilPageIsWhole } from "../../platform/startView";
 import { LandingResources } from "../../ui/images/LandingResources";
 import { GradientButton } from "../../ui/kit/GradientButton";
 import DefaultStyle from "../../ui/theme";
-import { findFirstPage, mayUpdate, mustUpdate, type StartLink } from "./startRoad";
+import { SplashPresenter } from "./SplashPresenter";
 
 const { color, font, mixin } = DefaultStyle;
-
-interface Props {
-  readonly navigation: Navigation;
-  /** What started the app, or what the app has to be started anew for. */
-  readonly deepLinking?: StartLink | null;
-}
-
-interface State {
-  readonly error: boolean;
-  readonly forceUpdate: boolean;
-}
 
 /** For testers: what the build at hand is meant for. */
 function buildText(): string {
@@ -40,159 +26,77 @@ function buildText(): string {
     : `${buildVersion}\nThis is a ${buildType}-build. ${uses[buildType] ?? "Only use for developer testing."}`;
 }
 
+/** The host, or the page in a browser, shows the logo by itself until it hears this. */
+function useSplashIsDrawn(): () => void {
+  const isTold = useRef(false);
+  const tell = useRef(() => {
+    if (!isTold.current) {
+      isTold.current = true;
+      ApplicationModule.OnSplashScreenMounted().catch((error) =>
+        console.debug("Could not tell the host that the splash is drawn", error),
+      );
+    }
+  }).current;
+  useEffect(
+    () => () => {
+      tell();
+      keepStartUntilPageIsWhole();
+    },
+    [tell],
+  );
+  return tell;
+}
+
+interface NoticeProps {
+  readonly message: string;
+  readonly button: string;
+  readonly onPress: () => void;
+}
+
+/** Why the app goes no further, and the way on. */
+const Notice = ({ message, button, onPress }: NoticeProps) => (
+  <>
+    <Text accessibilityRole="alert" style={styles.message}>
+      {message}
+    </Text>
+    <GradientButton text={button} onPress={onPress} />
+  </>
+);
+
 /** Shows the logo while the app finds out what the member should see first. */
-export class Splash extends Component<Props, State> {
-  override state: State = { error: false, forceUpdate: false };
-
-  private config: Config | null = null;
-  private hasBeenMounted = false;
-  private completelyRendered = false;
-  private stopListening = () => {};
-
-  override componentDidMount(): void {
-    this.hasBeenMounted = true;
-    this.stopListening = EventHandler.addListenerAppStateChanged(({ inForeground }) => {
-      // Back from the system's settings, or online again in a browser.
-      if (inForeground && this.state.error) {
-        this.onRetryPress();
-      }
-    });
-    this.onLaunch();
-  }
-
-  override componentWillUnmount(): void {
-    this.hasBeenMounted = false;
-    this.stopListening();
-    this.onCompletelyRendered();
-    keepStartUntilPageIsWhole();
-  }
-
-  /** The host, or the page in a browser, shows the logo by itself until it hears this. */
-  private readonly onCompletelyRendered = () => {
-    if (this.completelyRendered) {
-      return;
-    }
-    this.completelyRendered = true;
-    ApplicationModule.OnSplashScreenMounted().catch((error) =>
-      console.debug("Could not tell the host that the splash is drawn", error),
-    );
-  };
-
-  private async onLaunch(): Promise<void> {
-    try {
-      await SplashController.doVersionChecks();
-      this.config = await SplashController.preload();
-    } catch (error) {
-      console.error("Could not load the configuration", error);
-      this.setState({ error: true });
-      return;
-    }
-    if (mustUpdate(this.config)) {
-      this.setState({ forceUpdate: true });
-      return;
-    }
-    if (mayUpdate(this.config)) {
-      this.showUpdateTheAppDialog();
-    }
-    await this.startTheApp();
-  }
-
-  private async startTheApp(): Promise<void> {
-    const { navigation, deepLinking = null } = this.props;
-    try {
-      const { path, params } = await findFirstPage(deepLinking);
-      // The end of the service, or a block of the account, has taken the page's place.
-      if (!this.hasBeenMounted) {
-        return;
-      }
-      try {
-        navigation.navigate(path, params);
-      } catch (error) {
-        console.error("Could not open the first page", error);
-        navigation.navigate(Path.PATH_GAME);
-      }
-    } catch (error) {
-      console.error("Could not start the app", error);
-      this.setState({ error: true });
-    }
-  }
-
-  /** The member goes on meanwhile: the dialog lies above all pages. */
-  private async showUpdateTheAppDialog(): Promise<void> {
-    try {
-      const { accountDialogs } = await import("../../dialogs/accountDialogs");
-      const { action } = await accountDialogs.createUpdateTheAppDialog().show();
-      if (action) {
-        await this.onUpdatePress();
-      }
-    } catch (error) {
-      console.error("Could not offer the update", error);
-    }
-  }
-
-  private readonly onUpdatePress = async () => {
-    const { appStoreUrl, appStoreBrowserUrl } = this.config ?? {};
-    try {
-      const isInstalled = Boolean(appStoreUrl) && (await canOpenAddress(appStoreUrl ?? ""));
-      await openAddress((isInstalled ? appStoreUrl : appStoreBrowserUrl) ?? "");
-    } catch (error) {
-      console.debug("Could not open the store", error);
-      this.setState({ error: true });
-    }
-  };
-
-  private readonly onRetryPress = () => {
-    this.setState({ error: false });
-    this.onLaunch();
-  };
-
-  override render() {
-    const { error, forceUpdate } = this.state;
-    const { get } = Translation;
-    return (
-      <View style={styles.screen}>
-        <Image
-          source={LandingResources.images.vanduLogoGradient()}
-          accessibilityLabel={ApplicationConstants.appName}
-          onLoadEnd={this.onCompletelyRendered}
-          resizeMode="contain"
-          style={styles.logo}
-        />
-        {error &&
-          this.renderFooter(
-            get("landing.splash_error_message"),
-            <GradientButton
-              text={get("landing.splash_button_retry")}
-              onPress={this.onRetryPress}
-            />,
-          )}
-        {forceUpdate &&
-          !error &&
-          this.renderFooter(
-            get("landing.splash_forceupdate_message"),
-            <GradientButton
-              text={get("landing.splash_button_update")}
-              onPress={this.onUpdatePress}
-            />,
-          )}
-        {!error && !forceUpdate && this.renderFooter()}
-      </View>
-    );
-  }
-
-  private renderFooter(message?: string, button?: ReactNode) {
-    return (
+export function Splash({ navigation, deepLinking = null }: PageProps<typeof Path.PATH_SPLASH>) {
+  const start = usePresenter(() => new SplashPresenter(navigation, deepLinking));
+  const onDrawn = useSplashIsDrawn();
+  const { hasFailed, mustUpdate } = start.state;
+  const { get } = Translation;
+  return (
+    <View style={styles.screen}>
+      <Image
+        source={LandingResources.images.vanduLogoGradient()}
+        accessibilityLabel={ApplicationConstants.appName}
+        onLoadEnd={onDrawn}
+        resizeMode="contain"
+        style={styles.logo}
+      />
       <View style={styles.footer}>
-        {message && (
-          <Text accessibilityRole="alert" style={styles.message}>
-            {message}
-          </Text>
+        {hasFailed && (
+          <Notice
+            message={get("landing.splash_error_message")}
+            button={get("landing.splash_button_retry")}
+            onPress={start.launch}
+          />
         )}
-        {button}
+        {mustUpdate && !hasFailed && (
+          <Notice
+            message={get("landing.splash_forceupdate_message")}
+            button={get("landing.splash_button_update")}
+            onPress={start.openStore}
+          />
+        )}
         <Text style={styles.build}>{buildText()}</Text>
       </View>
-    );
-  }
+    </View>
+  );
 }
 
 const styles = StyleSheet.create({

@@ -1,0 +1,92 @@
+import { SplashController } from "../../controllers/SplashController";
+import { EventHandler } from "../../core/EventHandler";
+import type { Navigation } from "../../core/Navigation";
+import { Path } from "../../core/Path";
+import { Presenter } from "../../core/Presenter";
+import type { Config } from "../../model/configuration";
+import { canOpenAddress, openAddress } from "../../platform/addresses";
+import { findFirstPage, mayUpdate, mustUpdate, type StartLink } from "./startRoad";
+
+interface State {
+  readonly hasFailed: boolean;
+  /** This build may go no further. */
+  readonly mustUpdate: boolean;
+}
+
+/** Finds out what the member should see first, and opens it. */
+export class SplashPresenter extends Presenter<State> {
+  private config: Config | null = null;
+
+  constructor(
+    private readonly navigation: Navigation,
+    private readonly startLink: StartLink | null,
+  ) {
+    super({ hasFailed: false, mustUpdate: false });
+  }
+
+  protected override onStart(): void {
+    this.untilEnd(
+      EventHandler.addListenerAppStateChanged(({ inForeground }) => {
+        // Back from the system's settings, or online again in a browser.
+        if (inForeground && this.state.hasFailed) {
+          this.launch();
+        }
+      }),
+    );
+    this.launch();
+  }
+
+  readonly launch = this.action("start the app", async () => {
+    this.change({ hasFailed: false });
+    try {
+      await SplashController.doVersionChecks();
+      this.config = await this.whileHere(SplashController.preload());
+      if (mustUpdate(this.config)) {
+        this.change({ mustUpdate: true });
+        return;
+      }
+      if (mayUpdate(this.config)) {
+        this.offerUpdate();
+      }
+      // The end of the service, or a block of the account, may take the page's place meanwhile.
+      const { path, params } = await this.whileHere(findFirstPage(this.startLink));
+      this.open(path, params);
+    } catch (error) {
+      this.change({ hasFailed: true });
+      throw error;
+    }
+  });
+
+  private open(path: string, params: object): void {
+    try {
+      this.navigation.navigate(path, { ...params });
+    } catch (error) {
+      console.error("Could not open the first page", error);
+      this.navigation.navigate(Path.PATH_GAME);
+    }
+  }
+
+  /** The member goes on meanwhile: the dialog lies above all pages. */
+  private async offerUpdate(): Promise<void> {
+    try {
+      const { accountDialogs } = await import("../../dialogs/accountDialogs");
+      const { action } = await accountDialogs.createUpdateTheAppDialog().show();
+      if (action) {
+        await this.openStore();
+      }
+    } catch (error) {
+      console.error("Could not offer the update", error);
+    }
+  }
+
+  readonly openStore = this.action("open the store", async () => {
+    const { appStoreUrl, appStoreBrowserUrl } = this.config ?? {};
+    try {
+      const isInstalled = Boolean(appStoreUrl) && (await canOpenAddress(appStoreUrl ?? ""));
+      await openAddress((isInstalled ? appStoreUrl : appStoreBrowserUrl) ?? "");
+    } catch (error) {
+      this.change({ hasFailed: true });
+      throw error;
+    }
+  });
+}
