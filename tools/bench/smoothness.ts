@@ -10,7 +10,10 @@ import { type RunningService, startService } from "../../service/startService";
 const SLOWNESS = 4;
 const ROUNDS = 5;
 const FRAME_MS = 1000 / 60;
-const SCROLL_SPEED = 3000;
+const DRAG_FRAMES = 15;
+const REST_MS = 500;
+/** In points per second. */
+const WHEEL_SPEED = 2000;
 
 interface Scenario {
   readonly name: string;
@@ -47,8 +50,19 @@ const scenarios: readonly Scenario[] = [
     name: "scrolling a long list",
     place: "#/myprofile/about/likes/ilike",
     account: "crowd",
-    target: (page) => page.getByRole("button").nth(3),
-    act: (finger) => finger.scroll(8000),
+    target: (page) => page.getByRole("button").nth(6),
+    act: async (finger) => {
+      for (let flick = 0; flick < 6; flick++) {
+        await finger.drag(0, -400);
+      }
+    },
+  },
+  {
+    name: "turning the wheel over a long list",
+    place: "#/myprofile/about/likes/ilike",
+    account: "crowd",
+    target: (page) => page.getByRole("button").nth(6),
+    act: (finger) => finger.turnWheel(5000),
   },
 ];
 
@@ -59,25 +73,26 @@ class Finger {
     private readonly at: Point,
   ) {}
 
-  /** To the side, as fast as a member does, and waits for what follows. */
-  async drag(way: number): Promise<void> {
+  /** Goes that far, as fast as a member does, and waits for what follows. */
+  async drag(dx: number, dy = 0): Promise<void> {
     const [x, y] = this.at;
-    const touch = (type: "touchStart" | "touchMove" | "touchEnd", ...points: { x: number }[]) =>
+    const touch = (type: "touchStart" | "touchMove", share: number) =>
       this.screen.send("Input.dispatchTouchEvent", {
         type,
-        touchPoints: points.map((point) => ({ ...point, y })),
+        touchPoints: [{ x: x + share * dx, y: y + share * dy }],
       });
-    await touch("touchStart", { x });
-    for (let frame = 1; frame <= 20; frame++) {
-      await Promise.all([touch("touchMove", { x: x + (way * frame) / 20 }), pause(FRAME_MS)]);
+    await touch("touchStart", 0);
+    for (let step = 1; step <= DRAG_FRAMES; step++) {
+      await Promise.all([touch("touchMove", step / DRAG_FRAMES), pause(FRAME_MS)]);
     }
-    await touch("touchEnd");
-    await pause(500);
+    await this.screen.send("Input.dispatchTouchEvent", { type: "touchEnd", touchPoints: [] });
+    await pause(REST_MS);
   }
 
-  async scroll(distance: number): Promise<void> {
+  /** With a mouse. */
+  async turnWheel(distance: number): Promise<void> {
     const [x, y] = this.at;
-    const gesture = { x, y, yDistance: -distance, speed: SCROLL_SPEED, preventFling: true };
+    const gesture = { x, y, yDistance: -distance, speed: WHEEL_SPEED, preventFling: true };
     await this.screen.send("Input.synthesizeScrollGesture", gesture);
   }
 }
