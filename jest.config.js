@@ -36,7 +36,10 @@ module.exports = {
       testPathIgnorePatterns: [...ignored, "\\.(web|ios)\\.test\\.ts$"],
       moduleFileExtensions: ["node.ts", "ts", "tsx", "js", "json"],
       moduleNameMapper: { "^react-native$": "react-native-web" },
-      transform: { "\\.[jt]sx?$": "babel-jest" },
+      transform: {
+        "\\.[jt]sx?$": "babel-jest",
+        "\\.png$": "jest-expo/src/preset/assetFileTransformer.js",
+      },
       transformIgnorePatterns,
     },
     phone("android", ["**/*.test.tsx"], ["\\.(web|ios)\\.test\\.tsx$"]),

@@ -84,6 +84,17 @@ export class Session {
     return Session.current === this && !isLeftBehind();
   }
 
+  /**
+   * For a step that takes its time, such as a question to the member. Fails when they have signed out
+   * meanwhile: the answer of one member must not act for the next.
+   */
+  static async during<Result>(step: () => Promise<Result>): Promise<Result> {
+    const session = await Session.now();
+    const result = await step();
+    session.check();
+    return result;
+  }
+
   /** Keeps a sign-in that the server has accepted, and shows the member as signed in. */
   static async start({ token, rememberToken, user }: SignIn): Promise<void> {
     if (!token && !user) {

@@ -2,6 +2,9 @@
 export { DialogBuilder } from "../dialogs/DialogBuilder";
 export { DialogFactory } from "../dialogs/DialogFactory";
 export { PopupFactory } from "../dialogs/PopupFactory";
+export { DialogEnforcer } from "../rules/DialogEnforcer";
+export { RuleId } from "../rules/RuleId";
+export { RuleType } from "../rules/RuleType";
 export { AnalyticsController } from "./AnalyticsController";
 export { AppleController } from "./AppleController";
 export { ApplicationController } from "./ApplicationController";
@@ -13,6 +16,7 @@ export { PathController } from "./PathController";
 export { PersonRelation } from "./PersonRelation";
 export { PromoLogger } from "./PromoLogger";
 export { PushNotificationController } from "./PushNotificationController";
+export { RuleController } from "./RuleController";
 export { SettingsController } from "./SettingsController";
 export { SignupController } from "./SignupController";
 export { SplashController } from "./SplashController";

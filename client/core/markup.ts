@@ -54,6 +54,16 @@ export function escapeMarkup(text: string): string {
   return text.replace(/[&<>"]/g, (character) => ESCAPES.get(character) ?? character);
 }
 
+/** The same for all texts among the values that fill a marked-up text. */
+export function escapeValues(values: object): object {
+  return Object.fromEntries(
+    Object.entries(values).map(([name, value]) => [
+      name,
+      typeof value === "string" ? escapeMarkup(value) : value,
+    ]),
+  );
+}
+
 function readAttributes(text: string): Map<string, string> {
   const attributes = new Map<string, string>();
   for (const [, name = "", value = ""] of text.matchAll(ATTRIBUTE)) {

@@ -1,4 +1,4 @@
-import { escapeMarkup } from "../core/markup";
+import { escapeValues } from "../core/markup";
 import { Translation } from "../core/Translation";
 import type { GenericDialogRequestType } from "../model/dialogs";
 import type { Picture } from "../ui/images/Picture";
@@ -23,16 +23,6 @@ interface ReadyDialog {
   readonly hasBrightCancel?: boolean;
 }
 
-/** A message is read as markup: a first name must not bring a link or a style into it. */
-function escaped(values: object): object {
-  return Object.fromEntries(
-    Object.entries(values).map(([name, value]) => [
-      name,
-      typeof value === "string" ? escapeMarkup(value) : value,
-    ]),
-  );
-}
-
 /** A dialog with its texts in place. What few dialogs have is added to the builder. */
 export function readyDialog(dialog: ReadyDialog): DialogBuilder {
   const { get } = Translation;
@@ -46,7 +36,8 @@ export function readyDialog(dialog: ReadyDialog): DialogBuilder {
     builder.setTitle(get(title, { ...values }));
   }
   if (message) {
-    builder.setMessage(get(message, escaped(values)));
+    // A message is read as markup: a first name must not bring a link or a style into it.
+    builder.setMessage(get(message, escapeValues(values)));
   }
   for (const [key, text] of Object.entries(answers)) {
     builder.addHighlightButton(key, get(text), price);

@@ -1,6 +1,6 @@
 import type { StyleProp, ViewStyle } from "react-native";
 import type { GenericDialogRequestButton } from "../../model/dialogs";
-import type { Rule, RuleButton, RuleData, RuleDefinition } from "../../model/rules";
+import type { Rule, RuleButton, RuleData } from "../../model/rules";
 import { Button } from "./Button";
 
 const BORDER_WIDTH = 1.2;
@@ -13,7 +13,6 @@ interface Props {
   /** What a press starts: `RuleController.startRuleFlowWithButton`. */
   readonly startFlow: (
     rule: Rule | null,
-    definition: RuleDefinition | null,
     button: RuleButton | undefined,
     userId: number | undefined,
   ) => Promise<unknown>;
@@ -28,7 +27,7 @@ export function GenericRuleDialogButton(props: Props) {
   const start = async () => {
     const { rule, ruleDefinition, person } = ruleData;
     const button = ruleDefinition?.options?.buttons?.[Number(buttonData.key)];
-    onResult?.(await startFlow(rule, ruleDefinition, button, person?.userid ?? undefined));
+    onResult?.(await startFlow(rule, button, person?.userid ?? undefined));
   };
   return (
     <Button

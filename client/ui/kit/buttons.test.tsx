@@ -154,7 +154,7 @@ describe("the button of a rule", () => {
       fireEvent.press(button());
       fireEvent.press(button());
     });
-    expect(startFlow.mock.calls).toEqual([[rule, ruleDefinition, options.buttons?.[1], 12]]);
+    expect(startFlow.mock.calls).toEqual([[rule, options.buttons?.[1], 12]]);
     expect(onResult.mock.calls).toEqual([[true]]);
   });
 });
