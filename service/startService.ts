@@ -79,6 +79,8 @@ export async function startService(options: ServiceOptions): Promise<RunningServ
     origin: `http://${LOOPBACK}:${port}`,
     chat: `ws://${LOOPBACK}:${port}/chat`,
     rooms: `http://${LOOPBACK}:${roomsPort}`,
+    // Another name of this machine makes it another site than the app.
+    shop: `http://localhost:${port}`,
   };
   const state = new ServiceState(addresses, options.seed ?? "vandu", options.now ?? null);
   const log = (line: string) => {

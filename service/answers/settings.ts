@@ -52,7 +52,7 @@ const daysLeft = (until: number, now: number) =>
 export function settingsRecord(world: World, session: Session): Records.Settings {
   const me = session.account;
   const now = world.clock.now();
-  const { origin } = world.addresses;
+  const { origin, shop } = world.addresses;
   const pageKey = world.passKeys.issue(me, "page", session);
   const { notInterested, hi, thanks } = me.replies;
   return {
@@ -86,8 +86,8 @@ export function settingsRecord(world: World, session: Session): Records.Settings
       })),
 
     // The client appends its own parameters with "&", so these must carry a query already.
-    paywallBaseUrl: `${origin}/pages/paywall?key=${pageKey}`,
-    paywallPerksBaseUrl: `${origin}/pages/perks?v=1`,
+    paywallBaseUrl: `${shop}/pages/paywall?key=${pageKey}`,
+    paywallPerksBaseUrl: `${shop}/pages/perks?v=1`,
     sitelinks: { xsell: `${origin}/xsell?v=1`, delete: `${origin}/pages/delete?v=1` },
 
     emailnotifications: switches(me.silencedMails, "mailid"),

@@ -19,7 +19,7 @@ const credits = async () => (await client.call("settings.get")).credits;
 const buy = (method: string, confirm: number) =>
   client.call(method, { trigger: "profile", confirm, checkAvatar: 1 });
 
-/** Buys credits on the page that the app opens after a refusal; the second call books again. */
+/** Buys credits on the page that the app opens after a refusal; the second call must book nothing. */
 async function payOnPaywall({ productid, itemid }: { productid: number; itemid: string }) {
   const { paywallBaseUrl } = await client.call("settings.get");
   const key = new URL(paywallBaseUrl).searchParams.get("key");
@@ -28,7 +28,11 @@ async function payOnPaywall({ productid, itemid }: { productid: number; itemid: 
     const answer = await fetch(url, { method: "POST", body: JSON.stringify({ ...values, key }) });
     return (await answer.json()) as { success: boolean; orderid: string };
   };
-  const { orderid } = await step("order", { offer: "credits_550", productid, itemid });
+  const { orderid } = await step("order", {
+    offer: "credits_550",
+    productId: productid,
+    itemId: itemid,
+  });
   const book = () => step("book", { orderid, purchaseToken: "paid", transaction: orderid });
   return [await book(), await book()].map(({ success }) => success);
 }
@@ -52,7 +56,7 @@ test("a gift without enough credits is handed over once, after they were bought"
   const refusal = await gift.catch((error) => error.refusal);
   expect(refusal).toMatchObject({ code: 510, productid: 11, itemid: "3" });
   expect(await gifts()).toBe(0);
-  expect(await payOnPaywall(refusal)).toEqual([true, false]);
+  expect(await payOnPaywall(refusal)).toEqual([true, true]);
   expect([await gifts(), await credits()]).toEqual([1, 450]);
 });
 

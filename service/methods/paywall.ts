@@ -1,36 +1,18 @@
 import { type Methods, method } from "../api/method";
+import { dailyOffer, inEuros, type Offer, offers } from "../catalogue/offers";
+import { kindOfProduct, type PaywallKind, paywalls } from "../catalogue/paywalls";
 import type * as Records from "../records";
 import type { Account } from "../world/members";
-import { type Offer, offers, productIds } from "../world/Shop";
+import { productIds } from "../world/Shop";
 import type { World } from "../world/World";
 
 /** Above this, the id of a price names the product that comes every day. */
 const DAILY_PRICES = 1000;
 
-const dailyOffer = offers.find(({ id }) => id === "daily_product") as Offer;
-
-const slides: Record<string, [string, string, string][]> = {
-  premium: [
-    ["likes", "See who likes you", "No more guessing: everybody who likes you, at a glance."],
-    ["chat", "Write to everybody", "As many first messages as you like, to whomever you like."],
-    ["read", "Know when you were read", "Two ticks tell you that your message has arrived."],
-  ],
-  credits: [
-    ["boost", "Be seen", "With a boost you come first for fifteen minutes."],
-    ["gift", "Say it with a gift", "A teddy bear opens more doors than a hello."],
-  ],
-  product: [["daily", "Every day for a month", "Never think of it again: it starts by itself."]],
-  tokens: [["live", "Cheer them on", "Send gifts to those who stream live."]],
+const carousel = (kind: PaywallKind): Records.PaywallCarousel[] => {
+  const { color, perks } = paywalls[kind];
+  return perks.map((perk) => ({ type: kind, color, ...perk }));
 };
-
-const carousel = (name: keyof typeof slides): Records.PaywallCarousel[] =>
-  (slides[name] ?? []).map(([icon, title, body]) => ({
-    type: name,
-    title,
-    body,
-    color: "7b4dff",
-    icon,
-  }));
 
 const pricepoint = (offer: Offer, pricepointId: number): Records.Pricepoint => ({
   pricepointId: String(pricepointId),
@@ -38,10 +20,10 @@ const pricepoint = (offer: Offer, pricepointId: number): Records.Pricepoint => (
   packageDescription: offer.title,
   credits: String(offer.credits),
   freeCredits: "0",
-  price: offer.price.replace(/[^\d.]/g, ""),
+  price: offer.euros.toFixed(2),
   currencyCode: "EUR",
-  priceString: offer.price,
-  priceStringTotal: offer.price,
+  priceString: inEuros(offer.euros),
+  priceStringTotal: inEuros(offer.euros),
   saving: 0,
   popular: false,
   supportsTopup: offer.credits > 0,
@@ -72,7 +54,7 @@ function createOrder(
   const offer = isDaily ? dailyOffer : offers[pricepointId - 1];
   const order =
     offer && isSold(offer)
-      ? world.shop.order(me, offer.id, isDaily ? pricepointId - DAILY_PRICES : productId, itemId)
+      ? world.orders.open(me, offer.id, isDaily ? pricepointId - DAILY_PRICES : productId, itemId)
       : null;
   return order ? { success: true, orderid: order.id } : { success: false };
 }
@@ -86,7 +68,9 @@ export const paywallMethods: Methods = {
     carousel("premium"),
   ),
   "paywall.getCreditsCarousel": method({ productid: "number?" }, () => carousel("credits")),
-  "paywall.getProductCarousel": method({ productid: "number?" }, () => carousel("product")),
+  "paywall.getProductCarousel": method({ productid: "number?" }, ({ params }) =>
+    carousel(kindOfProduct(params.productid ?? 0)),
+  ),
   "paywall.getTokenCarousel": method({}, () => carousel("tokens")),
 
   "payment.getDiamondPricepoints": pricesOf(isPremium),
@@ -137,7 +121,7 @@ export const paywallMethods: Methods = {
       if (receipt === "" || transactionId === "") {
         return { success: false, errorId: 1 };
       }
-      const outcome = world.shop.settle(me, orderId, transactionId);
+      const outcome = world.orders.settle(me, orderId, transactionId, receipt);
       if (outcome === "booked") {
         return { success: true };
       }
@@ -172,9 +156,9 @@ export const paywallMethods: Methods = {
           pricepointId: DAILY_PRICES + productIds.boost,
           serviceid: dailyOffer.id,
           packageType: "boost",
-          price: dailyOffer.price,
+          price: inEuros(dailyOffer.euros),
           titleCopy: "A boost every day",
-          bodyCopy: `Be seen for fifteen minutes each day, a whole month long, for ${dailyOffer.price}.`,
+          bodyCopy: `Be seen for fifteen minutes each day, a whole month long, for ${inEuros(dailyOffer.euros)}.`,
         },
       ],
     },

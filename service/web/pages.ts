@@ -2,7 +2,7 @@ import type { IncomingMessage, ServerResponse } from "node:http";
 import type { World } from "../world/World";
 import { answerAlbumPage } from "./albumPages";
 import { escapeHtml, readBody, send, sendHtml, sendJson } from "./http";
-import { paywallPage, paywallStep } from "./paywallPage";
+import { paywallPage, paywallStep, perksPage } from "./paywallPage";
 import { type PageText, pageTexts } from "./texts";
 
 const STEP_BYTES_LIMIT = 10_000;
@@ -35,11 +35,9 @@ export async function answerPage(
   request: IncomingMessage,
   response: ServerResponse,
 ): Promise<boolean> {
-  const step = /^\/pages\/paywall\/(order|book)$/.exec(path)?.[1];
+  const step = /^\/pages\/paywall\/(order|pay|book)$/.exec(path)?.[1];
   if (step && request.method === "POST") {
     const body = await readBody(request, STEP_BYTES_LIMIT);
-    // In a sandboxed frame the page has no origin of its own; its key is what counts.
-    response.setHeader("Access-Control-Allow-Origin", "*");
     sendJson(response, paywallStep(world, step, JSON.parse(body.toString())));
     return true;
   }
@@ -47,7 +45,13 @@ export async function answerPage(
     return false;
   }
   if (path === "/pages/paywall") {
+    // One press pays, so no other site may lay the page under its own buttons.
+    response.setHeader("Content-Security-Policy", `frame-ancestors ${world.addresses.origin}`);
     sendHtml(response, paywallPage(world, query) ?? textPage(expired));
+    return true;
+  }
+  if (path === "/pages/perks") {
+    sendHtml(response, perksPage(query));
     return true;
   }
   if (path.startsWith("/pictures/")) {

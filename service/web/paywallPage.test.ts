@@ -1,10 +1,15 @@
-import { type RunningService, startService } from "../startService";
+import { startService } from "../startService";
 import { TestClient } from "../TestClient";
 import { createWorld } from "../world/createWorld";
 import { productIds } from "../world/Shop";
 import { paywallPage, paywallStep } from "./paywallPage";
 
-const addresses = { origin: "http://here", chat: "ws://here/chat", rooms: "http://rooms" };
+const addresses = {
+  origin: "http://here",
+  chat: "ws://here/chat",
+  rooms: "http://rooms",
+  shop: "http://shop",
+};
 
 function open(scenario: string) {
   const world = createWorld(addresses, "test", null);
@@ -15,16 +20,15 @@ function open(scenario: string) {
   const key = world.passKeys.issue(me, "page");
   const page = (query: Record<string, string>) =>
     paywallPage(world, new URLSearchParams({ key, ...query })) ?? "";
-  const buy = (offer: string, productid: number, itemid: string, purchaseToken = "paid") => {
-    const order = paywallStep(world, "order", { key, offer, productid, itemid });
+  const buy = (offer: string, step: "pay" | "book", proof: Record<string, string> = {}) => {
+    const order = paywallStep(world, "order", { key, offer, productId: 46, itemId: "7" });
     const { orderid } = order as { orderid: string };
-    const book = () => paywallStep(world, "book", { key, orderid, purchaseToken });
-    return { first: book(), second: book() };
+    return () => paywallStep(world, step, { key, orderid, ...proof });
   };
   return { world, me, page, buy };
 }
 
-test("delivers what was refused for lack of credits, once the credits are paid", () => {
+test("delivers what was refused for lack of credits, once the card has paid for them", () => {
   const { world, me, page, buy } = open("no-credits");
   const deliver = jest.fn();
   const charge = () => world.shop.charge(me, productIds.messageBomb, "7", deliver);
@@ -33,23 +37,37 @@ test("delivers what was refused for lack of credits, once the credits are paid",
   expect(shown).toContain("550 credits");
   expect(shown).not.toContain("100 credits");
 
-  expect(buy("credits_550", productIds.messageBomb, "7")).toEqual({
-    first: { success: true },
-    second: { success: false },
-  });
+  // The first answer may have been lost on the way.
+  const pay = buy("credits_550", "pay");
+  expect([pay(), pay()]).toEqual([{ success: true }, { success: true }]);
   expect(deliver).toHaveBeenCalledTimes(1);
   expect(me.credits).toBe(250);
 });
 
 test("books only what the store was paid for, and only for the page's own member", () => {
   const { world, me, buy } = open("member");
-  expect(buy("premium_month", 0, "", "").first).toEqual({ success: false });
+  expect(buy("premium_month", "book")()).toEqual({ success: false });
   expect(world.limits.isPremium(me)).toBe(false);
-  expect(buy("premium_month", 0, "").first).toEqual({ success: true });
+  const proof = { purchaseToken: "paid", transaction: "1" };
+  expect(buy("premium_month", "book", proof)()).toEqual({ success: true });
   expect(world.limits.isPremium(me)).toBe(true);
+  // The same proof pays for nothing else.
+  expect(buy("vip_month", "book", proof)()).toEqual({ success: false });
   expect(paywallStep(world, "order", { key: "guessed", offer: "premium_month" })).toEqual({
     success: false,
   });
+});
+
+test.each([
+  [{ type: "PREMIUM", trigger: "likelimit" }, "Never run out of likes", "Premium, 3 months"],
+  [{ type: "PRODUCT", productid: "54" }, "first in line", "VIP, 1 month"],
+  [{ type: "PRODUCT", productid: "38" }, "A boost every day", "Every day for a month"],
+  [{ type: "CREDITS", productid: "38" }, "Credits for your boost", "1,200 credits"],
+  [{ type: "CREDITS", typeid: "2" }, "Cheer them on", "500 live tokens"],
+])("sells for the address %j what the app asked for", (query, title, offer) => {
+  const shown = open("member").page(query);
+  expect(shown).toContain(title);
+  expect(shown).toContain(offer);
 });
 
 test("writes nothing from its address into the page as markup", () => {
@@ -58,20 +76,19 @@ test("writes nothing from its address into the page as markup", () => {
   expect(shown).not.toContain("<img");
 });
 
-describe("over HTTP", () => {
-  let service: RunningService;
-  beforeAll(async () => {
-    service = await startService({ port: 0, quiet: true });
-  });
-  afterAll(() => service.stop());
-
-  test("the address in the settings opens the page", async () => {
+test("stands at an address of its own, which only the app may frame", async () => {
+  const service = await startService({ port: 0, quiet: true });
+  try {
     const client = new TestClient(service);
     await client.signIn();
     const { paywallBaseUrl } = await client.call("settings.get");
-    const page = await (await fetch(`${paywallBaseUrl}&type=PREMIUM&lng=en`)).text();
-    expect(page).toContain("Premium, 1 month");
+    expect(new URL(paywallBaseUrl).origin).not.toBe(new URL(service.apiUrl).origin);
+    const answer = await fetch(`${paywallBaseUrl}&type=PREMIUM&lng=en`);
+    expect(await answer.text()).toContain("Premium, 1 month");
+    expect(answer.headers.get("content-security-policy")).toContain(new URL(service.apiUrl).origin);
     const expired = await (await fetch(paywallBaseUrl.replace(/key=.*/, "key=old"))).text();
     expect(expired).toContain("expired");
-  });
+  } finally {
+    await service.stop();
+  }
 });

@@ -1,83 +1,162 @@
+// The page that sells. The app frames it and hears from it, as `script` below tells.
+
+import { avatarUrl } from "../answers/photos";
 import { isMap } from "../api/parameters";
-import { type Offer, offers, productIds } from "../world/Shop";
+import { amountOf, dailyOffer, inEuros, type Offer, offers } from "../catalogue/offers";
+import {
+  type Paywall,
+  type PaywallKind,
+  paywallKind,
+  paywalls,
+  paywallTitle,
+} from "../catalogue/paywalls";
+import type { Account } from "../world/members";
+import { testCard } from "../world/Orders";
 import type { World } from "../world/World";
 import { escapeHtml, scriptJson, wholeNumber } from "./http";
 
-const TOKENS_TYPE = "2";
+const MONTH_DAYS = 30;
+const HUNDRED = 100;
 
-/** What the page sells for the address that the app composed. */
-function offersFor(query: URLSearchParams, missingCredits: number): Offer[] {
-  const productId = wholeNumber(query.get("productid"));
-  switch (query.get("type")) {
-    case "CREDITS":
-      return query.get("typeid") === TOKENS_TYPE
-        ? offers.filter(({ tokens }) => tokens > 0)
-        : // A smaller pack would leave the member without what was paid for.
-          offers.filter(({ credits }) => credits > 0 && credits >= missingCredits);
-    case "PRODUCT":
-      return productId === productIds.vip
-        ? offers.filter(({ vipDays }) => vipDays > 0)
-        : offers.filter(({ id }) => id === "daily_product");
-    default:
-      return offers.filter(({ premiumDays }) => premiumDays > 0);
-  }
+const isSoldBy: Partial<Record<PaywallKind, (offer: Offer) => boolean>> = {
+  premium: ({ premiumDays }) => premiumDays > 0,
+  vip: ({ vipDays }) => vipDays > 0,
+  credits: ({ credits }) => credits > 0,
+  tokens: ({ tokens }) => tokens > 0,
+};
+
+function offersOf(kind: PaywallKind, missingCredits: number): Offer[] {
+  return (
+    offers
+      .filter(isSoldBy[kind] ?? ((offer) => offer === dailyOffer))
+      // A smaller pack would leave the member without what was paid for.
+      .filter((offer) => kind !== "credits" || offer.credits >= missingCredits)
+      .sort((a, b) => amountOf(a) - amountOf(b))
+  );
 }
 
-const style = `*{box-sizing:border-box}body{margin:0;padding:24px 16px;font:16px/1.45 system-ui,sans-serif;color:#2b2b36;background:#fff}
-h1{margin:0 0 16px;font-size:22px;text-align:center}button{display:flex;justify-content:space-between;align-items:center;width:100%;min-height:64px;margin:0 0 12px;padding:12px 20px;border:2px solid #e4e2ee;border-radius:16px;background:#fff;font:inherit;font-weight:600;color:inherit;text-align:left;cursor:pointer}
-button:first-of-type{border-color:#7b4dff;background:#f6f2ff}button:active{transform:scale(.98)}button:disabled{opacity:.5}button span{font-weight:500;color:#6a6a7a}
-#close{justify-content:center;border:0;color:#6a6a7a;background:none}p{min-height:24px;margin:0 0 12px;text-align:center;color:#b3261e}`;
+const icons: Record<string, string> = {
+  likes: "M12 20s-8-4.7-8-10.3a4.3 4.3 0 0 1 8-2 4.3 4.3 0 0 1 8 2C20 15.3 12 20 12 20z",
+  chat: "M4 5h16v11h-9l-5 4v-4H4z",
+  read: "M2 13l4 4 9-10M11 16l1 1 9-10",
+  hidden: "M3 12s3-6 9-6 9 6 9 6-3 6-9 6-9-6-9-6zM5 19L19 5",
+  star: "M12 3.5l2.6 5.5 6 .8-4.4 4.2 1.1 6-5.3-2.9L6.7 20l1.1-6-4.4-4.2 6-.8z",
+  search: "M10.5 4a6.5 6.5 0 1 1 0 13 6.5 6.5 0 0 1 0-13zM15.5 15.5L21 21",
+  boost: "M13 2.5L5 14h6l-1 7.5L18.5 10H12z",
+  gift: "M5 11h14v9H5zM3.5 7.5h17V11h-17zM12 7.5V20M12 7.5C10 3 6 4 7.5 7.5M12 7.5C14 3 18 4 16.5 7.5",
+  again: "M19.5 12a7.5 7.5 0 1 1-2.2-5.3M19.5 3.5v4h-4",
+};
 
-// Runs in the page. The app answers a purchase by calling onBought: on a phone directly, in a
-// browser by sending the call's text, of which nothing but its plain values is used.
+const iconView = (name: string) =>
+  `<svg viewBox="0 0 24 24" aria-hidden="true"><path d="${icons[name] ?? ""}"/></svg>`;
+
+const style = `@font-face{font-family:"Vandu Text";font-weight:100 900;font-display:swap;src:url(/fonts/roboto-latin.woff2) format("woff2")}
+*{box-sizing:border-box}body{display:flex;flex-direction:column;min-height:100vh;max-width:480px;margin:0 auto;font:16px/1.4 "Vandu Text",system-ui,sans-serif;color:#212121;background:#fff}
+h1{margin:0 0 20px;font-size:24px;line-height:1.25;font-weight:700;text-align:center;text-wrap:balance}
+main{flex:1;padding:24px 20px 12px}.face{display:block;width:88px;height:88px;margin:0 auto 16px;border-radius:44px;object-fit:cover}
+ul{margin:0 0 24px;padding:0;list-style:none}li{display:flex;gap:14px;margin:0 0 14px}li b{display:block;font-weight:500}li div{font-size:14px;color:#616161}li b{font-size:16px;color:#212121}
+svg{flex:none;width:40px;height:40px;padding:9px;border-radius:20px;fill:none;stroke:var(--ink);stroke-width:2;stroke-linecap:round;stroke-linejoin:round;background:var(--color)}`;
+
+const paywallStyle = `fieldset{margin:0;padding:0;border:0}label{display:flex;align-items:center;gap:12px;min-height:64px;margin:0 0 10px;padding:10px 16px;border:2px solid #e0e0e0;border-radius:14px;cursor:pointer}
+label:has(:checked){border-color:var(--color);background:color-mix(in srgb,var(--color) 8%,#fff)}label:has(:focus-visible){outline:2px solid #0983e1;outline-offset:2px}
+input{flex:none;width:20px;height:20px;margin:0;accent-color:var(--color)}label span{flex:1;font-weight:500}small{display:block;font-size:13px;font-weight:400;color:#616161}
+label strong{font-weight:700;text-align:right;white-space:nowrap}em{display:block;font-style:normal;font-size:12px;font-weight:500;color:#2e7d32}
+footer{position:sticky;bottom:0;padding:8px 20px 12px;text-align:center;background:#fff}button{width:100%;min-height:48px;border:0;border-radius:24px;background:none;color:#616161;font:inherit;font-weight:500;cursor:pointer}
+#buy{background:var(--color);color:var(--ink);font-size:17px}button:active{opacity:.8}button:disabled{opacity:.5;cursor:default}footer p{margin:8px 0 0;font-size:13px;color:#616161}#note{margin:0 0 8px;color:#c62828}#note:empty{display:none}`;
+
+// What the page and the app tell each other. On a phone the page asks the app to buy in the store, and
+// the app answers by calling `onBought` in the page. A browser has no store: there the stored card pays.
 const script = `
+const phone = window.ReactNativeWebView;
 const tell = (message) => {
   const text = JSON.stringify(message);
-  if (window.ReactNativeWebView) window.ReactNativeWebView.postMessage(text);
-  else parent.postMessage(text, "*");
+  if (phone) phone.postMessage(text);
+  else parent.postMessage(text, paywall.app);
 };
-const ask = async (step, values) => {
-  const answer = await fetch("paywall/" + step, {
-    method: "POST",
-    body: JSON.stringify({ ...values, key: paywall.key }),
-  });
-  return answer.json();
+// A lost answer must not leave a payment unbooked, and no step does anything twice.
+const ask = async (step, values, triesLeft = 3) => {
+  try {
+    const body = JSON.stringify({ ...values, key: paywall.key });
+    return await (await fetch("paywall/" + step, { method: "POST", body })).json();
+  } catch (error) {
+    if (triesLeft === 1) throw error;
+    await new Promise((resolve) => setTimeout(resolve, 1000));
+    return ask(step, values, triesLeft - 1);
+  }
 };
-const note = document.querySelector("p");
-const setBusy = (isBusy) => {
-  for (const button of document.querySelectorAll("button")) button.disabled = isBusy;
+const form = document.querySelector("form");
+const note = document.getElementById("note");
+const chosen = () => paywall.offers.find(({ id }) => id === form.offer.value);
+const end = (text) => {
+  for (const part of form.elements) part.disabled = false;
+  note.textContent = text;
 };
-const failed = () => {
-  setBusy(false);
-  note.textContent = "The purchase did not go through. You have not been charged.";
-};
-const buy = async (offer) => {
-  setBusy(true);
-  note.textContent = "";
-  const { orderid } = await ask("order", { offer: offer.id, productid: paywall.productId, itemid: paywall.itemId });
-  if (!orderid) return failed();
-  const type = offer.isSubscription ? "subscription" : "consumable";
-  tell({ action: "buy", orderid, type, serviceid: offer.id, callback: "onBought" });
-};
-window.onBought = async (isPaid, orderid, purchaseToken, signature, receipt, transaction) => {
-  if (!isPaid) return failed();
-  const { success } = await ask("book", { orderid, purchaseToken, transaction });
-  if (!success) return failed();
-  tell({ action: "purchase", status: 4 });
+const notPaid = () => end("The purchase did not go through. You have not been charged.");
+const finish = (orderId) => {
+  tell({ action: "purchase", status: 4, orderId, orderType: paywall.kind, productId: paywall.productId });
   tell({ action: "close" });
 };
-addEventListener("message", ({ source, data }) => {
-  if (source !== parent || typeof data !== "string" || !data.startsWith("onBought(")) return;
-  const values = data.slice(9).match(/'(?:[^'\\\\]|\\\\[^])*'|true|false/g) || [];
-  const read = (text) => text[0] === "'" ? text.slice(1, -1).replace(/\\\\([^])/g, (_, sign) => sign === "n" ? "\\n" : sign) : text === "true";
-  const [isPaid, ...proof] = values.map(read);
-  window.onBought(isPaid, ...proof);
-});
-document.querySelectorAll("[data-offer]").forEach((button, index) => {
-  button.onclick = () => buy(paywall.offers[index]).catch(failed);
-});
+const showPrice = () => {
+  document.getElementById("buy").textContent = (phone ? "Continue for " : "Pay ") + chosen().price;
+};
+form.onchange = showPrice;
+form.onsubmit = async (event) => {
+  event.preventDefault();
+  const offer = chosen();
+  for (const part of form.elements) part.disabled = true;
+  note.textContent = "";
+  try {
+    const { productId, itemId } = paywall;
+    const { orderid } = await ask("order", { offer: offer.id, productId, itemId });
+    if (!orderid) return notPaid();
+    if (phone) {
+      const type = offer.isSubscription ? "subscription" : "consumable";
+      tell({ action: "buy", orderid, type, serviceid: offer.id, callback: "onBought" });
+    } else if ((await ask("pay", { orderid })).success) finish(orderid);
+    else notPaid();
+  } catch {
+    end("There is no connection. Please try again.");
+  }
+};
+window.onBought = async (isPaid, orderid, purchaseToken, signature, receipt, transaction) => {
+  if (!isPaid) return notPaid();
+  const { success } = await ask("book", { orderid, purchaseToken, transaction }).catch(() => ({}));
+  if (success) finish(orderid);
+  else end("Your payment has arrived. What you bought will be here in a few minutes.");
+};
 document.getElementById("close").onclick = () => tell({ action: "close" });
+document.getElementById("card").hidden = Boolean(phone);
+showPrice();
 `;
+
+const html = (title: string, { color, ink }: Paywall, styles: string, body: string) =>
+  `<!doctype html><html lang="en" style="--color:#${color};--ink:#${ink}"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width,initial-scale=1"><title>${escapeHtml(title)}</title><style>${styles}</style></head><body>${body}</body></html>`;
+
+const perksView = ({ perks }: Paywall) =>
+  `<ul>${perks
+    .map(
+      ({ icon, title, body }) =>
+        `<li>${iconView(icon)}<div><b>${escapeHtml(title)}</b>${escapeHtml(body)}</div></li>`,
+    )
+    .join("")}</ul>`;
+
+/** Tells how an offer compares with the smallest one beside it. */
+function offerView(offer: Offer, smallest: Offer, isChosen: boolean): string {
+  const { id, title, euros, premiumDays, vipDays } = offer;
+  const amount = amountOf(offer);
+  const months = Math.round((premiumDays || vipDays) / MONTH_DAYS);
+  const saving = 1 - euros / amount / (smallest.euros / amountOf(smallest));
+  const percent = Math.round(saving * HUNDRED);
+  const monthly = months > 1 ? `<small>${inEuros(euros / months)} a month</small>` : "";
+  const saved = percent > 0 ? `<em>Save ${percent}%</em>` : "";
+  return `<label><input type="radio" name="offer" value="${id}"${isChosen ? " checked" : ""}><span>${escapeHtml(title)}${monthly}</span><strong>${inEuros(euros)}${saved}</strong></label>`;
+}
+
+/** The member whom the purchase is about, as far as the buyer may see them. */
+function otherMember(world: World, me: Account, query: URLSearchParams) {
+  const other = world.member(wholeNumber(query.get("otheruser")));
+  return other && other !== me && world.relations.canMeet(me, other) ? other : null;
+}
 
 /** The page that sells; null when its key has run out. */
 export function paywallPage(world: World, query: URLSearchParams): string | null {
@@ -88,20 +167,49 @@ export function paywallPage(world: World, query: URLSearchParams): string | null
   }
   const productId = wholeNumber(query.get("productid"));
   const itemId = query.get("itemid") ?? "";
-  const shown = offersFor(query, world.shop.missingCredits(me, productId, itemId));
-  const buttons = shown
-    .map(
-      ({ title, price }) =>
-        `<button data-offer><b>${escapeHtml(title)}</b><span>${escapeHtml(price)}</span></button>`,
-    )
-    .join("");
-  const facts = scriptJson({ key, productId, itemId, offers: shown });
-  return `<!doctype html><html lang="en"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width,initial-scale=1"><title>Vandu</title><style>${style}</style></head><body><h1>Choose what suits you</h1><p role="status"></p>${buttons}<button id="close">Not now</button><script>const paywall=${facts};${script}</script></body></html>`;
+  const kind = paywallKind(query);
+  const paywall = paywalls[kind];
+  const missing = world.shop.missingCredits(me, productId, itemId);
+  const shown = offersOf(kind, missing);
+  const [smallest] = shown as [Offer];
+  const other = otherMember(world, me, query);
+  const trigger = query.get("trigger") ?? "";
+  const title = paywallTitle(kind, { trigger, productId, name: other?.firstName });
+  const face = other
+    ? `<img class="face" src="${escapeHtml(avatarUrl(world, other))}" alt="${escapeHtml(other.firstName)}">`
+    : "";
+  const middle = Math.floor(shown.length / 2);
+  const choices = shown.map((offer, index) => offerView(offer, smallest, index === middle));
+  const { cardNumber } = me.paymentMethods[0] ?? testCard;
+  const terms = smallest.isSubscription
+    ? "Renewed at the same price until you stop it in the settings."
+    : "You pay once. Nothing is renewed.";
+  const facts = {
+    key,
+    kind,
+    productId,
+    itemId,
+    app: world.addresses.origin,
+    offers: shown.map(({ id, euros, isSubscription }) => ({
+      id,
+      price: inEuros(euros),
+      isSubscription,
+    })),
+  };
+  const body = `<main><form id="offers">${face}<h1>${escapeHtml(title)}</h1>${perksView(paywall)}<fieldset aria-label="${paywall.name}">${choices.join("")}</fieldset></form></main><footer><p id="note" role="alert"></p><button id="buy" form="offers"></button><p id="card">With your card that ends in ${escapeHtml(cardNumber ?? "")}</p><p>${terms}</p><button id="close" type="button" form="offers">Not now</button></footer><script>const paywall=${scriptJson(facts)};${script}</script>`;
+  return html(paywall.name, paywall, style + paywallStyle, body);
 }
 
-/** The two steps of a purchase: an order first, and its booking once the store was paid. */
+/** Tells more about what a paywall sells. */
+export function perksPage(query: URLSearchParams): string {
+  const paywall = paywalls[paywallKind(query)];
+  const body = `<main><h1>${escapeHtml(paywall.title)}</h1>${perksView(paywall)}</main>`;
+  return html(paywall.name, paywall, style, body);
+}
+
+/** The steps of a purchase: an order first, then either the card pays or the store was paid. */
 export function paywallStep(world: World, step: string, sent: unknown): unknown {
-  const { key, offer, productid, itemid, orderid, purchaseToken, transaction } = isMap(sent)
+  const { key, offer, productId, itemId, orderid, purchaseToken, transaction } = isMap(sent)
     ? sent
     : {};
   const me = world.passKeys.accountOf(String(key), "page");
@@ -109,9 +217,18 @@ export function paywallStep(world: World, step: string, sent: unknown): unknown 
     return { success: false };
   }
   if (step === "order") {
-    const order = world.shop.order(me, String(offer), Number(productid) || 0, String(itemid ?? ""));
+    const order = world.orders.open(
+      me,
+      String(offer),
+      Number(productId) || 0,
+      String(itemId ?? ""),
+    );
     return order ? { success: true, orderid: order.id } : { success: false };
   }
+  if (step === "pay") {
+    return { success: world.orders.payByCard(me, String(orderid)) };
+  }
   const isPaid = typeof purchaseToken === "string" && purchaseToken !== "";
-  return { success: isPaid && world.shop.book(me, String(orderid), String(transaction ?? "")) };
+  const payment = String(transaction || purchaseToken);
+  return { success: isPaid && world.orders.book(me, String(orderid), payment) };
 }

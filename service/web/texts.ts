@@ -61,13 +61,6 @@ export const pageTexts: Record<string, PageText> = {
     "Your profile disappears at once. Write to the help desk if you change your mind.",
   ),
   rules: page("Rules", "What members may do depends on their membership."),
-  perks: page(
-    "What you get",
-    "See who likes you and who came by.",
-    "Write to everybody, as much as you like.",
-    "Know when your messages have been read.",
-    "Browse without being seen.",
-  ),
   live: page("Live", "Nobody is live right now. Come back this evening."),
   faq: page(
     "Questions and answers",

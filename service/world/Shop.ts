@@ -1,5 +1,5 @@
-import { randomBytes } from "node:crypto";
 import { refuse } from "../api/refusal";
+import { dailyOffer, type Offer } from "../catalogue/offers";
 import type * as Records from "../records";
 import type { Account } from "./members";
 import type { World } from "./World";
@@ -40,44 +40,7 @@ const dailyPricepoint = { priceString: "€ 9.99", saving: 60 };
 
 const DAY_SECONDS = 86_400;
 const MINUTES = 60;
-const ORDERS_PER_ACCOUNT = 20;
 const SPOTLIGHT_PLACES = 20;
-const SETTLED_KEPT = 1000;
-
-export interface Offer {
-  id: string;
-  title: string;
-  price: string;
-  credits: number;
-  premiumDays: number;
-  vipDays: number;
-  tokens: number;
-  isSubscription: boolean;
-}
-
-const offer = (id: string, title: string, price: string, gives: Partial<Offer>): Offer => ({
-  id,
-  title,
-  price,
-  credits: 0,
-  premiumDays: 0,
-  vipDays: 0,
-  tokens: 0,
-  isSubscription: false,
-  ...gives,
-});
-
-/** What the paywall page sells; the ids are the store's. */
-export const offers: Offer[] = [
-  offer("credits_100", "100 credits", "€ 1.99", { credits: 100 }),
-  offer("credits_550", "550 credits", "€ 8.99", { credits: 550 }),
-  offer("credits_1200", "1,200 credits", "€ 16.99", { credits: 1200 }),
-  offer("tokens_500", "500 live tokens", "€ 4.99", { tokens: 500 }),
-  offer("premium_month", "Premium, 1 month", "€ 14.99", { premiumDays: 30, isSubscription: true }),
-  offer("premium_year", "Premium, 1 year", "€ 89.99", { premiumDays: 365, isSubscription: true }),
-  offer("vip_month", "VIP, 1 month", "€ 24.99", { vipDays: 30, isSubscription: true }),
-  offer("daily_product", "Every day for a month", "€ 9.99", { isSubscription: true }),
-];
 
 /** The products that can be had every day. */
 const dailyProducts: number[] = [
@@ -94,14 +57,6 @@ interface Refused {
   deliver: () => void;
 }
 
-interface Order {
-  id: string;
-  account: Account;
-  offer: Offer;
-  productId: number;
-  itemId: string;
-}
-
 interface SpotlightPlace {
   id: number;
   memberId: number;
@@ -111,9 +66,6 @@ interface SpotlightPlace {
 export class Shop {
   private readonly refused = new Map<Account, Refused>();
   private readonly bought = new Map<Account, Set<number>>();
-  private readonly orders = new Map<string, Order>();
-  /** Purchases by the store's own ids, so that none is booked twice. */
-  private readonly settled = new Set<string>();
   private spotlight: SpotlightPlace[] = [];
   private lastPlace = 0;
 
@@ -193,50 +145,8 @@ export class Shop {
     return this.spotlight;
   }
 
-  /** A purchase that the paywall page is about to make in the store. */
-  order(account: Account, offerId: string, productId: number, itemId: string): Order | null {
-    const found = offers.find((each) => each.id === offerId);
-    if (!found) {
-      return null;
-    }
-    const own = [...this.orders.values()].filter((each) => each.account === account);
-    for (const old of own.slice(0, -ORDERS_PER_ACCOUNT + 1)) {
-      this.orders.delete(old.id);
-    }
-    const order = { id: randomBytes(9).toString("hex"), account, offer: found, productId, itemId };
-    this.orders.set(order.id, order);
-    return order;
-  }
-
-  /**
-   * Books what the store reports as paid. A purchase whose page was left too early comes without its
-   * order: then it was the member's last one.
-   */
-  settle(account: Account, orderId: string, transactionId: string): "booked" | "known" | "unknown" {
-    if (this.settled.has(transactionId)) {
-      return "known";
-    }
-    const isOwn = this.orders.get(orderId)?.account === account;
-    const last = [...this.orders.values()].filter((each) => each.account === account).at(-1);
-    const isBooked = this.book(account, isOwn ? orderId : (last?.id ?? ""), transactionId);
-    return isBooked ? "booked" : "unknown";
-  }
-
-  /** Books a paid order, once; false when there is no such order of this member. */
-  book(account: Account, orderId: string, transactionId = ""): boolean {
-    const order = this.orders.get(orderId);
-    if (order?.account !== account || this.settled.has(transactionId)) {
-      return false;
-    }
-    this.orders.delete(orderId);
-    if (transactionId !== "") {
-      this.settled.add(transactionId);
-    }
-    const [oldest] = this.settled;
-    if (this.settled.size > SETTLED_KEPT && oldest) {
-      this.settled.delete(oldest);
-    }
-    const { offer: bought, productId, itemId } = order;
+  /** Hands over what was paid, and what had been refused for lack of it. */
+  deliver(account: Account, bought: Offer, productId: number, itemId: string): void {
     const now = this.world.clock.now();
     account.credits += bought.credits;
     account.tokens += bought.tokens;
@@ -248,7 +158,7 @@ export class Shop {
       account.vipUntil = Math.max(now, account.vipUntil) + bought.vipDays * DAY_SECONDS;
       account.isVipRenewed = true;
     }
-    if (bought.id === "daily_product" && dailyProducts.includes(productId)) {
+    if (bought === dailyOffer && dailyProducts.includes(productId)) {
       account.dailyProducts = [
         ...account.dailyProducts.filter((each) => each.productId !== productId),
         { productId, until: now + 30 * DAY_SECONDS, isRenewed: true },
@@ -263,7 +173,6 @@ export class Shop {
     this.world.chat.tell(account, "UPDATE_SETTINGS");
     // Premium opens messages that were out of reach.
     this.world.counterChanged(account);
-    return true;
   }
 
   private refusedFor(me: Account, productId: number, itemId: string): Refused | null {

@@ -6,7 +6,12 @@ import type { Account, Member } from "./members";
 import { noticeKinds } from "./Threads";
 
 const DAY_SECONDS = 86_400;
-const addresses = { origin: "http://here", chat: "ws://here/chat", rooms: "http://rooms" };
+const addresses = {
+  origin: "http://here",
+  chat: "ws://here/chat",
+  rooms: "http://rooms",
+  shop: "http://shop",
+};
 
 let world: ReturnType<typeof createWorld>;
 let me: Account;

@@ -16,6 +16,7 @@ import { LiveRooms } from "./LiveRooms";
 import { MessageBombs } from "./MessageBombs";
 import { type Account, isAccount, type Member } from "./members";
 import { type Credentials, type MemberFacts, newAccount } from "./newMembers";
+import { Orders } from "./Orders";
 import { Partners } from "./Partners";
 import { PassKeys } from "./PassKeys";
 import { Photos } from "./Photos";
@@ -39,6 +40,8 @@ export interface Addresses {
   origin: string;
   chat: string;
   rooms: string;
+  /** Where the paywalls are: a site of its own, so that the app can tell their messages from others. */
+  shop: string;
 }
 
 /** Everybody and everything that the service knows. Each part keeps its own facts in order. */
@@ -60,6 +63,7 @@ export class World {
   readonly activity = new Activity(this);
   readonly rules = new Rules(this);
   readonly shop = new Shop(this);
+  readonly orders = new Orders(this);
   readonly crowd = new Crowd(this);
   readonly discovery = new Discovery(this);
   readonly stories = new Stories(this);

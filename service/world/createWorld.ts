@@ -3,6 +3,7 @@ import { serviceSettings } from "../settings";
 import { portraitPhotos, randomAnswers, settleCommunity } from "./community";
 import type { Account } from "./members";
 import { bornAtAge } from "./newMembers";
+import { testCard } from "./Orders";
 import { Pictures } from "./Pictures";
 import { hashPassword, type PasswordHash } from "./passwords";
 import { Random } from "./Random";
@@ -44,7 +45,7 @@ export function addAccount(
   me.photos = portraits ? portraitPhotos(me, portraits, true) : [];
   me.avatarId = me.photos[0]?.id ?? null;
   me.credits = FIRST_CREDITS;
-  me.paymentMethods = [{ type: "visa", brand: "visa", cardNumber: "4242" }];
+  me.paymentMethods = [testCard];
   begin?.(me, world);
   world.add(me);
   if (me.isAlone) {

@@ -1,0 +1,49 @@
+/** What money buys; the ids are the store's. */
+export interface Offer {
+  id: string;
+  title: string;
+  euros: number;
+  credits: number;
+  premiumDays: number;
+  vipDays: number;
+  tokens: number;
+  isSubscription: boolean;
+}
+
+const offer = (id: string, title: string, euros: number, gives: Partial<Offer>): Offer => ({
+  id,
+  title,
+  euros,
+  credits: 0,
+  premiumDays: 0,
+  vipDays: 0,
+  tokens: 0,
+  isSubscription: false,
+  ...gives,
+});
+
+/** One of the products that make a member more visible, started every day by itself. */
+export const dailyOffer = offer("daily_product", "Every day for a month", 9.99, {
+  isSubscription: true,
+});
+
+/** The app names an offer by its place in this list, so new ones come last. */
+export const offers: readonly Offer[] = [
+  offer("credits_100", "100 credits", 1.99, { credits: 100 }),
+  offer("credits_550", "550 credits", 8.99, { credits: 550 }),
+  offer("credits_1200", "1,200 credits", 16.99, { credits: 1200 }),
+  offer("tokens_500", "500 live tokens", 4.99, { tokens: 500 }),
+  offer("premium_month", "Premium, 1 month", 14.99, { premiumDays: 30, isSubscription: true }),
+  offer("premium_year", "Premium, 1 year", 89.99, { premiumDays: 365, isSubscription: true }),
+  offer("vip_month", "VIP, 1 month", 24.99, { vipDays: 30, isSubscription: true }),
+  dailyOffer,
+  offer("premium_quarter", "Premium, 3 months", 34.99, { premiumDays: 91, isSubscription: true }),
+  offer("vip_quarter", "VIP, 3 months", 59.99, { vipDays: 91, isSubscription: true }),
+  offer("tokens_1500", "1,500 live tokens", 12.99, { tokens: 1500 }),
+];
+
+export const inEuros = (euros: number): string => `€ ${euros.toFixed(2)}`;
+
+/** How much there is of what the offer sells, to compare it with others of its kind. */
+export const amountOf = ({ credits, tokens, premiumDays, vipDays }: Offer): number =>
+  credits || tokens || premiumDays || vipDays || 1;

@@ -1,0 +1,166 @@
+import { productIds } from "../world/Shop";
+
+/** What a paywall sells, and the colours in which the app shows it. */
+export interface Paywall {
+  name: string;
+  title: string;
+  color: string;
+  /** What can be read on that colour. */
+  ink: string;
+  perks: { icon: string; title: string; body: string }[];
+}
+
+const perk = (icon: string, title: string, body: string) => ({ icon, title, body });
+
+const everyDay = perk(
+  "again",
+  "Every day for a month",
+  "It starts by itself. You need not think of it.",
+);
+
+const white = "ffffff";
+
+export const paywalls = {
+  premium: {
+    name: "Premium",
+    title: "More of everybody",
+    color: "4caf50",
+    ink: white,
+    perks: [
+      perk("likes", "See who likes you", "Everybody who likes you, at a glance."),
+      perk("chat", "Write to everybody", "As many messages as you like, to whomever you like."),
+      perk("read", "Know when you were read", "Two ticks tell you that your message arrived."),
+    ],
+  },
+  vip: {
+    name: "VIP",
+    title: "Everything, and first in line",
+    color: "fed831",
+    ink: "1e2a31",
+    perks: [
+      perk("star", "All of premium", "Likes, visitors and messages without a limit."),
+      perk("search", "Found first", "Others meet you sooner, in search and in Explore."),
+      perk("hidden", "Seen only when you want", "Look around without leaving a trace."),
+    ],
+  },
+  credits: {
+    name: "Credits",
+    title: "Credits for the moments that count",
+    color: "ff6600",
+    ink: white,
+    perks: [
+      perk("boost", "Be seen", "With a boost you come first for fifteen minutes."),
+      perk("gift", "Say it with a gift", "A teddy bear opens more doors than a hello."),
+    ],
+  },
+  tokens: {
+    name: "Live tokens",
+    title: "Cheer them on",
+    color: "912cf5",
+    ink: white,
+    perks: [perk("gift", "Gifts while it happens", "Send one, and the whole room sees it.")],
+  },
+  boost: {
+    name: "Boost",
+    title: "A boost every day",
+    color: "00bee7",
+    ink: white,
+    perks: [perk("boost", "Come first", "For fifteen minutes, more people see you."), everyDay],
+  },
+  spotlight: {
+    name: "Spotlight",
+    title: "In the spotlight every day",
+    color: "ff3f63",
+    ink: white,
+    perks: [perk("star", "On top of the page", "Everybody near you sees your photo."), everyDay],
+  },
+  pickme: {
+    name: "Pick me",
+    title: "Picked every day",
+    color: "00cdaf",
+    ink: white,
+    perks: [perk("likes", "Among the first cards", "Explore shows you sooner."), everyDay],
+  },
+  firstinsearch: {
+    name: "First in search",
+    title: "The first in search, every day",
+    color: "8c4fe6",
+    ink: white,
+    perks: [perk("search", "Ahead of all others", "Whoever searches finds you first."), everyDay],
+  },
+} satisfies Record<string, Paywall>;
+
+export type PaywallKind = keyof typeof paywalls;
+
+const kindsOfProducts: Record<number, PaywallKind> = {
+  [productIds.vip]: "vip",
+  [productIds.boost]: "boost",
+  [productIds.spotlight]: "spotlight",
+  [productIds.pickMe]: "pickme",
+  [productIds.firstInSearch]: "firstinsearch",
+};
+
+export const kindOfProduct = (productId: number): PaywallKind =>
+  kindsOfProducts[productId] ?? "premium";
+
+const TOKENS_TYPE = "2";
+
+/** Reads what the app writes into the address of a paywall or of the page about its perks. */
+export function paywallKind(query: URLSearchParams): PaywallKind {
+  switch (query.get("type")) {
+    case "CREDITS":
+      return query.get("typeid") === TOKENS_TYPE ? "tokens" : "credits";
+    case "PRODUCT":
+      return kindOfProduct(Number(query.get("productid")));
+    default:
+      return "premium";
+  }
+}
+
+/** Why somebody comes to a premium paywall, by the trigger of the rule that led there. */
+const reasons: Record<string, string> = {
+  likelimit: "Never run out of likes",
+  commentlimit: "Write as much as you like",
+  chatlimit: "Write as much as you like",
+  likesyou: "See who likes you",
+  views: "See who came by",
+  newuser: "Be the first to write to {name}",
+  agematch: "Write to {name} all the same",
+  locationmatch: "Write to {name} all the same",
+  gendermatch: "Write to {name} all the same",
+  onewaymatch: "Write to {name} right now",
+  contactpopular: "Get through to {name}",
+  contactmorepeople: "Write to {name} and to many more",
+  messageread: "Know when your messages are read",
+  secretmessages: "Read what was written to you",
+  delayedmessages: "Let {name} read it right now",
+  clips: "Watch a clip as often as you like",
+  stickers: "A sticker for every mood",
+  anonymously: "Look around without being seen",
+};
+
+/** What credits are bought for, by the product that the member had too few for. */
+const purposes: Record<number, string> = {
+  [productIds.spotlight]: "the spotlight",
+  [productIds.pickMe]: "your pick-me",
+  [productIds.gift]: "your gift",
+  [productIds.highlight]: "your highlighted message",
+  [productIds.firstInSearch]: "the first place in search",
+  [productIds.boost]: "your boost",
+  [productIds.messageBomb]: "your message bomb",
+  [productIds.stickers]: "your stickers",
+  [productIds.superLike]: "your super-like",
+  [productIds.photoSuperLike]: "your super-like",
+};
+
+/** The paywall's own title, unless we know what brings the member here. */
+export function paywallTitle(
+  kind: PaywallKind,
+  { trigger, productId, name }: { trigger: string; productId: number; name?: string },
+): string {
+  if (kind === "credits" && purposes[productId]) {
+    return `Credits for ${purposes[productId]}`;
+  }
+  const reason = kind === "premium" && Object.hasOwn(reasons, trigger) ? reasons[trigger] : null;
+  return reason?.replace("{name}", () => name ?? "them") ?? paywalls[kind].title;
+}
