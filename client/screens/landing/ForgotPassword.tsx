@@ -7,8 +7,8 @@ import { GradientButton } from "../../ui/kit/GradientButton";
 import { MainNavigationHeader } from "../../ui/kit/MainNavigationHeader";
 import DefaultStyle from "../../ui/theme";
 import { FormScrollView } from "../shared/FormScrollView";
+import { EmailField } from "./EmailField";
 import { ForgotPasswordPresenter } from "./ForgotPasswordPresenter";
-import { LandingInputField } from "./LandingInputField";
 
 const { color, font, spacing } = DefaultStyle;
 
@@ -27,18 +27,11 @@ export function ForgotPassword({ navigation, email }: Props) {
       />
       <FormScrollView style={styles.content}>
         <Text style={styles.description}>{get("landing.forgot_password_description")}</Text>
-        <LandingInputField
-          autoCapitalize="none"
-          autoComplete="username"
-          autoCorrect={false}
-          clearButtonMode="while-editing"
+        <EmailField
           errors={emailErrors}
-          keyboardType="email-address"
           onChangeText={form.typeEmail}
           onSubmitEditing={form.send}
-          placeholder={get("landing.email")}
           returnKeyType="send"
-          spellCheck={false}
           value={form.state.email}
         />
         <GradientButton

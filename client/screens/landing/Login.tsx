@@ -12,6 +12,7 @@ import { TouchableOpacity } from "../../ui/kit/TouchableOpacity";
 import DefaultStyle from "../../ui/theme";
 import { FormScrollView } from "../shared/FormScrollView";
 import { Divider } from "./Divider";
+import { EmailField } from "./EmailField";
 import { LandingInputField } from "./LandingInputField";
 import { LandingTabBar } from "./LandingTabBar";
 import { LandingTermsText } from "./LandingTermsText";
@@ -31,18 +32,11 @@ function LoginFields({ login, onPasswordFocus }: FieldsProps) {
   const { email, password, emailErrors, passwordErrors } = login.state;
   return (
     <View role="form" style={styles.fields}>
-      <LandingInputField
-        autoCapitalize="none"
-        autoComplete="username"
-        autoCorrect={false}
-        clearButtonMode="while-editing"
+      <EmailField
         errors={emailErrors}
-        keyboardType="email-address"
         onChangeText={login.typeEmail}
         onSubmitEditing={() => passwordField.current?.focus()}
-        placeholder={Translation.get("landing.email")}
         returnKeyType="next"
-        spellCheck={false}
         submitBehavior="submit"
         value={email}
       />
