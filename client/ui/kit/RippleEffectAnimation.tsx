@@ -1,6 +1,5 @@
-import { type ReactElement, useEffect, useState } from "react";
+import { type ReactElement, useEffect } from "react";
 import {
-  Animated,
   Easing,
   type StyleProp,
   StyleSheet,
@@ -8,12 +7,16 @@ import {
   type ViewProps,
   type ViewStyle,
 } from "react-native";
-import { hasAnimationThread } from "../../platform/animation";
+import type { Look } from "../../platform/Look";
+import { MovingView } from "../../platform/MovingView";
+import { type MovingValue, run } from "../../platform/movement";
 import { useReducedMotion } from "../../platform/reducedMotion";
+import { useMovingValue } from "../../platform/useMovingValue";
 import DefaultStyle from "../theme";
 
 const CYCLE_MS = 1000;
-const LARGEST_SCALE = 3.5;
+const SPREADING = Easing.bezier(0.24, 0, 0.38, 1);
+const GROWING: Look = { at: [0, 1], opacity: [0.5, 0], scale: [1, 3.5] };
 
 const DEFAULT_HEIGHT = 56;
 const DEFAULT_WIDTH = 56;
@@ -36,26 +39,17 @@ function findSize(...sizes: unknown[]): number {
 }
 
 /** Runs from 0 to 1 again and again; stays at 0 for members who want less movement. */
-function useCycle(): Animated.Value {
-  const [progress] = useState(() => new Animated.Value(0));
+function useCycle(): MovingValue {
+  const progress = useMovingValue(0);
   const isStill = useReducedMotion();
   useEffect(() => {
     if (isStill) {
       return;
     }
-    const cycle = Animated.loop(
-      Animated.timing(progress, {
-        toValue: 1,
-        duration: CYCLE_MS,
-        easing: Easing.bezier(0.24, 0, 0.38, 1),
-        useNativeDriver: hasAnimationThread,
-      }),
-    );
-    cycle.start();
-    return () => {
-      cycle.stop();
-      progress.setValue(0);
-    };
+    const grow = () => run(progress, { to: 1, ms: CYCLE_MS, easing: SPREADING }, goBack);
+    const goBack = () => run(progress, { to: 0, ms: 0 }, grow);
+    grow();
+    return () => run(progress, { to: 0, ms: 0 });
   }, [progress, isStill]);
   return progress;
 }
@@ -64,13 +58,6 @@ function useCycle(): Animated.Value {
 export function RippleEffectAnimation(props: Props) {
   const { children, color = DefaultStyle.color.white, offsetTopElement = 0 } = props;
   const progress = useCycle();
-  const look = {
-    opacity: progress.interpolate({ inputRange: [0, 1], outputRange: [0.5, 0] }),
-    transform: [
-      { scale: progress.interpolate({ inputRange: [0, 1], outputRange: [1, LARGEST_SCALE] }) },
-    ],
-  };
-
   const style = StyleSheet.flatten(props.style);
   const childStyle = StyleSheet.flatten(children.props.style);
   const height = findSize(style?.height, childStyle?.height, DEFAULT_HEIGHT);
@@ -89,10 +76,12 @@ export function RippleEffectAnimation(props: Props) {
   return (
     <View style={[style, { height: hasRoom ? 5 * height : 0 }]}>
       {[inner, outer].map((circle) => (
-        <Animated.View
+        <MovingView
           key={circle.borderRadius}
+          follows={progress}
+          look={GROWING}
           pointerEvents="none"
-          style={[styles.circle, circle, { backgroundColor: color }, look]}
+          style={[styles.circle, circle, { backgroundColor: color }]}
         />
       ))}
       <View style={{ paddingTop: top - offsetTopElement }}>{children}</View>
