@@ -1,10 +1,10 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { Animated } from "react-native";
 import { configSlice } from "../../api/store/slices";
 import { TranslationHelper } from "../../core/TranslationHelper";
 import { Config } from "../../model/configuration";
 import * as addresses from "../../platform/addresses";
 import { DeviceConstants } from "../../platform/constants";
+import { MovingValue } from "../../platform/movement";
 import { LandingTabBar } from "./LandingTabBar";
 
 const tabs = ["Login", "Signup"].map((name) => ({ name, title: name, params: {} }));
@@ -20,7 +20,7 @@ function open(index: number, config: Partial<Config> | null, day = 1) {
     <LandingTabBar
       tabs={tabs}
       index={index}
-      position={new Animated.Value(0)}
+      position={new MovingValue(0)}
       onPressTab={jest.fn()}
     />,
   );

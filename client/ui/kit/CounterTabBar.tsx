@@ -1,12 +1,15 @@
-import { useContext, useState } from "react";
-import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { useContext } from "react";
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from "react-native";
 import { Utils } from "../../core/Utils";
 import type { Counters } from "../../model/badgeCounters";
 import { choiceStop, tabGroup } from "../../platform/choiceGroups";
+import { MovingView } from "../../platform/MovingView";
 import DefaultStyle from "../theme";
 import { ThemeContext } from "../theme/currentTheme";
+import { fadingAround } from "./fadingAround";
 import { focusRingInside } from "./focusRing";
 import type { TabBarProps } from "./TabBarProps";
+import { TabLine } from "./TabLine";
 import { TouchableOpacity } from "./TouchableOpacity";
 
 const { font } = DefaultStyle;
@@ -30,23 +33,9 @@ export function CounterTabBar(props: Props) {
   const { tabs, index, position, onPressTab, style } = props;
   const { counterMapping = {}, counterAlwaysShow = [], counters } = props;
   const { theme } = useContext(ThemeContext);
-  const [width, setWidth] = useState(0);
-  const tabWidth = width / tabs.length;
-
-  /** What a tab has while it is the active one, and what it has a tab away and further. */
-  const byDistance = <Value extends string | number>(tab: number, near: Value, far: Value) =>
-    position.interpolate({
-      inputRange: [tab - 1, tab, tab + 1],
-      outputRange: [far, near, far] as string[] | number[],
-      extrapolate: "clamp",
-    });
 
   return (
-    <View
-      {...tabGroup}
-      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
-      style={[styles.bar, { backgroundColor: theme.color.white }, style]}
-    >
+    <View {...tabGroup} style={[styles.bar, { backgroundColor: theme.color.white }, style]}>
       {tabs.map(({ name, title }, tab) => {
         const field = counterMapping[name];
         const count = (field && counters?.[field]) ?? 0;
@@ -62,38 +51,39 @@ export function CounterTabBar(props: Props) {
             onPress={() => onPressTab(name)}
             style={styles.tab}
           >
-            <Animated.Text
-              numberOfLines={1}
-              style={[
-                styles.label,
-                { color: byDistance(tab, theme.color.brand, theme.color.lighterBlack) },
-              ]}
-            >
-              {title}
-            </Animated.Text>
-            {count > 0 && (
-              <Animated.View
-                style={[
-                  styles.badge,
-                  { backgroundColor: theme.color.badgeCounter },
-                  fades && { opacity: byDistance(tab, 0, 1) },
-                ]}
+            <View style={styles.title}>
+              <MovingView follows={position} look={fadingAround(tab, 0, 1)}>
+                <Text numberOfLines={1} style={[styles.label, { color: theme.color.lighterBlack }]}>
+                  {title}
+                </Text>
+              </MovingView>
+              <MovingView
+                aria-hidden
+                follows={position}
+                look={fadingAround(tab, 1, 0)}
+                style={StyleSheet.absoluteFill}
               >
-                <Animated.Text style={[styles.count, { color: theme.color.white }]}>
-                  {text}
-                </Animated.Text>
-              </Animated.View>
+                <Text numberOfLines={1} style={[styles.label, { color: theme.color.brand }]}>
+                  {title}
+                </Text>
+              </MovingView>
+            </View>
+            {count > 0 && (
+              <MovingView
+                follows={position}
+                look={fadingAround(tab, fades ? 0 : 1, 1)}
+                style={[styles.badge, { backgroundColor: theme.color.badgeCounter }]}
+              >
+                <Text style={[styles.count, { color: theme.color.white }]}>{text}</Text>
+              </MovingView>
             )}
           </TouchableOpacity>
         );
       })}
-      <Animated.View
-        pointerEvents="none"
-        style={[
-          styles.indicator,
-          { width: tabWidth, backgroundColor: theme.color.brand },
-          { transform: [{ translateX: Animated.multiply(position, tabWidth) }] },
-        ]}
+      <TabLine
+        tabs={tabs.length}
+        position={position}
+        style={{ backgroundColor: theme.color.brand }}
       />
     </View>
   );
@@ -109,7 +99,8 @@ const styles = StyleSheet.create({
     justifyContent: "center",
     paddingHorizontal: SIDE,
   },
-  label: { ...font.subheadingMedium, flexShrink: 1 },
+  title: { flexShrink: 1 },
+  label: font.subheadingMedium,
   badge: {
     alignItems: "center",
     justifyContent: "center",
@@ -120,5 +111,4 @@ const styles = StyleSheet.create({
     borderRadius: 9,
   },
   count: { ...font.verySmallMedium },
-  indicator: { position: "absolute", bottom: 0, left: 0, height: 2 },
 });

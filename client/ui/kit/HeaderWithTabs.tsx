@@ -1,16 +1,12 @@
-import { Children, cloneElement, type ReactElement, useEffect, useRef, useState } from "react";
-import {
-  Animated,
-  type LayoutChangeEvent,
-  type StyleProp,
-  StyleSheet,
-  View,
-  type ViewStyle,
-} from "react-native";
+import { Children, cloneElement, type ReactElement, useEffect, useState } from "react";
+import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { choiceStop, tabGroup } from "../../platform/choiceGroups";
+import { run } from "../../platform/movement";
+import { useMovingValue } from "../../platform/useMovingValue";
 import DefaultStyle from "../theme";
 import { focusRingInside } from "./focusRing";
 import type { HeaderWithTabsItemProps } from "./HeaderWithTabsItem";
+import { TabLine } from "./TabLine";
 import { TouchableOpacity } from "./TouchableOpacity";
 
 const { color, sizes } = DefaultStyle;
@@ -37,27 +33,23 @@ export function HeaderWithTabs(props: Props) {
   const tabs = Children.toArray(props.children) as Tab[];
   const [routes] = useState(() => tabs.map((tab) => tab.props.routeKey));
   const [index, setIndex] = useState(() => routes.indexOf(selectedTab));
-  const [width, setWidth] = useState(0);
-  const position = useRef(new Animated.Value(index)).current;
+  const position = useMovingValue(index);
 
   useEffect(() => setIndex(routes.indexOf(selectedTab)), [routes, selectedTab]);
 
   useEffect(() => {
-    const duration = animationEnabled ? SLIDE_MS : 0;
-    Animated.timing(position, { toValue: index, duration, useNativeDriver: false }).start();
+    run(position, { to: index, ms: animationEnabled ? SLIDE_MS : 0 });
   }, [animationEnabled, index, position]);
 
   const select = (pressed: number) => {
     setIndex(pressed);
     onChange?.(pressed);
   };
-  const measure = (event: LayoutChangeEvent) => setWidth(event.nativeEvent.layout.width);
   const tabOf = (route: string) => tabs.find((tab) => tab.props.routeKey === route);
-  const tabWidth = width / routes.length;
 
   return (
     <View style={styles.container}>
-      <View {...tabGroup} onLayout={measure} style={[styles.bar, tabBarStyle]}>
+      <View {...tabGroup} style={[styles.bar, tabBarStyle]}>
         {routes.map((route, place) => {
           const tab = tabOf(route);
           const selected = place === index;
@@ -74,12 +66,10 @@ export function HeaderWithTabs(props: Props) {
             </TouchableOpacity>
           );
         })}
-        <Animated.View
-          style={[
-            styles.indicator,
-            { width: tabWidth, transform: [{ translateX: Animated.multiply(position, tabWidth) }] },
-            headerIndicatorStyle,
-          ]}
+        <TabLine
+          tabs={routes.length}
+          position={position}
+          style={[styles.line, headerIndicatorStyle]}
         />
       </View>
       <View style={styles.page}>{tabOf(routes[index] ?? "")?.props.children}</View>
@@ -97,12 +87,6 @@ const styles = StyleSheet.create({
     backgroundColor: color.defaultBackground,
   },
   tab: { ...focusRingInside, flex: 1, minHeight: sizes.x5, justifyContent: "center" },
-  indicator: {
-    position: "absolute",
-    bottom: 0,
-    left: 0,
-    height: 2,
-    backgroundColor: color.brand,
-  },
+  line: { backgroundColor: color.brand },
   page: { flex: 1 },
 });

@@ -1,4 +1,4 @@
-import type { Animated } from "react-native";
+import type { MovingValue } from "../../platform/movement";
 
 /** One page of a tab navigator. */
 interface Tab {
@@ -14,6 +14,6 @@ export interface TabBarProps {
   /** The active tab's place in `tabs`. */
   readonly index: number;
   /** The same number, running from one tab to the next while they change. */
-  readonly position: Animated.Value;
+  readonly position: MovingValue;
   readonly onPressTab: (name: string) => void;
 }

@@ -1,5 +1,7 @@
-import { type ComponentType, type ReactNode, useEffect, useRef } from "react";
-import { Animated, StyleSheet, View } from "react-native";
+import { type ComponentType, type ReactNode, useEffect } from "react";
+import { StyleSheet, View } from "react-native";
+import { type MovingValue, run } from "../../platform/movement";
+import { useMovingValue } from "../../platform/useMovingValue";
 import type { TabBarProps } from "./TabBarProps";
 
 /** How long a bar's indicator takes to the next tab. */
@@ -15,18 +17,9 @@ interface Props extends TabBars, Omit<TabBarProps, "position"> {
   readonly children: ReactNode;
 }
 
-function useRunningPosition(index: number): Animated.Value {
-  const position = useRef(new Animated.Value(index)).current;
-  useEffect(() => {
-    // Colours and widths follow it, which the phone can't animate by itself.
-    const run = Animated.timing(position, {
-      toValue: index,
-      duration: INDICATOR_MS,
-      useNativeDriver: false,
-    });
-    run.start();
-    return () => run.stop();
-  }, [index, position]);
+function useRunningPosition(index: number): MovingValue {
+  const position = useMovingValue(index);
+  useEffect(() => run(position, { to: index, ms: INDICATOR_MS }), [index, position]);
   return position;
 }
 

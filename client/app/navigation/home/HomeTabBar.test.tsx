@@ -1,11 +1,11 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { Animated } from "react-native";
 import { setLoggedIn } from "../../../api/store/flags";
 import { countersSlice, settingsSlice } from "../../../api/store/slices";
 import { TranslationHelper } from "../../../core/TranslationHelper";
 import { Counters } from "../../../model/badgeCounters";
 import { Settings } from "../../../model/memberSettings";
 import { emitHostEvent } from "../../../platform/host";
+import { MovingValue } from "../../../platform/movement";
 import { HomeTabBar } from "./HomeTabBar";
 
 const NAMES = ["Explore", "Search", "Live", "Inbox", "Activity", "YourProfile"];
@@ -15,7 +15,7 @@ const bar = (active: string) => (
   <HomeTabBar
     tabs={NAMES.map((name) => ({ name, title: name, params: {} }))}
     index={NAMES.indexOf(active)}
-    position={new Animated.Value(0)}
+    position={new MovingValue(0)}
     onPressTab={onPressTab}
   />
 );
