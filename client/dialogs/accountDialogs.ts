@@ -68,7 +68,14 @@ export const accountDialogs = {
     }).setTextInput(["email"], Translation.get("settings.password_dialog_placeholder")),
   createForgotPasswordSuccessDialog: () =>
     notice("forgotpassword_success", "forgotpassword_success"),
+  /** The server refuses: there is no such account. */
   createForgotPasswordFailedDialog: () => notice("forgotpassword_failed", "forgotpassword_failed"),
+  /** Nobody knows yet whether there is one. */
+  createForgotPasswordUnansweredDialog: (isOffline: boolean) =>
+    readyDialog({
+      title: "landing.dialog_title_forgotpassword_failed",
+      message: isOffline ? "shared.no_internet_connection" : "explore.stories_error_description",
+    }).addHighlightButton(null, Translation.get("landing.dialog_button_ok_ios")),
 
   /** The answer "ok" signs up with the same e-mail address, unless nobody can sign up now. */
   createLoginUnknownEmailDialog: (isSignUpClosed = false) =>

@@ -44,7 +44,7 @@ test.each<[email: string | undefined, isCutOff: boolean, told: string | RegExp]>
   ["emma", false, "Invalid e-mail address"],
   ["nobody@demo.example", false, "Oops!"],
   // The account is still there: only the connection isn't.
-  ["member@demo.example", true, /Error code: 1000/],
+  ["member@demo.example", true, /check your internet connection/],
 ])("stays with what was typed: %s, %s, %s", async (email, isCutOff, told) => {
   if (isCutOff) {
     await service.fail(METHOD, { kind: "drop" });

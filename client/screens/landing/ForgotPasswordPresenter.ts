@@ -7,7 +7,6 @@ import { isConnectionFailure } from "../../model/isConnectionFailure";
 import { NativeError } from "../../model/NativeError";
 import { dismissKeyboard } from "../../platform/keyboard";
 import { findEmailErrors } from "./findEmailErrors";
-import { LoginFailure } from "./loginFailures";
 
 interface State {
   readonly email: string;
@@ -22,9 +21,10 @@ async function askForPassword(email: string): Promise<DialogBuilder | null> {
     return isSent ? null : accountDialogs.createForgotPasswordFailedDialog();
   } catch (error) {
     console.error("Could not ask for a new password", error);
-    return error instanceof NativeError && !isConnectionFailure(error)
+    const isOffline = isConnectionFailure(error);
+    return error instanceof NativeError && !isOffline
       ? accountDialogs.createForgotPasswordFailedDialog()
-      : accountDialogs.createLoginFailedDialog(LoginFailure.NO_ANSWER);
+      : accountDialogs.createForgotPasswordUnansweredDialog(isOffline);
   }
 }
 

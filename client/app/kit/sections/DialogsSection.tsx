@@ -40,6 +40,7 @@ const VALUES: { readonly [Of in Name]?: Parameters<Factory[Of]> } = {
   createMyInformationInputDialog: ["I like long walks."],
   createCommentOnQuestionInputDialog: [ann],
   createEditPhotoDescriptionInputDialog: [null],
+  createForgotPasswordUnansweredDialog: [true],
   createLoginFailedDialog: [102],
   createRegistrationFailedDialog: [204],
   createRegistrationFailedDialogWithMessage: ["Please choose another password."],
