@@ -72,6 +72,12 @@ test("a service in trouble is told, and a second try works", async () => {
   const page = await app.visit();
   const retry = page.getByRole("button", { name: "Try again" });
   await retry.waitFor();
+  // A phone on its side.
+  await page.setViewportSize({ width: 568, height: 320 });
+  const [logo, message] = await Promise.all(
+    [page.getByAltText("Vandu"), page.getByRole("alert")].map((view) => view.boundingBox()),
+  );
+  expect(message?.y).toBeGreaterThan((logo?.y ?? 0) + (logo?.height ?? 0));
   await app.control("reset", {});
   await retry.click();
   await waitForLogIn(page);

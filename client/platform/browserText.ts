@@ -51,8 +51,11 @@ const inlineRules = ["sans-serif", ...Object.keys(WEIGHTS)].map(
   (named) => `[style*="font-family: ${named};"]{font-family:${findStack(named)}!important}`,
 );
 
-/** Long titles take lines of equal length, rather than leave a single word on the last one. */
-const titleRule = "[role=heading]{text-wrap-style:balance}";
+/**
+ * Titles and messages leave no short word alone on the last line. Lines of equal length would look
+ * still better, but break words like "e-mail" for it.
+ */
+const wrapRule = "[role=heading],[role=alert]{text-wrap-style:pretty}";
 
 function isStyleRule(rule: CSSRule | undefined): rule is CSSStyleRule {
   return rule !== undefined && "style" in rule && "selectorText" in rule;
@@ -78,7 +81,7 @@ function takeOver(rule: CSSRule | undefined): void {
 /** Draws all text in one packaged font with its real weights, as on an Android phone. */
 export function drawTextInPackagedFont(): void {
   const fonts = document.createElement("style");
-  fonts.textContent = [...faceRules, fallbackRule, ...inlineRules, titleRule].join("\n");
+  fonts.textContent = [...faceRules, fallbackRule, ...inlineRules, wrapRule].join("\n");
   document.head.append(fonts);
 
   const toolkit = document.getElementById("react-native-stylesheet");

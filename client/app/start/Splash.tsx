@@ -1,4 +1,4 @@
-import { useEffect, useRef } from "react";
+import { useLayoutEffect, useRef } from "react";
 import { Image, StyleSheet, Text, View } from "react-native";
 import type { Path } from "../../core/Path";
 import type { PageProps } from "../../core/pageParams";
@@ -13,6 +13,8 @@ import DefaultStyle from "../../ui/theme";
 import { SplashPresenter } from "./SplashPresenter";
 
 const { color, font, mixin } = DefaultStyle;
+
+const LOGO_HEIGHT = 48;
 
 /** For testers: what the build at hand is meant for. */
 function buildText(): string {
@@ -37,7 +39,8 @@ function useSplashIsDrawn(): () => void {
       );
     }
   }).current;
-  useEffect(
+  // Not `useEffect`, which ends only when the next page has been seen already.
+  useLayoutEffect(
     () => () => {
       tell();
       keepStartUntilPageIsWhole();
@@ -71,13 +74,15 @@ export function Splash({ navigation, deepLinking = null }: PageProps<typeof Path
   const { get } = Translation;
   return (
     <View style={styles.screen}>
-      <Image
-        source={LandingResources.images.vanduLogoGradient()}
-        accessibilityLabel={ApplicationConstants.appName}
-        onLoadEnd={onDrawn}
-        resizeMode="contain"
-        style={styles.logo}
-      />
+      <View style={styles.upperHalf}>
+        <Image
+          source={LandingResources.images.vanduLogoGradient()}
+          accessibilityLabel={ApplicationConstants.appName}
+          onLoadEnd={onDrawn}
+          resizeMode="contain"
+          style={styles.logo}
+        />
+      </View>
       <View style={styles.footer}>
         {hasFailed && (
           <Notice
@@ -100,20 +105,24 @@ export function Splash({ navigation, deepLinking = null }: PageProps<typeof Path
 }
 
 const styles = StyleSheet.create({
-  screen: {
-    flex: 1,
+  screen: { flex: 1, backgroundColor: color.white },
+  /** The logo lies in the middle of the screen, and higher where the footer needs more than half. */
+  upperHalf: {
+    flexBasis: "50%",
+    flexShrink: 1,
+    minHeight: LOGO_HEIGHT,
     alignItems: "center",
-    justifyContent: "center",
-    backgroundColor: color.white,
+    justifyContent: "flex-end",
   },
-  logo: { width: 182, height: 48 },
+  logo: { width: 182, height: LOGO_HEIGHT, marginBottom: -LOGO_HEIGHT / 2 },
   footer: {
-    position: "absolute",
-    bottom: 48,
-    left: 24,
-    right: 24,
+    flexGrow: 1,
     alignItems: "center",
+    justifyContent: "flex-end",
     gap: 24,
+    paddingTop: LOGO_HEIGHT / 2 + 24,
+    paddingHorizontal: 24,
+    paddingBottom: 48,
   },
   message: { ...font.subheading, color: color.body, textAlign: "center" },
   build: { ...font.caption, color: mixin.color(color.black, 0.38), textAlign: "center" },
