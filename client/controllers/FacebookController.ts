@@ -28,6 +28,7 @@ export class FacebookController {
     "public_profile",
     "user_gender",
   ];
+  static readonly PHOTO_PERMISSIONS = ["user_photos"];
   static readonly BASIC_REGISTRATION_PERMISSIONS = ["email"];
 
   static isFacebookInstalled(): Promise<boolean> {
@@ -42,6 +43,11 @@ export class FacebookController {
   /** To be followed by `logInOrRegister` with "basic". */
   static basicLogin() {
     return logIn(FacebookController.BASIC_REGISTRATION_PERMISSIONS);
+  }
+
+  /** For the member's photos alone; signs nobody in here. */
+  static photoLogin() {
+    return logIn(FacebookController.PHOTO_PERMISSIONS);
   }
 
   static getCurrentAccessToken() {

@@ -86,7 +86,7 @@ export class Permissions {
   }
 
   static async canOpenSettings(): Promise<boolean> {
-    return true;
+    return platform.HAS_APP_SETTINGS;
   }
 
   static openSettings(): Promise<void> {

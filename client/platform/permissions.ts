@@ -122,6 +122,8 @@ export async function requestNotifications(): Promise<PermissionStatus> {
   return statusOf(await requestPermissionsAsync({ ios }));
 }
 
+export const HAS_APP_SETTINGS = true;
+
 /** Opens the app's page in the system's settings. */
 export async function openAppSettings(): Promise<void> {
   await (isIos() ? Linking.openSettings() : IntentModule.openSettings());

@@ -88,6 +88,8 @@ export async function requestNotifications(): Promise<PermissionStatus> {
   return "unavailable";
 }
 
+export const HAS_APP_SETTINGS = false;
+
 export async function openAppSettings(): Promise<void> {
   throw new Error("A browser has no settings of the app");
 }

@@ -3,6 +3,7 @@ import { choosePhoto, takePhoto } from "./photoPicker";
 /** What the member does in the picker or the camera. */
 const mockAnswer = jest.fn();
 const mockLibrary: string[] = [];
+const TEXTS = { take: "", use: "", retake: "", cancel: "" };
 
 jest.mock("expo-image-picker", () => ({
   launchImageLibraryAsync: () => mockAnswer(),
@@ -48,6 +49,8 @@ test.each([
 test("keeps a new photo among the member's own, but needs no permission for that", async () => {
   jest.spyOn(console, "warn").mockImplementation();
   mockAnswer.mockResolvedValue({ canceled: false, assets: [{ uri: "file:///me.jpg" }] });
-  expect([await takePhoto(), await takePhoto()]).toEqual(Array(2).fill("copy of file:///me.jpg"));
+  expect([await takePhoto(TEXTS), await takePhoto(TEXTS)]).toEqual(
+    Array(2).fill("copy of file:///me.jpg"),
+  );
   expect(mockLibrary).toEqual(["file:///me.jpg"]);
 });

@@ -24,8 +24,18 @@ export async function choosePhoto(): Promise<string | null> {
   return path ? preparePhoto(path) : null;
 }
 
+/** What a browser writes on the camera that the app draws there. */
+export interface CameraTexts {
+  readonly take: string;
+  readonly use: string;
+  readonly retake: string;
+  readonly cancel: string;
+}
+
+export const hasCamera = async (): Promise<boolean> => true;
+
 /** The same for a new photo. Needs the permission for the camera. */
-export async function takePhoto(): Promise<string | null> {
+export async function takePhoto(_texts: CameraTexts): Promise<string | null> {
   const { launchCameraAsync } = await picker();
   const path = pathOf(await launchCameraAsync(OPTIONS));
   if (!path) {

@@ -1,23 +1,10 @@
+import { photographHere } from "./browserCamera";
+import type { CameraTexts } from "./photoPicker";
 import { preparePhoto } from "./preparePhoto";
 
-/** Ask right after a press: browsers open the question in answer to the member only. */
-async function askForPhoto(from: "library" | "camera"): Promise<string | null> {
-  const input = document.createElement("input");
-  input.type = "file";
-  input.accept = "image/*";
-  if (from === "camera") {
-    // Phones open their camera. Computers ask for a file all the same.
-    input.setAttribute("capture", "");
-  }
-  input.hidden = true;
-  // Safari forgets an input outside the page before the member has answered.
-  document.body.append(input);
-  const photo = await new Promise<File | undefined>((resolve) => {
-    input.onchange = () => resolve(input.files?.[0]);
-    input.oncancel = () => resolve(undefined);
-    input.click();
-  });
-  input.remove();
+export { hasCamera } from "./browserCamera";
+
+async function prepare(photo: Blob | null | undefined): Promise<string | null> {
   if (!photo) {
     return null;
   }
@@ -29,5 +16,22 @@ async function askForPhoto(from: "library" | "camera"): Promise<string | null> {
   }
 }
 
-export const choosePhoto = () => askForPhoto("library");
-export const takePhoto = () => askForPhoto("camera");
+/** Ask right after a press: browsers open the question in answer to the member only. */
+export async function choosePhoto(): Promise<string | null> {
+  const input = document.createElement("input");
+  input.type = "file";
+  input.accept = "image/*";
+  input.hidden = true;
+  // Safari forgets an input outside the page before the member has answered.
+  document.body.append(input);
+  const photo = await new Promise<File | undefined>((resolve) => {
+    input.onchange = () => resolve(input.files?.[0]);
+    input.oncancel = () => resolve(undefined);
+    input.click();
+  });
+  input.remove();
+  return prepare(photo);
+}
+
+export const takePhoto = async (texts: CameraTexts): Promise<string | null> =>
+  prepare(await photographHere(texts));

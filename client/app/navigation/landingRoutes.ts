@@ -3,6 +3,7 @@ import { LandingTabBar } from "../../screens/landing/LandingTabBar";
 import { Login } from "../../screens/landing/Login";
 import { loginOptions } from "../../screens/landing/loginOptions";
 import { signupOptions } from "../../screens/landing/signupOptions";
+import { uploadOptions } from "../../screens/photos/uploadOptions";
 import { cookieOptions, privacyOptions, termsOptions } from "../../screens/settings/aboutOptions";
 import { later } from "./later";
 import { placeholder } from "./placeholder";
@@ -46,8 +47,11 @@ export const landingRoutes: Routes = {
   SignupVerificationPhoneNumber: placeholder,
   SignupVerificationPhoneCode: placeholder,
   SignupVerificationCountry: placeholder,
-  LandingUploadMethodSelector: placeholder,
-  LandingUploadProgress: placeholder,
+  LandingUploadMethodSelector: screen(
+    later((all) => all.UploadMethodSelector),
+    uploadOptions,
+  ),
+  LandingUploadProgress: screen(later((all) => all.UploadProgress)),
   LandingUploadServiceLogin: placeholder,
   LandingUploadServiceSelector: placeholder,
 };

@@ -1,5 +1,6 @@
 import { Translation } from "../../core/Translation";
 import { pushNotificationAskOptions } from "../../screens/permissions/pushNotificationAskOptions";
+import { uploadOptions } from "../../screens/photos/uploadOptions";
 import {
   codeOfConductOptions,
   cookieOptions,
@@ -138,8 +139,11 @@ export const loggedInRoutes: Routes = {
   SettingsFeedback: placeholder,
   TheirProfile: placeholder,
   TheirProfileQuestions: placeholder,
-  UploadMethodSelector: placeholder,
-  UploadProgress: placeholder,
+  UploadMethodSelector: screen(
+    later((all) => all.UploadMethodSelector),
+    uploadOptions,
+  ),
+  UploadProgress: screen(later((all) => all.UploadProgress)),
   UploadServiceLogin: placeholder,
   UploadServiceSelector: placeholder,
   PhotoPicker: placeholder,

@@ -3,5 +3,5 @@ import type { PhotoType } from "../../model/photos";
 const TYPES: readonly PhotoType[] = ["PROFILE", "PUBLIC", "PRIVATE"];
 
 /** A link may bring any text, or none. */
-export const photoTypeOf = (text: string | null | undefined): PhotoType =>
+export const photoTypeOf = (text: unknown): PhotoType =>
   TYPES.find((type) => type === text) ?? "PROFILE";

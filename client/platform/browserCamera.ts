@@ -1,0 +1,106 @@
+import { onBackKey } from "./browserHistory";
+import { MAX_SIDE_PX } from "./photoLimits";
+import type { CameraTexts } from "./photoPicker";
+
+/** Before it is made ready to send, which costs quality once more. */
+const FIRST_QUALITY = 0.95;
+
+const STYLE = `
+.camera{width:100%;height:100%;max-width:none;max-height:none;margin:0;padding:0;border:0;background:#000}
+.camera[open]{display:flex;flex-direction:column}
+.camera video{flex:1;min-height:0;width:100%;object-fit:contain;transform:scaleX(-1)}
+.camera div{display:flex;justify-content:space-between;align-items:center;height:112px;padding:0 16px env(safe-area-inset-bottom)}
+.camera button{min-width:88px;min-height:48px;border:0;background:none;color:#fff;font:500 16px "Vandu Text",sans-serif;cursor:pointer}
+.camera .shutter{flex:none;width:72px;min-width:0;height:72px;border-radius:50%;background:#fff;box-shadow:inset 0 0 0 4px #fff,inset 0 0 0 7px #000}
+.camera .shutter:active{opacity:.6}
+.camera span{width:88px}`;
+
+export async function hasCamera(): Promise<boolean> {
+  // Missing on pages that came over an open line.
+  const devices = (await navigator.mediaDevices?.enumerateDevices()) ?? [];
+  return devices.some(({ kind }) => kind === "videoinput");
+}
+
+function pictureOf(video: HTMLVideoElement): Promise<Blob | null> {
+  const canvas = document.createElement("canvas");
+  canvas.width = video.videoWidth;
+  canvas.height = video.videoHeight;
+  canvas.getContext("2d")?.drawImage(video, 0, 0);
+  return new Promise((resolve) => canvas.toBlob(resolve, "image/jpeg", FIRST_QUALITY));
+}
+
+function button(text: string, onClick: () => void): HTMLButtonElement {
+  const made = document.createElement("button");
+  made.textContent = text;
+  made.onclick = onClick;
+  return made;
+}
+
+/** Lets the member aim, look at the picture, and take another one as often as they like. */
+function letChoose(
+  camera: HTMLDialogElement,
+  video: HTMLVideoElement,
+  texts: CameraTexts,
+): Promise<Blob | null> {
+  const bar = document.createElement("div");
+  camera.append(bar);
+  return new Promise((resolve, reject) => {
+    const aim = () => {
+      const shutter = button("", decide);
+      shutter.className = "shutter";
+      shutter.ariaLabel = texts.take;
+      const cancel = button(texts.cancel, () => camera.close());
+      bar.replaceChildren(cancel, shutter, document.createElement("span"));
+      // Before the first picture there is nothing to take.
+      shutter.disabled = video.readyState < HTMLMediaElement.HAVE_CURRENT_DATA;
+      video.onloadeddata = () => {
+        shutter.disabled = false;
+      };
+      // A quick press stops it while it starts, which it tells as a failure.
+      video.play().catch(() => {});
+      shutter.focus();
+    };
+    const decide = () => {
+      video.pause();
+      const use = button(texts.use, () => pictureOf(video).then(resolve, reject));
+      bar.replaceChildren(button(texts.retake, aim), use);
+      use.focus();
+    };
+    camera.onclose = () => resolve(null);
+    aim();
+  });
+}
+
+/**
+ * A camera over the whole page, since a page can open no other one on a computer. Gives the picture,
+ * or null when the member has closed it.
+ */
+export async function photographHere(texts: CameraTexts): Promise<Blob | null> {
+  const size = { ideal: MAX_SIDE_PX };
+  const stream = await navigator.mediaDevices.getUserMedia({
+    video: { facingMode: "user", width: size, height: size },
+  });
+  const camera = document.createElement("dialog");
+  const style = document.createElement("style");
+  const video = document.createElement("video");
+  camera.className = "camera";
+  camera.ariaLabel = texts.take;
+  style.textContent = STYLE;
+  Object.assign(video, { srcObject: stream, muted: true, playsInline: true });
+  camera.append(style, video);
+  document.body.append(camera);
+  camera.showModal();
+  const endBackKey = onBackKey(() => {
+    camera.close();
+    return true;
+  });
+  try {
+    return await letChoose(camera, video, texts);
+  } finally {
+    endBackKey();
+    camera.remove();
+    for (const track of stream.getTracks()) {
+      track.stop();
+    }
+  }
+}

@@ -1,0 +1,188 @@
+import { Session } from "../../api/Session";
+import { serviceForTests } from "../../api/TestService";
+import { UploadController } from "../../controllers";
+import { EventHandler } from "../../core/EventHandler";
+import type { Path } from "../../core/Path";
+import type { PageProps } from "../../core/pageParams";
+import { TranslationHelper } from "../../core/TranslationHelper";
+import { type GenericDialogRequest, GenericDialogResponse } from "../../model/dialogs";
+import type { ToastPopup } from "../../model/popups";
+import * as photoPicker from "../../platform/photoPicker";
+import { fakeNavigation } from "../fakeNavigation";
+import { UploadMethodSelectorPresenter } from "./UploadMethodSelectorPresenter";
+import { UploadProgressPresenter } from "./UploadProgressPresenter";
+
+const UPLOAD = "photo.upload";
+
+type Given = Omit<PageProps<typeof Path.PATH_UPLOAD>, "navigation">;
+type ProgressGiven = PageProps<typeof Path.PATH_UPLOAD_PROGRESS>;
+
+const service = serviceForTests();
+
+let told: string[] = [];
+let ends: (() => void)[] = [];
+
+beforeAll(() => TranslationHelper.start());
+
+beforeEach(async () => {
+  told = [];
+  jest.spyOn(UploadController, "requestPermissionsLibrary").mockResolvedValue(true);
+  jest.spyOn(UploadController, "requestPermissionsCamera").mockResolvedValue(true);
+  const picture = await service.newPicture();
+  jest.spyOn(photoPicker, "choosePhoto").mockResolvedValue(picture);
+  jest.spyOn(photoPicker, "takePhoto").mockResolvedValue(picture);
+  ends = [
+    EventHandler.addListener("POPUP_SHOW", (popup) => {
+      told.push(String((popup as ToastPopup).text));
+    }),
+    EventHandler.addListener("DIALOG_SHOW", (dialog: GenericDialogRequest | null) => {
+      told.push(String(dialog?.title?.text));
+      dialog?.callback?.(new GenericDialogResponse());
+    }),
+  ];
+});
+afterEach(() => {
+  for (const end of ends) {
+    end();
+  }
+});
+
+/** The page as somebody opens it who waits for the answer, and the page of the progress above it. */
+function open(given: Given = {}) {
+  const navigation = fakeNavigation();
+  const answers: boolean[] = [];
+  const page = new UploadMethodSelectorPresenter({
+    uploadInBackground: false,
+    ...given,
+    navigation,
+  });
+  page.addOpener((hasAdded) => answers.push(hasAdded));
+  const leave = page.start();
+  navigation.goBack.mockImplementation(leave);
+  const progress = fakeNavigation();
+  navigation.navigate.mockImplementation((_path: string, params?: object) => {
+    const above = new UploadProgressPresenter({
+      ...(params as ProgressGiven),
+      navigation: progress,
+    });
+    progress.goBack.mockImplementation(above.start());
+  });
+  return { page, answers, leave, navigation, progress };
+}
+
+test.each([
+  ["stored", undefined, true, []],
+  ["had already", 850, false, ["You already have this photo"]],
+  ["blocked", 851, false, [expect.stringMatching("photo guidelines")]],
+  ["there already", 852, false, ["This is already one of your profile photos."]],
+  ["cut off", "drop", false, [expect.stringMatching("internet connection")]],
+] as const)(
+  "a photo that is %s is answered once, after the upload",
+  async (_what, problem, hasAdded, why) => {
+    if (problem) {
+      await service.fail(
+        UPLOAD,
+        problem === "drop" ? { kind: "drop" } : { kind: "code", code: problem },
+      );
+    }
+    const { page, answers, progress } = open();
+    // The second press comes before the first has opened anything.
+    page.onSelect("CAMERA");
+    await page.onSelect("LIBRARY");
+    expect(answers).toEqual([hasAdded]);
+    expect(told).toEqual(why);
+    expect(progress.goBack).toHaveBeenCalledTimes(1);
+    expect(await service.paramsOf(UPLOAD)).toMatchObject([
+      { type: "PROFILE", source: "CAMERA", setavatar: 1 },
+    ]);
+  },
+);
+
+test("who leaves without a photo is answered once too", async () => {
+  jest.spyOn(photoPicker, "choosePhoto").mockResolvedValue(null);
+  const { page, answers, leave, navigation } = open();
+  await page.onSelect("LIBRARY");
+  expect(navigation.goBack).not.toHaveBeenCalled();
+  leave();
+  leave();
+  await Promise.resolve();
+  expect(answers).toEqual([false]);
+});
+
+test("pages closed by something else keep no photo from being stored, nor its answer back", async () => {
+  const answer = await service.hold(UPLOAD);
+  const { page, answers, leave } = open();
+  const upload = page.onSelect("LIBRARY");
+  await answer.isKept();
+  leave();
+  expect(answers).toEqual([]);
+  await answer.release();
+  await upload;
+  expect(answers).toEqual([true]);
+});
+
+test("a photo chosen after the member has left is not sent", async () => {
+  let choose = (_path: string) => {};
+  jest.spyOn(photoPicker, "choosePhoto").mockReturnValue(
+    new Promise((resolve) => {
+      choose = resolve;
+    }),
+  );
+  const { page, answers, leave } = open();
+  page.onSelect("LIBRARY");
+  await new Promise((resolve) => setTimeout(resolve));
+  leave();
+  choose(await service.newPicture());
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(answers).toEqual([false]);
+  expect(await service.paramsOf(UPLOAD)).toEqual([]);
+});
+
+test.each([
+  ["LIBRARY", 1, []],
+  ["CAMERA", 0, ["The photo is being uploaded"]],
+] as const)(
+  "an upload from the %s goes on in the background, and tells if it fails",
+  async (source, setavatar, notice) => {
+    await service.fail(UPLOAD, { kind: "code", code: 851 });
+    const { page, answers } = open({ uploadInBackground: true });
+    await page.onSelect(source);
+    expect(answers).toEqual([true]);
+    while (told.length === notice.length) {
+      await new Promise((resolve) => setTimeout(resolve));
+    }
+    expect(told).toEqual([...notice, expect.stringMatching("photo guidelines")]);
+    expect(await service.paramsOf(UPLOAD)).toMatchObject([{ source, setavatar }]);
+  },
+);
+
+test("a registration is handed the photo, and nothing is sent", async () => {
+  await Session.end();
+  const take = jest.fn();
+  const { page, answers } = open({ justGiveMeThePhotos: take, photoType: "PROFILE" });
+  await page.onSelect("LIBRARY");
+  expect(take.mock.calls).toEqual([
+    [[expect.objectContaining({ type: "PROFILE", source: "LIBRARY" })]],
+  ]);
+  expect(answers).toEqual([false]);
+  expect(await service.paramsOf(UPLOAD)).toEqual([]);
+});
+
+test("the next member hears nothing of the photos of the last one", async () => {
+  const answer = await service.hold(UPLOAD);
+  const { page } = open({ uploadInBackground: true });
+  await page.onSelect("LIBRARY");
+  await answer.isKept();
+  await service.signIn("vip");
+  await answer.release();
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  expect(told).toEqual([]);
+});
+
+test("a link to the progress page, which brings no work, locks nobody in", () => {
+  const navigation = fakeNavigation();
+  const listen = jest.spyOn(EventHandler, "addBackAndroidListener");
+  new UploadProgressPresenter({ navigation }).start();
+  expect(navigation.goBack).toHaveBeenCalledTimes(1);
+  expect(listen).not.toHaveBeenCalled();
+});

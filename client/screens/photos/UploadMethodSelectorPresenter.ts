@@ -1,0 +1,212 @@
+import { ReduxStore } from "../../api/store/ReduxStore";
+import {
+  DialogFactory,
+  FacebookController,
+  PopupFactory,
+  UploadController,
+} from "../../controllers";
+import { Path } from "../../core/Path";
+import { Permissions } from "../../core/Permissions";
+import { Presenter } from "../../core/Presenter";
+import type { PageProps } from "../../core/pageParams";
+import { Translation } from "../../core/Translation";
+import type { DialogBuilder } from "../../dialogs/DialogBuilder";
+import type { ChosenPhoto, ImporterName, PhotoType } from "../../model/photos";
+import { choosePhoto, hasCamera, takePhoto } from "../../platform/photoPicker";
+import { photoTypeOf } from "./photoTypeOf";
+import { storePhotos } from "./storePhotos";
+
+export type PhotoSource = ChosenPhoto["source"] | ImporterName;
+type Given = PageProps<typeof Path.PATH_UPLOAD>;
+type Opener = (hasAdded: boolean) => void;
+
+interface State {
+  readonly photoType: PhotoType;
+  readonly hasCamera: boolean;
+  /** Where the member is getting a photo from, until it is on its way. */
+  readonly busy: PhotoSource | null;
+}
+
+/** The member should see that their photo is on its way before the page closes. */
+const CLOSE_AFTER_MS = 500;
+
+const toast = (text: string, values?: object) =>
+  PopupFactory.createToastPopup(Translation.get(text, { ...values })).show();
+
+async function offerSettings(dialog: DialogBuilder): Promise<void> {
+  const { action } = await dialog.show();
+  if (action) {
+    await Permissions.openSettings();
+  }
+}
+
+/** Gets a photo from where the member has it, and sees to it that it becomes one of theirs. */
+export class UploadMethodSelectorPresenter extends Presenter<State> {
+  private readonly openers = new Set<Opener>();
+  /** What the openers are told. An upload under way goes on without the page, and decides then. */
+  private hasAdded: boolean | Promise<boolean> = false;
+
+  constructor(private readonly given: Given) {
+    super({ photoType: photoTypeOf(given.photoType), hasCamera: true, busy: null });
+  }
+
+  protected override onStart(): void {
+    // The one place that tells them: each hears once, however the page is closed.
+    this.untilEnd(() => this.tellOpeners());
+    if (!this.given.justGiveMeThePhotos && !ReduxStore.getState().CACHE_IS_LOGGED_IN) {
+      // A link has brought a visitor here, who has no photos yet.
+      this.given.navigation.goBack();
+      return;
+    }
+    hasCamera().then((isThere) => this.change({ hasCamera: isThere }));
+  }
+
+  /** Opened once more, the page stays the same one, and has one opener more that waits. */
+  readonly addOpener = (opener: Opener | null | undefined): void => {
+    if (opener) {
+      this.openers.add(opener);
+    }
+  };
+
+  private async tellOpeners(): Promise<void> {
+    const openers = [...this.openers];
+    this.openers.clear();
+    const hasAdded = await this.hasAdded;
+    for (const opener of openers) {
+      try {
+        opener(hasAdded);
+      } catch (error) {
+        console.error("Could not tell whether a photo was added", error);
+      }
+    }
+  }
+
+  readonly onTogglePrivate = (isPrivate: boolean): void => {
+    const photoType = isPrivate ? "PRIVATE" : "PUBLIC";
+    this.change({ photoType });
+    // After a reload in a browser the choice is still there.
+    this.given.navigation.setParams({ photoType });
+  };
+
+  /** One at a time: a second press would open a second picker, or send a photo twice. */
+  readonly onSelect = this.action("add a photo", async (source: PhotoSource) => {
+    this.change({ busy: source });
+    try {
+      await this.open(source);
+    } finally {
+      this.change({ busy: null });
+    }
+  });
+
+  private open(source: PhotoSource): Promise<void> {
+    switch (source) {
+      case "LIBRARY":
+        return this.openLibrary();
+      case "CAMERA":
+        return this.openCamera();
+      case "FACEBOOK":
+        return this.openFacebook();
+      case "INSTAGRAM":
+        return this.openInstagram();
+    }
+  }
+
+  private async openLibrary(): Promise<void> {
+    if (!(await UploadController.requestPermissionsLibrary())) {
+      await offerSettings(DialogFactory.createFailedPhotoPermissionsDialog());
+      return;
+    }
+    await this.take("LIBRARY", choosePhoto(), "settings.dialog_photo_rejected_title");
+  }
+
+  private async openCamera(): Promise<void> {
+    if (await UploadController.requestPermissionsCamera()) {
+      const { get } = Translation;
+      const photo = takePhoto({
+        take: get("socialprofile.screen_uploadphotocamera_title"),
+        use: get("explore.photopicker_action_usephoto"),
+        retake: get("explore.photopicker_action_retake"),
+        cancel: get("explore.photopicker_action_cancel"),
+      });
+      await this.take("CAMERA", photo, "paywall.dialog_error_title");
+    } else if (await Permissions.canOpenSettings()) {
+      await offerSettings(DialogFactory.createFailedCameraPermissionsDialog());
+    } else {
+      toast("explore.photopicker_photo_nopermission");
+    }
+  }
+
+  /** `failure` is the text for a photo that can't be read, such as one of a kind that is unknown here. */
+  private async take(
+    source: ChosenPhoto["source"],
+    photo: Promise<string | null>,
+    failure: string,
+  ): Promise<void> {
+    let path: string | null;
+    try {
+      path = await this.whileHere(photo);
+    } catch (error) {
+      console.error("Could not get a photo", error);
+      toast(failure);
+      return;
+    }
+    if (path) {
+      await this.handOn({ path, type: this.state.photoType, source });
+    }
+  }
+
+  private async handOn(photo: ChosenPhoto): Promise<void> {
+    const { navigation, justGiveMeThePhotos, uploadInBackground = true } = this.given;
+    if (justGiveMeThePhotos) {
+      justGiveMeThePhotos([photo]);
+      navigation.goBack();
+    } else if (!uploadInBackground) {
+      const upload = storePhotos(UploadController.uploadPhotos([photo]));
+      this.hasAdded = upload;
+      navigation.navigate(Path.PATH_UPLOAD_PROGRESS, {
+        onFinished: this.finish,
+        uploadCallback: () => upload,
+      });
+      await upload;
+    } else if (photo.source === "LIBRARY") {
+      storePhotos(UploadController.uploadPhotos([photo]));
+      this.finish(true);
+    } else {
+      this.hasAdded = true;
+      storePhotos(UploadController.uploadPhoto(photo));
+      toast("socialprofile.photo_uploading", { amount: 1 });
+      await new Promise((resolve) => setTimeout(resolve, CLOSE_AFTER_MS));
+      this.finish(true);
+    }
+  }
+
+  private async openFacebook(): Promise<void> {
+    const { isCancelled } = await this.whileHere(FacebookController.photoLogin());
+    const token = isCancelled ? null : await FacebookController.getCurrentAccessToken();
+    if (token) {
+      this.given.navigation.navigate(Path.PATH_UPLOAD_SERVICE_SELECTOR, {
+        ...this.forImport,
+        importer: "FACEBOOK",
+        accessToken: token.accessToken,
+      });
+    }
+  }
+
+  private async openInstagram(): Promise<void> {
+    this.given.navigation.navigate(Path.PATH_UPLOAD_SERVICE_LOGIN, {
+      ...this.forImport,
+      importer: "INSTAGRAM",
+    });
+  }
+
+  private get forImport() {
+    const { justGiveMeThePhotos, uploadInBackground = true } = this.given;
+    const { photoType } = this.state;
+    return { photoType, justGiveMeThePhotos, uploadInBackground, onFinished: this.finish };
+  }
+
+  private readonly finish = (hasAdded: boolean): void => {
+    this.hasAdded = hasAdded;
+    this.given.navigation.goBack();
+  };
+}
