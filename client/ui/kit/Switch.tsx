@@ -1,6 +1,8 @@
 import { Component, type ReactElement } from "react";
-import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
-import { hasAnimationThread } from "../../platform/animation";
+import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { sliding } from "../../platform/Look";
+import { MovingView } from "../../platform/MovingView";
+import { MovingValue, run } from "../../platform/movement";
 import { TouchableOpacity } from "./TouchableOpacity";
 
 /** Free room around the track, for a knob that is higher than the track. */
@@ -57,7 +59,9 @@ export class Switch extends Component<Props, State> {
   override state: State = { isOn: this.props.active };
 
   private readonly onPosition = this.findOnPosition();
-  private readonly position = new Animated.Value(this.findPosition(this.props.active));
+  private readonly position = new MovingValue(this.findPosition(this.props.active));
+
+  private readonly sliding = sliding("x", this.props.buttonOffset, this.onPosition);
 
   override componentDidUpdate(previous: Props) {
     const { active } = this.props;
@@ -107,9 +111,16 @@ export class Switch extends Component<Props, State> {
       backgroundColor: this.state.isOn
         ? this.props.activeButtonColor
         : this.props.inactiveButtonColor,
-      transform: [{ translateX: this.position }],
     };
-    return <Animated.View style={[styles.knob, knob, buttonShadow]}>{buttonContent}</Animated.View>;
+    return (
+      <MovingView
+        follows={this.position}
+        look={this.sliding}
+        style={[styles.knob, knob, buttonShadow]}
+      >
+        {buttonContent}
+      </MovingView>
+    );
   }
 
   private findOnPosition(): number {
@@ -126,11 +137,7 @@ export class Switch extends Component<Props, State> {
   /** The colours and the owner follow when the knob is half-way, also if the screen has gone by then. */
   private turn(isOn: boolean): void {
     const { switchAnimationTime } = this.props;
-    Animated.timing(this.position, {
-      toValue: this.findPosition(isOn),
-      duration: switchAnimationTime,
-      useNativeDriver: hasAnimationThread,
-    }).start();
+    run(this.position, { to: this.findPosition(isOn), ms: switchAnimationTime });
     setTimeout(() => {
       this.setState({ isOn });
       if (isOn) {
