@@ -1,4 +1,4 @@
-import { Animated, StyleSheet, Text } from "react-native";
+import { StyleSheet, Text, View } from "react-native";
 import DefaultStyle from "../../../ui/theme";
 
 const { color, font } = DefaultStyle;
@@ -6,17 +6,16 @@ const { color, font } = DefaultStyle;
 interface Props {
   readonly text: string;
   readonly background?: string;
-  readonly opacity?: Animated.AnimatedInterpolation<number> | number;
 }
 
 /** The small mark at the upper right of a tab's icon. */
-export function Badge({ text, background = color.badgeCounter, opacity = 1 }: Props) {
+export function Badge({ text, background = color.badgeCounter }: Props) {
   return (
-    <Animated.View style={[styles.badge, { backgroundColor: background, opacity }]}>
+    <View style={[styles.badge, { backgroundColor: background }]}>
       <Text maxFontSizeMultiplier={1} numberOfLines={1} style={styles.text}>
         {text}
       </Text>
-    </Animated.View>
+    </View>
   );
 }
 

@@ -1,8 +1,11 @@
-import { type ReactNode, useContext, useEffect, useRef } from "react";
-import { Animated, Easing, StyleSheet, View } from "react-native";
+import { type ReactNode, useContext, useEffect } from "react";
+import { Easing, Image, StyleSheet, View } from "react-native";
 import { Utils } from "../../../core/Utils";
-import { hasAnimationThread } from "../../../platform/animation";
 import { choiceStop } from "../../../platform/choiceGroups";
+import type { Look } from "../../../platform/Look";
+import { MovingView } from "../../../platform/MovingView";
+import { run } from "../../../platform/movement";
+import { useMovingValue } from "../../../platform/useMovingValue";
 import type { Picture } from "../../../ui/images/Picture";
 import { TouchableOpacity } from "../../../ui/kit/TouchableOpacity";
 import { ThemeContext } from "../../../ui/theme/currentTheme";
@@ -13,15 +16,11 @@ const PRESS_MS = 100;
 const RELEASE_MS = 200;
 const PRESSED_SCALE = 0.9;
 
-const run = (value: Animated.Value, toValue: number, duration: number, easing = Easing.linear) =>
-  Animated.timing(value, {
-    toValue,
-    duration,
-    easing,
-    useNativeDriver: hasAnimationThread,
-    // Lists wait for interactions to end before they load more.
-    isInteraction: false,
-  }).start();
+const SHRINKING: Look = { at: [PRESSED_SCALE, 1], scale: [PRESSED_SCALE, 1] };
+/** By how much the tab is the active one. */
+const APPEARING: Look = { at: [0, 1], opacity: [0, 1] };
+const LEAVING: Look = { at: [0, 1], opacity: [1, 0] };
+const STAYING: Look = { at: [0, 1], opacity: [1, 1] };
 
 interface Props {
   readonly title: string;
@@ -40,11 +39,11 @@ interface Props {
 export function HomeTabBarItem(props: Props) {
   const { title, icon, isActive, isTinted = true, counter, keepsCounter, onPress } = props;
   const { theme } = useContext(ThemeContext);
-  const active = useRef(new Animated.Value(isActive ? 1 : 0)).current;
-  const scale = useRef(new Animated.Value(1)).current;
+  const active = useMovingValue(isActive ? 1 : 0);
+  const scale = useMovingValue(1);
 
   useEffect(() => {
-    run(active, isActive ? 1 : 0, FADE_MS, Easing.in(Easing.ease));
+    run(active, { to: isActive ? 1 : 0, ms: FADE_MS, easing: Easing.in(Easing.ease) });
   }, [active, isActive]);
 
   const count = String(Utils.formatCounter(counter));
@@ -56,24 +55,26 @@ export function HomeTabBarItem(props: Props) {
       accessibilityLabel={counter > 0 ? `${title}, ${count}` : title}
       aria-selected={isActive}
       onPress={onPress}
-      onPressIn={() => run(scale, PRESSED_SCALE, PRESS_MS)}
-      onPressOut={() => run(scale, 1, RELEASE_MS, Easing.bounce)}
+      onPressIn={() => run(scale, { to: PRESSED_SCALE, ms: PRESS_MS })}
+      onPressOut={() => run(scale, { to: 1, ms: RELEASE_MS, easing: Easing.bounce })}
       activeOpacity={1}
       style={styles.tab}
     >
       <View style={styles.icon}>
-        <Animated.Image
-          source={icon}
-          resizeMode="contain"
-          style={[styles.icon, { transform: [{ scale }] }]}
-        />
-        <Animated.Image
-          source={icon}
-          resizeMode="contain"
-          style={[styles.icon, styles.over, tint, { opacity: active, transform: [{ scale }] }]}
-        />
+        <MovingView follows={scale} look={SHRINKING}>
+          <Image source={icon} resizeMode="contain" style={styles.icon} />
+          <MovingView follows={active} look={APPEARING} style={styles.over}>
+            <Image source={icon} resizeMode="contain" style={[styles.icon, tint]} />
+          </MovingView>
+        </MovingView>
         {counter > 0 && (
-          <Badge text={count} opacity={keepsCounter ? 1 : Animated.subtract(1, active)} />
+          <MovingView
+            follows={active}
+            look={keepsCounter ? STAYING : LEAVING}
+            style={StyleSheet.absoluteFill}
+          >
+            <Badge text={count} />
+          </MovingView>
         )}
         {props.children}
       </View>
