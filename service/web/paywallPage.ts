@@ -84,6 +84,8 @@ const ask = async (step, values, triesLeft = 3) => {
     return ask(step, values, triesLeft - 1);
   }
 };
+// Tried again after a lost answer, the same order is paid once.
+const orders = {};
 const form = document.querySelector("form");
 const note = document.getElementById("note");
 const chosen = () => paywall.offers.find(({ id }) => id === form.offer.value);
@@ -107,13 +109,17 @@ form.onsubmit = async (event) => {
   note.textContent = "";
   try {
     const { productId, itemId } = paywall;
-    const { orderid } = await ask("order", { offer: offer.id, productId, itemId });
+    const { orderid } = orders[offer.id] || (await ask("order", { offer: offer.id, productId, itemId }));
     if (!orderid) return notPaid();
+    orders[offer.id] = { orderid };
     if (phone) {
       const type = offer.isSubscription ? "subscription" : "consumable";
       tell({ action: "buy", orderid, type, serviceid: offer.id, callback: "onBought" });
     } else if ((await ask("pay", { orderid })).success) finish(orderid);
-    else notPaid();
+    else {
+      delete orders[offer.id];
+      notPaid();
+    }
   } catch {
     end("There is no connection. Please try again.");
   }

@@ -23,7 +23,7 @@ interface Order {
 export class Orders {
   private readonly byId = new Map<string, Order>();
   /** Each payment is booked once, whoever tells of it. */
-  private readonly payments = new Set<string>();
+  private readonly payments = new Map<string, Order>();
 
   constructor(private readonly world: World) {}
 
@@ -58,12 +58,14 @@ export class Orders {
     if (order?.account !== account || payment === "") {
       return false;
     }
-    if (order.payment !== null || this.payments.has(payment)) {
-      return order.payment === payment;
+    const booked = this.payments.get(payment);
+    if (booked || order.payment !== null) {
+      // The next try may come with an order of its own, for which the store hands over the same purchase.
+      return booked?.account === account && booked.offer === order.offer;
     }
     order.payment = payment;
-    this.payments.add(payment);
-    const [oldest] = this.payments;
+    this.payments.set(payment, order);
+    const [oldest] = this.payments.keys();
     if (this.payments.size > PAYMENTS_KEPT && oldest) {
       this.payments.delete(oldest);
     }
