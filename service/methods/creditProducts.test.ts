@@ -154,3 +154,20 @@ test("stickers can be sent by who has their pack", async () => {
     }
   }
 });
+
+test("a purchase that the next member's phone reports belongs to whoever paid", async () => {
+  const buyer = await client.join();
+  await client.call("payment.createCreditsOrder", { pricepointid: 1 });
+  const next = new TestClient(service);
+  await next.join();
+  const report = (orderId: string) =>
+    next.call("payment.verifyIosPayment", {
+      receipt: JSON.stringify({ productId: "credits_550" }),
+      orderId,
+      transactionId: "store-1",
+    });
+  expect(await report("1:profile")).toEqual({ success: false, errorId: 1 });
+  expect(await report(`${buyer}:profile`)).toEqual({ success: true });
+  expect(await report(`${buyer}:profile`)).toEqual({ success: false, errorId: 2 });
+  expect([await credits(), (await next.call("settings.get")).credits]).toEqual([1050, 500]);
+});
