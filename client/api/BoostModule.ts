@@ -38,6 +38,12 @@ export class BoostModule extends BasePurchaseModule {
     return this.settle(reconcile(answer ?? new BoostBuyAttempt(), BoostBuyState));
   }
 
+  /** The screens show at once that it runs. */
+  static async handleSuccessfulBuy(): Promise<void> {
+    await super.handleSuccessfulBuy();
+    this.get().catch((error) => console.error("Could not read how the new boost is doing", error));
+  }
+
   static async get() {
     const assignments = await this._call({
       method: "boost.getBoostAssignments",

@@ -3,6 +3,7 @@ import { Gift } from "../model/giftsAndStickers";
 import { GenericApiSuccessResponse } from "../model/results";
 import { BasePurchaseModule } from "./BasePurchaseModule";
 import { GiftsCache } from "./cache/GiftsCache";
+import { SettingsCache } from "./cache/SettingsCache";
 
 export class GiftsModule extends BasePurchaseModule {
   static getGifts() {
@@ -20,6 +21,8 @@ export class GiftsModule extends BasePurchaseModule {
       returns: GenericApiSuccessResponse,
       types: { recieverid: Number, giftid: Number, message: String },
       params: { recieverid, giftid, message },
+      // They hold the credits.
+      onSuccess: () => SettingsCache.settings.delete(),
     });
     return answer?.success === true;
   }

@@ -5,7 +5,11 @@ import {
 } from "../model/superLikes";
 import { BasePurchaseModule } from "./BasePurchaseModule";
 import { dropRelation } from "./cache/dropRelation";
+import { SettingsCache } from "./cache/SettingsCache";
 import { SuperLikeCache } from "./cache/SuperLikeCache";
+
+/** The settings hold them. */
+const dropCredits = () => SettingsCache.settings.delete();
 
 /** A like that the other member notices at once. */
 export class SuperLikeModule extends BasePurchaseModule {
@@ -25,6 +29,7 @@ export class SuperLikeModule extends BasePurchaseModule {
       returns: SuperLikePersonBuyAttempt,
       types: { userid: Number, referrer: String },
       params: { userid, referrer },
+      onSuccess: dropCredits,
     });
     await dropRelation(userid);
     return attempt;
@@ -36,6 +41,7 @@ export class SuperLikeModule extends BasePurchaseModule {
       returns: SuperLikePhotoBuyAttempt,
       types: { photoid: Number, referrer: String },
       params: { photoid, referrer },
+      onSuccess: dropCredits,
     });
     await dropRelation(userid);
     return attempt;

@@ -29,7 +29,7 @@ interface ReceivedCall {
 
 type Failure =
   | { kind: "code"; code: number; reason?: string; data?: object }
-  | { kind: "signedOut" | "brokenJson" | "noAnswer" | "drop" }
+  | { kind: "signedOut" | "lost" | "brokenJson" | "noAnswer" | "drop" }
   | { kind: "status"; status: number };
 
 /** For tests: the embedded service, which the modules of this run call from now on. */

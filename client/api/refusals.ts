@@ -2,7 +2,10 @@ import type { ErrorCode } from "../model/ErrorCode";
 import { NativeError } from "../model/NativeError";
 import { RuleCache } from "./cache/RuleCache";
 
-export function isRefusedWith(error: unknown, ...codes: readonly ErrorCode[]): boolean {
+export function isRefusedWith(
+  error: unknown,
+  ...codes: readonly ErrorCode[]
+): error is NativeError {
   return error instanceof NativeError && codes.some((code) => code === error.code);
 }
 

@@ -17,10 +17,11 @@ export type AnswerFailure =
   | { kind: "drop" }
   | { kind: "status"; status: number };
 
-/** What the test control does to the next call of a method; the first two keep it from being done. */
+/** What the test control does to the next call of a method; the first three keep it from being done. */
 export type Failure =
   | { kind: "code"; code: number; reason?: string; data?: Record<string, unknown> }
   | { kind: "signedOut" }
+  | { kind: "lost" }
   | AnswerFailure;
 
 interface ReceivedCall {

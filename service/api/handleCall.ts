@@ -128,6 +128,9 @@ export async function handleCall(
     if (failure?.kind === "signedOut") {
       refuseAsSignedOut();
     }
+    if (failure?.kind === "lost") {
+      return { body: {}, note: `${name} got lost`, failure: { kind: "drop" } };
+    }
     if (failure?.kind === "code") {
       refuse(failure.code, failure.reason ?? "", failure.data);
     }

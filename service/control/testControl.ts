@@ -25,6 +25,7 @@ import type * as Records from "../records";
 //   /room-address {email, memberId}       the address of that room for the account
 //   /fail     {method, failure, times?}   spoils the next calls of a method; failure is one of
 //                                         {kind: "code", code, reason?, data?}, {kind: "signedOut"},
+//                                         {kind: "lost"} (on its way here),
 //                                         {kind: "brokenJson"}, {kind: "drop"},
 //                                         {kind: "status", status}
 //   /hold     {method}                    keeps back the answer to the next call of a method
@@ -54,7 +55,7 @@ const deviceScenarios: Record<string, Records.Config> = {
 
 const verdicts = ["PROFILE", "PUBLIC", "PRIVATE", "REJECTED"] as const satisfies Verdict[];
 
-const failureKinds = ["code", "signedOut", "brokenJson", "drop", "status"];
+const failureKinds = ["code", "signedOut", "lost", "brokenJson", "drop", "status"];
 
 type Sent = Record<string, unknown>;
 

@@ -33,9 +33,7 @@ export const products = [
   { productId: productIds.photoSuperLike, name: "superlikephoto", credits: 100 },
 ];
 
-/** What credits cost in the store, shown beside a refusal for lack of them. */
-const pricepoint = { priceString: "€ 4.99", saving: 20 };
-
+/** Offered after the purchase. */
 const dailyPricepoint = { priceString: "€ 9.99", saving: 60 };
 
 const DAY_SECONDS = 86_400;
@@ -98,7 +96,7 @@ export class Shop {
       refuse(510, "Not enough credits", {
         productid: productId,
         itemid: itemId,
-        nativePricepoint: pricepoint,
+        ...(dailyProducts.includes(productId) ? { nativePricepoint: dailyPricepoint } : {}),
         ...more(),
       });
     }

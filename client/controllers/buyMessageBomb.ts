@@ -1,0 +1,72 @@
+import { MessageBombModule } from "../api/MessageBombModule";
+import { MessageBombBuyState, MessageBombStatusValue } from "../core/buyStates";
+import { ProductId } from "../core/ProductId";
+import type { DialogBuilder } from "../dialogs/DialogBuilder";
+import { DialogFactory } from "../dialogs/DialogFactory";
+import { MessageBombBuyAttempt } from "../model/messageBombs";
+import { answerTo } from "../rules/answerTo";
+import { askForPhoto } from "../rules/askForPhoto";
+import { RuleEngine } from "../rules/RuleEngine";
+import { RuleId } from "../rules/RuleId";
+import { afterPurchase, buyWithCredits } from "./buyWithCredits";
+import type { Pay } from "./Purse";
+
+/** What the member has to know about a message bomb that was sent, or could not be. */
+function messageBombDialog(attempt: MessageBombBuyAttempt): DialogBuilder | null {
+  const { state, status, messageBombTimeLeft } = attempt;
+  const isModerated = status === MessageBombStatusValue.MODERATING;
+  switch (state) {
+    case MessageBombBuyState.PHOTO_BEING_MODERATED:
+      return DialogFactory.createMessageBombPhotoBeingModeratedDialog();
+    case MessageBombBuyState.WAITING_TIME_LEFT:
+      return DialogFactory.createMessageBombWaitingTimeLeftDialog(messageBombTimeLeft ?? 0);
+    case MessageBombBuyState.BOMB_PENDING:
+      return isModerated ? DialogFactory.createMessageBombPendingModeratingDialog() : null;
+    case MessageBombBuyState.SUCCESS:
+      if (isModerated) {
+        return DialogFactory.createMessageBombModeratingDialog();
+      }
+      return status === MessageBombStatusValue.TARGETTING ||
+        status === MessageBombStatusValue.EXPLODED
+        ? DialogFactory.createMessageBombTargettingDialog()
+        : null;
+    default:
+      return null;
+  }
+}
+
+/** Sends it as the server wants it, with a profile photo, and tells how it is doing. */
+export async function buyMessageBomb(
+  pay: Pay,
+  trigger: string,
+  message: string,
+  custom: boolean,
+): Promise<MessageBombBuyAttempt> {
+  if (!(await RuleEngine.enforceRuleSelf(RuleId.ID_PRODUCT_MESSAGEBOMB))) {
+    return Object.assign(new MessageBombBuyAttempt(), { success: false });
+  }
+  const attempt = await buyWithCredits(pay, {
+    trigger,
+    send: () => MessageBombModule.buy(trigger, message, custom),
+    onDelivered: () => MessageBombModule.handleSuccessfulBuy(),
+    attemptFor: async ({ success, showedPaywall }) => {
+      const bomb = success ? await afterPurchase(() => MessageBombModule.getStatus()) : null;
+      return Object.assign(new MessageBombBuyAttempt(), {
+        success,
+        showedPaywall,
+        status: bomb?.messagebombStatus ?? null,
+        messageBombTimeLeft: bomb?.messagebombWaitingTimeLeft ?? null,
+      });
+    },
+  });
+  if (attempt.state === MessageBombBuyState.NO_PHOTO) {
+    return (await askForPhoto(ProductId.MESSAGEBOMB))
+      ? buyMessageBomb(pay, trigger, message, custom)
+      : attempt;
+  }
+  const dialog = messageBombDialog(attempt);
+  if (dialog) {
+    await afterPurchase(() => answerTo(dialog));
+  }
+  return attempt;
+}

@@ -1,0 +1,85 @@
+import { Session } from "../api/Session";
+import { SettingsModule } from "../api/SettingsModule";
+import type { DialogBuilder } from "../dialogs/DialogBuilder";
+import { ProductUpsell } from "../model/products";
+import { answerTo } from "../rules/answerTo";
+import { askForPhoto } from "../rules/askForPhoto";
+import { RuleEngine } from "../rules/RuleEngine";
+import { afterPurchase, buyWithCredits } from "./buyWithCredits";
+import { type CreditProduct, costOf } from "./costOf";
+import type { Pay } from "./Purse";
+
+interface PlacementAttempt {
+  success: boolean | null;
+  state: number | null;
+  showedPaywall: boolean | null;
+  upsell: ProductUpsell | null;
+}
+
+/** A product that shows the member to more people. */
+interface Placement<Attempt extends PlacementAttempt> {
+  readonly productId: CreditProduct;
+  readonly ruleId: string;
+  readonly trigger: string;
+  readonly newAttempt: () => Attempt;
+  readonly states: {
+    readonly [Name in
+      | "NONE"
+      | "SUCCESS"
+      | "CONFIRM"
+      | "NO_PHOTO"
+      | "PHOTO_BEING_MODERATED"]: number;
+  };
+  readonly send: (isConfirmed: boolean) => Promise<Attempt>;
+  readonly onDelivered: () => Promise<unknown>;
+  readonly confirmDialog: (credits: number) => DialogBuilder;
+  readonly moderationDialog: () => DialogBuilder;
+  readonly successDialog: (upsell: ProductUpsell | null) => DialogBuilder;
+  /** The member wants the product every day from now on. */
+  readonly buyDaily: (attempt: Attempt) => Promise<unknown>;
+}
+
+/** Buys it as the server wants it: with the member's yes to the price, and with a profile photo. */
+export async function buyPlacement<Attempt extends PlacementAttempt>(
+  pay: Pay,
+  isConfirmed: boolean,
+  placement: Placement<Attempt>,
+): Promise<Attempt> {
+  const { productId, ruleId, states, newAttempt } = placement;
+  if (!(await RuleEngine.enforceRuleSelf(ruleId))) {
+    return Object.assign(newAttempt(), { success: false, state: states.NONE });
+  }
+  const attempt = await buyWithCredits(pay, {
+    trigger: placement.trigger,
+    send: () => placement.send(isConfirmed),
+    onDelivered: placement.onDelivered,
+    attemptFor: async ({ success, showedPaywall, refusal }) =>
+      Object.assign(newAttempt(), {
+        success,
+        showedPaywall,
+        state: success ? states.SUCCESS : states.NONE,
+        upsell: await afterPurchase(() => ProductUpsell.fromJson(refusal) ?? null),
+      }),
+  });
+  switch (attempt.state) {
+    case states.CONFIRM: {
+      const settings = await Session.during(() => SettingsModule.get());
+      const answer = await answerTo(placement.confirmDialog(costOf(productId, settings)));
+      return answer ? buyPlacement(pay, true, placement) : attempt;
+    }
+    case states.NO_PHOTO:
+      return (await askForPhoto(productId)) ? buyPlacement(pay, isConfirmed, placement) : attempt;
+    case states.PHOTO_BEING_MODERATED:
+      await answerTo(placement.moderationDialog());
+      return attempt;
+    case states.SUCCESS:
+      await afterPurchase(async () => {
+        if ((await answerTo(placement.successDialog(attempt.upsell))) === "upsell") {
+          await placement.buyDaily(attempt);
+        }
+      });
+      return attempt;
+    default:
+      return attempt;
+  }
+}
