@@ -11,7 +11,7 @@ const ADDRESSES_OF_PAGES = ["http://*", "https://*", "about:srcdoc", "blob:*", "
 
 /** Shows a web page in the app. Importing this loads the web view, so do it when one is needed. */
 export function WebFrame(props: WebFrameProps) {
-  const { uri, userAgent, loading, renderFailure, onTitle } = props;
+  const { uri, userAgent, loading, renderFailure, onTitle, onAddress } = props;
   const view = useRef<WebView>(null);
   const reload = () => view.current?.reload();
   return (
@@ -21,7 +21,18 @@ export function WebFrame(props: WebFrameProps) {
       userAgent={userAgent}
       originWhitelist={ADDRESSES_OF_PAGES}
       startInLoadingState
-      onNavigationStateChange={({ title }) => title && onTitle?.(title)}
+      onNavigationStateChange={({ title, url, loading: isLoading }) => {
+        if (title) {
+          onTitle?.(title);
+        }
+        if (!isLoading) {
+          onAddress?.(url);
+        }
+      }}
+      // The address stays out of the log: it may hold a key of the member's.
+      onError={({ nativeEvent }) =>
+        console.warn("Could not show a web page", nativeEvent.description)
+      }
       renderLoading={() => <View style={StyleSheet.absoluteFill}>{loading}</View>}
       renderError={() => <View style={StyleSheet.absoluteFill}>{renderFailure(reload)}</View>}
     />

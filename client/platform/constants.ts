@@ -69,14 +69,21 @@ export const DeviceConstants: Readonly<{
   language: languageOf(deviceFacts.locale),
 };
 
-/** Addresses outside the API that a build is given; empty when it has none. */
+/** What a build is given for services outside the API; empty when it has none. */
 export const BuildSettings: Readonly<{
   logBatchUrl: string;
   webOrigin: string;
   livePartnerOrigin: string;
+  /** Where Instagram lets members log in and tells their photos. */
+  instagramUrl: string;
+  /** Under which Instagram knows the app. */
+  instagramClientId: string;
 }> = {
   logBatchUrl: hostPage.logBatchUrl ?? process.env.EXPO_PUBLIC_LOG_BATCH_URL ?? "",
   webOrigin: hostPage.webOrigin ?? process.env.EXPO_PUBLIC_WEB_ORIGIN ?? "",
   livePartnerOrigin:
     hostPage.livePartnerOrigin ?? process.env.EXPO_PUBLIC_LIVE_PARTNER_ORIGIN ?? "",
+  instagramUrl: hostPage.instagramUrl ?? process.env.EXPO_PUBLIC_INSTAGRAM_URL ?? "",
+  instagramClientId:
+    hostPage.instagramClientId ?? process.env.EXPO_PUBLIC_INSTAGRAM_CLIENT_ID ?? "",
 };

@@ -14,6 +14,8 @@ interface HostPage {
   readonly webOrigin?: string;
   readonly livePartnerOrigin?: string;
   readonly facebookUrl?: string;
+  readonly instagramUrl?: string;
+  readonly instagramClientId?: string;
 }
 
 declare global {

@@ -10,4 +10,6 @@ export interface WebFrameProps {
   readonly renderFailure: (reload: () => void) => ReactElement;
   /** Told the title of each page. Browsers keep it to the page, so there it is the page's host. */
   readonly onTitle?: (title: string) => void;
+  /** Told the whole address of each page that has loaded. Browsers keep it to the page. */
+  readonly onAddress?: (address: string) => void;
 }

@@ -156,6 +156,8 @@ export class FrontDoor {
       logBatchUrl: this.origin + LOGS_PATH,
       webOrigin: this.origin,
       facebookUrl: `${this.origin}/facebook`,
+      instagramUrl: `${this.origin}/instagram`,
+      instagramClientId: serviceSettings.instagramClientId,
     };
   }
 }

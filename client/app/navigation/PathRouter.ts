@@ -63,6 +63,7 @@ export class PathRouter {
   constructor(
     pathMapping: { readonly [definition: string]: string },
     pathStack: { readonly [definition: string]: readonly string[] } = {},
+    private readonly stepsOfFlows: ReadonlySet<string> = new Set(),
   ) {
     const placeOf = (target: string): string => {
       const next = pathMapping[target];
@@ -103,7 +104,7 @@ export class PathRouter {
     replaceParent = (definition: string): string => definition,
   ): Place[] {
     const target = this.read(link, params);
-    const parents = this.find(link)?.parents ?? [];
+    const parents = this.stepsOfFlows.has(link) ? [] : (this.find(link)?.parents ?? []);
     const above = parents.map((parent) => {
       const shown = replaceParent(parent);
       return this.read(shown, this.declaredParams(shown, target.params));

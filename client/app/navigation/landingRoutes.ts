@@ -3,6 +3,7 @@ import { LandingTabBar } from "../../screens/landing/LandingTabBar";
 import { Login } from "../../screens/landing/Login";
 import { loginOptions } from "../../screens/landing/loginOptions";
 import { signupOptions } from "../../screens/landing/signupOptions";
+import { importPhotoOptions, webLoginOptions } from "../../screens/photos/import/importOptions";
 import { uploadOptions } from "../../screens/photos/uploadOptions";
 import { cookieOptions, privacyOptions, termsOptions } from "../../screens/settings/aboutOptions";
 import { later } from "./later";
@@ -52,6 +53,12 @@ export const landingRoutes: Routes = {
     uploadOptions,
   ),
   LandingUploadProgress: screen(later((all) => all.UploadProgress)),
-  LandingUploadServiceLogin: placeholder,
-  LandingUploadServiceSelector: placeholder,
+  LandingUploadServiceLogin: screen(
+    later((all) => all.UploadServiceLogin),
+    webLoginOptions,
+  ),
+  LandingUploadServiceSelector: screen(
+    later((all) => all.UploadServiceSelector),
+    importPhotoOptions,
+  ),
 };

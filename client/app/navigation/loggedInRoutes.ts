@@ -1,5 +1,6 @@
 import { Translation } from "../../core/Translation";
 import { pushNotificationAskOptions } from "../../screens/permissions/pushNotificationAskOptions";
+import { importPhotoOptions, webLoginOptions } from "../../screens/photos/import/importOptions";
 import { uploadOptions } from "../../screens/photos/uploadOptions";
 import {
   codeOfConductOptions,
@@ -144,8 +145,14 @@ export const loggedInRoutes: Routes = {
     uploadOptions,
   ),
   UploadProgress: screen(later((all) => all.UploadProgress)),
-  UploadServiceLogin: placeholder,
-  UploadServiceSelector: placeholder,
+  UploadServiceLogin: screen(
+    later((all) => all.UploadServiceLogin),
+    webLoginOptions,
+  ),
+  UploadServiceSelector: screen(
+    later((all) => all.UploadServiceSelector),
+    importPhotoOptions,
+  ),
   PhotoPicker: placeholder,
   WebView: screen(
     later((all) => all.WebView),

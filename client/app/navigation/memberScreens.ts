@@ -6,6 +6,8 @@ export { YourLikes } from "../../screens/activity/YourLikes";
 export { AgeMistake } from "../../screens/landing/AgeMistake";
 export { Underaged } from "../../screens/landing/Underaged";
 export { PushNotificationAsk } from "../../screens/permissions/PushNotificationAsk";
+export { UploadServiceLogin } from "../../screens/photos/import/UploadServiceLogin";
+export { UploadServiceSelector } from "../../screens/photos/import/UploadServiceSelector";
 export { UploadMethodSelector } from "../../screens/photos/UploadMethodSelector";
 export { UploadProgress } from "../../screens/photos/UploadProgress";
 export { PermissionsPrivacyScreen } from "../../screens/settings/PermissionsPrivacyScreen";

@@ -201,3 +201,12 @@ export const pathStack: { readonly [path: string]: readonly string[] } = {
   ),
   ...under([Path.PATH_UPLOAD], [Path.PATH_UPLOAD_SERVICE_SELECTOR]),
 };
+
+/**
+ * Pages that the app opens on top of the one before in a flow, to which the member goes back. Only a link
+ * opens their parents first.
+ */
+export const stepsOfFlows: ReadonlySet<string> = new Set([
+  Path.PATH_UPLOAD_SERVICE_SELECTOR,
+  getLandingPath(Path.PATH_UPLOAD_SERVICE_SELECTOR),
+]);

@@ -129,6 +129,20 @@ describe("going back leads through", () => {
       [`${home}/Explore`, "LoggedIn/TheirProfile", "LoggedIn/TheirProfileQuestions"],
     ],
     [
+      "the steps of a flow",
+      [
+        [Path.PATH_UPLOAD, { photoType: "PROFILE" }],
+        [Path.PATH_UPLOAD_SERVICE_LOGIN, { photoType: "PROFILE" }],
+        [Path.PATH_UPLOAD_SERVICE_SELECTOR, { importer: "INSTAGRAM", photoType: "PROFILE" }],
+      ],
+      [
+        `${home}/Explore`,
+        "LoggedIn/UploadMethodSelector",
+        "LoggedIn/UploadServiceLogin",
+        "LoggedIn/UploadServiceSelector",
+      ],
+    ],
+    [
       "tabs within tabs",
       [[Path.PATH_VISITORS], [Path.PATH_SEARCH], [Path.PATH_REQUESTS]],
       [`${home}/Activity/More`],

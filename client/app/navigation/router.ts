@@ -1,5 +1,5 @@
 import { PathRouter } from "./PathRouter";
-import { pathMapping, pathStack } from "./pathTable";
+import { pathMapping, pathStack, stepsOfFlows } from "./pathTable";
 
 /** Knows all paths of the app. */
-export const router = new PathRouter(pathMapping, pathStack);
+export const router = new PathRouter(pathMapping, pathStack, stepsOfFlows);

@@ -16,6 +16,8 @@ interface Props<Row> {
   readonly renderRow: (row: Row) => ReactElement;
   /** In points, for lists whose rows are all of one height: long ones then find their place at once. */
   readonly rowHeight?: number;
+  /** Several beside each other make a grid. */
+  readonly columns?: number;
   readonly header?: ReactElement;
   /** In place of the rows when there are none. */
   readonly empty?: ReactElement;
@@ -35,7 +37,7 @@ const ListRow = memo(function ListRow<Row>({ row, draw }: RowProps<Row>) {
 
 /** A list of the server with all its states: loading, failed, empty, rows, further pages. */
 export function PagedListView<Row>(props: Props<Row>) {
-  const { list, renderRow, rowHeight, header, empty, loading } = props;
+  const { list, renderRow, rowHeight, columns, header, empty, loading } = props;
   const { rows, isLoaded, hasMore, hasFailed, hasMoreFailed, isRefreshing } = useStateOf(list);
   const renderItem = useCallback(
     ({ item }: { readonly item: Row }) => <ListRow row={item} draw={renderRow} />,
@@ -54,6 +56,8 @@ export function PagedListView<Row>(props: Props<Row>) {
       data={rows}
       keyExtractor={(row) => String(list.keyOf(row))}
       renderItem={renderItem}
+      numColumns={columns}
+      columnWrapperStyle={columns ? { height: rowHeight } : undefined}
       getItemLayout={
         rowHeight && !header
           ? (_rows, index) => ({ length: rowHeight, offset: rowHeight * index, index })

@@ -7,7 +7,7 @@ import { ListErrorView } from "./ListErrorView";
 
 const { color, sizes } = DefaultStyle;
 
-interface Props extends Pick<WebFrameProps, "uri" | "onTitle"> {}
+interface Props extends Pick<WebFrameProps, "uri" | "onTitle" | "onAddress"> {}
 
 const spinner = (
   <View style={{ flex: 1, justifyContent: "center", backgroundColor: color.white }}>
@@ -16,7 +16,7 @@ const spinner = (
 );
 
 /** A web page that fills its parent. The web view itself is loaded with the first one shown. */
-export function Webpage({ uri, onTitle }: Props) {
+export function Webpage({ uri, onTitle, onAddress }: Props) {
   const [Frame, setFrame] = useState<ComponentType<WebFrameProps> | null>(null);
   const [hasFailed, setHasFailed] = useState(false);
 
@@ -42,6 +42,7 @@ export function Webpage({ uri, onTitle }: Props) {
         <Frame
           uri={uri}
           onTitle={onTitle}
+          onAddress={onAddress}
           userAgent={Utils.getUserAgent()}
           loading={spinner}
           renderFailure={(reload) => <ListErrorView onPress={reload} />}

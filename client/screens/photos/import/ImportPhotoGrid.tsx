@@ -1,0 +1,52 @@
+import { memo, useCallback } from "react";
+import { ActivityIndicator, StyleSheet, Text, useWindowDimensions, View } from "react-native";
+import { Utils } from "../../../core/Utils";
+import type { Photo } from "../../../model/photos";
+import { PagedListView } from "../../../ui/kit";
+import DefaultStyle from "../../../ui/theme";
+import { ImportPhotoGridItem } from "./ImportPhotoGridItem";
+import { importText } from "./importText";
+import type { UploadServiceSelectorPresenter } from "./UploadServiceSelectorPresenter";
+
+const { color, spacing } = DefaultStyle;
+
+const COLUMNS = 3;
+
+interface Props {
+  readonly selector: UploadServiceSelectorPresenter;
+}
+
+/** The photos of an album. Selecting one leaves the grid alone: it answers at once, however long it is. */
+export const ImportPhotoGrid = memo(function ImportPhotoGrid({ selector }: Props) {
+  const { importer, album } = selector;
+  // The photos stay square when the phone is turned.
+  useWindowDimensions();
+  const renderPhoto = useCallback(
+    (photo: Photo) => <ImportPhotoGridItem photo={photo} selector={selector} />,
+    [selector],
+  );
+  return (
+    <PagedListView
+      list={album}
+      renderRow={renderPhoto}
+      columns={COLUMNS}
+      rowHeight={Utils.deviceWidth() / COLUMNS}
+      loading={
+        <View style={styles.notice}>
+          <ActivityIndicator size="large" color={color.brand} />
+          <Text style={styles.text}>{importText("fetching", importer)}</Text>
+        </View>
+      }
+      empty={
+        <View style={styles.notice}>
+          <Text style={styles.text}>{importText("empty", importer)}</Text>
+        </View>
+      }
+    />
+  );
+});
+
+const styles = StyleSheet.create({
+  notice: { flex: 1, alignItems: "center", justifyContent: "center", padding: spacing.x3 },
+  text: { marginTop: spacing.x2, color: color.azure, fontSize: 16, textAlign: "center" },
+});

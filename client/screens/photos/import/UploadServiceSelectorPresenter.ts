@@ -1,0 +1,109 @@
+import { PopupFactory, UploadController } from "../../../controllers";
+import { Path } from "../../../core/Path";
+import { Presenter } from "../../../core/Presenter";
+import type { PageProps } from "../../../core/pageParams";
+import type { ImporterName, Photo, PhotoType } from "../../../model/photos";
+import { alsoClosing } from "../alsoClosing";
+import { photoTypeOf } from "../photoTypeOf";
+import { storePhotos } from "../storePhotos";
+import { AlbumPhotos } from "./AlbumPhotos";
+import { importText } from "./importText";
+
+export type SelectorProps = PageProps<typeof Path.PATH_UPLOAD_SERVICE_SELECTOR>;
+
+interface State {
+  /** Holds for every photo but the exceptions, also for those that are still to come. */
+  readonly isAllSelected: boolean;
+  /** By their ids. */
+  readonly exceptions: ReadonlySet<string | null>;
+}
+
+const NONE: State["exceptions"] = new Set();
+
+/** Lets the member choose among their photos at Facebook or Instagram, and brings these here. */
+export class UploadServiceSelectorPresenter extends Presenter<State> {
+  readonly importer: ImporterName;
+  readonly album: AlbumPhotos;
+  private readonly type: PhotoType;
+  private isImporting = false;
+
+  constructor(private readonly given: SelectorProps) {
+    const type = photoTypeOf(given.photoType);
+    super({ isAllSelected: type !== "PROFILE", exceptions: NONE });
+    this.type = type;
+    this.importer = given.importer === "INSTAGRAM" ? "INSTAGRAM" : "FACEBOOK";
+    this.album = new AlbumPhotos(given.navigation, this.importer, given.accessToken ?? "");
+  }
+
+  protected override onStart(): void {
+    const { navigation, importer, accessToken, onFinished } = this.given;
+    // A link can bring a stranger's token, and so a stranger's photos, but never an operation.
+    if (importer !== this.importer || !accessToken || !onFinished) {
+      navigation.goBack();
+      return;
+    }
+    this.untilEnd(this.album.start());
+    if (this.type === "PROFILE") {
+      this.selectFirst();
+    }
+    this.onEachShowing(navigation, () => {
+      this.isImporting = false;
+    });
+  }
+
+  /** Of profile photos one is wanted. */
+  private selectFirst(): void {
+    const end = this.album.watch(() => {
+      const [first] = this.album.state.rows;
+      if (first) {
+        end();
+        this.onToggleSelection(first);
+      }
+    });
+    this.untilEnd(end);
+  }
+
+  readonly isSelected = ({ photoId }: Photo): boolean =>
+    this.state.isAllSelected !== this.state.exceptions.has(photoId);
+
+  get selected(): Photo[] {
+    return this.album.state.rows.filter(this.isSelected);
+  }
+
+  readonly onToggleSelection = ({ photoId }: Photo): void => {
+    const exceptions = new Set(this.state.exceptions);
+    if (!exceptions.delete(photoId)) {
+      exceptions.add(photoId);
+    }
+    this.change({ exceptions });
+  };
+
+  readonly onToggleAll = (isAllSelected: boolean): void =>
+    this.change({ isAllSelected, exceptions: NONE });
+
+  readonly onPressImportPhotos = (): void => {
+    const photos = this.selected;
+    // The button can still be pressed while the page leaves.
+    if (this.isImporting || photos.length === 0) {
+      return;
+    }
+    this.isImporting = true;
+    const { importer, type } = this;
+    const { navigation, accessToken = "", uploadInBackground = true } = this.given;
+    const finish = alsoClosing(navigation, this.given.onFinished ?? (() => {}));
+    if (this.given.justGiveMeThePhotos) {
+      this.given.justGiveMeThePhotos(photos);
+      finish(true);
+    } else if (uploadInBackground) {
+      storePhotos(UploadController.importPhotos(importer, accessToken, type, photos));
+      PopupFactory.createToastPopup(importText("importing", importer)).show();
+      finish(true);
+    } else {
+      navigation.navigate(Path.PATH_UPLOAD_PROGRESS, {
+        onFinished: finish,
+        uploadCallback: () =>
+          storePhotos(UploadController.importPhotosOneByOne(importer, accessToken, type, photos)),
+      });
+    }
+  };
+}
