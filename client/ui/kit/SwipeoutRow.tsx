@@ -1,6 +1,5 @@
 import { type ReactNode, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { Utils } from "../../core/Utils";
 import { DragView } from "../../platform/DragView";
 import type { Look } from "../../platform/Look";
 import { MovingView } from "../../platform/MovingView";
@@ -15,17 +14,9 @@ const BUTTON_WIDTH = 80;
 const DRAG_STARTS_AT = 10;
 const REST_MS = 250;
 
-/** The row makes way for the button at its end, which comes in from outside. */
-const looks = {
-  leftwards: {
-    row: { at: [-BUTTON_WIDTH, 0], translateX: [-BUTTON_WIDTH, 0] },
-    button: { at: [-BUTTON_WIDTH, 0], translateX: [0, BUTTON_WIDTH] },
-  },
-  rightwards: {
-    row: { at: [0, BUTTON_WIDTH], translateX: [0, BUTTON_WIDTH] },
-    button: { at: [0, BUTTON_WIDTH], translateX: [-BUTTON_WIDTH, 0] },
-  },
-} satisfies Record<string, { row: Look; button: Look }>;
+/** The row makes way for the button at its right, which comes in from outside. */
+const ROW: Look = { at: [-BUTTON_WIDTH, 0], translateX: [-BUTTON_WIDTH, 0] };
+const BUTTON: Look = { at: [-BUTTON_WIDTH, 0], translateX: [0, BUTTON_WIDTH] };
 
 interface Props {
   readonly onDelete: () => void;
@@ -36,11 +27,9 @@ interface Props {
 export function SwipeoutRow({ onDelete, children }: Props) {
   const offset = useMovingValue(0);
   const [isOpen, setIsOpen] = useState(false);
-  const isRtl = Utils.isRtl();
-  const look = isRtl ? looks.rightwards : looks.leftwards;
   const rest = (shouldOpen: boolean) => {
     setIsOpen(shouldOpen);
-    run(offset, { to: shouldOpen ? (isRtl ? BUTTON_WIDTH : -BUTTON_WIDTH) : 0, ms: REST_MS });
+    run(offset, { to: shouldOpen ? -BUTTON_WIDTH : 0, ms: REST_MS });
   };
   const press = () => {
     rest(false);
@@ -52,16 +41,16 @@ export function SwipeoutRow({ onDelete, children }: Props) {
         axis="x"
         offset={offset}
         start={DRAG_STARTS_AT}
-        mayGoBack={isOpen || !isRtl}
-        mayGoForth={isOpen || isRtl}
-        look={look.row}
+        mayGoBack
+        mayGoForth={isOpen}
+        look={ROW}
         onRelease={(at) => rest(Math.abs(at) > BUTTON_WIDTH / 2)}
         onCancel={() => rest(isOpen)}
         style={styles.content}
       >
         {children}
       </DragView>
-      <MovingView follows={offset} look={look.button} style={styles.button}>
+      <MovingView follows={offset} look={BUTTON} style={styles.button}>
         <TouchableOpacity
           onPress={press}
           onFocus={() => rest(true)}
@@ -78,6 +67,6 @@ export function SwipeoutRow({ onDelete, children }: Props) {
 const styles = StyleSheet.create({
   row: { flex: 1, overflow: "hidden" },
   content: { flex: 1 },
-  button: { position: "absolute", top: 0, bottom: 0, end: 0, width: BUTTON_WIDTH },
+  button: { position: "absolute", top: 0, right: 0, bottom: 0, width: BUTTON_WIDTH },
   target: { ...focusRingInside, flex: 1, backgroundColor: DefaultStyle.color.error },
 });

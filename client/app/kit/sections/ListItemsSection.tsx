@@ -64,7 +64,7 @@ function Rows() {
           onSwipeoutDelete={({ animateDelete }) => animateDelete(remove, 0, "left")}
         />
       ))}
-      <NeutralButton text="All rows" onPress={() => setEntries(names)} />
+      <NeutralButton text="All rows" onPress={() => setEntries(names)} style={styles.below} />
     </Example>
   );
 }
@@ -147,6 +147,7 @@ export default function ListItemsSection() {
 }
 
 const styles = StyleSheet.create({
+  below: { marginTop: spacing.x2 },
   face: { width: 40, height: 40, marginRight: spacing.x2, borderRadius: 20 },
   text: { ...font.body, color: color.body },
   small: { ...font.caption, color: color.secondaryText },
