@@ -122,6 +122,7 @@ const reasons: Record<string, string> = {
   likelimit: "Never run out of likes",
   commentlimit: "Write as much as you like",
   chatlimit: "Write as much as you like",
+  messagelimit: "Write as much as you like",
   likesyou: "See who likes you",
   views: "See who came by",
   newuser: "Be the first to write to {name}",

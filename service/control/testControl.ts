@@ -8,7 +8,8 @@ import type * as Records from "../records";
 //                                         {userid}. The password is that of the demo accounts.
 //   /change   {email, ...facts}           sets numbers, texts and flags of an account, such as credits
 //   /settings {email, settings?, rules?}  changes single settings, and what single rules lead to, such
-//                                         as {"view.likesyou": "likes.hidden"}; tells the client
+//                                         as {"view.likesyou": "likes.hidden"}; tells the client. The
+//                                         entries of the rule file are in `service/world/Rules.ts`
 //   /judge    {email, verdict, photoId?}  the moderators move a photo, the avatar when none is named, to
 //                                         "PROFILE", "PUBLIC" or "PRIVATE", or take it away: "REJECTED"
 //   /device   {deviceId, scenario}        what a phone or browser hears before anybody signs in:

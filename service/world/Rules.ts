@@ -1,6 +1,7 @@
 import { createHash } from "node:crypto";
 import type * as Records from "../records";
 import type { Account, Member } from "./members";
+import { productIds } from "./Shop";
 import type { World } from "./World";
 
 const premium = (trigger: string): Records.RuleDefinition => ({
@@ -8,6 +9,11 @@ const premium = (trigger: string): Records.RuleDefinition => ({
   options: { trigger },
 });
 const vip = (trigger: string): Records.RuleDefinition => ({ type: "vip", options: { trigger } });
+/** Paywalls for one purpose, such as credits for a boost. */
+const paywall = (type: string, trigger: string, productid: number): Records.RuleDefinition => ({
+  type,
+  options: { trigger, productid },
+});
 const free: Records.RuleDefinition = { type: "none", options: {} };
 const later: Records.RuleButton = { title: "Later", type: "cancel", action: "close" };
 const getPremium = (trigger: string): Records.RuleButton => ({
@@ -16,6 +22,24 @@ const getPremium = (trigger: string): Records.RuleButton => ({
   action: "unlimited",
   data: { trigger },
 });
+
+/** Why a member is offered premium, by what was asked for; the paywall says it. */
+const reasonsForPremium: Record<string, string> = {
+  "browse.anonymously": "anonymously",
+  "chat.messageread": "messageread",
+  "chat.messagelimit": "messagelimit",
+  "chat.secretmessages": "secretmessages",
+  "chat.delayedmessagesending": "delayedmessages",
+  "chat.clips": "clips",
+  "chat.stickers": "stickers",
+  "search.banner.newusers": "offer",
+  "search.banner.popularusers": "offer",
+  "search.banner.messageread": "messageread",
+  "search.banner.messagelimit": "messagelimit",
+  "search.banner.anonymously": "anonymously",
+  "search.banner.supercharged": "offer",
+  "search.banner.premiumtrial": "offer",
+};
 
 /** What stands behind a rule's action. The keys are ours, but for those of "profile.chat". */
 const definitions: Record<string, Records.RuleDefinition> = {
@@ -75,6 +99,40 @@ const definitions: Record<string, Records.RuleDefinition> = {
   },
   "offer.premium": premium("offer"),
   "offer.vip": vip("offer"),
+  "offer.credits": paywall("credits", "offer", productIds.boost),
+  "offer.tokens": paywall("tokens", "offer", productIds.credits),
+  "offer.boost": paywall("product", "offer", productIds.boost),
+  "go.explore": { type: "scheme", options: { url: "vandu://discover" } },
+  "choice.offers": {
+    type: "dialog",
+    options: {
+      icon: "unlimitedvip",
+      title: "Be seen by more people",
+      body: "VIP members are found first. A boost does it for fifteen minutes.",
+      buttons: [
+        { title: "Get VIP", type: "vip", action: "vip", data: { trigger: "offer" } },
+        {
+          title: "Get credits",
+          type: "credits",
+          action: "credits",
+          data: { trigger: "offer", productid: productIds.boost },
+        },
+        later,
+      ],
+    },
+  },
+  "choice.photo": {
+    type: "dialog",
+    options: {
+      icon: "avatar",
+      title: "Show who you are",
+      body: "People answer more often when they can see you.",
+      buttons: [{ title: "Add a photo", type: "highlight", action: "photoupload" }, later],
+    },
+  },
+  ...Object.fromEntries(
+    Object.values(reasonsForPremium).map((trigger) => [`premium.${trigger}`, premium(trigger)]),
+  ),
 };
 
 /** A free offer would count as bought, so these always lead to the paywall. */
@@ -83,19 +141,9 @@ const offers: Record<string, string> = {
   "profile.vip": "offer.vip",
   "settings.unlimited": "offer.premium",
   "settings.vip": "offer.vip",
-  "chat.messageread": "offer.premium",
-  "chat.messagelimit": "offer.premium",
-  "chat.secretmessages": "offer.premium",
-  "chat.delayedmessagesending": "offer.premium",
-  "chat.clips": "offer.premium",
-  "chat.stickers": "offer.premium",
-  "search.banner.newusers": "offer.premium",
-  "search.banner.popularusers": "offer.premium",
-  "search.banner.messageread": "offer.premium",
-  "search.banner.messagelimit": "offer.premium",
-  "search.banner.anonymously": "offer.premium",
-  "search.banner.supercharged": "offer.premium",
-  "search.banner.premiumtrial": "offer.premium",
+  ...Object.fromEntries(
+    Object.entries(reasonsForPremium).map(([ruleId, trigger]) => [ruleId, `premium.${trigger}`]),
+  ),
 };
 
 const rulesFrom = (actions: Record<string, string>): Records.Rule[] =>
@@ -117,7 +165,6 @@ export class Rules {
       "inbox.thread": this.world.photos.hasProfilePhoto(me) ? "free" : "photo.missing",
       "view.likesyou": me.paysToSeeLikes && !isPremium ? "likes.hidden" : "free",
       "view.views": me.visitorLock && !isPremium ? "views.locked" : "free",
-      "browse.anonymously": isPremium ? "free" : "offer.premium",
       "product.boost": "free",
       "product.spotlight": "free",
       "product.pickme": "free",
@@ -125,6 +172,7 @@ export class Rules {
       "product.messagebomb": "free",
       "product.stickers": "free",
       ...offers,
+      ...(isPremium ? { "browse.anonymously": "free" } : {}),
       ...me.rulesOfScenario,
     });
   }

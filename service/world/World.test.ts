@@ -2,7 +2,7 @@ import { countersRecord } from "../answers/counters";
 import { personRecord } from "../answers/people";
 import { emailOf, scenarios } from "../scenarios";
 import { createWorld } from "./createWorld";
-import type { Account, Member } from "./members";
+import { type Account, isAccount, type Member } from "./members";
 import { noticeKinds } from "./Threads";
 
 const DAY_SECONDS = 86_400;
@@ -90,6 +90,18 @@ test("the last like of the day changes the rules, the next day changes them back
   expect(world.rules.stateHash(me)).not.toBe(before);
   world.clock.advance(DAY_SECONDS);
   expect(likeRule()).toBe("free");
+});
+
+test("every rule leads to an entry of the rule file, or the client takes it for free", () => {
+  const file = world.rules.file();
+  const members = [...world.members.values()];
+  const rules = members
+    .filter(isAccount)
+    .flatMap((account) => [
+      ...world.rules.own(account),
+      ...members.slice(0, 100).flatMap((each) => world.rules.towards(account, each)),
+    ]);
+  expect(rules.filter(({ action }) => !file[action ?? ""])).toEqual([]);
 });
 
 test("a blocked member is gone from every list and comes back when unblocked", () => {
