@@ -18,7 +18,9 @@ interface VisitOptions {
 }
 
 export function launchBrowser(): Promise<Browser> {
-  return chromium.launch({ executablePath: requireBrowser() });
+  // The picture of a camera, also on machines that have none.
+  const args = ["--use-fake-device-for-media-stream"];
+  return chromium.launch({ executablePath: requireBrowser(), args });
 }
 
 /** A phone that never had the app. */
