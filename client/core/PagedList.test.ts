@@ -18,6 +18,10 @@ class Server {
     });
   };
 
+  get isAsked(): boolean {
+    return this.waiting.length > 0;
+  }
+
   /** Lets the oldest answer go, or another one; with an error the call fails. */
   async answer({ place = 0, error }: { place?: number; error?: Error } = {}): Promise<void> {
     this.waiting.splice(place, 1)[0]?.(error);
@@ -55,7 +59,10 @@ test("a page that failed is asked for again, and the rows stay meanwhile", async
   list.more();
   await server.answer({ error: new Error("No connection") });
   expect(list.state).toMatchObject({ rows: [1, 2, 3], hasMoreFailed: true });
+  // The line that tells of it has changed the end of the list, which the view takes for news.
   list.more();
+  expect(server.asked).toEqual([0, 3]);
+  list.retryMore();
   await server.answer();
   expect(list.state).toMatchObject({ rows: [1, 2, 3, 4, 5, 6], hasMoreFailed: false });
   list.refresh();
@@ -76,6 +83,19 @@ test("a late page doesn't follow a fresh first one, nor an older first page a ne
   await server.answer();
   expect(rows()).toBe("20 21");
   expect(list.state.isRefreshing).toBe(false);
+});
+
+test.each([
+  ["has asked for more already", ["more", "refresh"]],
+  ["asks for more meanwhile", ["refresh", "more"]],
+] as const)("a member who %s doesn't wait at the end for ever", async (_, calls) => {
+  for (const call of calls) {
+    list[call]();
+  }
+  while (server.isAsked) {
+    await server.answer();
+  }
+  expect(rows()).toBe("1 2 3 4 5 6");
 });
 
 test("nobody is skipped when rows go while the next page is on its way", async () => {
@@ -101,23 +121,59 @@ test("the first page follows when the last row has gone", async () => {
   expect(list.state).toMatchObject({ rows: [4, 5], isLoaded: true });
 });
 
+/** The server's part of a removal, which the test refuses. */
+function startWork() {
+  let fail = (_error: Error) => {};
+  const work = new Promise((_resolve, reject) => {
+    fail = reject;
+  });
+  const refuse = async () => {
+    fail(new Error("Refused"));
+    await new Promise((resolve) => setImmediate(resolve));
+  };
+  return { work, refuse };
+}
+
 test("a removed row comes back only when the server didn't remove it", async () => {
   list.refresh();
-  let refuse = (_error: Error) => {};
-  const refused = new Promise((_resolve, reject) => {
-    refuse = reject;
-  });
+  const { work, refuse } = startWork();
   list.remove(1);
-  list.remove(2, refused);
+  list.remove(2, work);
   // Asked for before the removals.
   await server.answer();
   expect(rows()).toBe("3");
   list.refresh();
   await server.answer();
   expect(rows()).toBe("1 3");
-  refuse(new Error("Refused"));
-  await new Promise((resolve) => setImmediate(resolve));
+  await refuse();
   expect(rows()).toBe("1 2 3");
+});
+
+test("a row that could not be removed doesn't come back into the list of another filter", async () => {
+  const { work, refuse } = startWork();
+  list.remove(1, work);
+  server.ids = [7, 8];
+  list.restart();
+  await server.answer();
+  await refuse();
+  expect(rows()).toBe("7 8");
+});
+
+test("a stored page doesn't keep the next showing from asking the server once more", async () => {
+  class Numbers extends PagedList<number> {
+    readonly onShow = this.ensure;
+  }
+  const loadCached = async () => ({ rows: [9], hasMore: false });
+  list = new Numbers({ name: "numbers", keyOf: (id) => id, load: server.load, loadCached });
+  const { onShow } = list as Numbers;
+  onShow();
+  await server.answer({ error: new Error("No connection") });
+  expect(rows()).toBe("9");
+  onShow();
+  await server.answer();
+  expect(rows()).toBe("1 2 3");
+  onShow();
+  expect(server.isAsked).toBe(false);
 });
 
 describe("with rows that change", () => {
@@ -131,6 +187,7 @@ describe("with rows that change", () => {
 
   test("shows the stored page first, lays later ones over it, and keeps what is newer", async () => {
     let answer = [thread(5, "five"), thread(4, "four")];
+    let hasMore = true;
     let go = () => {};
     const threads = new PagedList<Thread>({
       name: "threads",
@@ -141,7 +198,7 @@ describe("with rows that change", () => {
         await new Promise<void>((resolve) => {
           go = resolve;
         });
-        return { rows, hasMore: false };
+        return { rows, hasMore };
       },
       arrange: (all) => [...all].sort((a, b) => b.id - a.id),
     });
@@ -160,10 +217,18 @@ describe("with rows that change", () => {
     await updated;
     expect(texts(threads)).toBe("seven six five, read four");
 
-    answer = [thread(20, "twenty")];
-    const again = threads.update();
-    go();
-    await again;
-    expect(texts(threads)).toBe("twenty");
+    for (const [news, others, expected] of [
+      [[thread(20, "twenty")], true, "twenty"],
+      [[thread(21, "new"), thread(20, "twenty")], true, "new twenty"],
+      // Whoever isn't on the only page has gone.
+      [[thread(21, "new")], false, "new"],
+    ] as const) {
+      answer = [...news];
+      hasMore = others;
+      const again = threads.update();
+      go();
+      await again;
+      expect(texts(threads)).toBe(expected);
+    }
   });
 });

@@ -64,10 +64,12 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
   private round = 0;
   private isLoadingFirst = false;
   private isLoadingMore = false;
+  /** The member waits at the end while a first page is on its way. No view tells of it twice. */
+  private isMoreWanted = false;
 
   /** Counts removals and changes, so that they can be told from what came before a request. */
   private clock = 0;
-  private readonly removed = new Map<Key, number>();
+  private removed = new Map<Key, number>();
   private readonly changed = new Map<Key, number>();
 
   constructor(private readonly source: ListSource<Row>) {
@@ -86,9 +88,10 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
     await fresh;
   };
 
-  /** For each showing of the page: loads what isn't there. */
+  /** For each showing of the page: loads what isn't there, or only as it was last time. */
   protected readonly ensure = (): void => {
-    if (!this.state.isLoaded && !this.isLoadingFirst) {
+    const isThere = this.state.isLoaded && this.pages > 0;
+    if (!isThere && !this.isLoadingFirst) {
       this.load();
     }
   };
@@ -104,21 +107,30 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
 
   /** For another filter: nothing of the old list stays, nor of what was asked for it. */
   readonly restart = (): Promise<void> => {
-    this.removed.clear();
+    this.removed = new Map();
     this.changed.clear();
+    this.pages = 0;
+    this.isLoadingMore = false;
+    this.isMoreWanted = false;
     this.change(NOTHING);
     return this.load();
   };
 
-  /** The next page, or once more the one that failed. */
+  /**
+   * The next page, for a member who comes near the end. After a failure it waits for `retryMore`: each
+   * change at the foot of a list counts as coming near, so that it would ask without a pause.
+   */
   readonly more = async (): Promise<void> => {
-    const { isLoaded, hasMore } = this.state;
-    if (!isLoaded || !hasMore || this.isLoadingFirst || this.isLoadingMore) {
+    const { isLoaded, hasMore, hasMoreFailed } = this.state;
+    if (this.isLoadingFirst) {
+      this.isMoreWanted = true;
+      return;
+    }
+    if (!isLoaded || !hasMore || hasMoreFailed || this.isLoadingMore) {
       return;
     }
     const { round } = this;
     this.isLoadingMore = true;
-    this.change({ hasMoreFailed: false });
     try {
       let pages = 1;
       while (!(await this.addPage(round))) {
@@ -140,11 +152,18 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
     }
   };
 
+  /** Once more the next page that failed. */
+  readonly retryMore = (): Promise<void> => {
+    this.change({ hasMoreFailed: false });
+    return this.more();
+  };
+
   /**
    * Takes a row out at once. It comes back in its place when `work`, the server's part of the
    * removal, fails.
    */
   remove(key: Key, work?: Promise<unknown>): void {
+    const { removed } = this;
     const { rows } = this.state;
     const place = rows.findIndex((row) => this.keyOf(row) === key);
     const row = rows[place];
@@ -153,14 +172,19 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
     }
     this.offset--;
     this.clock++;
-    this.removed.set(key, work ? Number.POSITIVE_INFINITY : this.clock);
+    removed.set(key, work ? Number.POSITIVE_INFINITY : this.clock);
     this.show(rows.filter((other) => other !== row));
     work?.then(
       () => {
         this.clock++;
-        this.removed.set(key, this.clock);
+        removed.set(key, this.clock);
       },
-      () => this.putBack(row, rows.slice(place + 1)),
+      () => {
+        // Under another filter it may have no place.
+        if (removed === this.removed) {
+          this.putBack(row, rows.slice(place + 1));
+        }
+      },
     );
     if (this.state.rows.length === 0 && this.state.hasMore) {
       // Nobody can scroll to the next page of an empty list.
@@ -211,6 +235,7 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
     this.round++;
     const { round, clock } = this;
     this.isLoadingFirst = true;
+    this.isMoreWanted ||= this.isLoadingMore;
     this.isLoadingMore = false;
     try {
       const page = await this.source.load({ offset: 0, pages: 0, rows: [] });
@@ -226,6 +251,10 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
     }
     if (round === this.round) {
       this.isLoadingFirst = false;
+      if (this.isMoreWanted) {
+        this.isMoreWanted = false;
+        this.more();
+      }
     }
   }
 
@@ -242,8 +271,13 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
         fresh.set(key, isKept ? known : row);
       }
     }
-    // Between rows and a page that have nothing in common, others would be missing.
-    const isMerged = way === "merge" && [...fresh.keys()].some((key) => shown.has(key));
+    // Between rows and a page that have nothing in common, others would be missing. And after the
+    // only page nothing follows: what it doesn't hold has gone.
+    const isMerged =
+      way === "merge" &&
+      this.pages > 0 &&
+      page.hasMore &&
+      [...fresh.keys()].some((key) => shown.has(key));
     if (!isMerged) {
       this.offset = fresh.size;
       this.pages = 1;
@@ -254,7 +288,8 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
     });
     this.show(isMerged ? [...fresh.values(), ...older] : [...older, ...fresh.values()], {
       isLoaded: true,
-      hasMore: page.hasMore,
+      // The first of several pages says nothing of what follows the last one.
+      hasMore: isMerged && this.pages > 1 ? this.state.hasMore : page.hasMore,
       isRefreshing: false,
       hasFailed: false,
       hasMoreFailed: false,

@@ -50,7 +50,11 @@ export function PagedListView<Row>(props: Props<Row>) {
     }
     return loading ?? <ListLoadingScreen listKey="loading" listItemHeight={rowHeight} />;
   }
-  const footer = hasMoreFailed ? <LoadMoreErrorRow onRetry={list.more} /> : <ListLoadingItem />;
+  const footer = hasMoreFailed ? (
+    <LoadMoreErrorRow onRetry={list.retryMore} />
+  ) : (
+    <ListLoadingItem />
+  );
   return (
     <FlatList
       data={rows}
