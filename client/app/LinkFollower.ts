@@ -1,6 +1,6 @@
 import { ApplicationController } from "../controllers/ApplicationController";
 import { PathController } from "../controllers/PathController";
-import { SettingsController } from "../controllers/SettingsController";
+import { signOut } from "../controllers/signOut";
 import type { Navigation } from "../core/Navigation";
 import { Path } from "../core/Path";
 import { Utils } from "../core/Utils";
@@ -85,7 +85,7 @@ export class LinkFollower {
   private async signOut(): Promise<void> {
     this.isChangingAccount = true;
     try {
-      await SettingsController.logout();
+      await signOut();
     } finally {
       this.isChangingAccount = false;
     }

@@ -1,16 +1,17 @@
-import { AuthApiModule } from "../api/AuthApiModule";
 import { ConfigModule } from "../api/ConfigModule";
-import { LiveMeApiModule } from "../api/LiveMeApiModule";
 import { PersonModule } from "../api/PersonModule";
 import { SettingsModule } from "../api/SettingsModule";
 import type { AccountState } from "../model/members";
+import { RuleId } from "../rules/RuleId";
+import { PurchaseController } from "./PurchaseController";
+import { signOut } from "./signOut";
+import { succeeded } from "./succeeded";
 
-type Answer = { readonly success: boolean | null } | null;
+const TRIGGER = "settings";
+
 interface Switches {
   readonly [notificationId: string]: "YES" | "NO";
 }
-
-const succeeded = async (call: Promise<Answer>): Promise<boolean> => (await call)?.success === true;
 
 /** The screens show what is paid for from the settings, which only the server can bring up to date. */
 async function andReload<Result>(write: Promise<Result>): Promise<Result> {
@@ -38,7 +39,37 @@ export class SettingsController {
     return SettingsModule.getPrivateAccessPeopleList();
   }
 
-  // What the member pays for
+  // What the member buys
+
+  static buyCredits(): Promise<boolean> {
+    return succeeded(PurchaseController.buyCredits(TRIGGER));
+  }
+
+  static buyPremium(): Promise<boolean> {
+    return succeeded(PurchaseController.buyPremium(RuleId.ID_SETTINGS_UNLIMITED));
+  }
+
+  static buyPremiumVip(): Promise<boolean> {
+    return succeeded(PurchaseController.buyPremium(RuleId.ID_SETTINGS_UNLIMITEDVIP));
+  }
+
+  static buyDailyBoost(): Promise<boolean> {
+    return succeeded(PurchaseController.buyDailyBoost(TRIGGER));
+  }
+
+  static buyDailySpotlight(): Promise<boolean> {
+    return succeeded(PurchaseController.buyDailySpotlight(TRIGGER));
+  }
+
+  static buyDailyPickme(): Promise<boolean> {
+    return succeeded(PurchaseController.buyDailyPickMe(TRIGGER));
+  }
+
+  static buyDailyFis(): Promise<boolean> {
+    return succeeded(PurchaseController.buyDailyFirstInSearch(TRIGGER));
+  }
+
+  // How they pay
 
   static stopCreditsTopup(): Promise<boolean> {
     return andReload(succeeded(SettingsModule.stopCreditsTopup()));
@@ -89,16 +120,8 @@ export class SettingsController {
     return succeeded(SettingsModule.changeAccountState(state));
   }
 
-  /** Fails, and leaves the member signed in, when the phone would go on getting their messages. */
-  static async logout(): Promise<boolean> {
-    const isTaken = await succeeded(AuthApiModule.logout());
-    // Signed out here in any case: the live partner must not know the member any longer.
-    try {
-      await LiveMeApiModule.logout();
-    } catch (error) {
-      console.error("Could not sign out of the live partner", error);
-    }
-    return isTaken;
+  static logout(): Promise<boolean> {
+    return signOut();
   }
 
   // Who may see and write what

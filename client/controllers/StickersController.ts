@@ -1,0 +1,38 @@
+import { StickersModule } from "../api/StickersModule";
+import { RuleId } from "../rules/RuleId";
+import { PurchaseController } from "./PurchaseController";
+
+export class StickersController {
+  static getPacks() {
+    return StickersModule.getPacks();
+  }
+
+  /** Those that the server recommends. */
+  static getHighlightedPacks() {
+    return StickersModule.getHighlightedPacks();
+  }
+
+  /** The thread has the id of the other member. */
+  static sendSticker(threadId: number, stickerId: number): Promise<boolean> {
+    return StickersModule.sendSticker(threadId, stickerId);
+  }
+
+  /** For a pack that costs nothing. */
+  static addPack(packId: number): Promise<boolean> {
+    return StickersModule.addPack(packId);
+  }
+
+  /** For credits, or with the membership that a pack comes with. */
+  static async purchaseStickerPack(packId: number): Promise<boolean> {
+    const packs = await StickersModule.getPacks();
+    const pack = packs?.find(({ stickerPackId }) => stickerPackId === packId);
+    if (!pack?.isPremium) {
+      return PurchaseController.purchaseStickerPack(packId);
+    }
+    const { success } = await PurchaseController.buyPremium(RuleId.ID_CHAT_STICKERS);
+    if (success) {
+      await StickersModule.evictPacks();
+    }
+    return success === true;
+  }
+}
