@@ -1053,6 +1053,7 @@ export interface XSell {
 export interface XSellFrame {
   enabled?: boolean;
   id?: number;
+  name?: string;
   assets?: unknown;
   url?: string;
 }

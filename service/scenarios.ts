@@ -1,3 +1,4 @@
+import { ringAssets } from "./answers/sisterApps";
 import type * as Records from "./records";
 import type { Account, Gender, Member, Photo } from "./world/members";
 import { leaveSecretMessages } from "./world/pastTalks";
@@ -50,11 +51,13 @@ const withAlert = (
   name: string,
   note: string,
   values: (origin: string) => Record<string, unknown> = () => ({}),
+  prepare?: (stage: Stage) => void,
 ) =>
   scenario(`alert-${name.replaceAll("_", "-")}`, note, {
-    change: ({ world, me }) => {
-      const templateData = values(world.addresses.origin);
-      me.alerts.push({ name, data: { promoCode: `alert-${name}`, templateData } });
+    change: (stage) => {
+      prepare?.(stage);
+      const templateData = values(stage.world.addresses.origin);
+      stage.me.alerts.push({ name, data: { promoCode: `alert-${name}`, templateData } });
     },
   });
 
@@ -256,7 +259,7 @@ export const scenarios: Scenario[] = [
       me.visitorLock = { needed: 5, given: 0 };
     },
   }),
-  scenario("sister-apps", "finds cards of the sister apps in explore", {
+  scenario("sister-apps", "meets members of the sister apps, and their cards in explore", {
     begin: (me) => {
       me.meetsSisterApps = true;
     },
@@ -338,10 +341,13 @@ export const scenarios: Scenario[] = [
     },
   }),
 
-  withAlert("respending_boost", "is offered another boost", () => ({
-    creditsCost: 100,
-    peopleCount: 140,
-  })),
+  withAlert(
+    "respending_boost",
+    "is offered another boost",
+    () => ({ creditsCost: 100 }),
+    // The client tells how many people the last one has brought.
+    ({ world, me }) => world.boosts.start(me, HOUR_SECONDS),
+  ),
   withAlert("respending_spotlight", "is offered another spotlight", () => ({
     creditsCost: 100,
     peopleCount: 80,
@@ -386,16 +392,49 @@ export const scenarios: Scenario[] = [
     buttonCopy: "Invite a friend",
     type: "DIAMOND",
   })),
+  scenario("alert-credits-virality", "can earn credits by inviting", {
+    change: ({ me }) => {
+      const templateData = {
+        titleCopy: "100 credits for every friend",
+        bodyCopy: "Invite a friend, and you get 100 credits as soon as they join.",
+        buttonCopy: "Invite a friend",
+        type: "CREDITS",
+      };
+      const data = { promoCode: "alert-credits-virality", templateData };
+      me.alerts.push({ name: "segment_based_virality", data });
+    },
+  }),
   withAlert("live_me_announcement", "hears of live video", (origin) => ({
     videoUrl: `${origin}/pictures/evening.mp4`,
   })),
-  withAlert("autorenew_cancelled_by_vandu", "premium will not be renewed"),
+  withAlert(
+    "autorenew_cancelled_by_vandu",
+    "premium ends in five days and will not be renewed",
+    undefined,
+    ({ world, me }) => {
+      me.premiumUntil = world.clock.now() + 5 * DAY_SECONDS;
+    },
+  ),
 
   withSettings("partner-feedback", "is asked what she thinks of Ornu", {
     feedbackModal: { result: true, id: 2 },
   }),
-  withSettings("partner-invitation", "is invited to Ornu", {
-    womConsentModal: { result: true, id: 2 },
+  scenario("partner-invitation", "is invited to Ornu", {
+    begin: (me, world) => {
+      const avatarRing = { assets: ringAssets(world, "ornu") };
+      me.settingsOfScenario = { womConsentModal: { result: true, id: 2, avatarRing } };
+    },
+  }),
+  withSettings("live-farewell", "hears that live video ends", {
+    showQelLiveAnnouncement: { enabled: true, hasUnspentTokens: false },
+  }),
+  scenario("live-farewell-tokens", "hears it too, and still has live tokens", {
+    begin: (me) => {
+      me.tokens = 500;
+      me.settingsOfScenario = {
+        showQelLiveAnnouncement: { enabled: true, hasUnspentTokens: true },
+      };
+    },
   }),
   withSettings("sunset", "is told that the service will close", { showSunsetAnnouncement: true }),
   withSettings("sunset-countdown", "sees the last days counted down", {

@@ -1,4 +1,4 @@
-// Draws the gifts and stickers of the demo world into service/extras:
+// Draws the gifts, stickers and avatar rings of the demo world into service/extras:
 //   npm --prefix resources/art install && npm --prefix resources/art run gifts
 
 import { mkdirSync } from "node:fs";
@@ -70,6 +70,21 @@ const packs = {
   ],
 };
 
+/** The colours of the sister apps whose members wear a ring. */
+const rings = {
+  ornu: ["#fa5bb0", "#ffe335", "#8227ff"],
+  qel: ["#12d7d4", "#7f7fdc", "#f826a0"],
+};
+
+/** Goes around a picture that takes two thirds of the width. */
+function ring(colours) {
+  const stops = colours.map(
+    (colour, index) => `<stop offset="${index / (colours.length - 1)}" stop-color="${colour}"/>`,
+  );
+  return `<linearGradient id="ring" x2="1" y2="1">${stops.join("")}</linearGradient>
+<circle cx="72" cy="72" r="53" fill="none" stroke="url(#ring)" stroke-width="9"/>`;
+}
+
 const draw = (body) =>
   new Resvg(
     `<svg xmlns="http://www.w3.org/2000/svg" width="144" height="144" viewBox="0 0 144 144">${body}</svg>`,
@@ -103,8 +118,11 @@ const write = (name, body) =>
 mkdirSync(EXTRAS, { recursive: true });
 await Promise.all([
   ...gifts.map((name) => write(`gift-${name}`, emoji(name, { x: 8, y: 8, size: 128 }))),
+  ...Object.entries(rings).map(([name, colours]) => write(`ring-${name}`, ring(colours))),
   ...Object.entries(packs).flatMap(([pack, stickers]) =>
     stickers.map((pair, index) => write(`sticker-${pack}-${index + 1}`, sticker(pair, index))),
   ),
 ]);
-console.log(`${gifts.length} gifts and ${Object.keys(packs).length} packs of stickers written.`);
+console.log(
+  `${gifts.length} gifts, ${Object.keys(packs).length} packs of stickers and the rings written.`,
+);

@@ -4,6 +4,7 @@ import { Questions } from "../world/Questions";
 import type { World } from "../world/World";
 import { avatarRecord, photoCollectionRecord, photoCountsRecord } from "./photos";
 import { locationRecord, placeOf, profileDetailsRecord } from "./profile";
+import { frameRecord } from "./sisterApps";
 
 const verifiedRecord = (member: Member): Records.Verified => ({
   isverified: member.verifiedBy.length > 0,
@@ -44,6 +45,7 @@ export function filterRecord({ filter }: Account): Records.Filter {
 export function listedPersonRecord(world: World, me: Account, other: Member): Records.Person {
   const now = world.clock.now();
   const relation = world.relations.tokens(me, other);
+  const xSellFrame = frameRecord(world, me, other);
   return {
     userid: other.id,
     age: world.ageOf(other),
@@ -62,6 +64,7 @@ export function listedPersonRecord(world: World, me: Account, other: Member): Re
     verified: verifiedRecord(other),
     ispremium: world.limits.isPremium(other),
     ispremiumvip: world.limits.isVip(other),
+    ...(xSellFrame ? { xSellFrame } : {}),
   };
 }
 

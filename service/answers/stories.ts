@@ -69,24 +69,3 @@ export function specialStoryRecord(
   };
   return { ...story, liveStream };
 }
-
-const ORNU_FIRST_DESIGN = 1190;
-
-/** Cards that lead to the sister apps; the client shows them after a few people were skipped. */
-export function sisterAppRecords(world: World): Records.Story[] {
-  const card = (name: string, xSell: Records.XSell): Records.Story => ({
-    identifier: `app-${name}`,
-    name,
-    relation: [],
-    rules: [],
-    xSell: { ...xSell, xSellUrl: `${world.addresses.origin}/xsell?partner=${xSell.xSellPartner}` },
-  });
-  return [
-    card("qel", { xSellPartner: 1 }),
-    {
-      ...card("ornu", { xSellPartner: 2, xSellDesignVariation: ORNU_FIRST_DESIGN }),
-      ornuXsell: { gameIndex: 1 },
-    },
-    card("yvra", { xSellPartner: 3 }),
-  ];
-}

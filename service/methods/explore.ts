@@ -1,5 +1,6 @@
 import { ok } from "../answers/results";
-import { sisterAppRecords, specialStoryRecord, storyRecord } from "../answers/stories";
+import { sisterAppRecords } from "../answers/sisterApps";
+import { specialStoryRecord, storyRecord } from "../answers/stories";
 import { type Methods, method } from "../api/method";
 import { refuse, refuseAsBroken } from "../api/refusal";
 import { distanceKm, places } from "../catalogue/places";

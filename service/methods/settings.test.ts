@@ -59,12 +59,25 @@ test("a test can set what no scenario has", async () => {
   }
 });
 
-test("shows an alert until it has been read", async () => {
+test("shows one alert at a time, each until it has been read", async () => {
   const warned = new TestClient(service);
-  await warned.signIn("photo-refused");
-  const alert = await warned.call("settings.getAlerts");
-  expect(alert).toMatchObject({ name: "photo_warning", data: { templateData: { type: 5 } } });
-  await warned.call("settings.markPromoAsRead", { promoCode: alert.data.promoCode });
+  await warned.signIn("photo-moved");
+  const read = async () => {
+    const { name, data } = await warned.call("settings.getAlerts");
+    await warned.call("settings.markPromoAsRead", { promoCode: data.promoCode });
+    return [name, data.templateData.type];
+  };
+  const email = "photo-moved@demo.example";
+  const { photos } = await warned.call("user.self");
+  const photoId = photos.photosPublic[0].photoId;
+  // All about the same photo.
+  await callControl(service, "judge", { email, photoId, verdict: "PRIVATE" });
+  await callControl(service, "judge", { email, photoId, verdict: "REJECTED" });
+  expect([await read(), await read(), await read()]).toEqual([
+    ["photo_warning", 7],
+    ["photo_warning", 8],
+    ["photo_warning", 5],
+  ]);
   await expect(warned.call("settings.getAlerts")).rejects.toMatchObject({ code: 703 });
 });
 

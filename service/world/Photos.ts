@@ -23,6 +23,7 @@ function checkRoom(me: Account): void {
 /** A member's photos and which of them is the avatar. */
 export class Photos {
   private lastId = 1_000_000;
+  private lastWarning = 0;
 
   constructor(private readonly world: World) {}
 
@@ -151,7 +152,8 @@ export class Photos {
     }
     this.mendAvatar(me);
     const templateData = { photoUrl, type: warningTypes[verdict] };
-    const promoCode = `photo-warning-${photo.id}`;
+    // A number of its own: reading the first warning about a photo must not take the next one along.
+    const promoCode = `photo-warning-${++this.lastWarning}`;
     me.alerts.push({ name: "photo_warning", data: { promoCode, templateData } });
     this.world.chat.tell(me, "MODERATOR_WARNING");
   }
