@@ -1,10 +1,10 @@
 import { logInInWindow } from "./browserLogIn";
-import type { HostModules } from "./host";
+import type { FacebookToken, HostModules } from "./host";
 import { hostPage } from "./hostPage";
 
 const TOKEN = "#access_token=";
 
-let accessToken: string | null = null;
+let token: FacebookToken | null = null;
 
 /** Only the server of the page knows where Facebook is; elsewhere it can't be reached. */
 function facebookAddress(path: string, query: Record<string, string>): string {
@@ -21,7 +21,7 @@ function facebookAddress(path: string, query: Record<string, string>): string {
 /** Facebook's own log-in page in a window of its own takes the place of the SDK. */
 export const facebookSdk: HostModules["FacebookModule"] = {
   async logOut() {
-    accessToken = null;
+    token = null;
   },
 
   async logInWithPermissions(permissions) {
@@ -32,14 +32,16 @@ export const facebookSdk: HostModules["FacebookModule"] = {
       scope: permissions.join(","),
     });
     const back = await logInInWindow(address);
-    accessToken = back?.split(TOKEN)[1] || null;
-    return { isCancelled: accessToken === null };
+    const accessToken = back?.split(TOKEN)[1];
+    // The page asks for all of them or none.
+    token = accessToken ? { accessToken, permissions } : null;
+    return { isCancelled: token === null };
   },
 
-  getCurrentAccessToken: async () => (accessToken ? { accessToken } : null),
+  getCurrentAccessToken: async () => token,
 
-  async request(path, token) {
-    const answer = await fetch(facebookAddress(path, { access_token: token }));
+  async request(path, accessToken) {
+    const answer = await fetch(facebookAddress(path, { access_token: accessToken }));
     if (!answer.ok) {
       throw new Error(`Facebook answers ${answer.status}`);
     }

@@ -7,6 +7,11 @@ import {
 import { standInHost } from "./standInHost";
 import { isIos } from "./system";
 
+export interface FacebookToken {
+  readonly accessToken: string;
+  readonly permissions: readonly string[];
+}
+
 type Nothing = Promise<unknown>;
 
 /** What the host application offers, as it names it. Records cross as JSON text. */
@@ -78,7 +83,8 @@ export interface HostModules {
   FacebookModule: {
     logOut(): Nothing;
     logInWithPermissions(permissions: readonly string[]): Promise<{ isCancelled: boolean }>;
-    getCurrentAccessToken(): Promise<{ accessToken: string } | null>;
+    /** With what the member has allowed, which may be less than was asked for. */
+    getCurrentAccessToken(): Promise<FacebookToken | null>;
     /** Asks the Graph API; the path may carry a query. */
     request(path: string, accessToken: string): Promise<unknown>;
   };

@@ -167,7 +167,7 @@ describe("Facebook", () => {
     jest.spyOn(FacebookModule, "logInWithPermissions").mockResolvedValue({ isCancelled });
     jest
       .spyOn(FacebookModule, "getCurrentAccessToken")
-      .mockResolvedValue(accessToken === null ? null : { accessToken });
+      .mockResolvedValue(accessToken === null ? null : { accessToken, permissions: [] });
   }
 
   test("leads a member in, and somebody new to the registration", async () => {

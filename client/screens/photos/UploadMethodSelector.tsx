@@ -12,6 +12,9 @@ import { uploadTitle } from "./uploadOptions";
 
 const { color, font, spacing } = DefaultStyle;
 
+/** Two lines of about the same length read better than one word on its own. */
+const WARNING_WIDTH = 280;
+
 const WARNINGS = { PROFILE: "warning_avatar", PUBLIC: "warning_public", PRIVATE: null };
 
 /** Where members add a photo. */
@@ -71,9 +74,10 @@ const styles = StyleSheet.create({
   },
   warning: {
     ...font.caption,
+    alignSelf: "center",
+    maxWidth: WARNING_WIDTH,
     minHeight: spacing.x4,
     marginTop: spacing.x1,
-    paddingHorizontal: spacing.x2_5,
     color: color.grey,
     textAlign: "center",
   },

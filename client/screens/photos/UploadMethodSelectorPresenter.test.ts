@@ -7,6 +7,7 @@ import type { PageProps } from "../../core/pageParams";
 import { TranslationHelper } from "../../core/TranslationHelper";
 import { type GenericDialogRequest, GenericDialogResponse } from "../../model/dialogs";
 import type { ToastPopup } from "../../model/popups";
+import { FacebookModule } from "../../platform/host";
 import * as photoPicker from "../../platform/photoPicker";
 import { fakeNavigation } from "../fakeNavigation";
 import { UploadMethodSelectorPresenter } from "./UploadMethodSelectorPresenter";
@@ -167,6 +168,25 @@ test("a registration is handed the photo, and nothing is sent", async () => {
   expect(answers).toEqual([false]);
   expect(await service.paramsOf(UPLOAD)).toEqual([]);
 });
+
+test.each([
+  [["user_photos"], "vandu://upload/service/selector", []],
+  [[], undefined, ["We need your permission to show your photos."]],
+])(
+  "Facebook's photos are opened when the member has allowed %j",
+  async (permissions, place, why) => {
+    jest.spyOn(FacebookModule, "logOut").mockResolvedValue(undefined);
+    jest.spyOn(FacebookModule, "logInWithPermissions").mockResolvedValue({ isCancelled: false });
+    jest
+      .spyOn(FacebookModule, "getCurrentAccessToken")
+      .mockResolvedValue({ accessToken: "ada", permissions });
+    const { page, navigation } = open();
+    navigation.navigate.mockImplementation();
+    await page.onSelect("FACEBOOK");
+    expect(navigation.navigate.mock.lastCall?.[0].split("?")[0]).toBe(place);
+    expect(told).toEqual(why);
+  },
+);
 
 test("the next member hears nothing of the photos of the last one", async () => {
   const answer = await service.hold(UPLOAD);

@@ -1,10 +1,5 @@
 import { ReduxStore } from "../../api/store/ReduxStore";
-import {
-  DialogFactory,
-  FacebookController,
-  PopupFactory,
-  UploadController,
-} from "../../controllers";
+import { DialogFactory, PopupFactory, UploadController } from "../../controllers";
 import { Path } from "../../core/Path";
 import { Permissions } from "../../core/Permissions";
 import { Presenter } from "../../core/Presenter";
@@ -13,6 +8,7 @@ import { Translation } from "../../core/Translation";
 import type { DialogBuilder } from "../../dialogs/DialogBuilder";
 import type { ChosenPhoto, ImporterName, PhotoType } from "../../model/photos";
 import { choosePhoto, hasCamera, takePhoto } from "../../platform/photoPicker";
+import { askFacebookForPhotos } from "./askFacebookForPhotos";
 import { photoTypeOf } from "./photoTypeOf";
 import { storePhotos } from "./storePhotos";
 
@@ -181,13 +177,14 @@ export class UploadMethodSelectorPresenter extends Presenter<State> {
   }
 
   private async openFacebook(): Promise<void> {
-    const { isCancelled } = await this.whileHere(FacebookController.photoLogin());
-    const token = isCancelled ? null : await FacebookController.getCurrentAccessToken();
-    if (token) {
+    const { accessToken, problem } = await this.whileHere(askFacebookForPhotos());
+    if (problem) {
+      toast(problem);
+    } else if (accessToken) {
       this.given.navigation.navigate(Path.PATH_UPLOAD_SERVICE_SELECTOR, {
         ...this.forImport,
         importer: "FACEBOOK",
-        accessToken: token.accessToken,
+        accessToken,
       });
     }
   }
