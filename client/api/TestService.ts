@@ -51,8 +51,24 @@ export class TestService {
     this.service = await startService({ port: 0, controlPort: 0, quiet: true });
     this.password = serviceSettings.demoPassword;
     this.folder = await mkdtemp(join(tmpdir(), "vandu-files-"));
+    this.connect();
+  }
+
+  private connect(): void {
     const { apiUrl, appId, appSecret } = this.service;
     Object.assign(ApplicationConstants, { apiUrl, appId, appSecret });
+  }
+
+  /**
+   * The app ends and starts again: nothing is left of it but what it has stored. Whatever is required from
+   * then on belongs to the new run, and so does the service that is returned.
+   */
+  restartApp(): TestService {
+    jest.resetModules();
+    const { TestService: Next }: typeof import("./TestService") = require("./TestService");
+    const service = Object.assign(new Next(), this);
+    service.connect();
+    return service;
   }
 
   /** Every method that the service answers. */

@@ -26,6 +26,16 @@ export class Billing {
     }
   }
 
+  /** Runs a task with the store's channel open. */
+  static async whileOpen<Result>(task: () => Promise<Result>): Promise<Result> {
+    await Billing.open();
+    try {
+      return await task();
+    } finally {
+      await Billing.close();
+    }
+  }
+
   /** Never fails: what the task has bought or found is worth more than a clean end. */
   static async close(): Promise<void> {
     Billing.openConnections = Math.max(0, Billing.openConnections - 1);
@@ -108,15 +118,6 @@ export class Billing {
     } catch (error) {
       console.error("Could not tell the country of the store", error);
       return null;
-    }
-  }
-
-  private static async whileOpen<Result>(task: () => Promise<Result>): Promise<Result> {
-    await Billing.open();
-    try {
-      return await task();
-    } finally {
-      await Billing.close();
     }
   }
 }

@@ -39,6 +39,9 @@ const MARK = /^[\da-f]{8}(-[\da-f]{4}){3}-[\da-f]{12}$/;
 const newMark = () => randomId().replace(/^(.{8})(.{4})(.{4})(.{4})/, "$1-$2-$3-$4-");
 const payloadPath = (mark: string) => `${PAYLOADS_FOLDER}/${mark}`;
 
+/** In place of the payload once the buyer has got everything: all that is left is to finish it. */
+const DELIVERED = "";
+
 /** Null for what was bought outside this app, such as with a code. */
 function markOf(purchase: Purchase): string | null {
   const mark =
@@ -84,11 +87,17 @@ export async function closeStore(): Promise<void> {
   await (await store()).endConnection();
 }
 
+/** Never fails: whoever has paid must not be told that nothing came of it. */
 async function receiptOf(purchase: Purchase): Promise<string> {
-  if (isIos()) {
-    return (await (await store()).getReceiptDataIOS()) ?? "";
+  if (!isIos()) {
+    return ("dataAndroid" in purchase && purchase.dataAndroid) || "";
   }
-  return ("dataAndroid" in purchase && purchase.dataAndroid) || "";
+  try {
+    return (await (await store()).getReceiptDataIOS()) ?? "";
+  } catch (error) {
+    console.error("Could not read the store's receipt", error);
+    return "";
+  }
 }
 
 /** Android sells a subscription only through one of its offers. */
@@ -101,6 +110,9 @@ async function subscriptionOffers(productId: string): Promise<AndroidSubscriptio
   return offer?.offerTokenAndroid ? [{ sku: productId, offerToken: offer.offerTokenAndroid }] : [];
 }
 
+/** Of the purchases that the store has not answered yet. */
+const waiting = new Set<string | null>();
+
 /** The store may hand over a purchase that is still open in place of a new one. */
 async function buy(productId: string, type: "in-app" | "subs", mark: string): Promise<Purchase> {
   const { purchaseErrorListener, purchaseUpdatedListener, requestPurchase } = await store();
@@ -111,24 +123,70 @@ async function buy(productId: string, type: "in-app" | "subs", mark: string): Pr
     ...(type === "subs" && { subscriptionOffers: await subscriptionOffers(productId) }),
   };
   const ends: { remove(): void }[] = [];
+  waiting.add(mark);
   try {
     return await new Promise<Purchase>((resolve, reject) => {
-      // Everyone who waits is told of every outcome. Most come as events, but iOS has none for what it
-      // has told before: that is only in the answer to the request.
+      // Most outcomes come as events, but iOS has none for what it has told before: that is only in the
+      // answer to the request.
       const take = (purchase: Purchase | null) =>
         purchase?.productId === productId && resolve(purchase);
+      // Everyone who waits is told of every purchase: that of another member may come first.
+      const hear = (purchase: Purchase) => {
+        const bought = markOf(purchase);
+        return (bought === mark || !waiting.has(bought)) && take(purchase);
+      };
       const refuse = (error: unknown) => concerns(error, productId) && reject(error);
-      ends.push(purchaseUpdatedListener(take), purchaseErrorListener(refuse));
+      ends.push(purchaseUpdatedListener(hear), purchaseErrorListener(refuse));
       requestPurchase({ type, request: { apple, google } }).then(
         (answer) => [answer].flat().forEach(take),
         refuse,
       );
     });
   } finally {
+    waiting.delete(mark);
     for (const end of ends) {
       end.remove();
     }
   }
+}
+
+/** What was paid and not finished yet. */
+async function openPurchases(): Promise<Purchase[]> {
+  const { getAvailablePurchases, getPendingTransactionsIOS } = await store();
+  if (isIos()) {
+    return getPendingTransactionsIOS();
+  }
+  // Android also tells of subscriptions that run and were finished long ago.
+  const isOpen = (purchase: Purchase) =>
+    !purchase.isAutoRenewing ||
+    !("isAcknowledgedAndroid" in purchase && purchase.isAcknowledgedAndroid);
+  return (await getAvailablePurchases()).filter(isOpen);
+}
+
+async function finish(purchase: Purchase): Promise<void> {
+  const mark = markOf(purchase);
+  if (mark) {
+    // Kept until the store agrees. Else it would hand the old purchase to whoever wants a new one.
+    await writeText(payloadPath(mark), DELIVERED);
+  }
+  const { finishTransaction: end } = await store();
+  await end({ purchase, isConsumable: !purchase.isAutoRenewing });
+  if (mark) {
+    await deletePath(payloadPath(mark));
+  }
+}
+
+/**
+ * After a failure the store may have been paid all the same. It also refuses to sell what is still open
+ * from an earlier try. Either way that purchase is the answer.
+ */
+async function findPaid(productId: string, failure: unknown): Promise<Purchase> {
+  const open = await openPurchases().catch(() => []);
+  const paid = open.find((purchase) => purchase.productId === productId);
+  if (!paid) {
+    throw failure;
+  }
+  return paid;
 }
 
 async function purchase(
@@ -141,30 +199,36 @@ async function purchase(
   await makeFolder(PAYLOADS_FOLDER);
   await writeText(payloadPath(mark), developerPayload);
   const { ErrorCode } = await store();
+  let bought: Purchase;
   try {
-    const bought = await buy(productId, type, mark);
-    return {
-      orderId: bought.transactionId ?? bought.id,
-      purchaseToken: bought.purchaseToken ?? "",
-      receiptSignature: ("signatureAndroid" in bought && bought.signatureAndroid) || "",
-      receiptData: await receiptOf(bought),
-      developerPayload: (await payloadOf(bought)) ?? developerPayload,
-      purchaseState: bought.purchaseState === "purchased" ? "PurchasedSuccessfully" : "Pending",
-    };
+    bought = await buy(productId, type, mark);
   } catch (error) {
-    if (!hasCode(error, ErrorCode.UserCancelled)) {
-      throw error;
+    if (hasCode(error, ErrorCode.UserCancelled)) {
+      await deletePath(payloadPath(mark));
+      return {
+        orderId: "",
+        purchaseToken: "",
+        receiptSignature: "",
+        receiptData: "",
+        developerPayload,
+        purchaseState: "Canceled",
+      };
     }
-    await deletePath(payloadPath(mark));
-    return {
-      orderId: "",
-      purchaseToken: "",
-      receiptSignature: "",
-      receiptData: "",
-      developerPayload,
-      purchaseState: "Canceled",
-    };
+    bought = await findPaid(productId, error);
   }
+  const payload = await payloadOf(bought);
+  if (payload === DELIVERED) {
+    await finish(bought);
+    return purchase(productId, developerPayload, type);
+  }
+  return {
+    orderId: bought.transactionId ?? bought.id,
+    purchaseToken: bought.purchaseToken ?? "",
+    receiptSignature: ("signatureAndroid" in bought && bought.signatureAndroid) || "",
+    receiptData: await receiptOf(bought),
+    developerPayload: payload ?? developerPayload,
+    purchaseState: bought.purchaseState === "purchased" ? "PurchasedSuccessfully" : "Pending",
+  };
 }
 
 export function buyProduct(productId: string, developerPayload: string): Promise<StorePurchase> {
@@ -179,26 +243,14 @@ export function buySubscription(
   return purchase(productId, developerPayload, "subs");
 }
 
-/** What was paid and not finished yet. */
-async function openPurchases(): Promise<Purchase[]> {
-  const { getAvailablePurchases, getPendingTransactionsIOS } = await store();
-  return isIos() ? getPendingTransactionsIOS() : getAvailablePurchases();
-}
-
 /** Callers know a purchase by its order or by its product; one that is finished stays so. */
 export async function finishTransaction(orderOrProductId: string): Promise<void> {
   const purchases = await openPurchases();
   const purchase = purchases.find((open) =>
     [open.transactionId, open.id, open.productId].includes(orderOrProductId),
   );
-  if (!purchase) {
-    return;
-  }
-  const { finishTransaction: finish } = await store();
-  await finish({ purchase, isConsumable: !purchase.isAutoRenewing });
-  const mark = markOf(purchase);
-  if (mark) {
-    await deletePath(payloadPath(mark));
+  if (purchase) {
+    await finish(purchase);
   }
 }
 

@@ -1,0 +1,176 @@
+import { PaywallApiModule } from "../api/PaywallApiModule";
+import { PremiumModule } from "../api/paywallProducts";
+import { SettingsModule } from "../api/SettingsModule";
+import { UserModule } from "../api/UserModule";
+import { Billing } from "../core/Billing";
+import { isPurchaseUnderWay, purchasesAreOver } from "../core/purchasesUnderWay";
+import { Utils } from "../core/Utils";
+import { readyDialog } from "../dialogs/readyDialog";
+import { GenericPaywallRequestType } from "../model/payments";
+import type { StoreTransaction } from "../platform/storeBilling";
+import { StatsLogger } from "./StatsLogger";
+
+/** The server's answer for a purchase that it has booked before. */
+const KNOWN = 2;
+
+const {
+  GENERIC_PAYWALL_REQUEST_PREMIUM: PREMIUM,
+  GENERIC_PAYWALL_REQUEST_CREDITS: CREDITS,
+  GENERIC_PAYWALL_REQUEST_TOKENS: TOKENS,
+  GENERIC_PAYWALL_REQUEST_PRODUCT: PRODUCT,
+  GENERIC_PAYWALL_REQUEST_VIP: VIP,
+} = GenericPaywallRequestType;
+
+/** How the statistics name what is sold. */
+const STATISTICS: { readonly [Type in GenericPaywallRequestType]: readonly [string, number] } = {
+  [PREMIUM]: ["DIAMOND", 0],
+  [CREDITS]: ["CREDITS", 1],
+  [TOKENS]: ["CREDITS", 2],
+  [PRODUCT]: ["PRODUCT", 0],
+  [VIP]: ["PREMIUMVIP", 0],
+};
+
+type PaidOrder = Pick<StoreTransaction, "orderId" | "receiptData" | "developerPayload">;
+
+/** The payload begins with the buyer's id. What has none was bought outside the app. */
+export const isBoughtBy = (accountId: string, { developerPayload }: Partial<PaidOrder>): boolean =>
+  !developerPayload || developerPayload.split(":")[0] === accountId;
+
+async function tellBuyer(purchase: StoreTransaction): Promise<void> {
+  const accountId = await PaywallController.getAccountId();
+  if (purchase.developerPayload === undefined || !isBoughtBy(accountId, purchase)) {
+    return;
+  }
+  const [product] = await Billing.whileOpen(() => Billing.getProducts([purchase.productId]));
+  if (product) {
+    await readyDialog({
+      title: "paywall.dialog_pending_transaction_title",
+      message: "paywall.dialog_pending_transaction_message",
+      values: { description: product.title },
+      answers: { ok: "shared.all_ok" },
+    }).show();
+  }
+}
+
+/** What is sold for money, and what was paid in the phone's store. */
+export class PaywallController extends PaywallApiModule {
+  private static isRetryingPendingPayments = false;
+  /** Over when no open purchase is being booked. Until then the store would hand over that very one. */
+  static settled: Promise<unknown> = Promise.resolve();
+
+  static logPaywallViewEvent(
+    paywall: GenericPaywallRequestType | null | undefined,
+    trigger: string,
+    productId?: number | null,
+  ): Promise<boolean> {
+    const [type, typeId] = paywall ? STATISTICS[paywall] : (["", 0] as const);
+    return StatsLogger.logPaywallViewEvent(type, typeId, trigger, productId ?? 0);
+  }
+
+  /** Names the member to the store. */
+  static async getAccountId(): Promise<string> {
+    const userId = (await UserModule.getSelf())?.userid;
+    if (!userId) {
+      throw new Error("Nobody is signed in who could pay");
+    }
+    return String(userId);
+  }
+
+  /**
+   * Has the server deliver what the store was paid for. The payload names the buyer, who may be another
+   * member than the one who is signed in.
+   */
+  static async book(
+    { receiptData, developerPayload, orderId }: PaidOrder,
+    trigger: string | null = null,
+  ): Promise<"booked" | "known" | "refused"> {
+    const answer = await PaywallController.verifyIosPayment({
+      receipt: receiptData,
+      orderId: developerPayload ?? "",
+      transactionId: orderId,
+      trigger,
+    });
+    if (answer?.success) {
+      return "booked";
+    }
+    return answer?.errorId === KNOWN ? "known" : "refused";
+  }
+
+  /**
+   * Takes a purchase off the store's list, once the server knows of it. Until then it has to stay there:
+   * nothing else tells of the money when the app ends or the connection is lost.
+   */
+  static async finish(orderId: string): Promise<void> {
+    try {
+      await Billing.whileOpen(() => Billing.consumePurchase(orderId));
+    } catch (error) {
+      console.error("Could not finish a purchase", error);
+    }
+  }
+
+  /** Books an open purchase and finishes it, unless the server refuses it. */
+  static settle(purchase: PaidOrder): ReturnType<typeof PaywallController.book> {
+    const settling = PaywallController.book(purchase).then(async (outcome) => {
+      if (outcome !== "refused") {
+        await PaywallController.finish(purchase.orderId);
+      }
+      return outcome;
+    });
+    PaywallController.settled = settling.catch(() => {});
+    return settling;
+  }
+
+  /** What the member may do now stands in the settings, and what they may not would be sold again. */
+  static async showWhatWasPaid(): Promise<void> {
+    try {
+      await PremiumModule.handleSuccessfulBuy();
+      await SettingsModule.get(true);
+    } catch (error) {
+      console.error("Could not read what was paid for", error);
+    }
+  }
+
+  /**
+   * On iOS, has everything delivered that was paid and never got to the server. What the server can't
+   * take now stays for the next time. Android hands an open purchase over when the same is bought again.
+   */
+  static async checkPendingTransactions(): Promise<void> {
+    if (!Utils.isIos() || PaywallController.isRetryingPendingPayments) {
+      return;
+    }
+    PaywallController.isRetryingPendingPayments = true;
+    const tried = new Set<string>();
+    try {
+      for (;;) {
+        await purchasesAreOver();
+        const open = await Billing.getPendingTransactions();
+        if (isPurchaseUnderWay()) {
+          continue;
+        }
+        const next = open.find(
+          ({ orderId, receiptData }) => orderId && receiptData && !tried.has(orderId),
+        );
+        if (!next) {
+          return;
+        }
+        tried.add(next.orderId);
+        await PaywallController.deliver(next);
+      }
+    } catch (error) {
+      console.error("Could not look for open purchases", error);
+    } finally {
+      PaywallController.isRetryingPendingPayments = false;
+    }
+  }
+
+  private static async deliver(purchase: StoreTransaction): Promise<void> {
+    try {
+      if ((await PaywallController.settle(purchase)) === "booked") {
+        await PaywallController.showWhatWasPaid();
+        await tellBuyer(purchase);
+      }
+    } catch (error) {
+      console.error("Could not deliver an open purchase", error);
+    }
+  }
+}

@@ -1,0 +1,99 @@
+import { Billing } from "../core/Billing";
+import { beginPurchase } from "../core/purchasesUnderWay";
+import type { StorePurchase } from "../platform/storeBilling";
+import { isBoughtBy, PaywallController } from "./PaywallController";
+
+interface Wish {
+  /** The store's name of the product. */
+  readonly productId: string;
+  readonly isSubscription: boolean;
+  /** The server's order that the purchase pays. */
+  readonly orderId: string;
+  /** Where the offer was opened from. */
+  readonly trigger?: string | null;
+}
+
+interface PaidOrder {
+  readonly names: readonly [storeOrderId: string, orderId: string];
+  isOpen: boolean;
+}
+
+/**
+ * What one screen buys in the phone's store. What was paid stays open there until the screen says that the
+ * server knows of it: then no end of the app and no lost connection costs the member anything.
+ */
+export class StoreCheckout {
+  private readonly paid: PaidOrder[] = [];
+  private running = 0;
+  private hasLeft = false;
+  private endPurchase: (() => void) | null = null;
+
+  async buy({ productId, isSubscription, orderId, trigger }: Wish): Promise<StorePurchase> {
+    return this.underWay(async () => {
+      await PaywallController.settled;
+      const accountId = await PaywallController.getAccountId();
+      const payload = trigger ? `${accountId}:${trigger}` : accountId;
+      const purchase = await Billing.whileOpen(async () => {
+        const ask = () => Billing.purchase(productId, payload, isSubscription);
+        const answer = await ask();
+        if (isBoughtBy(accountId, answer)) {
+          return answer;
+        }
+        // Another member of this phone has paid for one and got nothing yet. The store sells no second
+        // one before that is put right.
+        await PaywallController.settle(answer);
+        return this.hasLeft ? answer : ask();
+      });
+      if (!isBoughtBy(accountId, purchase)) {
+        throw new Error("The store still holds a purchase of another member");
+      }
+      if (purchase.purchaseState === "PurchasedSuccessfully") {
+        this.paid.push({ names: [purchase.orderId, orderId], isOpen: true });
+      }
+      return purchase;
+    });
+  }
+
+  /**
+   * The server knows of a payment, named by either order. Under any other name it can only be the one that
+   * is open, as long as there is no second.
+   */
+  async finish(name: string): Promise<void> {
+    const open = this.paid.filter(({ isOpen }) => isOpen);
+    const [only, second] = open;
+    const order = this.paid.find(({ names }) => names.includes(name)) ?? (second ? null : only);
+    if (order?.isOpen) {
+      order.isOpen = false;
+      await this.underWay(() => PaywallController.finish(order.names[0]));
+    }
+  }
+
+  /** The screen has gone, and with it whoever could tell the server. */
+  leave(): void {
+    this.hasLeft = true;
+    this.lookBack();
+  }
+
+  private async underWay<Result>(work: () => Promise<Result>): Promise<Result> {
+    this.endPurchase ??= beginPurchase();
+    this.running++;
+    try {
+      return await work();
+    } finally {
+      this.running--;
+      this.lookBack();
+    }
+  }
+
+  private lookBack(): void {
+    const hasOpen = this.paid.some(({ isOpen }) => isOpen);
+    // A store that never answers must not keep everything else waiting for good.
+    if (this.hasLeft || (this.running === 0 && !hasOpen)) {
+      this.endPurchase?.();
+      this.endPurchase = null;
+    }
+    if (this.hasLeft && this.running === 0 && hasOpen) {
+      PaywallController.checkPendingTransactions();
+    }
+  }
+}

@@ -1,0 +1,150 @@
+import type { Purchase } from "expo-iap";
+
+type Listener = (event: unknown) => void;
+
+interface Request {
+  readonly request: {
+    readonly apple: { readonly sku: string; readonly appAccountToken: string };
+  };
+}
+
+interface Charge {
+  readonly purchase: Purchase;
+  isFinished: boolean;
+}
+
+/** What happens at the store's sheet, or when a purchase is finished. */
+export type Turn =
+  | "pay"
+  /** The member closes the sheet. */
+  | "cancel"
+  /** Nothing more is heard, as when the app ends. */
+  | "silence"
+  | "pay, then silence"
+  | "failure"
+  | "pay, then failure";
+
+/**
+ * For tests: a phone's store that keeps its own books, in place of the package "expo-iap". Like the real
+ * ones it sells no second piece of what was paid and isn't finished, and forgets nothing when the app ends.
+ */
+export class TestStore {
+  charges: Charge[] = [];
+  next: Turn = "pay";
+  private tellOfSilence = () => {};
+  private readonly bought = new Set<Listener>();
+  private readonly failed = new Set<Listener>();
+
+  constructor(readonly isIos: () => boolean) {}
+
+  /** What was paid and not finished. */
+  get open(): Purchase[] {
+    return this.charges.filter(({ isFinished }) => !isFinished).map(({ purchase }) => purchase);
+  }
+
+  /** The app has ended, and nobody waits any longer for what was bought. */
+  loseApp(): void {
+    this.bought.clear();
+    this.failed.clear();
+  }
+
+  /** Waits until the store has come to a turn of which nothing is heard. */
+  fallsSilent(): Promise<void> {
+    return new Promise((resolve) => {
+      this.tellOfSilence = resolve;
+    });
+  }
+
+  private never(): Promise<never> {
+    this.tellOfSilence();
+    return new Promise(() => {});
+  }
+
+  private takeTurn(): Turn {
+    const turn = this.next;
+    this.next = "pay";
+    return turn;
+  }
+
+  private charge(productId: string, mark: string): Purchase {
+    const number = this.charges.length + 1;
+    const purchase = {
+      id: `order-${number}`,
+      transactionId: `order-${number}`,
+      productId,
+      purchaseState: "purchased",
+      purchaseToken: `token-${number}`,
+      isAutoRenewing: false,
+      ...(this.isIos()
+        ? { appAccountToken: mark.toUpperCase() }
+        : {
+            dataAndroid: JSON.stringify({ productId }),
+            signatureAndroid: "it's\nsigned\\",
+            obfuscatedAccountIdAndroid: mark,
+          }),
+    } as unknown as Purchase;
+    this.charges.push({ purchase, isFinished: false });
+    return purchase;
+  }
+
+  private tell(listeners: Set<Listener>, event: unknown): null {
+    setTimeout(() => {
+      for (const listener of [...listeners]) {
+        listener(event);
+      }
+    });
+    return null;
+  }
+
+  private async sell({ request }: Request): Promise<unknown> {
+    const { sku: productId, appAccountToken } = request.apple;
+    const fail = (code: string) => this.tell(this.failed, { code, productId });
+    const held = this.open.find((purchase) => purchase.productId === productId);
+    if (held) {
+      return this.isIos() ? held : fail("already-owned");
+    }
+    const turn = this.takeTurn();
+    if (turn === "cancel") {
+      return fail("user-cancelled");
+    }
+    const purchase = turn.startsWith("pay") ? this.charge(productId, appAccountToken) : null;
+    if (turn.endsWith("silence")) {
+      return this.never();
+    }
+    return turn.endsWith("failure") ? fail("network-error") : this.tell(this.bought, purchase);
+  }
+
+  private async finish(purchase: Purchase): Promise<void> {
+    const turn = this.takeTurn();
+    if (turn === "silence") {
+      return this.never();
+    }
+    if (turn === "failure") {
+      throw new Error("The store can't be reached");
+    }
+    for (const charge of this.charges) {
+      charge.isFinished ||= charge.purchase === purchase;
+    }
+  }
+
+  /** What the package would give. */
+  readonly package = {
+    ErrorCode: { UserCancelled: "user-cancelled", BillingUnavailable: "billing-unavailable" },
+    initConnection: async () => true,
+    endConnection: async () => {},
+    purchaseUpdatedListener: (listener: Listener) => listenTo(this.bought, listener),
+    purchaseErrorListener: (listener: Listener) => listenTo(this.failed, listener),
+    requestPurchase: (request: Request) => this.sell(request),
+    getAvailablePurchases: async () => this.open,
+    getPendingTransactionsIOS: async () => this.open,
+    getReceiptDataIOS: async () => "receipt",
+    getStorefront: async () => "NL",
+    fetchProducts: async ({ skus }: { skus: string[] }) => skus.map((title) => ({ title })),
+    finishTransaction: ({ purchase }: { purchase: Purchase }) => this.finish(purchase),
+  };
+}
+
+function listenTo(listeners: Set<Listener>, listener: Listener) {
+  listeners.add(listener);
+  return { remove: () => listeners.delete(listener) };
+}
