@@ -15,13 +15,17 @@ keepLayoutLeftToRight();
 keepTextSizeOnIos();
 
 const appRoot = lateRoot(async () => (await import("./client/app/getAppRoot")).getAppRoot);
+const paywallRoot = lateRoot(async () => {
+  const screens = await loadMemberScreens();
+  return () => screens.PaywallRoot;
+});
 const placeholderRoot = lateRoot(async () => {
   const screens = await loadMemberScreens();
   return () => screens.PlaceholderScreen;
 });
 
 AppRegistry.registerComponent("Vandu", () => appRoot);
-AppRegistry.registerComponent("Paywall", () => placeholderRoot);
+AppRegistry.registerComponent("Paywall", () => paywallRoot);
 AppRegistry.registerComponent("Share", () => placeholderRoot);
 
 registerPushTask(async (message) => {

@@ -9,6 +9,7 @@ import { Zorrin } from "../controllers/Zorrin";
 import type { AppEventListener } from "../core/AppEvents";
 import { EventHandler } from "../core/EventHandler";
 import { Path } from "../core/Path";
+import { purchasesAreOver } from "../core/purchasesUnderWay";
 import { Utils } from "../core/Utils";
 import { DialogHost } from "../dialogs/DialogHost";
 import { PickerDialogHost } from "../dialogs/PickerDialogHost";
@@ -154,15 +155,32 @@ class Root extends Component<Props, State> {
       // The server may have ended the session with that.
       if (await ApplicationController.hasLoginToken()) {
         await LoginController.preloadAfterLogin();
-        this.fetchTimeout();
+        this.greet();
       }
     } catch (error) {
       console.error("Could not read what was missed", error);
     }
   }
 
+  /** Tells the member, on each arrival, what has happened to their account. */
+  private readonly greet = () => {
+    this.fetchTimeout();
+    this.checkPurchases();
+  };
+
+  /** What was paid and never delivered, since the app ended or the connection was lost. */
+  private async checkPurchases(): Promise<void> {
+    try {
+      const { PaywallController } = await memberScreens.get();
+      await PaywallController.checkPendingTransactions();
+    } catch (error) {
+      console.error("Could not look for open purchases", error);
+    }
+  }
+
   private readonly fetchTimeout = async () => {
     try {
+      await purchasesAreOver();
       const timeout = await ApplicationController.getTimeouts();
       if (timeout?.show) {
         this.links.navigation?.navigate(Path.PATH_TIMEOUT, { timeout });
@@ -195,8 +213,14 @@ class Root extends Component<Props, State> {
     }
   };
 
+  /** The page answers whoever asked for it. Without one nobody else would: they would wait for ever. */
   private readonly onLaunchPaywall: AppEventListener<"LAUNCH_PAYWALL"> = (request) => {
-    this.links.navigation?.navigate(Path.PATH_PAYWALL, { ...request });
+    const { navigation } = this.links;
+    if (navigation && this.props.isLoggedIn) {
+      navigation.navigate(Path.PATH_PAYWALL, { ...request });
+    } else {
+      request?.resolve?.(false);
+    }
   };
 
   private readonly onDeepLinkingEvent = (payload: unknown) => {
@@ -230,7 +254,7 @@ class Root extends Component<Props, State> {
               this.links.navigation = navigation;
             }}
             onNavigated={this.onNavigated}
-            onNavigateToLoggedIn={this.fetchTimeout}
+            onNavigateToLoggedIn={this.greet}
           />
         </View>
         {!isConnected && <OfflineNotice />}

@@ -7,6 +7,7 @@ import type { ConversationMessage } from "../model/conversations";
 import type { Person, Timeout, VisitSource } from "../model/members";
 import type { GenericPaywallRequest } from "../model/payments";
 import type { ChosenPhoto, ImporterName, Photo } from "../model/photos";
+import type { AddonData } from "../model/products";
 import type { FbUser } from "../model/signIns";
 import type { Navigation } from "./Navigation";
 import { Path, type PathParams } from "./Path";
@@ -96,6 +97,12 @@ const PAGE_PARAMS = {
     resolve: given<GenericPaywallRequest["resolve"]>(),
     reject: given<GenericPaywallRequest["reject"]>(),
   },
+  [Path.PATH_PAYWALL_PERKS]: {
+    perksUrl: given<string>(),
+    type: given<GenericPaywallRequest["type"]>(),
+    productId: given<GenericPaywallRequest["productId"]>(),
+  },
+  [Path.PATH_PAYWALL_ADDON]: { addon: given<AddonData>() },
   [Path.PATH_CONVERSATION]: conversation,
   [Path.PATH_INBOX_CONVERSATION]: conversation,
   [Path.PATH_THEIRPROFILE]: {

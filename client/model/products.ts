@@ -67,7 +67,9 @@ export class AddonPricepoint extends record("AddonPricepoint", () => ({
   packageType: String,
   price: String,
   currencyCode: String,
+  /** The store's name of the product; some stores have it in `identifier`. */
   serviceid: String,
+  identifier: String,
   titleCopy: String,
   bodyCopy: String,
   image: String,

@@ -1,7 +1,8 @@
 import { useRef } from "react";
 import { StyleSheet, View } from "react-native";
 import WebView from "react-native-webview";
-import type { WebFrameProps } from "./webFrameProps";
+import { originOf } from "./originOf";
+import type { RunInPage, WebFrameProps } from "./webFrameProps";
 
 /**
  * What opens within the page; all else, such as a telephone number, goes to the system. Pages put frames
@@ -11,9 +12,15 @@ const ADDRESSES_OF_PAGES = ["http://*", "https://*", "about:srcdoc", "blob:*", "
 
 /** Shows a web page in the app. Importing this loads the web view, so do it when one is needed. */
 export function WebFrame(props: WebFrameProps) {
-  const { uri, userAgent, loading, renderFailure, onTitle, onAddress } = props;
+  const { uri, userAgent, loading, renderFailure, onTitle, onAddress, onMessage } = props;
   const view = useRef<WebView>(null);
   const reload = () => view.current?.reload();
+  const origin = originOf(uri);
+  // Asked in the page itself: it may have moved on since it posted.
+  const run: RunInPage = (script) =>
+    view.current?.injectJavaScript(
+      `if (location.origin === ${JSON.stringify(origin)}) { ${script} } true;`,
+    );
   return (
     <WebView
       ref={view}
@@ -21,6 +28,14 @@ export function WebFrame(props: WebFrameProps) {
       userAgent={userAgent}
       originWhitelist={ADDRESSES_OF_PAGES}
       startInLoadingState
+      onMessage={
+        onMessage &&
+        (({ nativeEvent: { url, data } }) => {
+          if (origin && originOf(url) === origin) {
+            onMessage(data, run);
+          }
+        })
+      }
       onNavigationStateChange={({ title, url, loading: isLoading }) => {
         if (title) {
           onTitle?.(title);

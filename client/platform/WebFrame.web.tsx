@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useEffect, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import type { WebFrameProps } from "./webFrameProps";
 
@@ -17,15 +17,33 @@ function readPage(uri: string): URL | null {
 }
 
 /** Shows a web page in the app, as far as the page lets itself be framed. */
-export function WebFrame({ uri, loading, onTitle }: WebFrameProps) {
+export function WebFrame({ uri, loading, onTitle, onMessage }: WebFrameProps) {
   const [loaded, setLoaded] = useState<string>();
+  const frame = useRef<HTMLIFrameElement>(null);
   const page = readPage(uri);
+  const pageOrigin = page?.origin;
+
+  useEffect(() => {
+    if (!pageOrigin || !onMessage) {
+      return;
+    }
+    const hear = ({ source, origin, data }: MessageEvent) => {
+      const { contentWindow } = frame.current ?? {};
+      if (contentWindow && source === contentWindow && origin === pageOrigin) {
+        onMessage(String(data), (script) => contentWindow.postMessage(script, pageOrigin));
+      }
+    };
+    window.addEventListener("message", hear);
+    return () => window.removeEventListener("message", hear);
+  }, [pageOrigin, onMessage]);
+
   if (!page) {
     return null;
   }
   return (
     <View style={styles.fill}>
       <iframe
+        ref={frame}
         key={uri}
         src={page.href}
         title={page.hostname}

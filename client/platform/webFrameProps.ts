@@ -1,5 +1,8 @@
 import type { ReactElement } from "react";
 
+/** Runs a script in the page. A browser lets nobody do that: there the page is sent its text. */
+export type RunInPage = (script: string) => void;
+
 export interface WebFrameProps {
   readonly uri: string;
   /** Browsers don't let a page choose how they name themselves. */
@@ -12,4 +15,9 @@ export interface WebFrameProps {
   readonly onTitle?: (title: string) => void;
   /** Told the whole address of each page that has loaded. Browsers keep it to the page. */
   readonly onAddress?: (address: string) => void;
+  /**
+   * Hears what the page posts. Whatever else the frame shows, such as a page of another origin that a link
+   * led to, is neither heard nor spoken to.
+   */
+  readonly onMessage?: (text: string, run: RunInPage) => void;
 }

@@ -226,7 +226,8 @@ export class RootNavigator extends Component<Props> {
       return;
     }
     const { statusBar, title } = optionsAt(routeTree, place.pathMapping);
-    const { hidden = false, ...look } = statusBar ?? {};
+    const ownLook = typeof statusBar === "function" ? statusBar(place.params) : statusBar;
+    const { hidden = false, ...look } = ownLook ?? {};
     setStatusBar({ style: "dark-content", ...look, ...(Utils.isIos() && { hidden }) });
     // Until it's known where the member may go, the address keeps what they came for.
     if (!place.pathMapping.startsWith(RootNavigator.APP_SECTION_SPLASH)) {

@@ -1,4 +1,5 @@
 import { Translation } from "../../core/Translation";
+import { paywallOptions } from "../../screens/paywall/paywallOptions";
 import { pushNotificationAskOptions } from "../../screens/permissions/pushNotificationAskOptions";
 import { importPhotoOptions, webLoginOptions } from "../../screens/photos/import/importOptions";
 import { uploadOptions } from "../../screens/photos/uploadOptions";
@@ -50,9 +51,15 @@ export const loggedInRoutes: Routes = {
   Stickers: placeholder,
   StickersPage: placeholder,
   MessageBomb: placeholder,
-  Paywall: placeholder,
-  Addon: placeholder,
-  PaywallPerks: placeholder,
+  Paywall: screen(
+    later((all) => all.Paywall),
+    paywallOptions,
+  ),
+  Addon: screen(later((all) => all.AddonScreen)),
+  PaywallPerks: screen(
+    later((all) => all.PaywallPerks),
+    paywallOptions,
+  ),
   YourProfileHasLiveStreaming: placeholder,
   YourProfileDetails: placeholder,
   YourProfileQuestions: placeholder,

@@ -2,9 +2,14 @@
 // separately loaded pieces share into the start of the app, where every visitor would wait for it.
 // Each file runs when its screen is first drawn.
 
+export { PaywallController } from "../../controllers/PaywallController";
 export { YourLikes } from "../../screens/activity/YourLikes";
 export { AgeMistake } from "../../screens/landing/AgeMistake";
 export { Underaged } from "../../screens/landing/Underaged";
+export { AddonScreen } from "../../screens/paywall/AddonScreen";
+export { Paywall } from "../../screens/paywall/Paywall";
+export { PaywallPerks } from "../../screens/paywall/PaywallPerks";
+export { PaywallRoot } from "../../screens/paywall/PaywallRoot";
 export { PushNotificationAsk } from "../../screens/permissions/PushNotificationAsk";
 export { UploadServiceLogin } from "../../screens/photos/import/UploadServiceLogin";
 export { UploadServiceSelector } from "../../screens/photos/import/UploadServiceSelector";

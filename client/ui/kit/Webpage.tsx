@@ -7,7 +7,10 @@ import { ListErrorView } from "./ListErrorView";
 
 const { color, sizes } = DefaultStyle;
 
-interface Props extends Pick<WebFrameProps, "uri" | "onTitle" | "onAddress"> {}
+interface Props extends Pick<WebFrameProps, "uri" | "onTitle" | "onAddress" | "onMessage"> {
+  /** How the app names itself to the page. */
+  readonly userAgent?: string;
+}
 
 const spinner = (
   <View style={{ flex: 1, justifyContent: "center", backgroundColor: color.white }}>
@@ -16,7 +19,7 @@ const spinner = (
 );
 
 /** A web page that fills its parent. The web view itself is loaded with the first one shown. */
-export function Webpage({ uri, onTitle, onAddress }: Props) {
+export function Webpage({ userAgent = Utils.getUserAgent(), ...page }: Props) {
   const [Frame, setFrame] = useState<ComponentType<WebFrameProps> | null>(null);
   const [hasFailed, setHasFailed] = useState(false);
 
@@ -40,10 +43,8 @@ export function Webpage({ uri, onTitle, onAddress }: Props) {
     <View style={styles.page}>
       {Frame ? (
         <Frame
-          uri={uri}
-          onTitle={onTitle}
-          onAddress={onAddress}
-          userAgent={Utils.getUserAgent()}
+          {...page}
+          userAgent={userAgent}
           loading={spinner}
           renderFailure={(reload) => <ListErrorView onPress={reload} />}
         />

@@ -1,0 +1,20 @@
+import type { Path } from "../../core/Path";
+import type { PageProps } from "../../core/pageParams";
+import { GenericPaywallRequestType } from "../../model/payments";
+import { PaywallView } from "./PaywallView";
+
+/** The paywall among the app's own pages. A link says nothing of what it is to sell. */
+export function Paywall({
+  navigation,
+  resolve,
+  type = GenericPaywallRequestType.GENERIC_PAYWALL_REQUEST_PREMIUM,
+  ...offer
+}: PageProps<typeof Path.PATH_PAYWALL>) {
+  return (
+    <PaywallView
+      offer={{ ...offer, type, isFullScreen: true }}
+      navigation={navigation}
+      resolve={resolve}
+    />
+  );
+}

@@ -1,0 +1,33 @@
+import { PaywallController } from "../../controllers";
+import { PaywallModule } from "../../platform/host";
+
+async function readTokens(): Promise<number | undefined> {
+  try {
+    return await PaywallController.getTokenAmount();
+  } catch (error) {
+    console.error("Could not read the balance of live tokens", error);
+    return undefined;
+  }
+}
+
+/** Tells the host how its paywall ended: it wants the balance of live tokens, paid or not. */
+export class PaywallReport {
+  private tokens: number | undefined;
+
+  /** The order is the live partner's, for which the host waits. */
+  constructor(private readonly liveMeOrderId: string | null) {}
+
+  readonly start = async (): Promise<void> => {
+    this.tokens = await readTokens();
+  };
+
+  readonly send = async (isPaid: boolean): Promise<void> => {
+    const tokens = isPaid ? await readTokens() : (this.tokens ?? (await readTokens()));
+    const { liveMeOrderId } = this;
+    try {
+      await PaywallModule.onPaywallResult({ success: true, tokens, liveMeOrderId });
+    } catch (error) {
+      console.error("Could not tell the host how its paywall ended", error);
+    }
+  };
+}

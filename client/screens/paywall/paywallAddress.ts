@@ -1,0 +1,67 @@
+import { GenericPaywallRequestType } from "../../model/payments";
+import type { PaywallKind } from "./paywallLook";
+
+const {
+  GENERIC_PAYWALL_REQUEST_PREMIUM: PREMIUM,
+  GENERIC_PAYWALL_REQUEST_CREDITS: CREDITS,
+  GENERIC_PAYWALL_REQUEST_TOKENS: TOKENS,
+  GENERIC_PAYWALL_REQUEST_PRODUCT: PRODUCT,
+  GENERIC_PAYWALL_REQUEST_VIP: VIP,
+} = GenericPaywallRequestType;
+
+/** How the service's pages name what they sell. */
+const NAMES: { readonly [Type in GenericPaywallRequestType]: string } = {
+  [PREMIUM]: "PREMIUM",
+  [CREDITS]: "CREDITS",
+  [TOKENS]: "CREDITS",
+  [PRODUCT]: "PRODUCT",
+  [VIP]: "PRODUCT",
+};
+const TOKENS_TYPE = 2;
+
+type Value = string | number | null | undefined;
+
+/** What the page that sells has to know. */
+export interface PaywallOffer extends PaywallKind {
+  /** Where the paywall was opened from. */
+  readonly trigger?: string | null;
+  readonly otherUserId?: Value;
+  readonly itemId?: Value;
+  /** An order that the live partner waits for. */
+  readonly liveMeOrderId?: string | null;
+  readonly isFullScreen: boolean;
+}
+
+/** The base address holds a query already. An empty value or a 0 says nothing. */
+const withValues = (base: string, values: { readonly [name: string]: Value }): string =>
+  Object.entries(values).reduce(
+    (address, [name, value]) =>
+      value && value !== "0" ? `${address}&${name}=${encodeURIComponent(value)}` : address,
+    base,
+  );
+
+/** The address of the page that sells. */
+export function paywallAddress(base: string, offer: PaywallOffer, language: string): string {
+  return withValues(base, {
+    ...kindValues(offer),
+    liveorderid: offer.liveMeOrderId,
+    isinappfullscreen: offer.isFullScreen ? 1 : null,
+    lng: language,
+  });
+}
+
+/** The address of the page that tells what members get for their money. */
+export function perksAddress(base: string, offer: PaywallOffer, language: string): string {
+  return withValues(base, { ...kindValues(offer), lng: language });
+}
+
+function kindValues({ type, trigger, otherUserId, itemId, productId }: PaywallOffer) {
+  return {
+    type: type && NAMES[type],
+    typeid: type === TOKENS ? TOKENS_TYPE : null,
+    trigger,
+    otheruser: otherUserId,
+    itemid: itemId,
+    productid: productId,
+  };
+}

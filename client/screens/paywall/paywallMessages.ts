@@ -1,0 +1,70 @@
+/** What the page that sells may ask of the app. */
+export type PaywallMessage =
+  | {
+      readonly action: "buy";
+      /** The page's own order. */
+      readonly orderId: string;
+      /** The store's name of the product. */
+      readonly productId: string;
+      readonly isSubscription: boolean;
+      /** The function of the page that waits for the outcome. */
+      readonly callback: string;
+    }
+  | { readonly action: "close" }
+  /** The server knows of a payment. */
+  | { readonly action: "purchase"; readonly orderId: string };
+
+const PAID = 4;
+
+/** A name, or names joined by dots: nothing else may get into a script. */
+const FUNCTION_NAME = /^[A-Za-z_$][\w$]*(\.[A-Za-z_$][\w$]*)*$/;
+
+const textOf = (value: unknown): string =>
+  typeof value === "string" || typeof value === "number" ? String(value || "") : "";
+
+function readRecord(text: string): Readonly<Record<string, unknown>> {
+  try {
+    return { ...JSON.parse(text) };
+  } catch {
+    return {};
+  }
+}
+
+/** Null for everything that the app doesn't know, such as a payment that isn't through yet. */
+export function readPaywallMessage(text: string): PaywallMessage | null {
+  const { action, orderid, serviceid, type, callback, status, orderId } = readRecord(text);
+  switch (action) {
+    case "buy":
+      return {
+        action,
+        orderId: textOf(orderid),
+        productId: textOf(serviceid),
+        isSubscription: type !== "consumable",
+        callback: textOf(callback),
+      };
+    case "close":
+      return { action };
+    case "purchase":
+      return status === PAID ? { action, orderId: textOf(orderId) } : null;
+    default:
+      return null;
+  }
+}
+
+const ESCAPES: { readonly [sign: string]: string } = {
+  "\n": "\\n",
+  "\r": "\\r",
+  "\u2028": "\\u2028",
+  "\u2029": "\\u2029",
+};
+
+/** The text in the page's language: what a store or a page says never ends it. */
+const quoted = (text: string): string =>
+  `'${text.replace(/[\\'\n\r\u2028\u2029]/g, (sign) => ESCAPES[sign] ?? `\\${sign}`)}'`;
+
+/** A script that calls a function of the page; null for what is no function's name. */
+export function callOfPage(callback: string, isPaid: boolean, proof: readonly string[] = []) {
+  return FUNCTION_NAME.test(callback)
+    ? `${callback}(${[isPaid, ...proof.map(quoted)].join(", ")}); true;`
+    : null;
+}

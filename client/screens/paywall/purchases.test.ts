@@ -1,0 +1,193 @@
+import { runInNewContext } from "node:vm";
+import { serviceForTests } from "../../api/TestService";
+import { TestStore, type Turn } from "../../platform/TestStore";
+import type { PaywallPresenter } from "./PaywallPresenter";
+
+const mockPhone = { isIos: false };
+const mockStore = new TestStore(() => mockPhone.isIos);
+jest.mock("expo-iap", () => mockStore.package);
+jest.mock("../../platform/system", () => ({
+  ...jest.requireActual("../../platform/system"),
+  isIos: () => mockPhone.isIos,
+  isAndroid: () => !mockPhone.isIos,
+}));
+
+const PRODUCT = "credits_100";
+const CREDITS = 100;
+
+const service = serviceForTests(null);
+
+interface Modules {
+  paywall: typeof import("./PaywallPresenter");
+  controllers: typeof import("../../controllers");
+  events: typeof import("../../core/EventHandler");
+  navigation: typeof import("../fakeNavigation");
+  states: typeof import("../waitForState");
+  texts: typeof import("../../core/TranslationHelper");
+}
+
+/** A run of the app, in which somebody is signed in. */
+async function startApp(scenario: string) {
+  mockStore.loseApp();
+  const run = service.restartApp();
+  const modules: Modules = {
+    paywall: require("./PaywallPresenter"),
+    controllers: require("../../controllers"),
+    events: require("../../core/EventHandler"),
+    navigation: require("../fakeNavigation"),
+    states: require("../waitForState"),
+    texts: require("../../core/TranslationHelper"),
+  };
+  await modules.texts.TranslationHelper.start();
+  await run.signIn(scenario);
+  const { ApplicationController, PaywallController } = modules.controllers;
+  return {
+    credits: async () => (await ApplicationController.getSettings(true))?.credits ?? 0,
+    /** As at each arrival behind the log-in. The dialogs about it are closed at once. */
+    look: () => {
+      modules.events.EventHandler.addListener("DIALOG_SHOW", (request) =>
+        request?.callback?.(null as never),
+      );
+      return PaywallController.checkPendingTransactions();
+    },
+    openPaywall: async () => {
+      const { PaywallPresenter } = modules.paywall;
+      const resolve = jest.fn();
+      const paywall = new PaywallPresenter(
+        { type: "GENERIC_PAYWALL_REQUEST_CREDITS", trigger: "profile", isFullScreen: true },
+        modules.navigation.fakeNavigation(),
+      );
+      const close = paywall.start();
+      paywall.waitFor(resolve);
+      await modules.states.waitForState(paywall, ({ address }) => address !== null);
+      return { paywall, close, resolve };
+    },
+  };
+}
+
+/** The page that sells, as far as it speaks with the app and the service. */
+function pageOf(paywall: PaywallPresenter) {
+  const address = paywall.state.address ?? "";
+  const key = new URL(address).searchParams.get("key");
+  const ask = async (step: string, values: object) => {
+    const body = JSON.stringify({ ...values, key });
+    return (await fetch(new URL(`paywall/${step}`, address), { method: "POST", body })).json();
+  };
+  return {
+    /** The proof that the app hands over; without one nothing was paid. */
+    buy: async () => {
+      const { orderid } = await ask("order", { offer: PRODUCT });
+      return new Promise<readonly string[] | null>((resolve) => {
+        const message = {
+          action: "buy",
+          orderid,
+          type: "consumable",
+          serviceid: PRODUCT,
+          callback: "shop.onBought",
+        };
+        const onBought = (isPaid: boolean, ...proof: string[]) => resolve(isPaid ? proof : null);
+        paywall.hear(JSON.stringify(message), (script) =>
+          runInNewContext(script, { shop: { onBought } }),
+        );
+      });
+    },
+    book: async ([orderid, purchaseToken, , , transaction]: readonly string[]) => {
+      expect(await ask("book", { orderid, purchaseToken, transaction })).toEqual({ success: true });
+    },
+    say: (orderId: string) =>
+      paywall.hear(JSON.stringify({ action: "purchase", status: 4, orderId }), () => {}),
+  };
+}
+
+type App = Awaited<ReturnType<typeof startApp>>;
+
+/** Everything that goes well from the press on. */
+async function buyToTheEnd(app: App) {
+  const { paywall, resolve, close } = await app.openPaywall();
+  const page = pageOf(paywall);
+  const proof = (await page.buy()) ?? [];
+  await page.book(proof);
+  await page.say(proof[0] ?? "");
+  close();
+  expect(resolve.mock.calls).toEqual([[true]]);
+}
+
+/** Where an order is cut off. */
+interface Cut {
+  readonly what: string;
+  readonly atSheet?: Turn;
+  /** How far the page gets with what it was handed. */
+  readonly page?: "has told the server" | "has heard the answer";
+  readonly atFinish?: Turn;
+  /** Else the member leaves the page. */
+  readonly doesAppEnd?: boolean;
+}
+
+const CUTS: readonly Cut[] = [
+  { what: "the app ends at the store's sheet", atSheet: "silence" },
+  { what: "the store can't be reached", atSheet: "failure" },
+  { what: "the app ends while the store takes the money", atSheet: "pay, then silence" },
+  {
+    what: "the store has taken the money, and then can't be reached",
+    atSheet: "pay, then failure",
+  },
+  { what: "the app ends before the server is told", doesAppEnd: true },
+  { what: "the server can't be told" },
+  { what: "the app ends before the server answers", page: "has told the server", doesAppEnd: true },
+  { what: "the server's answer is lost", page: "has told the server" },
+  { what: "the app ends at the very end", page: "has heard the answer", atFinish: "silence" },
+  { what: "the store can't be told of the end", page: "has heard the answer", atFinish: "failure" },
+];
+
+/** Buys until the cut. True when the app has heard of a payment. */
+async function buyUntil({ atSheet = "pay", page: reached, atFinish, doesAppEnd }: Cut, app: App) {
+  const { paywall, resolve, close } = await app.openPaywall();
+  const page = pageOf(paywall);
+  const silence = mockStore.fallsSilent();
+  mockStore.next = atSheet;
+  const proof = await Promise.race([page.buy(), silence]);
+  if (!proof || !reached) {
+    // Nothing more comes of it.
+  } else {
+    await page.book(proof);
+    if (atFinish) {
+      mockStore.next = atFinish;
+      await Promise.race([page.say(proof[0] ?? ""), silence]);
+    }
+  }
+  if (!doesAppEnd && ![atSheet, atFinish].some((turn) => turn?.endsWith("silence"))) {
+    close();
+    expect(resolve.mock.calls).toEqual([[atFinish !== undefined]]);
+  }
+}
+
+describe.each([
+  ["an iPhone", true],
+  ["Android", false],
+])("on %s", (_, isIos) => {
+  describe.each(["member", "friend"])("when the next purchase is that of the %s", (next) => {
+    test.each(CUTS)("nothing is lost or paid twice after $what", async (cut) => {
+      mockPhone.isIos = isIos;
+      mockStore.charges = [];
+      const app = await startApp("member");
+      const before = await app.credits();
+      await buyUntil(cut, app);
+      const paid = mockStore.charges.length;
+      // What is open since an earlier try takes the place of a second payment.
+      const isTakenUp = !isIos && next === "member" && paid > 0 && !cut.atFinish;
+
+      const nextApp = await startApp(next);
+      await nextApp.look();
+      await buyToTheEnd(nextApp);
+      expect(mockStore.charges).toHaveLength(isTakenUp ? 1 : paid + 1);
+      expect(mockStore.open).toEqual([]);
+      const gained = async (one: App) => ((await one.credits()) - before) / CREDITS;
+      if (next === "member") {
+        expect(await gained(nextApp)).toBe(mockStore.charges.length);
+      } else {
+        expect(await gained(nextApp)).toBe(1);
+        expect(await gained(await startApp("member"))).toBe(paid);
+      }
+    });
+  });
+});
