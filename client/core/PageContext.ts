@@ -25,12 +25,15 @@ export const useNavigation = (): Navigation => useContext(PageContext);
 
 const isInFront = (page: Navigation) => page.isFocused() && currentAppState() === "active";
 
-/** Tells whenever a page may have come to the front or been covered. */
-function onFrontChange(page: Navigation, listener: () => void): () => void {
+/** Tells whenever a page may have come to the front or been covered, and through what. */
+function onFrontChange(
+  page: Navigation,
+  listener: (cause: "focus" | "blur" | "app") => void,
+): () => void {
   const ends = [
-    page.addListener("focus", listener),
-    page.addListener("blur", listener),
-    onAppStateChange(listener),
+    page.addListener("focus", () => listener("focus")),
+    page.addListener("blur", () => listener("blur")),
+    onAppStateChange(() => listener("app")),
   ];
   return () => {
     for (const end of ends) {
@@ -46,12 +49,28 @@ export function useIsInFront(): boolean {
   return useSyncExternalStore(subscribe, () => isInFront(page));
 }
 
-/** Runs when the page around a view appears and whenever it comes back, without drawing it anew. */
+/**
+ * Runs when the page around a view appears and whenever it comes back, without drawing it anew. `run`
+ * must stay the same operation, or each drawing counts as a showing.
+ */
 export function useEachShowing(run: () => void): void {
   const page = useNavigation();
   useEffect(() => {
-    const runInFront = () => isInFront(page) && run();
-    runInFront();
-    return onFrontChange(page, runInFront);
+    // A page that has just been opened is told of its focus when its views are there already.
+    let isShown = false;
+    const show = () => {
+      if (isInFront(page)) {
+        isShown = true;
+        run();
+      }
+    };
+    show();
+    return onFrontChange(page, (cause) => {
+      if (cause === "blur") {
+        isShown = false;
+      } else if (cause === "app" || !isShown) {
+        show();
+      }
+    });
   }, [page, run]);
 }

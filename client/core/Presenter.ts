@@ -42,9 +42,13 @@ export abstract class Presenter<State extends object> {
   /** The place for the first load, and for listening to others. */
   protected onStart(): void {}
 
-  /** Called when the page goes: what ends a listener or a timer. */
+  /** Called when the page goes, or at once if it has gone: what ends a listener or a timer. */
   protected untilEnd(end: End): void {
-    this.ends?.push(end);
+    if (this.ends) {
+      this.ends.push(end);
+    } else {
+      end();
+    }
   }
 
   /** Runs it each time the member gets to see the page, and when the app comes back with it. */
@@ -86,7 +90,8 @@ export abstract class Presenter<State extends object> {
 
   /**
    * An action that runs once at a time, whether a button, the keyboard or a dialog asked for it. Who
-   * asks again meanwhile waits for the same end. `doing` completes "Could not …" in the log.
+   * asks again meanwhile waits for the same end, whatever the values: not for rows of a list, where the
+   * next one may be pressed while the first waits. `doing` completes "Could not …" in the log.
    */
   protected action<Values extends unknown[]>(
     doing: string,

@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen as view } from "@testing-library/react-n
 import { useEffect } from "react";
 import { Text } from "react-native";
 import type { Navigation } from "../../core/Navigation";
-import { useIsInFront, useNavigation } from "../../core/PageContext";
+import { useEachShowing, useIsInFront, useNavigation } from "../../core/PageContext";
 import { Path } from "../../core/Path";
 import { TranslationHelper } from "../../core/TranslationHelper";
 import { leaveApp, showSystemToast } from "../../platform/backKey";
@@ -40,9 +40,12 @@ interface ProbeProps {
   readonly title?: string;
 }
 
+const onShowing = jest.fn();
+
 /** Deep inside a page, without any properties. */
 function PartOfPage() {
   const navigation = useNavigation();
+  useEachShowing(onShowing);
   return useIsInFront() && <Text onPress={() => navigation.navigate("Settings")}>In front</Text>;
 }
 
@@ -276,6 +279,19 @@ test("each part of a page knows whether the member sees it, and the way to other
   expect(inFront()).toHaveLength(0);
   changeAppState("active");
   expect(inFront()).toHaveLength(1);
+});
+
+test("what belongs to each showing of a page is done once for each", async () => {
+  const leaveAndReturn = () => {
+    changeAppState("background");
+    changeAppState("active");
+  };
+  await open(Path.PATH_INBOX);
+  for (const show of [() => open(Path.PATH_SETTINGS), leaveAndReturn, pressBack]) {
+    onShowing.mockClear();
+    await show();
+    expect(onShowing).toHaveBeenCalledTimes(1);
+  }
 });
 
 test("a screen that can't be drawn takes no other with it", async () => {

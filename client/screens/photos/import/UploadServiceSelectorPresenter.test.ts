@@ -81,7 +81,7 @@ test("what holds for all photos holds for those of further pages too", async () 
   await selector.album.more();
   expect(selector.album.state.hasMoreFailed).toBe(true);
   Object.assign(BuildSettings, { instagramUrl });
-  await selector.album.more();
+  await selector.album.retryMore();
   const { length } = selector.album.state.rows;
   expect(length).toBeGreaterThan(PAGE_SIZE);
   expect(selector.selected).toHaveLength(length - 1);
