@@ -56,3 +56,16 @@ export function tiledBackground(picture: unknown, width: number, height: number)
   };
   return style as ViewStyle;
 }
+
+/** The shape of a packaged picture, filled with a colour. */
+export function colouredShape(picture: unknown, color: string): ViewStyle {
+  const { uri } = picture as { uri: string };
+  const style = {
+    backgroundColor: color,
+    maskImage: `url("${sharpAddress(uri)}")`,
+    maskPosition: "center",
+    maskRepeat: "no-repeat",
+    maskSize: "cover",
+  };
+  return style as ViewStyle;
+}

@@ -1,11 +1,14 @@
 import { memo, type ReactElement, type ReactNode, useCallback } from "react";
-import { FlatList, StyleSheet, View } from "react-native";
+import { ActivityIndicator, FlatList, StyleSheet, View } from "react-native";
 import type { PagedList } from "../../core/PagedList";
 import { useStateOf } from "../../core/usePresenter";
+import DefaultStyle from "../theme";
 import { ListErrorView } from "./ListErrorView";
 import { ListLoadingItem } from "./ListLoadingItem";
 import { ListLoadingScreen } from "./ListLoadingScreen";
 import { LoadMoreErrorRow } from "./LoadMoreErrorRow";
+
+const { color, spacing } = DefaultStyle;
 
 /** The next page is asked for when this share of a screen is left below. */
 const MORE_AT = 0.5;
@@ -50,11 +53,12 @@ export function PagedListView<Row>(props: Props<Row>) {
     }
     return loading ?? <ListLoadingScreen listKey="loading" listItemHeight={rowHeight} />;
   }
-  const footer = hasMoreFailed ? (
-    <LoadMoreErrorRow onRetry={list.retryMore} />
+  const loadingMore = columns ? (
+    <ActivityIndicator size="small" color={color.brand} style={styles.spinner} />
   ) : (
     <ListLoadingItem />
   );
+  const footer = hasMoreFailed ? <LoadMoreErrorRow onRetry={list.retryMore} /> : loadingMore;
   return (
     <FlatList
       data={rows}
@@ -82,6 +86,7 @@ export function PagedListView<Row>(props: Props<Row>) {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
+  spinner: { padding: spacing.x3 },
   /** So that the empty view can stand in the middle. */
   filled: { flexGrow: 1 },
 });
