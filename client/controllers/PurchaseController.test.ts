@@ -209,6 +209,7 @@ describe("a message bomb", () => {
   const titles = () => member.dialogs.map(({ title }) => title?.text);
 
   test("is paid once, and tells why the next one has to wait", async () => {
+    await service.fail("Messages.sendMessageBomb", { kind: "drop" });
     expect(
       await spentIn(async () => {
         expect(await send()).toMatchObject({ success: true, state: 23, status: "MODERATING" });

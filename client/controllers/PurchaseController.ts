@@ -3,7 +3,7 @@ import { ConversationModule } from "../api/ConversationModule";
 import { FirstInSearchModule } from "../api/FirstInSearchModule";
 import { GiftsModule } from "../api/GiftsModule";
 import { PickMeModule } from "../api/PickMeModule";
-import { CreditsModule, PremiumModule, TokensModule } from "../api/paywallProducts";
+import { CreditsModule, TokensModule } from "../api/paywallProducts";
 import { RuleModule } from "../api/RuleModule";
 import { Session } from "../api/Session";
 import { SettingsModule } from "../api/SettingsModule";
@@ -43,10 +43,7 @@ function buyInPaywall(
   module: Pick<typeof CreditsModule, "handleSuccessfulBuy">,
 ): Promise<GenericBuyAttempt> {
   return Purse.once(`${offer.type} ${offer.productId}`, async () => {
-    const success = await openPaywall(offer);
-    if (success) {
-      await module.handleSuccessfulBuy();
-    }
+    const success = await openPaywall(offer, () => module.handleSuccessfulBuy());
     return Object.assign(new GenericBuyAttempt(), { success, showedPaywall: true });
   });
 }
@@ -314,9 +311,6 @@ export class PurchaseController {
             ? RuleEngine.enforceRuleSelf(ruleId)
             : RuleEngine.enforceRule(userId, ruleId)),
         );
-      if (success) {
-        await PremiumModule.handleSuccessfulBuy();
-      }
       return Object.assign(new GenericBuyAttempt(), { success, showedPaywall: true });
     });
   }

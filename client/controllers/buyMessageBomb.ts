@@ -54,6 +54,8 @@ export async function buyMessageBomb(
       return Object.assign(new MessageBombBuyAttempt(), {
         success,
         showedPaywall,
+        // The paywall has thanked already.
+        state: success && !showedPaywall ? MessageBombBuyState.SUCCESS : null,
         status: bomb?.messagebombStatus ?? null,
         messageBombTimeLeft: bomb?.messagebombWaitingTimeLeft ?? null,
       });

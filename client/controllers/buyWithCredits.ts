@@ -42,26 +42,24 @@ export async function buyWithCredits<Attempt>(
   pay: Pay,
   { trigger, userId, send, onDelivered, attemptFor }: Purchase<Attempt>,
 ): Promise<Attempt> {
-  const end = async (delivery: Delivery) => {
-    if (delivery.success) {
-      await onDelivered();
-    }
-    return attemptFor(delivery);
-  };
   try {
-    const whenBooked = () => end({ success: true, showedPaywall: false });
+    const whenBooked = async () => {
+      await onDelivered();
+      return attemptFor({ success: true, showedPaywall: false });
+    };
     return await Session.during(() => pay(send, whenBooked));
   } catch (error) {
     if (!isRefusedWith(error, "ERROR_CREDITS_NOTENOUGHCREDITS")) {
       throw error;
     }
-    const success = await openPaywall({
+    const offer = {
       type: "GENERIC_PAYWALL_REQUEST_CREDITS",
       trigger,
       productId: Number(error.productId ?? 0),
       itemId: error.itemId === undefined ? null : String(error.itemId),
       otherUserId: userId ?? null,
-    });
-    return end({ success, showedPaywall: true, refusal: error.data });
+    } as const;
+    const success = await openPaywall(offer, onDelivered);
+    return attemptFor({ success, showedPaywall: true, refusal: error.data });
   }
 }

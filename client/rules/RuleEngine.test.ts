@@ -76,6 +76,17 @@ describe("a rule of the server", () => {
     ]);
   });
 
+  test("that a payment has lifted is not asked from memory", async () => {
+    await setRules({ "profile.like": "offer.premium" });
+    member.atPaywall = async () => {
+      await service.control("/settings", { email: EMAIL, rules: { "profile.like": "free" } });
+      return true;
+    };
+    const like = () => RuleEngine.enforceRule(OTHER, RuleId.ID_PROFILE_LIKE);
+    expect([await like(), await like()]).toEqual([true, true]);
+    expect(member.paywalls).toHaveLength(1);
+  });
+
   test("is not answered by whoever signs in while it is open", async () => {
     await setRules({ "profile.like": "like.limit" });
     member.answers = ["0"];

@@ -1,15 +1,40 @@
+import { PremiumModule } from "../api/paywallProducts";
+import { RuleModule } from "../api/RuleModule";
 import { Session } from "../api/Session";
+import { SettingsModule } from "../api/SettingsModule";
 import { EventHandler } from "../core/EventHandler";
 import { GenericPaywallRequest } from "../model/payments";
 
 type Offer = Omit<Partial<GenericPaywallRequest>, "resolve" | "reject">;
 
-/** Waits until the paywall is left; true when the member has paid. */
-export function openPaywall(offer: Offer): Promise<boolean> {
-  const showPage = () =>
-    new Promise<boolean>((resolve, reject) => {
-      const request = Object.assign(new GenericPaywallRequest(), offer, { resolve, reject });
-      EventHandler.emit("LAUNCH_PAYWALL", request);
-    });
-  return Session.during(showPage);
+const showPage = (offer: Offer) =>
+  new Promise<boolean>((resolve, reject) => {
+    const request = Object.assign(new GenericPaywallRequest(), offer, { resolve, reject });
+    EventHandler.emit("LAUNCH_PAYWALL", request);
+  });
+
+/** Asked from the old rules, the member would be sold the same again. */
+async function renewRights(): Promise<void> {
+  await RuleModule.deleteSelfAndAllPersons();
+  try {
+    await SettingsModule.update();
+  } catch (error) {
+    console.error("Could not read the settings after a payment", error);
+  }
+}
+
+/**
+ * Waits until the paywall is left; true when the member has paid. `onPaid` drops what would still show
+ * the product as not bought.
+ */
+export async function openPaywall(
+  offer: Offer,
+  onPaid: () => Promise<unknown> = () => PremiumModule.handleSuccessfulBuy(),
+): Promise<boolean> {
+  const isPaid = await Session.during(() => showPage(offer));
+  if (isPaid) {
+    await onPaid();
+    await renewRights();
+  }
+  return isPaid;
 }
