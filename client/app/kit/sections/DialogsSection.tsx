@@ -11,6 +11,8 @@ import {
   SingleChoiceInputDialogRequest,
 } from "../../../model/pickers";
 import { ProductPricepoint, ProductUpsell } from "../../../model/products";
+import { RuleDefinition } from "../../../model/rules";
+import { DialogEnforcer } from "../../../rules/DialogEnforcer";
 import { TouchableOpacity } from "../../../ui/kit/TouchableOpacity";
 import DefaultStyle from "../../../ui/theme";
 import { Example } from "../Example";
@@ -87,6 +89,9 @@ function make(name: Name): DialogBuilder {
 
 const LONG_TEXT = "Donaudampfschifffahrtsgesellschaften fahren <b>heute</b> nicht. ".repeat(30);
 
+const ruleOf = (options: object) => DialogEnforcer.getBuilder(RuleDefinition.fromJson({ options }));
+const ruleButton = (type: string) => ({ type, title: type });
+
 /** What only dialogs of the server's rules and of other parts of the app look like. */
 const OTHER_DIALOGS: { readonly [name: string]: () => DialogBuilder } = {
   "Long text": () =>
@@ -108,6 +113,24 @@ const OTHER_DIALOGS: { readonly [name: string]: () => DialogBuilder } = {
       .setMessage("Only the button closes this.")
       .setCancelable(false)
       .addHighlightButton("ok", "OK"),
+  "Rule for members": () =>
+    ruleOf({
+      icon: "unlimited",
+      title: "That was your last like for today",
+      body: "New likes arrive tomorrow. With premium you never run out.",
+      buttons: [
+        { type: "unlimited", title: "Get premium" },
+        { type: "cancel", title: "Later" },
+      ],
+    }),
+  "Rule with all buttons": () =>
+    ruleOf({
+      productid: 38,
+      title: "Every type",
+      buttons: "highlight,unlimited,vip,credits,destructive,default,cancel"
+        .split(",")
+        .map(ruleButton),
+    }),
 };
 
 const POPUPS = {
