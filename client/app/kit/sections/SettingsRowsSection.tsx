@@ -9,6 +9,7 @@ import {
   LabelWithState,
   LabelWithSwitch,
   LabelWithValue,
+  MultiSelect,
   Separator,
   SettingsButton,
   type SettingsRowPress,
@@ -74,6 +75,12 @@ export default function SettingsRowsSection() {
             onSettingChanged={setIsOn}
           />
           <LabelWithSwitch translation="Waits for data" value disabled onSettingChanged={setIsOn} />
+          <MultiSelect
+            setting={{
+              itemType: "Label",
+              items: ["Told", "by data"].map((translation) => ({ translation, onPress: press })),
+            }}
+          />
           <Explanation translation={`${LONG_TEXT}. ${LONG_TEXT}.`} />
           <Textarea label="Your answer" value={text} limit={250} onSettingChanged={setText} />
           <SettingsButton

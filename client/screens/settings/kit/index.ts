@@ -5,6 +5,7 @@ export { LabelWithRadio } from "./LabelWithRadio";
 export { LabelWithState } from "./LabelWithState";
 export { LabelWithSwitch } from "./LabelWithSwitch";
 export { LabelWithValue } from "./LabelWithValue";
+export { MultiSelect } from "./MultiSelect";
 export { Separator } from "./Separator";
 export { SettingsButton } from "./SettingsButton";
 export type { SettingsRowPress } from "./SettingsRowPress";

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { TranslationHelper } from "../../../core/TranslationHelper";
-import { Label, LabelWithIcon, LabelWithState, LabelWithValue } from ".";
+import { Label, LabelWithIcon, LabelWithState, LabelWithValue, MultiSelect } from ".";
 
 beforeAll(() => TranslationHelper.start());
 
@@ -42,6 +42,9 @@ test("rows tell what was pressed, and only those that are enabled can be", () =>
   render(
     <>
       <Label translation="Mails" scene="vandu://settings/mails" onPress={open} />
+      <MultiSelect
+        setting={{ itemType: "Label", items: [{ translation: "Privacy", onPress: open }] }}
+      />
       <LabelWithValue translation="Gender" value="Woman" onPress={open} />
       <LabelWithState translation="Top-up" value enabled onPress={open} />
       <LabelWithState translation="Renewal" value={false} onPress={open} />
@@ -52,6 +55,7 @@ test("rows tell what was pressed, and only those that are enabled can be", () =>
   }
   expect(open.mock.calls).toEqual([
     [{ component: "vandu://settings/mails", translationTitle: "Mails" }],
+    [{ component: undefined, translationTitle: "Privacy" }],
     [{ component: undefined, translationTitle: "Top-up" }],
   ]);
 });
