@@ -1,3 +1,4 @@
+import { ConversationModule } from "../api/ConversationModule";
 import { PersonModule } from "../api/PersonModule";
 import { PhotoModule } from "../api/PhotoModule";
 import { RuleModule } from "../api/RuleModule";
@@ -287,6 +288,24 @@ describe("what is paid for with credits", () => {
     member.atPaywall = pay;
     expect(await buy()).toBe(true);
     expect(await credits()).toBe(550 - cost);
+  });
+});
+
+test.each([
+  ["member", 0],
+  ["no-credits", 1],
+])("a message of the %s is highlighted once", async (scenario, paywalls) => {
+  await service.signIn(scenario);
+  const { messageId } = (await ConversationModule.send(OTHER, "Look at this"))?.message ?? {};
+  const highlight = () =>
+    PurchaseController.buyHighlightedMessage("highlight_message", OTHER, messageId ?? "");
+  member.atPaywall = pay;
+  await Promise.all([highlight(), highlight()]);
+  expect(await highlight()).toMatchObject({ success: true });
+  expect(member.paywalls).toHaveLength(paywalls);
+  const conversation = await ConversationModule.getConversation(OTHER);
+  expect(conversation?.messages?.find((each) => each.messageId === messageId)).toMatchObject({
+    isPremium: true,
   });
 });
 

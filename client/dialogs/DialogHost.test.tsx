@@ -124,6 +124,19 @@ test("back closes what lies on top, but no dialog that must be answered", async 
   expect(answers.toast).toMatchObject({ action: null });
 });
 
+test("what is still open when the app is taken away counts as dismissed", async () => {
+  const leave = screen.unmount;
+  const second = render(<DialogHost />);
+  await show("dialog", dialog("First"));
+  await show("toast", PopupFactory.createToastPopup("Saved"));
+  second.unmount();
+  await wait();
+  expect(answers).toEqual({});
+  leave();
+  await wait();
+  expect(answers).toMatchObject({ dialog: { action: null }, toast: { action: null } });
+});
+
 test("buttons that need the input wait for it", async () => {
   await show("stars", dialog("Stars").setRatingInput(["ok"]));
   screen.getByRole("button", { name: "Stars: yes", disabled: true });

@@ -40,6 +40,9 @@ function checkPopup(popup: Popup): void {
  * Dialogs lie on each other, the newest on top; popups wait in a queue.
  */
 export class DialogHost extends Component<object, State> {
+  /** The app may be mounted more than once, and then every host shows the same. */
+  private static mounted = 0;
+
   override state: State = { dialogs: [], popups: [] };
 
   private lastId = 0;
@@ -55,6 +58,7 @@ export class DialogHost extends Component<object, State> {
   private readonly isAnswering = { dialogs: false, popups: false };
 
   override componentDidMount(): void {
+    DialogHost.mounted++;
     this.ends = [
       EventHandler.addListener("DIALOG_SHOW", this.onDialogShow),
       EventHandler.addListener("POPUP_SHOW", this.onPopupShow),
@@ -84,6 +88,13 @@ export class DialogHost extends Component<object, State> {
     this.stopBackKey?.();
     for (const end of this.ends) {
       end();
+    }
+    DialogHost.mounted--;
+    if (DialogHost.mounted === 0) {
+      // The phone has taken the app away, but its script runs on: who asked would wait for ever.
+      for (const { request } of [...this.state.dialogs, ...this.state.popups]) {
+        request.callback?.(new GenericDialogResponse());
+      }
     }
   }
 
