@@ -1,14 +1,13 @@
 import { ReduxStore } from "../../api/store/ReduxStore";
-import { DialogFactory, PopupFactory, UploadController } from "../../controllers";
+import { PopupFactory, UploadController } from "../../controllers";
 import { Path } from "../../core/Path";
-import { Permissions } from "../../core/Permissions";
 import { Presenter } from "../../core/Presenter";
 import type { PageProps } from "../../core/pageParams";
 import { Translation } from "../../core/Translation";
-import type { DialogBuilder } from "../../dialogs/DialogBuilder";
 import type { ChosenPhoto, ImporterName, PhotoType } from "../../model/photos";
-import { choosePhoto, hasCamera, takePhoto } from "../../platform/photoPicker";
+import { hasCamera } from "../../platform/photoPicker";
 import { askFacebookForPhotos } from "./askFacebookForPhotos";
+import { getPhoto, mayOpen } from "./ownPhotos";
 import { photoTypeOf } from "./photoTypeOf";
 import { storePhotos } from "./storePhotos";
 
@@ -16,24 +15,14 @@ export type PhotoSource = ChosenPhoto["source"] | ImporterName;
 type Given = PageProps<typeof Path.PATH_UPLOAD>;
 type Opener = (hasAdded: boolean) => void;
 
+/** The member should see that their photo is on its way before the page closes. */
+const CLOSE_AFTER_MS = 500;
+
 interface State {
   readonly photoType: PhotoType;
   readonly hasCamera: boolean;
   /** Where the member is getting a photo from, until it is on its way. */
   readonly busy: PhotoSource | null;
-}
-
-/** The member should see that their photo is on its way before the page closes. */
-const CLOSE_AFTER_MS = 500;
-
-const toast = (text: string, values?: object) =>
-  PopupFactory.createToastPopup(Translation.get(text, { ...values })).show();
-
-async function offerSettings(dialog: DialogBuilder): Promise<void> {
-  const { action } = await dialog.show();
-  if (action) {
-    await Permissions.openSettings();
-  }
 }
 
 /** Gets a photo from where the member has it, and sees to it that it becomes one of theirs. */
@@ -94,60 +83,19 @@ export class UploadMethodSelectorPresenter extends Presenter<State> {
     }
   });
 
-  private open(source: PhotoSource): Promise<void> {
-    switch (source) {
-      case "LIBRARY":
-        return this.openLibrary();
-      case "CAMERA":
-        return this.openCamera();
-      case "FACEBOOK":
-        return this.openFacebook();
-      case "INSTAGRAM":
-        return this.openInstagram();
-    }
-  }
-
-  private async openLibrary(): Promise<void> {
-    if (!(await UploadController.requestPermissionsLibrary())) {
-      await offerSettings(DialogFactory.createFailedPhotoPermissionsDialog());
-      return;
-    }
-    await this.take("LIBRARY", choosePhoto(), "settings.dialog_photo_rejected_title");
-  }
-
-  private async openCamera(): Promise<void> {
-    if (await UploadController.requestPermissionsCamera()) {
-      const { get } = Translation;
-      const photo = takePhoto({
-        take: get("socialprofile.screen_uploadphotocamera_title"),
-        use: get("explore.photopicker_action_usephoto"),
-        retake: get("explore.photopicker_action_retake"),
-        cancel: get("explore.photopicker_action_cancel"),
+  private async open(source: PhotoSource): Promise<void> {
+    if (source === "FACEBOOK") {
+      await this.openFacebook();
+    } else if (source === "INSTAGRAM") {
+      this.given.navigation.navigate(Path.PATH_UPLOAD_SERVICE_LOGIN, {
+        ...this.forImport,
+        importer: "INSTAGRAM",
       });
-      await this.take("CAMERA", photo, "paywall.dialog_error_title");
-    } else if (await Permissions.canOpenSettings()) {
-      await offerSettings(DialogFactory.createFailedCameraPermissionsDialog());
-    } else {
-      toast("explore.photopicker_photo_nopermission");
-    }
-  }
-
-  /** `failure` is the text for a photo that can't be read, such as one of a kind that is unknown here. */
-  private async take(
-    source: ChosenPhoto["source"],
-    photo: Promise<string | null>,
-    failure: string,
-  ): Promise<void> {
-    let path: string | null;
-    try {
-      path = await this.whileHere(photo);
-    } catch (error) {
-      console.error("Could not get a photo", error);
-      toast(failure);
-      return;
-    }
-    if (path) {
-      await this.handOn({ path, type: this.state.photoType, source });
+    } else if (await this.whileHere(mayOpen(source))) {
+      const path = await this.whileHere(getPhoto(source));
+      if (path) {
+        await this.handOn({ path, type: this.state.photoType, source });
+      }
     }
   }
 
@@ -170,7 +118,8 @@ export class UploadMethodSelectorPresenter extends Presenter<State> {
     } else {
       this.hasAdded = true;
       storePhotos(UploadController.uploadPhoto(photo));
-      toast("socialprofile.photo_uploading", { amount: 1 });
+      const notice = Translation.get("socialprofile.photo_uploading", { amount: 1 });
+      PopupFactory.createToastPopup(notice).show();
       await new Promise((resolve) => setTimeout(resolve, CLOSE_AFTER_MS));
       this.finish(true);
     }
@@ -179,7 +128,7 @@ export class UploadMethodSelectorPresenter extends Presenter<State> {
   private async openFacebook(): Promise<void> {
     const { accessToken, problem } = await this.whileHere(askFacebookForPhotos());
     if (problem) {
-      toast(problem);
+      PopupFactory.createToastPopup(Translation.get(problem)).show();
     } else if (accessToken) {
       this.given.navigation.navigate(Path.PATH_UPLOAD_SERVICE_SELECTOR, {
         ...this.forImport,
@@ -187,13 +136,6 @@ export class UploadMethodSelectorPresenter extends Presenter<State> {
         accessToken,
       });
     }
-  }
-
-  private async openInstagram(): Promise<void> {
-    this.given.navigation.navigate(Path.PATH_UPLOAD_SERVICE_LOGIN, {
-      ...this.forImport,
-      importer: "INSTAGRAM",
-    });
   }
 
   private get forImport() {

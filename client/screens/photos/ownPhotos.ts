@@ -1,0 +1,60 @@
+import { DialogFactory, PopupFactory, UploadController } from "../../controllers";
+import { Permissions } from "../../core/Permissions";
+import { Translation } from "../../core/Translation";
+import type { DialogBuilder } from "../../dialogs/DialogBuilder";
+import type { ChosenPhoto } from "../../model/photos";
+import { choosePhoto, takePhoto } from "../../platform/photoPicker";
+
+type Source = ChosenPhoto["source"];
+
+const toast = (text: string) => PopupFactory.createToastPopup(Translation.get(text)).show();
+
+async function offerSettings(dialog: DialogBuilder): Promise<void> {
+  const { action } = await dialog.show();
+  if (action) {
+    await Permissions.openSettings();
+  }
+}
+
+/** Asks for what the library or the camera needs. After a refusal the member hears what to do. */
+export async function mayOpen(source: Source): Promise<boolean> {
+  const isCamera = source === "CAMERA";
+  const isAllowed = isCamera
+    ? await UploadController.requestPermissionsCamera()
+    : await UploadController.requestPermissionsLibrary();
+  if (isAllowed) {
+    return true;
+  }
+  if (await Permissions.canOpenSettings()) {
+    await offerSettings(
+      isCamera
+        ? DialogFactory.createFailedCameraPermissionsDialog()
+        : DialogFactory.createFailedPhotoPermissionsDialog(),
+    );
+  } else {
+    toast("explore.photopicker_photo_nopermission");
+  }
+  return false;
+}
+
+/** Null when the member has changed their mind, or has been told why there is no photo. */
+export async function getPhoto(source: Source): Promise<string | null> {
+  const { get } = Translation;
+  try {
+    return source === "LIBRARY"
+      ? await choosePhoto()
+      : await takePhoto({
+          take: get("socialprofile.screen_uploadphotocamera_title"),
+          use: get("explore.photopicker_action_usephoto"),
+          retake: get("explore.photopicker_action_retake"),
+          cancel: get("explore.photopicker_action_cancel"),
+        });
+  } catch (error) {
+    console.error("Could not get a photo", error);
+    // A library may hold kinds of photos that can't be read here.
+    toast(
+      source === "LIBRARY" ? "settings.dialog_photo_rejected_title" : "paywall.dialog_error_title",
+    );
+    return null;
+  }
+}
