@@ -56,16 +56,21 @@ export class BoostModule extends BasePurchaseModule {
     return assignments;
   }
 
-  /** How a running boost is doing, and who has seen the member since the last call. */
+  /**
+   * How a running boost is doing, and who has seen the member since the last call. Null when another
+   * boost was bought meanwhile: the answer would end that one.
+   */
   static async poll() {
     const session = await Session.now();
+    const { deletions } = BoostCache.seeingMeUsers;
     const poll = await this._api({ method: "boost.fetch", returns: BoostFetchResponse });
-    if (poll && session.isCurrent) {
-      if (boostSlice.value) {
-        boostSlice.success(withPoll(boostSlice.value, poll));
-      }
-      await this.keepSeeingMeUsers(poll);
+    if (!poll || !session.isCurrent || deletions !== BoostCache.seeingMeUsers.deletions) {
+      return null;
     }
+    if (boostSlice.value) {
+      boostSlice.success(withPoll(boostSlice.value, poll));
+    }
+    await this.keepSeeingMeUsers(poll);
     return poll;
   }
 

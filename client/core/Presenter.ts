@@ -62,6 +62,25 @@ export abstract class Presenter<State extends object> {
     );
   }
 
+  /**
+   * For what goes on only while the member sees the page, such as asking for news. It begins each
+   * time they get to see it; what it returns ends it once they no longer do.
+   */
+  protected whileSeen(navigation: Navigation, begin: () => End): void {
+    let end: End | null = null;
+    const stop = () => {
+      end?.();
+      end = null;
+    };
+    this.untilEnd(
+      EventHandler.addListenerNavigationVisibilityChanged(navigation, (isVisible) => {
+        stop();
+        end = isVisible ? begin() : null;
+      }),
+    );
+    this.untilEnd(stop);
+  }
+
   protected change(part: Partial<State>): void {
     this.current = { ...this.current, ...part };
     this.watchers.forEach((watcher) => {

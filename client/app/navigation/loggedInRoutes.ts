@@ -83,7 +83,10 @@ export const loggedInRoutes: Routes = {
     { bars: textTabs, mountsAll: true },
   ),
   Friends: placeholder,
-  Boost: placeholder,
+  Boost: screen(
+    later((all) => all.BoostProgressScreen),
+    titled("boost.boost_progress"),
+  ),
   ExplorePhotoPicker: tabs(
     {
       Library: placeholderTab("explore.screen_photopicker_tab_library"),

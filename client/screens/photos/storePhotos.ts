@@ -2,8 +2,8 @@ import { isRefusedWith } from "../../api/refusals";
 import { DialogFactory, PopupFactory } from "../../controllers";
 import { Translation } from "../../core/Translation";
 import type { ErrorCode } from "../../model/ErrorCode";
-import { isConnectionFailure } from "../../model/isConnectionFailure";
 import { SessionEndedError } from "../../model/SessionEndedError";
+import { tellFailure } from "../shared/tellFailure";
 
 interface Answer {
   readonly success: boolean | null;
@@ -16,21 +16,18 @@ const REASONS: readonly (readonly [ErrorCode, string])[] = [
   ["ERROR_UPLOAD_PROFILEPHOTOEXISTS", "socialprofile.photo_error_profilephotoexist"],
 ];
 
-function reasonOf(error: unknown): string {
-  if (isConnectionFailure(error)) {
-    return "shared.no_internet_connection";
-  }
-  const [, text] = REASONS.find(([code]) => isRefusedWith(error, code)) ?? [];
-  return text ?? "paywall.dialog_error_title";
-}
-
 /** Ends when the member has closed what has to be closed. */
-async function tellFailure(error: unknown): Promise<void> {
+async function tellReason(error: unknown): Promise<void> {
   if (isRefusedWith(error, "ERROR_UPLOAD_ALREADYUPLOADED")) {
     await DialogFactory.createFailedPhotoAlreadyUploadedDialog().show();
     return;
   }
-  PopupFactory.createToastPopup(Translation.get(reasonOf(error))).show();
+  const [, text] = REASONS.find(([code]) => isRefusedWith(error, code)) ?? [];
+  if (text) {
+    PopupFactory.createToastPopup(Translation.get(text)).show();
+  } else {
+    tellFailure(error);
+  }
 }
 
 /**
@@ -42,7 +39,7 @@ export async function storePhotos(work: Promise<Answer | null>): Promise<boolean
     const answer = await work;
     const success = answer?.success === true;
     if (!success || answer.error) {
-      await tellFailure(answer?.error);
+      await tellReason(answer?.error);
     }
     return success;
   } catch (error) {
@@ -50,7 +47,7 @@ export async function storePhotos(work: Promise<Answer | null>): Promise<boolean
       return false;
     }
     console.error("Could not store a photo", error);
-    await tellFailure(error);
+    await tellReason(error);
     return false;
   }
 }

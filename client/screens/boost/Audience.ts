@@ -1,0 +1,43 @@
+import type { BoostUser } from "../../model/boosts";
+
+/** Who has seen the member during a boost, each of them once. */
+export interface Audience {
+  readonly shown: readonly BoostUser[];
+  /** Those who will appear one after another, first come first. */
+  readonly waiting: readonly BoostUser[];
+}
+
+export const NOBODY: Audience = { shown: [], waiting: [] };
+
+/** Lets people in, whoever is there already. So many of them are shown at once. */
+export function admit(audience: Audience, people: readonly BoostUser[], atOnce: number): Audience {
+  const { shown, waiting } = audience;
+  const known = new Set([...shown, ...waiting].map(({ userId }) => userId));
+  const fresh = people.filter(({ userId }) => !known.has(userId) && known.add(userId));
+  if (fresh.length === 0) {
+    return audience;
+  }
+  return {
+    shown: [...shown, ...fresh.slice(0, atOnce)],
+    waiting: [...waiting, ...fresh.slice(atOnce)],
+  };
+}
+
+/**
+ * Shows the next ones, in front of the others. They are spread evenly over the seconds that are
+ * left, and with the last one everybody is there.
+ */
+export function reveal(audience: Audience, secondsLeft: number): Audience {
+  const { shown, waiting } = audience;
+  if (waiting.length === 0) {
+    return audience;
+  }
+  if (secondsLeft === 0) {
+    return { shown: [...shown, ...waiting], waiting: [] };
+  }
+  const count = Math.ceil(waiting.length / secondsLeft);
+  return {
+    shown: [...waiting.slice(0, count).reverse(), ...shown],
+    waiting: waiting.slice(count),
+  };
+}

@@ -1,0 +1,123 @@
+import { BoostModule } from "../../api/BoostModule";
+import { boostSlice } from "../../api/store/slices";
+import { serviceForTests } from "../../api/TestService";
+import { TranslationHelper } from "../../core/TranslationHelper";
+import { TestMember } from "../../rules/TestMember";
+import { fakeNavigation } from "../fakeNavigation";
+import { waitForState } from "../waitForState";
+import { BoostProgressPresenter } from "./BoostProgressPresenter";
+
+const BOOST_SECONDS = 900;
+/** In the service somebody new comes by so often. */
+const SECONDS_PER_VIEWER = 25;
+
+const service = serviceForTests();
+let member: TestMember;
+
+beforeAll(() => TranslationHelper.start());
+beforeEach(() => {
+  // The clock stands until a test moves it on, for the service too.
+  jest.useFakeTimers({ doNotFake: ["setImmediate", "nextTick", "queueMicrotask"] });
+  member = new TestMember();
+});
+afterEach(() => {
+  member.leave();
+  jest.useRealTimers();
+});
+
+const pass = (seconds: number) => jest.advanceTimersByTime(seconds * 1000);
+
+/** Opens the page of a member whose boost has been running for so long. */
+async function openAfter(seconds: number) {
+  await BoostModule.buy("test", true);
+  await BoostModule.get();
+  pass(seconds);
+  return open();
+}
+
+async function open() {
+  const navigation = fakeNavigation();
+  const boost = new BoostProgressPresenter(navigation);
+  const leave = boost.start();
+  pass(0);
+  await waitForState(boost, ({ isLoaded }) => isLoaded);
+  return { navigation, boost, leave };
+}
+
+const audienceOf = ({ state }: BoostProgressPresenter) => state.audience?.shown ?? [];
+
+test("the time left is right after the app was away, and at the end everybody is there", async () => {
+  const { navigation, boost, leave } = await openAfter(100);
+  expect(boost.countdown.state.secondsLeft).toBe(BOOST_SECONDS - 100);
+  expect(audienceOf(boost)).toHaveLength(100 / SECONDS_PER_VIEWER);
+  pass(3);
+  expect(boost.countdown.state.secondsLeft).toBe(BOOST_SECONDS - 103);
+
+  navigation.cover();
+  pass(297);
+  expect(boost.countdown.state.secondsLeft).toBe(BOOST_SECONDS - 103);
+  navigation.uncover();
+  expect(boost.countdown.state.secondsLeft).toBe(BOOST_SECONDS - 400);
+  await waitForState(boost, ({ seeingMeCount }) => seeingMeCount === 400 / SECONDS_PER_VIEWER);
+
+  navigation.cover();
+  pass(BOOST_SECONDS);
+  navigation.uncover();
+  expect(boost.state).toMatchObject({ stage: "over", hasEndedHere: true });
+  const everybody = BOOST_SECONDS / SECONDS_PER_VIEWER;
+  await waitForState(boost, ({ seeingMeCount }) => seeingMeCount === everybody);
+  expect(new Set(audienceOf(boost).map(({ userId }) => userId)).size).toBe(everybody);
+  expect(audienceOf(boost)).toHaveLength(everybody);
+  leave();
+});
+
+test("the last seconds count, also when an earlier answer is still on its way", async () => {
+  const { boost, leave } = await openAfter(BOOST_SECONDS - 20);
+  const late = await service.hold("boost.fetch");
+  pass(15);
+  await late.isKept();
+  pass(5);
+  expect(boost.state.stage).toBe("over");
+  await late.release();
+  await waitForState(boost, ({ seeingMeCount }) => seeingMeCount === 36);
+  leave();
+});
+
+test("the server may end a boost before the phone's clock does", async () => {
+  const { boost, leave } = await openAfter(100);
+  await service.control("/clock", { advance: BOOST_SECONDS });
+  pass(15);
+  await waitForState(boost, ({ stage }) => stage === "over");
+  leave();
+});
+
+test("a new boost begins afresh, whatever still comes of the one before", async () => {
+  const { boost, leave } = await openAfter(BOOST_SECONDS - 1);
+  const late = await service.hold("boost.fetch");
+  pass(1);
+  await late.isKept();
+  member.answers = ["buy", "ok"];
+  await Promise.all([boost.openBuyBoostDialog(), boost.openBuyBoostDialog()]);
+  expect(await service.paramsOf("boost.add")).toHaveLength(3);
+  expect(boost.state).toMatchObject({ stage: "running", isBuying: false });
+  await waitForState(boost, ({ audience }) => audience !== null);
+  await late.release();
+  pass(1);
+  await new Promise((resolve) => setImmediate(resolve));
+  expect(boost.countdown.state.secondsLeft).toBe(BOOST_SECONDS - 1);
+  expect(boost.state).toMatchObject({ stage: "running", seeingMeCount: 0 });
+  expect(audienceOf(boost)).toEqual([]);
+  leave();
+});
+
+test("what can't be read is asked for again when the page is seen again", async () => {
+  await service.fail("boost.getBoostAssignments", { kind: "drop" });
+  const { navigation, boost, leave } = await open();
+  await waitForState(boost, ({ hasFailed }) => hasFailed);
+  navigation.cover();
+  navigation.uncover();
+  await waitForState(boost, ({ stage }) => stage === "over");
+  expect(boost.state).toMatchObject({ hasFailed: false, hasEndedHere: false, seeingMeCount: 0 });
+  expect(boostSlice.last).toMatchObject({ isBoost: false });
+  leave();
+});

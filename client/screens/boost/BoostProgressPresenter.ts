@@ -1,0 +1,192 @@
+import { boostSlice } from "../../api/store/slices";
+import { PopupFactory, SocialProfileController } from "../../controllers";
+import { Countdown } from "../../core/Countdown";
+import type { Navigation } from "../../core/Navigation";
+import { Path } from "../../core/Path";
+import { Presenter } from "../../core/Presenter";
+import { Translation } from "../../core/Translation";
+import type { BoostActivityResponse, BoostFetchResponse } from "../../model/boosts";
+import { tellFailure } from "../shared/tellFailure";
+import { type Audience, admit, NOBODY, reveal } from "./Audience";
+
+const FETCH_EVERY_SECONDS = 15;
+
+interface State {
+  /** "unknown" until the server has told. */
+  readonly stage: "unknown" | "running" | "over";
+  /** It was running when the member opened the page. */
+  readonly hasEndedHere: boolean;
+  /** Nobody could tell the stage. */
+  readonly hasFailed: boolean;
+  /** The first answer about audience and activity has come, or has failed. */
+  readonly isLoaded: boolean;
+  /** Null until the server has told of it. */
+  readonly audience: Audience | null;
+  /** How many people saw the member. The server doesn't tell who each of them was. */
+  readonly seeingMeCount: number;
+  /** What others did since the boost began. */
+  readonly activity: readonly BoostActivityResponse[];
+  readonly isBuying: boolean;
+}
+
+const NEW_BOOST = { audience: null, seeingMeCount: 0, activity: [] };
+
+/** Follows one boost of the member's profile until it ends, and starts the next one. */
+export class BoostProgressPresenter extends Presenter<State> {
+  readonly countdown = new Countdown();
+  /** Stands for the fetch under way. */
+  private fetching: object | null = null;
+  private secondsToFetch = 0;
+
+  constructor(private readonly navigation: Navigation) {
+    super({
+      ...NEW_BOOST,
+      stage: "unknown",
+      hasEndedHere: false,
+      hasFailed: false,
+      isLoaded: false,
+      isBuying: false,
+    });
+    this.countdown.watch(this.onCountdown);
+    this.onBoost();
+  }
+
+  protected override onStart(): void {
+    this.untilEnd(boostSlice.watch(this.onBoost));
+    this.untilEnd(() => {
+      this.fetching = null;
+    });
+    this.whileSeen(this.navigation, () => {
+      boostSlice.ensure();
+      this.fetch();
+      return this.countdown.run();
+    });
+  }
+
+  readonly retry = (): Promise<void> => boostSlice.load();
+
+  readonly openProfile = (userId: number | null): void => {
+    if (userId) {
+      this.navigation.navigate(Path.PATH_THEIRPROFILE, { userId });
+    }
+  };
+
+  readonly openBuyBoostDialog = this.action("boost the profile", async () => {
+    this.change({ isBuying: true });
+    try {
+      if (await SocialProfileController.buyBoost(this.state.seeingMeCount)) {
+        PopupFactory.createToastPopup(Translation.get("socialprofile.boost_success")).show();
+        await boostSlice.load();
+      }
+    } catch (error) {
+      tellFailure(error);
+      throw error;
+    } finally {
+      this.change({ isBuying: false });
+    }
+  });
+
+  private readonly onBoost = (): void => {
+    const { last: boost, error } = boostSlice;
+    if (!boost) {
+      this.change({ hasFailed: error !== null });
+      return;
+    }
+    // The server knows better than the phone's clock whether it is over.
+    this.countdown.setEnd(boost.isBoost === false ? 0 : Number(boost.endTime) || 0);
+    this.change({ seeingMeCount: boost.seenYouCounter || this.state.seeingMeCount });
+    this.admitKnown();
+  };
+
+  private readonly onCountdown = (): void => {
+    const { stage: before, audience } = this.state;
+    const secondsLeft = this.countdown.state.secondsLeft ?? 0;
+    const stage = secondsLeft > 0 ? "running" : "over";
+    if (before === "over" && stage === "running") {
+      this.fetching = null;
+      this.change({ stage, ...NEW_BOOST });
+      this.fetch();
+      return;
+    }
+    const next = audience && reveal(audience, secondsLeft);
+    if (stage !== before || next !== audience) {
+      this.change({ stage, audience: next, hasEndedHere: before === "running" });
+    }
+    this.secondsToFetch--;
+    if (before === "running" && (stage === "over" || this.secondsToFetch <= 0)) {
+      this.fetch();
+    }
+  };
+
+  /** One at a time. What it still brings is dropped once another boost has begun or the page has gone. */
+  private async fetch(): Promise<void> {
+    if (this.fetching) {
+      return;
+    }
+    const own = {};
+    this.fetching = own;
+    const isLate = () => this.fetching !== own;
+    const { stage } = this.state;
+    this.secondsToFetch = FETCH_EVERY_SECONDS;
+    try {
+      await this.readAll(isLate);
+    } catch (error) {
+      console.error("Could not read how the boost is doing", error);
+    }
+    if (isLate()) {
+      return;
+    }
+    this.fetching = null;
+    this.change({ isLoaded: true });
+    if (stage === "running" && this.state.stage === "over") {
+      // What was asked for before the end doesn't tell of the last seconds.
+      this.fetch();
+    }
+  }
+
+  private async readAll(isLate: () => boolean): Promise<void> {
+    if (!this.state.audience) {
+      const known = await SocialProfileController.getSeeingMeBoostingUsersFromCache();
+      if (known?.length && !isLate()) {
+        this.change({ isLoaded: true, audience: admit(NOBODY, known, known.length) });
+      }
+    }
+    const poll = await SocialProfileController.getBoostPoll();
+    if (isLate()) {
+      return;
+    }
+    if (poll) {
+      this.onPoll(poll);
+    }
+    const activity = await SocialProfileController.getBoostActivity();
+    if (activity?.length && !isLate()) {
+      this.change({ activity });
+    }
+  }
+
+  private onPoll(poll: BoostFetchResponse): void {
+    const { audience, seeingMeCount, stage } = this.state;
+    const atOnce = audience ? 0 : (poll.seeingMeUsersStartCounter ?? 0);
+    this.change({
+      seeingMeCount: poll.seeingMeTotalCounter || seeingMeCount || poll.seeingMeStartCounter || 0,
+      audience: admit(audience ?? NOBODY, poll.seeingMeUsers ?? [], atOnce),
+    });
+    this.admitKnown();
+    if (poll.isBoost && stage === "over") {
+      // It was made longer elsewhere.
+      boostSlice.load();
+    }
+  }
+
+  /** A poll leaves out whom the server has told of before, such as on another phone. */
+  private admitKnown(): void {
+    const { audience, seeingMeCount, stage } = this.state;
+    const people = boostSlice.last?.users ?? [];
+    if (!audience) {
+      return;
+    }
+    const lacksSome = people.length > 1 && audience.shown.length < seeingMeCount;
+    const whole = lacksSome ? admit(audience, people, people.length) : audience;
+    this.change({ audience: stage === "over" ? reveal(whole, 0) : whole });
+  }
+}

@@ -1,0 +1,15 @@
+import { PopupFactory } from "../../controllers";
+import { Translation } from "../../core/Translation";
+import { isConnectionFailure } from "../../model/isConnectionFailure";
+import { SessionEndedError } from "../../model/SessionEndedError";
+
+/** Tells the member that what they wanted has not worked; after a sign-out nobody wants it any more. */
+export function tellFailure(error: unknown): void {
+  if (error instanceof SessionEndedError) {
+    return;
+  }
+  const text = isConnectionFailure(error)
+    ? "shared.no_internet_connection"
+    : "paywall.dialog_error_title";
+  PopupFactory.createToastPopup(Translation.get(text)).show();
+}
