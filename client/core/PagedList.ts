@@ -122,11 +122,11 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
    */
   readonly more = async (): Promise<void> => {
     const { isLoaded, hasMore, hasMoreFailed } = this.state;
-    if (this.isLoadingFirst) {
-      this.isMoreWanted = true;
+    if (!isLoaded || !hasMore || hasMoreFailed || this.isLoadingMore) {
       return;
     }
-    if (!isLoaded || !hasMore || hasMoreFailed || this.isLoadingMore) {
+    if (this.isLoadingFirst) {
+      this.isMoreWanted = true;
       return;
     }
     const { round } = this;
