@@ -203,11 +203,13 @@ describe("with rows that change", () => {
       arrange: (all) => [...all].sort((a, b) => b.id - a.id),
     });
     const loaded = threads.load();
+    threads.put(thread(2, "two, just told"));
     await new Promise((resolve) => setImmediate(resolve));
-    expect(texts(threads)).toBe("stored");
+    expect(texts(threads)).toBe("stored two, just told");
     go();
     await loaded;
-    expect(texts(threads)).toBe("five four");
+    expect(texts(threads)).toBe("five four two, just told");
+    threads.remove(2);
 
     answer = [thread(6, "six"), thread(5, "five, older")];
     const updated = threads.update();

@@ -227,7 +227,11 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
       return null;
     });
     if (page?.rows.length && round === this.round && !this.state.isLoaded) {
-      this.show(page.rows, { isLoaded: true });
+      // What the server has just told of is newer.
+      const { rows } = this.state;
+      const known = new Set(rows.map(this.keyOf));
+      const stored = page.rows.filter((row) => !known.has(this.keyOf(row)));
+      this.show([...rows, ...stored], { isLoaded: true });
     }
   }
 
