@@ -1,5 +1,5 @@
 import { useEffect } from "react";
-import { StyleSheet, Text, View } from "react-native";
+import { ScrollView, StyleSheet, Text, View } from "react-native";
 import type { Path } from "../../core/Path";
 import type { PageProps } from "../../core/pageParams";
 import { Translation } from "../../core/Translation";
@@ -13,7 +13,7 @@ import { uploadTitle } from "./uploadOptions";
 const { color, font, spacing } = DefaultStyle;
 
 /** Two lines of about the same length read better than one word on its own. */
-const WARNING_WIDTH = 280;
+const WARNING_WIDTH = 250;
 
 const WARNINGS = { PROFILE: "warning_avatar", PUBLIC: "warning_public", PRIVATE: null };
 
@@ -30,7 +30,7 @@ export function UploadMethodSelector(given: PageProps<typeof Path.PATH_UPLOAD>) 
   return (
     <View style={styles.page}>
       <MainNavigationHeader title={uploadTitle(photoType)} onBackPress={navigation.goBack} />
-      <View style={styles.content}>
+      <ScrollView contentContainerStyle={styles.content}>
         {photoType !== "PROFILE" && (
           <View style={styles.choice}>
             <Checkbox
@@ -51,14 +51,14 @@ export function UploadMethodSelector(given: PageProps<typeof Path.PATH_UPLOAD>) 
         <Text style={styles.warning}>
           {warning && get(`socialprofile.photo_uploadselector_${warning}`)}
         </Text>
-      </View>
+      </ScrollView>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: color.white },
-  content: { flex: 1, justifyContent: "center" },
+  content: { flexGrow: 1, justifyContent: "center", paddingBottom: spacing.x2 },
   choice: {
     flexDirection: "row",
     alignItems: "center",
