@@ -7,6 +7,8 @@ import type * as Records from "../records";
 //   /account  {email, scenario?}          a new account of its own, as the scenario tells; answers
 //                                         {userid}. The password is that of the demo accounts.
 //   /change   {email, ...facts}           sets numbers, texts and flags of an account, such as credits
+//   /purse    {email}                     what the account has and has ordered: {credits, tokens,
+//                                         orders: [{offer, isPaid}]}
 //   /settings {email, settings?, rules?}  changes single settings, and what single rules lead to, such
 //                                         as {"view.likesyou": "likes.hidden"}; tells the client. The
 //                                         entries of the rule file are in `service/world/Rules.ts`
@@ -111,6 +113,15 @@ const commands: Record<string, (state: ServiceState, sent: Sent) => unknown> = {
 
   "/change": (state, sent) => {
     change(accountOf(state, sent), sent);
+  },
+
+  "/purse": (state, sent) => {
+    const account = accountOf(state, sent);
+    const orders = state.world.orders.of(account).map(({ offer, payment }) => ({
+      offer: offer.id,
+      isPaid: payment !== null,
+    }));
+    return { credits: account.credits, tokens: account.tokens, orders };
   },
 
   "/settings": (state, sent) => {
