@@ -5,7 +5,7 @@ import type { BoostUser } from "../../model/boosts";
 import { MovingView } from "../../platform/MovingView";
 import { AvatarResources } from "../../ui/images/AvatarResources";
 import { RemotePicture, TouchableOpacity } from "../../ui/kit";
-import { type Arrivals, lookDuring } from "./useArrivals";
+import { type Arrivals, lookDuring } from "../shared/useArrivals";
 
 interface Props {
   readonly user: BoostUser;

@@ -2,10 +2,10 @@ import { memo, useMemo } from "react";
 import { FlatList, StyleSheet, useWindowDimensions, View } from "react-native";
 import { Utils } from "../../core/Utils";
 import type { BoostUser } from "../../model/boosts";
+import { useArrivals } from "../shared/useArrivals";
 import { BoostEmptyScreen } from "./BoostEmptyScreen";
 import { BoostSeeingYouItem } from "./BoostSeeingYouItem";
 import { boostList } from "./boostList";
-import { useArrivals } from "./useArrivals";
 
 const COLUMNS = 6;
 /** What the faces leave free, left and right together. */
@@ -22,7 +22,7 @@ export const BoostSeeingYouScreen = memo(function BoostSeeingYouScreen(props: Pr
   // The faces stay square when the phone is turned.
   useWindowDimensions();
   const side = (Utils.deviceWidth() - SIDES) / COLUMNS;
-  const arrivals = useArrivals(seeingMeUsers);
+  const arrivals = useArrivals(seeingMeUsers.map(({ userId }) => userId));
   const rows = useMemo(
     () =>
       Array.from({ length: Math.ceil(seeingMeUsers.length / COLUMNS) }, (_, row) =>

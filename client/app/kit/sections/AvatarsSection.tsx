@@ -5,11 +5,9 @@ import { AvatarResources } from "../../../ui/images/AvatarResources";
 import { UserAvatar } from "../../../ui/kit/UserAvatar";
 import { UserAvatarWithMatchScore } from "../../../ui/kit/UserAvatarWithMatchScore";
 import DefaultStyle from "../../../ui/theme";
+import { drawnFace } from "../drawnFace";
 import { Example } from "../Example";
 
-/** Drawn here: the page has no server to ask. */
-const picture = (color: string) =>
-  `data:image/svg+xml,${encodeURIComponent(`<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 9 9"><path fill="${color}" d="M0 0h9v9H0z"/><circle cx="4.5" cy="3.5" r="2" fill="#fff"/><circle cx="4.5" cy="9" r="3" fill="#fff"/></svg>`)}`;
 const ring = `data:image/svg+xml,${encodeURIComponent('<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 72 72"><circle cx="36" cy="36" r="27" fill="none" stroke="#00DCDA" stroke-width="6"/></svg>')}`;
 
 function person(gender: string | null, address: string | null): Person {
@@ -17,13 +15,13 @@ function person(gender: string | null, address: string | null): Person {
     fullUrl: address,
     smallUrl: address,
     thumbnailUrl: address,
-    smallBlurUrl: address && picture("#b6bdc2"),
-    thumbnailBlurUrl: address && picture("#b6bdc2"),
+    smallBlurUrl: address && drawnFace("#b6bdc2"),
+    thumbnailBlurUrl: address && drawnFace("#b6bdc2"),
   });
   return Object.assign(new Person(), { userid: 42, firstName: "Marieke", gender, avatar });
 }
 
-const ann = person("FEMALE", picture("#8c4fe6"));
+const ann = person("FEMALE", drawnFace("#8c4fe6"));
 
 export default function AvatarsSection() {
   return (

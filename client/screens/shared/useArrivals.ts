@@ -1,0 +1,37 @@
+import { useEffect, useState } from "react";
+import type { Look } from "../../platform/Look";
+import { type MovingValue, run } from "../../platform/movement";
+import { useMovingValue } from "../../platform/useMovingValue";
+
+const ARRIVAL_MS = 350;
+const SMALL = 0.4;
+
+/** Who has come to the front of a row of faces, and what moves while the others make room. */
+export interface Arrivals {
+  /** Runs from one round to the next. */
+  readonly value: MovingValue;
+  readonly round: number;
+  readonly count: number;
+}
+
+/** How a place looks meanwhile: its face comes from the places before it, or appears there. */
+export function lookDuring({ round, count }: Arrivals, place: number, width: number): Look {
+  const at = [round - 1, round];
+  return place < count
+    ? { at, opacity: [0, 1], scale: [SMALL, 1] }
+    : { at, translateX: [-count * width, 0] };
+}
+
+/** Notices by their ids who comes to the front, and lets the others make room for them. */
+export function useArrivals(ids: readonly unknown[]): Arrivals {
+  const value = useMovingValue(0);
+  const [last, setLast] = useState({ first: ids[0], arrivals: { value, round: 0, count: 0 } });
+  const { round } = last.arrivals;
+  if (ids[0] !== last.first) {
+    const count = ids.indexOf(last.first);
+    const arrivals = count > 0 ? { value, round: round + 1, count } : last.arrivals;
+    setLast({ first: ids[0], arrivals });
+  }
+  useEffect(() => run(value, { to: round, ms: ARRIVAL_MS }), [value, round]);
+  return last.arrivals;
+}
