@@ -53,6 +53,16 @@ test("two presses send once, and the next try is free after a failure", async ()
   error.mockRestore();
 });
 
+test("what a part of the page asks for, before the page itself is there, comes to its end", async () => {
+  const form = new Form();
+  const sent = form.send();
+  const leave = form.start();
+  form.answer();
+  await sent;
+  expect(form.closed).toHaveBeenCalledTimes(1);
+  leave();
+});
+
 test.each([undefined, new Error("Too late")])(
   "a late answer closes nothing once the member has left: %p",
   async (error) => {

@@ -12,7 +12,8 @@ type End = () => void;
 export abstract class Presenter<State extends object> {
   private current: State;
   private readonly watchers = new Listeners<() => void>();
-  private ends: End[] | null = null;
+  /** What ends with the page; null once it has gone. */
+  private ends: End[] | null = [];
 
   constructor(state: State) {
     this.current = state;
@@ -28,7 +29,8 @@ export abstract class Presenter<State extends object> {
 
   /** The page is there; what is returned says that it has gone. */
   readonly start = (): End => {
-    const ends: End[] = [];
+    // Parts of the page may have asked for something already: React tells them first.
+    const ends = this.ends ?? [];
     this.ends = ends;
     this.onStart();
     return () => {
