@@ -57,7 +57,8 @@ main{flex:1;padding:24px 20px 12px}.face{display:block;width:88px;height:88px;ma
 ul{margin:0 0 24px;padding:0;list-style:none}li{display:flex;gap:14px;margin:0 0 14px}li b{display:block;font-weight:500}li div{font-size:14px;color:#616161}li b{font-size:16px;color:#212121}
 svg{flex:none;width:40px;height:40px;padding:9px;border-radius:20px;fill:none;stroke:var(--ink);stroke-width:2;stroke-linecap:round;stroke-linejoin:round;background:var(--color)}`;
 
-const paywallStyle = `fieldset{margin:0;padding:0;border:0}label{display:flex;align-items:center;gap:12px;min-height:64px;margin:0 0 10px;padding:10px 16px;border:2px solid #e0e0e0;border-radius:14px;cursor:pointer}
+// On a low screen the offers come first: nobody should pay for what has to be scrolled to.
+const paywallStyle = `@media(max-height:680px){ul{display:none}}fieldset{margin:0;padding:0;border:0}label{display:flex;align-items:center;gap:12px;min-height:64px;margin:0 0 10px;padding:10px 16px;border:2px solid #e0e0e0;border-radius:14px;cursor:pointer}
 label:has(:checked){border-color:var(--color);background:color-mix(in srgb,var(--color) 8%,#fff)}label:has(:focus-visible){outline:2px solid #0983e1;outline-offset:2px}
 input{flex:none;width:20px;height:20px;margin:0;accent-color:var(--color)}label span{flex:1;font-weight:500}small{display:block;font-size:13px;font-weight:400;color:#616161}
 label strong{font-weight:700;text-align:right;white-space:nowrap}em{display:block;font-style:normal;font-size:12px;font-weight:500;color:#2e7d32}
