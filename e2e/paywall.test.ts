@@ -1,35 +1,62 @@
+import type { Page } from "playwright-core";
 import { appForTests } from "./TestApp";
 
 const app = appForTests();
 
-test("the card pays once on the paywall, though the first answer is lost, and the app goes on", async () => {
+const shopOf = (page: Page) => page.frameLocator("iframe");
+const press = (page: Page, name: string) => shopOf(page).getByRole("button", { name }).click();
+const openPaywall = (page: Page) =>
+  page.evaluate(() => {
+    location.hash = "#/paywall";
+  });
+
+test("a member looks at premium, leaves, reads more about it, pays and is where they were", async () => {
+  const { page } = await app.visitAs();
+  await page.getByRole("tab", { name: /Search/ }).click();
+  await openPaywall(page);
+  await press(page, "Not now");
+  await page.waitForURL(/#\/search/);
+  await openPaywall(page);
+  await page.getByRole("button", { name: /^About/ }).click();
+  await page.getByRole("heading", { name: /^About/ }).waitFor();
+  await page.goBack();
+  await press(page, "Pay");
+  await page.getByText("Payment successful!").waitFor();
+  await page.waitForURL(/#\/search/);
+});
+
+test.each([
+  ["the page asks again", 1],
+  ["the member has to press again", 3],
+])("the card pays once though answers are lost: %s", async (_how, times) => {
   const { page, email } = await app.visitAs();
-  const openPaywall = () =>
-    page.evaluate(() => {
-      location.hash = "#/paywall";
-    });
-  const paywall = page.frameLocator("iframe");
-  // Within Jest, Playwright takes a frame of another site for one that can't be clicked.
-  const press = (name: string) => paywall.getByRole("button", { name }).press("Enter");
-
-  await openPaywall();
-  await press("Not now");
-  await app.arriveHome(page);
-
   await page.route(
     "**/pages/paywall/pay",
     async (route) => {
       await route.fetch();
       await route.abort();
     },
-    { times: 1 },
+    { times },
   );
-  await openPaywall();
-  await paywall.getByRole("radio", { name: "Premium, 1 month" }).press("Space");
-  await press("Pay € 14.99");
+  await openPaywall(page);
+  await shopOf(page).getByRole("radio", { name: "Premium, 1 month" }).click();
+  await press(page, "Pay € 14.99");
+  if (times > 1) {
+    await shopOf(page).getByText("There is no connection").waitFor();
+    await press(page, "Pay € 14.99");
+  }
   await page.getByText("Payment successful!").waitFor();
   await app.arriveHome(page);
   expect(await app.control("purse", { email })).toMatchObject({
     orders: [{ offer: "premium_month", isPaid: true }],
   });
+});
+
+test("a paywall of the host leads back to the app", async () => {
+  const { page } = await app.visitAs();
+  const query = "root=Paywall&type=GENERIC_PAYWALL_REQUEST_CREDITS&productId=46";
+  await page.goto(`${app.origin}/?${query}`);
+  await page.getByRole("heading", { name: /Credits/ }).waitFor();
+  await press(page, "Not now");
+  await app.arriveHome(page);
 });

@@ -5,4 +5,14 @@ const { TestEnvironment } = require("jest-environment-node");
 // Jest waits for its workers, and it would tell of tests that left something open.
 process.once("beforeExit", () => process.exit());
 
-module.exports = TestEnvironment;
+/** Node gives these to its own world only. Without them Playwright can't click within a frame. */
+const MISSING = ["dispose", "asyncDispose"];
+
+module.exports = class NodeEnvironment extends TestEnvironment {
+  constructor(...given) {
+    super(...given);
+    for (const name of MISSING) {
+      Object.defineProperty(this.global.Symbol, name, { value: Symbol[name] });
+    }
+  }
+};

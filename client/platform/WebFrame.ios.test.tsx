@@ -1,6 +1,9 @@
+import { runInNewContext } from "node:vm";
 import { render } from "@testing-library/react-native";
 import { Linking, View } from "react-native";
+import { Commands } from "react-native-webview/lib/RNCWebViewNativeComponent";
 import { WebFrame } from "./WebFrame";
+import type { RunInPage } from "./webFrameProps";
 
 const mockDecide = jest.fn();
 jest.mock("react-native-webview/lib/NativeRNCWebViewModule", () => ({
@@ -32,4 +35,34 @@ test.each([
   await new Promise((resolve) => setImmediate(resolve));
   expect(mockDecide).toHaveBeenLastCalledWith(isWithin);
   expect(open.mock.calls).toEqual(isWithin ? [] : [[url]]);
+});
+
+test.each([
+  ["https://shop.example:443/thanks", "https://shop.example", 1],
+  // The member has followed a link since the page asked.
+  ["https://SHOP.example/thanks", "https://other.example", 0],
+  ["https://shop.example.other.example/", null, 0],
+  ["https://shop.example@other.example/", null, 0],
+  ["http://shop.example/", null, 0],
+  ["about:srcdoc", null, 0],
+])("a message from %s is answered to %s only", (url, visited, answers) => {
+  const inject = jest.spyOn(Commands, "injectJavaScript").mockReturnValue();
+  const hear = jest.fn((_text: string, run: RunInPage) => run("answer()"));
+  const { root } = render(
+    <WebFrame
+      uri="https://shop.example/pay?key=1"
+      userAgent=""
+      loading={<View />}
+      renderFailure={() => <View />}
+      onMessage={hear}
+    />,
+  );
+  const page = root.find((view) => String(view.type) === "RNCWebView");
+  page.props.onMessage({ nativeEvent: { url, data: "buy" } });
+  expect(hear).toHaveBeenCalledTimes(visited === null ? 0 : 1);
+  const answer = jest.fn();
+  for (const [, script] of inject.mock.calls) {
+    runInNewContext(script, { location: { origin: visited }, answer });
+  }
+  expect(answer).toHaveBeenCalledTimes(answers);
 });

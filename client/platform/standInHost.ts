@@ -2,6 +2,7 @@ import { deviceFacts } from "./deviceFacts";
 import { facebookSdk } from "./facebookSdk";
 import type { HostModules } from "./host";
 import { hostPage } from "./hostPage";
+import { leaveRoot } from "./leaveRoot";
 import { hideStartView } from "./startView";
 
 function unsupported(what: string): () => Promise<never> {
@@ -48,7 +49,7 @@ export const standInHost: HostModules = {
     onRankingPress: done,
   },
   PaywallModule: {
-    onPaywallResult: done,
+    onPaywallResult: leaveRoot,
     showPaywall: unsupported("The host's paywall"),
     getCountryCode: () => Promise.resolve(null),
   },

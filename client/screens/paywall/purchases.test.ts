@@ -191,3 +191,45 @@ describe.each([
     });
   });
 });
+
+describe("on one page", () => {
+  beforeEach(() => {
+    mockStore.charges = [];
+  });
+
+  test("a closed sheet costs nothing, and a second tap buys nothing more", async () => {
+    const { paywall, close } = await (await startApp("member")).openPaywall();
+    mockStore.next = "cancel";
+    expect(await pageOf(paywall).buy()).toBeNull();
+    expect(mockStore.charges).toEqual([]);
+
+    for (const [callback, answers] of [
+      ["onBought", 1],
+      ["alert(1);onBought", 0],
+    ]) {
+      const order = { action: "buy", orderid: "1", serviceid: PRODUCT, callback };
+      const run = jest.fn();
+      const press = () => paywall.hear(JSON.stringify(order), run);
+      await Promise.all([press(), press()]);
+      expect(run).toHaveBeenCalledTimes(Number(answers));
+    }
+    expect(mockStore.charges).toHaveLength(1);
+    close();
+  });
+
+  test("the way back from the store's sheet takes no purchase out of the page's hands", async () => {
+    mockPhone.isIos = true;
+    const app = await startApp("member");
+    const { paywall, close } = await app.openPaywall();
+    const page = pageOf(paywall);
+    const bought = page.buy();
+    const look = app.look();
+    const proof = (await bought) ?? [];
+    await page.book(proof);
+    await page.say(proof[0] ?? "");
+    await look;
+    expect(await service.calls()).not.toContain("payment.verifyIosPayment");
+    expect(mockStore.open).toEqual([]);
+    close();
+  });
+});
