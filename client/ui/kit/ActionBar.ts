@@ -39,16 +39,18 @@ export class ActionBar extends Presenter<State> {
   static readonly EVENT_HIDDEN = "hidden";
 
   private entries: readonly SelectedEntry[] = [];
+  /** A second press before the first has been delivered would delete the same rows again. */
+  private isDecided = false;
 
   constructor() {
     super(NOTHING_SELECTED);
   }
 
   onConfirm(confirmType: string): void {
-    this.send(ActionBar.EVENT_CONFIRM, { confirmType });
+    this.decide(ActionBar.EVENT_CONFIRM, { confirmType });
   }
 
-  readonly onCancel = (): void => this.send(ActionBar.EVENT_CANCEL);
+  readonly onCancel = (): void => this.decide(ActionBar.EVENT_CANCEL);
 
   onToggleAll(): void {
     this.send(ActionBar.EVENT_TOGGLEALL);
@@ -93,6 +95,7 @@ export class ActionBar extends Presenter<State> {
         return;
       case ActionBar.EVENT_CANCEL:
       case ActionBar.EVENT_CONFIRM:
+        this.isDecided = false;
         this.showSelection(0, __id__);
     }
   };
@@ -115,6 +118,13 @@ export class ActionBar extends Presenter<State> {
     this.change(NOTHING_SELECTED);
     if (show) {
       Dispatcher.dispatch(ActionBar.STREAM, ActionBar.EVENT_HIDDEN, { __id__, data: [] });
+    }
+  }
+
+  private decide(event: string, fields?: Payload): void {
+    if (!this.isDecided) {
+      this.isDecided = true;
+      this.send(event, fields);
     }
   }
 

@@ -66,6 +66,7 @@ test("the bar counts the selected rows, and goes with the last one", () => {
 test("an action gets the selected rows by their place in the list, once", () => {
   toggle([2, true], [0, true]);
   bar.onConfirm("delete");
+  bar.onConfirm("delete");
   settle();
   expect(heard).toEqual(["shown", "confirm 2 Cas,0 Ann", "hidden"]);
   expect(checked()).toEqual([true, false, true]);
