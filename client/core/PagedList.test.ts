@@ -159,7 +159,7 @@ test("a row that could not be removed doesn't come back into the list of another
   expect(rows()).toBe("7 8");
 });
 
-test("a stored page doesn't keep the next showing from asking the server once more", async () => {
+test("each showing asks once more for what the server has not told yet", async () => {
   class Numbers extends PagedList<number> {
     readonly onShow = this.ensure;
   }
@@ -174,6 +174,11 @@ test("a stored page doesn't keep the next showing from asking the server once mo
   expect(rows()).toBe("1 2 3");
   onShow();
   expect(server.isAsked).toBe(false);
+  list.more();
+  await server.answer({ error: new Error("No connection") });
+  onShow();
+  await server.answer();
+  expect(rows()).toBe("1 2 3 4 5 6");
 });
 
 describe("with rows that change", () => {

@@ -88,11 +88,13 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
     await fresh;
   };
 
-  /** For each showing of the page: loads what isn't there, or only as it was last time. */
+  /** For each showing of the page: loads what could not be had before, or is there as it was last time. */
   protected readonly ensure = (): void => {
     const isThere = this.state.isLoaded && this.pages > 0;
     if (!isThere && !this.isLoadingFirst) {
       this.load();
+    } else if (this.state.hasMoreFailed) {
+      this.retryMore();
     }
   };
 

@@ -24,7 +24,7 @@ export class PrivacyListPresenter extends PagedList<Person> {
   }
 
   protected override onStart(): void {
-    this.load();
+    this.onEachShowing(this.navigation, this.ensure);
   }
 
   /** Fails when the server does: then the row comes back. */
