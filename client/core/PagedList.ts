@@ -88,7 +88,7 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
     await fresh;
   };
 
-  /** For each showing of the page: loads what could not be had before, or is there as it was last time. */
+  /** For each showing of the page: loads what could not be had, or only as it was stored. */
   protected readonly ensure = (): void => {
     const isThere = this.state.isLoaded && this.pages > 0;
     if (!isThere && !this.isLoadingFirst) {

@@ -121,6 +121,7 @@ export function CardListItem<Item>(props: CardListItemProps<Item>) {
   const size = typeof length === "function" ? length(event) : length;
   const content = props.renderContent?.(event);
   const icon = content != null && props.renderIcon?.(event);
+  const { whileThere } = leaving;
   const { place } = leaving.state;
   return (
     <MovingView
@@ -142,16 +143,16 @@ export function CardListItem<Item>(props: CardListItemProps<Item>) {
         <Card style={style}>
           {icon != null && (
             <TouchableOpacity
-              onPress={props.onIconPress}
-              onLongPress={props.onIconLongPress}
+              onPress={whileThere(props.onIconPress)}
+              onLongPress={whileThere(props.onIconLongPress)}
               style={styles.icon}
             >
               {icon}
             </TouchableOpacity>
           )}
           <TouchableOpacity
-            onPress={props.onContentPress}
-            onLongPress={props.onContentLongPress}
+            onPress={whileThere(props.onContentPress)}
+            onLongPress={whileThere(props.onContentLongPress)}
             style={styles.content}
           >
             {content}
@@ -159,16 +160,16 @@ export function CardListItem<Item>(props: CardListItemProps<Item>) {
           <Actions
             event={event}
             draw={props.renderAction}
-            onPress={props.onActionPress}
-            onLongPress={props.onActionLongPress}
+            onPress={whileThere(props.onActionPress)}
+            onLongPress={whileThere(props.onActionLongPress)}
             style={styles.actions}
             itemStyle={styles.action}
           />
           <Actions
             event={event}
             draw={props.renderSubAction}
-            onPress={props.onSubActionPress}
-            onLongPress={props.onSubActionLongPress}
+            onPress={whileThere(props.onSubActionPress)}
+            onLongPress={whileThere(props.onSubActionLongPress)}
             style={styles.subActions}
             itemStyle={styles.subAction}
           />

@@ -54,6 +54,15 @@ export class DeleteAnimation extends Presenter<State> {
     this.finish();
   }
 
+  /** For presses on the entry, which the keyboard still reaches on its way out. */
+  readonly whileThere = <Values extends unknown[]>(press?: (...values: Values) => void) =>
+    press &&
+    ((...values: Values) => {
+      if (!this.state.place) {
+        press(...values);
+      }
+    });
+
   protected override onStart(): void {
     this.untilEnd(this.finish);
   }

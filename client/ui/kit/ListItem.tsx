@@ -95,9 +95,13 @@ interface ListRowProps<Item> {
 }
 
 function ListRow<Item extends object>({ row, dotOnAndroid }: ListRowProps<Item>) {
-  const { height = 72, unread = null, renderAction = [], onSwipeoutDelete } = row;
-  const { onContentPress, onContentLongPress, onActionPress, onActionLongPress } = row;
+  const { height = 72, unread = null, renderAction = [] } = row;
   const leaving = usePresenter(() => new DeleteAnimation());
+  const onContentPress = leaving.whileThere(row.onContentPress);
+  const onContentLongPress = leaving.whileThere(row.onContentLongPress);
+  const onActionPress = leaving.whileThere(row.onActionPress);
+  const onActionLongPress = leaving.whileThere(row.onActionLongPress);
+  const onSwipeoutDelete = leaving.whileThere(row.onSwipeoutDelete);
   const [feedback] = useState(() => new PressFeedback());
   useEffect(() => feedback.stop, [feedback]);
   const width = Utils.deviceWidth();
@@ -131,8 +135,8 @@ function ListRow<Item extends object>({ row, dotOnAndroid }: ListRowProps<Item>)
       <MovingView follows={feedback.row} look={FEEDBACK} style={styles.feedback} />
       <TouchableWithoutFeedback
         {...feedback.handlers(
-          onContentPress ? (touch) => onContentPress(event, touch) : null,
-          onContentLongPress ? (touch) => onContentLongPress(event, touch) : null,
+          onContentPress && ((touch) => onContentPress(event, touch)),
+          onContentLongPress && ((touch) => onContentLongPress(event, touch)),
         )}
       >
         <View style={styles.main}>
@@ -157,8 +161,8 @@ function ListRow<Item extends object>({ row, dotOnAndroid }: ListRowProps<Item>)
         <TouchableWithoutFeedback
           key={`action ${index}`}
           {...feedback.handlers(
-            onActionPress ? (touch) => onActionPress(index, event, touch) : null,
-            onActionLongPress ? (touch) => onActionLongPress(index, event, touch) : null,
+            onActionPress && ((touch) => onActionPress(index, event, touch)),
+            onActionLongPress && ((touch) => onActionLongPress(index, event, touch)),
             value,
           )}
         >

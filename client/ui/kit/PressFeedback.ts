@@ -24,7 +24,7 @@ export class PressFeedback {
   }
 
   /** For a part of the row. One that nothing follows from doesn't react to touches. */
-  handlers(press: Press | null, longPress: Press | null, action?: MovingValue) {
+  handlers(press?: Press, longPress?: Press, action?: MovingValue) {
     if (!press && !longPress) {
       return null;
     }
@@ -34,7 +34,7 @@ export class PressFeedback {
     };
     return {
       onPress: press ? pressWithPulse : undefined,
-      onLongPress: longPress ?? undefined,
+      onLongPress: longPress,
       onPressIn: this.pressIn,
       onPressOut: this.pressOut,
     };

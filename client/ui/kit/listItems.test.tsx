@@ -72,6 +72,23 @@ test("an owner that waits for an entry to leave hears of it when it is stopped, 
   expect(told).toHaveLength(2);
 });
 
+test.each<[string, (onActionPress: () => void) => ReactElement]>([
+  ["a row", (onActionPress) => row({ renderAction: text("Skip"), onActionPress })],
+  ["a card", (onActionPress) => card({ renderAction: text("Skip"), onActionPress })],
+])("%s that leaves its list can't be pressed again", (_, entry) => {
+  render(
+    entry(() => {
+      told.push("skipped");
+      event.animateDelete(gone);
+    }),
+  );
+  // As the keyboard does, which reaches what no finger does.
+  const press = () => act(() => screen.getByRole("button").props.onClick({ stopPropagation() {} }));
+  press();
+  press();
+  expect(told).toEqual(["skipped"]);
+});
+
 test("actions are counted as they are drawn", () => {
   const onActionPress = (index: number, { item: { name } }: { item: Entry }) =>
     told.push([index, name]);
