@@ -2,7 +2,8 @@ import { memo, useMemo } from "react";
 import { FlatList, StyleSheet, useWindowDimensions, View } from "react-native";
 import { Utils } from "../../core/Utils";
 import type { BoostUser } from "../../model/boosts";
-import { useArrivals } from "../shared/useArrivals";
+import { MovingView } from "../../platform/MovingView";
+import { lookDuring, useArrivals } from "../shared/useArrivals";
 import { BoostEmptyScreen } from "./BoostEmptyScreen";
 import { BoostSeeingYouItem } from "./BoostSeeingYouItem";
 import { boostList } from "./boostList";
@@ -23,6 +24,10 @@ export const BoostSeeingYouScreen = memo(function BoostSeeingYouScreen(props: Pr
   useWindowDimensions();
   const side = (Utils.deviceWidth() - SIDES) / COLUMNS;
   const arrivals = useArrivals(seeingMeUsers.map(({ userId }) => userId));
+  const looks = useMemo(
+    () => Array.from({ length: COLUMNS }, (_, column) => lookDuring(arrivals, column, side)),
+    [arrivals, side],
+  );
   const rows = useMemo(
     () =>
       Array.from({ length: Math.ceil(seeingMeUsers.length / COLUMNS) }, (_, row) =>
@@ -38,19 +43,18 @@ export const BoostSeeingYouScreen = memo(function BoostSeeingYouScreen(props: Pr
       data={rows}
       // By its place: a row whose faces have moved on stays the same row.
       keyExtractor={(_row, index) => String(index)}
-      renderItem={({ item: row, index }) => (
+      renderItem={({ item: row }) => (
         <View style={styles.row}>
-          {row.map((user, column) => (
-            <BoostSeeingYouItem
-              key={user.userId}
-              user={user}
-              place={index * COLUMNS + column}
-              column={column}
-              arrivals={arrivals}
-              imageWidth={side}
-              onClickUser={onClickUser}
-            />
-          ))}
+          {looks.map((look, column) => {
+            const user = row[column];
+            return (
+              user && (
+                <MovingView key={user.userId} follows={arrivals.value} look={look}>
+                  <BoostSeeingYouItem user={user} imageWidth={side} onClickUser={onClickUser} />
+                </MovingView>
+              )
+            );
+          })}
         </View>
       )}
       getItemLayout={(_rows, index) => ({ length: side, offset: side * index, index })}

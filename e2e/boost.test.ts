@@ -1,0 +1,31 @@
+import { appForTests } from "./TestApp";
+
+const BOOST_SECONDS = 900;
+
+const app = appForTests();
+
+test("an empty purse is filled on the paywall, and the boost is watched until its end", async () => {
+  const { page, email } = await app.visitAs("no-credits");
+  await page.evaluate(() => {
+    location.hash = "#/boost";
+  });
+  const button = (name: string | RegExp) => page.getByRole("button", { name });
+  await button("Boost now").click();
+  await page.getByRole("dialog").getByRole("button", { name: "Boost now" }).click();
+  const paywall = page.frameLocator("iframe");
+  // Within Jest, Playwright takes a frame of another site for one that can't be clicked.
+  await paywall.getByRole("button", { name: /^Pay/ }).press("Enter");
+  await button("No thanks").click();
+  await button(/^14:\d\d left/).waitFor();
+  expect(await app.control("purse", { email })).toMatchObject({
+    credits: 450,
+    orders: [{ offer: "credits_550", isPaid: true }],
+  });
+
+  await app.control("clock", { advance: 60 });
+  await button("Profile").nth(1).waitFor();
+  await app.control("clock", { advance: BOOST_SECONDS });
+  await page.getByText("36 people saw you").waitFor();
+  await button("Boost again").waitFor();
+  expect(app.faults).toEqual([]);
+});
