@@ -55,7 +55,7 @@ test("no feature knows another: what two of them draw stands in screens/shared",
 });
 
 test("the app and the embedded service know each other from their calls only", () => {
-  const isOutside = (_file: string, imported: string) => imported.startsWith("..");
+  const isOutside = (_file: string, imported: string) => /^\.\.(?!\/resources\/)/.test(imported);
   expect(findFaults(__dirname, isOutside)).toEqual([]);
   expect(findFaults(join(__dirname, "../service"), isOutside)).toEqual([]);
 });

@@ -1,47 +1,22 @@
 import { useState } from "react";
-import { Image, StyleSheet, Text, View } from "react-native";
+import { StyleSheet, Text, View, type ViewStyle } from "react-native";
 import { Translation } from "../core/Translation";
 import type { DialogContentProps } from "../model/DialogContentProps";
 import type { GenericDialogRequest, GenericDialogRequestButton } from "../model/dialogs";
 import { Checkbox } from "../ui/kit/Checkbox";
 import { GradientButton } from "../ui/kit/GradientButton";
-import { RemotePicture } from "../ui/kit/RemotePicture";
 import { NeutralButton } from "../ui/kit/styledButtons";
 import DefaultStyle from "../ui/theme";
 import { DialogCard } from "./DialogCard";
+import { DialogIcon, topBelowIcon } from "./DialogIcon";
 import { DialogInput } from "./DialogInput";
 import { type InputValue, isWaitingForInput } from "./inputValue";
 
-const { color, font, mixin, spacing } = DefaultStyle;
+const { color, font, spacing } = DefaultStyle;
 
-const ICON_SIZE = 96;
-const ICON_FRAME = 8;
-const SUB_ICON_CIRCLE = 32;
-const SUB_ICON_SIZE = 16;
-const SUB_ICON_OVERHANG = 10;
 const LINE_HEIGHT = 20;
 /** A ticked box says that the message is settled. */
 const SETTLED_OPACITY = 0.5;
-
-/** A photo lies within its frame picture; a badge hangs over the lower edge. */
-function DialogIcon({ icon, subIcon }: Pick<GenericDialogRequest, "icon" | "subIcon">) {
-  return (
-    <View style={styles.iconRow}>
-      {icon?.file ? (
-        // What a frame leaves free around the photo is white, not the dimmed screen.
-        <Image source={icon.file} style={[styles.icon, icon.url ? styles.iconGround : null]} />
-      ) : (
-        <View style={[styles.icon, styles.iconGround]} />
-      )}
-      {icon?.url ? <RemotePicture picture={icon.url} style={styles.photo} /> : null}
-      {subIcon?.file && (
-        <View style={styles.subIcon}>
-          <Image source={subIcon.file} style={styles.subIconPicture} />
-        </View>
-      )}
-    </View>
-  );
-}
 
 interface ButtonProps {
   readonly button: GenericDialogRequestButton;
@@ -70,9 +45,14 @@ function DialogButton({ button, disabled, onPress }: ButtonProps) {
   );
 }
 
+/** Some dialogs bring a style for the section with their texts. */
+const sectionStyleOf = ({ data }: GenericDialogRequest) =>
+  (data as { readonly sectionStyle?: ViewStyle } | null)?.sectionStyle;
+
 /** A card in the middle of the screen, which most dialogs use. What doesn't fit scrolls. */
 export function DefaultDialogView({ dialog, onDialogResolve }: DialogContentProps) {
-  const { icon, subIcon, title, message, input, deal, buttons } = dialog;
+  const { icon, subIcon, title, message, input, deal, buttons, content } = dialog;
+  const { contentHO: Content, closeButton } = dialog;
   const [value, setValue] = useState<InputValue>(input?.data ?? null);
   const isSettled = input?.type === "CHECKBOX" && value === true;
   const messageColor = { color: message?.color ?? undefined };
@@ -81,9 +61,11 @@ export function DefaultDialogView({ dialog, onDialogResolve }: DialogContentProp
     <DialogCard
       radius={16}
       style={icon ? [styles.cardWithIcon, subIcon && styles.belowSubIcon] : styles.cardWithoutIcon}
-      above={icon && <DialogIcon icon={icon} subIcon={subIcon} />}
+      above={icon && <DialogIcon {...dialog} />}
+      top={topBelowIcon(dialog)}
+      onClose={closeButton ? () => onDialogResolve("close") : undefined}
     >
-      <View style={styles.section}>
+      <View style={[styles.section, sectionStyleOf(dialog)]}>
         {title && (
           <Text
             accessibilityRole="header"
@@ -104,6 +86,8 @@ export function DefaultDialogView({ dialog, onDialogResolve }: DialogContentProp
             />
           </View>
         )}
+        {content}
+        {Content && <Content dialog={dialog} onDialogResolve={onDialogResolve} />}
       </View>
       {input?.type === "CHECKBOX" ? (
         <View style={styles.checkboxRow}>
@@ -158,31 +142,8 @@ const centred = { textAlign: "center" } as const;
 
 const styles = StyleSheet.create({
   cardWithoutIcon: { paddingTop: spacing.x3 },
-  cardWithIcon: { marginTop: ICON_SIZE / 2, paddingTop: 64 },
+  cardWithIcon: { paddingTop: 64 },
   belowSubIcon: { paddingTop: 72 },
-
-  iconRow: { position: "absolute", top: 0, alignSelf: "center", alignItems: "center" },
-  icon: { width: ICON_SIZE, height: ICON_SIZE },
-  iconGround: { borderRadius: ICON_SIZE / 2, backgroundColor: color.white },
-  photo: {
-    position: "absolute",
-    top: ICON_FRAME,
-    width: ICON_SIZE - 2 * ICON_FRAME,
-    height: ICON_SIZE - 2 * ICON_FRAME,
-    borderRadius: 44,
-  },
-  subIcon: {
-    position: "absolute",
-    bottom: -SUB_ICON_OVERHANG,
-    width: SUB_ICON_CIRCLE,
-    height: SUB_ICON_CIRCLE,
-    borderRadius: SUB_ICON_CIRCLE / 2,
-    alignItems: "center",
-    justifyContent: "center",
-    backgroundColor: color.white,
-    boxShadow: `3px 3px 3px ${mixin.color(color.black, 0.24)}`,
-  },
-  subIconPicture: { width: SUB_ICON_SIZE, height: SUB_ICON_SIZE },
 
   section: { paddingHorizontal: spacing.x3 },
   title: { ...font.titleMedium, ...centred },

@@ -1,5 +1,5 @@
 import type { ComponentType, ReactElement } from "react";
-import type { ImageSourcePropType } from "react-native";
+import type { ImageRequireSource } from "react-native";
 import { EventHandler } from "../core/EventHandler";
 import type { DialogContentProps } from "../model/DialogContentProps";
 import {
@@ -74,7 +74,7 @@ export class DialogBuilder {
     return this;
   }
 
-  setIconFile(file: ImageSourcePropType): this {
+  setIconFile(file: ImageRequireSource): this {
     this.model.icon ??= new GenericDialogRequestIcon();
     this.model.icon.file = file;
     return this;
@@ -86,7 +86,7 @@ export class DialogBuilder {
     return this;
   }
 
-  setSubIconFile(file: ImageSourcePropType): this {
+  setSubIconFile(file: ImageRequireSource): this {
     this.model.subIcon ??= new GenericDialogRequestIcon();
     this.model.subIcon.file = file;
     return this;

@@ -1,5 +1,6 @@
 import { type ReactNode, useRef } from "react";
 import {
+  Image,
   type LayoutChangeEvent,
   ScrollView,
   type StyleProp,
@@ -7,23 +8,35 @@ import {
   View,
   type ViewStyle,
 } from "react-native";
+import { Translation } from "../core/Translation";
 import { Utils } from "../core/Utils";
+import { ApplicationResources } from "../ui/images/ApplicationResources";
+import { TouchableOpacity } from "../ui/kit/TouchableOpacity";
 import DefaultStyle from "../ui/theme";
+
+const { color, mixin, spacing } = DefaultStyle;
 
 // Shares of the window.
 const WIDTH = 0.77;
 const MOST_HEIGHT = 0.9;
+
+const CLOSE_SIZE = 28;
+const CLOSE_MARK_SIZE = 14;
 
 interface Props {
   readonly radius: number;
   readonly style: StyleProp<ViewStyle>;
   /** Lies over the upper edge of the card. */
   readonly above?: ReactNode;
+  /** How far the card begins below what lies over its edge. */
+  readonly top?: number;
+  /** With it the card has a cross in its corner. */
+  readonly onClose?: () => void;
   readonly children: ReactNode;
 }
 
 /** As high as what it holds, until the screen leaves no more room: then it scrolls. */
-export function DialogCard({ radius, style, above, children }: Props) {
+export function DialogCard({ radius, style, above, top = 0, onClose, children }: Props) {
   const card = useRef<ScrollView>(null);
   const height = useRef(0);
 
@@ -38,25 +51,56 @@ export function DialogCard({ radius, style, above, children }: Props) {
 
   const corners = { borderRadius: radius };
   return (
-    <ScrollView
-      ref={card}
-      onLayout={keepInputInSight}
-      alwaysBounceVertical={false}
-      // Else the first press on a button would only close the keyboard.
-      keyboardShouldPersistTaps="handled"
-      style={[
-        styles.window,
-        corners,
-        { width: WIDTH * Utils.deviceWidth(), maxHeight: MOST_HEIGHT * Utils.deviceHeight() },
-      ]}
+    <View
+      pointerEvents="box-none"
+      style={[styles.room, { maxHeight: MOST_HEIGHT * Utils.deviceHeight() + CLOSE_SIZE / 2 }]}
     >
-      <View style={[styles.card, corners, style]}>{children}</View>
-      {above}
-    </ScrollView>
+      <ScrollView
+        ref={card}
+        onLayout={keepInputInSight}
+        alwaysBounceVertical={false}
+        // Else the first press on a button would only close the keyboard.
+        keyboardShouldPersistTaps="handled"
+        style={[styles.window, corners, { width: WIDTH * Utils.deviceWidth() }]}
+      >
+        <View style={[styles.card, { marginTop: top }, corners, style]}>{children}</View>
+        {above}
+      </ScrollView>
+      {onClose && (
+        <TouchableOpacity
+          accessibilityLabel={Translation.get("permissions.close")}
+          onPress={onClose}
+          style={[styles.close, { top }]}
+        >
+          <Image source={ApplicationResources.images.toastClose()} style={styles.closeMark} />
+        </TouchableOpacity>
+      )}
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  window: { flexGrow: 0, marginVertical: DefaultStyle.spacing.x1 },
-  card: { backgroundColor: DefaultStyle.color.white },
+  // Leaves half of the cross its place outside the card, where a phone would hear no press else.
+  room: {
+    flexShrink: 1,
+    marginBottom: spacing.x1,
+    paddingTop: CLOSE_SIZE / 2,
+    paddingHorizontal: CLOSE_SIZE / 2,
+  },
+  window: { flexGrow: 0 },
+  card: { backgroundColor: color.white },
+  close: {
+    position: "absolute",
+    right: 0,
+    width: CLOSE_SIZE,
+    height: CLOSE_SIZE,
+    alignItems: "center",
+    justifyContent: "center",
+    borderWidth: 2,
+    borderColor: color.white,
+    borderRadius: CLOSE_SIZE / 2,
+    backgroundColor: color.black,
+    boxShadow: `0 1px 3px ${mixin.color(color.black, 0.25)}`,
+  },
+  closeMark: { width: CLOSE_MARK_SIZE, height: CLOSE_MARK_SIZE, tintColor: color.white },
 });

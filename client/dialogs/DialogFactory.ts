@@ -3,6 +3,8 @@ import { accountDialogs } from "./accountDialogs";
 import { conversationDialogs } from "./conversationDialogs";
 import { creditProductDialogs } from "./creditProductDialogs";
 import { DialogBuilder } from "./DialogBuilder";
+import { liveDialogs } from "./liveDialogs";
+import { partnerDialogs } from "./partnerDialogs";
 import { permissionDialogs } from "./permissionDialogs";
 import { photoDialogs } from "./photoDialogs";
 import { purchaseDialogs } from "./purchaseDialogs";
@@ -16,6 +18,8 @@ export const DialogFactory = {
   ...accountDialogs,
   ...conversationDialogs,
   ...creditProductDialogs,
+  ...liveDialogs,
+  ...partnerDialogs,
   ...permissionDialogs,
   ...photoDialogs,
   ...purchaseDialogs,

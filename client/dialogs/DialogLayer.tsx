@@ -1,20 +1,12 @@
-import type { ComponentType } from "react";
 import { Animated, StatusBar, StyleSheet, View } from "react-native";
 import type { DialogContentProps } from "../model/DialogContentProps";
-import type { GenericDialogRequest, GenericDialogRequestType } from "../model/dialogs";
 import { ModalLayer } from "../platform/ModalLayer";
 import DefaultStyle from "../ui/theme";
 import { growing } from "./appearance";
-import { DefaultDialogView } from "./DefaultDialogView";
-import { MinimalDialogView } from "./MinimalDialogView";
+import { viewOfDialog } from "./dialogViews";
 import { textOfDialog } from "./textOfDialog";
 
 const { color, mixin } = DefaultStyle;
-
-const VIEWS: { readonly [Type in GenericDialogRequestType]?: ComponentType<DialogContentProps> } = {
-  DEFAULT: DefaultDialogView,
-  MINIMAL: MinimalDialogView,
-};
 
 interface Props extends DialogContentProps {
   readonly id: number;
@@ -25,8 +17,6 @@ interface Props extends DialogContentProps {
   readonly onBackPress: () => void;
   readonly onBackgroundPress: () => void;
 }
-
-export const viewOfDialog = ({ type }: GenericDialogRequest) => type && VIEWS[type];
 
 /** Dims the screen and shows a dialog in the middle of what the keyboard leaves. */
 export function DialogLayer({

@@ -1,9 +1,11 @@
 import { Translation } from "../core/Translation";
+import { GenericDialogRequestType } from "../model/dialogs";
 import type { Person, User } from "../model/members";
 import type { Picture } from "../ui/images/Picture";
 import { DialogBuilder } from "./DialogBuilder";
 import { DialogResources } from "./DialogResources";
 import { readyDialog } from "./readyDialog";
+import { XSellDialogResources } from "./XSellDialogResources";
 
 const { images } = DialogResources;
 
@@ -133,6 +135,28 @@ export const purchaseDialogs = {
       answers: { ok: "settings.dialog_paymentmethod_cta_remove" },
       cancel: "settings.dialog_paymentmethod_cta_cancel",
     }),
+
+  /** The server has ended the subscription; the answer "ok" buys a new one. */
+  createAutoRenewCancelledDialog: (gender: string | null) =>
+    readyDialog({
+      type: GenericDialogRequestType.MIGRATION,
+      style: DialogBuilder.STYLE_XSELL,
+      title: "paywall.subscription_renew_disabled_title",
+      message: "paywall.subscription_renew_disabled_description",
+    })
+      .setContent(XSellDialogResources.renderAutoRenewCancelledDialog())
+      .setData({ sectionStyle: { paddingHorizontal: 12 } })
+      .addHighlightButton(
+        "ok",
+        Translation.get("paywall.subscription_renew_disabled_cta"),
+        null,
+        undefined,
+        false,
+      )
+      .addCancelButton(
+        null,
+        Translation.get("paywall.subscription_renew_disabled_cancel", { gender }),
+      ),
 
   createClipReplayDialog: () =>
     readyDialog({

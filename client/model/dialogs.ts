@@ -1,5 +1,5 @@
 import type { ComponentType, ReactElement } from "react";
-import type { ImageSourcePropType } from "react-native";
+import type { ImageRequireSource } from "react-native";
 import { enumeration } from "./BaseEnum";
 import { localOnly, record } from "./BaseModel";
 import type { DialogContentProps } from "./DialogContentProps";
@@ -25,7 +25,7 @@ export type GenericDialogRequestInputType = ValueOf<typeof GenericDialogRequestI
 
 export class GenericDialogRequestIcon extends record("GenericDialogRequestIcon", () => ({
   /** A picture of the app. */
-  file: untyped<ImageSourcePropType>(),
+  file: untyped<ImageRequireSource>(),
   /** A picture from the network. */
   url: String,
 })) {}

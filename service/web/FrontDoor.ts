@@ -155,6 +155,7 @@ export class FrontDoor {
       buildType: this.buildType,
       logBatchUrl: this.origin + LOGS_PATH,
       webOrigin: this.origin,
+      livePartnerOrigin: this.origin,
       facebookUrl: `${this.origin}/facebook`,
       instagramUrl: `${this.origin}/instagram`,
       instagramClientId: serviceSettings.instagramClientId,

@@ -19,11 +19,19 @@ const expired: PageText = {
   paragraphs: ["Please go back to the app and open it again."],
 };
 
-/** These stand at the root of the public site; all others under "/pages". */
-const rootPages = ["/faq", "/xsell", "/qel", "/ornu"];
+/** Where the public site and the live partner's have theirs; all others stand under "/pages". */
+const placedPages = new Map([
+  ["/faq", "faq"],
+  ["/xsell", "xsell"],
+  ["/qel", "qel"],
+  ["/ornu", "ornu"],
+  ["/about/terms", "terms"],
+  ["/protocol/terms.html", "live-terms"],
+  ["/protocol/privacy.html", "live-privacy"],
+]);
 
 function textOf(path: string): PageText | undefined {
-  const name = rootPages.includes(path) ? path.slice(1) : /^\/pages\/([\w-]+)$/.exec(path)?.[1];
+  const name = placedPages.get(path) ?? /^\/pages\/([\w-]+)$/.exec(path)?.[1];
   return name !== undefined && Object.hasOwn(pageTexts, name) ? pageTexts[name] : undefined;
 }
 

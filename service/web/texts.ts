@@ -62,6 +62,14 @@ export const pageTexts: Record<string, PageText> = {
   ),
   rules: page("Rules", "What members may do depends on their membership."),
   live: page("Live", "Nobody is live right now. Come back this evening."),
+  "live-terms": page(
+    "LiveMe terms",
+    "Streams are for adults. Whoever harms others in a stream loses it at once.",
+  ),
+  "live-privacy": page(
+    "LiveMe privacy",
+    "LiveMe gets your name, photo, country, birthday and gender from Vandu, once you said yes.",
+  ),
   faq: page(
     "Questions and answers",
     "What are safe message filters? They hold back messages that look like fraud or abuse until somebody has checked them.",

@@ -2,8 +2,8 @@ import { useLayoutEffect, useState } from "react";
 import { Animated, StyleSheet, View } from "react-native";
 import { configSlice } from "../../api/store/slices";
 import { useStored } from "../../api/store/useStored";
+import { openOutside } from "../../core/openOutside";
 import { Utils } from "../../core/Utils";
-import { canOpenAddress, openAddress } from "../../platform/addresses";
 import { BuildSettings } from "../../platform/constants";
 import { windowSize } from "../../platform/system";
 import type { TabBarProps } from "../../ui/kit/TabBarProps";
@@ -57,16 +57,9 @@ function measure() {
   };
 }
 
-async function openPartner(partner: number, version: number): Promise<void> {
+function openPartner(partner: number, version: number): Promise<void> {
   const query = `partner=${partner}&campaign=12&source=${version}`;
-  const url = `${BuildSettings.webOrigin}/xsell?${query}`;
-  try {
-    if (await canOpenAddress(url)) {
-      await openAddress(url);
-    }
-  } catch (error) {
-    console.error("Could not open the partner's page", error);
-  }
+  return openOutside(`${BuildSettings.webOrigin}/xsell?${query}`);
 }
 
 /** The header of the landing page, with its tabs: the brand for the log-in, a partner for sign-up. */

@@ -1,4 +1,5 @@
-import { type ImageStyle, type StyleProp, StyleSheet } from "react-native";
+import { type StyleProp, StyleSheet, type ViewStyle } from "react-native";
+import { BreathingView } from "../../platform/BreathingView";
 import { RemotePicture } from "./RemotePicture";
 
 /** Addresses of the ring's pictures, as the server sends them. */
@@ -7,27 +8,25 @@ export interface RingAssets {
 }
 
 interface Props {
-  readonly hasAnimation: boolean;
   readonly avatarRing: RingAssets;
-  /** Size and place of the moving ring, and of the still one. */
-  readonly videoStyle?: StyleProp<ImageStyle>;
-  readonly imageStyle?: StyleProp<ImageStyle>;
+  /** Size and place. */
+  readonly style: StyleProp<ViewStyle>;
 }
 
 /** The ring that members of a sibling service may wear around their picture. */
-export function AvatarRing({ hasAnimation, avatarRing, videoStyle, imageStyle }: Props) {
+export function AvatarRing({ avatarRing, style }: Props) {
   const { staticImage } = avatarRing;
   if (typeof staticImage !== "string" || staticImage === "") {
     return null;
   }
   return (
-    <RemotePicture
-      picture={staticImage}
-      style={[styles.ring, hasAnimation ? videoStyle : imageStyle]}
-    />
+    <BreathingView style={[styles.ring, style]}>
+      <RemotePicture picture={staticImage} style={styles.picture} />
+    </BreathingView>
   );
 }
 
 const styles = StyleSheet.create({
-  ring: { position: "absolute", pointerEvents: "none", backgroundColor: "transparent" },
+  ring: { position: "absolute" },
+  picture: { width: "100%", height: "100%", backgroundColor: "transparent" },
 });

@@ -53,12 +53,13 @@ function devicePixels(length: unknown): number {
     : Number.POSITIVE_INFINITY;
 }
 
-function findFallback({ user, imageMaleOverride, imageFemaleOverride }: UserAvatarProps): Picture {
-  if (user?.gender === "MALE") {
-    return imageMaleOverride ?? placeholders.male;
+/** For a member without a picture. */
+export function placeholderOf(gender?: string | null, male?: Picture, female?: Picture): Picture {
+  if (gender === "MALE") {
+    return male ?? placeholders.male;
   }
-  if (user?.gender === "FEMALE") {
-    return imageFemaleOverride ?? placeholders.female;
+  if (gender === "FEMALE") {
+    return female ?? placeholders.female;
   }
   return placeholders.neutral;
 }
@@ -92,7 +93,7 @@ export function UserAvatar(props: UserAvatarProps) {
       {user ? (
         <RemotePicture
           picture={findAvatarAddress(user, { pixels, isBlurred: blurred, isAnonymous: anonymous })}
-          fallback={findFallback(props)}
+          fallback={placeholderOf(user.gender, props.imageMaleOverride, props.imageFemaleOverride)}
           style={style}
         />
       ) : (
@@ -100,9 +101,8 @@ export function UserAvatar(props: UserAvatarProps) {
       )}
       {ring && (
         <AvatarRing
-          hasAnimation
           avatarRing={ring}
-          videoStyle={{ width: side, height: side, left: offset, top: offset }}
+          style={{ width: side, height: side, left: offset, top: offset }}
         />
       )}
     </TouchableOpacity>

@@ -4,7 +4,8 @@ import { PickerModule } from "../../../core/PickerModule";
 import { DialogBuilder } from "../../../dialogs/DialogBuilder";
 import { DialogFactory } from "../../../dialogs/DialogFactory";
 import { PopupFactory } from "../../../dialogs/PopupFactory";
-import { User } from "../../../model/members";
+import { Person, User } from "../../../model/members";
+import { Photo } from "../../../model/photos";
 import {
   DatePickerDialogRequest,
   MultipleChoiceInputDialogRequest,
@@ -25,7 +26,15 @@ type Name = keyof Factory;
 const PHOTO =
   "data:image/svg+xml,%3Csvg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 8 8'%3E%3Cpath fill='%23f9c' d='M0 0h8v8H0z'/%3E%3Ccircle cx='4' cy='3' r='1.6' fill='%23fff'/%3E%3Cpath fill='%23fff' d='M1 8a3 3 0 0 1 6 0z'/%3E%3C/svg%3E";
 
-const ann = Object.assign(new User(), { firstName: "Ann", gender: "FEMALE" });
+const RING =
+  "data:image/svg+xml,%3Csvg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 108 108'%3E%3Ccircle cx='54' cy='54' r='46' fill='none' stroke='%238227FF' stroke-width='8'/%3E%3C/svg%3E";
+const ring = { staticImage: RING };
+
+const ann = Object.assign(new User(), {
+  firstName: "Ann",
+  gender: "FEMALE",
+  avatar: Object.assign(new Photo(), { smallUrl: PHOTO }),
+});
 const upsell = new ProductUpsell();
 upsell.nativePricepoint = Object.assign(new ProductPricepoint(), {
   priceString: "€ 4.99",
@@ -81,6 +90,17 @@ const VALUES: { readonly [Of in Name]?: Parameters<Factory[Of]> } = {
   createMessageBombRespendingDialog: [again],
   createMessageBombWaitingTimeLeftDialog: [3_725],
   createGenericTextDialog: ["Title", "Some text"],
+  createAutoRenewCancelledDialog: ["FEMALE"],
+  createQelMigrationIntroDialog: ["FEMALE"],
+  createXsellFeedbackDialog: [ann, "DESTINATION_ORNU"],
+  createXsellFeedbackDialogRetry: ["DESTINATION_QEL"],
+  createXsellWOMDialog: [ann, "DESTINATION_ORNU", ring],
+  createXsellAvatarDialog: [Object.assign(new Person(), ann), "DESTINATION_QEL", ring],
+  createOrnuLiveDialog: [ann],
+  createSunsetDialogRetry: [ann, "DESTINATION_ORNU"],
+  createSunsetCountdownDialog: [ann, "DESTINATION_QEL"],
+  createLiveMeExitDialog: ["FEMALE", false],
+  createLiveMeAnnouncementDialog: ["/pictures/evening.mp4"],
 };
 
 function make(name: Name): DialogBuilder {

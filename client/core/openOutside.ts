@@ -1,0 +1,12 @@
+import { canOpenAddress, openAddress } from "../platform/addresses";
+
+/** Opens an address outside the app, if anything on the device can. The member stays where they are. */
+export async function openOutside(url: string): Promise<void> {
+  try {
+    if (await canOpenAddress(url)) {
+      await openAddress(url);
+    }
+  } catch (error) {
+    console.error("Could not open a page outside the app", error);
+  }
+}

@@ -1,0 +1,166 @@
+import { Translation } from "../core/Translation";
+import { XSellDestination } from "../model/crossSells";
+import { GenericDialogRequestType } from "../model/dialogs";
+import type { Person, User } from "../model/members";
+import type { RingAssets } from "../ui/kit/AvatarRing";
+import { placeholderOf } from "../ui/kit/UserAvatar";
+import { DialogBuilder } from "./DialogBuilder";
+import { DialogResources } from "./DialogResources";
+import { readyDialog } from "./readyDialog";
+import { XSellDialogResources } from "./XSellDialogResources";
+
+const { images } = DialogResources;
+const { STYLE_QEL, STYLE_XSELL, STYLE_ORNU } = DialogBuilder;
+
+const type = GenericDialogRequestType.MIGRATION;
+
+const isQel = (destination: XSellDestination) => destination === XSellDestination.DESTINATION_QEL;
+
+/** Such dialogs have plain buttons. `no` answers nothing, or "cancel" where the caller has to know. */
+function withButtons(dialog: DialogBuilder, yes: string, no: string, noKey: "cancel" | null) {
+  return dialog.addHighlightButton("yes", yes, null, undefined, false).addCancelButton(noKey, no);
+}
+
+const notInterested = (gender: string | null) =>
+  Translation.get("migration.not_interested", { gender });
+
+/** The member's picture in the ring of a sibling app. */
+function ringed(dialog: DialogBuilder, { avatar, gender }: User | Person, ring: RingAssets) {
+  return dialog
+    .setIconUrl(avatar?.smallUrl ?? null)
+    .setIconFile(placeholderOf(gender))
+    .setIconRing(XSellDialogResources.renderIconRing(ring));
+}
+
+function klarnaRemoval(texts: string) {
+  const dialog = readyDialog({
+    type,
+    style: STYLE_XSELL,
+    icon: images.klarna(),
+    title: `${texts}_title`,
+    message: `${texts}_description`,
+  }).setContent(XSellDialogResources.renderText(`${texts}_description2`));
+  const [yes, no] = ["ok", "cancel"].map((answer) =>
+    Translation.get(`migration.klarna_removal_${answer}`),
+  ) as [string, string];
+  return withButtons(dialog, yes, no, null);
+}
+
+/** The sibling apps, and the end of this one. Most are answered by what they hold. */
+export const partnerDialogs = {
+  // Both answer "yes" when the member moves on.
+  createQelMigrationIntroDialog(gender: string | null) {
+    const dialog = readyDialog({
+      type,
+      style: STYLE_QEL,
+      icon: images.qel(),
+      title: "migration.vandu_joins_qel",
+      message: "migration.vandu_joins_qel_description",
+      values: { gender },
+    }).setContent(XSellDialogResources.renderQelDialog(gender));
+    const yes = Translation.get("migration.join_qel");
+    return withButtons(dialog, yes, notInterested(gender), null);
+  },
+  createQelMigrationActivationDialog() {
+    const texts = "migration.activate_qel";
+    const dialog = readyDialog({
+      type,
+      style: STYLE_QEL,
+      icon: images.qel(),
+      title: `${texts}_title`,
+      message: `${texts}_description`,
+    }).setContent(XSellDialogResources.renderQelActivationDialog());
+    const yes = Translation.get(`${texts}_action_ok`);
+    return withButtons(dialog, yes, Translation.get(`${texts}_action_cancel`), null);
+  },
+
+  /** Answers "ok" after a good experience, "cancel" or "close" otherwise. */
+  createXsellFeedbackDialog: ({ firstName }: User, destination: XSellDestination) =>
+    readyDialog({
+      type,
+      style: STYLE_QEL,
+      icon: isQel(destination) ? images.qelRound() : images.ornuRound(),
+      title: "migration.feedback_xsell_title",
+      message: "migration.feedback_xsell_description",
+      values: { firstName, xsellName: isQel(destination) ? "Quellora" : "Ornu" },
+    })
+      .setContentHO(XSellDialogResources.renderXsellFeedbackDialog(destination))
+      .setCloseButton(true),
+  createXsellFeedbackDialogRetry: (destination: XSellDestination) =>
+    readyDialog({
+      type,
+      style: STYLE_QEL,
+      icon: isQel(destination) ? images.qelRound() : images.ornuRound(),
+      title: "migration.feedback_xsell_2_title",
+      message: "migration.feedback_xsell_2_description",
+      values: { xsellName: isQel(destination) ? "Qel" : "Ornu" },
+    })
+      .setContentHO(XSellDialogResources.renderXsellFeedbackDialogRetry(destination))
+      .setCloseButton(true),
+
+  /** Offers the ring of the app to a member who has joined it: "yes" takes it, "cancel" doesn't. */
+  createXsellWOMDialog(user: User, destination: XSellDestination, ring: RingAssets) {
+    const dialog = readyDialog({
+      type,
+      style: isQel(destination) ? STYLE_QEL : STYLE_XSELL,
+      title: "migration.wom_xsell_title",
+      message: "migration.wom_xsell_description",
+      values: { gender: user.gender, xsellName: isQel(destination) ? "QEL" : "Ornu" },
+    });
+    const yes = Translation.get("migration.wom_xsell_cta_ok");
+    return withButtons(ringed(dialog, user, ring), yes, notInterested(user.gender), "cancel");
+  },
+  /** For whoever presses the ring of another member; "ok" joins the app, too. */
+  createXsellAvatarDialog(person: Person, destination: XSellDestination, ring: RingAssets) {
+    const { firstName, gender } = person;
+    const dialog = readyDialog({
+      type,
+      style: isQel(destination) ? STYLE_QEL : STYLE_XSELL,
+      title: `migration.avatar_dialog_title_${isQel(destination) ? "qel" : "ornu"}`,
+      message: "migration.avatar_dialog_description",
+      values: { firstName, gender, xsellName: isQel(destination) ? "QEL" : "Ornu" },
+    });
+    return ringed(dialog, person, ring)
+      .setContentHO(XSellDialogResources.renderIconRingDialog(destination))
+      .setCloseButton(true);
+  },
+  createOrnuLiveDialog({ gender }: User) {
+    const dialog = readyDialog({
+      type,
+      style: STYLE_ORNU,
+      icon: images.ornuRound(),
+      title: "migration.ornu_live_modal_title",
+      message: "migration.ornu_live_modal_paragraph",
+    });
+    const yes = Translation.get("migration.sunset_step2_cta_ornu");
+    return withButtons(dialog, yes, notInterested(gender), "cancel");
+  },
+
+  /** Can't be dismissed: everybody has to know. */
+  createSunsetDialog: () =>
+    readyDialog({ type, icon: images.shocked(), title: "migration.sunset_title" })
+      .setContentHO(XSellDialogResources.renderSunsetDialog())
+      .setCancelable(false),
+  createSunsetDialogRetry({ gender }: User, destination: XSellDestination) {
+    const name = isQel(destination) ? "qel" : "ornu";
+    return readyDialog({
+      type,
+      style: STYLE_QEL,
+      icon: isQel(destination) ? images.qelRound() : images.ornuRoundV2(),
+      title: `migration.sunset_step2_title_${name}`,
+      message: `migration.sunset_step2_description_${name}`,
+    }).setContentHO(XSellDialogResources.renderSunsetDialogRetry(destination, gender));
+  },
+  createSunsetCountdownDialog: ({ firstName }: User, destination: XSellDestination) =>
+    readyDialog({
+      type,
+      title: "migration.sunset_countdown_modal_title",
+      values: { firstName },
+    })
+      .setContentHO(XSellDialogResources.renderSunsetCountdownDialog(destination))
+      .setCloseButton(true),
+
+  createKlarnaDeprecationDialog: () =>
+    klarnaRemoval("migration.klarna_removal").setCancelable(false),
+  createKlarnaDeprecationDialogRepeat: () => klarnaRemoval("migration.klarna_removal_repeat"),
+};

@@ -1,0 +1,44 @@
+import { XSellDestination } from "../model/crossSells";
+import { MigrationResources } from "../ui/images/MigrationResources";
+import type { Picture } from "../ui/images/Picture";
+
+interface ButtonColors {
+  readonly body: string;
+  readonly label: string;
+}
+
+/** A sibling app as the dialogs speak of it. */
+export interface Partner {
+  /** Ends the keys of its own texts. */
+  readonly key: "qel" | "ornu";
+  readonly name: string;
+  readonly poster: () => Picture;
+  readonly button: ButtonColors;
+  /** In the farewell of this service. */
+  readonly lastButton: ButtonColors;
+  readonly declineButton: ButtonColors;
+}
+
+const { qelFeedbackDialog, ornuFeedbackDialog } = MigrationResources.images;
+
+const QEL: Partner = {
+  key: "qel",
+  name: "QEL",
+  poster: qelFeedbackDialog,
+  button: { body: "#12D7D4", label: "#212121" },
+  lastButton: { body: "#3EDADA", label: "#222" },
+  declineButton: { body: "#F826A0", label: "#FFF" },
+};
+
+const ORNU: Partner = {
+  key: "ornu",
+  name: "ORNU",
+  poster: ornuFeedbackDialog,
+  button: { body: "#FA5BB0", label: "#FFE335" },
+  lastButton: { body: "#FEE500", label: "#8227FF" },
+  declineButton: { body: "#8227FF", label: "#FFF" },
+};
+
+/** Whoever has no partner of their own is told of Ornu. */
+export const partnerAt = (destination: XSellDestination | null): Partner =>
+  destination === XSellDestination.DESTINATION_QEL ? QEL : ORNU;
