@@ -404,9 +404,14 @@ export const scenarios: Scenario[] = [
       me.alerts.push({ name: "segment_based_virality", data });
     },
   }),
-  withAlert("live_me_announcement", "hears of live video", (origin) => ({
-    videoUrl: `${origin}/pictures/evening.mp4`,
-  })),
+  withAlert(
+    "live_me_announcement",
+    "hears of live video",
+    (origin) => ({ videoUrl: `${origin}/pictures/evening.mp4` }),
+    ({ me }) => {
+      me.settingsOfScenario = { hasLiveStreaming: true };
+    },
+  ),
   withAlert(
     "autorenew_cancelled_by_vandu",
     "premium ends in five days and will not be renewed",

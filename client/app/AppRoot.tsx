@@ -1,4 +1,4 @@
-import { Component } from "react";
+import { Component, type ContextType } from "react";
 import { StyleSheet, View } from "react-native";
 import { useStoreEntry } from "../api/store/useStored";
 import { ApplicationController } from "../controllers/ApplicationController";
@@ -14,15 +14,21 @@ import { Utils } from "../core/Utils";
 import { DialogHost } from "../dialogs/DialogHost";
 import { PickerDialogHost } from "../dialogs/PickerDialogHost";
 import { ApplicationDeepLinking, ApplicationPushNotification } from "../model/applicationEvents";
+import { Theme } from "../model/configuration";
 import { Parser } from "../model/Parser";
 import { onConnectionChange } from "../platform/connection";
 import { BuildSettings } from "../platform/constants";
 import { setIconBadge } from "../platform/notifications";
 import { Webpage } from "../ui/kit/Webpage";
+import { currentTheme, getTheme, ThemeContext, type ThemeName } from "../ui/theme/currentTheme";
+import { Confetti } from "./Confetti";
 import { LinkFollower } from "./LinkFollower";
-import { memberScreens } from "./navigation/later";
+import { Chunk, onceLoaded } from "./navigation/Chunk";
+import { later, memberScreens } from "./navigation/later";
 import type { Place } from "./navigation/Place";
 import { RootNavigator } from "./navigation/RootNavigator";
+import type { MemberNews } from "./news/MemberNews";
+import type { Shell } from "./news/Shell";
 import { NOTICE_HEIGHT, OfflineNotice } from "./OfflineNotice";
 import { startPushMessages } from "./pushMessages";
 import type { StartLink } from "./start/startRoad";
@@ -39,6 +45,8 @@ interface Props extends StartProperties {
 }
 
 interface State {
+  readonly look: ContextType<typeof ThemeContext>;
+  readonly hasConfetti: boolean;
   /** All that is left of the service once it has been retired. */
   readonly sunsetUrl: string | null;
 }
@@ -64,14 +72,22 @@ const log = (what: string) => (error: unknown) => console.error(`Could not ${wha
 
 /** Holds all that the member sees, and reacts to the signals of the host, the phone and the server. */
 class Root extends Component<Props, State> {
-  override state: State = { sunsetUrl: null };
+  override state: State = {
+    look: { theme: getTheme(Theme.THEME_DEFAULT) },
+    hasConfetti: false,
+    sunsetUrl: null,
+  };
 
   private readonly startLink = startLinkOf(this.props);
   private readonly links = new LinkFollower();
   private ends: (() => void)[] = [];
   private comingBack: Promise<void> | null = null;
+  /** Where the member is. */
+  private page = "";
+  private news = this.newsOfNextMember();
 
   override componentDidMount(): void {
+    currentTheme.set(Theme.THEME_DEFAULT);
     this.ends = [
       EventHandler.addListenerAppStateChanged(
         ({ inForeground }) => inForeground && this.comeBack(),
@@ -79,6 +95,7 @@ class Root extends Component<Props, State> {
       EventHandler.addNativeListener("DEEP_LINKING", this.onDeepLinkingEvent),
       EventHandler.addListener("APPLICATION_NAVIGATE", this.onApplicationNavigate),
       EventHandler.addListener("LAUNCH_PAYWALL", this.onLaunchPaywall),
+      Zorrin.addListenerModeratorWarning(this.fetchAlert),
       Zorrin.addListenerPhotoImportComplete(this.onUpdateUser),
       Zorrin.addListenerTimeout(this.fetchTimeout),
       Zorrin.addListenerUpdateSettings(this.updateSettings),
@@ -132,7 +149,39 @@ class Root extends Component<Props, State> {
     await startPushMessages().catch(log("get ready for push messages"));
   }
 
+  /** It comes with the screens of members, and knows what this one has been told. */
+  private newsOfNextMember(): Chunk<MemberNews> {
+    const create = later((all) => all.MemberNews);
+    const shell: Shell = {
+      navigate: (...page) => this.links.navigation?.navigate(...page),
+      currentPage: () => this.page,
+      changeTheme: (theme) => this.changeTheme(theme),
+      showConfetti: (hasConfetti) => this.setState({ hasConfetti }),
+      updateUser: () => this.onUpdateUser(),
+    };
+    return new Chunk(() => onceLoaded(create(), (News) => new News(shell)));
+  }
+
+  private changeTheme(theme: ThemeName): void {
+    currentTheme.set(theme);
+    this.setState({ look: { theme: getTheme(theme) } });
+  }
+
+  private readonly fetchAlert = async () => {
+    try {
+      await (await this.news.get()).fetchAlert();
+    } catch (error) {
+      console.error("Could not load what tells the news", error);
+    }
+  };
+
+  private readonly greet = async ({ pathMapping }: Place) => {
+    this.tellWhatHappened();
+    await (await this.news.get()).greet(pathMapping);
+  };
+
   private onLoggedOut(): void {
+    this.news = this.newsOfNextMember();
     Zorrin.disconnect();
     this.links.showLogin();
     if (Utils.isIos()) {
@@ -155,18 +204,19 @@ class Root extends Component<Props, State> {
       // The server may have ended the session with that.
       if (await ApplicationController.hasLoginToken()) {
         await LoginController.preloadAfterLogin();
-        this.greet();
+        this.tellWhatHappened();
       }
     } catch (error) {
       console.error("Could not read what was missed", error);
     }
   }
 
-  /** Tells the member, on each arrival, what has happened to their account. */
-  private readonly greet = () => {
+  /** While the member was away. */
+  private tellWhatHappened(): void {
+    this.fetchAlert();
     this.fetchTimeout();
     this.checkPurchases();
-  };
+  }
 
   /** What was paid and never delivered, since the app ended or the connection was lost. */
   private async checkPurchases(): Promise<void> {
@@ -235,17 +285,18 @@ class Root extends Component<Props, State> {
   };
 
   private readonly onNavigated = ({ pathMapping }: Place) => {
+    this.page = pathMapping;
     this.links.setStarting(pathMapping.startsWith(RootNavigator.APP_SECTION_SPLASH));
   };
 
   override render() {
     const { isLoggedIn, isConnected } = this.props;
-    const { sunsetUrl } = this.state;
+    const { look, hasConfetti, sunsetUrl } = this.state;
     if (sunsetUrl) {
       return <Webpage uri={sunsetUrl} />;
     }
     return (
-      <>
+      <ThemeContext.Provider value={look}>
         <View style={[styles.app, !isConnected && styles.belowNotice]}>
           <RootNavigator
             isLoggedIn={isLoggedIn}
@@ -260,7 +311,8 @@ class Root extends Component<Props, State> {
         {!isConnected && <OfflineNotice />}
         <DialogHost />
         <PickerDialogHost />
-      </>
+        {hasConfetti && <Confetti />}
+      </ThemeContext.Provider>
     );
   }
 }

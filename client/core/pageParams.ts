@@ -103,6 +103,10 @@ const PAGE_PARAMS = {
     productId: given<GenericPaywallRequest["productId"]>(),
   },
   [Path.PATH_PAYWALL_ADDON]: { addon: given<AddonData>() },
+  [Path.PATH_LIVE]: {
+    /** Tells the live partner what brought the member there. */
+    source: given<number>(),
+  },
   [Path.PATH_CONVERSATION]: conversation,
   [Path.PATH_INBOX_CONVERSATION]: conversation,
   [Path.PATH_THEIRPROFILE]: {

@@ -24,6 +24,7 @@ export {
 export { AccountBlockedScreen } from "../../screens/warnings/AccountBlockedScreen";
 export { WebView } from "../../screens/webpage/WebView";
 export { CounterTabBar } from "../../ui/kit/CounterTabBar";
+export { MemberNews } from "../news/MemberNews";
 export { HomeTabBar } from "./home/HomeTabBar";
 export { PhotoPickerHeader } from "./PhotoPickerHeader";
 export { PlaceholderScreen } from "./PlaceholderScreen";

@@ -2,7 +2,7 @@ import { createContext } from "react";
 import { Theme } from "../../model/configuration";
 import DefaultStyle, { QelStyle, type ThemeStyle } from "./index";
 
-type ThemeName = "THEME_DEFAULT" | "THEME_QEL";
+export type ThemeName = "THEME_DEFAULT" | "THEME_QEL";
 
 export const ThemeContext = createContext<{ theme: ThemeStyle }>({ theme: DefaultStyle });
 

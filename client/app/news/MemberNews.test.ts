@@ -1,0 +1,205 @@
+import { serviceForTests } from "../../api/TestService";
+import { EventHandler } from "../../core/EventHandler";
+import { Path } from "../../core/Path";
+import { beginPurchase } from "../../core/purchasesUnderWay";
+import { TranslationHelper } from "../../core/TranslationHelper";
+import { DialogFactory } from "../../dialogs/DialogFactory";
+import { GenericDialogResponse } from "../../model/dialogs";
+import * as addresses from "../../platform/addresses";
+import { TestMember } from "../../rules/TestMember";
+import { MemberNews } from "./MemberNews";
+
+const EXPLORE = "LoggedIn/Home/Explore";
+
+const service = serviceForTests(null);
+let member: TestMember;
+/** Their answers to toasts. */
+let toastAnswer: string | null = null;
+let stopToasts = () => {};
+
+const shell = {
+  navigate: jest.fn(),
+  currentPage: jest.fn(() => EXPLORE),
+  changeTheme: jest.fn(),
+  showConfetti: jest.fn(),
+  updateUser: jest.fn(),
+};
+
+beforeAll(() => TranslationHelper.start());
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  member = new TestMember();
+  stopToasts = EventHandler.addListener("POPUP_SHOW", (popup) =>
+    popup?.callback?.(Object.assign(new GenericDialogResponse(), { action: toastAnswer })),
+  );
+});
+afterEach(() => {
+  member.leave();
+  stopToasts();
+  toastAnswer = null;
+});
+
+async function visit(scenario: string, ...answers: (string | null)[]): Promise<MemberNews> {
+  await service.signIn(scenario);
+  member.answers = answers;
+  return new MemberNews(shell);
+}
+
+const titles = () => member.dialogs.map(({ title }) => title?.text);
+const timesReported = async () => (await service.paramsOf("settings.markPromoAsRead")).length;
+
+describe("alerts", () => {
+  const AGAIN = { trigger: "creditsrespending", confirm: 1 };
+
+  test.each<[string, string | null, string, object | null]>([
+    ["respending-boost", "ok", "boost.add", AGAIN],
+    ["respending-boost", "cancel", "boost.add", null],
+    ["respending-spotlight", "ok", "spotlight.add", { ...AGAIN, announcement: 1 }],
+    ["respending-pickme", "ok", "game.pickMe", AGAIN],
+    ["respending-firstinsearch", "ok", "Payment.addFirstInSearch", AGAIN],
+    ["user-segmentation", "friends", "User.saveSegmentation", { segmentation: "friends" }],
+    ["user-segmentation", null, "User.saveSegmentation", null],
+    ["secret-messages", "delete", "messages.deleteSecretMessages", {}],
+    ["live-me-announcement", "ok", "Promo.logAction", { action: "promoclick" }],
+    ["live-me-announcement", null, "Promo.logAction", { action: "promoclose" }],
+  ])("of %s, answered with %s: %s is sent %j", async (alert, answer, method, sent) => {
+    const news = await visit(`alert-${alert}`, answer);
+    await news.fetchAlert();
+    const wanted = sent ? [expect.objectContaining(sent)] : [];
+    expect(await service.paramsOf(method)).toEqual(wanted);
+    expect(await timesReported()).toBe(1);
+  });
+
+  test.each<[string, string | null, string | null, object | undefined]>([
+    ["alert-respending-messagebomb", "ok", Path.PATH_INBOX_MESSAGEBOMB, undefined],
+    ["alert-segment-based-virality", "ok", Path.PATH_VIRALITY, undefined],
+    ["alert-segment-based-virality", "cancel", null, undefined],
+    ["alert-live-me-announcement", "ok", Path.PATH_LIVE, { path: "", source: 2 }],
+    ["alert-update-toast", "press", Path.PATH_WEBVIEW, { webUrl: expect.stringMatching("news") }],
+    ["alert-update-toast", "autoClose", null, undefined],
+    ["photo-refused", "add", Path.PATH_UPLOAD, expect.objectContaining({ photoType: "PROFILE" })],
+  ])("of %s, answered with %s: the member gets to %s", async (scenario, answer, path, params) => {
+    toastAnswer = answer;
+    const news = await visit(scenario, answer);
+    await news.fetchAlert();
+    const opened = [path, params].filter((part) => part !== undefined);
+    expect(shell.navigate.mock.calls).toEqual(path ? [opened] : []);
+    expect(await timesReported()).toBe(1);
+  });
+
+  test("are told once, also when two reasons to look come together", async () => {
+    const news = await visit("alert-respending-boost", "ok", "ok", "ok");
+    await Promise.all([news.fetchAlert(), news.fetchAlert()]);
+    await news.fetchAlert();
+    expect(await service.paramsOf("boost.add")).toHaveLength(1);
+  });
+
+  test("are not told again when the server has missed that they were", async () => {
+    const news = await visit("alert-respending-messagebomb");
+    await service.fail("settings.markPromoAsRead", { kind: "code", code: 700 });
+    await news.fetchAlert();
+    await news.fetchAlert();
+    expect([titles().length, await timesReported()]).toEqual([1, 2]);
+    await news.fetchAlert();
+    expect(titles()).toHaveLength(1);
+  });
+
+  test("come again when what the member wanted has failed", async () => {
+    const news = await visit("alert-user-segmentation", "date", "date");
+    await service.fail("User.saveSegmentation", { kind: "code", code: 700 });
+    await news.fetchAlert();
+    expect(await timesReported()).toBe(0);
+    await news.fetchAlert();
+    expect(titles()).toHaveLength(2);
+    expect(await timesReported()).toBe(1);
+  });
+
+  test("wait until a purchase is over", async () => {
+    const news = await visit("alert-respending-messagebomb");
+    const answer = await service.hold("settings.getAlerts");
+    const alert = news.fetchAlert();
+    await answer.isKept();
+    const endPurchase = beginPurchase();
+    await answer.release();
+    const later = news.fetchAlert();
+    await new Promise((resolve) => setTimeout(resolve, 50));
+    expect(titles()).toEqual([]);
+    endPurchase();
+    await Promise.all([alert, later]);
+    expect(titles()).toHaveLength(1);
+  });
+
+  test("about messages leave those alone who watch live video", async () => {
+    const news = await visit("alert-secret-messages");
+    shell.currentPage.mockReturnValueOnce("LoggedIn/Home/Live");
+    await news.fetchAlert();
+    expect([titles(), await timesReported()]).toEqual([[], 1]);
+  });
+});
+
+describe("on arrival", () => {
+  const statuses = async (method: string) =>
+    (await service.paramsOf(method)).map(({ status }) => Number(status)).sort();
+
+  test.each<[string, (string | null)[], string, number[], string | null]>([
+    ["partner-feedback", ["ok"], "log.logXSellFeedback", [1, 2, 3], "=CONVERTED&source"],
+    ["partner-feedback", ["close", "ok"], "log.logXSellFeedback", [1, 2, 5], "=5&source=5"],
+    ["partner-feedback", ["cancel", "close"], "log.logXSellFeedback", [1, 2, 4], null],
+    ["partner-invitation", ["yes"], "log.logXSellWOM", [1, 2, 3], null],
+    ["partner-invitation", [null], "log.logXSellWOM", [1, 2], null],
+    ["sunset", ["ok", "ok"], "log.logSunsetModal", [2, 3], "=11&source=5"],
+    ["sunset", ["ok", "cancel"], "log.logSunsetModal", [2, 3], null],
+    ["sunset-countdown", ["ok"], "log.logSunsetModal", [], "=14&source=17"],
+  ])(
+    "%s answers %j: %s counts %j, and %s opens",
+    async (scenario, answers, method, counted, end) => {
+      const open = jest.spyOn(addresses, "openAddress").mockResolvedValue();
+      jest.spyOn(addresses, "canOpenAddress").mockResolvedValue(true);
+      const news = await visit(scenario, ...answers);
+      await news.greet(EXPLORE);
+      expect(titles()).toHaveLength(answers.length);
+      expect(open.mock.calls.flat()).toEqual(end ? [expect.stringMatching(`campaign${end}$`)] : []);
+      expect(await statuses(method)).toEqual(counted);
+    },
+  );
+
+  test("the app turns into Qel's after both answers, and the confetti ends", async () => {
+    const news = await visit("qel", "yes", "yes");
+    const timers = jest.spyOn(globalThis, "setTimeout");
+    await news.greet(EXPLORE);
+    expect(shell.changeTheme).toHaveBeenCalledWith("THEME_QEL");
+    const last = timers.mock.calls.findIndex(([, ms]) => ms === 2000);
+    clearTimeout(timers.mock.results[last]?.value);
+    timers.mock.calls[last]?.[0]();
+    expect(shell.showConfetti.mock.calls).toEqual([[true], [false]]);
+
+    member.answers = ["yes", null];
+    shell.changeTheme.mockClear();
+    await news.greet(EXPLORE);
+    expect(shell.changeTheme).not.toHaveBeenCalled();
+  });
+
+  test("one question that fails keeps nothing else from the member", async () => {
+    await service.control("/settings", {
+      email: "partner-feedback@demo.example",
+      settings: { showSunsetAnnouncement: true },
+    });
+    jest.spyOn(DialogFactory, "createXsellFeedbackDialog").mockImplementation(() => {
+      throw new Error("A text is missing");
+    });
+    await (await visit("partner-feedback", "ok")).greet(EXPLORE);
+    expect(titles()[0]).toContain("will close");
+  });
+
+  test("new likes and visits show, but not where the member sees them anyway", async () => {
+    const shown = jest.fn();
+    const end = EventHandler.addListener("POPUP_SHOW", shown);
+    const news = await visit("member");
+    await news.greet("LoggedIn/Home/Activity/Views");
+    expect(shown).not.toHaveBeenCalled();
+    await news.greet(EXPLORE);
+    expect(shown).toHaveBeenCalledTimes(1);
+    end();
+  });
+});

@@ -1,0 +1,100 @@
+import { CounterModule } from "../../api/CounterModule";
+import { Session } from "../../api/Session";
+import { SettingsModule } from "../../api/SettingsModule";
+import { PushNotificationController } from "../../controllers/PushNotificationController";
+import { Path } from "../../core/Path";
+import { isPurchaseUnderWay, purchasesAreOver } from "../../core/purchasesUnderWay";
+import { PopupFactory } from "../../dialogs/PopupFactory";
+import type { SettingsAlert } from "../../model/memberSettings";
+import { tell } from "./alerts";
+import { tellOfPartners } from "./partnerNews";
+import type { Shell } from "./Shell";
+
+/** Where members look at their likes and visits anyway, or came for something else. */
+const WITHOUT_POPUP = /LoggedIn\/(Home\/Activity|InviteSplash)/;
+
+/** An alert never covers the page that sells. Returning from the store's own sheet asks for one, too. */
+async function nextAlert(): Promise<SettingsAlert | null> {
+  for (;;) {
+    await purchasesAreOver();
+    const alert = await SettingsModule.getAlerts();
+    if (!isPurchaseUnderWay()) {
+      return alert;
+    }
+  }
+}
+
+/** What the service has to tell a member. One that signs in next needs another. */
+export class MemberNews {
+  /** The codes of alerts that are being told. Until the server knows, it sends them again. */
+  private readonly running = new Set<string>();
+  /** Told, but the server could not be reached to hear of it. */
+  private readonly unreported = new Set<string>();
+
+  constructor(private readonly shell: Shell) {}
+
+  /** Tells what the server finds most important now. */
+  async fetchAlert(): Promise<void> {
+    try {
+      const alert = await Session.during(nextAlert);
+      if (!alert?.data) {
+        return;
+      }
+      const { promoCode } = alert.data;
+      if (!promoCode) {
+        await tell(alert, this.shell);
+      } else if (!this.running.has(promoCode)) {
+        await this.tellOnce(alert, promoCode);
+      }
+    } catch (error) {
+      console.error("Could not tell the member what is new", error);
+    }
+  }
+
+  private async tellOnce(alert: SettingsAlert, promoCode: string): Promise<void> {
+    this.running.add(promoCode);
+    try {
+      if (!this.unreported.has(promoCode)) {
+        await tell(alert, this.shell);
+        this.unreported.add(promoCode);
+      }
+      await SettingsModule.markPromoAsRead(promoCode);
+      this.unreported.delete(promoCode);
+    } finally {
+      this.running.delete(promoCode);
+    }
+  }
+
+  /** For a member who has just arrived at this page. */
+  async greet(page: string): Promise<void> {
+    const session = await Session.now();
+    await tellOfPartners(this.shell).catch((error) =>
+      console.error("Could not read what to tell of sibling apps", error),
+    );
+    if (session.isCurrent && !(await this.offerNotifications()) && !WITHOUT_POPUP.test(page)) {
+      await this.showLikesAndVisits();
+    }
+  }
+
+  private async offerNotifications(): Promise<boolean> {
+    const isWanted = await PushNotificationController.shouldShowRequestScreen();
+    if (isWanted) {
+      await PushNotificationController.setHasSeenRequestScreen();
+      this.shell.navigate(Path.PATH_PUSHNOTIFICATION_ASKPERMISSION);
+    }
+    return isWanted;
+  }
+
+  private async showLikesAndVisits(): Promise<void> {
+    try {
+      const [counters, settings] = await Promise.all([CounterModule.get(), SettingsModule.get()]);
+      const { likesTab, viewsTab } = counters ?? {};
+      if (likesTab && viewsTab) {
+        const hasLive = settings?.hasLiveStreaming === true;
+        await PopupFactory.createLikeAndVisitPopup(likesTab, viewsTab, hasLive).show();
+      }
+    } catch (error) {
+      console.error("Could not show the new likes and visits", error);
+    }
+  }
+}

@@ -1,0 +1,185 @@
+import { BoostModule } from "../../api/BoostModule";
+import { InboxModule } from "../../api/InboxModule";
+import { Session } from "../../api/Session";
+import { SettingsModule } from "../../api/SettingsModule";
+import { UserModule } from "../../api/UserModule";
+import { PromoLogger } from "../../controllers/PromoLogger";
+import { PurchaseController } from "../../controllers/PurchaseController";
+import { Path } from "../../core/Path";
+import { DialogFactory } from "../../dialogs/DialogFactory";
+import { PopupFactory } from "../../dialogs/PopupFactory";
+import type { SettingsAlert } from "../../model/memberSettings";
+import { answerTo } from "../../rules/answerTo";
+import { RuleId } from "../../rules/RuleId";
+import type { Shell } from "./Shell";
+
+/** Tells the server what made the member buy again. */
+const BUY_AGAIN = "creditsrespending";
+/** Tells the live page what brought the member there. */
+const SOURCE_ANNOUNCEMENT = 2;
+
+/** What comes with an alert; which values, only its name tells. */
+interface AlertValues {
+  readonly [name: string]: unknown;
+}
+
+/** Shows an alert, and sees to what the member answers. */
+type Tell = (values: AlertValues, shell: Shell, promoCode: string | null) => Promise<void>;
+
+const textOf = (value: unknown) => (typeof value === "string" ? value : "");
+const creditsOf = ({ creditsCost }: AlertValues) => Number(creditsCost);
+const priceAndPeople = (values: AlertValues) => ({
+  credits: creditsOf(values),
+  peopleCount: Number(values.peopleCount),
+});
+
+/** By what members get for an invitation. */
+const INVITATIONS = new Map<unknown, typeof DialogFactory.createSegmentBasedCreditViralityDialog>([
+  ["DIAMOND", DialogFactory.createSegmentBasedPremiumViralityDialog],
+  ["CREDITS", DialogFactory.createSegmentBasedCreditViralityDialog],
+]);
+
+const tellInPassing: Tell = async (values, { navigate }) => {
+  const { messageText, linkText, linkUrl, timeout } = values;
+  const text = `${textOf(messageText)} <u>${textOf(linkText)}</u>`;
+  const showMs = typeof timeout === "number" ? timeout * 1000 : undefined;
+  const toast = PopupFactory.createToastPopup(text, showMs);
+  const { action } = await Session.during(() => toast.show());
+  if (action === "press") {
+    navigate(Path.PATH_WEBVIEW, { webUrl: textOf(linkUrl) });
+  }
+};
+
+async function hasAvatar(): Promise<boolean> {
+  try {
+    return Boolean((await UserModule.getSelf())?.avatar);
+  } catch (error) {
+    console.error("Could not tell whether the member has a profile photo", error);
+    return true;
+  }
+}
+
+/** By the name that the server gives the alert. */
+const TELL_OF: { readonly [name: string]: Tell } = {
+  async respending_spotlight(values) {
+    const dialog = DialogFactory.createSpotlightRespendingDialog(priceAndPeople(values));
+    if ((await answerTo(dialog)) === "ok") {
+      await PurchaseController.buySpotlight(BUY_AGAIN, true, true);
+    }
+  },
+
+  async respending_pickme(values) {
+    const dialog = DialogFactory.createPickMeRespendingDialog({ credits: creditsOf(values) });
+    if ((await answerTo(dialog)) === "ok") {
+      const hasExplore = (await SettingsModule.get())?.hasExplore === true;
+      await PurchaseController.buyPickMe(hasExplore, BUY_AGAIN, true);
+    }
+  },
+
+  async respending_boost(values) {
+    const peopleCount = (await BoostModule.get())?.seenYouCounter ?? 0;
+    const credits = creditsOf(values);
+    const dialog = DialogFactory.createBoostRespendingDialog({ credits, peopleCount });
+    if ((await answerTo(dialog)) === "ok") {
+      await PurchaseController.buyBoost(BUY_AGAIN, true);
+    }
+  },
+
+  async respending_firstinsearch(values) {
+    const dialog = DialogFactory.createFirstInSearchRespendingDialog(priceAndPeople(values));
+    if ((await answerTo(dialog)) === "ok") {
+      await PurchaseController.buyFirstInSearch(BUY_AGAIN, true);
+    }
+  },
+
+  async respending_messagebomb(values, { navigate }) {
+    const dialog = DialogFactory.createMessageBombRespendingDialog(priceAndPeople(values));
+    if ((await answerTo(dialog)) === "ok") {
+      navigate(Path.PATH_INBOX_MESSAGEBOMB);
+    }
+  },
+
+  async user_segmentation() {
+    const name = { firstName: (await UserModule.getSelf())?.firstName ?? null };
+    const purpose = await answerTo(DialogFactory.createUserSegmentationDialog(name));
+    if (!purpose) {
+      return;
+    }
+    await UserModule.saveSegmentation(purpose);
+    if (purpose === "chat") {
+      await answerTo(DialogFactory.createUserSegmentationChatDialog(name));
+    } else if (purpose === "friends") {
+      await answerTo(DialogFactory.createUserSegmentationMakeFriendsDialog(name));
+    }
+  },
+
+  async segment_based_virality({ type, titleCopy, bodyCopy, buttonCopy }, { navigate }) {
+    const createDialog = INVITATIONS.get(type);
+    if (!createDialog) {
+      console.error(`[Dialog - segment_based_virality] type ${type} is not  supported`);
+      return;
+    }
+    const dialog = createDialog(textOf(titleCopy), textOf(bodyCopy), textOf(buttonCopy));
+    if ((await answerTo(dialog)) === "ok") {
+      navigate(Path.PATH_VIRALITY);
+    }
+  },
+
+  async secret_messages({ count }, { currentPage }) {
+    // Whoever watches or shows live video is not to be disturbed.
+    if (/live/i.test(currentPage())) {
+      return;
+    }
+    const dialog = DialogFactory.createSecretMessagesDialog({ messageCount: Number(count) });
+    const answer = await answerTo(dialog);
+    if (answer === "ok") {
+      await PurchaseController.buyPremium(RuleId.ID_CHAT_SECRETMESSAGES);
+    } else if (answer === "delete") {
+      await InboxModule.deleteSecretMessages();
+    }
+  },
+
+  async photo_warning({ photoUrl, type }, { navigate, updateUser }) {
+    updateUser();
+    const photoType = (await hasAvatar()) ? "PUBLIC" : "PROFILE";
+    const warning = DialogFactory.createPhotoRejectedDialog(textOf(photoUrl), Number(type));
+    let answer = await answerTo(warning);
+    if (answer === "skip") {
+      answer = await answerTo(DialogFactory.createPhotoWarningDialog());
+    }
+    if (answer) {
+      navigate(Path.PATH_UPLOAD, { uploadInBackground: false, photoType });
+    }
+  },
+
+  async live_me_announcement({ videoUrl }, { navigate }, promoCode) {
+    const dialog = DialogFactory.createLiveMeAnnouncementDialog(textOf(videoUrl) || null);
+    const isCurious = (await answerTo(dialog)) === "ok";
+    if (promoCode) {
+      const action = isCurious ? "promoclick" : "promoclose";
+      PromoLogger.logPromoAction(action, promoCode).catch((error) =>
+        console.error("Could not report the answer to an announcement", error),
+      );
+    }
+    if (isCurious) {
+      navigate(Path.PATH_LIVE, { path: "", source: SOURCE_ANNOUNCEMENT });
+    }
+  },
+
+  async autorenew_cancelled_by_vandu() {
+    const gender = (await UserModule.getSelf())?.gender ?? null;
+    if ((await answerTo(DialogFactory.createAutoRenewCancelledDialog(gender))) === "ok") {
+      await PurchaseController.buyPremium(RuleId.ID_SETTINGS_UNLIMITED);
+    }
+  },
+
+  update_privacy_policy: tellInPassing,
+  update_toast: tellInPassing,
+};
+
+/** Settles when the member has answered and what follows is done. What has no such name is passed over. */
+export async function tell({ name, data }: SettingsAlert, shell: Shell): Promise<void> {
+  if (name && Object.hasOwn(TELL_OF, name)) {
+    await TELL_OF[name]?.(data?.templateData ?? {}, shell, data?.promoCode ?? null);
+  }
+}

@@ -1,0 +1,46 @@
+import type { Page } from "playwright-core";
+import { appForTests } from "./TestApp";
+
+const app = appForTests();
+
+const dialog = (page: Page, name: RegExp) => page.getByRole("dialog", { name });
+const press = (page: Page, name: string) =>
+  page.getByRole("dialog").getByRole("button", { name, exact: true }).click();
+
+test("an offer is made once, and taken with one press", async () => {
+  const { page } = await app.visitAs("alert-respending-boost");
+  await dialog(page, /got a Boost/).waitFor();
+  await press(page, "BOOST AGAIN");
+  await press(page, "OK");
+  await app.waitForCall("settings.markPromoAsRead");
+  await page.reload();
+  await app.arriveHome(page);
+  // The popup comes after whatever else the member has to know.
+  await page.getByRole("alert").waitFor();
+  expect(await dialog(page, /got a Boost/).count()).toBe(0);
+  expect(app.faults).toEqual([]);
+});
+
+test("members hear that the service closes, and find their next home", async () => {
+  const { page } = await app.visitAs("sunset");
+  await dialog(page, /will close/).waitFor();
+  await page.keyboard.press("Escape");
+  await press(page, "CONTINUE");
+  const [home] = await Promise.all([page.waitForEvent("popup"), press(page, "TRY ORNU")]);
+  expect(home.url()).toMatch(/\/xsell\?v=1&campaign=11&source=5$/);
+});
+
+test("the app rains confetti and turns into Qel's for members who move there", async () => {
+  const { page } = await app.visitAs("qel");
+  const tint = () =>
+    page.getByRole("tab", { name: "Explore" }).locator("feFlood").getAttribute("flood-color");
+  const before = await tint();
+  await dialog(page, /joins Quellora/).waitFor();
+  const confetti = page.locator("svg[preserveAspectRatio='xMidYMid slice']");
+  await confetti.waitFor();
+  await press(page, "YES, TRY QUELLORA");
+  await press(page, "USE MY VANDU DATA");
+  await confetti.waitFor({ state: "detached" });
+  expect(await tint()).not.toBe(before);
+  expect(app.faults).toEqual([]);
+});
