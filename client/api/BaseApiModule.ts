@@ -6,6 +6,9 @@ import { RunningRead } from "./RunningRead";
 import { Session } from "./Session";
 import type { StoreSlice } from "./store/StoreSlice";
 
+/** Whoever has waited this long had better be told of the failure than wait for another attempt. */
+const RETRY_WITHIN_MS = 8_000;
+
 interface Write<Returns extends FieldType, Types extends FieldTypes>
   extends ServerCall<Returns, Types> {
   /**
@@ -117,11 +120,12 @@ export class BaseApiModule {
     operation: () => Promise<Result>,
     pauseMs = 0,
   ): Promise<Result> {
+    const startMs = Date.now();
     for (let attempt = 1; ; attempt++) {
       try {
         return await operation();
       } catch (error) {
-        if (attempt >= attempts) {
+        if (attempt >= attempts || Date.now() - startMs > RETRY_WITHIN_MS) {
           throw error;
         }
       }
