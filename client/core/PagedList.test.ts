@@ -98,6 +98,19 @@ test.each([
   expect(rows()).toBe("1 2 3 4 5 6");
 });
 
+/** The server's part of a removal, which ends as the test says. */
+function startWork() {
+  let end = (_error?: Error) => {};
+  const work = new Promise<void>((resolve, reject) => {
+    end = (error) => (error ? reject(error) : resolve());
+  });
+  const settle = async (error?: Error) => {
+    end(error);
+    await new Promise((resolve) => setImmediate(resolve));
+  };
+  return { work, finish: () => settle(), refuse: () => settle(new Error("Refused")) };
+}
+
 test("nobody is skipped when rows go while the next page is on its way", async () => {
   list.more();
   server.ids = [1, 4, 5, 6, 7, 8];
@@ -111,6 +124,37 @@ test("nobody is skipped when rows go while the next page is on its way", async (
   expect(rows()).toBe("1 4 5 6 7 8");
 });
 
+test.each(["finish", "refuse"] as const)(
+  "nobody is skipped when a removal ends after the next page has come: %s",
+  async (end) => {
+    const removal = startWork();
+    list.remove(2, removal.work);
+    list.more();
+    await server.answer();
+    if (end === "finish") {
+      server.ids = [1, 3, 4, 5, 6, 7, 8];
+    }
+    await removal[end]();
+    while (list.state.hasMore) {
+      list.more();
+      await server.answer();
+    }
+    expect(list.state.rows).toEqual(server.ids);
+  },
+);
+
+test("a list goes on to its end, however many rows go meanwhile", async () => {
+  server.ids = Array.from({ length: 30 }, (_, id) => id + 1);
+  list.more();
+  for (const id of [1, 2, 3, 4, 5]) {
+    server.ids.splice(server.ids.indexOf(id), 1);
+    list.remove(id);
+    await server.answer();
+  }
+  await server.answer();
+  expect(list.state.hasMore).toBe(true);
+});
+
 test("the first page follows when the last row has gone", async () => {
   server.ids = [4, 5];
   for (const id of [1, 2, 3]) {
@@ -120,19 +164,6 @@ test("the first page follows when the last row has gone", async () => {
   await server.answer();
   expect(list.state).toMatchObject({ rows: [4, 5], isLoaded: true });
 });
-
-/** The server's part of a removal, which the test refuses. */
-function startWork() {
-  let fail = (_error: Error) => {};
-  const work = new Promise((_resolve, reject) => {
-    fail = reject;
-  });
-  const refuse = async () => {
-    fail(new Error("Refused"));
-    await new Promise((resolve) => setImmediate(resolve));
-  };
-  return { work, refuse };
-}
 
 test("a removed row comes back only when the server didn't remove it", async () => {
   list.refresh();

@@ -50,6 +50,13 @@ const NOTHING = {
   hasMoreFailed: false,
 };
 
+interface Removal<Row> {
+  /** Endless while the server's part of it runs. */
+  at: number;
+  /** What comes back when the server refuses; null when a later page has to bring it. */
+  row: Row | null;
+}
+
 /** A server that goes on sending what the list has already would be asked for ever. */
 const MOST_PAGES_WITHOUT_NEWS = 3;
 
@@ -67,9 +74,10 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
   /** The member waits at the end while a first page is on its way. No view tells of it twice. */
   private isMoreWanted = false;
 
-  /** Counts removals and changes, so that they can be told from what came before a request. */
+  /** Counts requests, removals and changes, so that they can be told from what came before. */
   private clock = 0;
-  private removed = new Map<Key, number>();
+  private askedAt = 0;
+  private removed = new Map<Key, Removal<Row>>();
   private readonly changed = new Map<Key, number>();
 
   constructor(private readonly source: ListSource<Row>) {
@@ -134,13 +142,17 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
     const { round } = this;
     this.isLoadingMore = true;
     try {
-      let pages = 1;
-      while (!(await this.addPage(round))) {
-        if (pages === MOST_PAGES_WITHOUT_NEWS) {
+      let pagesWithoutNews = 0;
+      for (;;) {
+        const { isEnough, isNews } = await this.addPage(round);
+        pagesWithoutNews = isNews ? 0 : pagesWithoutNews + 1;
+        if (isEnough) {
+          return;
+        }
+        if (pagesWithoutNews === MOST_PAGES_WITHOUT_NEWS) {
           this.change({ hasMore: false });
           return;
         }
-        pages++;
       }
     } catch (error) {
       console.error(`Could not load more of ${this.source.name}`, error);
@@ -165,26 +177,30 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
    * removal, fails.
    */
   remove(key: Key, work?: Promise<unknown>): void {
-    const { removed } = this;
     const { rows } = this.state;
     const place = rows.findIndex((row) => this.keyOf(row) === key);
     const row = rows[place];
     if (row === undefined) {
       return;
     }
-    this.offset--;
-    this.clock++;
-    removed.set(key, work ? Number.POSITIVE_INFINITY : this.clock);
+    const { removed } = this;
+    const removedAt = ++this.clock;
+    const removal = { at: work ? Number.POSITIVE_INFINITY : removedAt, row };
+    removed.set(key, removal);
+    this.stepBack();
     this.show(rows.filter((other) => other !== row));
     work?.then(
       () => {
-        this.clock++;
-        removed.set(key, this.clock);
+        removal.at = ++this.clock;
+        if (this.askedAt > removedAt) {
+          // The server may have counted the row in the pages that it has sent since.
+          this.stepBack();
+        }
       },
       () => {
         // Under another filter it may have no place.
         if (removed === this.removed) {
-          this.putBack(row, rows.slice(place + 1));
+          this.putBack(key, rows.slice(place + 1));
         }
       },
     );
@@ -209,17 +225,21 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
     );
   }
 
+  /** The rest has moved up by one. A row too many is sent twice; one too few would never be seen. */
+  private stepBack(): void {
+    this.offset--;
+  }
+
   /** In front of the first row that still stands of those that followed it. */
-  private putBack(row: Row, followers: readonly Row[]): void {
-    const { keyOf } = this;
-    this.removed.delete(keyOf(row));
-    const keys = this.state.rows.map(keyOf);
-    if (keys.includes(keyOf(row))) {
+  private putBack(key: Key, followers: readonly Row[]): void {
+    const row = this.removed.get(key)?.row;
+    this.removed.delete(key);
+    const keys = this.state.rows.map(this.keyOf);
+    if (row == null || keys.includes(key)) {
       return;
     }
-    const places = followers.map((other) => keys.indexOf(keyOf(other)));
+    const places = followers.map((other) => keys.indexOf(this.keyOf(other)));
     const place = places.find((found) => found >= 0) ?? keys.length;
-    this.offset++;
     this.show([...this.state.rows.slice(0, place), row, ...this.state.rows.slice(place)]);
   }
 
@@ -244,6 +264,7 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
     this.isMoreWanted ||= this.isLoadingMore;
     this.isLoadingMore = false;
     try {
+      this.askedAt = ++this.clock;
       const page = await this.source.load({ offset: 0, pages: 0, rows: [] });
       if (round !== this.round) {
         return;
@@ -287,7 +308,11 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
     if (!isMerged) {
       this.offset = fresh.size;
       this.pages = 1;
+      for (const removal of this.removed.values()) {
+        removal.row = null;
+      }
     }
+    this.keepRemoved(page);
     const older = this.state.rows.filter((row) => {
       const key = keyOf(row);
       return !fresh.has(key) && (isMerged || this.wasChangedSince(asked, key));
@@ -302,13 +327,16 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
     });
   }
 
-  /** False when the page brought nothing new, although there is more. */
-  private async addPage(round: number): Promise<boolean> {
+  /** Not enough is a page that brought nothing new, or may lack some rows, although there is more. */
+  private async addPage(round: number) {
     const { clock, offset, pages } = this;
-    const page = await this.source.load({ offset, pages, rows: this.state.rows });
+    this.askedAt = ++this.clock;
+    const start = Math.max(0, offset);
+    const page = await this.source.load({ offset: start, pages, rows: this.state.rows });
     if (round !== this.round) {
-      return true;
+      return { isEnough: true, isNews: false };
     }
+    this.keepRemoved(page);
     const { keyOf } = this;
     const known = new Set(this.state.rows.map(keyOf));
     const news = page.rows.filter((row) => {
@@ -320,16 +348,27 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
     // Rows removed meanwhile have moved the rest up: some may have slipped past this page.
     const mayHaveSlipped = this.offset < offset;
     if (!mayHaveSlipped) {
-      this.offset = offset + page.rows.length;
+      this.offset = start + page.rows.length;
     }
     this.pages = pages + 1;
     const hasMore = page.hasMore || mayHaveSlipped;
     this.show([...this.state.rows, ...news], { hasMore });
-    return !hasMore || (news.length > 0 && !mayHaveSlipped);
+    const isNews = news.length > 0 || mayHaveSlipped;
+    return { isEnough: !hasMore || (news.length > 0 && !mayHaveSlipped), isNews };
+  }
+
+  /** The server may still refuse to remove what it goes on sending. */
+  private keepRemoved({ rows }: Page<Row>): void {
+    for (const row of rows) {
+      const removal = this.removed.get(this.keyOf(row));
+      if (removal) {
+        removal.row = row;
+      }
+    }
   }
 
   private wasRemovedSince(asked: number, key: Key): boolean {
-    return (this.removed.get(key) ?? 0) > asked;
+    return (this.removed.get(key)?.at ?? 0) > asked;
   }
 
   private wasChangedSince(asked: number, key: Key): boolean {
