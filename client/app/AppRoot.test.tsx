@@ -1,20 +1,53 @@
-import { render } from "@testing-library/react-native";
+import { act, render } from "@testing-library/react-native";
 import { setLoggedIn } from "../api/store/flags";
+import { ApplicationController } from "../controllers/ApplicationController";
 import { SplashController } from "../controllers/SplashController";
 import { Zorrin } from "../controllers/Zorrin";
+import { EventHandler } from "../core/EventHandler";
+import { beginPurchase } from "../core/purchasesUnderWay";
 import { TranslationHelper } from "../core/TranslationHelper";
+import { GenericPaywallRequest } from "../model/payments";
 import { AppRoot } from "./AppRoot";
 
+const mockNavigator = { onNavigateToLoggedIn: () => {} };
 jest.mock("../platform/connection", () => ({ onConnectionChange: () => () => {} }));
-jest.mock("./navigation/RootNavigator", () => ({ RootNavigator: () => null }));
+jest.mock("./navigation/RootNavigator", () => ({
+  RootNavigator: (props: typeof mockNavigator) => {
+    Object.assign(mockNavigator, props);
+    return null;
+  },
+}));
 jest.mock("./pushMessages", () => ({ startPushMessages: async () => {} }));
 
 beforeAll(() => TranslationHelper.start());
 
-test("a member hears of messages also when the host mounts the app again", () => {
+beforeEach(() => {
   jest.spyOn(SplashController, "loadConfig").mockResolvedValue(null);
-  const connect = jest.spyOn(Zorrin, "connect").mockResolvedValue();
+  jest.spyOn(Zorrin, "connect").mockResolvedValue();
+});
+
+test("a member hears of messages also when the host mounts the app again", () => {
   setLoggedIn(true);
   render(<AppRoot />);
-  expect(connect).toHaveBeenCalled();
+  expect(Zorrin.connect).toHaveBeenCalled();
+});
+
+test("nothing is told to a member who is buying something", async () => {
+  const ask = jest.spyOn(ApplicationController, "getTimeouts").mockResolvedValue(null);
+  render(<AppRoot />);
+  const end = beginPurchase();
+  mockNavigator.onNavigateToLoggedIn();
+  await act(async () => {});
+  expect(ask).not.toHaveBeenCalled();
+  end();
+  await act(async () => {});
+  expect(ask).toHaveBeenCalledTimes(1);
+});
+
+test("whoever asks for a paywall after a sign-out is answered", () => {
+  setLoggedIn(false);
+  render(<AppRoot />);
+  const request = Object.assign(new GenericPaywallRequest(), { resolve: jest.fn() });
+  EventHandler.emit("LAUNCH_PAYWALL", request);
+  expect(request.resolve.mock.calls).toEqual([[false]]);
 });

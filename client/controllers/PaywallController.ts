@@ -3,6 +3,8 @@ import { PremiumModule } from "../api/paywallProducts";
 import { SettingsModule } from "../api/SettingsModule";
 import { UserModule } from "../api/UserModule";
 import { Billing } from "../core/Billing";
+import { EventHandler } from "../core/EventHandler";
+import { Path } from "../core/Path";
 import { isPurchaseUnderWay, purchasesAreOver } from "../core/purchasesUnderWay";
 import { Utils } from "../core/Utils";
 import { readyDialog } from "../dialogs/readyDialog";
@@ -35,6 +37,22 @@ type PaidOrder = Pick<StoreTransaction, "orderId" | "receiptData" | "developerPa
 /** The payload begins with the buyer's id. What has none was bought outside the app. */
 export const isBoughtBy = (accountId: string, { developerPayload }: Partial<PaidOrder>): boolean =>
   !developerPayload || developerPayload.split(":")[0] === accountId;
+
+/** Opens what the server offers right after a purchase. */
+async function offerMore(orderId: string): Promise<void> {
+  try {
+    const { success, addon } = (await PaywallController.getAddon(orderId)) ?? {};
+    await purchasesAreOver();
+    if (success && addon) {
+      EventHandler.emit("APPLICATION_NAVIGATE", {
+        url: Path.PATH_PAYWALL_ADDON,
+        params: { addon },
+      });
+    }
+  } catch (error) {
+    console.error("Could not offer more after a purchase", error);
+  }
+}
 
 async function tellBuyer(purchase: StoreTransaction): Promise<void> {
   const accountId = await PaywallController.getAccountId();
@@ -91,6 +109,9 @@ export class PaywallController extends PaywallApiModule {
       trigger,
     });
     if (answer?.success) {
+      if (answer.checkAddon && answer.orderId) {
+        offerMore(answer.orderId);
+      }
       return "booked";
     }
     return answer?.errorId === KNOWN ? "known" : "refused";

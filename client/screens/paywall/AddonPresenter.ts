@@ -59,6 +59,8 @@ async function createOrder({ pricepointId }: AddonPricepoint): Promise<string> {
 /** Buys the one product that the server offers here. */
 export class AddonPresenter extends Presenter<State> {
   private readonly checkout = new StoreCheckout();
+  /** The server was told of the payment, and its answer never came. */
+  private isUnanswered = false;
 
   constructor(
     private readonly navigation: Navigation,
@@ -96,12 +98,15 @@ export class AddonPresenter extends Presenter<State> {
       if (bought.purchaseState !== "PurchasedSuccessfully") {
         return bought.purchaseState === "Canceled" ? "canceled" : "processing";
       }
+      const wasUnanswered = this.isUnanswered;
+      this.isUnanswered = true;
       const outcome = await PaywallController.book(bought, BOOKING_TRIGGER);
+      this.isUnanswered = false;
       if (outcome !== "refused") {
         await this.checkout.finish(bought.orderId);
         await PaywallController.showWhatWasPaid();
       }
-      return outcome;
+      return outcome === "known" && wasUnanswered ? "booked" : outcome;
     } catch (error) {
       console.error("Could not buy what was offered", error);
       return "refused";

@@ -1,0 +1,63 @@
+import { serviceForTests } from "../../api/TestService";
+import { PaywallController } from "../../controllers";
+import { EventHandler } from "../../core/EventHandler";
+import { TranslationHelper } from "../../core/TranslationHelper";
+import type { GenericDialogResponse } from "../../model/dialogs";
+import { TestStore, type Turn } from "../../platform/TestStore";
+import { fakeNavigation } from "../fakeNavigation";
+import { AddonPresenter } from "./AddonPresenter";
+
+const mockStore = new TestStore(() => false);
+jest.mock("expo-iap", () => mockStore.package);
+
+const service = serviceForTests();
+beforeAll(() => TranslationHelper.start());
+
+/** The screen with the server's offer, and the titles of the dialogs that it shows. */
+async function open() {
+  const { addon } = (await PaywallController.getAddon("")) ?? {};
+  const [pricepoint] = addon?.pricepoint ?? [];
+  if (!addon || !pricepoint) {
+    throw new Error("The server offers nothing");
+  }
+  const navigation = fakeNavigation();
+  const offer = new AddonPresenter(navigation, addon, pricepoint);
+  const leave = offer.start();
+  const told: (string | null | undefined)[] = [];
+  const stop = EventHandler.addListener("DIALOG_SHOW", (request) => {
+    told.push(request?.title?.text);
+    request?.callback?.({ action: "ok" } as GenericDialogResponse);
+  });
+  return { navigation, offer, told, end: () => [stop(), leave()] };
+}
+
+test.each<[what: string, Turn, method: string | null, told: string[], charges: number]>([
+  ["the member closes the store's sheet", "cancel", null, [], 0],
+  ["the server makes no order", "pay", "payment.createProductOrder", ["Something went wrong"], 0],
+  [
+    "the server can't be told of it",
+    "pay",
+    "payment.verifyIosPayment",
+    ["Something went wrong"],
+    1,
+  ],
+])("after %s the next press pays once", async (_what, turn, lostCall, problems, charges) => {
+  mockStore.charges = [];
+  mockStore.next = turn;
+  if (lostCall) {
+    await service.fail(lostCall, { kind: "drop" });
+  }
+  const { navigation, offer, told, end } = await open();
+  await Promise.all([offer.buy(), offer.buy()]);
+  expect(told).toEqual(problems);
+  expect(mockStore.charges).toHaveLength(charges);
+  expect(offer.state.isBuying).toBe(false);
+  expect(navigation.goBack).not.toHaveBeenCalled();
+
+  await offer.buy();
+  expect(told).toEqual([...problems, "Daily Boost"]);
+  expect(navigation.goBack).toHaveBeenCalledTimes(1);
+  expect(mockStore.charges).toHaveLength(1);
+  expect(mockStore.open).toEqual([]);
+  end();
+});
