@@ -52,6 +52,16 @@ test.each([
   });
 });
 
+test("a paywall opened without a connection comes with it", async () => {
+  const { page } = await app.visitAs();
+  await page.context().setOffline(true);
+  await openPaywall(page);
+  await page.getByRole("heading", { name: /Premium/ }).waitFor();
+  await page.context().setOffline(false);
+  await press(page, "Pay");
+  await page.getByText("Payment successful!").waitFor();
+});
+
 test("a paywall of the host leads back to the app", async () => {
   const { page } = await app.visitAs();
   const query = "root=Paywall&type=GENERIC_PAYWALL_REQUEST_CREDITS&productId=46";

@@ -9,14 +9,8 @@ import { TranslationHelper } from "../core/TranslationHelper";
 import { GenericPaywallRequest } from "../model/payments";
 import { AppRoot } from "./AppRoot";
 
-const mockNavigator = { onNavigateToLoggedIn: () => {} };
 jest.mock("../platform/connection", () => ({ onConnectionChange: () => () => {} }));
-jest.mock("./navigation/RootNavigator", () => ({
-  RootNavigator: (props: typeof mockNavigator) => {
-    Object.assign(mockNavigator, props);
-    return null;
-  },
-}));
+jest.mock("./navigation/RootNavigator", () => ({ RootNavigator: () => null }));
 jest.mock("./pushMessages", () => ({ startPushMessages: async () => {} }));
 
 beforeAll(() => TranslationHelper.start());
@@ -34,9 +28,12 @@ test("a member hears of messages also when the host mounts the app again", () =>
 
 test("nothing is told to a member who is buying something", async () => {
   const ask = jest.spyOn(ApplicationController, "getTimeouts").mockResolvedValue(null);
+  const listen = jest.spyOn(Zorrin, "addListenerTimeout");
   render(<AppRoot />);
   const end = beginPurchase();
-  mockNavigator.onNavigateToLoggedIn();
+  for (const [tellOfTimeout] of listen.mock.calls) {
+    tellOfTimeout(null);
+  }
   await act(async () => {});
   expect(ask).not.toHaveBeenCalled();
   end();

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { onConnectionChange } from "./connection";
 import type { WebFrameProps } from "./webFrameProps";
 
 const ALLOWED = "allow-forms allow-popups allow-popups-to-escape-sandbox allow-scripts";
@@ -19,9 +20,13 @@ function readPage(uri: string): URL | null {
 /** Shows a web page in the app, as far as the page lets itself be framed. */
 export function WebFrame({ uri, loading, onTitle, onMessage }: WebFrameProps) {
   const [loaded, setLoaded] = useState<string>();
+  const [mayLoad, setMayLoad] = useState(navigator.onLine);
   const frame = useRef<HTMLIFrameElement>(null);
   const page = readPage(uri);
   const pageOrigin = page?.origin;
+
+  // Without a connection the frame would show the browser's own failure, and go on showing it.
+  useEffect(() => onConnectionChange((isConnected) => isConnected && setMayLoad(true)), []);
 
   useEffect(() => {
     if (!pageOrigin || !onMessage) {
@@ -42,18 +47,20 @@ export function WebFrame({ uri, loading, onTitle, onMessage }: WebFrameProps) {
   }
   return (
     <View style={styles.fill}>
-      <iframe
-        ref={frame}
-        key={uri}
-        src={page.href}
-        title={page.hostname}
-        sandbox={permissionsOf(page)}
-        onLoad={() => {
-          setLoaded(uri);
-          onTitle?.(page.hostname);
-        }}
-        style={{ border: 0, flex: 1 }}
-      />
+      {mayLoad && (
+        <iframe
+          ref={frame}
+          key={uri}
+          src={page.href}
+          title={page.hostname}
+          sandbox={permissionsOf(page)}
+          onLoad={() => {
+            setLoaded(uri);
+            onTitle?.(page.hostname);
+          }}
+          style={{ border: 0, flex: 1 }}
+        />
+      )}
       {loaded !== uri && <View style={StyleSheet.absoluteFill}>{loading}</View>}
     </View>
   );

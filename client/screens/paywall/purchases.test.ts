@@ -40,16 +40,15 @@ async function startApp(scenario: string) {
   };
   await modules.texts.TranslationHelper.start();
   await run.signIn(scenario);
-  const { ApplicationController, PaywallController } = modules.controllers;
   return {
-    credits: async () => (await ApplicationController.getSettings(true))?.credits ?? 0,
-    /** As at each arrival behind the log-in. The dialogs about it are closed at once. */
-    look: () => {
-      modules.events.EventHandler.addListener("DIALOG_SHOW", (request) =>
-        request?.callback?.(null as never),
-      );
-      return PaywallController.checkPendingTransactions();
-    },
+    /** As at each arrival behind the log-in. */
+    look: () => modules.controllers.PaywallController.checkPendingTransactions(),
+    nextDialog: () =>
+      new Promise((resolve) => {
+        modules.events.EventHandler.addListener("DIALOG_SHOW", (request) =>
+          resolve(request?.title?.text),
+        );
+      }),
     openPaywall: async () => {
       const { PaywallPresenter } = modules.paywall;
       const resolve = jest.fn();
@@ -63,6 +62,12 @@ async function startApp(scenario: string) {
       return { paywall, close, resolve };
     },
   };
+}
+
+/** As the service has it in its books. */
+async function creditsOf(scenario: string): Promise<number> {
+  const purse = await service.control("/purse", { email: `${scenario}@demo.example` });
+  return (purse as { credits: number }).credits;
 }
 
 /** The page that sells, as far as it speaks with the app and the service. */
@@ -162,33 +167,31 @@ async function buyUntil({ atSheet = "pay", page: reached, atFinish, doesAppEnd }
 }
 
 describe.each([
-  ["an iPhone", true],
-  ["Android", false],
-])("on %s", (_, isIos) => {
-  describe.each(["member", "friend"])("when the next purchase is that of the %s", (next) => {
-    test.each(CUTS)("nothing is lost or paid twice after $what", async (cut) => {
-      mockPhone.isIos = isIos;
-      mockStore.charges = [];
-      const app = await startApp("member");
-      const before = await app.credits();
-      await buyUntil(cut, app);
-      const paid = mockStore.charges.length;
-      // What is open since an earlier try takes the place of a second payment.
-      const isTakenUp = !isIos && next === "member" && paid > 0 && !cut.atFinish;
+  ["an iPhone, which the friend uses next", true, "friend"],
+  ["Android, which the friend uses next", false, "friend"],
+  ["Android, which the member uses again", false, "member"],
+])("on %s", (_, isIos, next) => {
+  test.each(CUTS)("nothing is lost or paid twice after $what", async (cut) => {
+    mockPhone.isIos = isIos;
+    mockStore.charges = [];
+    const before = await creditsOf("member");
+    await buyUntil(cut, await startApp("member"));
+    const paid = mockStore.charges.length;
+    // What is open since an earlier try takes the place of a second payment.
+    const isTakenUp = next === "member" && paid > 0 && !cut.atFinish;
 
-      const nextApp = await startApp(next);
-      await nextApp.look();
-      await buyToTheEnd(nextApp);
-      expect(mockStore.charges).toHaveLength(isTakenUp ? 1 : paid + 1);
-      expect(mockStore.open).toEqual([]);
-      const gained = async (one: App) => ((await one.credits()) - before) / CREDITS;
-      if (next === "member") {
-        expect(await gained(nextApp)).toBe(mockStore.charges.length);
-      } else {
-        expect(await gained(nextApp)).toBe(1);
-        expect(await gained(await startApp("member"))).toBe(paid);
-      }
-    });
+    const nextApp = await startApp(next);
+    await nextApp.look();
+    await buyToTheEnd(nextApp);
+    expect(mockStore.charges).toHaveLength(isTakenUp ? 1 : paid + 1);
+    expect(mockStore.open).toEqual([]);
+    const gained = async (name: string) => ((await creditsOf(name)) - before) / CREDITS;
+    if (next === "member") {
+      expect(await gained("member")).toBe(mockStore.charges.length);
+    } else {
+      expect(await gained("friend")).toBe(1);
+      expect(await gained("member")).toBe(paid);
+    }
   });
 });
 
@@ -231,5 +234,18 @@ describe("on one page", () => {
     expect(await service.calls()).not.toContain("payment.verifyIosPayment");
     expect(mockStore.open).toEqual([]);
     close();
+  });
+
+  test("a payment of which the page could tell nobody is delivered once the page is left", async () => {
+    mockPhone.isIos = true;
+    const before = await creditsOf("member");
+    const app = await startApp("member");
+    const told = app.nextDialog();
+    const { paywall, close } = await app.openPaywall();
+    await pageOf(paywall).buy();
+    close();
+    expect(await told).toBe("Pending transaction");
+    expect(mockStore.open).toEqual([]);
+    expect(await creditsOf("member")).toBe(before + CREDITS);
   });
 });
