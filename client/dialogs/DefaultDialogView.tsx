@@ -10,6 +10,7 @@ import DefaultStyle from "../ui/theme";
 import { DialogCard } from "./DialogCard";
 import { DialogIcon, topBelowIcon } from "./DialogIcon";
 import { DialogInput } from "./DialogInput";
+import { DialogTitle } from "./DialogTitle";
 import { type InputValue, isWaitingForInput } from "./inputValue";
 
 const { color, font, spacing } = DefaultStyle;
@@ -66,14 +67,7 @@ export function DefaultDialogView({ dialog, onDialogResolve }: DialogContentProp
       onClose={closeButton ? () => onDialogResolve("close") : undefined}
     >
       <View style={[styles.section, sectionStyleOf(dialog)]}>
-        {title && (
-          <Text
-            accessibilityRole="header"
-            style={[styles.title, { color: title.color ?? undefined }]}
-          >
-            {title.text}
-          </Text>
-        )}
+        <DialogTitle title={title} style={styles.title} />
         {message && (
           <View style={[title && styles.belowTitle, isSettled && styles.settled]}>
             <Translation

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { ActivityIndicator, Image, StyleSheet, Text, View } from "react-native";
+import { ActivityIndicator, Image, StyleSheet, View } from "react-native";
 import { Translation } from "../core/Translation";
 import type { DialogContentProps } from "../model/DialogContentProps";
 import type { GenericDialogRequestText } from "../model/dialogs";
@@ -8,6 +8,7 @@ import { SilentVideo } from "../platform/SilentVideo";
 import { LiveMeResource } from "../ui/images/LiveMeResource";
 import { NeutralButton } from "../ui/kit/styledButtons";
 import DefaultStyle from "../ui/theme";
+import { DialogTitle } from "./DialogTitle";
 import { LiveDialogCard } from "./LiveDialogCard";
 
 const { color, font, spacing } = DefaultStyle;
@@ -39,14 +40,7 @@ export function LiveStreamAnnouncementDialogView({ dialog, onDialogResolve }: Di
   return (
     <LiveDialogCard style={linearGradient(["#3273ed", "#5017a1"], DOWNWARDS)}>
       <View style={styles.texts}>
-        {title && (
-          <Text
-            accessibilityRole="header"
-            style={[styles.title, { color: title.color ?? undefined }]}
-          >
-            {title.text}
-          </Text>
-        )}
+        <DialogTitle title={title} style={styles.title} />
         {subtitle && <Words of={subtitle} isBelow={Boolean(title)} />}
         {message && <Words of={message} isBelow={Boolean(title) && !subtitle} />}
       </View>

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { Image, StyleSheet, Text, View } from "react-native";
+import { Image, StyleSheet, View } from "react-native";
 import { Translation } from "../core/Translation";
 import type { DialogContentProps } from "../model/DialogContentProps";
 import { RemotePicture } from "../ui/kit/RemotePicture";
@@ -7,6 +7,7 @@ import { NeutralButton } from "../ui/kit/styledButtons";
 import DefaultStyle from "../ui/theme";
 import { DialogCard } from "./DialogCard";
 import { DialogInput } from "./DialogInput";
+import { DialogTitle } from "./DialogTitle";
 import { type InputValue, isWaitingForInput } from "./inputValue";
 
 const { color, font, spacing } = DefaultStyle;
@@ -28,14 +29,7 @@ export function MinimalDialogView({ dialog, onDialogResolve }: DialogContentProp
           icon?.file && <Image source={icon.file} style={styles.icon} />
         )}
         <View style={styles.texts}>
-          {title && (
-            <Text
-              accessibilityRole="header"
-              style={[styles.title, { color: title.color ?? undefined }]}
-            >
-              {title.text}
-            </Text>
-          )}
+          <DialogTitle title={title} style={styles.title} />
           {message?.text ? (
             <View style={title && styles.belowTitle}>
               <Translation

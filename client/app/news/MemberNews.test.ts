@@ -164,20 +164,21 @@ describe("on arrival", () => {
     },
   );
 
-  test("the app turns into Qel's after both answers, and the confetti ends", async () => {
-    const news = await visit("qel", "yes", "yes");
+  test.each([
+    [["yes", "yes"], [["THEME_QEL"]]],
+    [["yes", null], []],
+    [[null], []],
+  ])("Qel's offer, answered %j, changes the theme to %j and ends its confetti", async (...row) => {
+    const [answers, themes] = row;
+    const news = await visit("qel", ...answers);
     const timers = jest.spyOn(globalThis, "setTimeout");
     await news.greet(EXPLORE);
-    expect(shell.changeTheme).toHaveBeenCalledWith("THEME_QEL");
+    expect(shell.changeTheme.mock.calls).toEqual(themes);
+    expect(shell.showConfetti.mock.calls).toEqual([[true]]);
     const last = timers.mock.calls.findIndex(([, ms]) => ms === 2000);
     clearTimeout(timers.mock.results[last]?.value);
     timers.mock.calls[last]?.[0]();
-    expect(shell.showConfetti.mock.calls).toEqual([[true], [false]]);
-
-    member.answers = ["yes", null];
-    shell.changeTheme.mockClear();
-    await news.greet(EXPLORE);
-    expect(shell.changeTheme).not.toHaveBeenCalled();
+    expect(shell.showConfetti).toHaveBeenLastCalledWith(false);
   });
 
   test("one question that fails keeps nothing else from the member", async () => {
@@ -192,14 +193,20 @@ describe("on arrival", () => {
     expect(titles()[0]).toContain("will close");
   });
 
-  test("new likes and visits show, but not where the member sees them anyway", async () => {
+  test.each([
+    [EXPLORE, EXPLORE, 1],
+    [EXPLORE, "LoggedIn/Settings", 0],
+    ["LoggedIn/Home/Activity/Views", EXPLORE, 0],
+    ["LoggedIn/SettingsMessages", "LoggedIn/SettingsMessages", 0],
+  ])("new likes and visits for who comes to %s and is on %s: %i popups", async (...row) => {
+    const [arrival, page, popups] = row;
     const shown = jest.fn();
     const end = EventHandler.addListener("POPUP_SHOW", shown);
     const news = await visit("member");
-    await news.greet("LoggedIn/Home/Activity/Views");
-    expect(shown).not.toHaveBeenCalled();
-    await news.greet(EXPLORE);
-    expect(shown).toHaveBeenCalledTimes(1);
+    shell.currentPage.mockReturnValue(page);
+    await news.greet(arrival);
+    shell.currentPage.mockReturnValue(EXPLORE);
+    expect(shown).toHaveBeenCalledTimes(popups);
     end();
   });
 });

@@ -10,8 +10,8 @@ import { tell } from "./alerts";
 import { tellOfPartners } from "./partnerNews";
 import type { Shell } from "./Shell";
 
-/** Where members look at their likes and visits anyway, or came for something else. */
-const WITHOUT_POPUP = /LoggedIn\/(Home\/Activity|InviteSplash)/;
+/** The popup points at a tab: it needs the tabs, but not where the member looks at that one anyway. */
+const hasPopup = (page: string) => /^LoggedIn\/Home\/(?!Activity)/.test(page);
 
 /** An alert never covers the page that sells. Returning from the store's own sheet asks for one, too. */
 async function nextAlert(): Promise<SettingsAlert | null> {
@@ -71,7 +71,7 @@ export class MemberNews {
     await tellOfPartners(this.shell).catch((error) =>
       console.error("Could not read what to tell of sibling apps", error),
     );
-    if (session.isCurrent && !(await this.offerNotifications()) && !WITHOUT_POPUP.test(page)) {
+    if (session.isCurrent && !(await this.offerNotifications()) && hasPopup(page)) {
       await this.showLikesAndVisits();
     }
   }
@@ -89,7 +89,8 @@ export class MemberNews {
     try {
       const [counters, settings] = await Promise.all([CounterModule.get(), SettingsModule.get()]);
       const { likesTab, viewsTab } = counters ?? {};
-      if (likesTab && viewsTab) {
+      // The member may have gone on meanwhile.
+      if (likesTab && viewsTab && hasPopup(this.shell.currentPage())) {
         const hasLive = settings?.hasLiveStreaming === true;
         await PopupFactory.createLikeAndVisitPopup(likesTab, viewsTab, hasLive).show();
       }
