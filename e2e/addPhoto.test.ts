@@ -1,10 +1,12 @@
 import { join } from "node:path";
 import type { Page } from "playwright-core";
+import { eventually } from "./eventually";
 import { appForTests } from "./TestApp";
 
 const PHOTO = join(__dirname, "../service/portraits/p07-2.jpg");
 const OTHER_PHOTO = join(__dirname, "../service/portraits/p08-2.jpg");
 const NO_PHOTO = { name: "beach.heic", mimeType: "image/heic", buffer: Buffer.from("ftypheic") };
+const OFFER_WITHIN_MS = 3_000;
 
 const app = appForTests();
 
@@ -40,6 +42,50 @@ test("a photo goes up while the member does something else, and is told of when 
   await choose(page, PHOTO);
   const dialog = page.getByRole("dialog", { name: "You already have this photo" });
   await dialog.getByRole("button", { name: "OK" }).click();
+});
+
+const refuse = { method: "photo.upload", failure: { kind: "code", code: 852 } };
+
+test.each<[how: string, spoil: ((page: Page) => Promise<unknown>) | null, next: RegExp]>([
+  ["goes on when that is stored", null, /Boost your profile/],
+  [
+    "is over when that is refused",
+    () => app.control("fail", refuse),
+    /already one of your profile photos/,
+  ],
+  [
+    "is over when the connection breaks",
+    (page) => page.context().setOffline(true),
+    /check your internet connection/,
+  ],
+])("a purchase that needs a photo %s", async (_how, spoil, next) => {
+  const { page } = await app.visitAs("new");
+  await page.evaluate(() => {
+    location.hash = "#/boost";
+  });
+  const buy = page.getByRole("button", { name: "Boost now" }).first();
+  const offer = page.getByRole("dialog").getByRole("button", { name: "Add a profile photo" });
+  const openUploadToBuy = async () => {
+    // The button rests until the purchase before has heard the answer.
+    await eventually(async () => {
+      await buy.click();
+      await offer.waitFor({ timeout: OFFER_WITHIN_MS });
+    });
+    await offer.click();
+  };
+  await openUploadToBuy();
+  // Whoever comes back without a photo can press again.
+  await page.getByRole("heading", { name: "Add a profile photo" }).waitFor();
+  await page.goBack();
+  await openUploadToBuy();
+  await spoil?.(page);
+  await choose(page, PHOTO);
+  await page.getByText(next).first().waitFor();
+  await page.waitForURL(/#\/boost/);
+  await page.context().setOffline(false);
+  if (spoil) {
+    await openUploadToBuy();
+  }
 });
 
 test("the camera of the computer takes a photo that the member has looked at", async () => {

@@ -2,7 +2,6 @@ import { isRefusedWith } from "../../api/refusals";
 import { DialogFactory, PopupFactory } from "../../controllers";
 import { Translation } from "../../core/Translation";
 import type { ErrorCode } from "../../model/ErrorCode";
-import { SessionEndedError } from "../../model/SessionEndedError";
 import { tellFailure } from "../shared/tellFailure";
 
 interface Answer {
@@ -17,14 +16,14 @@ const REASONS: readonly (readonly [ErrorCode, string])[] = [
 ];
 
 /** Ends when the member has closed what has to be closed. */
-async function tellReason(error: unknown): Promise<void> {
+async function tellWhy(error: unknown): Promise<void> {
   if (isRefusedWith(error, "ERROR_UPLOAD_ALREADYUPLOADED")) {
     await DialogFactory.createFailedPhotoAlreadyUploadedDialog().show();
     return;
   }
-  const [, text] = REASONS.find(([code]) => isRefusedWith(error, code)) ?? [];
-  if (text) {
-    PopupFactory.createToastPopup(Translation.get(text)).show();
+  const [, reason] = REASONS.find(([code]) => isRefusedWith(error, code)) ?? [];
+  if (reason) {
+    PopupFactory.createToastPopup(Translation.get(reason)).show();
   } else {
     tellFailure(error);
   }
@@ -39,15 +38,12 @@ export async function storePhotos(work: Promise<Answer | null>): Promise<boolean
     const answer = await work;
     const success = answer?.success === true;
     if (!success || answer.error) {
-      await tellReason(answer?.error);
+      await tellWhy(answer?.error);
     }
     return success;
   } catch (error) {
-    if (error instanceof SessionEndedError) {
-      return false;
-    }
     console.error("Could not store a photo", error);
-    await tellReason(error);
+    await tellWhy(error);
     return false;
   }
 }
