@@ -18,7 +18,11 @@ test("the first page shows when all its pictures are there", async () => {
   const pictures = await page.waitForFunction(() => {
     const inFront = document.elementFromPoint(innerWidth / 2, innerHeight / 3);
     const isLogIn = inFront?.closest("#root") && document.querySelector("#root input");
-    return isLogIn && [...document.images].map(({ src, complete }) => complete || src);
+    const loaded = performance.getEntriesByType("resource").map(({ name }) => name);
+    const grounds = [...document.querySelectorAll<HTMLElement>("#root [style]")]
+      .map(({ style }) => /\/assets\/[^"]+/.exec(style.backgroundImage + style.maskImage)?.[0])
+      .filter((address) => address !== undefined);
+    return isLogIn && grounds.map((path) => loaded.some((name) => name.endsWith(path)) || path);
   });
   const arrived = await pictures.jsonValue();
   expect(arrived).not.toHaveLength(0);

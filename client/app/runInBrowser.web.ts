@@ -3,7 +3,7 @@ import { chooseLocale } from "../core/locales";
 import { TranslationHelper } from "../core/TranslationHelper";
 import { Utils } from "../core/Utils";
 import { pageQuery, pageRoot, setPageLanguage } from "../platform/browserPage";
-import { drawPicturesSharply } from "../platform/browserPictures";
+import { drawPackagedPictures } from "../platform/browserPictures";
 import { drawTextInPackagedFont } from "../platform/browserText";
 import { DeviceConstants } from "../platform/constants";
 import { followOtherTabs } from "../platform/otherTabs";
@@ -16,7 +16,7 @@ const APP = "Vandu";
 export async function runInBrowser(): Promise<void> {
   followOtherTabs();
   drawTextInPackagedFont();
-  drawPicturesSharply();
+  drawPackagedPictures();
   setPageLanguage(chooseLocale(DeviceConstants.language));
   const { root = APP, ...query } = pageQuery();
   if (root === "Kit" && Utils.isDevelopment()) {

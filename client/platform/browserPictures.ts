@@ -1,10 +1,19 @@
-import { Image, type ImageProps, PixelRatio, type ViewStyle } from "react-native";
+import { createElement, forwardRef, type ReactElement, type Ref } from "react";
+import {
+  Image,
+  type ImageProps,
+  type ImageURISource,
+  PixelRatio,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from "react-native";
 
-type DrawImage = (props: ImageProps, ref: unknown) => unknown;
+type DrawImage = (props: ImageProps, ref: Ref<View>) => ReactElement;
 
 const SHARPEST = 3;
 
-const isPackaged = (address: string) => address.startsWith("/assets/");
+const isPackaged = (address = "") => address.startsWith("/assets/");
 
 /** Packaged pictures lie beside each other as `name.png`, `name@2x.png` and `name@3x.png`. */
 function sharpAddress(address: string): string {
@@ -34,17 +43,51 @@ export async function picturesArrive(): Promise<void> {
   await Promise.all(arrivals.values());
 }
 
+const FITS: Readonly<Record<string, string>> = {
+  contain: "contain",
+  cover: "cover",
+  stretch: "100% 100%",
+};
+
+/** A packaged picture as the ground of a plain view; null for what only the toolkit can do. */
+function drawAsGround(props: ImageProps, ref: Ref<View>): ReactElement | null {
+  const { source, resizeMode, tintColor, accessibilityLabel, style, ...rest } = props;
+  const look = StyleSheet.flatten(style) ?? {};
+  const color = tintColor ?? look.tintColor;
+  const fit = FITS[resizeMode ?? look.resizeMode ?? "cover"];
+  const { uri, width, height } = (source ?? {}) as ImageURISource;
+  const isWaitedFor = props.onLoad || props.onLoadEnd || props.onError;
+  if (!isPackaged(uri) || !fit || isWaitedFor || (color && look.backgroundColor)) {
+    return null;
+  }
+  const picture = `url("${uri}")`;
+  const ground = color
+    ? { backgroundColor: color, maskImage: picture, maskSize: fit }
+    : { backgroundImage: picture, backgroundSize: fit };
+  return createElement(View, {
+    ...rest,
+    ref,
+    role: accessibilityLabel ? "img" : undefined,
+    "aria-label": accessibilityLabel,
+    style: [{ width, height }, style, styles.picture, ground as ViewStyle],
+  });
+}
+
 /**
  * In a browser the bundler offers each packaged picture in its smallest size only, which is blurred
- * on every phone.
+ * on every phone. And the toolkit loads, measures and draws each one three times, which takes longer
+ * than the rest of a row in a list.
  */
-export function drawPicturesSharply(): void {
+export function drawPackagedPictures(): void {
   const view = Image as unknown as { render?: DrawImage };
-  const draw = view.render;
-  if (!draw) {
+  if (!view.render) {
     return;
   }
-  view.render = (props, ref) => draw({ ...props, source: sharpSource(props.source) }, ref);
+  const Toolkit = forwardRef(view.render);
+  view.render = (given, ref) => {
+    const props = { ...given, source: sharpSource(given.source) };
+    return drawAsGround(props, ref) ?? createElement(Toolkit, { ...props, ref });
+  };
 }
 
 /** A background of copies of a packaged picture, side by side. */
@@ -57,15 +100,15 @@ export function tiledBackground(picture: unknown, width: number, height: number)
   return style as ViewStyle;
 }
 
-/** The shape of a packaged picture, filled with a colour. */
-export function colouredShape(picture: unknown, color: string): ViewStyle {
-  const { uri } = picture as { uri: string };
-  const style = {
-    backgroundColor: color,
-    maskImage: `url("${sharpAddress(uri)}")`,
+const styles = StyleSheet.create({
+  picture: {
+    overflow: "hidden",
+    backgroundPosition: "center",
+    backgroundRepeat: "no-repeat",
     maskPosition: "center",
     maskRepeat: "no-repeat",
-    maskSize: "cover",
-  };
-  return style as ViewStyle;
-}
+    // For the toolkit's image alone.
+    resizeMode: null,
+    tintColor: null,
+  } as ViewStyle,
+});

@@ -89,7 +89,6 @@ export { TagList } from "./TagList";
 export { TextareaAutoGrow } from "./TextareaAutoGrow";
 export { TextareaWithLimit } from "./TextareaWithLimit";
 export { CheckBox } from "./TickBox";
-export { TintedImage } from "./TintedImage";
 export { Toast } from "./Toast";
 export { ToggleButton } from "./ToggleButton";
 export { TouchableHighlight } from "./TouchableHighlight";

@@ -1,9 +1,9 @@
 import { useSyncExternalStore } from "react";
-import { StyleSheet, View } from "react-native";
+import { Image, StyleSheet, View } from "react-native";
 import { Translation } from "../../../core/Translation";
 import type { Photo } from "../../../model/photos";
 import { SocialProfileResources } from "../../../ui/images/SocialProfileResources";
-import { RemotePicture, TintedImage, TouchableOpacity } from "../../../ui/kit";
+import { RemotePicture, TouchableOpacity } from "../../../ui/kit";
 import DefaultStyle from "../../../ui/theme";
 import type { UploadServiceSelectorPresenter } from "./UploadServiceSelectorPresenter";
 
@@ -30,9 +30,9 @@ export function ImportPhotoGridItem({ photo, selector }: Props) {
       <RemotePicture picture={photo.smallUrl} isPrivate style={styles.picture} />
       <View style={[styles.mark, isSelected && styles.selected]}>
         {isSelected && (
-          <TintedImage
+          <Image
             source={SocialProfileResources.images.check()}
-            color={color.white}
+            tintColor={color.white}
             style={styles.check}
           />
         )}
