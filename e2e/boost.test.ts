@@ -22,9 +22,14 @@ test("an empty purse is filled on the paywall, and the boost is watched until it
     orders: [{ offer: "credits_550", isPaid: true }],
   });
 
-  await app.control("clock", { advance: 60 });
+  /** The page asks for news at once, as when the member comes back to the app. */
+  const comeBackAfter = async (seconds: number) => {
+    await app.control("clock", { advance: seconds });
+    await page.evaluate(() => dispatchEvent(new Event("online")));
+  };
+  await comeBackAfter(60);
   await button("Profile").nth(1).waitFor();
-  await app.control("clock", { advance: BOOST_SECONDS });
+  await comeBackAfter(BOOST_SECONDS);
   await page.getByText("36 people saw you").waitFor();
   await button("Boost again").waitFor();
   expect(app.faults).toEqual([]);

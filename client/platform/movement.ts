@@ -33,7 +33,9 @@ export class MovingValue {
 
   constructor(at: number) {
     this.at = at;
-    this.animated = new Animated.Value(at);
+    // From the start: a value that the phone takes over later looks for the views that follow it, and
+    // fails on one that has just gone.
+    this.animated = new Animated.Value(at, { useNativeDriver: true });
   }
 
   run(course: Course): void {

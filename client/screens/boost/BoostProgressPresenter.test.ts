@@ -25,6 +25,7 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
+const settle = () => new Promise((resolve) => setImmediate(resolve));
 const pass = (seconds: number) => jest.advanceTimersByTime(seconds * 1000);
 
 /** Opens the page of a member whose boost has been running for so long. */
@@ -32,15 +33,16 @@ async function openAfter(seconds: number) {
   await BoostModule.buy("test", true);
   await BoostModule.get();
   pass(seconds);
-  return open();
+  const page = start();
+  await waitForState(page.boost, ({ isLoaded }) => isLoaded);
+  return page;
 }
 
-async function open() {
+function start() {
   const navigation = fakeNavigation();
   const boost = new BoostProgressPresenter(navigation);
   const leave = boost.start();
   pass(0);
-  await waitForState(boost, ({ isLoaded }) => isLoaded);
   return { navigation, boost, leave };
 }
 
@@ -103,7 +105,7 @@ test("a new boost begins afresh, whatever still comes of the one before", async 
   await waitForState(boost, ({ audience }) => audience !== null);
   await late.release();
   pass(1);
-  await new Promise((resolve) => setImmediate(resolve));
+  await settle();
   expect(boost.countdown.state.secondsLeft).toBe(BOOST_SECONDS - 1);
   expect(boost.state).toMatchObject({ stage: "running", seeingMeCount: 0 });
   expect(audienceOf(boost)).toEqual([]);
@@ -112,11 +114,15 @@ test("a new boost begins afresh, whatever still comes of the one before", async 
 
 test("what can't be read is asked for again when the page is seen again", async () => {
   await service.fail("boost.getBoostAssignments", { kind: "drop" });
-  const { navigation, boost, leave } = await open();
+  const late = await service.hold("boost.fetch");
+  const { navigation, boost, leave } = start();
   await waitForState(boost, ({ hasFailed }) => hasFailed);
+  await settle();
   navigation.cover();
   navigation.uncover();
   await waitForState(boost, ({ stage }) => stage === "over");
+  await late.release();
+  await waitForState(boost, ({ isLoaded }) => isLoaded);
   expect(boost.state).toMatchObject({ hasFailed: false, hasEndedHere: false, seeingMeCount: 0 });
   expect(boostSlice.last).toMatchObject({ isBoost: false });
   leave();

@@ -57,7 +57,8 @@ export class BoostProgressPresenter extends Presenter<State> {
       this.fetching = null;
     });
     this.whileSeen(this.navigation, () => {
-      boostSlice.ensure();
+      // Polls don't tell its end, which may have moved.
+      boostSlice.load();
       this.fetch();
       return this.countdown.run();
     });
@@ -108,9 +109,12 @@ export class BoostProgressPresenter extends Presenter<State> {
       this.fetch();
       return;
     }
+    if (stage !== before) {
+      this.change({ stage, hasEndedHere: before === "running" });
+    }
     const next = audience && reveal(audience, secondsLeft);
-    if (stage !== before || next !== audience) {
-      this.change({ stage, audience: next, hasEndedHere: before === "running" });
+    if (next !== audience) {
+      this.change({ audience: next });
     }
     this.secondsToFetch--;
     if (before === "running" && (stage === "over" || this.secondsToFetch <= 0)) {
@@ -118,7 +122,7 @@ export class BoostProgressPresenter extends Presenter<State> {
     }
   };
 
-  /** One at a time. What it still brings is dropped once another boost has begun or the page has gone. */
+  /** One at a time. What it brings after the page has gone or a new boost has begun is dropped. */
   private async fetch(): Promise<void> {
     if (this.fetching) {
       return;
@@ -165,15 +169,15 @@ export class BoostProgressPresenter extends Presenter<State> {
   }
 
   private onPoll(poll: BoostFetchResponse): void {
-    const { audience, seeingMeCount, stage } = this.state;
+    const { audience, seeingMeCount } = this.state;
     const atOnce = audience ? 0 : (poll.seeingMeUsersStartCounter ?? 0);
     this.change({
       seeingMeCount: poll.seeingMeTotalCounter || seeingMeCount || poll.seeingMeStartCounter || 0,
       audience: admit(audience ?? NOBODY, poll.seeingMeUsers ?? [], atOnce),
     });
     this.admitKnown();
-    if (poll.isBoost && stage === "over") {
-      // It was made longer elsewhere.
+    // Made longer elsewhere, or ended while the boost itself could not be read.
+    if (poll.isBoost === (this.state.stage === "over")) {
       boostSlice.load();
     }
   }

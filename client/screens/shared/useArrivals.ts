@@ -32,6 +32,10 @@ export function useArrivals(ids: readonly unknown[]): Arrivals {
     const arrivals = count > 0 ? { value, round: round + 1, count } : last.arrivals;
     setLast({ first: ids[0], arrivals });
   }
-  useEffect(() => run(value, { to: round, ms: ARRIVAL_MS }), [value, round]);
+  useEffect(() => {
+    if (round > 0) {
+      run(value, { to: round, ms: ARRIVAL_MS });
+    }
+  }, [value, round]);
   return last.arrivals;
 }
