@@ -1,17 +1,19 @@
-import * as secrets from "../platform/secrets";
-import { AuthApiModule } from "./AuthApiModule";
-import { ConfigModule } from "./ConfigModule";
 import { serviceForTests } from "./TestService";
-import { UserModule } from "./UserModule";
 
 const service = serviceForTests(null);
 
 test("members get in although the phone's protected store never opens", async () => {
+  // The run before has read already that nobody is signed in.
+  const run = service.restartApp();
+  const secrets: typeof import("../platform/secrets") = require("../platform/secrets");
   for (const operation of ["readSecret", "writeSecret", "deleteSecret"] as const) {
     jest.spyOn(secrets, operation).mockRejectedValue(new Error("Damaged"));
   }
+  const { ConfigModule }: typeof import("./ConfigModule") = require("./ConfigModule");
+  const { AuthApiModule }: typeof import("./AuthApiModule") = require("./AuthApiModule");
+  const { UserModule }: typeof import("./UserModule") = require("./UserModule");
   expect(await ConfigModule.get()).not.toBeNull();
   expect(await AuthApiModule.forgotPassword("member@demo.example")).toBe(true);
-  const login = await service.signIn();
+  const login = await run.signIn();
   expect(await UserModule.getSelf(true)).toMatchObject({ userid: login?.user?.userid });
 });

@@ -1,6 +1,6 @@
 import { CounterModule } from "../api/CounterModule";
 import { UserCache } from "../api/cache/UserCache";
-import { TestService } from "../api/TestService";
+import { serviceForTests } from "../api/TestService";
 import { UserModule } from "../api/UserModule";
 import { Counters } from "../model/badgeCounters";
 import * as webSocket from "../platform/webSocket";
@@ -9,37 +9,35 @@ import { Zorrin } from "./Zorrin";
 const email = "member@demo.example";
 const SOMEBODY = 42;
 
-let service: TestService;
 let ownId: number;
 
-beforeAll(async () => {
-  service = await TestService.start();
-});
+const service = serviceForTests(null);
 beforeEach(async () => {
-  for (const level of ["log", "debug", "error"] as const) {
-    jest.spyOn(console, level).mockImplementation();
-  }
   ownId = (await service.signIn())?.user?.userid ?? 0;
   await Zorrin.connect();
 });
 afterEach(() => {
   Zorrin.disconnect();
-  jest.restoreAllMocks();
   jest.useRealTimers();
 });
-afterAll(() => service.stop());
 
-/** What a listener hears until the service has sent one last sign. */
-async function hear(frame: object): Promise<void> {
-  const last = new Promise<void>((resolve) => {
-    const end = Zorrin.addListenerReadMessage(() => {
+/** Waits until the connection stands and all that was sent before has come. */
+async function catchUp(): Promise<void> {
+  const told = new Promise<void>((resolve) => {
+    const end = Zorrin.addListenerUpdateSettings(() => {
       end();
       resolve();
     });
   });
+  await service.control("/settings", { email });
+  await told;
+}
+
+async function hear(frame: object): Promise<void> {
+  // Unlike news of the settings, a frame is lost while the connection is still being made.
+  await catchUp();
   await service.control("/chat", { email, frame });
-  await service.control("/chat", { email, frame: { event: { 0: { action: "READ", fromId: 1 } } } });
-  await last;
+  await catchUp();
 }
 
 test("every listener hears every message, whatever fails between", async () => {
