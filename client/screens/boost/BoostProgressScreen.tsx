@@ -5,6 +5,7 @@ import { Translation } from "../../core/Translation";
 import { usePresenter } from "../../core/usePresenter";
 import { ListErrorView, MainNavigationHeader, Tabs } from "../../ui/kit";
 import DefaultStyle from "../../ui/theme";
+import { NOBODY } from "./Audience";
 import { BoostActivityScreen } from "./BoostActivityScreen";
 import { BoostHeader } from "./BoostHeader";
 import { BoostProgressPresenter } from "./BoostProgressPresenter";
@@ -13,8 +14,6 @@ import { BoostSeeingYouScreen } from "./BoostSeeingYouScreen";
 import { BoostSummaryScreen } from "./BoostSummaryScreen";
 
 const { color } = DefaultStyle;
-
-const NO_PEOPLE = [] as const;
 
 /** The member's boost: who sees them while it runs, and what it has brought after its end. */
 export function BoostProgressScreen({ navigation }: PageProps<typeof Path.PATH_BOOST>) {
@@ -46,7 +45,7 @@ export function BoostProgressScreen({ navigation }: PageProps<typeof Path.PATH_B
             title: get("boost.people_seeing_you"),
             page: isLoaded && (
               <BoostSeeingYouScreen
-                seeingMeUsers={audience?.shown ?? NO_PEOPLE}
+                seeingMeUsers={audience?.shown ?? NOBODY.shown}
                 onClickUser={boost.openProfile}
               />
             ),

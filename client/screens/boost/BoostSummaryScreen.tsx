@@ -10,6 +10,7 @@ import { run } from "../../platform/movement";
 import { useMovingValue } from "../../platform/useMovingValue";
 import { BoostButton, MainNavigationHeader, RemotePicture } from "../../ui/kit";
 import DefaultStyle from "../../ui/theme";
+import { NOBODY } from "./Audience";
 import { BoostActivityScreen } from "./BoostActivityScreen";
 import type { BoostProgressPresenter } from "./BoostProgressPresenter";
 import { BoostSeeingYouScreen } from "./BoostSeeingYouScreen";
@@ -18,7 +19,6 @@ const { color, font, mixin, spacing } = DefaultStyle;
 
 const AVATAR_SIZE = 80;
 const BUTTON_HEIGHT = 36;
-const NO_PEOPLE = [] as const;
 
 /** When the boost ends before the member's eyes, this takes the place of the faces. */
 const ENTRANCE_MS = 400;
@@ -66,7 +66,7 @@ export function BoostSummaryScreen({ boost }: { readonly boost: BoostProgressPre
               <BoostActivityScreen activity={activity} onClickUser={boost.openProfile} />
             ) : (
               <BoostSeeingYouScreen
-                seeingMeUsers={audience?.shown ?? NO_PEOPLE}
+                seeingMeUsers={audience?.shown ?? NOBODY.shown}
                 onClickUser={boost.openProfile}
               />
             ))}
