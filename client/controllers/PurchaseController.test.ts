@@ -147,16 +147,22 @@ describe.each(placements)("$name", ({ method, productId, ruleId, states, buy }) 
 });
 
 describe("without a connection after the payment was sent", () => {
+  const email = "member@demo.example";
   const buy = () => PurchaseController.buySpotlight("test", true);
+
+  /** The settings can't be read before the payment either, nor at so many tries after it. */
+  async function loseAnswer(kind: "drop" | "lost" = "drop", tries = 1): Promise<void> {
+    await service.fail("spotlight.add", { kind });
+    await service.fail("settings.get", { kind: "drop" }, 1 + tries);
+    await expect(buy()).rejects.toThrow();
+  }
 
   test.each([
     { name: "what the server has booked is not paid again", kind: "drop", calls: 1 },
     { name: "what never reached the server is paid at the next try", kind: "lost", calls: 2 },
   ] as const)("$name", async ({ kind, calls }) => {
     const spent = await spentIn(async () => {
-      await service.fail("spotlight.add", { kind });
-      await service.fail("settings.get", { kind: "drop" }, 2);
-      await expect(buy()).rejects.toThrow();
+      await loseAnswer(kind, 2);
       await expect(buy()).rejects.toThrow();
       expect(await buy()).toMatchObject({ success: true, state: 3 });
     });
@@ -164,10 +170,30 @@ describe("without a connection after the payment was sent", () => {
     expect(await service.paramsOf("spotlight.add")).toHaveLength(calls);
   });
 
-  test("the next wish is a new purchase", async () => {
+  test.each<[string, () => Promise<unknown>]>([
+    ["buys something else", () => PurchaseController.buyBoost("test", true)],
+    ["fills the purse", () => PurchaseController.buyCredits("test")],
+    [
+      "has a purse that fills itself",
+      () => service.control("/change", { email, credits: 900, hasTopup: true }),
+    ],
+  ])("what was booked stays paid when the member %s", async (_, doMore) => {
+    await credits();
+    await loseAnswer();
+    member.atPaywall = pay;
+    await doMore();
+    expect(await spentIn(buy)).toBe(0);
+  });
+
+  test("credits that came by themselves don't hide that it was booked", async () => {
+    await credits();
+    await service.control("/change", { email, credits: 600 });
     await service.fail("spotlight.add", { kind: "drop" });
-    await service.fail("settings.get", { kind: "drop" });
-    await expect(buy()).rejects.toThrow();
+    expect(await buy()).toMatchObject({ success: true });
+  });
+
+  test("the next wish is a new purchase", async () => {
+    await loseAnswer();
     jest.spyOn(Date, "now").mockReturnValue(Date.now() + 6 * 60_000);
     expect(await spentIn(buy)).toBe(COST);
   });

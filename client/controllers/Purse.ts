@@ -1,5 +1,6 @@
 import { Session } from "../api/Session";
 import { SettingsModule } from "../api/SettingsModule";
+import { settingsSlice } from "../api/store/slices";
 import { isConnectionFailure } from "../model/isConnectionFailure";
 import { NativeError } from "../model/NativeError";
 
@@ -12,6 +13,12 @@ interface LostPayment {
   /** What the member had before it. */
   readonly credits: number;
   readonly time: number;
+}
+
+/** What is remembered may be older than credits that came by themselves, and would hide a payment. */
+async function readCredits(): Promise<number> {
+  const settings = await SettingsModule.update().catch(() => settingsSlice.last);
+  return settings?.credits ?? 0;
 }
 
 /**
@@ -33,6 +40,8 @@ export class Purse {
   private readonly running = new Map<string, Promise<unknown>>();
   private lastPayment: Promise<unknown> = Promise.resolve();
   private lost: LostPayment | null = null;
+  /** When the server has booked what the member was told had failed, by product. */
+  private readonly booked = new Map<string, number>();
 
   private constructor(private readonly session: Session) {}
 
@@ -44,8 +53,13 @@ export class Purse {
     const session = Session.current;
     const purse = Purse.purses.get(session) ?? new Purse(session);
     Purse.purses.set(session, purse);
+    const run = async () => {
+      // Credits that are bought now would hide what a lost payment has taken.
+      await purse.settleLost();
+      return buy((send, whenBooked) => purse.pay(product, send, whenBooked));
+    };
     const start = () =>
-      buy((send, whenBooked) => purse.pay(product, send, whenBooked)).finally(() => {
+      run().finally(() => {
         purse.running.delete(product);
       });
     const purchase = purse.running.get(product) ?? start();
@@ -60,12 +74,11 @@ export class Purse {
     whenBooked: () => Promise<Answer>,
   ): Promise<Answer> {
     const payment = this.lastPayment.then(async () => {
-      const { lost } = this;
-      const isSameWish = lost?.product === product && Date.now() - lost.time < SAME_WISH_MS;
-      if ((await this.hasBookedLost()) && isSameWish) {
+      await this.settleLost();
+      if (this.takeBooked(product)) {
         return whenBooked();
       }
-      const credits = (await SettingsModule.get())?.credits ?? 0;
+      const credits = await readCredits();
       this.session.check();
       try {
         return await send();
@@ -74,7 +87,8 @@ export class Purse {
           throw error;
         }
         this.lost = { product, credits, time: Date.now() };
-        if (await this.hasBookedLost().catch(() => false)) {
+        await this.settleLost().catch(() => {});
+        if (this.takeBooked(product)) {
           return whenBooked();
         }
         throw error;
@@ -84,15 +98,28 @@ export class Purse {
     return payment;
   }
 
+  private takeBooked(product: string): boolean {
+    const time = this.booked.get(product);
+    this.booked.delete(product);
+    return time !== undefined && Date.now() - time < SAME_WISH_MS;
+  }
+
   /** Fails as long as the server can't be asked: nothing more may be paid until then. */
-  private async hasBookedLost(): Promise<boolean> {
+  private async settleLost(): Promise<void> {
     const { lost } = this;
     if (!lost) {
-      return false;
+      return;
     }
     const settings = await SettingsModule.update();
     this.session.check();
+    if (lost !== this.lost) {
+      return;
+    }
     this.lost = null;
-    return (settings?.credits ?? lost.credits) < lost.credits;
+    const credits = settings?.credits ?? lost.credits;
+    // A purse that fills itself may hold more after a payment than before.
+    if (credits < lost.credits || (settings?.hasCreditsTopup && credits > lost.credits)) {
+      this.booked.set(lost.product, lost.time);
+    }
   }
 }
