@@ -32,8 +32,9 @@ test("members hear that the service closes, and find their next home", async () 
 
 test("the app rains confetti and turns into Qel's for members who move there", async () => {
   const { page } = await app.visitAs("qel");
-  const tint = () =>
-    page.getByRole("tab", { name: "Explore" }).locator("feFlood").getAttribute("flood-color");
+  // The dialog hides the tabs from those who hear the screen.
+  const tab = page.getByRole("tab", { name: "Explore", includeHidden: true });
+  const tint = () => tab.locator("feFlood").getAttribute("flood-color");
   const before = await tint();
   await dialog(page, /joins Quellora/).waitFor();
   const confetti = page.locator("svg[preserveAspectRatio='xMidYMid slice']");

@@ -285,7 +285,10 @@ class Root extends Component<Props, State> {
   };
 
   private readonly onNavigated = ({ pathMapping }: Place) => {
-    this.page = pathMapping;
+    if (pathMapping !== this.page) {
+      this.page = pathMapping;
+      EventHandler.emit("PAGE_CHANGE");
+    }
     this.links.setStarting(pathMapping.startsWith(RootNavigator.APP_SECTION_SPLASH));
   };
 

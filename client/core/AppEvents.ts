@@ -38,6 +38,8 @@ export interface AppEvents {
   LAUNCH_PAYWALL: GenericPaywallRequest;
   LAUNCH_PICKER: PickerLaunch;
   APPLICATION_NAVIGATE: PageLaunch;
+  /** The member has gone to another page. */
+  PAGE_CHANGE: null;
 }
 
 export type AppEventName = keyof AppEvents;

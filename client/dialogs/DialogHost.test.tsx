@@ -137,6 +137,18 @@ test("what is still open when the app is taken away counts as dismissed", async 
   expect(answers).toMatchObject({ dialog: { action: null }, toast: { action: null } });
 });
 
+test("what points at a tab goes with its page, and leaves the back key to the next one", async () => {
+  await show("likes", PopupFactory.createLikeAndVisitPopup(2, 3, false));
+  await act(() => EventHandler.emit("PAGE_CHANGE"));
+  expect(pressBack()).toBe(false);
+  await wait();
+  expect(screen.toJSON()).toBeNull();
+  await show("toast", PopupFactory.createToastPopup("Copied"));
+  await act(() => EventHandler.emit("PAGE_CHANGE"));
+  expect(pressBack()).toBe(true);
+  await wait();
+});
+
 test("buttons that need the input wait for it", async () => {
   await show("stars", dialog("Stars").setRatingInput(["ok"]));
   screen.getByRole("button", { name: "Stars: yes", disabled: true });

@@ -63,6 +63,7 @@ export class DialogHost extends Component<object, State> {
     this.ends = [
       EventHandler.addListener("DIALOG_SHOW", this.onDialogShow),
       EventHandler.addListener("POPUP_SHOW", this.onPopupShow),
+      EventHandler.addListener("PAGE_CHANGE", this.onPageChange),
       followKeyboard(this.keyboardHeight),
     ];
   }
@@ -128,10 +129,18 @@ export class DialogHost extends Component<object, State> {
     );
   };
 
-  /** Android's back key, and a browser's back and Escape. */
+  private readonly onPageChange = () => {
+    const [popup] = this.state.popups;
+    // What it points at is no longer there.
+    if (popup?.request instanceof LikeAndVisitPopup) {
+      this.answer("popups", popup);
+    }
+  };
+
+  /** Android's back key, and a browser's back and Escape. What goes already takes no press. */
   private readonly onBackPress = (): boolean => {
     const [dialog] = this.state.dialogs;
-    const [popup] = this.state.popups;
+    const [popup] = this.isAnswering.popups ? [] : this.state.popups;
     if (dialog) {
       this.dismissDialog(dialog);
     } else if (popup) {
