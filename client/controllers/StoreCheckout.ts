@@ -26,10 +26,23 @@ export class StoreCheckout {
   private readonly paid: PaidOrder[] = [];
   private running = 0;
   private hasLeft = false;
-  private endPurchase: (() => void) | null = null;
+  private endPurchase = () => {};
+
+  /** From here on nothing comes between: a page may also sell without the store. */
+  enter(): void {
+    this.endPurchase = beginPurchase();
+  }
+
+  /** The screen is over, and with it whoever could tell the server of a purchase. */
+  leave(): void {
+    this.hasLeft = true;
+    this.endPurchase();
+    this.lookBack();
+  }
 
   async buy({ productId, isSubscription, orderId, trigger }: Wish): Promise<StorePurchase> {
-    return this.underWay(async () => {
+    this.running++;
+    try {
       await PaywallController.settled;
       const accountId = await PaywallController.getAccountId();
       const payload = trigger ? `${accountId}:${trigger}` : accountId;
@@ -51,7 +64,10 @@ export class StoreCheckout {
         this.paid.push({ names: [purchase.orderId, orderId], isOpen: true });
       }
       return purchase;
-    });
+    } finally {
+      this.running--;
+      this.lookBack();
+    }
   }
 
   /**
@@ -64,35 +80,12 @@ export class StoreCheckout {
     const order = this.paid.find(({ names }) => names.includes(name)) ?? (second ? null : only);
     if (order?.isOpen) {
       order.isOpen = false;
-      await this.underWay(() => PaywallController.finish(order.names[0]));
-    }
-  }
-
-  /** The screen has gone, and with it whoever could tell the server. */
-  leave(): void {
-    this.hasLeft = true;
-    this.lookBack();
-  }
-
-  private async underWay<Result>(work: () => Promise<Result>): Promise<Result> {
-    this.endPurchase ??= beginPurchase();
-    this.running++;
-    try {
-      return await work();
-    } finally {
-      this.running--;
-      this.lookBack();
+      await PaywallController.finish(order.names[0]);
     }
   }
 
   private lookBack(): void {
-    const hasOpen = this.paid.some(({ isOpen }) => isOpen);
-    // A store that never answers must not keep everything else waiting for good.
-    if (this.hasLeft || (this.running === 0 && !hasOpen)) {
-      this.endPurchase?.();
-      this.endPurchase = null;
-    }
-    if (this.hasLeft && this.running === 0 && hasOpen) {
+    if (this.hasLeft && this.running === 0 && this.paid.some(({ isOpen }) => isOpen)) {
       PaywallController.checkPendingTransactions();
     }
   }

@@ -1,6 +1,6 @@
 /**
- * Purchases from the member's press until the server knows of them. Nothing may come between: an alert
- * would cover the page that sells, and a look for open purchases would take this one out of its hands.
+ * One for each page that sells, for as long as the member is there. Nothing may come between: an alert
+ * would cover the page, and a look for open purchases would take the newest one out of its hands.
  */
 const underWay = new Set<Promise<void>>();
 

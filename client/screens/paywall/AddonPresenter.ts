@@ -71,6 +71,7 @@ export class AddonPresenter extends Presenter<State> {
   }
 
   protected override onStart(): void {
+    this.checkout.enter();
     this.untilEnd(() => this.checkout.leave());
   }
 

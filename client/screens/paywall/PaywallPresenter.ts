@@ -70,6 +70,7 @@ export class PaywallPresenter extends Presenter<State> {
 
   protected override onStart(): void {
     const { type, trigger, productId } = this.offer;
+    this.checkout.enter();
     this.load();
     PaywallController.logPaywallViewEvent(type, trigger ?? "", productId).catch((error) =>
       console.error("Could not log that a paywall was seen", error),
@@ -122,6 +123,10 @@ export class PaywallPresenter extends Presenter<State> {
     const { answerTo } = this;
     this.answerTo = null;
     answerTo?.(this.isPaid);
+    if (answerTo && !this.navigation) {
+      // The host may keep the page for as long as it likes.
+      this.checkout.leave();
+    }
   };
 
   readonly close = (): void => {

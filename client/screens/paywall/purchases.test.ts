@@ -230,10 +230,10 @@ describe("on one page", () => {
     const proof = (await bought) ?? [];
     await page.book(proof);
     await page.say(proof[0] ?? "");
+    close();
     await look;
     expect(await service.calls()).not.toContain("payment.verifyIosPayment");
     expect(mockStore.open).toEqual([]);
-    close();
   });
 
   test("a payment of which the page could tell nobody is delivered once the page is left", async () => {
