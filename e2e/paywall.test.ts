@@ -3,7 +3,8 @@ import { appForTests } from "./TestApp";
 
 const app = appForTests();
 
-const shopOf = (page: Page) => page.frameLocator("iframe");
+/** The page about what is sold may still be on its way out, on top of it. */
+const shopOf = (page: Page) => page.locator("iframe").first().contentFrame();
 const press = (page: Page, name: string) => shopOf(page).getByRole("button", { name }).click();
 const openPaywall = (page: Page) =>
   page.evaluate(() => {
@@ -19,7 +20,7 @@ test("a member looks at premium, leaves, reads more about it, pays and is where 
   await openPaywall(page);
   await page.getByRole("button", { name: /^About/ }).click();
   await page.getByRole("heading", { name: /^About/ }).waitFor();
-  await page.goBack();
+  await page.getByRole("button", { name: "Back" }).last().click();
   await press(page, "Pay");
   await page.getByText("Payment successful!").waitFor();
   await page.waitForURL(/#\/search/);

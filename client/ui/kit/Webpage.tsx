@@ -1,5 +1,6 @@
 import { type ComponentType, useCallback, useEffect, useState } from "react";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
+import { useStoreEntry } from "../../api/store/useStored";
 import { Utils } from "../../core/Utils";
 import type { WebFrameProps } from "../../platform/webFrameProps";
 import DefaultStyle from "../theme";
@@ -22,6 +23,7 @@ const spinner = (
 export function Webpage({ userAgent = Utils.getUserAgent(), ...page }: Props) {
   const [Frame, setFrame] = useState<ComponentType<WebFrameProps> | null>(null);
   const [hasFailed, setHasFailed] = useState(false);
+  const isConnected = useStoreEntry("CACHE_IS_CONNECTED");
 
   const load = useCallback(async () => {
     try {
@@ -35,6 +37,12 @@ export function Webpage({ userAgent = Utils.getUserAgent(), ...page }: Props) {
   }, []);
 
   useEffect(() => void load(), [load]);
+
+  useEffect(() => {
+    if (hasFailed && isConnected) {
+      load();
+    }
+  }, [hasFailed, isConnected, load]);
 
   if (hasFailed) {
     return <ListErrorView onPress={load} />;
