@@ -34,14 +34,17 @@ test("the app rains confetti and turns into Qel's for members who move there", a
   const { page } = await app.visitAs("qel");
   // The dialog hides the tabs from those who hear the screen.
   const tab = page.getByRole("tab", { name: "Explore", includeHidden: true });
-  const tint = () => tab.locator("feFlood").getAttribute("flood-color");
-  const before = await tint();
+  const colors = () =>
+    tab
+      .locator("*")
+      .evaluateAll((parts) => parts.map((part) => getComputedStyle(part).backgroundColor).join());
+  const before = await colors();
   await dialog(page, /joins Quellora/).waitFor();
   const confetti = page.locator("svg[preserveAspectRatio='xMidYMid slice']");
   await confetti.waitFor();
   await press(page, "YES, TRY QUELLORA");
   await press(page, "USE MY VANDU DATA");
   await confetti.waitFor({ state: "detached" });
-  expect(await tint()).not.toBe(before);
+  expect(await colors()).not.toBe(before);
   expect(app.faults).toEqual([]);
 });
