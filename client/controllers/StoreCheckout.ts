@@ -75,10 +75,12 @@ export class StoreCheckout {
    * is open, as long as there is no second.
    */
   async finish(name: string): Promise<void> {
-    const open = this.paid.filter(({ isOpen }) => isOpen);
-    const [only, second] = open;
-    const order = this.paid.find(({ names }) => names.includes(name)) ?? (second ? null : only);
-    if (order?.isOpen) {
+    const named = this.paid.filter(({ names }) => names.includes(name));
+    const open = (named.length > 0 ? named : this.paid).filter(({ isOpen }) => isOpen);
+    if (named.length === 0 && open.length > 1) {
+      return;
+    }
+    for (const order of open) {
       order.isOpen = false;
       await PaywallController.finish(order.names[0]);
     }

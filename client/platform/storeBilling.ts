@@ -219,6 +219,7 @@ async function purchase(
   const payload = await payloadOf(bought);
   if (payload === DELIVERED) {
     await finish(bought);
+    await deletePath(payloadPath(mark));
     return purchase(productId, developerPayload, type);
   }
   return {

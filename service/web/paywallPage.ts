@@ -86,7 +86,7 @@ const ask = async (step, values, triesLeft = 3) => {
   }
 };
 // Tried again after a lost answer, the same order is paid once.
-const orders = {};
+let orders = {};
 const form = document.querySelector("form");
 const note = document.getElementById("note");
 const chosen = () => paywall.offers.find(({ id }) => id === form.offer.value);
@@ -96,6 +96,7 @@ const end = (text) => {
 };
 const notPaid = () => end("The purchase did not go through. You have not been charged.");
 const finish = (orderId) => {
+  orders = {};
   tell({ action: "purchase", status: 4, orderId, orderType: paywall.kind, productId: paywall.productId });
   tell({ action: "close" });
 };
