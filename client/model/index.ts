@@ -3,6 +3,7 @@
 export { ApiModule } from "./ApiModule";
 export * from "./ApiRequest";
 export * from "./activities";
+export * from "./albums";
 export * from "./applicationEvents";
 export { BaseModel } from "./BaseModel";
 export * from "./badgeCounters";
