@@ -1,6 +1,6 @@
 import "../../screens/reachService";
-import { fireEvent, render, screen, waitFor } from "@testing-library/react-native";
-import { Text } from "react-native";
+import { act, fireEvent, render, screen, waitFor } from "@testing-library/react-native";
+import { DeviceEventEmitter, Text } from "react-native";
 import { serviceForTests } from "../../api/TestService";
 import { UploadController } from "../../controllers/UploadController";
 import type { Navigation } from "../../core/Navigation";
@@ -32,7 +32,7 @@ jest.mock("./routeTree", () => {
 const service = serviceForTests();
 beforeAll(() => TranslationHelper.start());
 
-test("the pages close when the photo is stored, and leave what was opened over them", async () => {
+test("the pages close when the photo is stored, not before, and leave what was opened over them", async () => {
   jest.spyOn(UploadController, "requestPermissionsLibrary").mockResolvedValue(true);
   jest.spyOn(photoPicker, "choosePhoto").mockResolvedValue(await service.newPicture());
   const answer = await service.hold("photo.upload");
@@ -51,7 +51,15 @@ test("the pages close when the photo is stored, and leave what was opened over t
   fireEvent.press(await screen.findByRole("button", { name: "Photo library" }));
   await screen.findByText("Uploading...");
   await answer.isKept();
-  root.navigate(Path.PATH_CONVERSATION, { threadId: 1 });
+  const openConversation = () => act(() => root.navigate(Path.PATH_CONVERSATION, { threadId: 1 }));
+  const pressBack = () => act(() => DeviceEventEmitter.emit("hardwareBackPress"));
+  openConversation();
+  expect(screen.getByText("A conversation")).toBeTruthy();
+  pressBack();
+  expect(screen.queryByText("A conversation")).toBeNull();
+  pressBack();
+  expect(screen.getByText("Uploading...")).toBeTruthy();
+  openConversation();
   await answer.release();
   await waitFor(() => expect(onResult.mock.calls).toEqual([[true]]));
   expect(screen.getByText("A conversation")).toBeTruthy();

@@ -23,7 +23,8 @@ export class UploadProgressPresenter extends Presenter<State> {
       navigation.goBack();
       return;
     }
-    const unlock = EventHandler.addBackAndroidListener(() => true);
+    // On a page that a link has opened over this one, "back" has to work.
+    const unlock = EventHandler.addBackAndroidListener(() => navigation.isFocused());
     this.untilEnd(unlock);
     const finish = alsoClosing(navigation, onFinished);
     // Also told when the page has gone meanwhile: somebody waits for the outcome.
