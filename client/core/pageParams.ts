@@ -50,6 +50,8 @@ const conversation = {
 const photoImport = {
   uploadInBackground: given<boolean>(),
   justGiveMeThePhotos: given<TakePhotos>(),
+  /** Told of photos on their way, which are stored even if a link closes the pages meanwhile. */
+  onStoring: given<(stored: Promise<boolean>) => void>(),
   /** Closes the pages below; told whether something was stored. Each page closes itself. */
   onFinished: given<(hasAdded: boolean) => void>(),
 };

@@ -106,7 +106,7 @@ export class UploadMethodSelectorPresenter extends Presenter<State> {
       navigation.goBack();
     } else if (!uploadInBackground) {
       const upload = storePhotos(UploadController.uploadPhotos([photo]));
-      this.hasAdded = upload;
+      this.waitFor(upload);
       navigation.navigate(Path.PATH_UPLOAD_PROGRESS, {
         onFinished: this.finish,
         uploadCallback: () => upload,
@@ -141,8 +141,18 @@ export class UploadMethodSelectorPresenter extends Presenter<State> {
   private get forImport() {
     const { justGiveMeThePhotos, uploadInBackground = true } = this.given;
     const { photoType } = this.state;
-    return { photoType, justGiveMeThePhotos, uploadInBackground, onFinished: this.finish };
+    return {
+      photoType,
+      justGiveMeThePhotos,
+      uploadInBackground,
+      onStoring: this.waitFor,
+      onFinished: this.finish,
+    };
   }
+
+  private readonly waitFor = (stored: Promise<boolean>): void => {
+    this.hasAdded = stored;
+  };
 
   private readonly finish = (hasAdded: boolean): void => {
     this.hasAdded = hasAdded;

@@ -38,13 +38,15 @@ export class UploadServiceLoginPresenter extends Presenter<State> {
     }
     // Seen again, the log-in page would lead straight back to the photos.
     this.close();
-    const { navigation, photoType, uploadInBackground, justGiveMeThePhotos } = this.given;
+    const { navigation, photoType, uploadInBackground, justGiveMeThePhotos, onStoring } =
+      this.given;
     navigation.navigate(Path.PATH_UPLOAD_SERVICE_SELECTOR, {
       importer: "INSTAGRAM",
       photoType: photoType ?? "PROFILE",
       accessToken,
       uploadInBackground,
       justGiveMeThePhotos,
+      onStoring,
       onFinished: alsoClosing(navigation, this.given.onFinished ?? (() => {})),
     });
   };

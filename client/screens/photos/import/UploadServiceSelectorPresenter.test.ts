@@ -6,6 +6,8 @@ import { ToastPopup } from "../../../model/popups";
 import { ApplicationConstants, BuildSettings } from "../../../platform/constants";
 import { fakeNavigation } from "../../fakeNavigation";
 import { waitForState } from "../../waitForState";
+import { UploadMethodSelectorPresenter } from "../UploadMethodSelectorPresenter";
+import { UploadServiceLoginPresenter } from "./UploadServiceLoginPresenter";
 import {
   type SelectorProps,
   UploadServiceSelectorPresenter,
@@ -120,6 +122,32 @@ test("with a page that waits, one photo after the other comes, also when the con
   finish(true);
   expect(onFinished.mock.calls).toEqual([[true]]);
   leave();
+});
+
+test("an import goes on when a link closes all its pages, and whoever opened them hears the outcome", async () => {
+  const below = fakeNavigation();
+  const start = new UploadMethodSelectorPresenter({ navigation: below, uploadInBackground: false });
+  const hasAdded = new Promise((resolve) => start.addOpener(resolve));
+  const leaveStart = start.start();
+  await start.onSelect("INSTAGRAM");
+
+  const navigation = fakeNavigation();
+  const login = new UploadServiceLoginPresenter({
+    ...below.navigate.mock.lastCall?.[1],
+    navigation,
+  });
+  const address = `${BuildSettings.webOrigin}/external/app/instagram#access_token=instagram-ada`;
+  login.onWebLoginNavigationStateChange(address);
+  const { selector, leave, ...above } = await open(navigation.navigate.mock.lastCall?.[1]);
+  selector.onPressImportPhotos();
+  const answer = await service.hold(METHOD);
+  const work = above.navigation.navigate.mock.lastCall?.[1]?.uploadCallback as () => unknown;
+  work();
+  await answer.isKept();
+  leave();
+  leaveStart();
+  await answer.release();
+  expect(await hasAdded).toBe(true);
 });
 
 test("whoever only wants the photos gets them, and the server hears nothing", async () => {

@@ -101,8 +101,13 @@ export class UploadServiceSelectorPresenter extends Presenter<State> {
     } else {
       navigation.navigate(Path.PATH_UPLOAD_PROGRESS, {
         onFinished: finish,
-        uploadCallback: () =>
-          storePhotos(UploadController.importPhotosOneByOne(importer, accessToken, type, photos)),
+        uploadCallback: () => {
+          const stored = storePhotos(
+            UploadController.importPhotosOneByOne(importer, accessToken, type, photos),
+          );
+          this.given.onStoring?.(stored);
+          return stored;
+        },
       });
     }
   };
