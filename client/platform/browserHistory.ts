@@ -5,7 +5,7 @@ import type { Traveller } from "./pageHistory";
 interface Entry {
   /** The addresses of the screens from the first one to the one that the entry shows. */
   readonly pages: readonly string[];
-  /** How many entries of ours lie below it. */
+  /** Higher than that of any entry below. */
   readonly step: number;
 }
 
@@ -22,10 +22,14 @@ let pagesBeforeReload: readonly string[] = [];
 /** What the member came for, until there is a screen. */
 let startPage: string | null = null;
 
-/** The entry of the visible screen; that of the first one is 0. */
+/** The entry of the first screen. */
+let first = 0;
+/** That of the visible one. */
 let top = 0;
 /** Where the browser stands: there, or on the spare entry above. */
 let step = 0;
+/** The lowest entry that the browser has stood on since the page was loaded. */
+let lowestSeen = 0;
 /** The browser is on its way to another entry, and tells when it has arrived. */
 let isTravelling = false;
 let hasBegun = false;
@@ -41,7 +45,7 @@ function linkInAddress(): string | null {
 }
 
 function write(method: "pushState" | "replaceState"): void {
-  const shown = pages.slice(0, step + 1);
+  const shown = pages.slice(0, step - first + 1);
   const page = shown.at(-1) ?? startPage;
   // What came with a link may be the keys of an account: it goes before anybody can see it.
   const hash = page === null ? window.location.hash.split("?")[0] : `#/${page}`;
@@ -53,22 +57,30 @@ function write(method: "pushState" | "replaceState"): void {
 /**
  * Gives the browser one entry for each screen. While somebody listens for "back" there is one more
  * to use up, since the browser asks nobody before it leaves the page.
+ *
+ * A page that was loaded again may have been given the entry of its neighbour: the browser mixes
+ * them up when one is added just then. So the way down ends where this page has been. One entry
+ * further could lie outside the app.
  */
 function settle(): void {
   if (isTravelling) {
     return;
   }
   if (pages.length > 0) {
-    top = pages.length - 1;
+    top = first + pages.length - 1;
   }
-  const wanted = listeners.length > 0 ? top + 1 : top;
-  if (step > wanted) {
-    isTravelling = true;
-    window.history.go(wanted - step);
-    return;
+  const spare = listeners.length > 0 ? 1 : 0;
+  if (step > top + spare) {
+    if (step > lowestSeen) {
+      isTravelling = true;
+      window.history.back();
+      return;
+    }
+    first += step - spare - top;
+    top = step - spare;
   }
   write("replaceState");
-  while (step < wanted) {
+  while (step < top + spare) {
     step++;
     write("pushState");
   }
@@ -103,14 +115,19 @@ function onMove({ state }: PopStateEvent): void {
   }
   const before = step;
   step = entry.step;
+  lowestSeen = Math.min(lowestSeen, step);
+  first = Math.min(first, step);
   if (isTravelling) {
     isTravelling = false;
     settle();
+  } else if (step < before && [...listeners].reverse().some((listener) => listener())) {
+    settle();
+  } else if (pages.length === 0 && entry.pages.length > 0) {
+    // The app is still starting, with the page that was just left.
+    window.location.reload();
   } else if (step > before) {
     reopen();
-  } else if ([...listeners].reverse().some((listener) => listener())) {
-    settle();
-  } else if (!traveller?.goBack(Math.max(1, top - step))) {
+  } else if (!traveller?.goBack(Math.max(1, Math.min(top - step, pages.length - 1)))) {
     window.history.back();
   }
 }
@@ -122,11 +139,13 @@ function begin(): void {
   hasBegun = true;
   window.addEventListener("popstate", onMove);
   const entry = entryOf(window.history.state);
-  if (entry) {
-    step = entry.step;
-    top = step;
-    pagesBeforeReload = entry.pages;
-  } else {
+  // Without one there may be entries of ours below all the same: the time is higher than theirs.
+  step = entry?.step ?? Date.now();
+  top = step;
+  lowestSeen = step;
+  pagesBeforeReload = entry?.pages ?? [];
+  first = step - Math.max(0, pagesBeforeReload.length - 1);
+  if (!entry) {
     write("replaceState");
   }
 }
@@ -189,5 +208,5 @@ export function onBackKey(listener: () => boolean): () => void {
 
 /** Goes to the page before; a browser lets no page close its own tab. */
 export function leaveApp(): void {
-  window.history.go(-step - 1);
+  window.history.go(first - step - 1);
 }

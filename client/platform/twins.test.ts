@@ -274,6 +274,22 @@ describe("a page", () => {
     expect(await run("lastScreens")).toEqual(["search", "profile"]);
   });
 
+  test("stays in the app when it was loaded again while it was busy", async () => {
+    const tab = await openTab();
+    await inTab(tab)("showScreens", "search");
+    // The browser takes the entry that is added here for the one that it loads again.
+    await tab.evaluate(`setTimeout(() => {
+      for (const end = Date.now() + 500; Date.now() < end; ) {}
+      steps.pressBack(0, true);
+    })`);
+    await tab.reload();
+    expect(await inTab(tab)("lastScreens")).toEqual(["search"]);
+    await inTab(tab)("showScreens", "search");
+    // A step out of the app would take a moment.
+    await tab.waitForTimeout(300);
+    expect(await inTab(tab)("travel", 0)).toEqual(["search", "#/search"]);
+  });
+
   test("stays as long as a listener handles the back key, and asks the newest first", async () => {
     const tab = await openTab("#/start");
     expect(await inTab(tab)("pressBack", 2, true, false)).toEqual([1, 0, 1, 0]);
