@@ -90,6 +90,17 @@ test("an empty spotlight is asked again a few times, then each minute while it i
   leave();
 });
 
+test("who could not be read is asked for again within seconds", async () => {
+  await service.fail(METHOD, { kind: "drop" });
+  const { spotlight, leave } = open();
+  while (!jest.mocked(console.error).mock.calls.length) {
+    await new Promise((resolve) => setImmediate(resolve));
+  }
+  jest.advanceTimersByTime(5_000);
+  await waitForState(spotlight, ({ places }) => places !== null);
+  leave();
+});
+
 test("a face leads to its profile, the member's own to theirs", async () => {
   await SpotlightModule.buy("test", true);
   const { navigation, spotlight, leave } = open();

@@ -108,6 +108,10 @@ export class SpotlightPresenter extends Presenter<State> {
       return spotlight;
     } catch (error) {
       if (!isRefusedWith(error, "ERROR_SPOTLIGHT_EMPTY")) {
+        if (!this.state.places) {
+          // Else the outlines would stay for a minute, whenever the connection is back.
+          this.fetchedAt = 0;
+        }
         throw error;
       }
       return this.retriesLeft-- > 0 ? this.read() : null;
