@@ -60,7 +60,7 @@ describe("alerts", () => {
     ["respending-firstinsearch", "ok", "Payment.addFirstInSearch", AGAIN],
     ["user-segmentation", "friends", "User.saveSegmentation", { segmentation: "friends" }],
     ["user-segmentation", null, "User.saveSegmentation", null],
-    ["secret-messages", "delete", "messages.deleteSecretMessages", {}],
+    ["secret-messages", "delete", "messages.deleteSecretMessages", null],
     ["live-me-announcement", "ok", "Promo.logAction", { action: "promoclick" }],
     ["live-me-announcement", null, "Promo.logAction", { action: "promoclose" }],
   ])("of %s, answered with %s: %s is sent %j", async (alert, answer, method, sent) => {
@@ -88,6 +88,12 @@ describe("alerts", () => {
     expect(await timesReported()).toBe(1);
   });
 
+  test("of secret messages delete them once the member knows that they do", async () => {
+    const news = await visit("alert-secret-messages", "delete", "ok");
+    await news.fetchAlert();
+    expect(await service.calls()).toContain("messages.deleteSecretMessages");
+  });
+
   test("are told once, also when two reasons to look come together", async () => {
     const news = await visit("alert-respending-boost", "ok", "ok", "ok");
     await Promise.all([news.fetchAlert(), news.fetchAlert()]);
@@ -102,6 +108,17 @@ describe("alerts", () => {
     await news.fetchAlert();
     expect([titles().length, await timesReported()]).toEqual([1, 2]);
     await news.fetchAlert();
+    expect(titles()).toHaveLength(1);
+  });
+
+  test("are not told again by an answer from before the server knew", async () => {
+    const news = await visit("alert-respending-messagebomb");
+    const early = await service.hold("settings.getAlerts");
+    const again = news.fetchAlert();
+    await early.isKept();
+    await news.fetchAlert();
+    await early.release();
+    await again;
     expect(titles()).toHaveLength(1);
   });
 

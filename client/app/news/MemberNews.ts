@@ -30,15 +30,22 @@ export class MemberNews {
   private readonly running = new Set<string>();
   /** Told, but the server could not be reached to hear of it. */
   private readonly unreported = new Set<string>();
+  /** Grows whenever the server has heard that an alert was told. */
+  private reports = 0;
 
   constructor(private readonly shell: Shell) {}
 
   /** Tells what the server finds most important now. */
   async fetchAlert(): Promise<void> {
+    const { reports } = this;
     try {
       const alert = await Session.during(nextAlert);
       if (!alert?.data) {
         return;
+      }
+      if (reports !== this.reports) {
+        // A late answer may bring what was told meanwhile.
+        return this.fetchAlert();
       }
       const { promoCode } = alert.data;
       if (!promoCode) {
@@ -60,6 +67,7 @@ export class MemberNews {
       }
       await SettingsModule.markPromoAsRead(promoCode);
       this.unreported.delete(promoCode);
+      this.reports++;
     } finally {
       this.running.delete(promoCode);
     }

@@ -135,7 +135,10 @@ const TELL_OF: { readonly [name: string]: Tell } = {
     if (answer === "ok") {
       await PurchaseController.buyPremium(RuleId.ID_CHAT_SECRETMESSAGES);
     } else if (answer === "delete") {
-      await InboxModule.deleteSecretMessages();
+      // The button only says "No thanks": nobody should lose by it what others wrote to them.
+      if ((await answerTo(DialogFactory.createConfirmDeleteConversationDialog())) === "ok") {
+        await InboxModule.deleteSecretMessages();
+      }
     }
   },
 
