@@ -55,6 +55,7 @@ export function ConsentDialogView({ dialog, onDialogResolve }: DialogContentProp
         source={LiveMeResource.images.backgroundConsent()}
         resizeMode="stretch"
         style={[styles.background, { width }]}
+        imageStyle={styles.picture}
       >
         <Text accessibilityRole="header" style={styles.title}>
           {Translation.get("liveme.dialog_title_consent")}
@@ -147,6 +148,8 @@ const white = {
 const styles = StyleSheet.create({
   card: { paddingTop: 0 },
   background: { alignItems: "center", paddingVertical: spacing.x3 },
+  // In a browser a picture keeps its own height else, and large text runs out of it.
+  picture: { height: "100%" },
   title: { ...font.titleSemiLargeMedium, ...white, paddingHorizontal: spacing.x2 },
   page: { justifyContent: "space-between", paddingHorizontal: spacing.x2_5 },
   message: { marginTop: spacing.x1_5 },

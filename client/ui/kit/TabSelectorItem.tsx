@@ -4,6 +4,9 @@ import { TouchableOpacity } from "./TouchableOpacity";
 
 const { color, font, mixin, spacing } = DefaultStyle;
 
+/** Larger letters would break a word, since a segment can't be wider than its share. */
+const LARGEST_TEXT = 1.15;
+
 interface Props extends Pick<ViewProps, "tabIndex"> {
   readonly itemIndex: number;
   readonly itemCount: number;
@@ -29,7 +32,12 @@ export function TabSelectorItem(props: Props) {
         isSelected && styles.selected,
       ]}
     >
-      <Text style={[styles.label, isSelected && styles.selectedLabel]}>{itemLabel}</Text>
+      <Text
+        maxFontSizeMultiplier={LARGEST_TEXT}
+        style={[styles.label, isSelected && styles.selectedLabel]}
+      >
+        {itemLabel}
+      </Text>
     </TouchableOpacity>
   );
 }
