@@ -344,6 +344,15 @@ describe("premium", () => {
     expect(await buy()).toMatchObject({ success: true, showedPaywall: true });
   });
 
+  test("that was bought on another phone is no longer offered", async () => {
+    await SettingsModule.get();
+    const email = "member@demo.example";
+    await service.control("/settings", { email, settings: { isdiamond: true } });
+    await setRules({ "settings.unlimited": "free" });
+    expect(await buy()).toMatchObject({ success: true });
+    expect(await SettingsModule.get()).toMatchObject({ isdiamond: true });
+  });
+
   test("is not told as bought when the rules can't be read", async () => {
     await service.fail("user.getRuleFile", { kind: "drop" });
     expect(await buy()).toMatchObject({ success: false });

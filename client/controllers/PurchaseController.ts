@@ -3,7 +3,7 @@ import { ConversationModule } from "../api/ConversationModule";
 import { FirstInSearchModule } from "../api/FirstInSearchModule";
 import { GiftsModule } from "../api/GiftsModule";
 import { PickMeModule } from "../api/PickMeModule";
-import { CreditsModule, TokensModule } from "../api/paywallProducts";
+import { CreditsModule, PremiumModule, TokensModule } from "../api/paywallProducts";
 import { RuleModule } from "../api/RuleModule";
 import { Session } from "../api/Session";
 import { SettingsModule } from "../api/SettingsModule";
@@ -311,6 +311,10 @@ export class PurchaseController {
             ? RuleEngine.enforceRuleSelf(ruleId)
             : RuleEngine.enforceRule(userId, ruleId)),
         );
+      if (success) {
+        // Free for who has premium already: settings that don't know of it would go on selling it.
+        await PremiumModule.handleSuccessfulBuy();
+      }
       return Object.assign(new GenericBuyAttempt(), { success, showedPaywall: true });
     });
   }
