@@ -47,7 +47,13 @@ export class StoreCheckout {
       const accountId = await PaywallController.getAccountId();
       const payload = trigger ? `${accountId}:${trigger}` : accountId;
       const purchase = await Billing.whileOpen(async () => {
-        const ask = () => Billing.purchase(productId, payload, isSubscription);
+        const ask = () => {
+          // The store's sheet would come over whatever they look at by now.
+          if (this.hasLeft) {
+            throw new Error("The member has left before the store was asked");
+          }
+          return Billing.purchase(productId, payload, isSubscription);
+        };
         const answer = await ask();
         if (isBoughtBy(accountId, answer)) {
           return answer;
@@ -55,7 +61,7 @@ export class StoreCheckout {
         // Another member of this phone has paid for one and got nothing yet. The store sells no second
         // one before that is put right.
         await PaywallController.settle(answer);
-        return this.hasLeft ? answer : ask();
+        return ask();
       });
       if (!isBoughtBy(accountId, purchase)) {
         throw new Error("The store still holds a purchase of another member");

@@ -61,3 +61,18 @@ test.each<[what: string, Turn, method: string | null, told: string[], charges: n
   expect(mockStore.open).toEqual([]);
   end();
 });
+
+test("the store asks for no money once the member has left", async () => {
+  const order = await service.hold("payment.createProductOrder");
+  const { offer, end } = await open();
+  mockStore.next = "silence";
+  const sheet = mockStore.fallsSilent().then(() => "The store's sheet opens");
+  const refused = new Promise((resolve) => {
+    jest.spyOn(console, "error").mockImplementation(resolve);
+  });
+  offer.buy();
+  await order.isKept();
+  end();
+  await order.release();
+  expect(await Promise.race([sheet, refused])).toBe("Could not buy what was offered");
+});

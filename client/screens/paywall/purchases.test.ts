@@ -1,5 +1,5 @@
 import { runInNewContext } from "node:vm";
-import { serviceForTests } from "../../api/TestService";
+import { serviceForTests, type TestService } from "../../api/TestService";
 import { TestStore, type Turn } from "../../platform/TestStore";
 import type { PaywallPresenter } from "./PaywallPresenter";
 
@@ -26,10 +26,16 @@ interface Modules {
   texts: typeof import("../../core/TranslationHelper");
 }
 
-/** A run of the app, in which somebody is signed in. */
-async function startApp(scenario: string) {
+/** What a run of the app has loaded, until it ends. Loading takes longer than any purchase here. */
+let running: { readonly modules: Modules; readonly api: TestService } | null = null;
+
+function endApp(): void {
   mockStore.loseApp();
-  const run = service.restartApp();
+  running = null;
+}
+
+async function startApp() {
+  const api = service.restartApp();
   const modules: Modules = {
     paywall: require("./PaywallPresenter"),
     controllers: require("../../controllers"),
@@ -39,7 +45,14 @@ async function startApp(scenario: string) {
     texts: require("../../core/TranslationHelper"),
   };
   await modules.texts.TranslationHelper.start();
-  await run.signIn(scenario);
+  return { modules, api };
+}
+
+/** The app, in which somebody has just signed in. */
+async function openApp(scenario: string) {
+  running ??= await startApp();
+  const { modules, api } = running;
+  await api.signIn(scenario);
   return {
     /** As at each arrival behind the log-in. */
     look: () => modules.controllers.PaywallController.checkPendingTransactions(),
@@ -104,7 +117,7 @@ function pageOf(paywall: PaywallPresenter) {
   };
 }
 
-type App = Awaited<ReturnType<typeof startApp>>;
+type App = Awaited<ReturnType<typeof openApp>>;
 
 /** Everything that goes well from the press on. */
 async function buyToTheEnd(app: App) {
@@ -160,7 +173,9 @@ async function buyUntil({ atSheet = "pay", page: reached, atFinish, doesAppEnd }
       await Promise.race([page.say(proof[0] ?? ""), silence]);
     }
   }
-  if (!doesAppEnd && ![atSheet, atFinish].some((turn) => turn?.endsWith("silence"))) {
+  if (doesAppEnd || [atSheet, atFinish].some((turn) => turn?.endsWith("silence"))) {
+    endApp();
+  } else {
     close();
     expect(resolve.mock.calls).toEqual([[atFinish !== undefined]]);
   }
@@ -175,12 +190,12 @@ describe.each([
     mockPhone.isIos = isIos;
     mockStore.charges = [];
     const before = await creditsOf("member");
-    await buyUntil(cut, await startApp("member"));
+    await buyUntil(cut, await openApp("member"));
     const paid = mockStore.charges.length;
     // What is open since an earlier try takes the place of a second payment.
     const isTakenUp = next === "member" && paid > 0 && !cut.atFinish;
 
-    const nextApp = await startApp(next);
+    const nextApp = await openApp(next);
     await nextApp.look();
     await buyToTheEnd(nextApp);
     expect(mockStore.charges).toHaveLength(isTakenUp ? 1 : paid + 1);
@@ -201,7 +216,7 @@ describe("on one page", () => {
   });
 
   test("a closed sheet costs nothing, and a second tap buys nothing more", async () => {
-    const { paywall, close } = await (await startApp("member")).openPaywall();
+    const { paywall, close } = await (await openApp("member")).openPaywall();
     mockStore.next = "cancel";
     expect(await pageOf(paywall).buy()).toBeNull();
     expect(mockStore.charges).toEqual([]);
@@ -222,7 +237,7 @@ describe("on one page", () => {
 
   test("the way back from the store's sheet takes no purchase out of the page's hands", async () => {
     mockPhone.isIos = true;
-    const app = await startApp("member");
+    const app = await openApp("member");
     const { paywall, close } = await app.openPaywall();
     const page = pageOf(paywall);
     const bought = page.buy();
@@ -239,7 +254,7 @@ describe("on one page", () => {
   test("a payment of which the page could tell nobody is delivered once the page is left", async () => {
     mockPhone.isIos = true;
     const before = await creditsOf("member");
-    const app = await startApp("member");
+    const app = await openApp("member");
     const told = app.nextDialog();
     const { paywall, close } = await app.openPaywall();
     await pageOf(paywall).buy();
