@@ -1,10 +1,10 @@
-import type { Page } from "playwright-core";
+import type { Page, Route } from "playwright-core";
 import { appForTests } from "./TestApp";
 
 const app = appForTests();
 
-/** The page about what is sold may still be on its way out, on top of it. */
-const shopOf = (page: Page) => page.locator("iframe").first().contentFrame();
+/** The page about what is sold has a frame, too, and may still be on its way out. */
+const shopOf = (page: Page) => page.locator('iframe[src*="/paywall?"]').contentFrame();
 const press = (page: Page, name: string) => shopOf(page).getByRole("button", { name }).click();
 const openPaywall = (page: Page) =>
   page.evaluate(() => {
@@ -51,6 +51,21 @@ test.each([
   expect(await app.control("purse", { email })).toMatchObject({
     orders: [{ offer: "premium_month", isPaid: true }],
   });
+});
+
+test("the card pays once though an answer never comes", async () => {
+  const { page, email } = await app.visitAs();
+  await page.clock.install();
+  const isPaid = new Promise<void>((resolve) => {
+    const keepSilent = (route: Route) => route.fetch().then(() => resolve());
+    page.route("**/pages/paywall/pay", keepSilent, { times: 1 });
+  });
+  await openPaywall(page);
+  await press(page, "Pay");
+  await isPaid;
+  await page.clock.fastForward("01:00");
+  await page.getByText("Payment successful!").waitFor();
+  expect((await app.control("purse", { email })).orders).toHaveLength(1);
 });
 
 test("a paywall opened without a connection comes with it", async () => {

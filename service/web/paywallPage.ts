@@ -16,6 +16,7 @@ import type { World } from "../world/World";
 import { escapeHtml, scriptJson, wholeNumber } from "./http";
 
 const MONTH_DAYS = 30;
+const ANSWER_LIMIT_MS = 15_000;
 const HUNDRED = 100;
 
 const isSoldBy: Partial<Record<PaywallKind, (offer: Offer) => boolean>> = {
@@ -74,15 +75,21 @@ const tell = (message) => {
   if (phone) phone.postMessage(text);
   else parent.postMessage(text, paywall.app);
 };
-// A lost answer must not leave a payment unbooked, and no step does anything twice.
+// A lost answer must not leave a payment unbooked, and no step does anything twice. One that never comes
+// would keep the page waiting for minutes.
 const ask = async (step, values, triesLeft = 3) => {
+  const wait = new AbortController();
+  const limit = setTimeout(() => wait.abort(), ${ANSWER_LIMIT_MS});
   try {
     const body = JSON.stringify({ ...values, key: paywall.key });
-    return await (await fetch("paywall/" + step, { method: "POST", body })).json();
+    const answer = await fetch("paywall/" + step, { method: "POST", body, signal: wait.signal });
+    return await answer.json();
   } catch (error) {
     if (triesLeft === 1) throw error;
     await new Promise((resolve) => setTimeout(resolve, 1000));
     return ask(step, values, triesLeft - 1);
+  } finally {
+    clearTimeout(limit);
   }
 };
 // Tried again after a lost answer, the same order is paid once.
