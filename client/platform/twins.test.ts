@@ -272,6 +272,11 @@ describe("a page", () => {
     await run("showScreens", "search", "profile");
     await tab.reload();
     expect(await run("lastScreens")).toEqual(["search", "profile"]);
+    // The member goes back before the app is there again.
+    const loaded = tab.waitForEvent("load");
+    await tab.evaluate("history.back()");
+    await loaded;
+    expect(await run("lastScreens")).toEqual(["search"]);
   });
 
   test("stays in the app when it was loaded again while it was busy", async () => {
