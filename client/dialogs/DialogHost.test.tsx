@@ -149,6 +149,22 @@ test("what points at a tab goes with its page, and leaves the back key to the ne
   await wait();
 });
 
+test.each([
+  ["waits behind a toast", false],
+  ["takes the place of a toast", true],
+])("what points at a tab goes with its page, also while it %s", async (_when, isNext) => {
+  await show("toast", PopupFactory.createToastPopup("Read <u>more</u>", 0));
+  await show("likes", PopupFactory.createLikeAndVisitPopup(2, 3, false));
+  fireEvent.press(screen.getByLabelText("Close"));
+  while (isNext && !screen.queryByText("3")) {
+    await wait(STEP_MS);
+  }
+  await act(() => EventHandler.emit("PAGE_CHANGE"));
+  await wait(3 * FADE_MS);
+  expect(screen.toJSON()).toBeNull();
+  expect(answers).toMatchObject({ toast: { action: "close" }, likes: { action: null } });
+});
+
 test("buttons that need the input wait for it", async () => {
   await show("stars", dialog("Stars").setRatingInput(["ok"]));
   screen.getByRole("button", { name: "Stars: yes", disabled: true });

@@ -129,11 +129,15 @@ export class DialogHost extends Component<object, State> {
     );
   };
 
+  /** What some popups point at is no longer there, nor will it be when their turn comes. */
   private readonly onPageChange = () => {
-    const [popup] = this.state.popups;
-    // What it points at is no longer there.
-    if (popup?.request instanceof LikeAndVisitPopup) {
-      this.answer("popups", popup);
+    const isPointing = ({ request }: Shown<Popup>) => request instanceof LikeAndVisitPopup;
+    const pointing = this.state.popups.filter(isPointing);
+    if (pointing.length > 0) {
+      this.setState(({ popups }) => ({ popups: popups.filter((popup) => !isPointing(popup)) }));
+      for (const { request } of pointing) {
+        request.callback?.(new GenericDialogResponse());
+      }
     }
   };
 
