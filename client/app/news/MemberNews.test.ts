@@ -1,4 +1,5 @@
 import { serviceForTests } from "../../api/TestService";
+import { UserModule } from "../../api/UserModule";
 import { EventHandler } from "../../core/EventHandler";
 import { Path } from "../../core/Path";
 import { beginPurchase } from "../../core/purchasesUnderWay";
@@ -22,7 +23,7 @@ const shell = {
   currentPage: jest.fn(() => EXPLORE),
   changeTheme: jest.fn(),
   showConfetti: jest.fn(),
-  updateUser: jest.fn(),
+  updateUser: jest.fn(async () => {}),
 };
 
 beforeAll(() => TranslationHelper.start());
@@ -73,7 +74,7 @@ describe("alerts", () => {
 
   test.each<[string, string | null, string | null, object | undefined]>([
     ["alert-respending-messagebomb", "ok", Path.PATH_INBOX_MESSAGEBOMB, undefined],
-    ["alert-segment-based-virality", "ok", Path.PATH_VIRALITY, undefined],
+    ["alert-segment-based-virality", "ok", Path.PATH_FRIENDS, undefined],
     ["alert-segment-based-virality", "cancel", null, undefined],
     ["alert-live-me-announcement", "ok", Path.PATH_LIVE, { path: "", source: 2 }],
     ["alert-update-toast", "press", Path.PATH_WEBVIEW, { webUrl: expect.stringMatching("news") }],
@@ -99,6 +100,34 @@ describe("alerts", () => {
     await Promise.all([news.fetchAlert(), news.fetchAlert()]);
     await news.fetchAlert();
     expect(await service.paramsOf("boost.add")).toHaveLength(1);
+  });
+
+  test("that arrive while another is told have their turn after it", async () => {
+    const news = await visit("photo-moved");
+    member.beforeAnswer = async () => {
+      member.beforeAnswer = () => {};
+      const email = "photo-moved@demo.example";
+      await service.control("/judge", { email, verdict: "REJECTED" });
+      await news.fetchAlert();
+    };
+    await news.fetchAlert();
+    expect(titles()).toHaveLength(2);
+    expect(await timesReported()).toBe(2);
+  });
+
+  test("about a refused photo lead to a new one of the same kind", async () => {
+    const news = await visit("member", "add");
+    const email = "member@demo.example";
+    shell.updateUser.mockImplementationOnce(async () => {
+      await UserModule.getSelf(true);
+    });
+    expect((await UserModule.getSelf())?.avatar).toBeTruthy();
+    await service.control("/judge", { email, verdict: "REJECTED" });
+    await news.fetchAlert();
+    expect((await UserModule.getSelf())?.avatar).toBeFalsy();
+    expect(shell.navigate.mock.calls).toEqual([
+      [Path.PATH_UPLOAD, expect.objectContaining({ photoType: "PROFILE" })],
+    ]);
   });
 
   test("are not told again when the server has missed that they were", async () => {

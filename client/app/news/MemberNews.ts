@@ -32,6 +32,8 @@ export class MemberNews {
   private readonly unreported = new Set<string>();
   /** Grows whenever the server has heard that an alert was told. */
   private reports = 0;
+  /** There was a reason to look while an alert was told, which hides those behind it. */
+  private hasMore = false;
 
   constructor(private readonly shell: Shell) {}
 
@@ -50,8 +52,14 @@ export class MemberNews {
       const { promoCode } = alert.data;
       if (!promoCode) {
         await tell(alert, this.shell);
-      } else if (!this.running.has(promoCode)) {
+      } else if (this.running.has(promoCode)) {
+        this.hasMore = true;
+      } else {
         await this.tellOnce(alert, promoCode);
+        if (this.hasMore) {
+          this.hasMore = false;
+          await this.fetchAlert();
+        }
       }
     } catch (error) {
       console.error("Could not tell the member what is new", error);

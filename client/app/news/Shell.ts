@@ -9,5 +9,5 @@ export interface Shell {
   readonly changeTheme: (theme: ThemeName) => void;
   readonly showConfetti: (isShown: boolean) => void;
   /** The moderators have done something about the member's own photos. */
-  readonly updateUser: () => void;
+  readonly updateUser: () => Promise<void>;
 }

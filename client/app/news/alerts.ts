@@ -121,7 +121,7 @@ const TELL_OF: { readonly [name: string]: Tell } = {
     }
     const dialog = createDialog(textOf(titleCopy), textOf(bodyCopy), textOf(buttonCopy));
     if ((await answerTo(dialog)) === "ok") {
-      navigate(Path.PATH_VIRALITY);
+      navigate(Path.PATH_FRIENDS);
     }
   },
 
@@ -143,14 +143,16 @@ const TELL_OF: { readonly [name: string]: Tell } = {
   },
 
   async photo_warning({ photoUrl, type }, { navigate, updateUser }) {
-    updateUser();
-    const photoType = (await hasAvatar()) ? "PUBLIC" : "PROFILE";
+    const update = updateUser();
     const warning = DialogFactory.createPhotoRejectedDialog(textOf(photoUrl), Number(type));
     let answer = await answerTo(warning);
     if (answer === "skip") {
       answer = await answerTo(DialogFactory.createPhotoWarningDialog());
     }
     if (answer) {
+      // Until then the app still knows the avatar that was refused.
+      await update;
+      const photoType = (await hasAvatar()) ? "PUBLIC" : "PROFILE";
       navigate(Path.PATH_UPLOAD, { uploadInBackground: false, photoType });
     }
   },
