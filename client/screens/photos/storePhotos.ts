@@ -2,6 +2,7 @@ import { isRefusedWith } from "../../api/refusals";
 import { DialogFactory, PopupFactory } from "../../controllers";
 import { Translation } from "../../core/Translation";
 import type { ErrorCode } from "../../model/ErrorCode";
+import { keepPageOpen } from "../../platform/keepPageOpen";
 import { tellFailure } from "../shared/tellFailure";
 
 interface Answer {
@@ -35,7 +36,7 @@ async function tellWhy(error: unknown): Promise<void> {
  */
 export async function storePhotos(work: Promise<Answer | null>): Promise<boolean> {
   try {
-    const answer = await work;
+    const answer = await work.finally(keepPageOpen());
     const success = answer?.success === true;
     if (!success || answer.error) {
       await tellWhy(answer?.error);
