@@ -93,6 +93,33 @@ test("the server may end a boost before the phone's clock does", async () => {
   leave();
 });
 
+test("on a phone whose clock is an hour ahead a boost runs until the server ends it", async () => {
+  await service.control("/clock", { stopAt: Math.floor(Date.now() / 1000) - 3600 });
+  const { boost, leave } = start();
+  await waitForState(boost, ({ stage }) => stage === "over");
+  member.answers = ["buy", "ok"];
+  await boost.openBuyBoostDialog();
+  await waitForState(boost, ({ stage }) => stage === "running");
+  expect(boost.state.isEndKnown).toBe(false);
+  /** Slowly enough for answers to arrive. */
+  const passSlowly = async (seconds: number) => {
+    for (let second = 0; second < seconds; second++) {
+      pass(1);
+      await service.calls();
+    }
+  };
+  await passSlowly(200);
+  expect(boost.state.stage).toBe("running");
+  leave();
+
+  const again = start();
+  await waitForState(again.boost, ({ stage }) => stage === "running");
+  await service.control("/clock", { advance: BOOST_SECONDS });
+  await passSlowly(60);
+  expect(again.boost.state.stage).toBe("over");
+  again.leave();
+});
+
 test("a new boost begins afresh, whatever still comes of the one before", async () => {
   const { boost, leave } = await openAfter(BOOST_SECONDS - 1);
   const late = await service.hold("boost.fetch");

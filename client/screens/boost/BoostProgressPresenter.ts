@@ -5,17 +5,26 @@ import type { Navigation } from "../../core/Navigation";
 import { Path } from "../../core/Path";
 import { Presenter } from "../../core/Presenter";
 import { Translation } from "../../core/Translation";
-import type { BoostActivityResponse, BoostFetchResponse } from "../../model/boosts";
+import { Utils } from "../../core/Utils";
+import type {
+  BoostActivityResponse,
+  BoostAssignments,
+  BoostFetchResponse,
+} from "../../model/boosts";
 import { tellFailure } from "../shared/tellFailure";
 import { type Audience, admit, NOBODY, reveal } from "./Audience";
 
 const FETCH_EVERY_SECONDS = 15;
+/** A boost that still runs so long after its end shows that the phone's clock is wrong. */
+const WRONG_CLOCK_SECONDS = 120;
 
 interface State {
   /** "unknown" until the server has told. */
   readonly stage: "unknown" | "running" | "over";
   /** It was running when the member opened the page. */
   readonly hasEndedHere: boolean;
+  /** False on a phone whose clock is so far ahead that the end seems to have passed. */
+  readonly isEndKnown: boolean;
   /** Nobody could tell the stage. */
   readonly hasFailed: boolean;
   /** The first answer about audience and activity has come, or has failed. */
@@ -43,6 +52,7 @@ export class BoostProgressPresenter extends Presenter<State> {
       ...NEW_BOOST,
       stage: "unknown",
       hasEndedHere: false,
+      isEndKnown: true,
       hasFailed: false,
       isLoaded: false,
       isBuying: false,
@@ -78,6 +88,7 @@ export class BoostProgressPresenter extends Presenter<State> {
       if (await SocialProfileController.buyBoost(this.state.seeingMeCount)) {
         PopupFactory.createToastPopup(Translation.get("socialprofile.boost_success")).show();
         await boostSlice.load();
+        this.fetch();
       }
     } catch (error) {
       tellFailure(error);
@@ -93,11 +104,20 @@ export class BoostProgressPresenter extends Presenter<State> {
       this.change({ hasFailed: error !== null });
       return;
     }
-    // The server knows better than the phone's clock whether it is over.
-    this.countdown.setEnd(boost.isBoost === false ? 0 : Number(boost.endTime) || 0);
+    this.followClock(boost, !this.state.isEndKnown);
     this.change({ seeingMeCount: boost.seenYouCounter || this.state.seeingMeCount });
     this.admitKnown();
   };
+
+  /** The server knows better than the phone's clock whether it is over. */
+  private followClock({ isBoost, endTime }: BoostAssignments, isRunning: boolean): void {
+    const end = isBoost === false ? 0 : Number(endTime) || 0;
+    const now = Utils.getCurrentTimestamp();
+    const isEndKnown = !isRunning || end === 0 || end > now - WRONG_CLOCK_SECONDS;
+    this.change({ isEndKnown });
+    // Told that it is over, the member would pay for another one: it runs on until the next answers.
+    this.countdown.setEnd(isEndKnown ? end : now + WRONG_CLOCK_SECONDS);
+  }
 
   private readonly onCountdown = (): void => {
     const { stage: before, audience } = this.state;
@@ -155,12 +175,17 @@ export class BoostProgressPresenter extends Presenter<State> {
         this.change({ isLoaded: true, audience: admit(NOBODY, known, known.length) });
       }
     }
+    const askedAt = Utils.getCurrentTimestamp();
     const poll = await SocialProfileController.getBoostPoll();
     if (isLate()) {
       return;
     }
     if (poll) {
       this.onPoll(poll);
+    }
+    // An answer from before the app was away doesn't tell about now.
+    if (poll && boostSlice.last && Utils.getCurrentTimestamp() < askedAt + WRONG_CLOCK_SECONDS) {
+      this.followClock(boostSlice.last, poll.isBoost === true);
     }
     const activity = await SocialProfileController.getBoostActivity();
     if (activity?.length && !isLate()) {

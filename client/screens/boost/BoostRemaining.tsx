@@ -14,12 +14,13 @@ const RADIUS = 20;
 /** How long the boost still runs; a press makes it longer. */
 export function BoostRemaining({ boost }: { readonly boost: BoostProgressPresenter }) {
   const { secondsLeft } = useStateOf(boost.countdown);
-  const { isBuying } = boost.state;
+  const { isBuying, isEndKnown } = boost.state;
   const time = Utils.formatMMSS(secondsLeft ?? 0);
-  const text = Translation.get("boost.x_remaining", { time });
+  const extend = Translation.get("shared.boost_extend_title");
+  const text = isEndKnown ? Translation.get("boost.x_remaining", { time }) : extend;
   return (
     <TouchableOpacity
-      accessibilityLabel={`${text}, ${Translation.get("shared.boost_extend_title")}`}
+      accessibilityLabel={isEndKnown ? `${text}, ${extend}` : extend}
       aria-busy={isBuying}
       onPress={boost.openBuyBoostDialog}
       style={styles.pill}
