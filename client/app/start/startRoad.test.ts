@@ -151,6 +151,18 @@ test("a server in trouble keeps the member signed in, for another try", async ()
   expect(await findFirstPage(null)).toEqual(DISCOVER);
 });
 
+test("a server that keeps silent isn't asked once more who is signed in", async () => {
+  await service.signIn();
+  await service.fail("user.self", { kind: "noAnswer" });
+  let now = Date.now();
+  jest.spyOn(Date, "now").mockImplementation(() => {
+    now += 10_000;
+    return now;
+  });
+  const calls = await service.callsOf(() => expect(findFirstPage(null)).rejects.toThrow());
+  expect(calls.filter((method) => method === "user.self")).toHaveLength(1);
+});
+
 test("a link signs a visitor in", async () => {
   expect(await findFirstPage(await linkFor("premium", "vandu://search"))).toEqual({
     path: expect.stringMatching(/^vandu:\/\/search\?auid=\d+$/),

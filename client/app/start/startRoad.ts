@@ -1,3 +1,4 @@
+import { ownUserSlice } from "../../api/store/slices";
 import { ApplicationController } from "../../controllers/ApplicationController";
 import { LoggerHandler } from "../../controllers/LoggerHandler";
 import { LoginController } from "../../controllers/LoginController";
@@ -23,6 +24,9 @@ interface FirstPage {
   readonly path: string;
   readonly params: { readonly webUrl?: string };
 }
+
+/** Less than it takes to give a silent server up. */
+const ASK_AGAIN_WITHIN_MS = 8_000;
 
 const LOGIN_PAGE: FirstPage = { path: Path.PATH_LOGIN, params: {} };
 
@@ -83,8 +87,9 @@ async function preload(): Promise<void> {
 }
 
 /** Whom the service and the host should know this run by. */
-async function tellWhoIsHere(): Promise<void> {
-  const id = (await ApplicationController.getUser())?.userid;
+async function tellWhoIsHere(mayAsk: boolean): Promise<void> {
+  const user = ownUserSlice.value ?? (mayAsk ? await ApplicationController.getUser() : null);
+  const id = user?.userid;
   if (!id) {
     throw new Error("The server doesn't tell who is signed in");
   }
@@ -111,7 +116,10 @@ export async function findFirstPage(startLink: StartLink | null): Promise<FirstP
     LoggerHandler.setUserContext(null);
     return LOGIN_PAGE;
   }
+  const askedMs = Date.now();
   const [serverPage] = await Promise.all([SplashController.getStartPage(), preload()]);
+  // A server that has kept silent would keep the member waiting for as long again.
+  const mayAskAgain = Date.now() - askedMs < ASK_AGAIN_WITHIN_MS;
   // The server may have ended the member's session with the first call.
   if (!(await SplashController.hasLoginToken())) {
     LoggerHandler.setUserContext(null);
@@ -124,7 +132,7 @@ export async function findFirstPage(startLink: StartLink | null): Promise<FirstP
   ) {
     PushNotificationController.doPushNotificationAction(startLink.eventType);
   }
-  await tellWhoIsHere();
+  await tellWhoIsHere(mayAskAgain);
   const page = choosePage(link?.startPage ?? null, serverPage);
   try {
     return { path: await PathController.parsePath(page), params: link?.params ?? {} };
