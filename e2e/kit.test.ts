@@ -61,6 +61,13 @@ function findCutOff(): (string | null)[] {
     .map(({ textContent }) => textContent);
 }
 
+/** Text that a browser draws in Times until its typeface has come. */
+function findWithoutFallback(): (string | null)[] {
+  return [...document.querySelectorAll("#root [dir=auto]")]
+    .filter((view) => !getComputedStyle(view).fontFamily.endsWith("sans-serif"))
+    .map(({ textContent }) => textContent);
+}
+
 test.each(["", "theme=qel&text=large&rtl"])(
   "the whole kit draws without a fault, and everything in it can be found (%s)",
   async (query) => {
@@ -68,6 +75,7 @@ test.each(["", "theme=qel&text=large&rtl"])(
     expect(await page.evaluate(findUnusable, LEAST_TARGET)).toEqual([]);
     expect(await page.evaluate(findCovered)).toEqual([]);
     expect(await page.evaluate(findCutOff)).toEqual([]);
+    expect(await page.evaluate(findWithoutFallback)).toEqual([]);
     expect(app.faults).toEqual([]);
   },
 );

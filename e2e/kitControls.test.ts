@@ -90,6 +90,17 @@ test("a tooltip is wide enough for its words", async () => {
   await eventually(async () => expect((await balloon.boundingBox())?.height).toBe(32));
 });
 
+test("what moves without end rests for members who want less movement", async () => {
+  await openSection("Overlays");
+  const countMoving = () =>
+    page.evaluate(
+      () => document.getAnimations().filter(({ playState }) => playState === "running").length,
+    );
+  await eventually(async () => expect(await countMoving()).toBeGreaterThan(0));
+  await page.emulateMedia({ reducedMotion: "reduce" });
+  await eventually(async () => expect(await countMoving()).toBe(0));
+});
+
 test("a page in a frame can't reach the app around it", async () => {
   await openSection("Webpages");
   const frame = await (await page.waitForSelector("iframe")).contentFrame();
