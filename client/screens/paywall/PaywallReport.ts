@@ -1,6 +1,9 @@
 import { PaywallController } from "../../controllers";
 import { PaywallModule } from "../../platform/host";
 
+/** The member has left already, and the host closes the paywall only once it hears of it. */
+const PATIENCE_MS = 3_000;
+
 async function readTokens(): Promise<number | undefined> {
   try {
     return await PaywallController.getTokenAmount();
@@ -9,6 +12,9 @@ async function readTokens(): Promise<number | undefined> {
     return undefined;
   }
 }
+
+const patience = () =>
+  new Promise<undefined>((resolve) => setTimeout(() => resolve(undefined), PATIENCE_MS));
 
 /** Tells the host how its paywall ended: it wants the balance of live tokens, paid or not. */
 export class PaywallReport {
@@ -22,7 +28,8 @@ export class PaywallReport {
   };
 
   readonly send = async (isPaid: boolean): Promise<void> => {
-    const tokens = isPaid ? await readTokens() : (this.tokens ?? (await readTokens()));
+    const known = isPaid ? undefined : this.tokens;
+    const tokens = known ?? (await Promise.race([readTokens(), patience()]));
     const { liveMeOrderId } = this;
     try {
       await PaywallModule.onPaywallResult({ success: true, tokens, liveMeOrderId });
