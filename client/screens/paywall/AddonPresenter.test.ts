@@ -62,6 +62,16 @@ test.each<[what: string, Turn, method: string | null, told: string[], charges: n
   end();
 });
 
+test("the thanks for a payment wait for nothing else", async () => {
+  const settings = await service.hold("settings.get");
+  const { navigation, offer, end } = await open();
+  await offer.buy();
+  expect(navigation.goBack).toHaveBeenCalledTimes(1);
+  await settings.isKept();
+  await settings.release();
+  end();
+});
+
 test("the store asks for no money once the member has left", async () => {
   const order = await service.hold("payment.createProductOrder");
   const { offer, end } = await open();

@@ -105,7 +105,8 @@ export class AddonPresenter extends Presenter<State> {
       this.isUnanswered = false;
       if (outcome !== "refused") {
         await this.checkout.finish(bought.orderId);
-        await PaywallController.showWhatWasPaid();
+        // Nobody waits for it: the thanks are due, and whoever has paid must not see a button that spins.
+        PaywallController.showWhatWasPaid();
       }
       return outcome === "known" && wasUnanswered ? "booked" : outcome;
     } catch (error) {
