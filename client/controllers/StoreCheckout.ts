@@ -3,6 +3,8 @@ import { beginPurchase } from "../core/purchasesUnderWay";
 import type { StorePurchase } from "../platform/storeBilling";
 import { isBoughtBy, PaywallController } from "./PaywallController";
 
+const PAID: StorePurchase["purchaseState"] = "PurchasedSuccessfully";
+
 interface Wish {
   /** The store's name of the product. */
   readonly productId: string;
@@ -55,7 +57,7 @@ export class StoreCheckout {
           return Billing.purchase(productId, payload, isSubscription);
         };
         const answer = await ask();
-        if (isBoughtBy(accountId, answer)) {
+        if (isBoughtBy(accountId, answer) || answer.purchaseState !== PAID) {
           return answer;
         }
         // Another member of this phone has paid for one and got nothing yet. The store sells no second
@@ -66,7 +68,7 @@ export class StoreCheckout {
       if (!isBoughtBy(accountId, purchase)) {
         throw new Error("The store still holds a purchase of another member");
       }
-      if (purchase.purchaseState === "PurchasedSuccessfully") {
+      if (purchase.purchaseState === PAID) {
         this.paid.push({ names: [purchase.orderId, orderId], isOpen: true });
       }
       return purchase;

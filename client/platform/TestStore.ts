@@ -16,6 +16,8 @@ interface Charge {
 /** What happens at the store's sheet, or when a purchase is finished. */
 export type Turn =
   | "pay"
+  /** The member pays later, such as in a shop around the corner. */
+  | "pay later"
   /** The member closes the sheet. */
   | "cancel"
   /** Nothing more is heard, as when the app ends. */
@@ -66,13 +68,13 @@ export class TestStore {
     return turn;
   }
 
-  private charge(productId: string, mark: string): Purchase {
+  private charge(productId: string, mark: string, purchaseState: string): Purchase {
     const number = this.charges.length + 1;
     const purchase = {
       id: `order-${number}`,
       transactionId: `order-${number}`,
       productId,
-      purchaseState: "purchased",
+      purchaseState,
       purchaseToken: `token-${number}`,
       isAutoRenewing: false,
       ...(this.isIos()
@@ -107,7 +109,8 @@ export class TestStore {
     if (turn === "cancel") {
       return fail("user-cancelled");
     }
-    const purchase = turn.startsWith("pay") ? this.charge(productId, appAccountToken) : null;
+    const state = turn === "pay later" ? "pending" : "purchased";
+    const purchase = turn.startsWith("pay") ? this.charge(productId, appAccountToken, state) : null;
     if (turn.endsWith("silence")) {
       return this.never();
     }

@@ -21,7 +21,9 @@ interface Modules {
   paywall: typeof import("./PaywallPresenter");
   controllers: typeof import("../../controllers");
   events: typeof import("../../core/EventHandler");
+  dialogs: typeof import("../../model/dialogs");
   navigation: typeof import("../fakeNavigation");
+  purchases: typeof import("../../core/purchasesUnderWay");
   states: typeof import("../waitForState");
   texts: typeof import("../../core/TranslationHelper");
 }
@@ -34,17 +36,30 @@ function endApp(): void {
   running = null;
 }
 
+/** A test that has failed leaves its page open, for which all others would wait. */
+afterEach(() => {
+  if (running?.modules.purchases.isPurchaseUnderWay()) {
+    endApp();
+  }
+});
+
 async function startApp() {
   const api = service.restartApp();
   const modules: Modules = {
     paywall: require("./PaywallPresenter"),
     controllers: require("../../controllers"),
     events: require("../../core/EventHandler"),
+    dialogs: require("../../model/dialogs"),
     navigation: require("../fakeNavigation"),
+    purchases: require("../../core/purchasesUnderWay"),
     states: require("../waitForState"),
     texts: require("../../core/TranslationHelper"),
   };
   await modules.texts.TranslationHelper.start();
+  // The member reads every dialog, and closes it.
+  modules.events.EventHandler.addListener("DIALOG_SHOW", (request) =>
+    request?.callback?.(new modules.dialogs.GenericDialogResponse()),
+  );
   return { modules, api };
 }
 
@@ -58,6 +73,7 @@ async function openApp(scenario: string) {
     look: () => modules.controllers.PaywallController.checkPendingTransactions(),
     nextDialog: () =>
       new Promise((resolve) => {
+        // The member reads every dialog, and closes it.
         modules.events.EventHandler.addListener("DIALOG_SHOW", (request) =>
           resolve(request?.title?.text),
         );
@@ -183,6 +199,7 @@ async function buyUntil({ atSheet = "pay", page: reached, atFinish, doesAppEnd }
 
 describe.each([
   ["an iPhone, which the friend uses next", true, "friend"],
+  ["an iPhone, which the member uses again", true, "member"],
   ["Android, which the friend uses next", false, "friend"],
   ["Android, which the member uses again", false, "member"],
 ])("on %s", (_, isIos, next) => {
@@ -193,7 +210,7 @@ describe.each([
     await buyUntil(cut, await openApp("member"));
     const paid = mockStore.charges.length;
     // What is open since an earlier try takes the place of a second payment.
-    const isTakenUp = next === "member" && paid > 0 && !cut.atFinish;
+    const isTakenUp = !isIos && next === "member" && paid > 0 && !cut.atFinish;
 
     const nextApp = await openApp(next);
     await nextApp.look();
@@ -233,6 +250,23 @@ describe("on one page", () => {
     }
     expect(mockStore.charges).toHaveLength(1);
     close();
+  });
+
+  test("a friend's order that isn't paid yet brings nobody anything", async () => {
+    mockPhone.isIos = false;
+    const before = await creditsOf("member");
+    const first = await (await openApp("member")).openPaywall();
+    mockStore.next = "pay later";
+    pageOf(first.paywall).buy();
+    while (mockStore.open.length === 0) {
+      await new Promise((resolve) => setTimeout(resolve));
+    }
+    first.close();
+    const second = await (await openApp("friend")).openPaywall();
+    expect(await pageOf(second.paywall).buy()).toBeNull();
+    second.close();
+    expect(await creditsOf("member")).toBe(before);
+    expect(mockStore.open).toHaveLength(1);
   });
 
   test("the way back from the store's sheet takes no purchase out of the page's hands", async () => {
