@@ -68,6 +68,33 @@ test("the card pays once though an answer never comes", async () => {
   expect((await app.control("purse", { email })).orders).toHaveLength(1);
 });
 
+test("what the phone's store was paid for is booked at the next press", async () => {
+  const { page, email } = await app.visitAs();
+  await openPaywall(page);
+  const address = await page.locator("iframe").getAttribute("src");
+  // As in the app on a phone, where every purchase in the store succeeds.
+  await page.addInitScript(() => {
+    let payments = 0;
+    const postMessage = (text: string) => {
+      const { action, orderid, callback } = JSON.parse(text);
+      if (action === "buy") {
+        payments += 1;
+        Reflect.get(window, callback)(true, orderid, "token", "", "", `payment-${payments}`);
+      } else {
+        document.title = `${action} after ${payments}`;
+      }
+    };
+    Object.assign(window, { ReactNativeWebView: { postMessage } });
+  });
+  await page.route("**/pages/paywall/book", (route) => route.abort(), { times: 3 });
+  await page.goto(address ?? "");
+  await page.getByRole("button", { name: "Continue" }).click();
+  await page.getByText("you will not pay twice").waitFor();
+  await page.getByRole("button", { name: "Continue" }).click();
+  await page.waitForFunction(() => document.title === "close after 1");
+  expect(await app.control("purse", { email })).toMatchObject({ orders: [{ isPaid: true }] });
+});
+
 test("a paywall opened without a connection comes with it", async () => {
   const { page } = await app.visitAs();
   await page.context().setOffline(true);

@@ -117,6 +117,7 @@ form.onsubmit = async (event) => {
   for (const part of form.elements) part.disabled = true;
   note.textContent = "";
   try {
+    if (orders[offer.id]?.proof) return book(orders[offer.id]);
     const { productId, itemId } = paywall;
     const { orderid } = orders[offer.id] || (await ask("order", { offer: offer.id, productId, itemId }));
     if (!orderid) return notPaid();
@@ -133,11 +134,18 @@ form.onsubmit = async (event) => {
     end("There is no connection. Please try again.");
   }
 };
-window.onBought = async (isPaid, orderid, purchaseToken, signature, receipt, transaction) => {
+// Whoever has paid and got nothing presses again: then the same payment is told of, and no other is made.
+const book = async (order) => {
+  const { success } = await ask("book", order.proof).catch(() => ({}));
+  if (success) finish(order.orderid);
+  else if (success === false) end("Your payment has arrived. What you bought will be here in a few minutes.");
+  else end("You have paid, but there is no connection. Please press again: you will not pay twice.");
+};
+window.onBought = (isPaid, orderid, purchaseToken, signature, receipt, transaction) => {
   if (!isPaid) return notPaid();
-  const { success } = await ask("book", { orderid, purchaseToken, transaction }).catch(() => ({}));
-  if (success) finish(orderid);
-  else end("Your payment has arrived. What you bought will be here in a few minutes.");
+  const order = { orderid, proof: { orderid, purchaseToken, transaction } };
+  orders[chosen().id] = order;
+  book(order);
 };
 document.getElementById("close").onclick = () => tell({ action: "close" });
 document.getElementById("card").hidden = Boolean(phone);
