@@ -3,6 +3,9 @@ import { eventually } from "./eventually";
 import { dragWithFinger, dragWithMouse, middleOf } from "./fingers";
 import { appForTests } from "./TestApp";
 
+/** Longer than anything on the kit page takes before it begins anew. */
+const WATCH_MS = 1500;
+
 const app = appForTests();
 let page: Page;
 
@@ -92,13 +95,20 @@ test("a tooltip is wide enough for its words", async () => {
 
 test("what moves without end rests for members who want less movement", async () => {
   await openSection("Overlays");
-  const countMoving = () =>
-    page.evaluate(
-      () => document.getAnimations().filter(({ playState }) => playState === "running").length,
-    );
-  await eventually(async () => expect(await countMoving()).toBeGreaterThan(0));
+  const countChanges = () =>
+    page.evaluate(async (ms) => {
+      let changes = 0;
+      const observer = new MutationObserver((records) => {
+        changes += records.length;
+      });
+      observer.observe(document.body, { subtree: true, attributeFilter: ["style"] });
+      await new Promise((resolve) => setTimeout(resolve, ms));
+      observer.disconnect();
+      return changes;
+    }, WATCH_MS);
+  await eventually(async () => expect(await countChanges()).toBeGreaterThan(0));
   await page.emulateMedia({ reducedMotion: "reduce" });
-  await eventually(async () => expect(await countMoving()).toBe(0));
+  await eventually(async () => expect(await countChanges()).toBe(0));
 });
 
 test("a page in a frame can't reach the app around it", async () => {
