@@ -151,13 +151,17 @@ describe("alerts", () => {
     expect(titles()).toHaveLength(1);
   });
 
-  test("come again when what the member wanted has failed", async () => {
-    const news = await visit("alert-user-segmentation", "date", "date");
-    await service.fail("User.saveSegmentation", { kind: "code", code: 700 });
+  test("say that what the member wanted has failed, and come again", async () => {
+    const toasts = jest.fn();
+    const end = EventHandler.addListener("POPUP_SHOW", toasts);
+    const news = await visit("alert-respending-boost", "ok", "ok");
+    await service.fail("boost.add", { kind: "code", code: 700 });
     await news.fetchAlert();
+    expect(toasts).toHaveBeenCalledTimes(1);
     expect(await timesReported()).toBe(0);
+    end();
     await news.fetchAlert();
-    expect(titles()).toHaveLength(2);
+    expect(titles()).toHaveLength(3);
     expect(await timesReported()).toBe(1);
   });
 

@@ -11,6 +11,7 @@ import { PopupFactory } from "../../dialogs/PopupFactory";
 import type { SettingsAlert } from "../../model/memberSettings";
 import { answerTo } from "../../rules/answerTo";
 import { RuleId } from "../../rules/RuleId";
+import { tellFailure } from "../../screens/shared/tellFailure";
 import type { Shell } from "./Shell";
 
 /** Tells the server what made the member buy again. */
@@ -50,6 +51,16 @@ const tellInPassing: Tell = async (values, { navigate }) => {
   }
 };
 
+/** What an answer asks for: its dialog is gone, so that a failure would look like success. */
+async function carryOut(wish: Promise<unknown>): Promise<void> {
+  try {
+    await wish;
+  } catch (error) {
+    tellFailure(error);
+    throw error;
+  }
+}
+
 async function hasAvatar(): Promise<boolean> {
   try {
     return Boolean((await UserModule.getSelf())?.avatar);
@@ -64,7 +75,7 @@ const TELL_OF: { readonly [name: string]: Tell } = {
   async respending_spotlight(values) {
     const dialog = DialogFactory.createSpotlightRespendingDialog(priceAndPeople(values));
     if ((await answerTo(dialog)) === "ok") {
-      await PurchaseController.buySpotlight(BUY_AGAIN, true, true);
+      await carryOut(PurchaseController.buySpotlight(BUY_AGAIN, true, true));
     }
   },
 
@@ -72,7 +83,7 @@ const TELL_OF: { readonly [name: string]: Tell } = {
     const dialog = DialogFactory.createPickMeRespendingDialog({ credits: creditsOf(values) });
     if ((await answerTo(dialog)) === "ok") {
       const hasExplore = (await SettingsModule.get())?.hasExplore === true;
-      await PurchaseController.buyPickMe(hasExplore, BUY_AGAIN, true);
+      await carryOut(PurchaseController.buyPickMe(hasExplore, BUY_AGAIN, true));
     }
   },
 
@@ -81,14 +92,14 @@ const TELL_OF: { readonly [name: string]: Tell } = {
     const credits = creditsOf(values);
     const dialog = DialogFactory.createBoostRespendingDialog({ credits, peopleCount });
     if ((await answerTo(dialog)) === "ok") {
-      await PurchaseController.buyBoost(BUY_AGAIN, true);
+      await carryOut(PurchaseController.buyBoost(BUY_AGAIN, true));
     }
   },
 
   async respending_firstinsearch(values) {
     const dialog = DialogFactory.createFirstInSearchRespendingDialog(priceAndPeople(values));
     if ((await answerTo(dialog)) === "ok") {
-      await PurchaseController.buyFirstInSearch(BUY_AGAIN, true);
+      await carryOut(PurchaseController.buyFirstInSearch(BUY_AGAIN, true));
     }
   },
 
@@ -105,7 +116,7 @@ const TELL_OF: { readonly [name: string]: Tell } = {
     if (!purpose) {
       return;
     }
-    await UserModule.saveSegmentation(purpose);
+    await carryOut(UserModule.saveSegmentation(purpose));
     if (purpose === "chat") {
       await answerTo(DialogFactory.createUserSegmentationChatDialog(name));
     } else if (purpose === "friends") {
@@ -137,7 +148,7 @@ const TELL_OF: { readonly [name: string]: Tell } = {
     } else if (answer === "delete") {
       // The button only says "No thanks": nobody should lose by it what others wrote to them.
       if ((await answerTo(DialogFactory.createConfirmDeleteConversationDialog())) === "ok") {
-        await InboxModule.deleteSecretMessages();
+        await carryOut(InboxModule.deleteSecretMessages());
       }
     }
   },
