@@ -1,8 +1,8 @@
 import { BoostModule } from "../../api/BoostModule";
-import { InboxModule } from "../../api/InboxModule";
 import { Session } from "../../api/Session";
-import { SettingsModule } from "../../api/SettingsModule";
 import { UserModule } from "../../api/UserModule";
+import { InboxController } from "../../controllers/InboxController";
+import { OfferController } from "../../controllers/OfferController";
 import { PromoLogger } from "../../controllers/PromoLogger";
 import { PurchaseController } from "../../controllers/PurchaseController";
 import { Path } from "../../core/Path";
@@ -14,8 +14,6 @@ import { RuleId } from "../../rules/RuleId";
 import { tellFailure } from "../../screens/shared/tellFailure";
 import type { Shell } from "./Shell";
 
-/** Tells the server what made the member buy again. */
-const BUY_AGAIN = "creditsrespending";
 /** Tells the live page what brought the member there. */
 const SOURCE_ANNOUNCEMENT = 2;
 
@@ -75,15 +73,14 @@ const TELL_OF: { readonly [name: string]: Tell } = {
   async respending_spotlight(values) {
     const dialog = DialogFactory.createSpotlightRespendingDialog(priceAndPeople(values));
     if ((await answerTo(dialog)) === "ok") {
-      await carryOut(PurchaseController.buySpotlight(BUY_AGAIN, true, true));
+      await carryOut(OfferController.buySpotlight());
     }
   },
 
   async respending_pickme(values) {
     const dialog = DialogFactory.createPickMeRespendingDialog({ credits: creditsOf(values) });
     if ((await answerTo(dialog)) === "ok") {
-      const hasExplore = (await SettingsModule.get())?.hasExplore === true;
-      await carryOut(PurchaseController.buyPickMe(hasExplore, BUY_AGAIN, true));
+      await carryOut(OfferController.buyPickMe());
     }
   },
 
@@ -92,14 +89,14 @@ const TELL_OF: { readonly [name: string]: Tell } = {
     const credits = creditsOf(values);
     const dialog = DialogFactory.createBoostRespendingDialog({ credits, peopleCount });
     if ((await answerTo(dialog)) === "ok") {
-      await carryOut(PurchaseController.buyBoost(BUY_AGAIN, true));
+      await carryOut(OfferController.buyBoost());
     }
   },
 
   async respending_firstinsearch(values) {
     const dialog = DialogFactory.createFirstInSearchRespendingDialog(priceAndPeople(values));
     if ((await answerTo(dialog)) === "ok") {
-      await carryOut(PurchaseController.buyFirstInSearch(BUY_AGAIN, true));
+      await carryOut(OfferController.buyFirstInSearch());
     }
   },
 
@@ -144,11 +141,11 @@ const TELL_OF: { readonly [name: string]: Tell } = {
     const dialog = DialogFactory.createSecretMessagesDialog({ messageCount: Number(count) });
     const answer = await answerTo(dialog);
     if (answer === "ok") {
-      await PurchaseController.buyPremium(RuleId.ID_CHAT_SECRETMESSAGES);
+      await OfferController.buyPremiumSecretMessages();
     } else if (answer === "delete") {
       // The button only says "No thanks": nobody should lose by it what others wrote to them.
       if ((await answerTo(DialogFactory.createConfirmDeleteConversationDialog())) === "ok") {
-        await carryOut(InboxModule.deleteSecretMessages());
+        await carryOut(InboxController.deleteSecretMessages());
       }
     }
   },
