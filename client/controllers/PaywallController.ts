@@ -123,6 +123,7 @@ export class PaywallController extends PaywallApiModule {
    */
   static async finish(orderId: string): Promise<void> {
     try {
+      await Billing.noteDelivery(orderId);
       await Billing.whileOpen(() => Billing.consumePurchase(orderId));
     } catch (error) {
       console.error("Could not finish a purchase", error);

@@ -84,6 +84,11 @@ export class Billing {
     return store.changeSubscription(...values);
   }
 
+  /** Comes before the end of an order, and needs no open channel. */
+  static noteDelivery(orderId: string): Promise<void> {
+    return store.noteDelivery(orderId);
+  }
+
   /** Takes the store's id of the product or of the order. */
   static consumePurchase(id: string): Promise<void> {
     return store.finishTransaction(id);

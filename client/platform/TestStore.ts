@@ -24,6 +24,8 @@ export type Turn =
   | "silence"
   | "pay, then silence"
   | "failure"
+  /** The store can't be opened. */
+  | "closed"
   | "pay, then failure";
 
 /**
@@ -133,7 +135,7 @@ export class TestStore {
   /** What the package would give. */
   readonly package = {
     ErrorCode: { UserCancelled: "user-cancelled", BillingUnavailable: "billing-unavailable" },
-    initConnection: async () => true,
+    initConnection: async () => this.next !== "closed" || this.takeTurn() !== "closed",
     endConnection: async () => {},
     purchaseUpdatedListener: (listener: Listener) => listenTo(this.bought, listener),
     purchaseErrorListener: (listener: Listener) => listenTo(this.failed, listener),

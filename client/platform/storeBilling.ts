@@ -42,6 +42,9 @@ const payloadPath = (mark: string) => `${PAYLOADS_FOLDER}/${mark}`;
 /** In place of the payload once the buyer has got everything: all that is left is to finish it. */
 const DELIVERED = "";
 
+/** By the orders that this run has bought: at their end the store may not be there to tell. */
+const marks = new Map<string, string>();
+
 /** Null for what was bought outside this app, such as with a code. */
 function markOf(purchase: Purchase): string | null {
   const mark =
@@ -52,6 +55,8 @@ function markOf(purchase: Purchase): string | null {
   const name = mark.toLowerCase();
   return MARK.test(name) ? name : null;
 }
+
+const orderOf = ({ transactionId, id }: Purchase) => transactionId ?? id;
 
 async function payloadOf(purchase: Purchase): Promise<string | undefined> {
   const mark = markOf(purchase);
@@ -217,13 +222,15 @@ async function purchase(
     bought = await findPaid(productId, error);
   }
   const payload = await payloadOf(bought);
+  const orderId = orderOf(bought);
+  marks.set(orderId, markOf(bought) ?? "");
   if (payload === DELIVERED) {
     await finish(bought);
     await deletePath(payloadPath(mark));
     return purchase(productId, developerPayload, type);
   }
   return {
-    orderId: bought.transactionId ?? bought.id,
+    orderId,
     purchaseToken: bought.purchaseToken ?? "",
     receiptSignature: ("signatureAndroid" in bought && bought.signatureAndroid) || "",
     receiptData: await receiptOf(bought),
@@ -244,6 +251,15 @@ export function buySubscription(
   return purchase(productId, developerPayload, "subs");
 }
 
+/** The buyer has got everything. The store itself may be out of reach until the next purchase. */
+export async function noteDelivery(orderId: string): Promise<void> {
+  const mark = marks.get(orderId);
+  if (mark) {
+    marks.delete(orderId);
+    await writeText(payloadPath(mark), DELIVERED);
+  }
+}
+
 /** Callers know a purchase by its order or by its product; one that is finished stays so. */
 export async function finishTransaction(orderOrProductId: string): Promise<void> {
   const purchases = await openPurchases();
@@ -260,7 +276,7 @@ export async function pendingTransactions(): Promise<StoreTransaction[]> {
   return Promise.all(
     purchases.map(async (purchase) => ({
       productId: purchase.productId,
-      orderId: purchase.transactionId ?? purchase.id,
+      orderId: orderOf(purchase),
       receiptData: await receiptOf(purchase),
       developerPayload: await payloadOf(purchase),
     })),

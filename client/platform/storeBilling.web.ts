@@ -14,6 +14,8 @@ export async function buyProduct(_productId: string, _payload: string): Promise<
 
 export const buySubscription = buyProduct;
 
+export async function noteDelivery(_orderId: string): Promise<void> {}
+
 export async function finishTransaction(_orderOrProductId: string): Promise<void> {
   throw new Error(NO_STORE);
 }

@@ -170,6 +170,11 @@ const CUTS: readonly Cut[] = [
   { what: "the app ends before the server answers", page: "has told the server", doesAppEnd: true },
   { what: "the server's answer is lost", page: "has told the server" },
   { what: "the app ends at the very end", page: "has heard the answer", atFinish: "silence" },
+  {
+    what: "the store can't be opened at the end",
+    page: "has heard the answer",
+    atFinish: "closed",
+  },
   { what: "the store can't be told of the end", page: "has heard the answer", atFinish: "failure" },
 ];
 
