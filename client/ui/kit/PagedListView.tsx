@@ -12,6 +12,8 @@ const { color, spacing } = DefaultStyle;
 
 /** The next page is asked for when this share of a screen is left below. */
 const MORE_AT = 0.5;
+/** How many screens of rows stay drawn around the member. More only cost frames while scrolling. */
+const KEPT_SCREENS = 7;
 
 interface Props<Row> {
   readonly list: PagedList<Row>;
@@ -62,6 +64,7 @@ export function PagedListView<Row>(props: Props<Row>) {
   return (
     <FlatList
       data={rows}
+      windowSize={KEPT_SCREENS}
       keyExtractor={(row) => String(list.keyOf(row))}
       renderItem={renderItem}
       numColumns={columns}
