@@ -46,11 +46,11 @@ test("no file imports from a folder after its own", () => {
   expect(findFaults(__dirname, isLater)).toEqual([]);
 });
 
-test("no feature knows another: what two of them draw stands in screens/shared", () => {
+test("no feature knows another: what two of them draw stands in screens/common", () => {
   const featureOf = (path: string) => /^screens\/(\w+)\//.exec(path)?.[1];
   const isOther = (file: string, imported: string) =>
     file.startsWith("screens/") &&
-    ![undefined, "shared", featureOf(file)].includes(featureOf(imported));
+    ![undefined, "common", featureOf(file)].includes(featureOf(imported));
   expect(findFaults(__dirname, isOther)).toEqual([]);
 });
 

@@ -11,7 +11,7 @@ import { PopupFactory } from "../../dialogs/PopupFactory";
 import type { SettingsAlert } from "../../model/memberSettings";
 import { answerTo } from "../../rules/answerTo";
 import { RuleId } from "../../rules/RuleId";
-import { tellFailure } from "../../screens/shared/tellFailure";
+import { tellFailure } from "../../screens/common/tellFailure";
 import type { Shell } from "./Shell";
 
 /** Tells the live page what brought the member there. */

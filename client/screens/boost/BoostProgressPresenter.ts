@@ -11,7 +11,7 @@ import type {
   BoostAssignments,
   BoostFetchResponse,
 } from "../../model/boosts";
-import { tellFailure } from "../shared/tellFailure";
+import { tellFailure } from "../common/tellFailure";
 import { type Audience, admit, NOBODY, reveal } from "./Audience";
 
 const FETCH_EVERY_SECONDS = 15;

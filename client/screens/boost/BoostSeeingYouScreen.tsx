@@ -3,7 +3,7 @@ import { FlatList, StyleSheet, useWindowDimensions, View } from "react-native";
 import { Utils } from "../../core/Utils";
 import type { BoostUser } from "../../model/boosts";
 import { MovingView } from "../../platform/MovingView";
-import { lookDuring, useArrivals } from "../shared/useArrivals";
+import { lookDuring, useArrivals } from "../common/useArrivals";
 import { BoostEmptyScreen } from "./BoostEmptyScreen";
 import { BoostSeeingYouItem } from "./BoostSeeingYouItem";
 import { boostList } from "./boostList";

@@ -6,7 +6,7 @@ import { usePresenter } from "../../core/usePresenter";
 import { GradientButton } from "../../ui/kit/GradientButton";
 import { MainNavigationHeader } from "../../ui/kit/MainNavigationHeader";
 import DefaultStyle from "../../ui/theme";
-import { FormScrollView } from "../shared/FormScrollView";
+import { FormScrollView } from "../common/FormScrollView";
 import { EmailField } from "./EmailField";
 import { ForgotPasswordPresenter } from "./ForgotPasswordPresenter";
 

@@ -8,7 +8,7 @@ import { BuildSettings } from "../../platform/constants";
 import { windowSize } from "../../platform/system";
 import type { TabBarProps } from "../../ui/kit/TabBarProps";
 import DefaultStyle from "../../ui/theme";
-import { BANNER_HEIGHT, XSellBanner } from "../shared/XSellBanner";
+import { BANNER_HEIGHT, XSellBanner } from "../common/XSellBanner";
 import { LandingHeader } from "./LandingHeader";
 import { LandingTabRow, TAB_ROW_HEIGHT } from "./LandingTabRow";
 import { LandingXSellHeader } from "./LandingXSellHeader";

@@ -10,7 +10,7 @@ import { dismissKeyboard, onKeyboard } from "../../platform/keyboard";
 import { FacebookButton, LoginButton, SignInWithAppleButton } from "../../ui/kit/signInButtons";
 import { TouchableOpacity } from "../../ui/kit/TouchableOpacity";
 import DefaultStyle from "../../ui/theme";
-import { FormScrollView } from "../shared/FormScrollView";
+import { FormScrollView } from "../common/FormScrollView";
 import { Divider } from "./Divider";
 import { EmailField } from "./EmailField";
 import { LandingInputField } from "./LandingInputField";

@@ -1,7 +1,7 @@
 import { configSlice } from "../../api/store/slices";
 import { ListErrorView } from "../../ui/kit/ListErrorView";
 import { Webpage } from "../../ui/kit/Webpage";
-import { Stored } from "../shared/Stored";
+import { Stored } from "../common/Stored";
 
 interface Props {
   /** The name under which the service tells the page's address. */

@@ -2,8 +2,8 @@ import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { Person, User } from "../../../model/members";
 import { Photo } from "../../../model/photos";
-import type { SpotlightPlace } from "../../../screens/shared/spotlight/SpotlightPresenter";
-import { SpotlightStrip } from "../../../screens/shared/spotlight/SpotlightStrip";
+import type { SpotlightPlace } from "../../../screens/common/spotlight/SpotlightPresenter";
+import { SpotlightStrip } from "../../../screens/common/spotlight/SpotlightStrip";
 import { drawnFace } from "../drawnFace";
 import { Example } from "../Example";
 

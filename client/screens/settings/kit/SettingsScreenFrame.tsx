@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { Utils } from "../../../core/Utils";
 import { MainNavigationHeader } from "../../../ui/kit/MainNavigationHeader";
 import DefaultStyle from "../../../ui/theme";
-import { FormScrollView } from "../../shared/FormScrollView";
+import { FormScrollView } from "../../common/FormScrollView";
 
 interface Props {
   readonly title: string;
