@@ -122,6 +122,13 @@ class TestApp {
 
   readonly signIn = signIn;
 
+  /** Follows a link within the app, which goes on running. */
+  async goTo(page: Page, link: string): Promise<void> {
+    await page.evaluate((hash) => {
+      location.hash = hash;
+    }, link);
+  }
+
   async arriveHome(page: Page): Promise<void> {
     await page.getByRole("tab", { name: "Explore" }).waitFor();
   }

@@ -11,9 +11,7 @@ const OFFER_WITHIN_MS = 3_000;
 const app = appForTests();
 
 async function openUpload(page: Page): Promise<void> {
-  await page.evaluate(() => {
-    location.hash = "#/upload?type=PUBLIC";
-  });
+  await app.goTo(page, "#/upload?type=PUBLIC");
   await page.getByRole("heading", { name: "Add a photo" }).waitFor();
 }
 
@@ -60,9 +58,7 @@ test.each<[how: string, spoil: ((page: Page) => Promise<unknown>) | null, next: 
   ],
 ])("a purchase that needs a photo %s", async (_how, spoil, next) => {
   const { page } = await app.visitAs("new");
-  await page.evaluate(() => {
-    location.hash = "#/boost";
-  });
+  await app.goTo(page, "#/boost");
   const buy = page.getByRole("button", { name: "Boost now" }).first();
   const offer = page.getByRole("dialog").getByRole("button", { name: "Add a profile photo" });
   const openUploadToBuy = async () => {

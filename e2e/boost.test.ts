@@ -6,9 +6,7 @@ const app = appForTests();
 
 test("an empty purse is filled on the paywall, and the boost is watched until its end", async () => {
   const { page, email } = await app.visitAs("no-credits");
-  await page.evaluate(() => {
-    location.hash = "#/boost";
-  });
+  await app.goTo(page, "#/boost");
   const button = (name: string | RegExp) => page.getByRole("button", { name });
   await button("Boost now").click();
   await page.getByRole("dialog").getByRole("button", { name: "Boost now" }).click();

@@ -6,9 +6,7 @@ const app = appForTests();
 
 test("a long list goes on as the member scrolls, and keeps their place behind a profile", async () => {
   const { page } = await app.visitAs("crowd");
-  await page.evaluate(() => {
-    location.hash = "#/myprofile/about/likes/ilike";
-  });
+  await app.goTo(page, "#/myprofile/about/likes/ilike");
   await page
     .getByRole("button", { name: /, \d\d/ })
     .first()
@@ -34,9 +32,7 @@ test("a long list goes on as the member scrolls, and keeps their place behind a 
 
 test("a member unblocks another with a swipe, and the count follows", async () => {
   const { page } = await app.visitAs("crowd");
-  await page.evaluate(() => {
-    location.hash = "#/settings/privacy";
-  });
+  await app.goTo(page, "#/settings/privacy");
   const blocked = page.getByRole("button", { name: /Blocked users/ });
   const countOf = async () =>
     Number(/(\d+) users? blocked/.exec((await blocked.textContent()) ?? "")?.[1]);

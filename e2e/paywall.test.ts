@@ -6,10 +6,7 @@ const app = appForTests();
 /** The page about what is sold has a frame, too, and may still be on its way out. */
 const shopOf = (page: Page) => page.locator('iframe[src*="/paywall?"]').contentFrame();
 const press = (page: Page, name: string) => shopOf(page).getByRole("button", { name }).click();
-const openPaywall = (page: Page) =>
-  page.evaluate(() => {
-    location.hash = "#/paywall";
-  });
+const openPaywall = (page: Page) => app.goTo(page, "#/paywall");
 
 test("a member looks at premium, leaves, reads more about it, pays and is where they were", async () => {
   const { page } = await app.visitAs();

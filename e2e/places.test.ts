@@ -7,9 +7,7 @@ test("a link leads to its page, and back leads to where it was opened", async ()
   const { page } = await app.visitAs();
   await page.getByRole("tab", { name: /Search/ }).click();
   await page.waitForURL(/#\/search/);
-  await page.evaluate(() => {
-    location.hash = "#/settings/messages/hireply";
-  });
+  await app.goTo(page, "#/settings/messages/hireply");
   await page.waitForURL(/hireply/);
   await page.goBack();
   await page.waitForURL(/#\/settings\/messages$/);
@@ -34,9 +32,7 @@ test("a link for another account asks who is logged in before anything changes",
   const other = await app.newAccount("friend");
   const { lk, rk, auid } = await app.control("link", { email: other });
   const callsBefore = (await app.calls()).length;
-  await page.evaluate((hash) => {
-    location.hash = hash;
-  }, `#/search?lk=${lk}&rk=${rk}&auid=${auid}`);
+  await app.goTo(page, `#/search?lk=${lk}&rk=${rk}&auid=${auid}`);
   const dialog = page.getByRole("dialog");
   await dialog.waitFor();
   expect(page.url()).not.toContain(String(lk));
@@ -90,9 +86,7 @@ test("a page that stood open over a release gets the files of the next one", asy
   await page.route("**/_expo/static/**", (route) =>
     isOldPage ? route.fulfill({ status: 404 }) : route.continue(),
   );
-  await page.evaluate(() => {
-    location.hash = "#/terms";
-  });
+  await app.goTo(page, "#/terms");
   await page.getByRole("button", { name: "Try again" }).click();
   await page.getByRole("heading", { name: "Terms & Conditions" }).waitFor();
   expect(isOldPage).toBe(false);

@@ -53,9 +53,7 @@ test("a retired service shows its page and nothing else", async () => {
 test("a forced update can't be passed by a link", async () => {
   const page = await app.visit({ device: "forced-update" });
   await page.getByRole("button", { name: "Update now" }).waitFor();
-  await page.evaluate(() => {
-    location.hash = "#/login";
-  });
+  await app.goTo(page, "#/login");
   await page.waitForTimeout(1000);
   expect(await page.getByRole("button", { name: "Update now" }).isVisible()).toBe(true);
   expect(await page.getByRole("textbox").count()).toBe(0);

@@ -18,9 +18,7 @@ const unread = (page: Page) => page.getByRole("tab", { name: /Inbox|Chat/ }).get
 
 async function becomeAnotherMember(page: Page, scenario: string): Promise<void> {
   const { lk, rk, auid } = await app.control("link", { email: await app.newAccount(scenario) });
-  await page.evaluate((hash) => {
-    location.hash = hash;
-  }, `#/discover?lk=${lk}&rk=${rk}&auid=${auid}`);
+  await app.goTo(page, `#/discover?lk=${lk}&rk=${rk}&auid=${auid}`);
   await page.getByRole("dialog").getByRole("button", { name: "Sign out" }).click();
 }
 

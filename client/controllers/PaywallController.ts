@@ -8,28 +8,20 @@ import { Path } from "../core/Path";
 import { isPurchaseUnderWay, purchasesAreOver } from "../core/purchasesUnderWay";
 import { Utils } from "../core/Utils";
 import { readyDialog } from "../dialogs/readyDialog";
-import { GenericPaywallRequestType } from "../model/payments";
+import type { GenericPaywallRequestType } from "../model/payments";
 import type { StoreTransaction } from "../platform/storeBilling";
 import { StatsLogger } from "./StatsLogger";
 
 /** The server's answer for a purchase that it has booked before. */
 const KNOWN = 2;
 
-const {
-  GENERIC_PAYWALL_REQUEST_PREMIUM: PREMIUM,
-  GENERIC_PAYWALL_REQUEST_CREDITS: CREDITS,
-  GENERIC_PAYWALL_REQUEST_TOKENS: TOKENS,
-  GENERIC_PAYWALL_REQUEST_PRODUCT: PRODUCT,
-  GENERIC_PAYWALL_REQUEST_VIP: VIP,
-} = GenericPaywallRequestType;
-
 /** How the statistics name what is sold. */
 const STATISTICS: { readonly [Type in GenericPaywallRequestType]: readonly [string, number] } = {
-  [PREMIUM]: ["DIAMOND", 0],
-  [CREDITS]: ["CREDITS", 1],
-  [TOKENS]: ["CREDITS", 2],
-  [PRODUCT]: ["PRODUCT", 0],
-  [VIP]: ["PREMIUMVIP", 0],
+  GENERIC_PAYWALL_REQUEST_PREMIUM: ["DIAMOND", 0],
+  GENERIC_PAYWALL_REQUEST_CREDITS: ["CREDITS", 1],
+  GENERIC_PAYWALL_REQUEST_TOKENS: ["CREDITS", 2],
+  GENERIC_PAYWALL_REQUEST_PRODUCT: ["PRODUCT", 0],
+  GENERIC_PAYWALL_REQUEST_VIP: ["PREMIUMVIP", 0],
 };
 
 type PaidOrder = Pick<StoreTransaction, "orderId" | "receiptData" | "developerPayload">;

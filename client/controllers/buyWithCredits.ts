@@ -4,7 +4,7 @@ import { openPaywall } from "../rules/openPaywall";
 import type { Pay } from "./Purse";
 
 /** How a purchase ended that the server has not answered itself. */
-export interface Delivery {
+interface Delivery {
   readonly success: boolean;
   readonly showedPaywall: boolean;
   /** What the server told with its refusal for want of credits. */

@@ -16,7 +16,7 @@ export interface Progress<Row> {
   readonly rows: readonly Row[];
 }
 
-export interface ListSource<Row> {
+interface ListSource<Row> {
   /** What is listed, for the log: "the members you like". */
   readonly name: string;
   readonly keyOf: (row: Row) => Key;
@@ -28,7 +28,7 @@ export interface ListSource<Row> {
   readonly arrange?: (rows: readonly Row[]) => readonly Row[];
 }
 
-export interface ListState<Row> {
+interface ListState<Row> {
   readonly rows: readonly Row[];
   /** False until there are rows to show, or it is sure that there are none. */
   readonly isLoaded: boolean;

@@ -6,6 +6,7 @@ import type { RingAssets } from "../ui/kit/AvatarRing";
 import { placeholderOf } from "../ui/kit/UserAvatar";
 import { DialogBuilder } from "./DialogBuilder";
 import { DialogResources } from "./DialogResources";
+import { partnerAt } from "./partners";
 import { readyDialog } from "./readyDialog";
 import { XSellDialogResources } from "./XSellDialogResources";
 
@@ -32,6 +33,18 @@ function ringed(dialog: DialogBuilder, { avatar, gender }: User | Person, ring: 
     .setIconRing(XSellDialogResources.renderIconRing(ring));
 }
 
+/** Asks what the member thinks of a sibling app, or invites them to it after that. */
+function feedback(texts: string, destination: XSellDestination, values: object) {
+  return readyDialog({
+    type,
+    style: STYLE_QEL,
+    icon: isQel(destination) ? images.qelRound() : images.ornuRound(),
+    title: `${texts}_title`,
+    message: `${texts}_description`,
+    values,
+  }).setCloseButton(true);
+}
+
 function klarnaRemoval(texts: string) {
   const dialog = readyDialog({
     type,
@@ -40,10 +53,8 @@ function klarnaRemoval(texts: string) {
     title: `${texts}_title`,
     message: `${texts}_description`,
   }).setContent(XSellDialogResources.renderText(`${texts}_description2`));
-  const [yes, no] = ["ok", "cancel"].map((answer) =>
-    Translation.get(`migration.klarna_removal_${answer}`),
-  ) as [string, string];
-  return withButtons(dialog, yes, no, null);
+  const yes = Translation.get("migration.klarna_removal_ok");
+  return withButtons(dialog, yes, Translation.get("migration.klarna_removal_cancel"), null);
 }
 
 /** The sibling apps, and the end of this one. Most are answered by what they hold. */
@@ -76,27 +87,14 @@ export const partnerDialogs = {
 
   /** Answers "ok" after a good experience, "cancel" or "close" otherwise. */
   createXsellFeedbackDialog: ({ firstName }: User, destination: XSellDestination) =>
-    readyDialog({
-      type,
-      style: STYLE_QEL,
-      icon: isQel(destination) ? images.qelRound() : images.ornuRound(),
-      title: "migration.feedback_xsell_title",
-      message: "migration.feedback_xsell_description",
-      values: { firstName, xsellName: isQel(destination) ? "Quellora" : "Ornu" },
-    })
-      .setContentHO(XSellDialogResources.renderXsellFeedbackDialog(destination))
-      .setCloseButton(true),
+    feedback("migration.feedback_xsell", destination, {
+      firstName,
+      xsellName: isQel(destination) ? "Quellora" : "Ornu",
+    }).setContentHO(XSellDialogResources.renderXsellFeedbackDialog(destination)),
   createXsellFeedbackDialogRetry: (destination: XSellDestination) =>
-    readyDialog({
-      type,
-      style: STYLE_QEL,
-      icon: isQel(destination) ? images.qelRound() : images.ornuRound(),
-      title: "migration.feedback_xsell_2_title",
-      message: "migration.feedback_xsell_2_description",
-      values: { xsellName: isQel(destination) ? "Qel" : "Ornu" },
-    })
-      .setContentHO(XSellDialogResources.renderXsellFeedbackDialogRetry(destination))
-      .setCloseButton(true),
+    feedback("migration.feedback_xsell_2", destination, {
+      xsellName: isQel(destination) ? "Qel" : "Ornu",
+    }).setContentHO(XSellDialogResources.renderXsellFeedbackDialogRetry(destination)),
 
   /** Offers the ring of the app to a member who has joined it: "yes" takes it, "cancel" doesn't. */
   createXsellWOMDialog(user: User, destination: XSellDestination, ring: RingAssets) {
@@ -116,7 +114,7 @@ export const partnerDialogs = {
     const dialog = readyDialog({
       type,
       style: isQel(destination) ? STYLE_QEL : STYLE_XSELL,
-      title: `migration.avatar_dialog_title_${isQel(destination) ? "qel" : "ornu"}`,
+      title: `migration.avatar_dialog_title_${partnerAt(destination).key}`,
       message: "migration.avatar_dialog_description",
       values: { firstName, gender, xsellName: isQel(destination) ? "QEL" : "Ornu" },
     });
@@ -142,13 +140,13 @@ export const partnerDialogs = {
       .setContentHO(XSellDialogResources.renderSunsetDialog())
       .setCancelable(false),
   createSunsetDialogRetry({ gender }: User, destination: XSellDestination) {
-    const name = isQel(destination) ? "qel" : "ornu";
+    const { key } = partnerAt(destination);
     return readyDialog({
       type,
       style: STYLE_QEL,
       icon: isQel(destination) ? images.qelRound() : images.ornuRoundV2(),
-      title: `migration.sunset_step2_title_${name}`,
-      message: `migration.sunset_step2_description_${name}`,
+      title: `migration.sunset_step2_title_${key}`,
+      message: `migration.sunset_step2_description_${key}`,
     }).setContentHO(XSellDialogResources.renderSunsetDialogRetry(destination, gender));
   },
   createSunsetCountdownDialog: ({ firstName }: User, destination: XSellDestination) =>

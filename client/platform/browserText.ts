@@ -67,7 +67,7 @@ function takeOver(rule: CSSRule | undefined): void {
     return;
   }
   const { fontFamily, lineHeight } = rule.style;
-  // Without a fallback of its own, a family that hasn't arrived yet is drawn in Times.
+  // Without a fallback of its own, a family that hasn't arrived yet is drawn in the browser's own.
   const stack = findStack(fontFamily);
   if (stack) {
     rule.style.fontFamily = stack;

@@ -107,7 +107,11 @@ export class MovingValue {
     };
     const patience = duration && this.views.size ? PATIENCE_MS : 0;
     const course = {
-      ...{ from, to, ms: duration, easing, end },
+      from,
+      to,
+      ms: duration,
+      easing,
+      end,
       startedAt: performance.now(),
       animations: new Set<Animation>(),
       timer: setTimeout(end, duration + patience),

@@ -22,7 +22,7 @@ export async function choosePhoto(): Promise<string | null> {
   input.type = "file";
   input.accept = "image/*";
   input.hidden = true;
-  // Safari forgets an input outside the page before the member has answered.
+  // Some browsers forget an input outside the page before the member has answered.
   document.body.append(input);
   const photo = await new Promise<File | undefined>((resolve) => {
     input.onchange = () => resolve(input.files?.[0]);

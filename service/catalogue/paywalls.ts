@@ -18,77 +18,55 @@ const everyDay = perk(
   "It starts by itself. You need not think of it.",
 );
 
-const white = "ffffff";
+const paywall = (
+  name: string,
+  title: string,
+  color: string,
+  perks: Paywall["perks"],
+  ink = "ffffff",
+): Paywall => ({ name, title, color, ink, perks });
 
 export const paywalls = {
-  premium: {
-    name: "Premium",
-    title: "More of everybody",
-    color: "4caf50",
-    ink: white,
-    perks: [
-      perk("likes", "See who likes you", "Everybody who likes you, at a glance."),
-      perk("chat", "Write to everybody", "As many messages as you like, to whomever you like."),
-      perk("read", "Know when you were read", "Two ticks tell you that your message arrived."),
-    ],
-  },
-  vip: {
-    name: "VIP",
-    title: "Everything, and first in line",
-    color: "fed831",
-    ink: "1e2a31",
-    perks: [
+  premium: paywall("Premium", "More of everybody", "4caf50", [
+    perk("likes", "See who likes you", "Everybody who likes you, at a glance."),
+    perk("chat", "Write to everybody", "As many messages as you like, to whomever you like."),
+    perk("read", "Know when you were read", "Two ticks tell you that your message arrived."),
+  ]),
+  vip: paywall(
+    "VIP",
+    "Everything, and first in line",
+    "fed831",
+    [
       perk("star", "All of premium", "Likes, visitors and messages without a limit."),
       perk("search", "Found first", "Others meet you sooner, in search and in Explore."),
       perk("hidden", "Seen only when you want", "Look around without leaving a trace."),
     ],
-  },
-  credits: {
-    name: "Credits",
-    title: "Credits for the moments that count",
-    color: "ff6600",
-    ink: white,
-    perks: [
-      perk("boost", "Be seen", "With a boost you come first for fifteen minutes."),
-      perk("gift", "Say it with a gift", "A teddy bear opens more doors than a hello."),
-    ],
-  },
-  tokens: {
-    name: "Live tokens",
-    title: "Cheer them on",
-    color: "912cf5",
-    ink: white,
-    perks: [perk("gift", "Gifts while it happens", "Send one, and the whole room sees it.")],
-  },
-  boost: {
-    name: "Boost",
-    title: "A boost every day",
-    color: "00bee7",
-    ink: white,
-    perks: [perk("boost", "Come first", "For fifteen minutes, more people see you."), everyDay],
-  },
-  spotlight: {
-    name: "Spotlight",
-    title: "In the spotlight every day",
-    color: "ff3f63",
-    ink: white,
-    perks: [perk("star", "On top of the page", "Everybody near you sees your photo."), everyDay],
-  },
-  pickme: {
-    name: "Pick me",
-    title: "Picked every day",
-    color: "00cdaf",
-    ink: white,
-    perks: [perk("likes", "Among the first cards", "Explore shows you sooner."), everyDay],
-  },
-  firstinsearch: {
-    name: "First in search",
-    title: "The first in search, every day",
-    color: "8c4fe6",
-    ink: white,
-    perks: [perk("search", "Ahead of all others", "Whoever searches finds you first."), everyDay],
-  },
-} satisfies Record<string, Paywall>;
+    "1e2a31",
+  ),
+  credits: paywall("Credits", "Credits for the moments that count", "ff6600", [
+    perk("boost", "Be seen", "With a boost you come first for fifteen minutes."),
+    perk("gift", "Say it with a gift", "A teddy bear opens more doors than a hello."),
+  ]),
+  tokens: paywall("Live tokens", "Cheer them on", "912cf5", [
+    perk("gift", "Gifts while it happens", "Send one, and the whole room sees it."),
+  ]),
+  boost: paywall("Boost", "A boost every day", "00bee7", [
+    perk("boost", "Come first", "For fifteen minutes, more people see you."),
+    everyDay,
+  ]),
+  spotlight: paywall("Spotlight", "In the spotlight every day", "ff3f63", [
+    perk("star", "On top of the page", "Everybody near you sees your photo."),
+    everyDay,
+  ]),
+  pickme: paywall("Pick me", "Picked every day", "00cdaf", [
+    perk("likes", "Among the first cards", "Explore shows you sooner."),
+    everyDay,
+  ]),
+  firstinsearch: paywall("First in search", "The first in search, every day", "8c4fe6", [
+    perk("search", "Ahead of all others", "Whoever searches finds you first."),
+    everyDay,
+  ]),
+};
 
 export type PaywallKind = keyof typeof paywalls;
 

@@ -6,7 +6,7 @@ import { facebookIdentities, type Identity, instagramIdentities } from "../catal
 import { albumOf } from "../world/albums";
 import { Pictures } from "../world/Pictures";
 import type { World } from "../world/World";
-import { escapeHtml, scriptJson, sendHtml, sendJson } from "./http";
+import { escapeHtml, htmlPage, scriptJson, sendHtml, sendJson } from "./http";
 
 const FACEBOOK_PAGE = 25;
 const INSTAGRAM_PAGE = 20;
@@ -41,8 +41,7 @@ const logIns: Record<string, LogIn> = {
 const style =
   "body{margin:0 auto;max-width:22rem;padding:32px 20px;font:16px/1.5 system-ui,sans-serif;color:#2b2b36;text-align:center}a{display:block;margin:12px 0;padding:12px;border-radius:8px;background:#2f6fde;color:#fff;text-decoration:none}a:last-child{background:none;color:#555}";
 
-const page = (title: string, body: string) =>
-  `<!doctype html><html lang="en"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width,initial-scale=1"><title>${title}</title><style>${style}</style></head><body><h1>${title}</h1>${body}</body></html>`;
+const page = (title: string, body: string) => htmlPage(title, style, `<h1>${title}</h1>${body}`);
 
 /** Null for what the real page refuses: above all, it sends tokens only to where they belong. */
 function logInPage({ addresses }: World, logIn: LogIn, query: URLSearchParams): string | null {

@@ -1,7 +1,7 @@
 import type { IncomingMessage, ServerResponse } from "node:http";
 import type { World } from "../world/World";
 import { answerAlbumPage } from "./albumPages";
-import { escapeHtml, readBody, send, sendHtml, sendJson } from "./http";
+import { escapeHtml, htmlPage, readBody, send, sendHtml, sendJson } from "./http";
 import { paywallPage, paywallStep, perksPage } from "./paywallPage";
 import { type PageText, pageTexts } from "./texts";
 
@@ -11,7 +11,7 @@ const style = `body{margin:0 auto;max-width:36rem;padding:24px 20px 48px;font:16
 
 function textPage({ title, paragraphs }: PageText): string {
   const body = paragraphs.map((text) => `<p>${escapeHtml(text)}</p>`).join("");
-  return `<!doctype html><html lang="en"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width,initial-scale=1"><title>${escapeHtml(title)}</title><style>${style}</style></head><body><h1>${escapeHtml(title)}</h1>${body}</body></html>`;
+  return htmlPage(title, style, `<h1>${escapeHtml(title)}</h1>${body}`);
 }
 
 const expired: PageText = {

@@ -13,11 +13,10 @@ import {
 import type { Account } from "../world/members";
 import { testCard } from "../world/Orders";
 import type { World } from "../world/World";
-import { escapeHtml, scriptJson, wholeNumber } from "./http";
+import { escapeHtml, htmlPage, scriptJson, wholeNumber } from "./http";
 
 const MONTH_DAYS = 30;
 const ANSWER_LIMIT_MS = 15_000;
-const HUNDRED = 100;
 
 const isSoldBy: Partial<Record<PaywallKind, (offer: Offer) => boolean>> = {
   premium: ({ premiumDays }) => premiumDays > 0,
@@ -152,8 +151,8 @@ document.getElementById("card").hidden = Boolean(phone);
 showPrice();
 `;
 
-const html = (title: string, { color, ink }: Paywall, styles: string, body: string) =>
-  `<!doctype html><html lang="en" style="--color:#${color};--ink:#${ink}"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width,initial-scale=1"><title>${escapeHtml(title)}</title><style>${styles}</style></head><body>${body}</body></html>`;
+const pageOf = ({ name, color, ink }: Paywall, styles: string, body: string) =>
+  htmlPage(name, `:root{--color:#${color};--ink:#${ink}}${styles}`, body);
 
 const perksView = ({ perks }: Paywall) =>
   `<ul>${perks
@@ -169,7 +168,7 @@ function offerView(offer: Offer, smallest: Offer, isChosen: boolean): string {
   const amount = amountOf(offer);
   const months = Math.round((premiumDays || vipDays) / MONTH_DAYS);
   const saving = 1 - euros / amount / (smallest.euros / amountOf(smallest));
-  const percent = Math.round(saving * HUNDRED);
+  const percent = Math.round(saving * 100);
   const monthly = months > 1 ? `<small>${inEuros(euros / months)} a month</small>` : "";
   const saved = percent > 0 ? `<em>Save ${percent}%</em>` : "";
   return `<label><input type="radio" name="offer" value="${id}"${isChosen ? " checked" : ""}><span>${escapeHtml(title)}${monthly}</span><strong>${inEuros(euros)}${saved}</strong></label>`;
@@ -220,14 +219,14 @@ export function paywallPage(world: World, query: URLSearchParams): string | null
     })),
   };
   const body = `<main><form id="offers">${face}<h1>${escapeHtml(title)}</h1>${perksView(paywall)}<fieldset aria-label="${paywall.name}">${choices.join("")}</fieldset></form></main><footer><p id="note" role="alert"></p><button id="buy" form="offers"></button><p id="card">With your card that ends in ${escapeHtml(cardNumber ?? "")}</p><p>${terms}</p><button id="close" type="button" form="offers">Not now</button></footer><script>const paywall=${scriptJson(facts)};${script}</script>`;
-  return html(paywall.name, paywall, style + paywallStyle, body);
+  return pageOf(paywall, style + paywallStyle, body);
 }
 
 /** Tells more about what a paywall sells. */
 export function perksPage(query: URLSearchParams): string {
   const paywall = paywalls[paywallKind(query)];
   const body = `<main><h1>${escapeHtml(paywall.title)}</h1>${perksView(paywall)}</main>`;
-  return html(paywall.name, paywall, style, body);
+  return pageOf(paywall, style, body);
 }
 
 /** The steps of a purchase: an order first, then either the card pays or the store was paid. */

@@ -4,7 +4,7 @@ import { men, women } from "../catalogue/people";
 import { places } from "../catalogue/places";
 import type { ActivityKind } from "./Activity";
 import { portraitPhotos, randomAnswers, randomDetails } from "./community";
-import type { Account, Gender, Member } from "./members";
+import type { Account, Member } from "./members";
 import { bornAtAge, newMember } from "./newMembers";
 import { Pictures, type PortraitSet } from "./Pictures";
 import { makeTalks } from "./pastTalks";
@@ -77,7 +77,7 @@ function makePeople(world: World): Member[] {
     return newMember(now, {
       id,
       gender,
-      firstName: random.pick(crowdNames[gender satisfies Gender]),
+      firstName: random.pick(crowdNames[gender]),
       bornAt: bornAtAge(Math.max(18, age), now),
       about: aboutOneself(random),
       placeId: randomPlace(random),

@@ -1,5 +1,5 @@
 import { refuse } from "../api/refusal";
-import { dailyOffer, type Offer } from "../catalogue/offers";
+import { dailyOffer, inEuros, type Offer } from "../catalogue/offers";
 import type * as Records from "../records";
 import type { Account } from "./members";
 import type { World } from "./World";
@@ -34,7 +34,7 @@ export const products = [
 ];
 
 /** Offered after the purchase. */
-const dailyPricepoint = { priceString: "€ 9.99", saving: 60 };
+const dailyPricepoint = { priceString: inEuros(dailyOffer.euros), saving: 60 };
 
 const DAY_SECONDS = 86_400;
 const MINUTES = 60;

@@ -3,12 +3,11 @@ import { LandingTabBar } from "../../screens/landing/LandingTabBar";
 import { Login } from "../../screens/landing/Login";
 import { loginOptions } from "../../screens/landing/loginOptions";
 import { signupOptions } from "../../screens/landing/signupOptions";
-import { importPhotoOptions, webLoginOptions } from "../../screens/photos/import/importOptions";
-import { uploadOptions } from "../../screens/photos/uploadOptions";
 import { cookieOptions, privacyOptions, termsOptions } from "../../screens/settings/aboutOptions";
 import { later } from "./later";
 import { placeholder } from "./placeholder";
 import { type Routes, screen, tabs } from "./routeEntries";
+import { uploadScreens } from "./uploadScreens";
 
 const aboutScreens = () => import("../../screens/settings/aboutScreens");
 
@@ -48,17 +47,8 @@ export const landingRoutes: Routes = {
   SignupVerificationPhoneNumber: placeholder,
   SignupVerificationPhoneCode: placeholder,
   SignupVerificationCountry: placeholder,
-  LandingUploadMethodSelector: screen(
-    later((all) => all.UploadMethodSelector),
-    uploadOptions,
-  ),
-  LandingUploadProgress: screen(later((all) => all.UploadProgress)),
-  LandingUploadServiceLogin: screen(
-    later((all) => all.UploadServiceLogin),
-    webLoginOptions,
-  ),
-  LandingUploadServiceSelector: screen(
-    later((all) => all.UploadServiceSelector),
-    importPhotoOptions,
-  ),
+  LandingUploadMethodSelector: uploadScreens.methodSelector,
+  LandingUploadProgress: uploadScreens.progress,
+  LandingUploadServiceLogin: uploadScreens.serviceLogin,
+  LandingUploadServiceSelector: uploadScreens.serviceSelector,
 };

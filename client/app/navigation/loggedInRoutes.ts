@@ -1,8 +1,6 @@
 import { Translation } from "../../core/Translation";
 import { paywallOptions } from "../../screens/paywall/paywallOptions";
 import { pushNotificationAskOptions } from "../../screens/permissions/pushNotificationAskOptions";
-import { importPhotoOptions, webLoginOptions } from "../../screens/photos/import/importOptions";
-import { uploadOptions } from "../../screens/photos/uploadOptions";
 import {
   codeOfConductOptions,
   cookieOptions,
@@ -15,6 +13,7 @@ import { webViewOptions } from "../../screens/webpage/webViewOptions";
 import { later } from "./later";
 import { placeholder, placeholderTab } from "./placeholder";
 import { type Routes, screen, tabs } from "./routeEntries";
+import { uploadScreens } from "./uploadScreens";
 
 const aboutScreens = () => import("../../screens/settings/aboutScreens");
 
@@ -36,7 +35,7 @@ export const loggedInRoutes: Routes = {
           Views: placeholderTab("activitycenter.tab_views_ios"),
           More: placeholderTab("activitycenter.tab_more_ios"),
         },
-        { bars: textTabs, title: () => Translation.get("shared.tab_activity") },
+        { bars: textTabs, ...titled("shared.tab_activity") },
       ),
       YourProfile: placeholderTab("shared.tab_yourprofile"),
     },
@@ -150,19 +149,10 @@ export const loggedInRoutes: Routes = {
   SettingsFeedback: placeholder,
   TheirProfile: placeholder,
   TheirProfileQuestions: placeholder,
-  UploadMethodSelector: screen(
-    later((all) => all.UploadMethodSelector),
-    uploadOptions,
-  ),
-  UploadProgress: screen(later((all) => all.UploadProgress)),
-  UploadServiceLogin: screen(
-    later((all) => all.UploadServiceLogin),
-    webLoginOptions,
-  ),
-  UploadServiceSelector: screen(
-    later((all) => all.UploadServiceSelector),
-    importPhotoOptions,
-  ),
+  UploadMethodSelector: uploadScreens.methodSelector,
+  UploadProgress: uploadScreens.progress,
+  UploadServiceLogin: uploadScreens.serviceLogin,
+  UploadServiceSelector: uploadScreens.serviceSelector,
   PhotoPicker: placeholder,
   WebView: screen(
     later((all) => all.WebView),

@@ -6,6 +6,7 @@ import { OfferController } from "../../controllers/OfferController";
 import { PromoLogger } from "../../controllers/PromoLogger";
 import { PurchaseController } from "../../controllers/PurchaseController";
 import { Path } from "../../core/Path";
+import type { DialogBuilder } from "../../dialogs/DialogBuilder";
 import { DialogFactory } from "../../dialogs/DialogFactory";
 import { PopupFactory } from "../../dialogs/PopupFactory";
 import type { SettingsAlert } from "../../model/memberSettings";
@@ -59,6 +60,13 @@ async function carryOut(wish: Promise<unknown>): Promise<void> {
   }
 }
 
+/** The answer "ok" buys once more what the member has had before. */
+async function offerAgain(dialog: DialogBuilder, buy: () => Promise<unknown>): Promise<void> {
+  if ((await answerTo(dialog)) === "ok") {
+    await carryOut(buy());
+  }
+}
+
 async function hasAvatar(): Promise<boolean> {
   try {
     return Boolean((await UserModule.getSelf())?.avatar);
@@ -72,32 +80,24 @@ async function hasAvatar(): Promise<boolean> {
 const TELL_OF: { readonly [name: string]: Tell } = {
   async respending_spotlight(values) {
     const dialog = DialogFactory.createSpotlightRespendingDialog(priceAndPeople(values));
-    if ((await answerTo(dialog)) === "ok") {
-      await carryOut(OfferController.buySpotlight());
-    }
+    await offerAgain(dialog, () => OfferController.buySpotlight());
   },
 
   async respending_pickme(values) {
     const dialog = DialogFactory.createPickMeRespendingDialog({ credits: creditsOf(values) });
-    if ((await answerTo(dialog)) === "ok") {
-      await carryOut(OfferController.buyPickMe());
-    }
+    await offerAgain(dialog, () => OfferController.buyPickMe());
   },
 
   async respending_boost(values) {
     const peopleCount = (await BoostModule.get())?.seenYouCounter ?? 0;
     const credits = creditsOf(values);
     const dialog = DialogFactory.createBoostRespendingDialog({ credits, peopleCount });
-    if ((await answerTo(dialog)) === "ok") {
-      await carryOut(OfferController.buyBoost());
-    }
+    await offerAgain(dialog, () => OfferController.buyBoost());
   },
 
   async respending_firstinsearch(values) {
     const dialog = DialogFactory.createFirstInSearchRespendingDialog(priceAndPeople(values));
-    if ((await answerTo(dialog)) === "ok") {
-      await carryOut(OfferController.buyFirstInSearch());
-    }
+    await offerAgain(dialog, () => OfferController.buyFirstInSearch());
   },
 
   async respending_messagebomb(values, { navigate }) {

@@ -57,9 +57,9 @@ export class SplashPresenter extends Presenter<State> {
     }
   });
 
-  private open(path: string, params: object): void {
+  private open(path: string, params: Readonly<Record<string, unknown>>): void {
     try {
-      this.navigation.navigate(path, { ...params });
+      this.navigation.navigate(path, params);
     } catch (error) {
       console.error("Could not open the first page", error);
       this.navigation.navigate(Path.PATH_GAME);

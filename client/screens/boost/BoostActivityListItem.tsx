@@ -10,6 +10,7 @@ const { color, font, mixin, spacing } = DefaultStyle;
 
 const ICON_SIZE = 14;
 const PRESSED_OPACITY = 0.95;
+const PRESSED_COLOR = mixin.color(color.black, 0.05);
 
 interface Props {
   readonly user: Person;
@@ -26,7 +27,7 @@ export function BoostActivityListItem(props: Props) {
   const { user, translationString, subIcon, subText, tintColorIcon, onPress } = props;
   return (
     <TouchableHighlight
-      underlayColor={mixin.color(color.black, 0.05)}
+      underlayColor={PRESSED_COLOR}
       activeOpacity={PRESSED_OPACITY}
       onPress={() => onPress(user.userid)}
     >

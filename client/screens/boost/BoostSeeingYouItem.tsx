@@ -2,8 +2,8 @@ import { memo } from "react";
 import { StyleSheet } from "react-native";
 import { Translation } from "../../core/Translation";
 import type { BoostUser } from "../../model/boosts";
-import { AvatarResources } from "../../ui/images/AvatarResources";
 import { RemotePicture, TouchableOpacity } from "../../ui/kit";
+import { placeholderOf } from "../../ui/kit/UserAvatar";
 
 interface Props {
   readonly user: BoostUser;
@@ -21,11 +21,7 @@ export const BoostSeeingYouItem = memo(function BoostSeeingYouItem(props: Props)
       onPress={() => onClickUser(user.userId)}
       style={[styles.cell, { width: imageWidth, height: imageWidth }]}
     >
-      <RemotePicture
-        picture={user.avatar}
-        fallback={AvatarResources.images.neutral()}
-        style={styles.picture}
-      />
+      <RemotePicture picture={user.avatar} fallback={placeholderOf()} style={styles.picture} />
     </TouchableOpacity>
   );
 });

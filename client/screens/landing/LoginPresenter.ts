@@ -60,15 +60,15 @@ export class LoginPresenter extends Presenter<State> {
   }
 
   protected override onStart(): void {
-    this.fillIn(LoginController.getLastLoginEmail());
+    this.fillInLastEmail();
   }
 
   readonly typeEmail = (email: string): void => this.change({ email });
   readonly typePassword = (password: string): void => this.change({ password });
 
   /** What the member has typed meanwhile stays. */
-  private async fillIn(lastEmail: Promise<string | null>): Promise<void> {
-    const email = await lastEmail;
+  private async fillInLastEmail(): Promise<void> {
+    const email = await LoginController.getLastLoginEmail();
     this.change({ email: this.state.email || email || "" });
   }
 

@@ -10,7 +10,7 @@ import type { Navigation } from "../../core/Navigation";
 import { Path } from "../../core/Path";
 import { Presenter } from "../../core/Presenter";
 import { Translation } from "../../core/Translation";
-import { GenericPaywallRequestType } from "../../model/payments";
+import type { GenericPaywallRequestType } from "../../model/payments";
 import { DeviceConstants } from "../../platform/constants";
 import { onHostEvent } from "../../platform/host";
 import type { RunInPage } from "../../platform/webFrameProps";
@@ -29,16 +29,11 @@ type Order = Extract<PaywallMessage, { action: "buy" }>;
 type Answer = ((isPaid: boolean) => void) | null | undefined;
 
 const PAYMENT_EVENTS: { readonly [Type in GenericPaywallRequestType]: string } = {
-  [GenericPaywallRequestType.GENERIC_PAYWALL_REQUEST_PREMIUM]:
-    AnalyticsController.EVENT_PAYMENT_PREMIUM,
-  [GenericPaywallRequestType.GENERIC_PAYWALL_REQUEST_VIP]:
-    AnalyticsController.EVENT_PAYMENT_PREMIUM,
-  [GenericPaywallRequestType.GENERIC_PAYWALL_REQUEST_CREDITS]:
-    AnalyticsController.EVENT_PAYMENT_CREDITS,
-  [GenericPaywallRequestType.GENERIC_PAYWALL_REQUEST_TOKENS]:
-    AnalyticsController.EVENT_PAYMENT_TOKENS,
-  [GenericPaywallRequestType.GENERIC_PAYWALL_REQUEST_PRODUCT]:
-    AnalyticsController.EVENT_PAYMENT_PRODUCT,
+  GENERIC_PAYWALL_REQUEST_PREMIUM: AnalyticsController.EVENT_PAYMENT_PREMIUM,
+  GENERIC_PAYWALL_REQUEST_VIP: AnalyticsController.EVENT_PAYMENT_PREMIUM,
+  GENERIC_PAYWALL_REQUEST_CREDITS: AnalyticsController.EVENT_PAYMENT_CREDITS,
+  GENERIC_PAYWALL_REQUEST_TOKENS: AnalyticsController.EVENT_PAYMENT_TOKENS,
+  GENERIC_PAYWALL_REQUEST_PRODUCT: AnalyticsController.EVENT_PAYMENT_PRODUCT,
 };
 
 /** Never fails: the payment counts, also when it can't be told of. */
@@ -187,6 +182,7 @@ export class PaywallPresenter extends Presenter<State> {
       this.buying.delete(name);
     }
   }
+
   private async takePayment(orderId: string): Promise<void> {
     if (!this.isPaid) {
       this.isPaid = true;

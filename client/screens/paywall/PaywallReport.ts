@@ -1,4 +1,5 @@
 import { PaywallController } from "../../controllers";
+import { Utils } from "../../core/Utils";
 import { PaywallModule } from "../../platform/host";
 
 /** The member has left already, and the host closes the paywall only once it hears of it. */
@@ -13,8 +14,7 @@ async function readTokens(): Promise<number | undefined> {
   }
 }
 
-const patience = () =>
-  new Promise<undefined>((resolve) => setTimeout(() => resolve(undefined), PATIENCE_MS));
+const patience = () => Utils.sleep(PATIENCE_MS).then(() => undefined);
 
 /** Tells the host how its paywall ended: it wants the balance of live tokens, paid or not. */
 export class PaywallReport {

@@ -1,21 +1,13 @@
-import { GenericPaywallRequestType } from "../../model/payments";
+import type { GenericPaywallRequestType } from "../../model/payments";
 import type { PaywallKind } from "./paywallLook";
-
-const {
-  GENERIC_PAYWALL_REQUEST_PREMIUM: PREMIUM,
-  GENERIC_PAYWALL_REQUEST_CREDITS: CREDITS,
-  GENERIC_PAYWALL_REQUEST_TOKENS: TOKENS,
-  GENERIC_PAYWALL_REQUEST_PRODUCT: PRODUCT,
-  GENERIC_PAYWALL_REQUEST_VIP: VIP,
-} = GenericPaywallRequestType;
 
 /** How the service's pages name what they sell. */
 const NAMES: { readonly [Type in GenericPaywallRequestType]: string } = {
-  [PREMIUM]: "PREMIUM",
-  [CREDITS]: "CREDITS",
-  [TOKENS]: "CREDITS",
-  [PRODUCT]: "PRODUCT",
-  [VIP]: "PRODUCT",
+  GENERIC_PAYWALL_REQUEST_PREMIUM: "PREMIUM",
+  GENERIC_PAYWALL_REQUEST_CREDITS: "CREDITS",
+  GENERIC_PAYWALL_REQUEST_TOKENS: "CREDITS",
+  GENERIC_PAYWALL_REQUEST_PRODUCT: "PRODUCT",
+  GENERIC_PAYWALL_REQUEST_VIP: "PRODUCT",
 };
 const TOKENS_TYPE = 2;
 
@@ -58,7 +50,7 @@ export function perksAddress(base: string, offer: PaywallOffer, language: string
 function kindValues({ type, trigger, otherUserId, itemId, productId }: PaywallOffer) {
   return {
     type: type && NAMES[type],
-    typeid: type === TOKENS ? TOKENS_TYPE : null,
+    typeid: type === "GENERIC_PAYWALL_REQUEST_TOKENS" ? TOKENS_TYPE : null,
     trigger,
     otheruser: otherUserId,
     itemid: itemId,

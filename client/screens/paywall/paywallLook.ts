@@ -1,5 +1,5 @@
 import { ProductId } from "../../core/ProductId";
-import { GenericPaywallRequestType } from "../../model/payments";
+import type { GenericPaywallRequestType } from "../../model/payments";
 import DefaultStyle from "../../ui/theme";
 
 const { color, mixin } = DefaultStyle;
@@ -29,21 +29,15 @@ const inColor = (background: string, title: string, tint = color.white): Paywall
 const VIP = inColor(color.premiumVipColor, "vip", color.premiumVipTextColor);
 
 const LOOKS: { readonly [Type in GenericPaywallRequestType]?: PaywallLook } = {
-  [GenericPaywallRequestType.GENERIC_PAYWALL_REQUEST_PREMIUM]: inColor(
-    color.premiumColor,
-    "premium",
-  ),
-  [GenericPaywallRequestType.GENERIC_PAYWALL_REQUEST_CREDITS]: {
+  GENERIC_PAYWALL_REQUEST_PREMIUM: inColor(color.premiumColor, "premium"),
+  GENERIC_PAYWALL_REQUEST_CREDITS: {
     background: color.backgroundColorDark,
     border: mixin.color(color.black, 0.12),
     tint: mixin.color(color.black, 0.87),
     title: "paywall.title_credits",
   },
-  [GenericPaywallRequestType.GENERIC_PAYWALL_REQUEST_TOKENS]: inColor(
-    color.tokenColor,
-    "live_tokens",
-  ),
-  [GenericPaywallRequestType.GENERIC_PAYWALL_REQUEST_VIP]: VIP,
+  GENERIC_PAYWALL_REQUEST_TOKENS: inColor(color.tokenColor, "live_tokens"),
+  GENERIC_PAYWALL_REQUEST_VIP: VIP,
 };
 
 const PRODUCT_LOOKS: { readonly [productId: number]: PaywallLook } = {
@@ -57,7 +51,7 @@ const PRODUCT_LOOKS: { readonly [productId: number]: PaywallLook } = {
 /** Colours and title by what is sold. What isn't known has neither. */
 export function paywallLook({ type, productId }: PaywallKind): PaywallLook {
   const look =
-    type === GenericPaywallRequestType.GENERIC_PAYWALL_REQUEST_PRODUCT
+    type === "GENERIC_PAYWALL_REQUEST_PRODUCT"
       ? PRODUCT_LOOKS[productId ?? 0]
       : type && LOOKS[type];
   return look || { title: null };

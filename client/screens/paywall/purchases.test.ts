@@ -73,7 +73,6 @@ async function openApp(scenario: string) {
     look: () => modules.controllers.PaywallController.checkPendingTransactions(),
     nextDialog: () =>
       new Promise((resolve) => {
-        // The member reads every dialog, and closes it.
         modules.events.EventHandler.addListener("DIALOG_SHOW", (request) =>
           resolve(request?.title?.text),
         );
@@ -185,9 +184,7 @@ async function buyUntil({ atSheet = "pay", page: reached, atFinish, doesAppEnd }
   const silence = mockStore.fallsSilent();
   mockStore.next = atSheet;
   const proof = await Promise.race([page.buy(), silence]);
-  if (!proof || !reached) {
-    // Nothing more comes of it.
-  } else {
+  if (proof && reached) {
     await page.book(proof);
     if (atFinish) {
       mockStore.next = atFinish;

@@ -4,6 +4,7 @@ import { Path } from "../../core/Path";
 import { Presenter } from "../../core/Presenter";
 import type { PageProps } from "../../core/pageParams";
 import { Translation } from "../../core/Translation";
+import { Utils } from "../../core/Utils";
 import type { ChosenPhoto, ImporterName, PhotoType } from "../../model/photos";
 import { hasCamera } from "../../platform/photoPicker";
 import { askFacebookForPhotos } from "./askFacebookForPhotos";
@@ -120,7 +121,7 @@ export class UploadMethodSelectorPresenter extends Presenter<State> {
       storePhotos(UploadController.uploadPhoto(photo));
       const notice = Translation.get("socialprofile.photo_uploading", { amount: 1 });
       PopupFactory.createToastPopup(notice).show();
-      await new Promise((resolve) => setTimeout(resolve, CLOSE_AFTER_MS));
+      await Utils.sleep(CLOSE_AFTER_MS);
       this.finish(true);
     }
   }

@@ -5,8 +5,8 @@ import type { Navigation } from "../../core/Navigation";
  * all of them, and none that the member has opened meanwhile.
  */
 export const alsoClosing =
-  (page: Navigation, onFinished: (hasAdded: boolean) => void) =>
+  (page: Navigation, onFinished?: (hasAdded: boolean) => void) =>
   (hasAdded: boolean): void => {
     page.goBack();
-    onFinished(hasAdded);
+    onFinished?.(hasAdded);
   };

@@ -4,6 +4,5 @@ export const AvatarResources = {
   images: {
     male: (): Picture => require("../../../resources/images/wholikesyou/ic_avatar_male.png"),
     female: (): Picture => require("../../../resources/images/wholikesyou/ic_avatar_female.png"),
-    neutral: (): Picture => require("../../../resources/images/shared/no-profile_40.png"),
   },
 };

@@ -125,8 +125,10 @@ function ListRow<Item extends object>({ row, dotOnAndroid }: ListRowProps<Item>)
   const content = row.renderContent?.(event);
   const actions = [renderAction]
     .flat()
-    .map((draw, index) => ({ draw, value: feedback.action(index) }))
-    .map(({ draw, value }) => ({ view: draw(event, value), value }))
+    .map((draw, index) => {
+      const value = feedback.action(index);
+      return { view: draw(event, value), value };
+    })
     .filter(({ view }) => view != null);
   const isSingle = typeof renderAction === "function";
 
@@ -214,13 +216,15 @@ export function ListGenericItem<Item extends object>(props: ListItemProps<Item>)
 
 const border = { borderBottomWidth: 0.5, borderBottomColor: mixin.color(color.black, 0.12) };
 
-const fill = { position: "absolute", top: 0, bottom: 0, left: 0, right: 0 } as const;
-
 const styles = StyleSheet.create({
   row: { overflow: "hidden", ...(IS_IOS ? null : border) },
   line: { flex: 1, flexDirection: "row" },
   borderOnIos: IS_IOS ? border : {},
-  feedback: { ...fill, pointerEvents: "none", backgroundColor: color.pressFeedback },
+  feedback: {
+    ...StyleSheet.absoluteFill,
+    pointerEvents: "none",
+    backgroundColor: color.pressFeedback,
+  },
   main: { ...focusRingInside, flex: 1, flexDirection: "row" },
   start: { flexDirection: "row", alignItems: "center", paddingStart: SIDE },
   dot: { width: DOT, height: DOT, marginEnd: 12, borderRadius: DOT / 2 },
@@ -231,7 +235,7 @@ const styles = StyleSheet.create({
   singleAction: { paddingEnd: 11 + SIDE, ...(IS_IOS ? border : null) },
   checkbox: { justifyContent: "center", marginEnd: 11 },
   selected: {
-    ...fill,
+    ...StyleSheet.absoluteFill,
     pointerEvents: "none",
     backgroundColor: color.selectedOverlayColor,
     opacity: 0.25,

@@ -36,6 +36,6 @@ export const SystemSwitch = ({ label, ...control }: SystemSwitchProps) => (
 );
 
 const styles = StyleSheet.create({
-  /** With colours of our own only iPhones dim it by themselves. */
+  /** With colours of our own only iOS dims it by itself. */
   disabled: { opacity: 0.4 },
 });

@@ -3,7 +3,6 @@ import { FlatList, Image, StyleSheet, Text } from "react-native";
 import { Person } from "../../../model/members";
 import { ApplicationResources } from "../../../ui/images/ApplicationResources";
 import { AvatarResources } from "../../../ui/images/AvatarResources";
-
 import { type CardEvent, CardListItem } from "../../../ui/kit/CardListItem";
 import { CardListLoadingItem } from "../../../ui/kit/CardListLoadingItem";
 import { GenericListItem } from "../../../ui/kit/GenericListItem";

@@ -1,5 +1,6 @@
 import { useRef, useState } from "react";
 import { StyleSheet, Text, View } from "react-native";
+import { Utils } from "../../../core/Utils";
 import { SwipeableListCard } from "../../../ui/kit/SwipeableListCard";
 import { SwipeableListItem } from "../../../ui/kit/SwipeableListItem";
 import type { SwipeableHandle } from "../../../ui/kit/SwipeableRow";
@@ -14,7 +15,7 @@ const HEIGHT = 82;
 const WORK_MS = 1000;
 
 /** A server that answers, but leaves the row in its list. */
-const failLater = () => new Promise((resolve) => setTimeout(resolve, WORK_MS));
+const failLater = () => Utils.sleep(WORK_MS);
 
 function Row({ name, onPress }: { readonly name: string; readonly onPress?: () => void }) {
   return (

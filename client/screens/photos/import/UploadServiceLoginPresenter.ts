@@ -47,7 +47,7 @@ export class UploadServiceLoginPresenter extends Presenter<State> {
       uploadInBackground,
       justGiveMeThePhotos,
       onStoring,
-      onFinished: alsoClosing(navigation, this.given.onFinished ?? (() => {})),
+      onFinished: alsoClosing(navigation, this.given.onFinished),
     });
   };
 }

@@ -90,7 +90,7 @@ export class UploadServiceSelectorPresenter extends Presenter<State> {
     this.isImporting = true;
     const { importer, type } = this;
     const { navigation, accessToken = "", uploadInBackground = true } = this.given;
-    const finish = alsoClosing(navigation, this.given.onFinished ?? (() => {}));
+    const finish = alsoClosing(navigation, this.given.onFinished);
     if (this.given.justGiveMeThePhotos) {
       this.given.justGiveMeThePhotos(photos);
       finish(true);
