@@ -86,8 +86,9 @@ function photoContent(
   if (!photo) {
     return { type: "NONE" };
   }
-  const value = world.pictures.smallerUrl("small", photo.picture);
-  const action = me.photos.includes(photo) ? toOwnProfile : "GOTO_THEIRPROFILE_PHOTOS";
+  const isMine = me.photos.includes(photo);
+  const value = world.photoAddresses.of(photo, isMine ? me : entry.from, me, "small");
+  const action = isMine ? toOwnProfile : "GOTO_THEIRPROFILE_PHOTOS";
   return entry.kind === "photosuperlike"
     ? { type: "THUMB_OVERLAY", value, overlayValue: "Super", action }
     : { type: "THUMB", value, action };

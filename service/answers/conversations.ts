@@ -42,7 +42,14 @@ function optionsRecord(
   if (!("photoID" in options)) {
     return options;
   }
-  return { ...options, isDeleted: !to?.photos.some(({ id }) => id === Number(options.photoID)) };
+  const photo = to?.photos.find(({ id }) => id === Number(options.photoID));
+  return to && photo
+    ? {
+        ...options,
+        isDeleted: false,
+        photoUrlMedium: world.photoAddresses.of(photo, to, me, "small"),
+      }
+    : { ...options, isDeleted: true };
 }
 
 /** One item of the thread with `other`, as `me` gets it in answers. */

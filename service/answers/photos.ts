@@ -1,4 +1,5 @@
 import type * as Records from "../records";
+import type { SmallerSize } from "../world/copyPicture";
 import type { Member, Photo, PhotoType } from "../world/members";
 import type { World } from "../world/World";
 
@@ -10,13 +11,14 @@ export function photoRecord(
   photo: Photo,
 ): Records.Photo {
   const blurredUrl = world.pictures.blurredUrl(photo.picture);
+  const urlOf = (size?: SmallerSize) => world.photoAddresses.of(photo, owner, viewer, size);
   const stance = viewer ? world.relations.of(viewer, owner) : null;
   return {
     photoId: String(photo.id),
     type: photo.type,
-    fullUrl: world.pictures.url(photo.picture),
-    smallUrl: world.pictures.smallerUrl("small", photo.picture),
-    thumbnailUrl: world.pictures.smallerUrl("thumbnail", photo.picture),
+    fullUrl: urlOf(),
+    smallUrl: urlOf("small"),
+    thumbnailUrl: urlOf("thumbnail"),
     fullBlurUrl: blurredUrl,
     smallBlurUrl: blurredUrl,
     thumbnailBlurUrl: blurredUrl,

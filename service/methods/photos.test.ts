@@ -110,7 +110,23 @@ test("private photos exist only for those who may see them", async () => {
   });
   expect(await seen()).toMatchObject({ hasPrivateAccess: true, photosPrivate: [{}] });
   await emma.call("photo.like", { photoid });
-  expect((await seen()).photosPrivate[0].liked).toBe(true);
+  const [shown] = (await seen()).photosPrivate;
+  expect(shown.liked).toBe(true);
+
+  // Emma's addresses serve her alone, and nobody keeps what they serve.
+  for (const url of [shown.fullUrl, shown.smallUrl, shown.thumbnailUrl]) {
+    const answer = await fetch(url);
+    expect([answer.status, answer.headers.get("cache-control")]).toEqual([200, "no-store"]);
+  }
+  const at = (path: string) => fetch(new URL(`/pictures/${path}`, shown.fullUrl));
+  const others = shown.fullUrl.replace(`/${userid}/`, `/${userid + 1}/`);
+  for (const url of [others, shown.fullUrl.split("?")[0]]) {
+    expect((await fetch(url)).status).toBe(404);
+  }
+  const drawn = shown.fullBlurUrl.split("/").at(-1).replace("blur", "3");
+  expect((await at(drawn)).status).toBe(404);
+  expect((await at(`small/${drawn}`)).status).toBe(404);
+  expect((await fetch(shown.fullBlurUrl)).status).toBe(200);
 });
 
 test("a comment is a message of the day, and tells its photo", async () => {

@@ -6,6 +6,7 @@ import { paywallPage, paywallStep, perksPage } from "./paywallPage";
 import { type PageText, pageTexts } from "./texts";
 
 const STEP_BYTES_LIMIT = 10_000;
+const PICTURES_PATH = "/pictures/";
 
 const style = `body{margin:0 auto;max-width:36rem;padding:24px 20px 48px;font:16px/1.55 system-ui,sans-serif;color:#2b2b36;background:#fff}h1{font-size:24px;line-height:1.25}`;
 
@@ -62,12 +63,17 @@ export async function answerPage(
     sendHtml(response, perksPage(query));
     return true;
   }
-  if (path.startsWith("/pictures/")) {
-    const file = await world.pictures.read(path.slice("/pictures/".length));
+  if (path.startsWith(PICTURES_PATH)) {
+    const picture = world.photoAddresses.pictureAt(
+      path.slice(PICTURES_PATH.length),
+      query.get("key"),
+    );
+    const file = picture && (await world.pictures.read(picture.name));
     if (file) {
-      send(response, 200, file.type, file.bytes, { "Cache-Control": "max-age=86400" });
+      const caching = picture.isPrivate ? "no-store" : "max-age=86400";
+      send(response, 200, file.type, file.bytes, { "Cache-Control": caching });
     } else {
-      send(response, 404, "text/plain", "Not found");
+      send(response, 404, "text/plain", "Not found", { "Cache-Control": "no-store" });
     }
     return true;
   }

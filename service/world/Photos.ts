@@ -44,26 +44,45 @@ export class Photos {
   }
 
   /** Finds a photo by its id alone, with its owner. */
-  locate(photoId: number): { owner: Member; photo: Photo } {
+  search(photoId: number): { owner: Member; photo: Photo } | null {
     for (const owner of this.world.members.values()) {
       const photo = owner.photos.find(({ id }) => id === photoId);
       if (photo) {
         return { owner, photo };
       }
     }
-    return refuse(610, "No such photo");
+    return null;
+  }
+
+  maySee(viewer: Member, owner: Member, photo: Photo): boolean {
+    return (
+      photo.type !== "PRIVATE" ||
+      viewer === owner ||
+      this.world.relations.of(owner, viewer).givesPrivateAccess
+    );
+  }
+
+  /** Only private photos show this picture. Demo members share some, so one may have it openly. */
+  isHidden(picture: string): boolean {
+    let isHidden = false;
+    for (const { photos } of this.world.members.values()) {
+      for (const photo of photos) {
+        if (photo.picture === picture) {
+          if (photo.type !== "PRIVATE") {
+            return false;
+          }
+          isHidden = true;
+        }
+      }
+    }
+    return isHidden && !isInAlbum(picture);
   }
 
   /** A photo that `me` may see, with its owner; all others don't exist for `me`. */
   visible(me: Account, photoId: number): { owner: Member; photo: Photo } {
-    const found = this.locate(photoId);
-    const { relations } = this.world;
-    const owner = relations.reach(me, found.owner.id);
-    const isHidden = found.photo.type === "PRIVATE" && owner !== me;
-    if (isHidden && !relations.of(owner, me).givesPrivateAccess) {
-      refuse(610, "No such photo");
-    }
-    return found;
+    const found = this.search(photoId) ?? refuse(610, "No such photo");
+    const owner = this.world.relations.reach(me, found.owner.id);
+    return this.maySee(me, owner, found.photo) ? found : refuse(610, "No such photo");
   }
 
   /** Takes a photo that is really one; the first profile photo becomes the avatar. */
@@ -142,7 +161,6 @@ export class Photos {
 
   /** The moderators take the photo away, or to where it may be; its member is told. */
   judge(me: Account, photo: Photo, verdict: Verdict): void {
-    const photoUrl = this.world.pictures.smallerUrl("small", photo.picture);
     if (verdict === "REJECTED") {
       me.photos = me.photos.filter((each) => each !== photo);
     } else {
@@ -151,6 +169,11 @@ export class Photos {
       photo.isAllowedPublic = verdict !== "PRIVATE";
     }
     this.mendAvatar(me);
+    // What is nobody's photo any more has no address for its viewers.
+    const photoUrl =
+      verdict === "REJECTED"
+        ? this.world.pictures.smallerUrl("small", photo.picture)
+        : this.world.photoAddresses.of(photo, me, me, "small");
     const templateData = { photoUrl, type: warningTypes[verdict] };
     // A number of its own: reading the first warning about a photo must not take the next one along.
     const promoCode = `photo-warning-${++this.lastWarning}`;

@@ -137,8 +137,12 @@ export class Pictures {
   }
 
   smallerUrl(size: SmallerSize, name: string): string {
+    return this.url(this.smallerName(size, name));
+  }
+
+  smallerName(size: SmallerSize, name: string): string {
     const smaller = `${size}/${name}`;
-    return this.url(drawnFiles.has(smaller) || this.uploads.has(name) ? smaller : name);
+    return drawnFiles.has(smaller) || this.uploads.has(name) ? smaller : name;
   }
 
   /** The picture at an address of ours; null for all others. */

@@ -19,6 +19,7 @@ import { type Credentials, type MemberFacts, newAccount } from "./newMembers";
 import { Orders } from "./Orders";
 import { Partners } from "./Partners";
 import { PassKeys } from "./PassKeys";
+import { PhotoAddresses } from "./PhotoAddresses";
 import { Photos } from "./Photos";
 import { Pictures } from "./Pictures";
 import { Presents } from "./Presents";
@@ -60,6 +61,7 @@ export class World {
   readonly chat = new ChatLine(this);
   readonly partners = new Partners(this);
   readonly photos = new Photos(this);
+  readonly photoAddresses = new PhotoAddresses(this);
   readonly activity = new Activity(this);
   readonly rules = new Rules(this);
   readonly shop = new Shop(this);

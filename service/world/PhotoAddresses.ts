@@ -1,0 +1,61 @@
+import { createHmac, randomBytes, timingSafeEqual } from "node:crypto";
+import type { SmallerSize } from "./copyPicture";
+import type { Member, Photo } from "./members";
+import type { World } from "./World";
+
+const PRIVATE = "private/";
+
+/**
+ * Where photos are fetched from. Requests for pictures carry no token, so a private photo has an
+ * address of its own for each viewer, which works only as long as that viewer may see it.
+ */
+export class PhotoAddresses {
+  private readonly secret = randomBytes(32);
+
+  constructor(private readonly world: World) {}
+
+  /** Whoever may not see the photo gets its blurred copy; null = nobody in particular. */
+  of(photo: Photo, owner: Member, viewer: Member | null, size?: SmallerSize): string {
+    const { pictures, photos } = this.world;
+    if (photo.type !== "PRIVATE") {
+      return size ? pictures.smallerUrl(size, photo.picture) : pictures.url(photo.picture);
+    }
+    if (!viewer || !photos.maySee(viewer, owner, photo)) {
+      return pictures.blurredUrl(photo.picture);
+    }
+    const facts = `${viewer.id}/${photo.id}/${size ?? "full"}`;
+    return pictures.url(`${PRIVATE}${facts}?key=${this.keyFor(facts)}`);
+  }
+
+  /** What is served under a path below that of all pictures; null for what has to stay hidden. */
+  pictureAt(path: string, key: string | null): { name: string; isPrivate: boolean } | null {
+    if (path.startsWith(PRIVATE)) {
+      const name = this.privatePictureAt(path.slice(PRIVATE.length), key ?? "");
+      return name === null ? null : { name, isPrivate: true };
+    }
+    const picture = path.replace(/^(small|thumbnail)\//, "");
+    return this.world.photos.isHidden(picture) ? null : { name: path, isPrivate: false };
+  }
+
+  private privatePictureAt(facts: string, key: string): string | null {
+    const given = Buffer.from(key);
+    const expected = Buffer.from(this.keyFor(facts));
+    if (given.length !== expected.length || !timingSafeEqual(given, expected)) {
+      return null;
+    }
+    const [viewerId, photoId, size] = facts.split("/");
+    const viewer = this.world.member(Number(viewerId));
+    const found = this.world.photos.search(Number(photoId));
+    if (!viewer || !found || !this.world.photos.maySee(viewer, found.owner, found.photo)) {
+      return null;
+    }
+    const { picture } = found.photo;
+    return size === "full"
+      ? picture
+      : this.world.pictures.smallerName(size as SmallerSize, picture);
+  }
+
+  private keyFor(facts: string): string {
+    return createHmac("sha256", this.secret).update(facts).digest("hex");
+  }
+}
