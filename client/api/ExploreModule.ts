@@ -16,6 +16,7 @@ import { dropAfterVote } from "./cache/dropRelation";
 import { ExploreCache } from "./cache/ExploreCache";
 import { RuleCache } from "./cache/RuleCache";
 import { orWhenUsedUp } from "./refusals";
+import { SearchFilterModule } from "./SearchFilterModule";
 import { Session } from "./Session";
 
 const isTrue = async (entry: Entry<boolean>) => (await entry.get()) === true;
@@ -36,6 +37,7 @@ export class ExploreModule extends BaseApiModule {
     discoverAlgo: boolean | null,
   ) {
     const session = await Session.now();
+    await SearchFilterModule.saved();
     const stories = await this._api({
       method: "Explore.getStories",
       returns: listOf(Story),

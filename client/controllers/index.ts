@@ -9,6 +9,7 @@ export { AnalyticsController } from "./AnalyticsController";
 export { AppleController } from "./AppleController";
 export { ApplicationController } from "./ApplicationController";
 export { ClipsController } from "./ClipsController";
+export { ExploreController } from "./ExploreController";
 export { FacebookController } from "./FacebookController";
 export { GiftsController } from "./GiftsController";
 export { InboxController } from "./InboxController";

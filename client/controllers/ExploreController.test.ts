@@ -1,0 +1,93 @@
+import { ExploreModule } from "../api/ExploreModule";
+import { serviceForTests } from "../api/TestService";
+import { Permissions } from "../core/Permissions";
+import { TranslationHelper } from "../core/TranslationHelper";
+import type { Story } from "../model/stories";
+import { TestMember } from "../rules/TestMember";
+import { ExploreController } from "./ExploreController";
+
+jest.mock("../platform/position", () => ({
+  currentPosition: async () => ({ longitude: 4.9, latitude: 52.4 }),
+}));
+
+const EMAIL = "no-likes@demo.example";
+
+const service = serviceForTests("no-likes");
+let member: TestMember;
+
+beforeAll(() => TranslationHelper.start());
+beforeEach(() => {
+  member = new TestMember();
+});
+afterEach(() => member.leave());
+
+describe("what the member can do only so often", () => {
+  const limited = [
+    {
+      name: "a like",
+      ruleId: "profile.like",
+      method: "Explore.like",
+      code: 203,
+      run: ({ identifier, userId }: Story) =>
+        ExploreController.likePerson(identifier ?? "", userId ?? 0, false, false),
+    },
+    {
+      name: "a comment",
+      ruleId: "explore.photocomment",
+      method: "Explore.photoComment",
+      code: 604,
+      run: ({ identifier, userId, photos }: Story) =>
+        ExploreController.photoComment(
+          identifier ?? "",
+          userId ?? 0,
+          Number(photos?.[0]?.photoId),
+          "Hello",
+        ),
+    },
+  ];
+
+  test.each(limited)(
+    "$name: known limits keep it from the server, and old ones are renewed once",
+    async ({ ruleId, method, code, run }) => {
+      const allow = (action: string) =>
+        service.control("/settings", { email: EMAIL, rules: { [ruleId]: action } });
+      const sent = async () => (await service.paramsOf(method)).length;
+      await allow("like.limit");
+      const [known] = (await ExploreModule.getStories(1, null, null, false)) as [Story];
+      expect(await run(known)).toBe(false);
+      expect(await sent()).toBe(0);
+
+      await allow("free");
+      const [old, endless] = (await ExploreModule.getStories(2, null, null, false)) as [
+        Story,
+        Story,
+      ];
+      await service.fail(method, { kind: "code", code }, 4);
+      await allow("like.limit");
+      expect(await run(old)).toBe(false);
+      expect(await sent()).toBe(1);
+      expect(member.dialogs).toHaveLength(2);
+
+      await allow("free");
+      expect(await run(endless)).toBe(false);
+      expect(await sent()).toBe(3);
+    },
+  );
+});
+
+test("hashtags are asked for where the member is, or for nowhere when they don't tell", async () => {
+  const status = { check: "granted", request: "granted" };
+  for (const kind of ["check", "request"] as const) {
+    jest.spyOn(Permissions, kind).mockImplementation(async () => status[kind] as "granted");
+  }
+  await ExploreController.getInstagramTags();
+  status.check = "denied";
+  member.answers = ["ok", null, "ok"];
+  await ExploreController.getInstagramTags();
+  await ExploreController.getInstagramTags();
+  status.request = "denied";
+  await ExploreController.getInstagramTags();
+  const here = { longitude: 4.9, latitude: 52.4 };
+  const nowhere = { longitude: -1, latitude: -1 };
+  expect(await service.paramsOf("Instagram.getTags")).toMatchObject([here, here, nowhere, nowhere]);
+});

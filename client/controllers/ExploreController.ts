@@ -1,0 +1,255 @@
+import { ConversationModule } from "../api/ConversationModule";
+import { ExploreModule } from "../api/ExploreModule";
+import { PhotoModule } from "../api/PhotoModule";
+import { SearchFilterModule } from "../api/SearchFilterModule";
+import { SettingsModule } from "../api/SettingsModule";
+import { UserModule } from "../api/UserModule";
+import { Permissions } from "../core/Permissions";
+import { DialogFactory } from "../dialogs/DialogFactory";
+import { type ChosenPhoto, PhotoCommentAttempt, type PhotoType } from "../model/photos";
+import type { SearchFilter } from "../model/searches";
+import { type CameraType, ExplorePersonVoteAttempt } from "../model/stories";
+import { currentPosition } from "../platform/position";
+import { RuleEngine, type RuleResult } from "../rules/RuleEngine";
+import { RuleId } from "../rules/RuleId";
+import { AnalyticsController } from "./AnalyticsController";
+import { PurchaseController } from "./PurchaseController";
+import { SocialProfileController } from "./SocialProfileController";
+import { StatsLogger } from "./StatsLogger";
+import { UploadController } from "./UploadController";
+import { withinLimits } from "./withinLimits";
+
+const TRIGGER = "explore";
+/** Tells the server that nobody knows where the member is. */
+const NOWHERE = { longitude: -1, latitude: -1 };
+
+const isGranted = async (status: Promise<string>) =>
+  (await status) === Permissions.STATUS_AUTHORIZED;
+
+/** Asks the member for their position where it isn't granted yet. */
+async function mayUsePosition(): Promise<boolean> {
+  if (await isGranted(Permissions.check(Permissions.PERMISSION_LOCATION))) {
+    return true;
+  }
+  const { action } = await DialogFactory.createLocationPermissionRequestDialog().show();
+  return action !== null && (await isGranted(Permissions.request(Permissions.PERMISSION_LOCATION)));
+}
+
+/** What members do in the explore game, and how they post a photo to it. */
+export class ExploreController {
+  // The stories
+
+  /** `virirErivaId` and `liveId`: the story that a link asks for. */
+  static getStories(
+    amount: number,
+    virirErivaId: string | null,
+    liveId: string | null,
+    discoverAlgo: boolean | null,
+  ) {
+    return ExploreModule.getStories(amount, virirErivaId, liveId, discoverAlgo);
+  }
+
+  static markSeen(identifier: string, isVirirEriva: boolean) {
+    return ExploreModule.markSeen(identifier, isVirirEriva);
+  }
+
+  static getSettings() {
+    return SettingsModule.get();
+  }
+
+  static getLoggedInUser() {
+    return UserModule.getSelf();
+  }
+
+  static getSearchFilter() {
+    return SearchFilterModule.get();
+  }
+
+  static setSearchFilter(filter: SearchFilter) {
+    return SearchFilterModule.set(filter);
+  }
+
+  /** How many likes are missing until the list of visitors opens. */
+  static getUnlockTriggers() {
+    return ExploreModule.getUnlockTriggers();
+  }
+
+  // Votes and messages
+
+  /** False as well when the member may not: they have been led to more likes then. */
+  static async likePerson(
+    identifier: string,
+    userid: number,
+    isVirirEriva: boolean,
+    discoverAlgo: boolean | null,
+  ): Promise<boolean> {
+    const isUsedUp = ({ success, likeLimitReached }: ExplorePersonVoteAttempt) =>
+      !success && likeLimitReached === true;
+    const { success } = await withinLimits({
+      mayGoOn: () => RuleEngine.enforceRule(userid, RuleId.ID_PROFILE_LIKE),
+      send: async () => {
+        const attempt =
+          (await ExploreModule.likePerson(identifier, userid, isVirirEriva, discoverAlgo)) ??
+          new ExplorePersonVoteAttempt();
+        if (!isUsedUp(attempt)) {
+          AnalyticsController.logFirebaseEvent(AnalyticsController.EVENT_LIKE_SENT);
+        }
+        return attempt;
+      },
+      refused: () => new ExplorePersonVoteAttempt(),
+      isUsedUp,
+    });
+    return success === true;
+  }
+
+  static dislikePerson(identifier: string, isVirirEriva: boolean, discoverAlgo: boolean | null) {
+    return ExploreModule.dislikePerson(identifier, isVirirEriva, discoverAlgo);
+  }
+
+  /** `auto`: the story's time ran out. */
+  static skipPerson(identifier: string, isVirirEriva: boolean, auto: boolean) {
+    return ExploreModule.skipPerson(identifier, isVirirEriva, auto);
+  }
+
+  static superLikePerson(userid: number) {
+    return PurchaseController.buyPersonSuperLike(userid, TRIGGER);
+  }
+
+  /** Whether the next super-like is free, what it costs otherwise, and what the member knows of it. */
+  static getSuperLikeGetData() {
+    return SocialProfileController.getSuperLikePersonData();
+  }
+
+  /** False as well when the member may not. */
+  static async photoComment(
+    identifier: string,
+    userid: number,
+    photoId: number,
+    message: string,
+  ): Promise<boolean> {
+    const { success } = await withinLimits({
+      mayGoOn: () => RuleEngine.enforceRule(userid, RuleId.ID_EXPLORE_PHOTOCOMMENT),
+      send: async () =>
+        (await ExploreModule.photoComment(identifier, photoId, message)) ??
+        new PhotoCommentAttempt(),
+      refused: () => new PhotoCommentAttempt(),
+      isUsedUp: (attempt) => !attempt.success && attempt.chatLimitReached === true,
+    });
+    return success === true;
+  }
+
+  /** `source` names where the member wrote it. */
+  static sendMessage(userid: number, message: string, source: string | null) {
+    return ConversationModule.send(userid, message, { source });
+  }
+
+  /** Shows what has to come before a look at somebody's profile. */
+  static canVisitPerson(userid: number): Promise<RuleResult> {
+    return RuleEngine.enforceRule(userid, RuleId.ID_GAME_VISIT);
+  }
+
+  // What the member buys to be seen
+
+  static buyPickMe() {
+    return PurchaseController.buyPickMe(true, TRIGGER);
+  }
+
+  /** The same for who has agreed to the price already. */
+  static addFirstInExplore() {
+    return PurchaseController.buyPickMe(true, TRIGGER, true);
+  }
+
+  static buyBoost() {
+    return PurchaseController.buyBoost(TRIGGER);
+  }
+
+  // Offers of the sibling services
+
+  static trackEvent(...event: Parameters<typeof StatsLogger.logGenericEvent>): Promise<boolean> {
+    return StatsLogger.logGenericEvent(...event);
+  }
+
+  static giveOrnuConsent(allow: boolean, canOpen: boolean, mood: string) {
+    return UserModule.giveOrnuConsent(allow, canOpen, mood);
+  }
+
+  // What the member has been shown
+
+  static getTutorialSeen() {
+    return ExploreModule.getTutorialSeen();
+  }
+
+  static setTutorialSeen() {
+    return ExploreModule.setTutorialSeen();
+  }
+
+  static getLikeOnboardingShown() {
+    return ExploreModule.getLikeOnboardingShown();
+  }
+
+  static setLikeOnboardingShown() {
+    return ExploreModule.setLikeOnboardingShown();
+  }
+
+  static getSuperLikeOnboardingShown() {
+    return ExploreModule.getSuperLikeOnboardingShown();
+  }
+
+  static setSuperLikeOnboardingShown() {
+    return ExploreModule.setSuperLikeOnboardingShown();
+  }
+
+  static getSuperLikeFreeOnboardingShow() {
+    return ExploreModule.getSuperLikeFreeOnboardingShow();
+  }
+
+  static setSuperLikeFreeOnboardingShow() {
+    return ExploreModule.setSuperLikeFreeOnboardingShow();
+  }
+
+  // Posting a photo
+
+  static hasCameraAccess(): Promise<boolean> {
+    return isGranted(Permissions.check(Permissions.PERMISSION_CAMERA));
+  }
+
+  static requestCameraAccess(): Promise<boolean> {
+    return isGranted(Permissions.request(Permissions.PERMISSION_CAMERA));
+  }
+
+  static requestLibraryAccess(): Promise<boolean> {
+    return isGranted(Permissions.request(Permissions.PERMISSION_PHOTOS));
+  }
+
+  /** The member's own photos. */
+  static async getVanduPhotos() {
+    return (await UserModule.getSelf())?.photos ?? null;
+  }
+
+  /** The camera that the member used last on this phone, or else the server's proposal. */
+  static async getDefaultCameraType(): Promise<CameraType | null> {
+    return (await ExploreModule.getDefaultCameraType())?.defaultType ?? null;
+  }
+
+  static setDefaultCameraType(type: CameraType) {
+    return ExploreModule.setDefaultCameraType(type);
+  }
+
+  static uploadPhoto(path: string, type: PhotoType, source: ChosenPhoto["source"]) {
+    return UploadController.uploadPhoto({ path, type, source });
+  }
+
+  static updatePhotoDescription(photoId: number, description: string) {
+    return PhotoModule.setDescription(photoId, description);
+  }
+
+  /** Hashtags for where the member is, if they let the app know. */
+  static async getInstagramTags() {
+    const { longitude, latitude } = (await mayUsePosition()) ? await currentPosition() : NOWHERE;
+    return ExploreModule.getInstagramTags(longitude, latitude);
+  }
+
+  static searchInstagramTags(query: string, limit: number) {
+    return ExploreModule.searchInstagramTags(query, limit);
+  }
+}
