@@ -1,15 +1,232 @@
+import { LikesModule } from "../api/activityLists";
 import { BoostModule } from "../api/BoostModule";
+import { CounterModule } from "../api/CounterModule";
+import { PersonModule } from "../api/PersonModule";
+import { PhotoModule } from "../api/PhotoModule";
+import { RuleModule } from "../api/RuleModule";
+import { SearchFilterModule } from "../api/SearchFilterModule";
 import { SettingsModule } from "../api/SettingsModule";
 import { SuperLikeModule } from "../api/SuperLikeModule";
+import { UserModule } from "../api/UserModule";
 import { ProductId } from "../core/ProductId";
+import { PersonVoteAttempt } from "../model/members";
+import {
+  type ImporterName,
+  type Photo,
+  PhotoCommentAttempt,
+  PhotoLikeAttempt,
+  type PhotoType,
+} from "../model/photos";
+import type { ProfileDetailEditEntry } from "../model/profiles";
+import type { SearchFilter } from "../model/searches";
 import { SuperLikeData } from "../model/superLikes";
+import { RuleEngine, type RuleResult } from "../rules/RuleEngine";
 import { RuleId } from "../rules/RuleId";
+import { AnalyticsController } from "./AnalyticsController";
 import { costOf } from "./costOf";
 import { PurchaseController } from "./PurchaseController";
 import { succeeded } from "./succeeded";
+import { withinLimits } from "./withinLimits";
+
+const NEWEST_LIKES = 30;
 
 /** What members do on profiles, their own and those of others. */
 export class SocialProfileController {
+  // The member's own data
+
+  static getSelf(force = false) {
+    return UserModule.getSelf(force);
+  }
+
+  static getCounters(force?: boolean) {
+    return CounterModule.get(force);
+  }
+
+  static getSettings() {
+    return SettingsModule.get();
+  }
+
+  static async getHasSuperLike(): Promise<boolean> {
+    return (await SettingsModule.get())?.hasSuperLike === true;
+  }
+
+  /** What the member may do is asked of the server anew. */
+  static evictOwnRules() {
+    return RuleModule.deleteSelf();
+  }
+
+  static setMyInformation(myInformation: string) {
+    return UserModule.setMyInformation(myInformation);
+  }
+
+  static getEditProfileDetails() {
+    return UserModule.getEditProfileDetails();
+  }
+
+  static setEditProfileDetail(entry: ProfileDetailEditEntry) {
+    return UserModule.setEditProfileDetail(entry);
+  }
+
+  // Another member
+
+  static getPerson(userid: number, force?: boolean) {
+    return PersonModule.get(userid, force);
+  }
+
+  static getPersonCached(userid: number) {
+    return PersonModule.getCached(userid);
+  }
+
+  static getPersistentCounters(userid: number) {
+    return PersonModule.getPersistentCounters(userid);
+  }
+
+  /** Unless told not to, it leads the member to more likes when none are left. */
+  static async likePerson(userid: number, enforce = true): Promise<PersonVoteAttempt> {
+    const { ID_PROFILE_LIKE } = RuleId;
+    return withinLimits({
+      mayGoOn: () =>
+        enforce
+          ? RuleEngine.enforceRule(userid, ID_PROFILE_LIKE)
+          : RuleEngine.canDoAction(userid, ID_PROFILE_LIKE),
+      send: async () => {
+        const attempt = (await PersonModule.like(userid)) ?? new PersonVoteAttempt();
+        if (!(enforce && attempt.likeLimitReached)) {
+          AnalyticsController.logFirebaseEvent(AnalyticsController.EVENT_LIKE_SENT);
+        }
+        return attempt;
+      },
+      refused: () => Object.assign(new PersonVoteAttempt(), { success: false }),
+      isUsedUp: ({ success, likeLimitReached }) => enforce && !success && likeLimitReached === true,
+    });
+  }
+
+  static likePersonAndGetNext(userid: number) {
+    return SocialProfileController.likePerson(userid);
+  }
+
+  static dislikePerson(userid: number) {
+    return PersonModule.dislike(userid);
+  }
+
+  static dislikePersonAndGetNext(userid: number) {
+    return SocialProfileController.dislikePerson(userid);
+  }
+
+  static blockPerson(userid: number): Promise<boolean> {
+    return succeeded(PersonModule.block(userid));
+  }
+
+  static unblockPerson(userid: number): Promise<boolean> {
+    return succeeded(PersonModule.unblock(userid));
+  }
+
+  static hidePerson(userid: number): Promise<boolean> {
+    return succeeded(PersonModule.hide(userid));
+  }
+
+  static unhidePerson(userid: number): Promise<boolean> {
+    return succeeded(PersonModule.unhide(userid));
+  }
+
+  /** Asks the member to tell more in their profile. */
+  static requestMoreInformation(userid: number): Promise<boolean> {
+    return succeeded(PersonModule.requestMoreInformation(userid));
+  }
+
+  /** Shows what has to come before a conversation with the member. */
+  static canChat(userid: number): Promise<RuleResult> {
+    return RuleEngine.enforceRule(userid, RuleId.ID_PROFILE_CHAT);
+  }
+
+  /** Who liked the member last; nobody when that can't be told. */
+  static async getLikesUserIds(): Promise<(number | null)[]> {
+    try {
+      const likes = await LikesModule.get(0, NEWEST_LIKES, 0, true);
+      const items = likes?.data?.flatMap(({ data }) => data ?? []) ?? [];
+      return items.map(({ userId }) => userId);
+    } catch (error) {
+      console.error("Could not read who likes the member", error);
+      return [];
+    }
+  }
+
+  // Photos of others
+
+  /** A photo like that the server doesn't take becomes a like of the member. */
+  static async likePhoto(userid: number, photoid: number): Promise<PhotoLikeAttempt> {
+    if (!(await RuleEngine.enforceRule(userid, RuleId.ID_PROFILE_LIKEPHOTO))) {
+      return Object.assign(new PhotoLikeAttempt(), { success: false });
+    }
+    const attempt = (await PhotoModule.like(userid, photoid)) ?? new PhotoLikeAttempt();
+    if (attempt.success || attempt.likedUser) {
+      return attempt;
+    }
+    const like = await SocialProfileController.likePerson(userid, false);
+    return Object.assign(attempt, {
+      likedUser: like.success,
+      relation: like.relation ?? attempt.relation,
+    });
+  }
+
+  static commentOnPhoto(
+    userid: number,
+    photoid: number,
+    message: string,
+  ): Promise<PhotoCommentAttempt> {
+    return withinLimits({
+      mayGoOn: () => RuleEngine.enforceRule(userid, RuleId.ID_PROFILE_PHOTOCOMMENT),
+      send: async () =>
+        (await PhotoModule.comment(userid, photoid, message)) ?? new PhotoCommentAttempt(),
+      refused: () => Object.assign(new PhotoCommentAttempt(), { success: false }),
+      isUsedUp: ({ success, chatLimitReached }) => !success && chatLimitReached === true,
+    });
+  }
+
+  static requestPrivatePhotoAccess(userid: number) {
+    return PhotoModule.requestPrivateAccess(userid);
+  }
+
+  static askToUploadProfilePhoto(userid: number) {
+    return PhotoModule.askToUploadProfilePhoto(userid);
+  }
+
+  // The member's own photos
+
+  static setAvatar(photoid: number) {
+    return PhotoModule.setAvatar(photoid);
+  }
+
+  static movePhoto(photoid: number, type: PhotoType) {
+    return PhotoModule.move(photoid, type);
+  }
+
+  static setPhotoDescription(photoid: number, description: string) {
+    return PhotoModule.setDescription(photoid, description);
+  }
+
+  static deletePhoto(photoid: number) {
+    return PhotoModule.delete(photoid);
+  }
+
+  static importPhotos(name: ImporterName, accessToken: string, type: PhotoType, photos: Photo[]) {
+    return PhotoModule.import({ name, accessToken }, type, photos);
+  }
+
+  // Whom the member looks for
+
+  static setSearchFilter(filter: SearchFilter) {
+    return SearchFilterModule.set(filter);
+  }
+
+  static getSearchFilter() {
+    return SearchFilterModule.get();
+  }
+
+  static getSearchFilterAdvancedOptions() {
+    return SearchFilterModule.getAdvancedOptions();
+  }
+
   // The boost
 
   static getBoostStatus() {

@@ -2,6 +2,7 @@
 export { DialogBuilder } from "../dialogs/DialogBuilder";
 export { DialogFactory } from "../dialogs/DialogFactory";
 export { PopupFactory } from "../dialogs/PopupFactory";
+export { BuyDialogRule } from "../rules/BuyDialogRule";
 export { DialogEnforcer } from "../rules/DialogEnforcer";
 export { RuleId } from "../rules/RuleId";
 export { RuleType } from "../rules/RuleType";
@@ -21,6 +22,7 @@ export { OfferController } from "./OfferController";
 export { PathController } from "./PathController";
 export { PaywallController } from "./PaywallController";
 export { PersonRelation } from "./PersonRelation";
+export { PersonRelationHelper } from "./PersonRelationHelper";
 export { PromoLogger } from "./PromoLogger";
 export { PushNotificationController } from "./PushNotificationController";
 export { RuleController } from "./RuleController";

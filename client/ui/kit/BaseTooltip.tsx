@@ -56,17 +56,19 @@ function checkOne(name: string, other: string, value: unknown, otherValue: unkno
   }
 }
 
-/** Where a balloon of this width stands, and how far in its arrow, to aim at `x`. */
-export function placeBalloon(x: number, width: number, windowWidth: number) {
+/**
+ * Where a balloon of this width stands, and how far in its arrow, to aim at `x`. The middle of the arrow
+ * stays `edge` away from the balloon's sides.
+ */
+export function placeBalloon(x: number, width: number, windowWidth: number, edge = ARROW_EDGE) {
   const centred = (windowWidth - width) / 2;
   let left = centred;
-  if (x < centred + ARROW_EDGE) {
-    left = x - ARROW_EDGE;
-  } else if (x > centred + width - ARROW_EDGE) {
-    left = x - width + ARROW_EDGE;
+  if (x < centred + edge) {
+    left = x - edge;
+  } else if (x > centred + width - edge) {
+    left = x - width + edge;
   }
-  const furthest = width - 2 * ARROW_EDGE;
-  return { left, arrowLeft: Math.max(0, Math.min(x - left - ARROW_EDGE, furthest)) };
+  return { left, arrowLeft: Math.max(0, Math.min(x - left - edge, width - 2 * edge)) };
 }
 
 /** A balloon with an arrow that aims at a point of the screen. */

@@ -1,5 +1,6 @@
 export { currentTheme, getTheme, ThemeContext } from "../theme/currentTheme";
 export { AddButtonWithIcon } from "./AddButtonWithIcon";
+export { AnchoredMessageTooltip } from "./AnchoredMessageTooltip";
 export { ArrowButton } from "./ArrowButton";
 export { BaseTooltip } from "./BaseTooltip";
 export { BombButton } from "./BombButton";

@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { StyleSheet, Text, View } from "react-native";
+import { AnchoredMessageTooltip } from "../../../ui/kit/AnchoredMessageTooltip";
 import { ListModal } from "../../../ui/kit/ListModal";
 import { MessageTooltip } from "../../../ui/kit/MessageTooltip";
 import { OverlayModal } from "../../../ui/kit/OverlayModal";
@@ -33,6 +34,15 @@ export default function OverlaysSection() {
             bottom={0}
             right={60}
             text="Hier findest du alle, die dich mögen, auch wenn ihr euch noch nicht geschrieben habt"
+          />
+        </View>
+      </Example>
+      <Example name="Hint that goes with the next press">
+        <View style={styles.tooltips}>
+          <AnchoredMessageTooltip
+            text="Gefällt dir"
+            anchor={{ x: 60, y: -56 }}
+            onPress={() => {}}
           />
         </View>
       </Example>
