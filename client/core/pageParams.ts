@@ -22,6 +22,24 @@ export type ProfileResponse =
   /** The opener wanted the vote for itself; `item` is the `metaData` that it gave. */
   | { readonly action: "like" | "dislike"; readonly item: unknown };
 
+/** What a member did among somebody's photos, for the page from which these were opened. */
+export interface PhotoBoxResponse {
+  /** Null when a "DISCOVER" box has gone without a vote. */
+  readonly action:
+    | "LIKE"
+    | "SUPERLIKE"
+    | "DISLIKE"
+    | "PHOTOSUPERLIKE"
+    | "PHOTOLIKE"
+    | "BLOCK"
+    | "HIDE"
+    | "CLOSE"
+    | null;
+}
+
+/** "DISCOVER" holds the vote back until the photos have closed; "EXPLORE" tells of all at once. */
+export type PhotoBoxStyle = "EXPLORE" | "DISCOVER";
+
 /** What happened in a conversation, for the page from which it was opened. */
 type ConversationResponse =
   | { readonly action: "SENT_MESSAGE"; readonly message: ConversationMessage }
@@ -54,6 +72,16 @@ const photoImport = {
   onStoring: given<(stored: Promise<boolean>) => void>(),
   /** Closes the pages below; told whether something was stored. Each page closes itself. */
   onFinished: given<(hasAdded: boolean) => void>(),
+};
+
+const photoBox = {
+  /** A copy to show at once. */
+  person: given<Person | null>(),
+  boxStyle: given<PhotoBoxStyle>(),
+  /** May be called more than once during a visit. */
+  handleResponse: given<(response: PhotoBoxResponse) => void>(),
+  onHidden: given<() => void>(),
+  onBlocked: given<() => void>(),
 };
 
 const phoneCheck = {
@@ -122,6 +150,14 @@ const PAGE_PARAMS = {
     metaData: given<ActivityItem | string>(),
     /** May be called more than once during a visit. */
     handleResponse: given<(response: ProfileResponse) => void>(),
+  },
+  [Path.PATH_THEIRPROFILE_PHOTOS]: photoBox,
+  [Path.PATH_MYPROFILE_PHOTOS]: photoBox,
+  [Path.PATH_REPORT_ABUSE]: {
+    /** The photo to report; without one it is the member. */
+    photoId: given<string | null>(),
+    /** Only after the report was sent. */
+    onReported: given<() => void>(),
   },
   [Path.PATH_UPLOAD]: {
     uploadInBackground: given<boolean>(),
