@@ -86,6 +86,8 @@ export class MovingValue {
 
   /** The finger has dragged it that far. */
   drop(way: number): number {
+    // Whatever code has begun meanwhile ends where the finger is.
+    this.course = null;
     this.at += way;
     this.animated.flattenOffset();
     this.animated.setValue(this.at);

@@ -1,0 +1,26 @@
+export const SWIPE_DIRECTION_LEFT = "left";
+export const SWIPE_DIRECTION_RIGHT = "right";
+/** "Right" likes. Where people read from right to left, that is a card that leaves to the left. */
+export type SwipeDirection = typeof SWIPE_DIRECTION_LEFT | typeof SWIPE_DIRECTION_RIGHT;
+
+/** In points per millisecond. */
+const FAST = 0.5;
+const FAR_SHARE = 1 / 8;
+
+interface Release {
+  /** The card springs back. */
+  readonly isReset: boolean;
+  readonly direction: SwipeDirection;
+}
+
+/** What a finger meant that has let a card go at that place, at that speed. */
+export function findRelease(at: number, speed: number, width: number, isRtl: boolean): Release {
+  const isFast = Math.abs(speed) > FAST;
+  // Whoever flicks a card back has changed their mind, however far it is.
+  const isFlickedBack = isFast && speed * at < 0;
+  const isFar = Math.abs(at) > width * FAR_SHARE;
+  return {
+    isReset: isFlickedBack || !(isFar || isFast),
+    direction: (isRtl ? -at : at) > 0 ? SWIPE_DIRECTION_RIGHT : SWIPE_DIRECTION_LEFT,
+  };
+}
