@@ -50,6 +50,32 @@ test.each([
   });
 });
 
+test("a member who has paid and left without an answer is told so, and can then buy again", async () => {
+  const { page, email } = await app.visitAs();
+  await page.route("**/pages/paywall/pay", async (route) => {
+    await route.fetch();
+    await route.abort();
+  });
+  await openPaywall(page);
+  await press(page, "Pay");
+  await shopOf(page).getByText("There is no connection").waitFor();
+  await press(page, "Not now");
+  await app.arriveHome(page);
+  await page.unroute("**/pages/paywall/pay");
+
+  await openPaywall(page);
+  await shopOf(page).getByRole("heading", { name: "You have already paid" }).waitFor();
+  await page.getByText("Payment successful!").waitFor();
+  await press(page, "Continue");
+  await app.arriveHome(page);
+  expect((await app.control("purse", { email })).orders).toHaveLength(1);
+
+  await openPaywall(page);
+  await press(page, "Pay");
+  await app.arriveHome(page);
+  expect((await app.control("purse", { email })).orders).toHaveLength(2);
+});
+
 test("the card pays once though an answer never comes", async () => {
   const { page, email } = await app.visitAs();
   await page.clock.install();

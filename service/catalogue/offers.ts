@@ -44,6 +44,13 @@ export const offers: readonly Offer[] = [
 
 export const inEuros = (euros: number): string => `€ ${euros.toFixed(2)}`;
 
-/** How much there is of what the offer sells, to compare it with others of its kind. */
-export const amountOf = ({ credits, tokens, premiumDays, vipDays }: Offer): number =>
-  credits || tokens || premiumDays || vipDays || 1;
+const units = ["credits", "tokens", "premiumDays", "vipDays"] as const;
+
+/** What the offer sells; undefined for a product of every day. */
+export const unitOf = (offer: Offer) => units.find((unit) => offer[unit] > 0);
+
+/** How much there is of it, to compare the offer with others of its kind. */
+export function amountOf(offer: Offer): number {
+  const unit = unitOf(offer);
+  return unit ? offer[unit] : 1;
+}

@@ -44,7 +44,7 @@ export async function answerPage(
   request: IncomingMessage,
   response: ServerResponse,
 ): Promise<boolean> {
-  const step = /^\/pages\/paywall\/(order|pay|book)$/.exec(path)?.[1];
+  const step = /^\/pages\/paywall\/(order|pay|book|heard)$/.exec(path)?.[1];
   if (step && request.method === "POST") {
     const body = await readBody(request, STEP_BYTES_LIMIT);
     sendJson(response, paywallStep(world, step, JSON.parse(body.toString())));

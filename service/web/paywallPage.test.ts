@@ -20,12 +20,13 @@ function open(scenario: string) {
   const key = world.passKeys.issue(me, "page");
   const page = (query: Record<string, string>) =>
     paywallPage(world, new URLSearchParams({ key, ...query })) ?? "";
+  const ask = (step: string, values: object) =>
+    paywallStep(world, step, { key, ...values }) as { orderid: string };
   const buy = (offer: string, step: "pay" | "book", proof: Record<string, string> = {}) => {
-    const order = paywallStep(world, "order", { key, offer, productId: 46, itemId: "7" });
-    const { orderid } = order as { orderid: string };
-    return () => paywallStep(world, step, { key, orderid, ...proof });
+    const { orderid } = ask("order", { offer, productId: 46, itemId: "7" });
+    return () => ask(step, { orderid, ...proof });
   };
-  return { world, me, page, buy };
+  return { world, me, page, ask, buy };
 }
 
 test("delivers what was refused for lack of credits, once the card has paid for them", () => {
@@ -42,6 +43,40 @@ test("delivers what was refused for lack of credits, once the card has paid for 
   expect([pay(), pay()]).toEqual([{ success: true }, { success: true }]);
   expect(deliver).toHaveBeenCalledTimes(1);
   expect(me.credits).toBe(250);
+});
+
+test("who has paid and heard nothing of it is told so, and pays anew only when they want to", () => {
+  const { world, me, page, ask } = open("member");
+  const friend = world.accountWithEmail("friend@demo.example");
+  const friendsKey = friend && world.passKeys.issue(friend, "page");
+  const credits = { type: "CREDITS", productid: "46" };
+  const order = (offer: string) => ask("order", { offer, productId: 46 });
+  const tellsOf = (query: Record<string, string>) => page(query).includes("You have already paid");
+
+  const late = order("credits_100");
+  const { orderid } = order("credits_550");
+  expect(ask("pay", { orderid })).toEqual({ success: true });
+  // Sent from a page that the member has left long ago.
+  expect(ask("pay", late)).toEqual({ success: false });
+  expect(me.paymentMethods).toHaveLength(1);
+  expect(page(credits)).toContain("€ 8.99 for &ldquo;550 credits&rdquo;");
+  expect(order("credits_1200")).toEqual({ success: true, isPaid: true });
+  const others: Record<string, string>[] = [
+    { type: "CREDITS", productid: "53" },
+    { type: "CREDITS", typeid: "2", productid: "46" },
+    { ...credits, key: String(friendsKey) },
+  ];
+  expect(others.map(tellsOf)).toEqual([false, false, false]);
+
+  ask("heard", { orderid, key: friendsKey });
+  expect(tellsOf(credits)).toBe(true);
+  ask("heard", { orderid });
+  expect(tellsOf(credits)).toBe(false);
+  expect(ask("pay", order("credits_550"))).toEqual({ success: true });
+  expect(tellsOf(credits)).toBe(true);
+  world.clock.advance(3600);
+  expect(tellsOf(credits)).toBe(false);
+  expect(world.orders.of(me).filter(({ payment }) => payment)).toHaveLength(2);
 });
 
 test("books only what the store was paid for, and only for the page's own member", () => {

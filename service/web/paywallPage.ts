@@ -2,7 +2,7 @@
 
 import { avatarUrl } from "../answers/photos";
 import { isMap } from "../api/parameters";
-import { amountOf, dailyOffer, inEuros, type Offer, offers } from "../catalogue/offers";
+import { amountOf, inEuros, type Offer, offers, unitOf } from "../catalogue/offers";
 import {
   type Paywall,
   type PaywallKind,
@@ -18,17 +18,18 @@ import { escapeHtml, htmlPage, scriptJson, wholeNumber } from "./http";
 const MONTH_DAYS = 30;
 const ANSWER_LIMIT_MS = 15_000;
 
-const isSoldBy: Partial<Record<PaywallKind, (offer: Offer) => boolean>> = {
-  premium: ({ premiumDays }) => premiumDays > 0,
-  vip: ({ vipDays }) => vipDays > 0,
-  credits: ({ credits }) => credits > 0,
-  tokens: ({ tokens }) => tokens > 0,
+/** All other paywalls sell a product of every day. */
+const soldUnits: Partial<Record<PaywallKind, ReturnType<typeof unitOf>>> = {
+  premium: "premiumDays",
+  vip: "vipDays",
+  credits: "credits",
+  tokens: "tokens",
 };
 
 function offersOf(kind: PaywallKind, missingCredits: number): Offer[] {
   return (
     offers
-      .filter(isSoldBy[kind] ?? ((offer) => offer === dailyOffer))
+      .filter((offer) => unitOf(offer) === soldUnits[kind])
       // A smaller pack would leave the member without what was paid for.
       .filter((offer) => kind !== "credits" || offer.credits >= missingCredits)
       .sort((a, b) => amountOf(a) - amountOf(b))
@@ -58,22 +59,32 @@ ul{margin:0 0 24px;padding:0;list-style:none}li{display:flex;gap:14px;margin:0 0
 svg{flex:none;width:40px;height:40px;padding:9px;border-radius:20px;fill:none;stroke:var(--ink);stroke-width:2;stroke-linecap:round;stroke-linejoin:round;background:var(--color)}`;
 
 // On a low screen the offers come first: nobody should pay for what has to be scrolled to.
-const paywallStyle = `@media(max-height:680px){ul{display:none}}fieldset{margin:0;padding:0;border:0}label{display:flex;align-items:center;gap:12px;min-height:64px;margin:0 0 10px;padding:10px 16px;border:2px solid #e0e0e0;border-radius:14px;cursor:pointer}
+const paywallStyle = `@media(max-height:680px){ul{display:none}}main>p{margin:0;text-align:center;text-wrap:balance}fieldset{margin:0;padding:0;border:0}label{display:flex;align-items:center;gap:12px;min-height:64px;margin:0 0 10px;padding:10px 16px;border:2px solid #e0e0e0;border-radius:14px;cursor:pointer}
 label:has(:checked){border-color:var(--color);background:color-mix(in srgb,var(--color) 8%,#fff)}label:has(:focus-visible){outline:2px solid #0983e1;outline-offset:2px}
 input{flex:none;width:20px;height:20px;margin:0;accent-color:var(--color)}label span{flex:1;font-weight:500}small{display:block;font-size:13px;font-weight:400;color:#616161}
 label strong{font-weight:700;text-align:right;white-space:nowrap}em{display:block;font-style:normal;font-size:12px;font-weight:500;color:#2e7d32}
 footer{position:sticky;bottom:0;padding:8px 20px 12px;text-align:center;background:#fff}button{width:100%;min-height:48px;border:0;border-radius:24px;background:none;color:#616161;font:inherit;font-weight:500;cursor:pointer}
 #buy{background:var(--color);color:var(--ink);font-size:17px}button:active{opacity:.8}button:disabled{opacity:.5;cursor:default}footer p{margin:8px 0 0;font-size:13px;color:#616161}#note{margin:0 0 8px;color:#c62828}#note:empty{display:none}`;
 
-// What the page and the app tell each other. On a phone the page asks the app to buy in the store, and
-// the app answers by calling `onBought` in the page. A browser has no store: there the stored card pays.
-const script = `
+// What the page and the app tell each other.
+const talkScript = `
 const phone = window.ReactNativeWebView;
 const tell = (message) => {
   const text = JSON.stringify(message);
   if (phone) phone.postMessage(text);
   else parent.postMessage(text, paywall.app);
 };
+// Until the service hears that a page knows of the payment, the next page tells of it and sells nothing.
+const tellPaid = (orderId) => {
+  navigator.sendBeacon("paywall/heard", JSON.stringify({ key: paywall.key, orderid: orderId }));
+  tell({ action: "purchase", status: 4, orderId, orderType: paywall.kind, productId: paywall.productId });
+};
+const close = () => tell({ action: "close" });
+`;
+
+// On a phone the page asks the app to buy in the store, and the app answers by calling `onBought` in the
+// page. A browser has no store: there the stored card pays.
+const sellScript = `
 // A lost answer must not leave a payment unbooked, and no step does anything twice. One that never comes
 // would keep the page waiting for minutes.
 const ask = async (step, values, triesLeft = 3) => {
@@ -103,8 +114,8 @@ const end = (text) => {
 const notPaid = () => end("The purchase did not go through. You have not been charged.");
 const finish = (orderId) => {
   orders = {};
-  tell({ action: "purchase", status: 4, orderId, orderType: paywall.kind, productId: paywall.productId });
-  tell({ action: "close" });
+  tellPaid(orderId);
+  close();
 };
 const showPrice = () => {
   document.getElementById("buy").textContent = (phone ? "Continue for " : "Pay ") + chosen().price;
@@ -118,8 +129,13 @@ form.onsubmit = async (event) => {
   try {
     if (orders[offer.id]?.proof) return book(orders[offer.id]);
     const { productId, itemId } = paywall;
-    const { orderid } = orders[offer.id] || (await ask("order", { offer: offer.id, productId, itemId }));
+    const order = orders[offer.id] || (await ask("order", { offer: offer.id, productId, itemId }));
+    // Another offer was paid before, and its answer got lost: the page says so when it is loaded anew.
+    if (order.isPaid) return location.reload();
+    const { orderid } = order;
     if (!orderid) return notPaid();
+    // The card pays for the newest order only.
+    if (!phone) orders = {};
     orders[offer.id] = { orderid };
     if (phone) {
       const type = offer.isSubscription ? "subscription" : "consumable";
@@ -146,7 +162,7 @@ window.onBought = (isPaid, orderid, purchaseToken, signature, receipt, transacti
   orders[chosen().id] = order;
   book(order);
 };
-document.getElementById("close").onclick = () => tell({ action: "close" });
+document.getElementById("close").onclick = close;
 document.getElementById("card").hidden = Boolean(phone);
 showPrice();
 `;
@@ -180,6 +196,12 @@ function otherMember(world: World, me: Account, query: URLSearchParams) {
   return other && other !== me && world.relations.canMeet(me, other) ? other : null;
 }
 
+/** In place of the page that sells, for who has paid on the last one and left it without an answer. */
+function paidPage(paywall: Paywall, { id, offer }: { id: string; offer: Offer }, facts: object) {
+  const body = `<main><h1>You have already paid</h1><p>Your payment of ${inEuros(offer.euros)} for &ldquo;${escapeHtml(offer.title)}&rdquo; has arrived, and you will not pay twice. Only the answer got lost on its way to you.</p></main><footer><button id="buy">Continue</button></footer><script>const paywall=${scriptJson(facts)};${talkScript}tellPaid(${scriptJson(id)});document.getElementById("buy").onclick=close</script>`;
+  return pageOf(paywall, style + paywallStyle, body);
+}
+
 /** The page that sells; null when its key has run out. */
 export function paywallPage(world: World, query: URLSearchParams): string | null {
   const key = query.get("key") ?? "";
@@ -194,6 +216,11 @@ export function paywallPage(world: World, query: URLSearchParams): string | null
   const missing = world.shop.missingCredits(me, productId, itemId);
   const shown = offersOf(kind, missing);
   const [smallest] = shown as [Offer];
+  const talk = { key, kind, productId, app: world.addresses.origin };
+  const paid = world.orders.unheard(me, { offer: smallest, productId, itemId });
+  if (paid) {
+    return paidPage(paywall, paid, talk);
+  }
   const other = otherMember(world, me, query);
   const trigger = query.get("trigger") ?? "";
   const title = paywallTitle(kind, { trigger, productId, name: other?.firstName });
@@ -207,18 +234,15 @@ export function paywallPage(world: World, query: URLSearchParams): string | null
     ? "Renewed at the same price until you stop it in the settings."
     : "You pay once. Nothing is renewed.";
   const facts = {
-    key,
-    kind,
-    productId,
+    ...talk,
     itemId,
-    app: world.addresses.origin,
     offers: shown.map(({ id, euros, isSubscription }) => ({
       id,
       price: inEuros(euros),
       isSubscription,
     })),
   };
-  const body = `<main><form id="offers">${face}<h1>${escapeHtml(title)}</h1>${perksView(paywall)}<fieldset aria-label="${paywall.name}">${choices.join("")}</fieldset></form></main><footer><p id="note" role="alert"></p><button id="buy" form="offers"></button><p id="card">With your card that ends in ${escapeHtml(cardNumber ?? "")}</p><p>${terms}</p><button id="close" type="button" form="offers">Not now</button></footer><script>const paywall=${scriptJson(facts)};${script}</script>`;
+  const body = `<main><form id="offers">${face}<h1>${escapeHtml(title)}</h1>${perksView(paywall)}<fieldset aria-label="${paywall.name}">${choices.join("")}</fieldset></form></main><footer><p id="note" role="alert"></p><button id="buy" form="offers"></button><p id="card">With your card that ends in ${escapeHtml(cardNumber ?? "")}</p><p>${terms}</p><button id="close" type="button" form="offers">Not now</button></footer><script>const paywall=${scriptJson(facts)};${talkScript}${sellScript}</script>`;
   return pageOf(paywall, style + paywallStyle, body);
 }
 
@@ -231,24 +255,27 @@ export function perksPage(query: URLSearchParams): string {
 
 /** The steps of a purchase: an order first, then either the card pays or the store was paid. */
 export function paywallStep(world: World, step: string, sent: unknown): unknown {
-  const { key, offer, productId, itemId, orderid, purchaseToken, transaction } = isMap(sent)
-    ? sent
-    : {};
+  const { key, orderid, purchaseToken, transaction, ...wish } = isMap(sent) ? sent : {};
   const me = world.passKeys.accountOf(String(key), "page");
   if (!me) {
     return { success: false };
   }
   if (step === "order") {
-    const order = world.orders.open(
-      me,
-      String(offer),
-      Number(productId) || 0,
-      String(itemId ?? ""),
-    );
+    const productId = Number(wish.productId) || 0;
+    const itemId = String(wish.itemId ?? "");
+    const offer = offers.find(({ id }) => id === wish.offer);
+    if (offer && world.orders.unheard(me, { offer, productId, itemId })) {
+      return { success: true, isPaid: true };
+    }
+    const order = world.orders.open(me, String(wish.offer), productId, itemId);
     return order ? { success: true, orderid: order.id } : { success: false };
   }
   if (step === "pay") {
     return { success: world.orders.payByCard(me, String(orderid)) };
+  }
+  if (step === "heard") {
+    world.orders.hear(me, String(orderid));
+    return { success: true };
   }
   const isPaid = typeof purchaseToken === "string" && purchaseToken !== "";
   const payment = String(transaction || purchaseToken);

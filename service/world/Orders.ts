@@ -1,23 +1,35 @@
 import { randomBytes } from "node:crypto";
-import { type Offer, offers } from "../catalogue/offers";
+import { type Offer, offers, unitOf } from "../catalogue/offers";
 import { type Account, isAccount } from "./members";
 import type { World } from "./World";
 
 const ORDERS_PER_ACCOUNT = 20;
 const PAYMENTS_KEPT = 1000;
+/** Who comes back for the same later than this wants it once more. */
+const SAME_WISH_SECONDS = 3600;
 
 /** Pays for members who have stored no card yet, and is stored then. No money moves here. */
 export const testCard = { type: "visa", brand: "visa", cardNumber: "4242" };
 
-interface Order {
-  id: string;
-  account: Account;
+/** What a member wants to pay for, and the product and item for which they need it. */
+interface Wish {
   offer: Offer;
   productId: number;
   itemId: string;
+}
+
+interface Order extends Wish {
+  id: string;
+  account: Account;
   /** The store's own id of the purchase, or our number of a payment by card; null = not paid yet. */
   payment: string | null;
+  /** Paid by card, and no page has heard of it: until then the next one tells of it. */
+  unheardUntil: number;
 }
+
+/** Who has paid for a month of premium and heard nothing of it doesn't want a year beside it. */
+const isSame = (a: Wish, b: Wish): boolean =>
+  unitOf(a.offer) === unitOf(b.offer) && a.productId === b.productId && a.itemId === b.itemId;
 
 /** What members buy for money: an order first, and its booking once it was paid. */
 export class Orders {
@@ -40,16 +52,41 @@ export class Orders {
       this.byId.delete(old.id);
     }
     const id = randomBytes(9).toString("hex");
-    const order = { id, account, offer, productId, itemId, payment: null };
+    const order = { id, account, offer, productId, itemId, payment: null, unheardUntil: 0 };
     this.byId.set(id, order);
     return order;
   }
 
   payByCard(account: Account, orderId: string): boolean {
-    if (this.byId.get(orderId)?.account === account && account.paymentMethods.length === 0) {
+    const order = this.byId.get(orderId);
+    if (order?.account !== account) {
+      return false;
+    }
+    if (order.payment === null) {
+      // This call was long on its way: the member has left its page and begun anew on another.
+      if (this.of(account).findLast((each) => isSame(each, order)) !== order) {
+        return false;
+      }
+      order.unheardUntil = this.world.clock.now() + SAME_WISH_SECONDS;
+    }
+    if (account.paymentMethods.length === 0) {
       account.paymentMethods = [testCard];
     }
     return this.book(account, orderId, `card-${orderId}`);
+  }
+
+  /** What the member has just paid for by card, when no page has heard of it. */
+  unheard(account: Account, wish: Wish): Order | undefined {
+    const now = this.world.clock.now();
+    return this.of(account).findLast((each) => each.unheardUntil > now && isSame(each, wish));
+  }
+
+  /** A page has heard of the payment: the next one sells again. */
+  hear(account: Account, orderId: string): void {
+    const order = this.byId.get(orderId);
+    if (order?.account === account) {
+      order.unheardUntil = 0;
+    }
   }
 
   /** Books a paid order. Whoever asks again, since the answer was lost, hears the same. */
