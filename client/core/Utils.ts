@@ -80,7 +80,7 @@ export class Utils {
 
   /** A record equals any other that has all of its fields; what only the second has is not read. */
   static equalDeep(a: unknown, b: unknown): boolean {
-    if (!isObject(a) || !isObject(b)) {
+    if (a === b || !isObject(a) || !isObject(b)) {
       return a === b;
     }
     if (Array.isArray(a) || Array.isArray(b)) {

@@ -1,0 +1,72 @@
+import { Photo, PhotoCollection } from "../../../model/photos";
+import { type PhotoTile, photoTiles } from "./photoTiles";
+
+/** Photos by the time they were added. */
+const added = (...times: number[]) =>
+  times.map((time) => Object.assign(new Photo(), { photoId: String(time), dateAdded: `${time}` }));
+const upTo = (last: number) => added(...Array.from({ length: last }, (_, index) => index + 1));
+
+const collection = (fields: Partial<PhotoCollection>) =>
+  Object.assign(new PhotoCollection(), fields);
+
+const nameOf = (tile: PhotoTile) => {
+  switch (tile.kind) {
+    case "photo":
+      return tile.photo.photoId;
+    case "private":
+      return `private ${tile.count}`;
+    case "loading":
+      return tile.progress;
+    default:
+      return tile.kind;
+  }
+};
+
+const OWN = { uploads: { totalStarted: 0, totalDone: 0, finished: true }, showPrivatePhotos: true };
+const SENDING = { uploads: { totalStarted: 3, totalDone: 1, finished: false } };
+const hidden = { photosPublic: upTo(10), photoCountPrivate: 2 };
+
+test.each<[string, Partial<PhotoCollection>, object, string, boolean]>([
+  ["nothing", {}, {}, "", false],
+  ["own, no photo yet", {}, OWN, "add placeholder placeholder", false],
+  ["own, 8 photos", { photosProfile: upTo(8) }, OWN, "add 8 7 6 5 4 3 2 1", false],
+  ["own, 9 photos", { photosProfile: upTo(9) }, OWN, "add 9 8 7 6 5 4 3 2", true],
+  ["own, on their way", { photosProfile: upTo(2) }, SENDING, "2/3 2 1", false],
+  ["closed", hidden, {}, "private 2 10 9 8 7 6 5 4 3", true],
+  [
+    // By its date "9" would come before "10" as a text.
+    "open, by date",
+    {
+      photosPublic: added(9, 30),
+      photosPrivate: added(10),
+      photoCountPrivate: 1,
+      hasPrivateAccess: true,
+    },
+    {},
+    "30 10 9",
+    false,
+  ],
+  [
+    "sent by mistake, without access",
+    { photosPublic: added(1), photosPrivate: added(2), photoCountPrivate: 1 },
+    {},
+    "private 1 1 placeholder",
+    false,
+  ],
+  [
+    "all",
+    { photosPublic: upTo(11) },
+    { fullList: true },
+    "11 10 9 8 7 6 5 4 3 2 1 placeholder",
+    false,
+  ],
+])("%s", (_name, photos, wishes, tiles, isCut) => {
+  const grid = photoTiles({
+    photos: collection(photos),
+    uploads: null,
+    showPrivatePhotos: false,
+    fullList: false,
+    ...wishes,
+  });
+  expect({ tiles: grid.tiles.map(nameOf).join(" "), isCut: grid.isCut }).toEqual({ tiles, isCut });
+});

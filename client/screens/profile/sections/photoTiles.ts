@@ -1,0 +1,57 @@
+import type { PhotoCounts } from "../../../api/store/PhotoCounts";
+import type { Photo, PhotoCollection } from "../../../model/photos";
+
+export const COLUMNS = 3;
+/** What a cut grid shows, the tile that adds photos included. */
+const CUT_TO = 9;
+
+export type UploadStatus = Pick<PhotoCounts, "totalStarted" | "totalDone" | "finished">;
+
+/** A photo, or what stands for private ones, a new one, those on their way, the rest of a row. */
+export type PhotoTile =
+  | { readonly kind: "photo"; readonly photo: Photo }
+  | { readonly kind: "private"; readonly count: number }
+  | { readonly kind: "loading"; readonly progress: string }
+  | { readonly kind: "add" | "placeholder" };
+
+interface Wishes {
+  readonly photos: PhotoCollection;
+  /** Of the photos that the member is adding; null for the photos of others. */
+  readonly uploads: UploadStatus | null;
+  readonly showPrivatePhotos: boolean;
+  readonly fullList: boolean;
+}
+
+const timeOf = ({ dateAdded }: Photo) => Number(dateAdded) || 0;
+
+/** What a grid of photos shows, the newest first, in whole rows. */
+export function photoTiles(wishes: Wishes): { tiles: readonly PhotoTile[]; isCut: boolean } {
+  const { photos, uploads, showPrivatePhotos, fullList } = wishes;
+  const { photosProfile, photosPublic } = photos;
+  const isOpen = showPrivatePhotos || photos.hasPrivateAccess;
+  const photosPrivate = (isOpen && photos.photosPrivate) || [];
+  const count = photos.photoCountPrivate ?? 0;
+
+  const found: PhotoTile[] = [...photosPrivate, ...(photosProfile ?? []), ...(photosPublic ?? [])]
+    .sort((one, other) => timeOf(other) - timeOf(one))
+    .map((photo) => ({ kind: "photo", photo }));
+  if (photosPrivate.length === 0 && count > 0) {
+    found.unshift({ kind: "private", count });
+  }
+
+  const limit = uploads ? CUT_TO - 1 : CUT_TO;
+  const isCut = !fullList && found.length > limit;
+  const tiles = isCut ? found.slice(0, limit) : found;
+  if (uploads) {
+    const { finished, totalDone, totalStarted } = uploads;
+    tiles.unshift(
+      finished
+        ? { kind: "add" }
+        : { kind: "loading", progress: `${totalDone + 1}/${totalStarted}` },
+    );
+  }
+  while (tiles.length % COLUMNS !== 0) {
+    tiles.push({ kind: "placeholder" });
+  }
+  return { tiles, isCut };
+}
