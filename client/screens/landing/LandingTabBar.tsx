@@ -57,7 +57,7 @@ function measure() {
   };
 }
 
-function openPartner(partner: number, version: number): Promise<void> {
+function openPartner(partner: number, version: number): Promise<boolean> {
   const query = `partner=${partner}&campaign=12&source=${version}`;
   return openOutside(`${BuildSettings.webOrigin}/xsell?${query}`);
 }

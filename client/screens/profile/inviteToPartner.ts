@@ -1,0 +1,27 @@
+import { LogModule } from "../../api/LogModule";
+import { DialogFactory, SocialProfileController } from "../../controllers";
+import { openOutside } from "../../core/openOutside";
+import { Utils } from "../../core/Utils";
+import type { Person } from "../../model/members";
+import { answerTo } from "../../rules/answerTo";
+
+/** Names the rings and badges of profiles in the statistics. */
+const CAMPAIGN = 8;
+
+/**
+ * For a press on the ring or the badge of a sibling service that another member wears: invites the
+ * member there, too. True when they have gone.
+ */
+export async function inviteToPartner(person: Person): Promise<boolean> {
+  const { userid, xSellFrame } = person;
+  if (!xSellFrame?.enabled) {
+    return false;
+  }
+  const { id, url, assets } = xSellFrame;
+  const self = await SocialProfileController.getSelf();
+  // Nobody waits for the server's statistics, and nobody misses them.
+  LogModule.logWomSeen(self?.userid ?? 0, userid ?? 0, id ?? 0, CAMPAIGN).catch(() => {});
+  const partner = Utils.toXSellEnum(id);
+  const dialog = DialogFactory.createXsellAvatarDialog(person, partner, assets ?? {});
+  return (await answerTo(dialog)) === "ok" && openOutside(`${url}&campaign=${CAMPAIGN}`);
+}
