@@ -187,8 +187,8 @@ export class SocialProfileController {
     return PhotoModule.requestPrivateAccess(userid);
   }
 
-  static askToUploadProfilePhoto(userid: number) {
-    return PhotoModule.askToUploadProfilePhoto(userid);
+  static askToUploadProfilePhoto(userid: number): Promise<boolean> {
+    return succeeded(PhotoModule.askToUploadProfilePhoto(userid));
   }
 
   // The member's own photos

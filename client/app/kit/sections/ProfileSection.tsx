@@ -1,6 +1,11 @@
 import { StyleSheet, View } from "react-native";
+import { PersistentCounters } from "../../../model/badgeCounters";
+import { XSellFrame } from "../../../model/crossSells";
+import { Person } from "../../../model/members";
 import { PhotoCollection } from "../../../model/photos";
 import { PhotoGrid } from "../../../screens/profile/sections/PhotoGrid";
+import { ProfileErrorHeader } from "../../../screens/profile/sections/ProfileErrorHeader";
+import { StatsTheirProfile } from "../../../screens/profile/sections/StatsTheirProfile";
 import { drawnPhoto } from "../drawnPhoto";
 import { Example } from "../Example";
 
@@ -21,6 +26,52 @@ const photosOf = (count: number, fields: Partial<PhotoCollection> = {}) =>
     photoCountPublic: count,
     ...fields,
   });
+
+const framed = Object.assign(new XSellFrame(), { enabled: true, id: 1, assets: {} });
+
+const marieke = Object.assign(new Person(), {
+  userid: 1,
+  firstName: "Marieke",
+  gender: "FEMALE",
+  avatar: drawnPhoto("#8c4fe6"),
+  ispremium: true,
+  ispremiumvip: true,
+  matchscore: 81,
+  hereTo: 3,
+  xSellFrame: framed,
+});
+const stranger = Object.assign(new Person(), { userid: 2, gender: "MALE" });
+
+const counters = Object.assign(new PersistentCounters(), {
+  formattedLikesCount: "1.2M",
+  formattedVisitorCount: "345.6K",
+});
+
+function Stats() {
+  return (
+    <>
+      <Example name="Stats: all there is, a member without a photo, one on their way, none">
+        <View style={styles.wide}>
+          <StatsTheirProfile user={marieke} persistentCounters={counters} onPressAvatar={nothing} />
+          <StatsTheirProfile user={stranger} persistentCounters={null} onPressAvatar={nothing} />
+          <StatsTheirProfile
+            user={null}
+            persistentCounters={null}
+            isFetchingUser
+            onPressAvatar={nothing}
+          />
+          <StatsTheirProfile user={null} persistentCounters={null} onPressAvatar={nothing} />
+        </View>
+      </Example>
+      <Example name="In place of the header after a failure, and while it tries again">
+        <View style={styles.wide}>
+          <ProfileErrorHeader onBackPress={nothing} onRetryPress={nothing} />
+          <ProfileErrorHeader showBackButton={false} onRetryPress={nothing} isLoading />
+        </View>
+      </Example>
+    </>
+  );
+}
 
 function Photos() {
   return (
@@ -68,6 +119,7 @@ function Photos() {
 export default function ProfileSection() {
   return (
     <View>
+      <Stats />
       <Photos />
     </View>
   );

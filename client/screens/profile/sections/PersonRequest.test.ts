@@ -1,0 +1,50 @@
+import { serviceForTests } from "../../../api/TestService";
+import { SocialProfileController } from "../../../controllers";
+import { EventHandler } from "../../../core/EventHandler";
+import { TranslationHelper } from "../../../core/TranslationHelper";
+import { PersonRequest } from "./PersonRequest";
+
+const service = serviceForTests();
+beforeAll(() => TranslationHelper.start());
+
+const PHOTO = "Photo.requestUploadProfilePhoto";
+const DETAILS = "user.requestMoreInformation";
+const SOMEBODY = 101;
+/** By then a refusal would have been told. */
+const LATE_MS = 100;
+
+const refusal = { kind: "code", code: 1 } as const;
+
+test.each([
+  ["a photo", PHOTO, SocialProfileController.askToUploadProfilePhoto],
+  ["more details", DETAILS, SocialProfileController.requestMoreInformation],
+])(
+  "%s: two presses ask once, and a refusal is taken back and told",
+  async (_name, method, send) => {
+    const told = jest.fn();
+    const end = EventHandler.addListener("POPUP_SHOW", told);
+    const request = new PersonRequest(send);
+    const leave = request.start();
+    for (const failure of [refusal, { kind: "drop" } as const]) {
+      await service.fail(method, failure);
+      const answer = request.ask(SOMEBODY);
+      expect(request.state.askedId).toBe(SOMEBODY);
+      await answer;
+      expect(request.state.askedId).toBeNull();
+    }
+    expect(told).toHaveBeenCalledTimes(2);
+
+    const calls = await service.callsOf(() =>
+      Promise.all([request.ask(SOMEBODY), request.ask(SOMEBODY)]),
+    );
+    expect(calls).toEqual([method]);
+    expect(request.state.askedId).toBe(SOMEBODY);
+
+    leave();
+    await service.fail(method, refusal);
+    request.ask(SOMEBODY + 1);
+    await new Promise((resolve) => setTimeout(resolve, LATE_MS));
+    expect(told).toHaveBeenCalledTimes(2);
+    end();
+  },
+);
