@@ -1,4 +1,4 @@
-import { useEffect, useState } from "react";
+import { useState } from "react";
 import { Image, type ImageStyle, StyleSheet, Text, View } from "react-native";
 import { openOutside } from "../core/openOutside";
 import { Translation } from "../core/Translation";
@@ -13,13 +13,12 @@ import { TouchableOpacity } from "../ui/kit/TouchableOpacity";
 import DefaultStyle from "../ui/theme";
 import { currentTheme } from "../ui/theme/currentTheme";
 import type { Partner } from "./partners";
+import { TimeUntilClosing } from "./TimeUntilClosing";
 
 // What fills the dialogs about sibling apps, and answers them with "ok" or "cancel".
 
 const { font, spacing } = DefaultStyle;
 
-const SECOND_MS = 1000;
-const CLOSING_AT = Date.UTC(2022, 5, 30, 8);
 const OTHER_ANSWER_OPACITY = 0.4;
 
 interface PartnerContentProps extends DialogContentProps {
@@ -173,31 +172,11 @@ export function SunsetRetryContent({
   );
 }
 
-/** What is left until the service closes; nothing afterwards. */
-export function timeLeft(now: number) {
-  const seconds = Math.floor(Math.max(0, CLOSING_AT - now) / SECOND_MS);
-  return {
-    days: Math.floor(seconds / 86_400),
-    hours: Math.floor(seconds / 3600) % 24,
-    minutes: Math.floor(seconds / 60) % 60,
-    seconds: seconds % 60,
-  };
-}
-
 export function SunsetCountdownContent({ partner, onDialogResolve }: PartnerContentProps) {
-  const [left, setLeft] = useState(() => timeLeft(Date.now()));
-  useEffect(() => {
-    const timer = setInterval(() => setLeft(timeLeft(Date.now())), SECOND_MS);
-    return () => clearInterval(timer);
-  }, []);
   return (
     <View style={styles.column}>
       <Text style={styles.text}>{Translation.get("migration.sunset_countdown_modal_intro")}</Text>
-      <Translation
-        get={`migration.sunset_countdown_modal_content_${partner.key}`}
-        assigns={left}
-        style={{ default: styles.text, b: font.bodyMedium }}
-      />
+      <TimeUntilClosing partner={partner} style={styles.text} />
       <AnswerButton
         text={Translation.get(`migration.sunset_countdown_modal_cta_${partner.key}`)}
         colors={{ body: "#00B241", label: "#FFF" }}

@@ -6,7 +6,7 @@ import * as addresses from "../platform/addresses";
 import { DefaultDialogView } from "./DefaultDialogView";
 import type { DialogBuilder } from "./DialogBuilder";
 import { DialogFactory } from "./DialogFactory";
-import { timeLeft } from "./partnerContents";
+import { timeLeft } from "./TimeUntilClosing";
 
 const { get } = Translation;
 const ann = Object.assign(new User(), { firstName: "Ann", gender: "FEMALE" });
@@ -55,7 +55,8 @@ test("the farewell leads to the questions about it, and is closed by its button 
 
 test.each([
   [90_061_700, [1, 1, 1, 1]],
-  [500, [0, 0, 0, 0]],
+  [86_400_000, [1, 0, 0, 0]],
+  [59_900, [0, 0, 0, 59]],
   [-5_000, [0, 0, 0, 0]],
 ])("%i ms before the end, the countdown tells whole seconds", (before, left) => {
   expect(Object.values(timeLeft(Date.UTC(2022, 5, 30, 8) - before))).toEqual(left);

@@ -10,6 +10,7 @@ export interface RemoteImageProps {
   /** Stands there until the picture arrives. */
   readonly standIn: ImageRequireSource | null;
   readonly resizeMode: "cover" | "contain";
+  readonly blurRadius: number;
   /** Never written to the phone's disk. */
   readonly isPrivate: boolean;
   readonly onArrive: () => void;
@@ -19,7 +20,7 @@ export interface RemoteImageProps {
 
 /** A picture from a server, in the memory no larger than its box. */
 export function RemoteImage(props: RemoteImageProps) {
-  const { address, standIn, resizeMode, isPrivate, onArrive, onFail, style } = props;
+  const { address, standIn, resizeMode, blurRadius, isPrivate, onArrive, onFail, style } = props;
   const arrive = () => {
     noteArrival(address ?? "");
     onArrive();
@@ -30,6 +31,7 @@ export function RemoteImage(props: RemoteImageProps) {
       placeholder={standIn}
       placeholderContentFit="cover"
       contentFit={resizeMode}
+      blurRadius={blurRadius}
       // Without it a row that is used again shows the face before under the new name.
       recyclingKey={address}
       cachePolicy={isPrivate ? "memory" : "memory-disk"}

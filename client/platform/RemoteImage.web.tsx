@@ -19,8 +19,12 @@ function show(image: HTMLImageElement): void {
   }
 }
 
+/** The blur makes the edges fade, so they lie outside the box. */
+const blurredBy = (radius: number): CSSProperties | false =>
+  radius > 0 && { filter: `blur(${radius}px)`, transform: "scale(1.05)" };
+
 export function RemoteImage(props: RemoteImageProps) {
-  const { address, standIn, resizeMode, onArrive, onFail, style } = props;
+  const { address, standIn, resizeMode, blurRadius, onArrive, onFail, style } = props;
   const arrive = ({ currentTarget }: SyntheticEvent<HTMLImageElement>) => {
     show(currentTarget);
     keepImage(currentTarget.src, currentTarget);
@@ -40,7 +44,7 @@ export function RemoteImage(props: RemoteImageProps) {
           decoding="sync"
           onLoad={arrive}
           onError={onFail}
-          style={{ ...picture, objectFit: resizeMode }}
+          style={{ ...picture, objectFit: resizeMode, ...blurredBy(blurRadius) }}
         />
       )}
     </View>

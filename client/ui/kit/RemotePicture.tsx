@@ -22,6 +22,8 @@ interface Props {
   /** Shown when there is no picture, or it can't be had. */
   readonly fallback?: Picture;
   readonly resizeMode?: "cover" | "contain";
+  /** For a picture that is only a ground. What nobody may see sharply is blurred by the server. */
+  readonly blurRadius?: number;
   readonly style: StyleProp<ImageStyle>;
 }
 
@@ -40,7 +42,8 @@ function boxOf({ width, height }: ImageStyle): PictureBox {
  * has been shown before is there at once.
  */
 export function RemotePicture(props: Props) {
-  const { picture, blurred = false, isPrivate = false, fallback, resizeMode = "cover" } = props;
+  const { picture, blurred = false, isPrivate = false, fallback } = props;
+  const { resizeMode = "cover", blurRadius = 0 } = props;
   const style = StyleSheet.flatten([styles.ground, props.style]);
   const photo = typeof picture === "string" ? null : picture;
   const address =
@@ -52,6 +55,7 @@ export function RemotePicture(props: Props) {
       address={state === "broken" ? null : address || null}
       standIn={(hasFallback && fallback) || null}
       resizeMode={resizeMode}
+      blurRadius={blurRadius}
       isPrivate={isPrivate || photo?.type === "PRIVATE"}
       onArrive={() => brokenPictures.onArrive(address ?? "")}
       onFail={() => brokenPictures.onFail(address ?? "")}

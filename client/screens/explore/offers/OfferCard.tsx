@@ -1,0 +1,45 @@
+import type { ReactNode } from "react";
+import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import DefaultStyle from "../../../ui/theme";
+import { ExploreCardConstants } from "../ExploreCardConstants";
+import { useActivation } from "../useActivation";
+
+const { color, spacing } = DefaultStyle;
+
+export interface OfferProps<Offer> {
+  /** The card on top, while the member plays. */
+  readonly active: boolean;
+  /** Handed back with everything that the card tells. */
+  readonly story: Offer;
+  /** Of the place for a card, in which it leaves a margin. */
+  readonly containerSize: { readonly height: number; readonly width: number };
+  readonly onActivated: (story: Offer) => void;
+}
+
+interface Props<Offer> extends OfferProps<Offer> {
+  readonly style?: StyleProp<ViewStyle>;
+  readonly children: ReactNode;
+}
+
+/** A card of the stack that offers something in place of showing a member. */
+export function OfferCard<Offer>(props: Props<Offer>) {
+  const { active, story, containerSize, onActivated, style, children } = props;
+  useActivation(active, () => onActivated(story));
+  return (
+    <View style={[styles.place, { height: containerSize.height }]}>
+      <View style={[styles.card, style]}>{children}</View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { padding: spacing.x1 },
+  card: {
+    flex: 1,
+    overflow: "hidden",
+    borderWidth: 1,
+    borderColor: "#dddddd",
+    borderRadius: ExploreCardConstants.CARD_BORDER_RADIUS,
+    backgroundColor: color.white,
+  },
+});

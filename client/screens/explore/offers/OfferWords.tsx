@@ -1,0 +1,18 @@
+import type { ReactNode } from "react";
+import { ScrollView, type StyleProp, StyleSheet, type ViewStyle } from "react-native";
+
+interface Props {
+  readonly style?: StyleProp<ViewStyle>;
+  readonly children: ReactNode;
+}
+
+/** What an offer says. On a card too low for it the words scroll, and the buttons stay in sight. */
+export function OfferWords({ style, children }: Props) {
+  return (
+    <ScrollView style={styles.words} contentContainerStyle={style}>
+      {children}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({ words: { flexGrow: 0 } });
