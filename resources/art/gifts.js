@@ -74,6 +74,7 @@ const packs = {
 const rings = {
   ornu: ["#fa5bb0", "#ffe335", "#8227ff"],
   qel: ["#12d7d4", "#7f7fdc", "#f826a0"],
+  yvra: ["#1cdfaa", "#b9e08a", "#e3af49"],
 };
 
 /** Goes around a picture that takes two thirds of the width. */

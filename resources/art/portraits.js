@@ -9,48 +9,91 @@ import sharp from "sharp";
 import { backdrop } from "./people/backdrops.js";
 import { MEMBERS, memberLook } from "./people/members.js";
 import { person } from "./people/person.js";
+import { SCENERIES, scenery } from "./people/scenery.js";
 
 const PORTRAITS = join(dirname(fileURLToPath(import.meta.url)), "../../service/portraits");
-const WIDTH = 640;
 const BLURRED_WIDTH = 160;
-const PICTURES = 3;
+/** The copies for cards and for avatars as large as a letter, each in a folder of its name. */
+const SMALLER = { small: 400, thumbnail: 80 };
 
-function portrait(member, index, picture) {
+/** What is drawn in these units comes out so many pixels wide. */
+const SHAPES = {
+  phone: { width: 400, height: 711, pixels: 810 },
+  upright: { width: 400, height: 500, pixels: 640 },
+  wide: { width: 750, height: 500, pixels: 900 },
+};
+/** The first fills the screen of a phone; the others are what people have. */
+const ALBUMS = [
+  ["phone", "wide", "upright"],
+  ["phone", "upright", "phone"],
+  ["phone", "phone", "upright"],
+];
+
+/** The picture as SVG, with the name of where it was taken. */
+function draw(member, index, picture, shape) {
   const look = memberLook(member, index, picture);
-  const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="400" height="500" viewBox="0 0 400 500">${backdrop(look.place, look.tones, look.seed)}
-<g transform="translate(${look.x} ${look.y}) scale(${look.scale})">${person(member, look)}</g></svg>`;
-  return new Resvg(svg, {
-    fitTo: { mode: "width", value: WIDTH },
-    font: { loadSystemFonts: false },
-  })
-    .render()
-    .asPng();
+  const { width, height } = SHAPES[shape];
+  const figure = (x, y, scale) =>
+    `<g transform="translate(${x} ${y}) scale(${scale})">${person(member, look)}</g>`;
+  if (shape === "phone") {
+    const place = SCENERIES[(index * 5 + picture * 7) % SCENERIES.length];
+    const isDusk = (Math.floor(index / SCENERIES.length) + picture + index) % 2 === 1;
+    return { place, svg: scenery(place, look.seed, isDusk) + figure(look.x, 316, 1.16) };
+  }
+  const fill = width / SHAPES.upright.width;
+  const behind = backdrop(look.place, look.tones, look.seed);
+  const shift = (height - SHAPES.upright.height * fill) / 2;
+  return {
+    place: look.place,
+    svg: `<g transform="translate(0 ${shift}) scale(${fill})">${behind}</g>${
+      shape === "wide"
+        ? figure(width * (index % 2 ? 0.42 : 0.58), 215, 1.1)
+        : figure(look.x, look.y, look.scale)
+    }`,
+  };
 }
 
-mkdirSync(PORTRAITS, { recursive: true });
-const index = await Promise.all(
-  MEMBERS.map(async (member, at) => {
-    const photos = [];
-    for (let picture = 0; picture < PICTURES; picture++) {
-      const name = `${member.id}-${picture + 1}.jpg`;
-      await sharp(portrait(member, at, picture))
-        .jpeg({ quality: 62, mozjpeg: true })
-        .toFile(join(PORTRAITS, name));
-      photos.push(name);
-    }
-    const blurred = `${member.id}-blur.jpg`;
-    await sharp(join(PORTRAITS, photos[0]))
-      .resize(BLURRED_WIDTH)
-      .blur(9)
-      .jpeg({ quality: 60, mozjpeg: true })
-      .toFile(join(PORTRAITS, blurred));
-    return { id: member.id, gender: member.gender, photos, blurred };
-  }),
-);
+function render(svg, { width, height, pixels }) {
+  const whole = `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">${svg}</svg>`;
+  const options = { fitTo: { mode: "width", value: pixels }, font: { loadSystemFonts: false } };
+  return new Resvg(whole, options).render().asPng();
+}
+
+async function write(name, picture) {
+  const save = (folder, image) =>
+    image.jpeg({ quality: 62, mozjpeg: true }).toFile(join(PORTRAITS, folder, name));
+  await save("", sharp(picture));
+  for (const [folder, width] of Object.entries(SMALLER)) {
+    await save(folder, sharp(picture).resize(width));
+  }
+}
+
+for (const folder of ["", ...Object.keys(SMALLER)]) {
+  mkdirSync(join(PORTRAITS, folder), { recursive: true });
+}
+const index = [];
+for (const [at, member] of MEMBERS.entries()) {
+  const photos = [];
+  for (const [picture, shape] of ALBUMS[at % ALBUMS.length].entries()) {
+    const name = `${member.id}-${picture + 1}.jpg`;
+    const { svg, place } = draw(member, at, picture, shape);
+    await write(name, render(svg, SHAPES[shape]));
+    photos.push({ name, place });
+  }
+  const blurred = `${member.id}-blur.jpg`;
+  await sharp(join(PORTRAITS, photos[0].name))
+    .resize(BLURRED_WIDTH)
+    .blur(9)
+    .jpeg({ quality: 60, mozjpeg: true })
+    .toFile(join(PORTRAITS, blurred));
+  index.push({ id: member.id, gender: member.gender, photos, blurred });
+}
 const entry = ({ id, gender, photos, blurred }) => `  {
     "id": "${id}",
     "gender": "${gender}",
-    "photos": [${photos.map((name) => `"${name}"`).join(", ")}],
+    "photos": [
+${photos.map(({ name, place }) => `      { "name": "${name}", "place": "${place}" }`).join(",\n")}
+    ],
     "blurred": "${blurred}"
   }`;
 writeFileSync(join(PORTRAITS, "index.json"), `[\n${index.map(entry).join(",\n")}\n]\n`);

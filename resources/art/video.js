@@ -49,7 +49,9 @@ ${wave({ top: HORIZON + 164, height: 9, length: 360, speed: -1, colour: "#47396f
 
 const draw = (part) => new Resvg(frame(part), { font: { loadSystemFonts: false } }).render();
 
-await sharp(draw(0).asPng()).png({ palette: true }).toFile(`${NAME}.png`);
+const still = draw(0).asPng();
+await sharp(still).png({ palette: true }).toFile(`${NAME}.png`);
+await sharp(still).resize(160).blur(9).png({ palette: true }).toFile(`${NAME}-blur.png`);
 
 const input = `-f rawvideo -pix_fmt rgba -s ${WIDTH}x${HEIGHT} -r ${FRAMES_PER_SECOND} -i -`;
 const output = "-c:v libx264 -preset veryslow -crf 27 -pix_fmt yuv420p -movflags +faststart";
