@@ -1,6 +1,14 @@
-import { ringAssets } from "./answers/sisterApps";
+import { placeOf } from "./answers/profile";
+import { ringAssets, sisterAppOf } from "./answers/sisterApps";
 import type * as Records from "./records";
-import type { Account, Gender, Member, Photo } from "./world/members";
+import {
+  type Account,
+  type Gender,
+  isAccount,
+  type Member,
+  type Photo,
+  type SisterCard,
+} from "./world/members";
 import { leaveSecretMessages } from "./world/pastTalks";
 import type { Random } from "./world/Random";
 import { Stories } from "./world/Stories";
@@ -86,6 +94,41 @@ const withConversation = (
     },
   });
 
+/** Starts with the profile of somebody whom `fits` describes, best of somebody not yet met. */
+const withProfile = (
+  name: string,
+  note: string,
+  fits: (other: Member, stage: Stage) => boolean,
+  begin?: (me: Account) => void,
+) =>
+  scenario(`profile-${name}`, `opens with the profile of somebody ${note}`, {
+    begin,
+    change: (stage) => {
+      const { world, me } = stage;
+      const suitable = world.discovery
+        .community(me)
+        .filter((other) => !isAccount(other) && fits(other, stage));
+      const isNew = (other: Member) => world.relations.tokens(me, other).length === 0;
+      const other = suitable.find(isNew) ?? suitable[0];
+      if (other) {
+        me.startPage = `vandu://matches/profile?userid=${other.id}`;
+      }
+    },
+  });
+
+const hasPrivatePhoto = ({ photos }: Member) => photos.some(({ type }) => type === "PRIVATE");
+
+const withSisterCards = (name: string, note: string, ...cards: SisterCard[]) =>
+  scenario(name, note, {
+    begin: (me) => {
+      me.sisterCards = cards;
+    },
+  });
+
+const seeSisterApps = (me: Account) => {
+  me.meetsSisterApps = true;
+};
+
 const noPhoto = (me: Account) => {
   me.photos = [];
   me.avatarId = null;
@@ -94,7 +137,7 @@ const noPhoto = (me: Account) => {
 /** Every state worth seeing, each with an account of its own. */
 export const scenarios: Scenario[] = [
   scenario("member", "an ordinary member", { firstName: "Emma", age: 29 }),
-  scenario("friend", "a second ordinary member, matched with the first", {
+  scenario("friend", "a second ordinary member; they meet in explore, search and chat", {
     firstName: "Daniel",
     gender: "MALE",
     age: 31,
@@ -103,14 +146,11 @@ export const scenarios: Scenario[] = [
       if (!emma) {
         return;
       }
-      const votedAt = world.clock.now() - 2 * DAY_SECONDS;
-      world.relations.record(me, emma, { vote: "YES", votedAt });
-      world.relations.record(emma, me, { vote: "YES", votedAt });
       world.threads.add(me, emma, {
         text: "Hi Emma! Write back, and both of us see it at once.",
         from: me,
         to: emma,
-        at: votedAt + HOUR_SECONDS,
+        at: world.clock.now() - 2 * DAY_SECONDS,
       });
     },
   }),
@@ -163,6 +203,20 @@ export const scenarios: Scenario[] = [
   scenario("no-likes", "no likes left today", {
     begin: (me) => {
       me.likeLimit = 0;
+    },
+  }),
+  scenario("few-likes", "three likes left today", {
+    begin: (me) => {
+      me.likeLimit = 3;
+    },
+  }),
+  scenario("few-stories", "meets three more people in explore, then nobody until tomorrow", {
+    change: ({ world, me }) => {
+      const withPhoto = world.discovery.candidates(me).filter(({ avatarId }) => avatarId !== null);
+      const undecided = withPhoto.filter((other) => world.relations.of(me, other).vote === null);
+      for (const other of undecided.slice(3)) {
+        world.stories.skip(me, other);
+      }
     },
   }),
   scenario("no-messages", "no messages left today", {
@@ -259,11 +313,68 @@ export const scenarios: Scenario[] = [
       me.visitorLock = { needed: 5, given: 0 };
     },
   }),
-  scenario("sister-apps", "meets members of the sister apps, and their cards in explore", {
+  scenario("discover", "votes with buttons in explore, and unlocks her visitors with five likes", {
     begin: (me) => {
-      me.meetsSisterApps = true;
+      me.settingsOfScenario = { hasExplore: false, hasExploreV2: false };
+      me.visitorLock = { needed: 5, given: 0 };
     },
   }),
+  scenario("sister-apps", "meets members of the sister apps, and their adverts in explore", {
+    begin: (me) => {
+      seeSisterApps(me);
+      me.sisterCards = ["qel", "ornu", "yvra"];
+    },
+  }),
+  withSisterCards("ornu-advert", "finds the other advert for Ornu in explore", "ornu-short"),
+  withSisterCards(
+    "countdown",
+    "finds the last days counted down in explore",
+    "qel-countdown",
+    "ornu-countdown",
+  ),
+  withSisterCards("consent-qel", "is asked in explore to tell that she uses Qel", "qel-consent"),
+  withSisterCards("consent-ornu", "is asked in explore to tell that she uses Ornu", "ornu-consent"),
+
+  withProfile("qel", "who also uses Qel", (other) => sisterAppOf(other) === "qel", seeSisterApps),
+  withProfile(
+    "ornu",
+    "who also uses Ornu",
+    (other) => sisterAppOf(other) === "ornu",
+    seeSisterApps,
+  ),
+  withProfile(
+    "yvra",
+    "who also uses Yvra",
+    (other) => sisterAppOf(other) === "yvra",
+    seeSisterApps,
+  ),
+  withProfile("verified", "verified in every way", ({ verifiedBy }) =>
+    verifiedBy.includes("photo"),
+  ),
+  withProfile("video", "with a video", ({ photos }) => photos.some(({ video }) => video !== null)),
+  withProfile("no-photo", "without a photo", ({ avatarId }) => avatarId === null),
+  withProfile(
+    "abroad",
+    "from another country",
+    (other, { me }) => placeOf(other).iso !== placeOf(me).iso,
+  ),
+  withProfile("quiet", "who tells nothing", ({ answers }) => answers.size === 0),
+  withProfile("open", "who tells everything", ({ details }) => details.favoBook !== undefined),
+  withProfile(
+    "private",
+    "she talks with, whose private photos are closed",
+    (other, { world, me }) =>
+      hasPrivatePhoto(other) &&
+      other.manner === "answers" &&
+      world.threads.hasWords(me, other) &&
+      !world.relations.of(other, me).givesPrivateAccess,
+  ),
+  withProfile(
+    "shared",
+    "who shows her private photos",
+    (other, { world, me }) =>
+      hasPrivatePhoto(other) && world.relations.of(other, me).givesPrivateAccess,
+  ),
   scenario("boosted", "a boost is running", {
     change: ({ world, me }) => {
       const start = () => {

@@ -6,10 +6,15 @@ import { avatarRecord, photoCollectionRecord, photoCountsRecord } from "./photos
 import { locationRecord, placeOf, profileDetailsRecord } from "./profile";
 import { frameRecord } from "./sisterApps";
 
-const verifiedRecord = (member: Member): Records.Verified => ({
-  isverified: member.verifiedBy.length > 0,
-  services: Object.fromEntries(member.verifiedBy.map((service) => [service, true])),
-});
+function verifiedRecord(world: World, viewer: Member, member: Member): Records.Verified {
+  const { avatar } = avatarRecord(world, viewer, member);
+  const services = member.verifiedBy.filter((each) => each !== "photo");
+  return {
+    isverified: member.verifiedBy.length > 0,
+    services: Object.fromEntries(services.map((service) => [service, true])),
+    ...(avatar && member.verifiedBy.includes("photo") ? { photo: avatar } : {}),
+  };
+}
 
 /** The signed-in member's own record. */
 export function userRecord(world: World, me: Account): Records.User {
@@ -27,7 +32,7 @@ export function userRecord(world: World, me: Account): Records.User {
     location: locationRecord(placeOf(me)),
     photos: photoCollectionRecord(world, me, me),
     filter: filterRecord(me),
-    verified: verifiedRecord(me),
+    verified: verifiedRecord(world, me, me),
     profileDetails: profileDetailsRecord(me),
     rules: world.rules.own(me),
     questionsAnsweredCount: me.answers.size,
@@ -61,7 +66,7 @@ export function listedPersonRecord(world: World, me: Account, other: Member): Re
     location: locationRecord(placeOf(other), me),
     matchscore: Questions.matchScore(me, other),
     photos: photoCountsRecord(other),
-    verified: verifiedRecord(other),
+    verified: verifiedRecord(world, me, other),
     ispremium: world.limits.isPremium(other),
     ispremiumvip: world.limits.isVip(other),
     ...(xSellFrame ? { xSellFrame } : {}),

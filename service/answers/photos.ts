@@ -31,7 +31,7 @@ export function photoRecord(
     isAllowedProfile: photo.isAllowedProfile,
     isAllowedPublic: photo.isAllowedPublic,
     dateAdded: String(photo.addedAt),
-    isVideo: false,
+    isVideo: photo.video !== null,
   };
 }
 

@@ -12,7 +12,7 @@ function subTitle(world: World, member: Member): string {
 }
 
 function storyPhotos(world: World, me: Account, member: Member): Records.Photo[] {
-  const photos = member.photos.filter(({ type }) => type !== "PRIVATE");
+  const photos = member.photos.filter(({ type, video }) => type !== "PRIVATE" && !video);
   const avatarFirst = photos.sort(
     (a, b) => Number(b.id === member.avatarId) - Number(a.id === member.avatarId),
   );

@@ -12,6 +12,12 @@ import type * as Records from "../records";
 //   /settings {email, settings?, rules?}  changes single settings, and what single rules lead to, such
 //                                         as {"view.likesyou": "likes.hidden"}; tells the client. The
 //                                         entries of the rule file are in `service/world/Rules.ts`
+//   /cards    {email, cards}              what sister apps show the account in explore; the names stand in
+//                                         `sisterCards` of `service/world/members.ts`
+//   /relation {email, memberId, theirs?, mine?}
+//                                         what a member has done towards the account and the other way
+//                                         round: {vote: "YES" | "NO", isSuperLike, isBlocked,
+//                                         givesPrivateAccess}, each of them optional
 //   /judge    {email, verdict, photoId?}  the moderators move a photo, the avatar when none is named, to
 //                                         "PROFILE", "PUBLIC" or "PRIVATE", or take it away: "REJECTED"
 //   /device   {deviceId, scenario}        what a phone or browser hears before anybody signs in:
@@ -43,7 +49,7 @@ import type { ServiceState } from "../ServiceState";
 import { scenarios } from "../scenarios";
 import { readBody, sendJson } from "../web/http";
 import { addAccount } from "../world/createWorld";
-import type { Account, Member } from "../world/members";
+import { type Account, type Member, sisterCards } from "../world/members";
 import type { Verdict } from "../world/Photos";
 
 const BODY_BYTES_LIMIT = 2 ** 20;
@@ -136,6 +142,31 @@ const commands: Record<string, (state: ServiceState, sent: Sent) => unknown> = {
     state.world.chat.tell(account, "UPDATE_SETTINGS");
   },
 
+  "/cards": (state, sent) => {
+    const names: unknown[] = Array.isArray(sent.cards) ? sent.cards : [];
+    const cards = sisterCards.filter((card) => names.includes(card));
+    if (cards.length !== names.length) {
+      throw new Error("No such card");
+    }
+    accountOf(state, sent).sisterCards = cards;
+  },
+
+  "/relation": (state, sent) => {
+    const account = accountOf(state, sent);
+    const member = memberOf(state, sent.memberId);
+    const { relations, clock } = state.world;
+    for (const [from, to, facts] of [
+      [member, account, sent.theirs],
+      [account, member, sent.mine],
+    ] as const) {
+      if (isMap(facts)) {
+        const time = facts.vote === undefined ? {} : { votedAt: clock.now() };
+        relations.record(from, to, { ...stanceOf(facts), ...time });
+      }
+    }
+    state.world.counterChanged(account, member);
+  },
+
   "/judge": (state, sent) => {
     const account = accountOf(state, sent);
     const { photos } = state.world;
@@ -213,6 +244,17 @@ const commands: Record<string, (state: ServiceState, sent: Sent) => unknown> = {
   "/held": ({ interference }, sent) => interference.heldAnswer(text(sent, "method")).isKept,
   "/release": ({ interference }, sent) => interference.heldAnswer(text(sent, "method")).release(),
 };
+
+function stanceOf(facts: Sent) {
+  const { vote, ...flags } = facts;
+  const known = ["isSuperLike", "isBlocked", "givesPrivateAccess"];
+  const isFlag = ([name, value]: [string, unknown]) =>
+    known.includes(name) && typeof value === "boolean";
+  if (![undefined, "YES", "NO"].includes(vote as string) || !Object.entries(flags).every(isFlag)) {
+    throw new Error("No such fact");
+  }
+  return vote === undefined ? flags : { ...flags, vote: vote as "YES" | "NO" };
+}
 
 function accountOf({ world }: ServiceState, sent: Sent): Account {
   const account = world.accountWithEmail(text(sent, "email"));

@@ -1,5 +1,5 @@
 import { ok } from "../answers/results";
-import { sisterAppRecords } from "../answers/sisterApps";
+import { sisterCardRecord } from "../answers/sisterApps";
 import { specialStoryRecord, storyRecord } from "../answers/stories";
 import { type Methods, method } from "../api/method";
 import { refuse, refuseAsBroken } from "../api/refusal";
@@ -70,7 +70,9 @@ export const exploreMethods: Methods = {
       return [
         ...asked,
         ...dealt.map(({ identifier, member }) => storyRecord(world, me, member, identifier)),
-        ...(me.meetsSisterApps ? sisterAppRecords(world) : []),
+        ...world.stories
+          .dealCards(me)
+          .map(({ identifier, card }) => sisterCardRecord(world, card, identifier)),
       ];
     },
   ),

@@ -57,7 +57,10 @@ export class Discovery {
 
   /** Everybody whom the member could come across, in the order of their ids. */
   community(me: Account): Member[] {
-    const listed = [...this.world.members.values()].filter((each) => each.isListed);
+    // The demo accounts look alike, so they meet only whom they have talked to.
+    const listed = [...this.world.members.values()].filter(
+      (each) => each.isListed || (isAccount(each) && this.world.threads.hasWords(me, each)),
+    );
     return [...listed, ...this.world.crowd.around(me)].filter(
       (other) => other !== me && this.world.relations.canMeet(me, other),
     );

@@ -18,7 +18,7 @@ export class PhotoAddresses {
   of(photo: Photo, owner: Member, viewer: Member | null, size?: SmallerSize): string {
     const { pictures, photos } = this.world;
     if (photo.type !== "PRIVATE") {
-      return size ? pictures.smallerUrl(size, photo.picture) : pictures.url(photo.picture);
+      return pictures.url(this.fileOf(photo, size));
     }
     if (!viewer || !photos.maySee(viewer, owner, photo)) {
       return pictures.blurredUrl(photo.picture);
@@ -49,10 +49,12 @@ export class PhotoAddresses {
     if (!viewer || !found || !this.world.photos.maySee(viewer, found.owner, found.photo)) {
       return null;
     }
-    const { picture } = found.photo;
-    return size === "full"
-      ? picture
-      : this.world.pictures.smallerName(size as SmallerSize, picture);
+    return this.fileOf(found.photo, size === "full" ? undefined : (size as SmallerSize));
+  }
+
+  /** The smaller copies of a video are pictures. */
+  private fileOf({ picture, video }: Photo, size?: SmallerSize): string {
+    return size ? this.world.pictures.smallerName(size, picture) : (video ?? picture);
   }
 
   private keyFor(facts: string): string {

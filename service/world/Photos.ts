@@ -188,6 +188,7 @@ export class Photos {
   ): Photo {
     const photo: Photo = {
       ...facts,
+      video: null,
       id: ++this.lastId,
       description: "",
       addedAt: this.world.clock.now(),

@@ -18,10 +18,16 @@ const PORTRAIT_SIZE = { width: 800, height: 1000 };
 const PORTRAITS_PER_PERSON = 3;
 const DRAWN_PEOPLE_PER_GENDER = 35;
 
+interface Portrait {
+  name: string;
+  /** Where it was taken, in a word that `catalogue/photoWords.ts` knows. */
+  place: string;
+}
+
 export interface PortraitSet {
   id: string;
   gender: Gender;
-  photos: string[];
+  photos: Portrait[];
 }
 
 interface StoredFile {
@@ -50,7 +56,10 @@ function readPortraits(): PortraitSet[] {
   return (["FEMALE", "MALE"] as const).flatMap((gender) =>
     Array.from({ length: DRAWN_PEOPLE_PER_GENDER }, (_, index) => {
       const id = `${gender === "FEMALE" ? "f" : "m"}${String(index + 1).padStart(2, "0")}`;
-      const photos = Array.from({ length: PORTRAITS_PER_PERSON }, (_, k) => `${id}-${k + 1}.jpg`);
+      const photos = Array.from({ length: PORTRAITS_PER_PERSON }, (_, k) => ({
+        name: `${id}-${k + 1}.jpg`,
+        place: "studio",
+      }));
       return { id, gender, photos };
     }),
   );
@@ -110,7 +119,7 @@ export class Pictures {
     const people = gender === "FEMALE" ? women : men;
     return Pictures.portraitsOf(gender)
       .slice(people.length, -1)
-      .flatMap((each) => each.photos);
+      .flatMap((each) => each.photos.map(({ name }) => name));
   }
 
   static views(): string[] {

@@ -1,4 +1,4 @@
-import type { Account, Member } from "./members";
+import { type Account, isAccount, type Member, type SisterCard } from "./members";
 import { Random } from "./Random";
 import type { World } from "./World";
 
@@ -16,6 +16,8 @@ interface Game {
   /** When somebody was skipped; they come back the next day. */
   skipped: Map<Member, number>;
   count: number;
+  /** Consents asked for since the client began its stack: one answer is enough. */
+  asked: Set<SisterCard>;
   /** Whom each story shows that the member has got, by its identifier. */
   stories: Map<string, Member>;
 }
@@ -38,6 +40,16 @@ export class Stories {
       this.handOut(me, member, identifier);
       return { identifier, member };
     });
+  }
+
+  /** What the sister apps show, with an identifier for each delivery. */
+  dealCards(me: Account): { identifier: string; card: SisterCard }[] {
+    const game = this.gameOf(me);
+    const cards = me.sisterCards.filter((card) => !game.asked.has(card));
+    for (const card of cards.filter((each) => each.endsWith("consent"))) {
+      game.asked.add(card);
+    }
+    return cards.map((card) => ({ card, identifier: `${card}-${++game.count}` }));
   }
 
   /** A story of a kind of its own; whom it shows isn't dealt beside it. */
@@ -71,7 +83,9 @@ export class Stories {
 
   /** The member's client holds no stack: who was never decided on comes again. */
   resume(me: Account): void {
-    this.gameOf(me).delivered.clear();
+    const { delivered, asked } = this.gameOf(me);
+    delivered.clear();
+    asked.clear();
   }
 
   /** With another search filter the game begins anew. */
@@ -101,10 +115,14 @@ export class Stories {
       !delivered.has(other) &&
       relations.of(me, other).vote === null &&
       (skipped.get(other) ?? 0) <= now - DAY_SECONDS &&
-      other.photos.some(({ type }) => type !== "PRIVATE");
+      other.photos.some(({ type, video }) => type !== "PRIVATE" && !video);
     const place = (other: Member) => {
       if (seen.has(other)) {
         return 2;
+      }
+      // Two who try the app together find each other at once.
+      if (isAccount(other)) {
+        return -3;
       }
       if (relations.of(other, me).isSuperLike) {
         return -2;
@@ -129,6 +147,7 @@ export class Stories {
       seen: new Set(),
       skipped: new Map(),
       count: 0,
+      asked: new Set(),
       stories: new Map(),
     };
     this.games.set(me, game);

@@ -1,4 +1,5 @@
 import { men, type PersonSketch, women } from "../catalogue/people";
+import { photoWords } from "../catalogue/photoWords";
 import { details } from "../catalogue/profileDetails";
 import { questions } from "../catalogue/questions";
 import type { ChatGate, Gender, GivenAnswer, Member, Photo } from "./members";
@@ -11,6 +12,29 @@ const DAY_SECONDS = 86_400;
 const HELPDESK_ID = 1;
 const FIRST_IDS: Record<Gender, number> = { FEMALE: 101, MALE: 201 };
 const CITIES = 4;
+// One woman and one man each whose profile is unlike the others.
+const PROVEN_PERSON = 2;
+const QUIET_PERSON = 12;
+const OPEN_PERSON = 16;
+
+/** In the order in which a profile lists them. */
+const everyProof = [
+  "photo",
+  "phone",
+  "facebook",
+  "instagram",
+  "googleplus",
+  "linkedin",
+  "twitter",
+  "messenger",
+  "creditcard",
+  "premium",
+];
+const typedDetails = {
+  favoFood: ["Dumplings"],
+  favoBook: ["The atlas"],
+  favoMovie: ["Any with a dog"],
+};
 
 /** One member each whom only premium members may write to first, so that every reason shows. */
 const chatGates: ChatGate[] = [
@@ -29,16 +53,19 @@ export function portraitPhotos(
   portraits: PortraitSet,
   hasPrivatePhoto: boolean,
 ): Photo[] {
-  return portraits.photos.map((picture, index) => {
+  return portraits.photos.map(({ name: picture, place }, index) => {
     const { width, height } = Pictures.sizeOfPortrait(picture);
+    const words = photoWords[place] ?? [];
+    const isDescribed = (owner.id + index) % 2 === 0;
     const isPrivate = hasPrivatePhoto && index === portraits.photos.length - 1;
     return {
       id: owner.id * 100 + index + 1,
       type: index === 0 ? "PROFILE" : isPrivate ? "PRIVATE" : "PUBLIC",
       picture,
+      video: null,
       width,
       height,
-      description: "",
+      description: (isDescribed && words[owner.id % words.length]) || "",
       addedAt: owner.joinedAt + index * DAY_SECONDS,
       isModerated: true,
       isAllowedProfile: true,
@@ -71,6 +98,34 @@ export function randomDetails(random: Random, job: string): Record<string, strin
   return chosen;
 }
 
+/** Every detail filled in. */
+function allDetails(job: string): Record<string, string[]> {
+  const chosen = details.map(({ id, options }) => [id, options.slice(0, 1)]);
+  return { ...Object.fromEntries(chosen), ...typedDetails, status_job: [job] };
+}
+
+function proofsOf(index: number): string[] {
+  if (index === PROVEN_PERSON) {
+    return everyProof;
+  }
+  return index % 8 === 2 ? ["phone", "facebook"] : [];
+}
+
+const eveningVideo = (owner: { id: number; joinedAt: number }): Photo => ({
+  id: owner.id * 100 + 99,
+  type: "PUBLIC",
+  picture: "evening.png",
+  video: "evening.mp4",
+  width: 360,
+  height: 640,
+  description: "Wait for the boat",
+  addedAt: owner.joinedAt + 5 * DAY_SECONDS,
+  isModerated: true,
+  isAllowedProfile: false,
+  isAllowedPublic: true,
+  origin: null,
+});
+
 function settle(
   world: World,
   sketch: PersonSketch,
@@ -87,19 +142,25 @@ function settle(
   const portraits = Pictures.portraitsOf(gender)[index];
   const isFirst = gender === "FEMALE";
   const photos = portraits ? portraitPhotos({ id, joinedAt }, portraits, index % 4 === 3) : [];
+  if (index % 9 === 4) {
+    photos.push(eveningVideo({ id, joinedAt }));
+  }
+  const isQuiet = index === QUIET_PERSON;
+  const someDetails = randomDetails(random, sketch.job);
+  const answers = randomAnswers(random, random.whole(10, 30));
   return newMember(now, {
     id,
     gender,
     firstName: sketch.name,
     bornAt: bornAtAge(sketch.age, now),
-    about: sketch.about,
+    about: isQuiet ? "" : sketch.about,
     placeId: (index % CITIES) + 1,
     hereTo: (index % 3) + 1,
-    details: randomDetails(random, sketch.job),
-    answers: randomAnswers(random, random.whole(10, 30)),
+    details: isQuiet ? {} : index === OPEN_PERSON ? allDetails(sketch.job) : someDetails,
+    answers: isQuiet ? new Map() : answers,
     photos,
     avatarId: photos[0]?.id ?? null,
-    verifiedBy: index % 8 === 2 ? ["phone", "facebook"] : [],
+    verifiedBy: proofsOf(index),
     joinedAt,
     isOnline,
     lastOnlineAt: now - (isOnline ? 0 : random.whole(600, 20 * DAY_SECONDS)),

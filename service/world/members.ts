@@ -10,6 +10,8 @@ export interface Photo {
   type: PhotoType;
   /** Names the picture in the picture store. */
   picture: string;
+  /** Names the video there that `picture` stands for; null = it is no video. */
+  video: string | null;
   width: number;
   height: number;
   description: string;
@@ -95,6 +97,19 @@ export type ActivityList = "ACTIVITY_LIKES" | "ACTIVITY_VIEWS" | "ACTIVITY_MORE"
 /** What stands between a login and the start page. */
 export type MissingStep = "profile" | "email" | "ornu";
 
+export const sisterCards = [
+  "qel",
+  "ornu",
+  "ornu-short",
+  "yvra",
+  "qel-countdown",
+  "ornu-countdown",
+  "qel-consent",
+  "ornu-consent",
+] as const;
+/** An advert, the days left until members move to the app, or the question whether friends may know. */
+export type SisterCard = (typeof sisterCards)[number];
+
 /** A member who can sign in. */
 export interface Account extends Member {
   email: string;
@@ -149,8 +164,10 @@ export interface Account extends Member {
   paysToSeeLikes: boolean;
   /** Lists still show members who have left, until somebody opens them. */
   remembersWhoLeft: boolean;
-  /** Finds cards of the sister apps in explore. */
+  /** Sees who of the others uses a sister app, too. */
   meetsSisterApps: boolean;
+  /** What sister apps show in explore. */
+  sisterCards: SisterCard[];
   alerts: Records.SettingsAlert[];
   timeout: Timeout | null;
   lastSeen: Record<ActivityList, number>;

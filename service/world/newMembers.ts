@@ -88,6 +88,7 @@ export function newAccount(now: number, facts: MemberFacts, login: Credentials):
     paysToSeeLikes: false,
     remembersWhoLeft: false,
     meetsSisterApps: false,
+    sisterCards: [],
     alerts: [],
     timeout: null,
     lastSeen: { ACTIVITY_LIKES: 0, ACTIVITY_VIEWS: 0, ACTIVITY_MORE: 0 },

@@ -1,0 +1,79 @@
+import { asClientReads } from "./clientRecords";
+import type * as Records from "./records";
+import { type RunningService, startService } from "./startService";
+import { TestClient } from "./TestClient";
+
+let service: RunningService;
+let client: TestClient;
+
+beforeAll(async () => {
+  service = await startService({ port: 0, quiet: true });
+  client = new TestClient(service);
+});
+afterAll(() => service.stop());
+
+const somePhoto = expect.objectContaining({ fullUrl: expect.any(String) });
+
+test.each<[string, object]>([
+  ["qel", { xSellFrame: { enabled: true, id: 1 } }],
+  ["ornu", { xSellFrame: { enabled: true, id: 2 } }],
+  ["yvra", { xSellFrame: { enabled: true, id: 3 } }],
+  ["verified", { verified: { isverified: true, photo: somePhoto, services: { twitter: true } } }],
+  ["abroad", { location: { showCountryFlag: true, countryiso: expect.any(String) } }],
+  ["quiet", { details: { matchQuestions: { answeredCount: 0 } } }],
+  ["private", { hasConversation: true, photos: { photoCountPrivate: 1, photosPrivate: [] } }],
+  ["shared", { photos: { hasPrivateAccess: true, photosPrivate: [somePhoto] } }],
+])("profile-%s opens with such a profile, which the client reads whole", async (name, profile) => {
+  await client.signIn(`profile-${name}`);
+  const { startPage } = await client.call("auth.getStartPage");
+  const userid = Number(startPage.replace("vandu://matches/profile?userid=", ""));
+  const person: Records.Person = await client.call("user.getprofile", { userid });
+  expect(person).toMatchObject(profile);
+  await expect(asClientReads("Person", person)).resolves.toEqual(person);
+});
+
+test("a video comes with a still, and its story shows pictures only", async () => {
+  await client.signIn("profile-video");
+  const { startPage } = await client.call("auth.getStartPage");
+  const userid = Number(startPage.split("=")[1]);
+  const { photos } = await client.call("user.getprofile", { userid });
+  const video = photos.photosPublic.find(({ isVideo }: Records.Photo) => isVideo);
+  const types = [video.fullUrl, video.smallUrl, video.smallBlurUrl].map(async (url) =>
+    (await fetch(url)).headers.get("content-type"),
+  );
+  expect(await Promise.all(types)).toEqual(["video/mp4", "image/png", "image/png"]);
+  const stories: Records.Story[] = await client.call("Explore.getStories", { amount: 50 });
+  expect(stories.flatMap(({ photos }) => photos ?? []).some(({ isVideo }) => isVideo)).toBe(false);
+});
+
+test.each<[string, Records.XSell[]]>([
+  ["sister-apps", [{ xSellPartner: 1 }, { xSellDesignVariation: 1190 }, { xSellPartner: 3 }]],
+  ["ornu-advert", [{ xSellPartner: 2, xSellDesignVariation: 1191 }]],
+  ["countdown", [1, 2].map((xSellPartner) => ({ xSellPartner, showCountdownCard: true }))],
+  ["consent-qel", [{ xSellPartner: 1, womConsentCard: true }]],
+  ["consent-ornu", [{ xSellPartner: 2, womConsentCard: true }]],
+])("%s finds its cards in explore, which the client reads whole", async (name, cards) => {
+  await client.signIn(name);
+  const next = async (): Promise<Records.Story[]> =>
+    (await client.call("Explore.getStories", { amount: 1 })).slice(1);
+  const found = await next();
+  expect(found.map(({ xSell }) => xSell)).toMatchObject(cards);
+  await expect(asClientReads("[Story]", found)).resolves.toEqual(found);
+
+  // They come again as new cards, but nobody is asked for the same consent twice.
+  const again = await next();
+  expect(again).toHaveLength(name.startsWith("consent") ? 0 : cards.length);
+  const identifiers = [...found, ...again].map(({ identifier }) => identifier);
+  expect(new Set(identifiers).size).toBe(identifiers.length);
+});
+
+test("two who try the app together find each other first, and nobody else finds them", async () => {
+  const firstStories = async (name: string) => {
+    await client.signIn(name);
+    const stories = await client.call("Explore.getStories", { amount: 50 });
+    return stories.map(({ name }: Records.Story) => name);
+  };
+  expect((await firstStories("member"))[0]).toBe("Daniel");
+  expect((await firstStories("friend"))[0]).toBe("Emma");
+  expect(await firstStories("vip")).not.toContain("Daniel");
+});
