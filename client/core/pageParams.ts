@@ -153,6 +153,10 @@ const PAGE_PARAMS = {
   },
   [Path.PATH_THEIRPROFILE_PHOTOS]: photoBox,
   [Path.PATH_MYPROFILE_PHOTOS]: photoBox,
+  [Path.PATH_THEIRPROFILE_QA]: {
+    /** Called when the page closes: the member may have answered questions. */
+    onResult: given<() => void>(),
+  },
   [Path.PATH_REPORT_ABUSE]: {
     /** The photo to report; without one it is the member. */
     photoId: given<string | null>(),

@@ -4,7 +4,7 @@ import DefaultStyle from "../theme";
 import { brandGradient } from "./BrandGradient";
 import { TouchableOpacity } from "./TouchableOpacity";
 
-const { color, font } = DefaultStyle;
+const { color, font, spacing } = DefaultStyle;
 
 interface Props {
   readonly text: string;
@@ -18,9 +18,7 @@ const reportMissing = () => console.warn("[ArrowButton] Missing onPress prop");
 export function ArrowButton({ text, onPress = reportMissing, isLoading }: Props) {
   return (
     <TouchableOpacity onPress={onPress} aria-busy={isLoading} style={styles.body}>
-      <Text numberOfLines={1} style={styles.label}>
-        {text}
-      </Text>
+      <Text style={styles.label}>{text}</Text>
       {isLoading ? (
         <ActivityIndicator size="small" color={color.azure} style={styles.end} />
       ) : (
@@ -36,6 +34,7 @@ const styles = StyleSheet.create({
     flexDirection: "row",
     alignItems: "center",
     justifyContent: "center",
+    paddingVertical: spacing.x0_5,
     borderRadius: 19,
     ...brandGradient(),
   },

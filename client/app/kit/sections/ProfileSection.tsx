@@ -1,11 +1,21 @@
 import { StyleSheet, View } from "react-native";
 import { PersistentCounters } from "../../../model/badgeCounters";
 import { XSellFrame } from "../../../model/crossSells";
-import { Person } from "../../../model/members";
+import { Person, User } from "../../../model/members";
 import { PhotoCollection } from "../../../model/photos";
+import { SearchFilter } from "../../../model/searches";
+import { AboutMe } from "../../../screens/profile/sections/AboutMe";
+import { AboutMeTheirProfile } from "../../../screens/profile/sections/AboutMeTheirProfile";
+import { FriendsSection } from "../../../screens/profile/sections/FriendsSection";
+import { HereTo } from "../../../screens/profile/sections/HereTo";
 import { PhotoGrid } from "../../../screens/profile/sections/PhotoGrid";
+import { ProfileDetailsSection } from "../../../screens/profile/sections/ProfileDetailsSection";
 import { ProfileErrorHeader } from "../../../screens/profile/sections/ProfileErrorHeader";
+import { Questions } from "../../../screens/profile/sections/Questions";
+import { QuestionsTheirProfile } from "../../../screens/profile/sections/QuestionsTheirProfile";
+import { Seperator } from "../../../screens/profile/sections/Seperator";
 import { StatsTheirProfile } from "../../../screens/profile/sections/StatsTheirProfile";
+import { Verification } from "../../../screens/profile/sections/Verification";
 import { drawnPhoto } from "../drawnPhoto";
 import { Example } from "../Example";
 
@@ -40,6 +50,66 @@ const marieke = Object.assign(new Person(), {
   hereTo: 3,
   xSellFrame: framed,
 });
+const LONG_TEXT =
+  "Ich mag lange Spaziergänge, Donaudampfschifffahrtsgesellschaften und Menschen, die zuhören. Am Wochenende findet man mich am See, im Kino oder in der Küche, wo ich für Freunde koche. Sag Hallo, wenn du auch gern draußen bist! أحب القهوة والكتب القديمة والمشي على الشاطئ في الصباح الباكر قبل أن تستيقظ المدينة.";
+
+/** A profile that tells so many details. */
+const telling = (count: number, value: string) => ({
+  totalQuestions: 24,
+  details: [
+    {
+      details: Object.fromEntries(
+        DETAILS.slice(0, count).map((key) => [key, { label: `Label of ${key}`, value }]),
+      ),
+    },
+  ],
+});
+const DETAILS = ["city", "status_job", "lovestate", "length", "smoking", "children", "new"];
+
+const talkative = Person.fromJson({
+  userid: 3,
+  firstName: "<b>Anna & Lotte</b>",
+  gender: "FEMALE",
+  profileDetails: { myInformation: LONG_TEXT, ...telling(7, "Eine ziemlich lange Antwort darauf") },
+  details: {
+    matchQuestions: {
+      answeredCount: 120,
+      answeredMutualCount: 32,
+      stats: { LIFESTYLE: 100, ETHICS: 50, SEX: 1, DATING: 0, RELIGION: -5 },
+    },
+  },
+  verified: {
+    isverified: true,
+    photo: { photoId: "1" },
+    services: { creditcard: true, instagram: true, premium: true, phone: true, new: true },
+  },
+});
+const quiet = Person.fromJson({
+  userid: 4,
+  firstName: "Sem",
+  gender: "MALE",
+  profileDetails: { myInformation: "Hello!", ...telling(2, "Yes") },
+  details: { hasAskedMoreInformation: true, matchQuestions: { answeredCount: 3 } },
+});
+const me = User.fromJson({
+  firstName: "Jo",
+  gender: "MALE",
+  highestMatchPossible: 94,
+  questionsAnsweredCount: 1,
+  profileDetails: { myInformation: LONG_TEXT, ...telling(3, "") },
+});
+const filter = SearchFilter.fromJson({
+  hereTo: 1,
+  genderFemale: true,
+  minAge: 25,
+  maxAge: 40,
+  radius: 50,
+  location: {
+    name: "Llanfairpwllgwyngyllgogerychwyrndrobwllllantysiliogogogoch",
+    country: "Wales",
+  },
+});
+
 const stranger = Object.assign(new Person(), { userid: 2, gender: "MALE" });
 
 const counters = Object.assign(new PersistentCounters(), {
@@ -115,17 +185,77 @@ function Photos() {
   );
 }
 
+const PEOPLE = [talkative, quiet, null];
+
+function Theirs() {
+  return (
+    <>
+      <Example name="About another member: a long text, a short one, none">
+        <View style={styles.wide}>
+          {PEOPLE.map((person) => (
+            <AboutMeTheirProfile key={person?.userid ?? 0} user={person} />
+          ))}
+        </View>
+      </Example>
+      <Example name="Questions of another member: many in common, none, not there yet">
+        <View style={[styles.wide, styles.apart]}>
+          {PEOPLE.map((person) => (
+            <QuestionsTheirProfile key={person?.userid ?? 0} user={person} updateUser={nothing} />
+          ))}
+        </View>
+      </Example>
+      <Example name="Details of another member: many, few, not there yet">
+        <View style={styles.apart}>
+          {PEOPLE.map((person) => (
+            <ProfileDetailsSection key={person?.userid ?? 0} user={person} />
+          ))}
+        </View>
+      </Example>
+      <Example name="Verifications">
+        <Verification user={talkative} showSeperator />
+      </Example>
+    </>
+  );
+}
+
+function Own() {
+  return (
+    <>
+      {[me, null].map((user) => (
+        <Example
+          key={user?.firstName ?? ""}
+          name={user ? "The member's own sections" : "The same before the member is there"}
+        >
+          <AboutMe user={user} updatedUser={nothing} />
+          <Seperator />
+          <Questions user={user} />
+          <Seperator />
+          <HereTo filter={user && filter} settings={null} />
+          <Seperator />
+          <ProfileDetailsSection user={user} canEdit />
+        </Example>
+      ))}
+      <Example name="Friends">
+        <FriendsSection />
+      </Example>
+    </>
+  );
+}
+
 /** The sections of a profile, with much, little and nothing in them. */
 export default function ProfileSection() {
   return (
     <View>
       <Stats />
       <Photos />
+      <Theirs />
+      <Own />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   /** As wide as the app: the page's own margin is taken back. */
-  wide: { marginHorizontal: -16 },
+  wide: { marginHorizontal: -16, backgroundColor: "#fff" },
+  apart: { gap: 24 },
 });

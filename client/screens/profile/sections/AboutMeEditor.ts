@@ -1,0 +1,49 @@
+import { Session } from "../../../api/Session";
+import { DialogFactory, SocialProfileController } from "../../../controllers";
+import { Presenter } from "../../../core/Presenter";
+import { tellFailure } from "../../common/tellFailure";
+
+interface State {
+  /** What the member has written, until the server has it. */
+  readonly unsaved: string | null;
+}
+
+/** Lets the member write about themselves. What can't be saved stands in the dialog again. */
+export class AboutMeEditor extends Presenter<State> {
+  constructor() {
+    super({ unsaved: null });
+  }
+
+  /** Ends when the text is saved or given up; `onSaved` hears of the first. */
+  readonly edit = this.action(
+    "change what the member says about themselves",
+    async (text: string | null, onSaved: () => void) => {
+      const dialog = DialogFactory.createMyInformationInputDialog(text);
+      let isOpen = true;
+      while (isOpen) {
+        const { action, input } = await Session.during(() => dialog.show());
+        isOpen = action !== null && !(await this.save(String(input ?? "")));
+        if (action && !isOpen) {
+          onSaved();
+        }
+      }
+    },
+  );
+
+  private async save(unsaved: string): Promise<boolean> {
+    this.change({ unsaved });
+    try {
+      const answer = await SocialProfileController.setMyInformation(unsaved);
+      if (answer?.success) {
+        return true;
+      }
+      tellFailure(null);
+    } catch (error) {
+      console.error("Could not save what the member says about themselves", error);
+      tellFailure(error);
+    } finally {
+      this.change({ unsaved: null });
+    }
+    return false;
+  }
+}

@@ -1,0 +1,31 @@
+import { type StyleProp, StyleSheet, type TextStyle } from "react-native";
+import { escapeValues } from "../../../core/markup";
+import { Translation } from "../../../core/Translation";
+import DefaultStyle from "../../../ui/theme";
+
+const { color, font } = DefaultStyle;
+
+interface Props {
+  readonly get: string;
+  /** Fill the text. Names in them are never markup. */
+  readonly values?: object;
+  readonly numberOfLines?: number;
+  readonly style?: StyleProp<TextStyle>;
+}
+
+/** A quiet text of a profile, whose numbers stand out. */
+export function MarkedText({ get, values = {}, numberOfLines, style }: Props) {
+  return (
+    <Translation
+      get={get}
+      assigns={escapeValues(values)}
+      numberOfLines={numberOfLines}
+      style={{ default: [styles.text, style], b: styles.bold }}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  text: { ...font.body, color: color.secondaryText },
+  bold: { ...font.bodyMedium, color: color.body },
+});

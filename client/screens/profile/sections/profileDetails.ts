@@ -1,0 +1,28 @@
+import { Person, type User } from "../../../model/members";
+
+/** More are folded away. */
+export const FOLDED_ROWS = 5;
+/** Whoever has told more need not be asked. */
+const MUCH = 20;
+
+export interface DetailRow {
+  readonly key: string;
+  readonly label: string | null;
+  readonly value: string | null;
+}
+
+const entriesOf = (member: User | Person | null) =>
+  (member?.profileDetails?.details ?? []).flatMap(({ details }) => Object.entries(details ?? {}));
+
+/** What a profile tells, in the server's order. The age of others stands in their header. */
+export function detailRows(member: User | Person | null): readonly DetailRow[] {
+  return entriesOf(member)
+    .filter(([key]) => !(key === "birthdate" && member instanceof Person))
+    .map(([key, { label, value }]) => ({ key, label, value }));
+}
+
+/** The server sends an empty text for what isn't filled in. */
+export const completedCount = (member: User | Person | null): number =>
+  entriesOf(member).filter(([, { value }]) => value !== "").length;
+
+export const hasToldMuch = (member: Person): boolean => completedCount(member) > MUCH;
