@@ -15,7 +15,7 @@ import { findRelease, SWIPE_DIRECTION_RIGHT, type SwipeDirection } from "./findR
 const { color, sizes, spacing } = DefaultStyle;
 
 const ANIMATION_SPEED_MS = 250;
-const DRAG_STARTS_AT = Utils.isIos() ? 15 : 5;
+export const DRAG_STARTS_AT = Utils.isIos() ? 15 : 5;
 /** A tilted card is wider than the screen. */
 const GONE_AT = 1.333;
 const TILT = 20;

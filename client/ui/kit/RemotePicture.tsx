@@ -1,4 +1,4 @@
-import { useSyncExternalStore } from "react";
+import { useEffect, useEffectEvent, useSyncExternalStore } from "react";
 import { Dimensions, type ImageStyle, PixelRatio, type StyleProp, StyleSheet } from "react-native";
 import type { Photo } from "../../model/photos";
 import { RemoteImage } from "../../platform/RemoteImage";
@@ -24,6 +24,8 @@ interface Props {
   readonly resizeMode?: "cover" | "contain";
   /** For a picture that is only a ground. What nobody may see sharply is blurred by the server. */
   readonly blurRadius?: number;
+  /** The picture is there, or can't be had. */
+  readonly onSettle?: () => void;
   readonly style: StyleProp<ImageStyle>;
 }
 
@@ -49,15 +51,26 @@ export function RemotePicture(props: Props) {
   const address =
     typeof picture === "string" ? picture : photo && findPhotoAddress(photo, boxOf(style), blurred);
   const state = useSyncExternalStore(brokenPictures.listen, () => brokenPictures.stateOf(address));
+  const isHopeless = !address || state === "broken";
+  const settle = useEffectEvent(() => props.onSettle?.());
+  useEffect(() => {
+    if (isHopeless) {
+      settle();
+    }
+  }, [isHopeless]);
+  const arrive = () => {
+    brokenPictures.onArrive(address ?? "");
+    props.onSettle?.();
+  };
   const hasFallback = !address || state !== "fine";
   return (
     <RemoteImage
-      address={state === "broken" ? null : address || null}
+      address={isHopeless ? null : address}
       standIn={(hasFallback && fallback) || null}
       resizeMode={resizeMode}
       blurRadius={blurRadius}
       isPrivate={isPrivate || photo?.type === "PRIVATE"}
-      onArrive={() => brokenPictures.onArrive(address ?? "")}
+      onArrive={arrive}
       onFail={() => brokenPictures.onFail(address ?? "")}
       style={style}
     />

@@ -1,20 +1,89 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { Utils } from "../../../core/Utils";
+import { Photo } from "../../../model/photos";
+import { Location } from "../../../model/profiles";
+import { Story, VirirEriva } from "../../../model/stories";
+import { SuperLikeData } from "../../../model/superLikes";
+import { useMovingValue } from "../../../platform/useMovingValue";
+import { DiscoverStoryCard } from "../../../screens/explore/cards/DiscoverStoryCard";
+import { PhotoStoryCard } from "../../../screens/explore/cards/PhotoStoryCard";
 import { StorySwipeCard } from "../../../screens/explore/StorySwipeCard";
-import { NeutralButton } from "../../../ui/kit/styledButtons";
+import { drawnFace } from "../drawnFace";
 import { Example } from "../Example";
 
-const COLORS = ["#7b5ea7", "#2d7d6f", "#b0563b", "#32608f"];
 const CARDS_TO_RENDER = 3;
+/** What the header and the tab bar take from a window. */
+const AROUND_CARDS = 107;
+const DISCOVER_HEIGHT = 480;
+
+/** A landscape in the given shape and light. Drawn here: the kit page has no server to ask. */
+function drawnPhoto(id: string, fullWidth: number, fullHeight: number, hue: number): Photo {
+  const picture = `<svg xmlns="http://www.w3.org/2000/svg" width="${fullWidth}" height="${fullHeight}" viewBox="0 0 100 100" preserveAspectRatio="none"><defs><linearGradient id="s" x2="0" y2="1"><stop stop-color="hsl(${hue},60%,45%)"/><stop offset="1" stop-color="hsl(${hue + 40},80%,80%)"/></linearGradient></defs><path fill="url(#s)" d="M0 0h100v100H0z"/><circle cx="70" cy="45" r="9" fill="#fff8"/><path fill="hsl(${hue},30%,30%)" d="M0 70 30 50l25 22 20-12 25 20v20H0z"/><path fill="hsl(${hue},35%,20%)" d="M0 85q30-12 60 0t40-2v17H0z"/></svg>`;
+  const fullUrl = `data:image/svg+xml,${encodeURIComponent(picture)}`;
+  return Object.assign(new Photo(), { photoId: id, fullUrl, fullWidth, fullHeight });
+}
+
+const tall = (id: string, hue: number) => drawnPhoto(id, 1080, 1920, hue);
+const wide = (id: string, hue: number) => drawnPhoto(id, 1600, 900, hue);
+const ordinary = (id: string, hue: number) => drawnPhoto(id, 1080, 1350, hue);
+
+const place = (name: string, country: string, countryiso: string) =>
+  Object.assign(new Location(), { name, country, countryiso, showCountryFlag: true });
+
+const people: Partial<Story>[] = [
+  {
+    name: "Marieke, 29",
+    location: place("Utrecht", "Netherlands", "nl"),
+    photos: [
+      tall("1", 200),
+      Object.assign(ordinary("2", 20), { photoDescription: "On top of the world, at last" }),
+      wide("3", 120),
+    ],
+  },
+  {
+    name: "Maximiliane-Friederike von Hohenstein, 34",
+    subTitle: "Looks for somebody to go up the hills with",
+    premium: true,
+    location: place("Garmisch-Partenkirchen", "Germany", "de"),
+    photos: [ordinary("1", 260)],
+  },
+  {
+    name: "عبد الرحمن, 31",
+    premiumVip: true,
+    virirEriva: new VirirEriva(),
+    photos: Array.from({ length: 24 }, (_, index) => tall(String(index), 15 * index)),
+  },
+  { name: "Sem, 25", photos: [wide("1", 320), tall("2", 60)] },
+];
+
+const stories = people.map((person, index) =>
+  Object.assign(new Story(), {
+    identifier: String(index),
+    avatarUrl: drawnFace("#8c4fe6"),
+    ...person,
+  }),
+);
+const superLikeData = Object.assign(new SuperLikeData(), { hasFree: true });
 
 /** A stack that never ends. */
 function Stack() {
   const [first, setFirst] = useState(0);
   const [log, setLog] = useState("at rest");
+  const animatedKeyboard = useMovingValue(0);
+  const containerSize = {
+    width: Utils.deviceWidth(),
+    height: Utils.deviceHeight() - AROUND_CARDS,
+  };
   const cards = Array.from({ length: CARDS_TO_RENDER }, (_, place) => first + place).reverse();
+  const tell = (what: string) => (story: Story) => setLog(`${what} ${story.name}`);
+  const vote = (what: string) => async (story: Story) => {
+    setLog(`${what} ${story.name}`);
+    return true;
+  };
   return (
     <Example name={`Stack: ${log}`}>
-      <View style={styles.stack}>
+      <View style={[styles.stack, containerSize]}>
         {cards.map((card) => (
           <View key={card} style={styles.holder}>
             <StorySwipeCard
@@ -27,9 +96,28 @@ function Stack() {
               onConfirmEnded={() => setFirst((now) => now + 1)}
               onResetEnded={() => setLog("at rest")}
             >
-              <View style={[styles.card, { backgroundColor: COLORS[card % COLORS.length] }]}>
-                <NeutralButton text={`Card ${card}`} onPress={() => setLog(`pressed ${card}`)} />
-              </View>
+              <PhotoStoryCard
+                active={card === first}
+                activated
+                story={stories[card % stories.length] as Story}
+                hasSuperLike={card % stories.length !== 1}
+                superLikeData={superLikeData}
+                containerSize={containerSize}
+                animatedKeyboard={animatedKeyboard}
+                onActivated={tell("sees")}
+                onHoldStart={tell("holds")}
+                onHoldEnd={tell("no longer holds")}
+                onPressPerson={tell("opens")}
+                onPressLike={vote("likes")}
+                onPressSuperLike={vote("super likes")}
+                onPressSendMessage={async (_type, { name }, text) => {
+                  setLog(`"${text}" to ${name}`);
+                  return text !== "fail";
+                }}
+                onPhotoIndexChanged={(_id, index, typing) =>
+                  setLog(`photo ${index + 1}${typing ? ", typing" : ""}`)
+                }
+              />
             </StorySwipeCard>
           </View>
         ))}
@@ -38,12 +126,35 @@ function Stack() {
   );
 }
 
+function Discover() {
+  const [log, setLog] = useState("nothing yet");
+  const containerSize = { width: Utils.deviceWidth(), height: DISCOVER_HEIGHT };
+  return (
+    <Example name={`Discover: ${log}`}>
+      {stories.slice(1, 3).map((story) => (
+        <View key={story.identifier} style={[styles.stack, containerSize]}>
+          <DiscoverStoryCard
+            story={story}
+            containerSize={containerSize}
+            onPressPerson={({ name }) => setLog(`opens ${name}`)}
+            onPressPhoto={({ name }) => setLog(`opens the photos of ${name}`)}
+          />
+        </View>
+      ))}
+    </Example>
+  );
+}
+
 export default function StoryCardsSection() {
-  return <Stack />;
+  return (
+    <>
+      <Stack />
+      <Discover />
+    </>
+  );
 }
 
 const styles = StyleSheet.create({
-  stack: { height: 560 },
+  stack: { marginHorizontal: -16, overflow: "hidden" },
   holder: StyleSheet.absoluteFill,
-  card: { flex: 1, margin: 8, borderRadius: 12, alignItems: "center", justifyContent: "center" },
 });

@@ -1,0 +1,3 @@
+export const KEEP_FOCUS: object = {
+  onMouseDown: (event: MouseEvent) => event.preventDefault(),
+};

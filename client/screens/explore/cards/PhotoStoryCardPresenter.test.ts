@@ -1,0 +1,81 @@
+import { Photo } from "../../../model/photos";
+import { Story } from "../../../model/stories";
+import { PhotoStoryCardPresenter } from "./PhotoStoryCardPresenter";
+
+const story = Object.assign(new Story(), {
+  identifier: "emma",
+  photos: [new Photo(), new Photo()],
+});
+
+/** A card whose owner answers when the test says so. */
+function open() {
+  const told: string[] = [];
+  const answers: ((answer: boolean) => void)[] = [];
+  const answerLater = (what: string) => {
+    told.push(what);
+    return new Promise<boolean>((resolve) => answers.push(resolve));
+  };
+  const card = new PhotoStoryCardPresenter({
+    story,
+    onHoldStart: () => told.push("held"),
+    onHoldEnd: () => told.push("let go"),
+    onPressLike: () => answerLater("like"),
+    onPressSuperLike: () => answerLater("super like"),
+    onPressSendMessage: (_type, _story, text) => answerLater(`"${text}"`),
+    onPhotoIndexChanged: (_identifier, index, typing) =>
+      told.push(`${index}${typing ? ", typing" : ""}`),
+  });
+  card.start();
+  const answer = async (value: boolean) => {
+    answers.shift()?.(value);
+    await new Promise(setImmediate);
+  };
+  return { card, told, answer };
+}
+
+test("a like is asked for once, and marked only when it counts", async () => {
+  const { card, told, answer } = open();
+  card.like();
+  card.like();
+  await answer(false);
+  expect(card.state.liked).toBe(false);
+  card.like();
+  await answer(true);
+  expect(card.state.liked).toBe(true);
+  expect(told).toEqual(["like", "like"]);
+});
+
+test("a comment is about the photo that was shown, and keeps its blanks", async () => {
+  const { card, told } = open();
+  card.showPhoto(1);
+  card.showPhoto(1);
+  card.beginTyping();
+  card.type("   ");
+  expect(card.send()).toBeNull();
+  expect(card.state.message).toBe("   ");
+  card.type("hi ");
+  card.send();
+  expect(card.state.message).toBe("");
+  card.endTyping();
+  expect(told).toEqual(["1", "1, typing", '"hi "', "1"]);
+});
+
+test("a comment that wasn't sent comes back, but not over new words", async () => {
+  const { card, answer } = open();
+  card.type("hello");
+  card.send();
+  await answer(false);
+  expect(card.state.message).toBe("hello");
+  card.send();
+  card.type("something else");
+  await answer(false);
+  expect(card.state.message).toBe("something else");
+});
+
+test("only a finger that has held the photo lets it go", () => {
+  const { card, told } = open();
+  expect(card.letGo()).toBe(false);
+  card.hold();
+  expect([card.letGo(), card.letGo()]).toEqual([true, false]);
+  expect(told).toEqual(["held", "let go"]);
+});

@@ -1,0 +1,122 @@
+import { Presenter } from "../../../core/Presenter";
+import type { Story } from "../../../model/stories";
+import { ExploreCardConstants } from "../ExploreCardConstants";
+
+const { MESSAGE_TYPE_PHOTOCOMMENT } = ExploreCardConstants;
+
+/** What the card tells its owner, who keeps the same functions for as long as the card is there. */
+export interface PhotoStoryCardEvents {
+  readonly story: Story;
+  readonly onHoldStart: (story: Story) => void;
+  readonly onHoldEnd: (story: Story) => void;
+  /** Each answers whether the vote counts. */
+  readonly onPressLike: (story: Story) => Promise<boolean>;
+  readonly onPressSuperLike: (story: Story) => Promise<boolean>;
+  /** Answers whether the message was sent; it is about the photo told last. */
+  readonly onPressSendMessage: (
+    type: typeof MESSAGE_TYPE_PHOTOCOMMENT,
+    story: Story,
+    text: string,
+  ) => Promise<boolean>;
+  readonly onPhotoIndexChanged: (
+    identifier: Story["identifier"],
+    index: number,
+    typing: boolean,
+  ) => void;
+}
+
+interface State {
+  /** The first photo is there, or can't be had. */
+  readonly isReady: boolean;
+  readonly photoIndex: number;
+  readonly isTyping: boolean;
+  readonly message: string;
+  readonly liked: boolean;
+  readonly superLiked: boolean;
+}
+
+/** What a card remembers of one story. */
+export class PhotoStoryCardPresenter extends Presenter<State> {
+  private isHeld = false;
+
+  constructor(private readonly events: PhotoStoryCardEvents) {
+    super({
+      isReady: !events.story.photos?.length,
+      photoIndex: 0,
+      isTyping: false,
+      message: "",
+      liked: false,
+      superLiked: false,
+    });
+  }
+
+  readonly getReady = () => this.change({ isReady: true });
+
+  showPhoto(photoIndex: number): void {
+    if (photoIndex !== this.state.photoIndex) {
+      this.change({ photoIndex });
+      this.tellPlace();
+    }
+  }
+
+  readonly beginTyping = () => {
+    this.change({ isTyping: true });
+    this.tellPlace();
+  };
+
+  readonly endTyping = () => {
+    this.change({ isTyping: false });
+    this.tellPlace();
+  };
+
+  readonly type = (message: string) => this.change({ message });
+
+  /** Answers false once the message has come back; null where there is nothing to send. */
+  send(): Promise<boolean> | null {
+    return this.state.message.trim() ? this.sendMessage(this.state.message) : null;
+  }
+
+  readonly like = this.action("like a member", async () => {
+    if (await this.whileHere(this.events.onPressLike(this.events.story))) {
+      this.change({ liked: true });
+    }
+  });
+
+  readonly superLike = this.action("super like a member", async () => {
+    if (await this.whileHere(this.events.onPressSuperLike(this.events.story))) {
+      this.change({ superLiked: true });
+    }
+  });
+
+  hold(): void {
+    this.isHeld = true;
+    this.events.onHoldStart(this.events.story);
+  }
+
+  /** Answers whether the finger had held the photo. */
+  letGo(): boolean {
+    const wasHeld = this.isHeld;
+    this.isHeld = false;
+    if (wasHeld) {
+      this.events.onHoldEnd(this.events.story);
+    }
+    return wasHeld;
+  }
+
+  private async sendMessage(message: string): Promise<boolean> {
+    const { story, onPressSendMessage } = this.events;
+    this.change({ message: "" });
+    const wasSent = await this.whileHere(
+      onPressSendMessage(MESSAGE_TYPE_PHOTOCOMMENT, story, message),
+    );
+    if (!wasSent && this.state.message === "") {
+      this.change({ message });
+    }
+    return wasSent;
+  }
+
+  private tellPlace(): void {
+    const { photoIndex, isTyping } = this.state;
+    this.events.onPhotoIndexChanged(this.events.story.identifier, photoIndex, isTyping);
+  }
+}

@@ -1,0 +1,109 @@
+import { memo } from "react";
+import { Image, StyleSheet, Text, View } from "react-native";
+import { Translation } from "../../../core/Translation";
+import type { Story } from "../../../model/stories";
+import { ExploreResources } from "../../../ui/images/ExploreResources";
+import { CountryFlag } from "../../../ui/kit/CountryFlag";
+import { whiteFocusRingInside } from "../../../ui/kit/focusRing";
+import { RemotePicture } from "../../../ui/kit/RemotePicture";
+import { TouchableOpacity } from "../../../ui/kit/TouchableOpacity";
+import { placeholderOf } from "../../../ui/kit/UserAvatar";
+import DefaultStyle from "../../../ui/theme";
+import { ExploreCardConstants } from "../ExploreCardConstants";
+import { CARD_MARGIN, onPhoto, shade } from "./storyStyles";
+
+const { color, font, spacing } = DefaultStyle;
+const { premium, premiumvip } = ExploreResources.images;
+
+const AVATAR = 72;
+const BADGE = 25;
+const LABEL_RADIUS = 12;
+const { CARD_BORDER_RADIUS } = ExploreCardConstants;
+
+interface Props {
+  readonly story: Story;
+  readonly onPressPerson: () => void;
+}
+
+/** Whose story it is. */
+export const StoryHeader = memo(function StoryHeader({ story, onPressPerson }: Props) {
+  const { name, subTitle, location, isMale } = story;
+  const isPlaced = location?.showCountryFlag;
+  return (
+    <View pointerEvents="box-none" style={styles.header}>
+      <View pointerEvents="none" style={styles.shade} />
+      <TouchableOpacity onPress={onPressPerson} style={styles.person}>
+        <View>
+          <RemotePicture
+            picture={story.avatarUrl}
+            fallback={placeholderOf(isMale ? "MALE" : "FEMALE")}
+            style={styles.avatar}
+          />
+          {story.premium && <Image source={premium()} style={styles.badge} />}
+          {story.premiumVip && <Image source={premiumvip()} style={styles.badge} />}
+        </View>
+        <View style={styles.texts}>
+          <View style={styles.line}>
+            {isPlaced && location.countryiso && (
+              <CountryFlag code={location.countryiso} style={styles.flag} />
+            )}
+            <Text style={styles.name}>{name}</Text>
+          </View>
+          {isPlaced && (
+            <Text style={styles.detail}>
+              {[location.name, location.country].filter(Boolean).join(", ")}
+            </Text>
+          )}
+          {subTitle ? <Text style={styles.detail}>{subTitle}</Text> : null}
+        </View>
+      </TouchableOpacity>
+      {story.virirEriva && (
+        <Text style={styles.label}>{Translation.get("explore.virireriva")}</Text>
+      )}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  header: { minHeight: 96 },
+  shade: {
+    ...shade("top", 0.35),
+    height: 96,
+    borderTopLeftRadius: CARD_BORDER_RADIUS,
+    borderTopRightRadius: CARD_BORDER_RADIUS,
+  },
+  person: {
+    ...whiteFocusRingInside,
+    flexDirection: "row",
+    alignItems: "center",
+    marginTop: spacing.x1_5,
+    marginHorizontal: spacing.x2,
+  },
+  avatar: {
+    width: AVATAR,
+    height: AVATAR,
+    borderRadius: AVATAR / 2,
+    borderWidth: 2,
+    borderColor: color.white,
+  },
+  badge: { position: "absolute", right: -3, bottom: 2, width: BADGE, height: BADGE },
+  /** The dots of the photos stand at the end. */
+  texts: { flex: 1, marginHorizontal: spacing.x1_5 },
+  line: { flexDirection: "row", marginBottom: 2 },
+  flag: { marginTop: 6, marginRight: 5 },
+  name: { ...font.titleBold, ...onPhoto, flexShrink: 1 },
+  detail: { ...font.caption, ...onPhoto },
+  /** A tab that comes out of the card's edge. */
+  label: {
+    ...font.captionMedium,
+    alignSelf: "flex-start",
+    marginTop: spacing.x2,
+    marginLeft: CARD_MARGIN,
+    paddingVertical: spacing.x0_5,
+    paddingHorizontal: spacing.x1,
+    borderTopRightRadius: LABEL_RADIUS,
+    borderBottomRightRadius: LABEL_RADIUS,
+    color: color.white,
+    backgroundColor: color.brand,
+  },
+});
