@@ -69,7 +69,12 @@ export const exploreMethods: Methods = {
       const dealt = world.stories.deal(me, Math.min(params.amount, STORIES_LIMIT));
       return [
         ...asked,
-        ...dealt.map(({ identifier, member }) => storyRecord(world, me, member, identifier)),
+        ...dealt.map(({ identifier, member }) => {
+          const story = storyRecord(world, me, member, identifier);
+          // There the avatar fills the card.
+          const large = params.discoverAlgo ? story.photos?.[0]?.fullUrl : undefined;
+          return large ? { ...story, avatarUrl: large } : story;
+        }),
         ...world.stories
           .dealCards(me)
           .map(({ identifier, card }) => sisterCardRecord(world, card, identifier)),
