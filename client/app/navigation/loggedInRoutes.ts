@@ -1,6 +1,7 @@
 import { Translation } from "../../core/Translation";
 import { paywallOptions } from "../../screens/paywall/paywallOptions";
 import { pushNotificationAskOptions } from "../../screens/permissions/pushNotificationAskOptions";
+import { photoBoxOptions } from "../../screens/photos/viewer/photoBoxOptions";
 import {
   codeOfConductOptions,
   cookieOptions,
@@ -70,7 +71,10 @@ export const loggedInRoutes: Routes = {
   LiveMeConfirmScreen: placeholder,
   ChooseAvatar: placeholder,
   ProfilePhotos: placeholder,
-  PhotoBox: placeholder,
+  PhotoBox: screen(
+    later((all) => all.PhotoBox),
+    photoBoxOptions,
+  ),
   MatchesAndYourLikes: tabs(
     {
       Matches: placeholderTab("matches.tab_ios"),

@@ -16,6 +16,7 @@ export { UploadServiceLogin } from "../../screens/photos/import/UploadServiceLog
 export { UploadServiceSelector } from "../../screens/photos/import/UploadServiceSelector";
 export { UploadMethodSelector } from "../../screens/photos/UploadMethodSelector";
 export { UploadProgress } from "../../screens/photos/UploadProgress";
+export { PhotoBox } from "../../screens/photos/viewer/PhotoBox";
 export { PermissionsPrivacyScreen } from "../../screens/settings/PermissionsPrivacyScreen";
 export {
   PermissionsPrivacyBlockedUsersScreen,

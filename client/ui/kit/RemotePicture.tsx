@@ -25,7 +25,7 @@ interface Props {
   /** For a picture that is only a ground. What nobody may see sharply is blurred by the server. */
   readonly blurRadius?: number;
   /** The picture is there, or can't be had. */
-  readonly onSettle?: () => void;
+  readonly onSettle?: (isThere: boolean) => void;
   readonly style: StyleProp<ImageStyle>;
 }
 
@@ -52,7 +52,7 @@ export function RemotePicture(props: Props) {
     typeof picture === "string" ? picture : photo && findPhotoAddress(photo, boxOf(style), blurred);
   const state = useSyncExternalStore(brokenPictures.listen, () => brokenPictures.stateOf(address));
   const isHopeless = !address || state === "broken";
-  const settle = useEffectEvent(() => props.onSettle?.());
+  const settle = useEffectEvent(() => props.onSettle?.(false));
   useEffect(() => {
     if (isHopeless) {
       settle();
@@ -60,7 +60,7 @@ export function RemotePicture(props: Props) {
   }, [isHopeless]);
   const arrive = () => {
     brokenPictures.onArrive(address ?? "");
-    props.onSettle?.();
+    props.onSettle?.(true);
   };
   const hasFallback = !address || state !== "fine";
   return (

@@ -1,11 +1,14 @@
-import { type ReactElement, useCallback, useEffect, useMemo, useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { type ReactElement, useCallback, useLayoutEffect, useMemo, useRef, useState } from "react";
+import { Easing, StyleSheet, View } from "react-native";
 import { DragView } from "../../platform/DragView";
+import { useInert } from "../../platform/inert";
 import { sliding } from "../../platform/Look";
 import { run } from "../../platform/movement";
 import { useMovingValue } from "../../platform/useMovingValue";
 
 const SLIDE_MS = 250;
+/** Goes on at the speed of the finger, and slows down. */
+const GLIDE = Easing.out(Easing.cubic);
 /** Less is a tap. */
 const DRAG_AFTER = 10;
 /** A swipe is taken for as far as it would have gone in this time. */
@@ -21,20 +24,39 @@ interface Props {
   readonly pages: readonly ReactElement[];
   readonly index: number;
   readonly onSwipe: (index: number) => void;
+  /** Keeps the finger from moving them. */
+  readonly isHeld?: boolean;
 }
 
-/** Pages in a row, of which the finger draws the next one in. */
-export function SwipedPages({ pages, index, onSwipe }: Props) {
+function Page({ isShown, page }: { readonly isShown: boolean; readonly page: ReactElement }) {
+  return (
+    <View ref={useInert(!isShown)} aria-hidden={!isShown} style={styles.page}>
+      {page}
+    </View>
+  );
+}
+
+/**
+ * Pages in a row, of which the finger draws the next one in. They slide to another page only: where the
+ * same one has got another place, or the window another size, nothing moves before the member's eyes.
+ */
+export function SwipedPages({ pages, index, onSwipe, isHeld = false }: Props) {
   const offset = useMovingValue(0);
   const [width, setWidth] = useState(0);
   const last = pages.length - 1;
   const look = useMemo(() => sliding("x", -last * width, 0), [last, width]);
 
   const slideHome = useCallback(
-    () => run(offset, { to: -index * width, ms: SLIDE_MS }),
+    (ms = SLIDE_MS) => run(offset, { to: -index * width, ms, easing: GLIDE }),
     [offset, index, width],
   );
-  useEffect(slideHome, [slideHome]);
+  const key = pages[index]?.key;
+  const shown = useRef({ key, width });
+  useLayoutEffect(() => {
+    const isOther = shown.current.key !== key && shown.current.width === width;
+    shown.current = { key, width };
+    slideHome(isOther ? SLIDE_MS : 0);
+  }, [slideHome, key, width]);
 
   const onRelease = (at: number, speed: number) => {
     const next = pageAt(at + speed * GLIDE_MS, width, index);
@@ -51,17 +73,15 @@ export function SwipedPages({ pages, index, onSwipe }: Props) {
         axis="x"
         offset={offset}
         start={DRAG_AFTER}
-        mayGoBack={index < last}
-        mayGoForth={index > 0}
+        mayGoBack={!isHeld && index < last}
+        mayGoForth={!isHeld && index > 0}
         onRelease={onRelease}
-        onCancel={slideHome}
+        onCancel={() => slideHome()}
         look={look}
         style={[styles.row, { width: width * pages.length }]}
       >
         {pages.map((page, place) => (
-          <View key={page.key} aria-hidden={place !== index} style={styles.page}>
-            {page}
-          </View>
+          <Page key={page.key} isShown={place === index} page={page} />
         ))}
       </DragView>
     </View>

@@ -32,6 +32,7 @@ export { getHomeTabBarHeight } from "./homeTabBarHeight";
 export { InputField } from "./InputField";
 export { InputFieldRow } from "./InputFieldRow";
 export { InputWithLabel } from "./InputWithLabel";
+export { LikeCommentFooter } from "./LikeCommentFooter";
 export { ListErrorView } from "./ListErrorView";
 export { CheckableListItem, ListGenericItem, ListItem } from "./ListItem";
 export { ListLoadingItem } from "./ListLoadingItem";

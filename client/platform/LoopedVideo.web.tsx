@@ -1,0 +1,28 @@
+import { useEffect, useRef } from "react";
+import { View } from "react-native";
+import type { LoopedVideoProps } from "./LoopedVideo";
+
+/** Plays with its sound, again and again, and is seen whole. */
+export function LoopedVideo({ address, isPlaying, style }: LoopedVideoProps) {
+  const view = useRef<HTMLVideoElement>(null);
+  useEffect(() => {
+    if (isPlaying) {
+      view.current?.play().catch((error) => console.error("Could not play a video", error));
+    } else {
+      view.current?.pause();
+    }
+  }, [isPlaying]);
+  return (
+    <View style={style}>
+      {/* biome-ignore lint/a11y/useMediaCaption: members give none with their videos */}
+      <video
+        ref={view}
+        src={address}
+        loop
+        playsInline
+        aria-hidden
+        style={{ width: "100%", height: "100%", objectFit: "contain" }}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,158 @@
+import { type ReactNode, useRef, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { Translation } from "../../../core";
+import { Utils } from "../../../core/Utils";
+import { useStateOf } from "../../../core/usePresenter";
+import type { Photo } from "../../../model/photos";
+import { chooseFromSheet } from "../../../platform/actionSheet";
+import { hasMouse } from "../../../platform/mouse";
+import type { MovingValue } from "../../../platform/movement";
+import { usePageKeys } from "../../../platform/pageKeys";
+import { SocialProfileResources } from "../../../ui/images/SocialProfileResources";
+import { SwipedPages } from "../../../ui/kit/SwipedPages";
+import DefaultStyle from "../../../ui/theme";
+import { BoxArrow } from "./BoxArrow";
+import { type BoxAction, BoxHeader } from "./BoxHeader";
+import type { BoxOption } from "./BoxMore";
+import { BoxPage } from "./BoxPage";
+import type { PhotoPager } from "./PhotoPager";
+import type { ViewerPage } from "./viewerPages";
+
+/** So many pages to each side are there before a quick finger gets to them. */
+const PAGES_AHEAD = 2;
+
+interface Props {
+  readonly pager: PhotoPager;
+  readonly actions: readonly BoxAction[];
+  readonly options: readonly BoxOption[];
+  readonly onPressPhoto?: (photo: Photo) => void;
+  readonly onPressClose: () => void;
+  /** What lies over a photo. */
+  readonly drawFooter: (photo: Photo) => ReactNode;
+  /** The pages that are none. */
+  readonly drawOther?: (kind: "private" | "superLike") => ReactNode;
+  readonly typing: MovingValue;
+  readonly isTyping?: boolean;
+  readonly children?: ReactNode;
+}
+
+/** Photos one by one over the whole screen. */
+export function Box(props: Props) {
+  const { pager, options, drawFooter, drawOther, isTyping = false } = props;
+  const { pages, index, isMenuOpen } = useStateOf(pager);
+  const [isPlaying, setIsPlaying] = useState(false);
+  /** Neighbours wait for the photo before the member, which needs the line for itself. */
+  const [sharp, setSharp] = useState<ReadonlySet<string>>(new Set());
+  const view = useRef<View>(null);
+
+  usePageKeys(view, {
+    onStep: (step) => pager.turnTo(index + step),
+    onEscape: isMenuOpen ? pager.closeMenu : props.onPressClose,
+  });
+
+  const onPressPage = (photo: Photo) => {
+    if (isMenuOpen) {
+      pager.closeMenu();
+    } else if (photo.isVideo) {
+      setIsPlaying(!isPlaying);
+    } else {
+      props.onPressPhoto?.(photo);
+    }
+  };
+
+  const openMenu = async () => {
+    pager.toggleMenu();
+    if (Utils.isIos() && !isMenuOpen) {
+      const enabled = options.filter(({ disabled }) => !disabled);
+      const cancel = Translation.get("socialprofile.actionsheet_cancel");
+      const choice = await chooseFromSheet(
+        enabled.map(({ text }) => text),
+        cancel,
+      );
+      pager.closeMenu();
+      enabled[choice ?? -1]?.onPress();
+    }
+  };
+  const more: BoxAction = {
+    key: "more",
+    name: Translation.get("liveme.more"),
+    icon: SocialProfileResources.images.more(),
+    onPress: openMenu,
+  };
+
+  const current = pages[index];
+  const isSharpNow = current?.kind !== "photo" || current.photo.isVideo || sharp.has(current.key);
+
+  const draw = (page: ViewerPage, place: number) => {
+    const distance = Math.abs(place - index);
+    if (distance > PAGES_AHEAD) {
+      return <View key={page.key} />;
+    }
+    if (page.kind !== "photo") {
+      return (
+        <View key={page.key} style={styles.page}>
+          {drawOther?.(page.kind)}
+        </View>
+      );
+    }
+    const { key, photo } = page;
+    return (
+      <BoxPage
+        key={key}
+        photo={photo}
+        name={Translation.get("socialprofile.screen_photobox_amount", {
+          index: place + 1,
+          amount: pages.length,
+        })}
+        isCurrent={distance === 0}
+        isSharp={distance === 0 || sharp.has(key) || (distance === 1 && isSharpNow === true)}
+        onSharp={() => setSharp((all) => (all.has(key) ? all : new Set([...all, key])))}
+        isPlaying={isPlaying}
+        onPress={() => onPressPage(photo)}
+      >
+        {drawFooter(photo)}
+      </BoxPage>
+    );
+  };
+
+  return (
+    <View ref={view} style={styles.box}>
+      <SwipedPages pages={pages.map(draw)} index={index} onSwipe={pager.turnTo} isHeld={isTyping} />
+      {hasMouse() && !isTyping && index > 0 && (
+        <BoxArrow side="left" index={index - 1} total={pages.length} onTurn={pager.turnTo} />
+      )}
+      {hasMouse() && !isTyping && index < pages.length - 1 && (
+        <BoxArrow side="right" index={index + 1} total={pages.length} onTurn={pager.turnTo} />
+      )}
+      <View style={styles.header}>
+        <BoxHeader
+          actions={options.length > 0 ? [...props.actions, more] : props.actions}
+          options={options}
+          index={index}
+          total={pages.length}
+          showMore={isMenuOpen}
+          onTurn={pager.turnTo}
+          onPressClose={props.onPressClose}
+          typing={props.typing}
+        />
+      </View>
+      {props.children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  box: {
+    flex: 1,
+    // On iOS the photo goes on behind the status bar.
+    paddingTop: Utils.isIos() ? 0 : Utils.getHeaderPadding(),
+    backgroundColor: DefaultStyle.color.black,
+  },
+  header: {
+    position: "absolute",
+    left: 0,
+    right: 0,
+    top: Utils.getHeaderPadding(),
+  },
+});

@@ -1,0 +1,105 @@
+import { Image, StyleSheet, Text, View } from "react-native";
+import { Translation } from "../../../core/Translation";
+import type { Look } from "../../../platform/Look";
+import { MovingView } from "../../../platform/MovingView";
+import type { MovingValue } from "../../../platform/movement";
+import { sliderThumb } from "../../../platform/sliders";
+import { IconsResources } from "../../../ui/images/IconsResources";
+import type { Picture } from "../../../ui/images/Picture";
+import { TouchableOpacity } from "../../../ui/kit";
+import { whiteFocusRingInside } from "../../../ui/kit/focusRing";
+import DefaultStyle from "../../../ui/theme";
+import { BoxMore, type BoxOption } from "./BoxMore";
+import { boxStyles } from "./boxStyles";
+
+const { color, font, spacing } = DefaultStyle;
+
+const HEIGHT = 48;
+const BUTTON = 44;
+
+/** Out of the way of who writes. */
+const FADING: Look = { at: [0, 1], opacity: [1, 0] };
+
+export interface BoxAction {
+  readonly key: string;
+  /** For those who can't see the icon. */
+  readonly name: string;
+  readonly icon: Picture;
+  readonly onPress: () => void;
+}
+
+interface Props {
+  readonly actions: readonly BoxAction[];
+  readonly options: readonly BoxOption[];
+  readonly index: number;
+  readonly total: number;
+  readonly showMore: boolean;
+  readonly onTurn: (index: number) => void;
+  readonly onPressClose: () => void;
+  /** From 0 to 1 while a comment is written. */
+  readonly typing: MovingValue;
+}
+
+/** A press counts once it is let go: nothing has to follow the way of the finger. */
+const nothing = () => {};
+
+function HeaderButton({ name, icon, onPress }: Omit<BoxAction, "key">) {
+  return (
+    <TouchableOpacity accessibilityLabel={name} onPress={onPress} style={styles.button}>
+      <Image source={icon} tintColor={color.white} style={styles.icon} />
+    </TouchableOpacity>
+  );
+}
+
+/** Lies over the photos: which one it is, the way out, and what can be done. */
+export function BoxHeader(props: Props) {
+  const { actions, options, index, total, showMore, onTurn, onPressClose, typing } = props;
+  const { get } = Translation;
+  const place = get("socialprofile.screen_photobox_amount", { index: index + 1, amount: total });
+  const turning = sliderThumb({
+    name: get("socialprofile.their_profile_photos_title"),
+    text: place,
+    index,
+    lastIndex: total - 1,
+    onMove: (steps) => onTurn(Math.max(0, Math.min(total - 1, index + steps))),
+    onRest: nothing,
+  });
+  return (
+    <>
+      <MovingView follows={typing} look={FADING} style={styles.row}>
+        <HeaderButton
+          name={get("permissions.close")}
+          icon={IconsResources.images.close()}
+          onPress={onPressClose}
+        />
+        <View style={styles.place}>
+          {total > 0 && (
+            <View {...turning} style={styles.counter}>
+              <Text style={[styles.amount, boxStyles.onPhoto]}>{place}</Text>
+            </View>
+          )}
+        </View>
+        {actions.map(({ key, ...action }) => (
+          <HeaderButton key={key} {...action} />
+        ))}
+      </MovingView>
+      {showMore && options.length > 0 && <BoxMore options={options} style={styles.menu} />}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", alignItems: "center", height: HEIGHT },
+  button: {
+    width: BUTTON,
+    height: BUTTON,
+    alignItems: "center",
+    justifyContent: "center",
+    ...whiteFocusRingInside,
+  },
+  icon: { width: 24, height: 24 },
+  place: { flex: 1, flexDirection: "row" },
+  counter: { paddingVertical: spacing.x1, ...whiteFocusRingInside },
+  amount: font.subheadingMedium,
+  menu: { position: "absolute", top: spacing.x1, right: spacing.x1 },
+});

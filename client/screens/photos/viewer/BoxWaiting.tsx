@@ -1,0 +1,48 @@
+import { ActivityIndicator, StyleSheet, View } from "react-native";
+import { Utils } from "../../../core/Utils";
+import { useMovingValue } from "../../../platform/useMovingValue";
+import { ListErrorView } from "../../../ui/kit";
+import DefaultStyle from "../../../ui/theme";
+import { BoxHeader } from "./BoxHeader";
+
+const { color } = DefaultStyle;
+
+interface Props {
+  readonly hasFailed: boolean;
+  readonly onRetry: () => unknown;
+  readonly onPressClose: () => void;
+}
+
+const nothing = () => {};
+
+/** Before it is known whose photos these are. The way out is there from the start. */
+export function BoxWaiting({ hasFailed, onRetry, onPressClose }: Props) {
+  const typing = useMovingValue(0);
+  return (
+    <View style={styles.page}>
+      <BoxHeader
+        actions={[]}
+        options={[]}
+        index={0}
+        total={0}
+        showMore={false}
+        onTurn={nothing}
+        onPressClose={onPressClose}
+        typing={typing}
+      />
+      {hasFailed ? (
+        <View style={styles.failure}>
+          <ListErrorView onPress={onRetry} />
+        </View>
+      ) : (
+        <ActivityIndicator size="large" color={color.white} style={styles.spinner} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, paddingTop: Utils.getHeaderPadding(), backgroundColor: color.black },
+  failure: { flex: 1, backgroundColor: color.white },
+  spinner: { flex: 1 },
+});

@@ -1,0 +1,203 @@
+import { ownUserSlice } from "../../../api/store/slices";
+import { DialogFactory, PopupFactory, SocialProfileController } from "../../../controllers";
+import { Path } from "../../../core/Path";
+import { Presenter } from "../../../core/Presenter";
+import type { PageProps } from "../../../core/pageParams";
+import { Translation } from "../../../core/Translation";
+import type { Photo, PhotoType } from "../../../model/photos";
+import type { GenericApiSuccessResponse } from "../../../model/results";
+import { tellFailure } from "../../common/tellFailure";
+import type { OwnPhotoOption } from "./ownPhotoOptions";
+import { PhotoBoxAnswers } from "./PhotoBoxAnswers";
+import { PhotoPager } from "./PhotoPager";
+import { pagesOf, photosOf } from "./viewerPages";
+
+type Given = PageProps<typeof Path.PATH_MYPROFILE_PHOTOS>;
+
+/** What becomes of a photo; null when it goes. */
+type Change = (photo: Photo) => Photo | null;
+
+interface Write {
+  /** Completes "Could not …" in the log. */
+  readonly doing: string;
+  readonly change: Change;
+  readonly send: () => Promise<GenericApiSuccessResponse | null>;
+}
+
+const only = (id: string | null, fields: Partial<Photo>): Change => {
+  return (photo) => (photo.photoId === id ? Object.assign(photo.clone(), fields) : photo);
+};
+
+const toast = (key: string) => PopupFactory.createToastPopup(Translation.get(key)).show();
+
+/**
+ * The member among their own photos. What they change shows at once, laid over what the server has told:
+ * when it refuses, only that one change goes again, whatever has happened since.
+ */
+export class OwnPhotosPresenter extends Presenter<object> {
+  readonly pager: PhotoPager;
+  private readonly changes = new Set<Change>();
+  /** Taken by the server, which has not told the photos anew since. */
+  private readonly taken = new Set<Change>();
+  /** Descriptions that the server hasn't taken: nobody types them twice. */
+  private readonly unsent = new Map<string | null, string>();
+  private readonly answers: PhotoBoxAnswers;
+
+  constructor(private readonly given: Given) {
+    super({});
+    this.answers = new PhotoBoxAnswers(given);
+    this.pager = new PhotoPager(given.currentPhotoId ?? null);
+    this.draw();
+  }
+
+  protected override onStart(): void {
+    this.untilEnd(this.answers.start());
+    this.untilEnd(
+      ownUserSlice.watch(() => {
+        for (const change of this.taken) {
+          this.changes.delete(change);
+        }
+        this.taken.clear();
+        this.draw();
+      }),
+    );
+    this.draw();
+  }
+
+  private draw(): void {
+    const user = ownUserSlice.last;
+    if (user) {
+      const photos = photosOf(user).flatMap((photo) => this.changed(photo) ?? []);
+      this.pager.show(pagesOf(user, photos));
+    }
+  }
+
+  private changed(photo: Photo): Photo | null {
+    let changed: Photo | null = photo;
+    for (const change of this.changes) {
+      changed = changed && change(changed);
+    }
+    return changed;
+  }
+
+  /** Answers whether the server has taken it. */
+  private async write({ doing, change, send }: Write): Promise<boolean> {
+    const told = ownUserSlice.last;
+    this.changes.add(change);
+    this.draw();
+    const isTaken = await this.isTaken(doing, send);
+    if (isTaken && ownUserSlice.last === told) {
+      this.taken.add(change);
+    } else {
+      this.changes.delete(change);
+    }
+    this.draw();
+    return isTaken;
+  }
+
+  private async isTaken(doing: string, send: Write["send"]): Promise<boolean> {
+    let failure: unknown = null;
+    try {
+      if ((await send())?.success) {
+        return true;
+      }
+    } catch (error) {
+      console.error(`Could not ${doing}`, error);
+      failure = error;
+    }
+    tellFailure(failure);
+    return false;
+  }
+
+  readonly close = (): void => this.answers.close();
+
+  readonly addPhoto = (): void => {
+    this.given.navigation.navigate(Path.PATH_UPLOAD, { photoType: "PUBLIC" });
+  };
+
+  /** `photo` is the one on which the menu was opened. */
+  readonly choose = (option: OwnPhotoOption, photo: Photo): Promise<void> => {
+    switch (option) {
+      case "AVATAR":
+        return this.showFirst(photo);
+      case "DELETE":
+        return this.delete(photo);
+      default:
+        return this.moveTo(option, photo);
+    }
+  };
+
+  private async moveTo(type: PhotoType, photo: Photo): Promise<void> {
+    this.pager.closeMenu();
+    if (await this.move(type, photo)) {
+      toast("socialprofile.photo_moved");
+    }
+  }
+
+  private move(type: PhotoType, { photoId }: Photo): Promise<boolean> {
+    return this.write({
+      doing: "move a photo",
+      change: only(photoId, { type }),
+      send: () => SocialProfileController.movePhoto(Number(photoId), type),
+    });
+  }
+
+  /** Makes it the profile photo, for which it has to stand among those first. */
+  private readonly showFirst = this.action("choose a profile photo", async (photo: Photo) => {
+    const { photoId, type } = photo;
+    if (type !== "PROFILE") {
+      this.pager.closeMenu();
+      if (!(await this.move("PROFILE", photo))) {
+        return;
+      }
+    }
+    const isChosen = await this.write({
+      doing: "choose a profile photo",
+      change: (other) => Object.assign(other.clone(), { isAvatar: other.photoId === photoId }),
+      send: () => SocialProfileController.setAvatar(Number(photoId)),
+    });
+    if (isChosen) {
+      this.close();
+    }
+  });
+
+  private async delete({ photoId }: Photo): Promise<void> {
+    this.pager.closeMenu();
+    const isDeleted = this.write({
+      doing: "delete a photo",
+      change: (photo) => (photo.photoId === photoId ? null : photo),
+      send: () => SocialProfileController.deletePhoto(Number(photoId)),
+    });
+    if (this.pager.state.pages.length === 0) {
+      this.close();
+    }
+    if (await isDeleted) {
+      toast("socialprofile.photo_deleted");
+    }
+  }
+
+  readonly describe = this.action("describe a photo", async () => {
+    const { photo } = this.pager;
+    if (!photo) {
+      return;
+    }
+    const { photoId } = photo;
+    const before = this.unsent.get(photoId) ?? photo.photoDescription;
+    const dialog = DialogFactory.createEditPhotoDescriptionInputDialog(before);
+    const { action, input } = await dialog.show();
+    if (!action) {
+      return;
+    }
+    const photoDescription = String(input ?? "");
+    const isTaken = await this.write({
+      doing: "describe a photo",
+      change: only(photoId, { photoDescription }),
+      send: () => SocialProfileController.setPhotoDescription(Number(photoId), photoDescription),
+    });
+    if (isTaken) {
+      this.unsent.delete(photoId);
+    } else {
+      this.unsent.set(photoId, photoDescription);
+    }
+  });
+}

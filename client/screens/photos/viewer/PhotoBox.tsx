@@ -1,0 +1,11 @@
+import type { Path } from "../../../core";
+import type { PageProps } from "../../../core/pageParams";
+import { OwnPhotos } from "./OwnPhotos";
+import { TheirPhotos } from "./TheirPhotos";
+
+type Given = PageProps<typeof Path.PATH_MYPROFILE_PHOTOS> & { readonly userId?: number };
+
+/** Photos and videos full screen: those of the named member, else the member's own. */
+export function PhotoBox({ userId, ...given }: Given) {
+  return userId ? <TheirPhotos {...given} userId={userId} /> : <OwnPhotos {...given} />;
+}

@@ -1,0 +1,59 @@
+import { isRefusedWith } from "../../../api/refusals";
+import { SocialProfileController } from "../../../controllers";
+import { Presenter } from "../../../core/Presenter";
+import type { Photo } from "../../../model/photos";
+import { tellFailure } from "../../common/tellFailure";
+
+interface State {
+  /** What is being written, by the photo that it is about. */
+  readonly texts: { readonly [photoId: string]: string };
+  /** The photo whose comment is on its way. */
+  readonly sending: string | null;
+  readonly isSent: boolean;
+}
+
+/** What a member writes about the photos of another. Each photo keeps its text until that was sent. */
+export class PhotoComments extends Presenter<State> {
+  constructor(private readonly userId: number) {
+    super({ texts: {}, sending: null, isSent: false });
+  }
+
+  textFor({ photoId }: Photo): string {
+    return this.state.texts[String(photoId)] ?? "";
+  }
+
+  readonly write = ({ photoId }: Photo, text: string): void =>
+    this.change({ texts: { ...this.state.texts, [String(photoId)]: text } });
+
+  /** Answers whether the server has taken it. */
+  readonly send = async (photo: Photo): Promise<boolean> => {
+    const text = this.textFor(photo);
+    if (this.state.sending !== null || text.trim() === "") {
+      return false;
+    }
+    this.change({ sending: photo.photoId });
+    try {
+      const id = Number(photo.photoId);
+      const answer = await SocialProfileController.commentOnPhoto(this.userId, id, text);
+      if (!answer.success) {
+        return false;
+      }
+      // What was typed since then is the next comment.
+      if (this.textFor(photo) === text) {
+        this.write(photo, "");
+      }
+      this.change({ isSent: true });
+      return true;
+    } catch (error) {
+      if (!isRefusedWith(error, "ERROR_MESSAGE_CANNOTCONTACTUSER")) {
+        console.error("Could not comment on a photo", error);
+        tellFailure(error);
+      }
+      return false;
+    } finally {
+      this.change({ sending: null });
+    }
+  };
+
+  readonly forgetSent = (): void => this.change({ isSent: false });
+}

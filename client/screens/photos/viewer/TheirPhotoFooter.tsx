@@ -1,0 +1,81 @@
+import { KeyboardAvoidingView, StyleSheet, Text, View } from "react-native";
+import { Utils } from "../../../core/Utils";
+import { useStateOf } from "../../../core/usePresenter";
+import type { Photo } from "../../../model/photos";
+import { dismissKeyboard } from "../../../platform/keyboard";
+import type { Look } from "../../../platform/Look";
+import { MovingView } from "../../../platform/MovingView";
+import type { MovingValue } from "../../../platform/movement";
+import { LikeCommentFooter } from "../../../ui/kit";
+import DefaultStyle from "../../../ui/theme";
+import { boxStyles } from "./boxStyles";
+import type { TheirPhotosPresenter } from "./TheirPhotosPresenter";
+
+const { font, spacing } = DefaultStyle;
+
+const FADING: Look = { at: [0, 1], opacity: [1, 0] };
+const DARKENING: Look = { at: [0, 1], opacity: [0, 0.75] };
+
+interface Props {
+  readonly page: TheirPhotosPresenter;
+  readonly photo: Photo;
+  /** Goes from 0 to 1 while a comment is written. */
+  readonly typing: MovingValue;
+  readonly isTyping: boolean;
+  readonly onType: (isTyping: boolean) => void;
+}
+
+/** What a member says of their photo, and what the other can say to it. */
+export function TheirPhotoFooter({ page, photo, typing, isTyping, onType }: Props) {
+  const { comments } = page;
+  const { sending } = useStateOf(comments);
+  const { photoDescription, liked, superLiked } = photo;
+  const send = () => comments.send(photo);
+  return (
+    <>
+      <MovingView follows={typing} look={DARKENING} style={styles.dark} />
+      {isTyping && (
+        // A press beside the text ends the writing, and doesn't like the photo.
+        <View
+          onStartShouldSetResponder={() => true}
+          onResponderRelease={dismissKeyboard}
+          style={StyleSheet.absoluteFill}
+        />
+      )}
+      <KeyboardAvoidingView behavior="padding" style={styles.layer}>
+        {photoDescription !== null && (
+          <MovingView follows={typing} look={FADING}>
+            <Text style={[styles.description, boxStyles.onPhoto]}>{photoDescription}</Text>
+          </MovingView>
+        )}
+        <LikeCommentFooter
+          message={comments.textFor(photo)}
+          messageSending={sending === photo.photoId}
+          liked={liked === true || superLiked === true}
+          superLiked={superLiked === true}
+          hasSuperLike
+          onPressLike={() => page.likePhoto(photo)}
+          onPressSuperLike={() => page.superLikePhoto(photo)}
+          onPressSendMessage={send}
+          onSubmitMessage={send}
+          onChangeInputMessage={({ nativeEvent }) => comments.write(photo, nativeEvent.text)}
+          onFocusInputMessage={() => onType(true)}
+          onBlurInputMessage={() => onType(false)}
+          style={{ marginBottom: Utils.getFooterPadding() }}
+        />
+      </KeyboardAvoidingView>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  dark: { ...StyleSheet.absoluteFill, backgroundColor: "#1f2023", pointerEvents: "none" },
+  layer: { ...StyleSheet.absoluteFill, justifyContent: "flex-end", pointerEvents: "box-none" },
+  description: {
+    ...font.bodyMedium,
+    marginHorizontal: spacing.x2,
+    fontSize: 15,
+    lineHeight: 20,
+    pointerEvents: "none",
+  },
+});

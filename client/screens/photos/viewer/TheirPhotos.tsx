@@ -1,0 +1,129 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { PersonRelation } from "../../../controllers";
+import { type Path, Translation } from "../../../core";
+import type { PageProps } from "../../../core/pageParams";
+import { usePresenter, useStateOf } from "../../../core/usePresenter";
+import type { Photo } from "../../../model/photos";
+import { run } from "../../../platform/movement";
+import { useMovingValue } from "../../../platform/useMovingValue";
+import { IconsResources } from "../../../ui/images/IconsResources";
+import { Toast } from "../../../ui/kit";
+import { Box } from "./Box";
+import { BoxPrivateTrigger } from "./BoxPrivateTrigger";
+import { BoxSuperLikeTrigger } from "./BoxSuperLikeTrigger";
+import { BoxWaiting } from "./BoxWaiting";
+import { SuperLikeHeart } from "./SuperLikeHeart";
+import { TheirPhotoFooter } from "./TheirPhotoFooter";
+import { TheirPhotosPresenter } from "./TheirPhotosPresenter";
+import { VoteButtons } from "./VoteButtons";
+import { photosOf } from "./viewerPages";
+
+const FOCUS_MS = 300;
+
+const { hide, block, report } = IconsResources.images;
+
+/** The photos of another member, with what can be said to them. */
+export function TheirPhotos(given: PageProps<typeof Path.PATH_THEIRPROFILE_PHOTOS>) {
+  const page = usePresenter(() => new TheirPhotosPresenter(given));
+  useStateOf(page.pager);
+  const { isSent } = useStateOf(page.comments);
+  const { personCost } = useStateOf(page.offer);
+  const typing = useMovingValue(0);
+  const [isTyping, setIsTyping] = useState(false);
+  const { person: user, hasFailed, isAskingAccess, isSuperLiking, hearts } = page.state;
+  if (!user) {
+    return (
+      <BoxWaiting hasFailed={hasFailed} onRetry={() => page.load()} onPressClose={page.close} />
+    );
+  }
+
+  const { get } = Translation;
+  const { photo } = page.pager;
+  const isBlocked = PersonRelation.iBlockedUser(user.details?.relation);
+  const option = (text: string, icon: typeof hide, onPress: () => void) => ({
+    text,
+    icon: icon(),
+    disabled: false,
+    onPress,
+  });
+  const options = [
+    option(get("socialprofile.screen_photohox_action_hide"), hide, () => page.hide()),
+    option(get(`socialprofile.useraction_${isBlocked ? "un" : ""}block`, { user }), block, () =>
+      page.block(),
+    ),
+    option(get("socialprofile.screen_photohox_action_report"), report, () => page.report(photo)),
+  ];
+
+  const onType = (isWriting: boolean) => {
+    setIsTyping(isWriting);
+    run(typing, { to: isWriting ? 1 : 0, ms: FOCUS_MS });
+  };
+
+  const drawFooter = (shown: Photo) => {
+    if (given.boxStyle === "DISCOVER") {
+      return <VoteButtons onPressDislike={page.voteNo} onPressLike={page.voteYes} />;
+    }
+    return (
+      user.details?.canContact && (
+        <TheirPhotoFooter
+          page={page}
+          photo={shown}
+          typing={typing}
+          isTyping={isTyping}
+          onType={onType}
+        />
+      )
+    );
+  };
+
+  return (
+    <Box
+      pager={page.pager}
+      actions={[]}
+      options={options}
+      onPressPhoto={page.likePhoto}
+      onPressClose={page.close}
+      drawFooter={drawFooter}
+      drawOther={(kind) =>
+        kind === "private" ? (
+          <BoxPrivateTrigger
+            user={user}
+            isRequesting={isAskingAccess}
+            onPressRequestPrivatePhotoAccess={page.askForAccess}
+            onPressChatTrigger={page.startChat}
+          />
+        ) : (
+          <BoxSuperLikeTrigger
+            user={user}
+            superLikeCost={personCost}
+            bgImage={photosOf(user).at(-1)?.fullBlurUrl ?? null}
+            loading={isSuperLiking}
+            onPressSuperLike={page.superLikePerson}
+          />
+        )
+      }
+      typing={typing}
+      isTyping={isTyping}
+    >
+      {hearts > 0 && <SuperLikeHeart key={hearts} />}
+      {isSent && (
+        <View style={styles.notice}>
+          <Toast
+            message={get("socialprofile.screen_photobox_messageSent")}
+            onGone={page.comments.forgetSent}
+          />
+        </View>
+      )}
+    </Box>
+  );
+}
+
+const styles = StyleSheet.create({
+  notice: {
+    ...StyleSheet.absoluteFill,
+    alignItems: "center",
+    justifyContent: "center",
+    pointerEvents: "none",
+  },
+});

@@ -1,0 +1,8 @@
+import type { ScreenOptions } from "../../../core/ScreenOptions";
+import { Translation } from "../../../core/Translation";
+
+/** Of photos over the whole screen. */
+export const photoBoxOptions: ScreenOptions = {
+  title: () => Translation.get("socialprofile.their_profile_photos_title"),
+  statusBar: { style: "light-content" },
+};
