@@ -28,10 +28,16 @@ export function TheirPhotos(given: PageProps<typeof Path.PATH_THEIRPROFILE_PHOTO
   const page = usePresenter(() => new TheirPhotosPresenter(given));
   useStateOf(page.pager);
   const { isSent } = useStateOf(page.comments);
-  const { personCost } = useStateOf(page.offer);
   const typing = useMovingValue(0);
   const [isTyping, setIsTyping] = useState(false);
-  const { person: user, hasFailed, isAskingAccess, isSuperLiking, hearts } = page.state;
+  const {
+    person: user,
+    hasFailed,
+    isAskingAccess,
+    superLikeCost,
+    isSuperLiking,
+    hearts,
+  } = page.state;
   if (!user) {
     return (
       <BoxWaiting hasFailed={hasFailed} onRetry={() => page.load()} onPressClose={page.close} />
@@ -96,7 +102,7 @@ export function TheirPhotos(given: PageProps<typeof Path.PATH_THEIRPROFILE_PHOTO
         ) : (
           <BoxSuperLikeTrigger
             user={user}
-            superLikeCost={personCost}
+            superLikeCost={superLikeCost}
             bgImage={photosOf(user).at(-1)?.fullBlurUrl ?? null}
             loading={isSuperLiking}
             onPressSuperLike={page.superLikePerson}

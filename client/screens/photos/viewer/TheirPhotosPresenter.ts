@@ -9,12 +9,15 @@ import { Presenter } from "../../../core/Presenter";
 import type { PageProps } from "../../../core/pageParams";
 import type { Person } from "../../../model/members";
 import type { Photo } from "../../../model/photos";
+import { answerTo } from "../../../rules/answerTo";
 import { tellFailure } from "../../common/tellFailure";
 import { PhotoBoxAnswers } from "./PhotoBoxAnswers";
 import { PhotoComments } from "./PhotoComments";
 import { PhotoPager } from "./PhotoPager";
-import { SuperLikeOffer } from "./SuperLikeOffer";
 import { pagesOf, photosOf } from "./viewerPages";
+
+/** Credits, where nobody can tell. */
+const USUAL_COST = 100;
 
 type Given = PageProps<typeof Path.PATH_THEIRPROFILE_PHOTOS>;
 
@@ -22,6 +25,8 @@ interface State {
   readonly person: Person | null;
   readonly hasFailed: boolean;
   readonly isAskingAccess: boolean;
+  /** Of the member, in credits. */
+  readonly superLikeCost: number;
   readonly isSuperLiking: boolean;
   /** Counts the super-likes of photos, each of which shows a heart. */
   readonly hearts: number;
@@ -31,7 +36,6 @@ interface State {
 export class TheirPhotosPresenter extends Presenter<State> {
   readonly pager: PhotoPager;
   readonly comments: PhotoComments;
-  readonly offer = new SuperLikeOffer();
   /** Laid over the record, which may have been read before. */
   private readonly marks = new Map<string | null, Pick<Partial<Photo>, "liked" | "superLiked">>();
   private readonly liking = new Set<string | null>();
@@ -42,6 +46,7 @@ export class TheirPhotosPresenter extends Presenter<State> {
       person: given.person ?? null,
       hasFailed: false,
       isAskingAccess: false,
+      superLikeCost: USUAL_COST,
       isSuperLiking: false,
       hearts: 0,
     });
@@ -54,7 +59,7 @@ export class TheirPhotosPresenter extends Presenter<State> {
   protected override onStart(): void {
     this.untilEnd(this.answers.start());
     this.onEachShowing(this.given.navigation, this.ensure);
-    this.offer.load();
+    this.loadCost();
   }
 
   private draw(): void {
@@ -83,8 +88,11 @@ export class TheirPhotosPresenter extends Presenter<State> {
   }
 
   private readonly ensure = (): void => {
-    if (!this.state.person) {
-      this.load();
+    const { person } = this.state;
+    const { hasAskedPrivateAccess, hasPrivateAccess } = person?.photos ?? {};
+    const mayHaveAccessNow = hasAskedPrivateAccess === true && !hasPrivateAccess;
+    if (!person || mayHaveAccessNow) {
+      this.load(mayHaveAccessNow);
     }
   };
 
@@ -148,23 +156,30 @@ export class TheirPhotosPresenter extends Presenter<State> {
     if (!person || photo.superLiked) {
       return;
     }
-    const { hasFreePhoto, photoCost } = await this.whileHere(this.offer.known());
-    if (BuyDialogRule.shouldShowBuyDialog(hasFreePhoto)) {
-      const dialog = DialogFactory.createSuperPhotoLikeBuyDialog(person, photoCost);
-      if ((await dialog.show()).action !== "ok") {
+    // Asked anew each time: the free one may have gone since, and credits are never taken without a word.
+    const { hasFree, cost } = await this.whileHere(this.askForPhotoOffer());
+    if (BuyDialogRule.shouldShowBuyDialog(hasFree)) {
+      const dialog = DialogFactory.createSuperPhotoLikeBuyDialog(person, cost);
+      if ((await answerTo(dialog)) !== "ok") {
         return;
       }
     }
-    this.offer.spendFreePhoto();
     try {
       await this.sendPhotoSuperLike(photo);
     } catch (error) {
       tellFailure(error);
       throw error;
-    } finally {
-      this.offer.load();
     }
   });
+
+  private async askForPhotoOffer(): Promise<{ hasFree: boolean | null; cost: number | null }> {
+    try {
+      return await SocialProfileController.getSuperLikePhotoData();
+    } catch (error) {
+      console.error("Could not tell what the super-like of a photo costs", error);
+      return { hasFree: false, cost: USUAL_COST };
+    }
+  }
 
   private async sendPhotoSuperLike(photo: Photo): Promise<void> {
     const id = Number(photo.photoId);
@@ -184,6 +199,17 @@ export class TheirPhotosPresenter extends Presenter<State> {
     }
     if (hasProfileLiked) {
       this.answers.vote("LIKE");
+    }
+  }
+
+  private async loadCost(): Promise<void> {
+    try {
+      if (await SocialProfileController.getHasSuperLike()) {
+        const { cost } = await SocialProfileController.getSuperLikePersonData();
+        this.change({ superLikeCost: cost ?? USUAL_COST });
+      }
+    } catch (error) {
+      console.error("Could not tell what a super-like costs", error);
     }
   }
 

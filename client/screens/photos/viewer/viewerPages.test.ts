@@ -11,7 +11,8 @@ function photo(text: string) {
 }
 
 function memberWith(kind: typeof Person | typeof User, photos: object, relation: string[] = []) {
-  return kind.fromJson({ details: { relation }, photos }) as Person | User;
+  const facts = { details: { relation }, photos };
+  return kind === Person ? Person.fromJson(facts) : User.fromJson(facts);
 }
 
 const keysOf = (member: Person | User) =>
