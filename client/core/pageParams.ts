@@ -16,9 +16,10 @@ import { Path, type PathParams } from "./Path";
 export type ProfileResponse =
   | {
       readonly action: "LIKE" | "SUPERLIKE" | "DISLIKE" | "MATCH" | "HIDE" | "BLOCK" | "UNBLOCK";
-      /** Missing when it was done on the member's photos. */
-      readonly userId?: number;
+      readonly userId: number;
     }
+  /** It was done among the member's photos. */
+  | PhotoBoxResponse
   /** The opener wanted the vote for itself; `item` is the `metaData` that it gave. */
   | { readonly action: "like" | "dislike"; readonly item: unknown };
 

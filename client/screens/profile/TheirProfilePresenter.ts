@@ -1,0 +1,461 @@
+import { isRefusedWith } from "../../api/refusals";
+import {
+  BuyDialogRule,
+  DialogFactory,
+  PersonRelationHelper,
+  PopupFactory,
+  SocialProfileController,
+} from "../../controllers";
+import { isSame } from "../../core/isSame";
+import { Path } from "../../core/Path";
+import { Presenter } from "../../core/Presenter";
+import type { PageProps, PhotoBoxResponse } from "../../core/pageParams";
+import { Translation } from "../../core/Translation";
+import type { PersistentCounters } from "../../model/badgeCounters";
+import type { Person, PersonVoteAttempt } from "../../model/members";
+import type { SuperLikeData } from "../../model/superLikes";
+import { answerTo } from "../../rules/answerTo";
+import { tellFailure } from "../common/tellFailure";
+import type { SuperLikeHint } from "./barButtons";
+import { inviteToPartner } from "./inviteToPartner";
+import { keepRequests } from "./keepRequests";
+import { PressedRelation } from "./PressedRelation";
+import {
+  afterBlock,
+  afterDecline,
+  afterLike,
+  afterStoppedLike,
+  afterSuperLike,
+  afterUnblock,
+  afterUnlike,
+  changeByPhotos,
+  isLiked,
+  type Relation,
+  type RelationChange,
+  unchanged,
+} from "./relationChanges";
+
+const { iBlockedUser, iLikedUser, iSuperLikedUser, isMatch, withRelation } = PersonRelationHelper;
+
+type Given = PageProps<typeof Path.PATH_THEIRPROFILE>;
+
+/** What a super-like costs as long as nobody has told. */
+const USUAL_COST = 100;
+
+interface State {
+  /** The member shown; null while nothing is known of them. */
+  readonly user: Person | null;
+  readonly isFetchingUser: boolean;
+  /** The last load has failed. Whoever was shown before still is. */
+  readonly hasUserError: boolean;
+  readonly persistentCounters: PersistentCounters | null;
+  readonly hasSuperLike: boolean;
+  /** Null until the server has told. */
+  readonly superLikeData: SuperLikeData | null;
+  readonly isSuperLiking: boolean;
+}
+
+/** The profile of another member, and all that the signed-in one does about them there. */
+export class TheirProfilePresenter extends Presenter<State> {
+  private readonly relation = new PressedRelation();
+  /** Stands for the load under way: only the newest counts. */
+  private loading: object | null = null;
+  /** Stands for the last change that a section has made. */
+  private changed: object | null = null;
+  /** Votes reach the server in the order in which they were pressed. */
+  private lastVote: Promise<unknown> = Promise.resolve();
+  private hasHandedVote = false;
+
+  constructor(private readonly given: Given) {
+    super({
+      user: null,
+      isFetchingUser: true,
+      hasUserError: false,
+      persistentCounters: null,
+      hasSuperLike: false,
+      superLikeData: null,
+      isSuperLiking: false,
+    });
+    if (given.user) {
+      this.show(given.user, this.relation.ask());
+    }
+  }
+
+  protected override onStart(): void {
+    this.load();
+    let isFirst = true;
+    this.onEachShowing(this.given.navigation, () => {
+      if (!isFirst) {
+        // What was done on the pages above has dropped the stored copy.
+        this.fetch(false);
+      }
+      isFirst = false;
+    });
+  }
+
+  // The member shown
+
+  /** The copy at hand first, then a fresh one. */
+  readonly load = (): void => {
+    this.showCached();
+    this.fetch(true);
+    this.loadSuperLikes();
+  };
+
+  readonly reload = (): Promise<void> => this.fetch(true);
+
+  private async showCached(): Promise<void> {
+    const take = this.relation.ask();
+    const copy = await this.whileHere(SocialProfileController.getPersonCached(this.given.userId));
+    if (copy && !this.state.user) {
+      this.show(copy, take);
+    }
+  }
+
+  private async fetch(force: boolean): Promise<void> {
+    const own = {};
+    this.loading = own;
+    this.change({ isFetchingUser: true });
+    const { changed } = this;
+    const take = this.relation.ask();
+    try {
+      const answer = SocialProfileController.getPerson(this.given.userId, force);
+      const copy = await this.whileHere(answer);
+      if (own !== this.loading) {
+        return;
+      }
+      if (!copy) {
+        throw new Error("The server has sent nobody");
+      }
+      const { user } = this.state;
+      this.show(user && changed !== this.changed ? keepRequests(copy, user) : copy, take);
+    } catch (error) {
+      if (own === this.loading) {
+        this.onFetchFailed(error);
+      }
+      return;
+    }
+    if (force || !this.state.persistentCounters) {
+      this.loadCounters();
+    }
+  }
+
+  private onFetchFailed(error: unknown): void {
+    if (isRefusedWith(error, "ERROR_PROFILE_USERNOTFOUND")) {
+      PopupFactory.createToastPopup(Translation.get("shared.error_user_not_found")).show();
+      this.given.navigation.goBack();
+      return;
+    }
+    console.error("Could not load the profile", error);
+    this.change({ isFetchingUser: false, hasUserError: true });
+  }
+
+  private show(person: Person, takeRelation: (relation: Relation) => void): void {
+    takeRelation(person.details?.relation ?? []);
+    this.change({ isFetchingUser: false, hasUserError: false });
+    this.draw(person);
+  }
+
+  /** Keeps the record where nothing is new, so that no section is drawn again. */
+  private draw(person = this.state.user): void {
+    const user = person && withRelation(person, this.relation.shown);
+    if (!isSame(user, this.state.user)) {
+      this.change({ user });
+    }
+  }
+
+  /** For the sections, which change a copy. The relation is none of their business. */
+  readonly updateUser = (person: Person): void => {
+    this.changed = {};
+    this.draw(person);
+  };
+
+  private async loadCounters(): Promise<void> {
+    try {
+      const { userId } = this.given;
+      const persistentCounters = await SocialProfileController.getPersistentCounters(userId);
+      this.change({ persistentCounters });
+    } catch (error) {
+      console.error("Could not load the counters of the profile", error);
+    }
+  }
+
+  private async loadSuperLikes(): Promise<void> {
+    try {
+      const hasSuperLike = await SocialProfileController.getHasSuperLike();
+      this.change({ hasSuperLike });
+      if (hasSuperLike) {
+        await this.loadSuperLikeData();
+      }
+    } catch (error) {
+      console.error("Could not load whether there are super-likes", error);
+    }
+  }
+
+  /** Null when nobody can tell whether there is a free one. */
+  private async loadSuperLikeData(): Promise<SuperLikeData | null> {
+    try {
+      const superLikeData = await SocialProfileController.getSuperLikePersonData();
+      this.change({ superLikeData });
+      return superLikeData;
+    } catch (error) {
+      console.error("Could not load what a super-like costs", error);
+      return null;
+    }
+  }
+
+  readonly closeHint = async (hint: SuperLikeHint): Promise<void> => {
+    const seen = hint === "onboarding" ? "onboardingShown" : "freeOnboardingShown";
+    const { superLikeData } = this.state;
+    this.change({
+      superLikeData: superLikeData && Object.assign(superLikeData.clone(), { [seen]: true }),
+    });
+    await (hint === "onboarding"
+      ? SocialProfileController.setSuperLikeOnboardingShown()
+      : SocialProfileController.setSuperLikeFreeOnboardingShown());
+  };
+
+  // Telling the page from which this one was opened
+
+  private report(
+    action: "LIKE" | "SUPERLIKE" | "DISLIKE" | "MATCH" | "HIDE" | "BLOCK" | "UNBLOCK",
+  ) {
+    const { userId, handleResponse } = this.given;
+    handleResponse?.({ action, userId });
+  }
+
+  /** The game of stories goes on with the next one. */
+  private reportLike(action: "LIKE" | "SUPERLIKE" | "MATCH"): void {
+    this.report(action);
+    if (this.given.visitSource === "VS_EXPLORE") {
+      this.given.navigation.goBack();
+    }
+  }
+
+  /** Once: on its way out the page can still be pressed. */
+  private handVote(action: "like" | "dislike"): void {
+    if (!this.hasHandedVote) {
+      this.hasHandedVote = true;
+      const { handleResponse, metaData, navigation } = this.given;
+      handleResponse?.({ action, item: metaData });
+      navigation.goBack();
+    }
+  }
+
+  // Votes
+
+  /** After those before it, whatever came of them. */
+  private inTurn<Answer>(send: () => Promise<Answer>): Promise<Answer> {
+    const vote = this.lastVote.then(send);
+    this.lastVote = vote.catch(() => {});
+    return vote;
+  }
+
+  /** Shows it at once, and takes it back when the server has not taken it. True when it has. */
+  private async vote(
+    change: RelationChange,
+    send: (userid: number) => Promise<PersonVoteAttempt | null>,
+    otherwise = unchanged,
+  ): Promise<boolean> {
+    const end = this.relation.press(change);
+    this.draw();
+    let outcome = otherwise;
+    try {
+      const attempt = await this.inTurn(() => send(this.given.userId));
+      const isTaken = attempt?.success === true;
+      const relation = attempt?.relation;
+      outcome = relation ? () => relation : isTaken ? change : otherwise;
+      return isTaken;
+    } finally {
+      end(outcome);
+      this.draw();
+    }
+  }
+
+  /** For the page that wants the vote, or else for the bar, which reports what came of it. */
+  private async cast(
+    action: "like" | "dislike",
+    vote: Promise<boolean> | null,
+    report: (isTaken: boolean) => void,
+  ): Promise<void> {
+    const { shouldVote } = this.given;
+    if (shouldVote) {
+      this.handVote(action);
+    }
+    try {
+      const isTaken = await vote;
+      if (isTaken !== null && !shouldVote) {
+        report(isTaken);
+      }
+    } catch (error) {
+      console.error(`Could not ${action} the member`, error);
+    }
+  }
+
+  readonly like = (): Promise<void> => {
+    const { likePerson } = SocialProfileController;
+    const isDone = isLiked(this.relation.shown);
+    const vote = isDone ? null : this.vote(afterLike, likePerson, afterStoppedLike);
+    return this.cast("like", vote, () => {
+      const relation = this.relation.shown;
+      if (isLiked(relation)) {
+        this.reportLike(isMatch(relation) ? "MATCH" : "LIKE");
+      }
+    });
+  };
+
+  readonly decline = (): Promise<void> => {
+    const vote = this.vote(afterDecline, SocialProfileController.dislikePerson);
+    return this.cast("dislike", vote, (isTaken) => {
+      if (isTaken) {
+        this.report("DISLIKE");
+      }
+    });
+  };
+
+  readonly superLike = this.action("super-like the member", async () => {
+    const { user } = this.state;
+    if (!user || this.isBeyondSuperLike) {
+      return;
+    }
+    this.change({ isSuperLiking: true });
+    try {
+      // The free one may have gone elsewhere since: no credits are taken without a word.
+      const data = await this.whileHere(this.loadSuperLikeData());
+      if (BuyDialogRule.shouldShowBuyDialog(data?.hasFree)) {
+        const cost = this.state.superLikeData?.cost ?? USUAL_COST;
+        const dialog = DialogFactory.createSuperLikeBuyDialog(user, cost);
+        if ((await answerTo(dialog)) !== "ok") {
+          return;
+        }
+      }
+      await this.inTurn(this.sendSuperLike);
+    } finally {
+      this.change({ isSuperLiking: false });
+    }
+  });
+
+  private get isBeyondSuperLike(): boolean {
+    const relation = this.relation.shown;
+    return isMatch(relation) || iSuperLikedUser(relation);
+  }
+
+  private readonly sendSuperLike = async (): Promise<void> => {
+    if (this.isBeyondSuperLike) {
+      // Through a vote before it, or told by a fresh copy while the member was asked for the price.
+      return;
+    }
+    const { superLikePerson } = SocialProfileController;
+    const { success, relation, hasLiked } = await superLikePerson(this.given.userId);
+    if (relation || success) {
+      this.relation.change(relation ? () => relation : afterSuperLike);
+      this.draw();
+    }
+    if (success) {
+      this.change({ superLikeData: null });
+      this.loadSuperLikeData();
+    }
+    if (iSuperLikedUser(this.relation.shown)) {
+      this.reportLike("SUPERLIKE");
+    } else if (hasLiked && iLikedUser(this.relation.shown)) {
+      this.reportLike("LIKE");
+    }
+  };
+
+  // The menu
+
+  /** Tells the member when it hasn't worked, also when the server has just said no. */
+  private telling(doing: string, run: () => Promise<boolean>): () => Promise<void> {
+    return this.action(doing, async () => {
+      try {
+        if (!(await run())) {
+          throw new Error("The server has refused");
+        }
+      } catch (error) {
+        tellFailure(error);
+        throw error;
+      }
+    });
+  }
+
+  readonly unlike = this.telling("unlike the member", async () => {
+    const isTaken = await this.vote(afterUnlike, SocialProfileController.dislikePerson);
+    if (isTaken) {
+      this.report("DISLIKE");
+    }
+    return isTaken;
+  });
+
+  readonly hide = this.telling("hide the member", async () => {
+    const isTaken = await SocialProfileController.hidePerson(this.given.userId);
+    if (isTaken) {
+      this.report("HIDE");
+      this.given.navigation.goBack();
+    }
+    return isTaken;
+  });
+
+  readonly blockOrUnblock = this.telling("block or unblock the member", async () => {
+    const { userId, navigation } = this.given;
+    const isBlocked = iBlockedUser(this.relation.shown);
+    const isTaken = await (isBlocked
+      ? SocialProfileController.unblockPerson(userId)
+      : SocialProfileController.blockPerson(userId));
+    if (isTaken) {
+      this.relation.change(isBlocked ? afterUnblock : afterBlock);
+      this.draw();
+      this.report(isBlocked ? "UNBLOCK" : "BLOCK");
+      if (!isBlocked) {
+        navigation.goBack();
+      }
+    }
+    return isTaken;
+  });
+
+  // Other pages
+
+  readonly chat = this.action("open the conversation", async () => {
+    const { navigation, userId } = this.given;
+    if (await this.whileHere(SocialProfileController.canChat(userId))) {
+      navigation.navigate(Path.PATH_CONVERSATION, { threadId: userId });
+    }
+  });
+
+  readonly reportUser = (): void => {
+    const { navigation, userId } = this.given;
+    navigation.navigate(Path.PATH_REPORT_ABUSE, { userId });
+  };
+
+  readonly seeAllPhotos = (): void => {
+    const { navigation, userId } = this.given;
+    navigation.navigate(Path.PATH_THEIRPROFILE_DETAILS_PHOTOS, { personId: userId });
+  };
+
+  /** On the first page when no photo is named. */
+  readonly openPhotos = (photoId?: string | null): void => {
+    const { navigation, userId } = this.given;
+    navigation.navigate(Path.PATH_THEIRPROFILE_PHOTOS, {
+      userId,
+      currentPhotoId: photoId ?? undefined,
+      person: this.state.user,
+      handleResponse: this.onPhotosResponse,
+    });
+  };
+
+  private readonly onPhotosResponse = (response: PhotoBoxResponse): void => {
+    const change = changeByPhotos(response.action);
+    if (change) {
+      this.relation.change(change);
+      this.draw();
+    }
+    this.given.handleResponse?.(response);
+  };
+
+  /** Some wear the ring of a sibling service there, which comes first. */
+  readonly openAvatar = this.action("open the profile photo", async () => {
+    const { user } = this.state;
+    if (user && !(await this.whileHere(inviteToPartner(user)))) {
+      this.openPhotos(user.avatar?.photoId);
+    }
+  });
+}

@@ -1,0 +1,58 @@
+import { PersonRelation } from "../../controllers";
+import type { SuperLikeData } from "../../model/superLikes";
+import { likesMe, type Relation } from "./relationChanges";
+
+export type BarButton = "chat" | "like" | "superLike" | "match" | "decline" | "accept";
+
+/** Named like its text. */
+export type SuperLikeHint = "onboarding" | "onboarding_free";
+
+interface Offer {
+  /** The page was opened for a vote. */
+  readonly shouldVote: boolean;
+  readonly hasSuperLike: boolean;
+}
+
+/** They like the member, who has not answered yet. */
+const waitsForAnswer = (relation: Relation): boolean =>
+  likesMe(relation) &&
+  !PersonRelation.iLikedUser(relation) &&
+  !PersonRelation.isDislikedUser(relation);
+
+/** What the bar offers, in its order. */
+export function barButtons(relation: Relation, { shouldVote, hasSuperLike }: Offer): BarButton[] {
+  if (PersonRelation.isMatch(relation)) {
+    return ["chat", "match"];
+  }
+  const isSuperLiked = PersonRelation.iSuperLikedUser(relation);
+  const wantsAnswer = shouldVote ? !PersonRelation.iLikedUser(relation) : waitsForAnswer(relation);
+  if (wantsAnswer) {
+    return isSuperLiked ? ["chat"] : ["chat", "decline", "accept"];
+  }
+  return [
+    "chat",
+    ...(isSuperLiked ? [] : ["like" as const]),
+    ...(hasSuperLike ? ["superLike" as const] : []),
+  ];
+}
+
+/** A hint that the member hasn't seen yet, as long as it would point at the button for super-likes. */
+export function superLikeHint(
+  relation: Relation,
+  data: SuperLikeData | null,
+  { shouldVote, hasSuperLike }: Offer,
+): SuperLikeHint | null {
+  if (
+    !hasSuperLike ||
+    shouldVote ||
+    PersonRelation.isMatch(relation) ||
+    PersonRelation.iSuperLikedUser(relation) ||
+    waitsForAnswer(relation)
+  ) {
+    return null;
+  }
+  if (data?.onboardingShown === false) {
+    return "onboarding";
+  }
+  return data?.hasFree && data.freeOnboardingShown === false ? "onboarding_free" : null;
+}
