@@ -1,11 +1,5 @@
 import { isRefusedWith } from "../../api/refusals";
-import {
-  BuyDialogRule,
-  DialogFactory,
-  PersonRelationHelper,
-  PopupFactory,
-  SocialProfileController,
-} from "../../controllers";
+import { PersonRelationHelper, PopupFactory, SocialProfileController } from "../../controllers";
 import { isSame } from "../../core/isSame";
 import { Path } from "../../core/Path";
 import { Presenter } from "../../core/Presenter";
@@ -13,15 +7,11 @@ import type { PageProps, PhotoBoxResponse } from "../../core/pageParams";
 import { Translation } from "../../core/Translation";
 import type { PersistentCounters } from "../../model/badgeCounters";
 import type { Person, PersonVoteAttempt } from "../../model/members";
-import type { SuperLikeData } from "../../model/superLikes";
-import { answerTo } from "../../rules/answerTo";
+import type { Photo } from "../../model/photos";
 import { tellFailure } from "../common/tellFailure";
-import type { SuperLikeHint } from "./barButtons";
 import { inviteToPartner } from "./inviteToPartner";
-import { keepRequests } from "./keepRequests";
 import { PressedRelation } from "./PressedRelation";
 import {
-  afterBlock,
   afterDecline,
   afterLike,
   afterStoppedLike,
@@ -34,13 +24,18 @@ import {
   type RelationChange,
   unchanged,
 } from "./relationChanges";
+import { SuperLikeOffer } from "./SuperLikeOffer";
 
 const { iBlockedUser, iLikedUser, iSuperLikedUser, isMatch, withRelation } = PersonRelationHelper;
 
 type Given = PageProps<typeof Path.PATH_THEIRPROFILE>;
 
-/** What a super-like costs as long as nobody has told. */
-const USUAL_COST = 100;
+/** The server has just said no. */
+function check(isTaken: boolean): void {
+  if (!isTaken) {
+    throw new Error("The server has refused");
+  }
+}
 
 interface State {
   /** The member shown; null while nothing is known of them. */
@@ -49,19 +44,15 @@ interface State {
   /** The last load has failed. Whoever was shown before still is. */
   readonly hasUserError: boolean;
   readonly persistentCounters: PersistentCounters | null;
-  readonly hasSuperLike: boolean;
-  /** Null until the server has told. */
-  readonly superLikeData: SuperLikeData | null;
   readonly isSuperLiking: boolean;
 }
 
 /** The profile of another member, and all that the signed-in one does about them there. */
 export class TheirProfilePresenter extends Presenter<State> {
+  readonly superLikes = new SuperLikeOffer();
   private readonly relation = new PressedRelation();
   /** Stands for the load under way: only the newest counts. */
   private loading: object | null = null;
-  /** Stands for the last change that a section has made. */
-  private changed: object | null = null;
   /** Votes reach the server in the order in which they were pressed. */
   private lastVote: Promise<unknown> = Promise.resolve();
   private hasHandedVote = false;
@@ -72,8 +63,6 @@ export class TheirProfilePresenter extends Presenter<State> {
       isFetchingUser: true,
       hasUserError: false,
       persistentCounters: null,
-      hasSuperLike: false,
-      superLikeData: null,
       isSuperLiking: false,
     });
     if (given.user) {
@@ -99,7 +88,7 @@ export class TheirProfilePresenter extends Presenter<State> {
   readonly load = (): void => {
     this.showCached();
     this.fetch(true);
-    this.loadSuperLikes();
+    this.superLikes.load();
   };
 
   readonly reload = (): Promise<void> => this.fetch(true);
@@ -116,7 +105,6 @@ export class TheirProfilePresenter extends Presenter<State> {
     const own = {};
     this.loading = own;
     this.change({ isFetchingUser: true });
-    const { changed } = this;
     const take = this.relation.ask();
     try {
       const answer = SocialProfileController.getPerson(this.given.userId, force);
@@ -127,8 +115,7 @@ export class TheirProfilePresenter extends Presenter<State> {
       if (!copy) {
         throw new Error("The server has sent nobody");
       }
-      const { user } = this.state;
-      this.show(user && changed !== this.changed ? keepRequests(copy, user) : copy, take);
+      this.show(copy, take);
     } catch (error) {
       if (own === this.loading) {
         this.onFetchFailed(error);
@@ -164,56 +151,17 @@ export class TheirProfilePresenter extends Presenter<State> {
     }
   }
 
-  /** For the sections, which change a copy. The relation is none of their business. */
-  readonly updateUser = (person: Person): void => {
-    this.changed = {};
-    this.draw(person);
-  };
-
   private async loadCounters(): Promise<void> {
     try {
       const { userId } = this.given;
-      const persistentCounters = await SocialProfileController.getPersistentCounters(userId);
+      const persistentCounters = await this.whileHere(
+        SocialProfileController.getPersistentCounters(userId),
+      );
       this.change({ persistentCounters });
     } catch (error) {
       console.error("Could not load the counters of the profile", error);
     }
   }
-
-  private async loadSuperLikes(): Promise<void> {
-    try {
-      const hasSuperLike = await SocialProfileController.getHasSuperLike();
-      this.change({ hasSuperLike });
-      if (hasSuperLike) {
-        await this.loadSuperLikeData();
-      }
-    } catch (error) {
-      console.error("Could not load whether there are super-likes", error);
-    }
-  }
-
-  /** Null when nobody can tell whether there is a free one. */
-  private async loadSuperLikeData(): Promise<SuperLikeData | null> {
-    try {
-      const superLikeData = await SocialProfileController.getSuperLikePersonData();
-      this.change({ superLikeData });
-      return superLikeData;
-    } catch (error) {
-      console.error("Could not load what a super-like costs", error);
-      return null;
-    }
-  }
-
-  readonly closeHint = async (hint: SuperLikeHint): Promise<void> => {
-    const seen = hint === "onboarding" ? "onboardingShown" : "freeOnboardingShown";
-    const { superLikeData } = this.state;
-    this.change({
-      superLikeData: superLikeData && Object.assign(superLikeData.clone(), { [seen]: true }),
-    });
-    await (hint === "onboarding"
-      ? SocialProfileController.setSuperLikeOnboardingShown()
-      : SocialProfileController.setSuperLikeFreeOnboardingShown());
-  };
 
   // Telling the page from which this one was opened
 
@@ -240,6 +188,18 @@ export class TheirProfilePresenter extends Presenter<State> {
       handleResponse?.({ action, item: metaData });
       navigation.goBack();
     }
+  }
+
+  /** Runs once at a time, and tells the member when it hasn't worked. */
+  private telling(doing: string, run: () => Promise<unknown>): () => Promise<void> {
+    return this.action(doing, async () => {
+      try {
+        await run();
+      } catch (error) {
+        tellFailure(error);
+        throw error;
+      }
+    });
   }
 
   // Votes
@@ -289,6 +249,7 @@ export class TheirProfilePresenter extends Presenter<State> {
       }
     } catch (error) {
       console.error(`Could not ${action} the member`, error);
+      tellFailure(error);
     }
   }
 
@@ -313,23 +274,16 @@ export class TheirProfilePresenter extends Presenter<State> {
     });
   };
 
-  readonly superLike = this.action("super-like the member", async () => {
+  readonly superLike = this.telling("super-like the member", async () => {
     const { user } = this.state;
     if (!user || this.isBeyondSuperLike) {
       return;
     }
     this.change({ isSuperLiking: true });
     try {
-      // The free one may have gone elsewhere since: no credits are taken without a word.
-      const data = await this.whileHere(this.loadSuperLikeData());
-      if (BuyDialogRule.shouldShowBuyDialog(data?.hasFree)) {
-        const cost = this.state.superLikeData?.cost ?? USUAL_COST;
-        const dialog = DialogFactory.createSuperLikeBuyDialog(user, cost);
-        if ((await answerTo(dialog)) !== "ok") {
-          return;
-        }
+      if (await this.whileHere(this.superLikes.isAgreed(user))) {
+        await this.inTurn(this.sendSuperLike);
       }
-      await this.inTurn(this.sendSuperLike);
     } finally {
       this.change({ isSuperLiking: false });
     }
@@ -352,8 +306,7 @@ export class TheirProfilePresenter extends Presenter<State> {
       this.draw();
     }
     if (success) {
-      this.change({ superLikeData: null });
-      this.loadSuperLikeData();
+      this.superLikes.onSuperLiked();
     }
     if (iSuperLikedUser(this.relation.shown)) {
       this.reportLike("SUPERLIKE");
@@ -364,52 +317,29 @@ export class TheirProfilePresenter extends Presenter<State> {
 
   // The menu
 
-  /** Tells the member when it hasn't worked, also when the server has just said no. */
-  private telling(doing: string, run: () => Promise<boolean>): () => Promise<void> {
-    return this.action(doing, async () => {
-      try {
-        if (!(await run())) {
-          throw new Error("The server has refused");
-        }
-      } catch (error) {
-        tellFailure(error);
-        throw error;
-      }
-    });
-  }
-
   readonly unlike = this.telling("unlike the member", async () => {
-    const isTaken = await this.vote(afterUnlike, SocialProfileController.dislikePerson);
-    if (isTaken) {
-      this.report("DISLIKE");
-    }
-    return isTaken;
+    check(await this.vote(afterUnlike, SocialProfileController.dislikePerson));
+    this.report("DISLIKE");
   });
 
   readonly hide = this.telling("hide the member", async () => {
-    const isTaken = await SocialProfileController.hidePerson(this.given.userId);
-    if (isTaken) {
-      this.report("HIDE");
-      this.given.navigation.goBack();
-    }
-    return isTaken;
+    check(await SocialProfileController.hidePerson(this.given.userId));
+    this.report("HIDE");
+    this.given.navigation.goBack();
   });
 
   readonly blockOrUnblock = this.telling("block or unblock the member", async () => {
     const { userId, navigation } = this.given;
-    const isBlocked = iBlockedUser(this.relation.shown);
-    const isTaken = await (isBlocked
-      ? SocialProfileController.unblockPerson(userId)
-      : SocialProfileController.blockPerson(userId));
-    if (isTaken) {
-      this.relation.change(isBlocked ? afterUnblock : afterBlock);
+    if (iBlockedUser(this.relation.shown)) {
+      check(await SocialProfileController.unblockPerson(userId));
+      this.relation.change(afterUnblock);
       this.draw();
-      this.report(isBlocked ? "UNBLOCK" : "BLOCK");
-      if (!isBlocked) {
-        navigation.goBack();
-      }
+      this.report("UNBLOCK");
+    } else {
+      check(await SocialProfileController.blockPerson(userId));
+      this.report("BLOCK");
+      navigation.goBack();
     }
-    return isTaken;
   });
 
   // Other pages
@@ -431,8 +361,7 @@ export class TheirProfilePresenter extends Presenter<State> {
     navigation.navigate(Path.PATH_THEIRPROFILE_DETAILS_PHOTOS, { personId: userId });
   };
 
-  /** On the first page when no photo is named. */
-  readonly openPhotos = (photoId?: string | null): void => {
+  private openPhotos(photoId?: string | null): void {
     const { navigation, userId } = this.given;
     navigation.navigate(Path.PATH_THEIRPROFILE_PHOTOS, {
       userId,
@@ -440,7 +369,11 @@ export class TheirProfilePresenter extends Presenter<State> {
       person: this.state.user,
       handleResponse: this.onPhotosResponse,
     });
-  };
+  }
+
+  readonly openPhoto = ({ photoId }: Photo): void => this.openPhotos(photoId);
+
+  readonly openPrivatePhotos = (): void => this.openPhotos();
 
   private readonly onPhotosResponse = (response: PhotoBoxResponse): void => {
     const change = changeByPhotos(response.action);

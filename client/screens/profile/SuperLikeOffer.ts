@@ -1,0 +1,77 @@
+import { BuyDialogRule, DialogFactory, SocialProfileController } from "../../controllers";
+import { Presenter } from "../../core/Presenter";
+import type { Person } from "../../model/members";
+import type { SuperLikeData } from "../../model/superLikes";
+import { answerTo } from "../../rules/answerTo";
+import type { SuperLikeHint } from "./barButtons";
+
+/** Credits, as long as nobody has told. */
+const USUAL_COST = 100;
+
+interface State {
+  readonly hasSuperLike: boolean;
+  /** Null until the server has told. */
+  readonly data: SuperLikeData | null;
+}
+
+/** Whether there are super-likes, what the next one costs, and what the member knows of them. */
+export class SuperLikeOffer extends Presenter<State> {
+  constructor() {
+    super({ hasSuperLike: false, data: null });
+  }
+
+  readonly load = async (): Promise<void> => {
+    try {
+      const hasSuperLike = await SocialProfileController.getHasSuperLike();
+      this.change({ hasSuperLike });
+      if (hasSuperLike) {
+        await this.loadData();
+      }
+    } catch (error) {
+      console.error("Could not load whether there are super-likes", error);
+    }
+  };
+
+  /** Null when nobody can tell. */
+  private async loadData(): Promise<SuperLikeData | null> {
+    try {
+      const data = await SocialProfileController.getSuperLikePersonData();
+      this.change({ data });
+      return data;
+    } catch (error) {
+      console.error("Could not load what a super-like costs", error);
+      return null;
+    }
+  }
+
+  /**
+   * True when the next one is free, or else when the member agrees to its price. The server is asked
+   * anew: the free one may have gone elsewhere since, and credits are never taken without a word.
+   */
+  async isAgreed(person: Person): Promise<boolean> {
+    const data = await this.loadData();
+    if (!BuyDialogRule.shouldShowBuyDialog(data?.hasFree)) {
+      return true;
+    }
+    const cost = this.state.data?.cost ?? USUAL_COST;
+    return (await answerTo(DialogFactory.createSuperLikeBuyDialog(person, cost))) === "ok";
+  }
+
+  /** The free one has gone with it. */
+  onSuperLiked(): void {
+    this.change({ data: null });
+    this.loadData();
+  }
+
+  readonly closeHint = (hint: SuperLikeHint): void => {
+    const isFirst = hint === "onboarding";
+    const seen = isFirst ? { onboardingShown: true } : { freeOnboardingShown: true };
+    const { data } = this.state;
+    this.change({ data: data && Object.assign(data.clone(), seen) });
+    if (isFirst) {
+      SocialProfileController.setSuperLikeOnboardingShown();
+    } else {
+      SocialProfileController.setSuperLikeFreeOnboardingShown();
+    }
+  };
+}

@@ -1,0 +1,229 @@
+import { ExploreModule } from "../../api/ExploreModule";
+import { PersonModule } from "../../api/PersonModule";
+import { SuperLikeModule } from "../../api/SuperLikeModule";
+import { serviceForTests } from "../../api/TestService";
+import { SocialProfileController } from "../../controllers";
+import { EventHandler } from "../../core/EventHandler";
+import type { Path } from "../../core/Path";
+import type { PageProps, ProfileResponse } from "../../core/pageParams";
+import { TranslationHelper } from "../../core/TranslationHelper";
+import { TestMember } from "../../rules/TestMember";
+import { fakeNavigation } from "../fakeNavigation";
+import { waitForState } from "../waitForState";
+import { TheirProfilePresenter } from "./TheirProfilePresenter";
+
+const service = serviceForTests();
+const EMAIL = "member@demo.example";
+let member: TestMember;
+let toasts: string[];
+let stopToasts: () => void;
+
+beforeAll(() => TranslationHelper.start());
+beforeEach(() => {
+  member = new TestMember();
+  toasts = [];
+  stopToasts = EventHandler.addListener("POPUP_SHOW", (popup) => {
+    toasts.push(popup && "text" in popup ? String(popup.text) : "");
+  });
+});
+afterEach(() => {
+  member.leave();
+  stopToasts();
+});
+
+/** Somebody whom the member hasn't voted on, nor they on the member. */
+async function somebody(place = 0): Promise<number> {
+  const stories = (await ExploreModule.getStories(10, null, null, false)) ?? [];
+  const ids: number[] = [];
+  for (const { userId } of stories) {
+    const person = userId && (await PersonModule.get(userId));
+    if (person && person.details?.relation?.length === 0) {
+      ids.push(userId);
+    }
+  }
+  return ids[place] ?? 0;
+}
+
+const somebodyWhoLikesMe = async () =>
+  (await SocialProfileController.getLikesUserIds())[0] as number;
+
+function open(userId: number, given: Partial<PageProps<typeof Path.PATH_THEIRPROFILE>> = {}) {
+  const responses: ProfileResponse[] = [];
+  const navigation = fakeNavigation();
+  const profile = new TheirProfilePresenter({
+    navigation,
+    userId,
+    handleResponse: (response) => responses.push(response),
+    ...given,
+  });
+  const leave = profile.start();
+  return {
+    profile,
+    responses,
+    navigation,
+    leave,
+    relation: () => profile.state.user?.details?.relation,
+    isFresh: () => waitForState(profile, ({ persistentCounters }) => persistentCounters !== null),
+  };
+}
+
+const votes = async () => (await service.paramsOf("user.vote")).map(({ vote }) => vote);
+const credits = async () =>
+  ((await service.control("/purse", { email: EMAIL })) as { credits: number }).credits;
+
+test("opens with the copy at hand, and a fresh one takes nothing back that was pressed meanwhile", async () => {
+  const userId = await somebody();
+  const late = await service.hold("user.getprofile");
+  const { profile, responses, relation, isFresh, leave } = open(userId);
+  await waitForState(profile, ({ user }) => user !== null);
+  await late.isKept();
+
+  const liked = profile.like();
+  expect(relation()).toEqual(["ivoteyes"]);
+  await liked;
+  expect(responses).toEqual([{ action: "LIKE", userId }]);
+  await late.release();
+  await isFresh();
+  expect(relation()).toEqual(["ivoteyes"]);
+  leave();
+});
+
+test("a vote that doesn't get there is taken back, and the next one follows in order", async () => {
+  const userId = await somebodyWhoLikesMe();
+  const { profile, responses, relation, isFresh, leave } = open(userId);
+  await isFresh();
+  const before = relation();
+  await service.fail("user.vote", { kind: "lost" });
+  const lost = profile.like();
+  expect(relation()).toEqual([...(before ?? []), "ivoteyes", "match"]);
+  await lost;
+  expect([relation(), responses]).toEqual([before, []]);
+
+  // The like asks the rules first: an unlike that waits for nothing would overtake it.
+  const like = profile.like();
+  profile.like();
+  await Promise.all([like, profile.unlike()]);
+  expect(await votes()).toEqual(["YES", "YES", "NO"]);
+  expect(relation()).not.toContain("match");
+  expect(responses).toEqual([{ action: "DISLIKE", userId }]);
+  expect((await PersonModule.get(userId, true))?.details?.relation).toEqual(relation());
+  leave();
+});
+
+test("a like for which none are left shows the paywall, and then how things stand", async () => {
+  const userId = await somebody();
+  await service.control("/change", { email: EMAIL, likeLimit: 0 });
+  const { profile, responses, relation, isFresh, leave } = open(userId);
+  await isFresh();
+  await profile.like();
+  expect(member.dialogs.length + member.paywalls.length).toBeGreaterThan(0);
+  expect([relation(), responses]).toEqual([[], []]);
+  leave();
+});
+
+test("a super-like is paid only when the member has agreed, and never twice", async () => {
+  const userId = await somebody();
+  const other = await somebody(1);
+  const before = await credits();
+  const { profile, responses, relation, isFresh, leave } = open(userId, {
+    visitSource: "VS_EXPLORE",
+  });
+  await isFresh();
+  await waitForState(profile.superLikes, ({ data }) => data?.hasFree === true);
+  // It goes elsewhere, such as on another phone.
+  await SuperLikeModule.superLikePerson(other, "test");
+
+  await profile.superLike();
+  expect(member.dialogs).toHaveLength(1);
+  expect([await credits(), relation(), responses]).toEqual([before, [], []]);
+
+  member.answers = ["ok"];
+  await Promise.all([profile.superLike(), profile.superLike()]);
+  await profile.superLike();
+  expect(await credits()).toBe(before - 100);
+  expect(member.dialogs).toHaveLength(2);
+  expect(relation()).toContain("isuperlike");
+  expect(responses).toEqual([{ action: "SUPERLIKE", userId }]);
+  leave();
+});
+
+test("the free super-like costs nothing and asks nothing, also before the page has loaded", async () => {
+  const userId = await somebody();
+  const before = await credits();
+  const { profile, leave } = open(userId);
+  await waitForState(profile, ({ user }) => user !== null);
+  await profile.superLike();
+  expect(profile.state.user?.details?.relation).toContain("isuperlike");
+  expect([await credits(), member.dialogs]).toEqual([before, []]);
+  await waitForState(profile.superLikes, ({ data }) => data?.hasFree === false);
+  leave();
+});
+
+test("a page that wants a vote gets it once, and sends it without waiting", async () => {
+  const userId = await somebody();
+  const given = { shouldVote: true, metaData: "entry" };
+  const { profile, responses, navigation, isFresh, leave } = open(userId, given);
+  await isFresh();
+  const late = await service.hold("user.vote");
+  profile.like();
+  profile.like();
+  expect(responses).toEqual([{ action: "like", item: "entry" }]);
+  expect(navigation.goBack).toHaveBeenCalledTimes(1);
+  leave();
+  await late.isKept();
+  await late.release();
+  expect(await votes()).toEqual(["YES"]);
+});
+
+test("the opener hears of a block that the server has taken, also when the page has gone", async () => {
+  const userId = await somebody();
+  const { profile, responses, navigation, relation, isFresh, leave } = open(userId);
+  await isFresh();
+  await service.fail("user.block", { kind: "code", code: 400 });
+  await profile.blockOrUnblock();
+  expect([responses, navigation.goBack.mock.calls, toasts.length]).toEqual([[], [], 1]);
+
+  // Among the photos, too: the menu offers to take it back.
+  profile.openPrivatePhotos();
+  const [, params] = navigation.navigate.mock.lastCall ?? [];
+  const respond = params?.handleResponse as (response: ProfileResponse) => void;
+  respond({ action: "BLOCK" });
+  expect(relation()).toContain("blocked");
+  await profile.blockOrUnblock();
+  expect(relation()).not.toContain("blocked");
+
+  const blocked = profile.blockOrUnblock();
+  leave();
+  await blocked;
+  expect(responses).toEqual([
+    { action: "BLOCK" },
+    { action: "UNBLOCK", userId },
+    { action: "BLOCK", userId },
+  ]);
+});
+
+test("whoever has left the service is told of once, and to nobody who has gone on", async () => {
+  const userId = await somebody();
+  const gone = { kind: "code", code: 410 } as const;
+  await service.fail("user.getprofile", gone, 2);
+  const left = open(userId);
+  left.leave();
+  const { navigation, responses, leave } = open(userId);
+  await new Promise((resolve) => navigation.goBack.mockImplementation(() => resolve(null)));
+  expect([toasts.length, responses, left.navigation.goBack.mock.calls]).toEqual([1, [], []]);
+  leave();
+});
+
+test("what could not be loaded is loaded when the page is seen again", async () => {
+  const userId = await somebody();
+  await service.fail("user.getprofile", { kind: "drop" }, 5);
+  const { profile, navigation, leave } = open(userId);
+  await waitForState(profile, ({ hasUserError }) => hasUserError);
+  expect(profile.state.user).not.toBe(null);
+  await service.control("/reset", {});
+  await service.signIn();
+  navigation.cover();
+  navigation.uncover();
+  await waitForState(profile, ({ hasUserError }) => !hasUserError);
+  leave();
+});
