@@ -151,7 +151,7 @@ export const loggedInRoutes: Routes = {
   ),
   SettingsPremiumVipRecurring: placeholder,
   SettingsFeedback: placeholder,
-  TheirProfile: placeholder,
+  TheirProfile: screen(later((all) => all.TheirProfileScreen)),
   TheirProfileQuestions: placeholder,
   UploadMethodSelector: uploadScreens.methodSelector,
   UploadProgress: uploadScreens.progress,

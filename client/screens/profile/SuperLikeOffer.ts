@@ -1,3 +1,4 @@
+import { settingsSlice } from "../../api/store/slices";
 import { BuyDialogRule, DialogFactory, SocialProfileController } from "../../controllers";
 import { Presenter } from "../../core/Presenter";
 import type { Person } from "../../model/members";
@@ -17,7 +18,7 @@ interface State {
 /** Whether there are super-likes, what the next one costs, and what the member knows of them. */
 export class SuperLikeOffer extends Presenter<State> {
   constructor() {
-    super({ hasSuperLike: false, data: null });
+    super({ hasSuperLike: settingsSlice.last?.hasSuperLike === true, data: null });
   }
 
   readonly load = async (): Promise<void> => {

@@ -38,6 +38,8 @@ function check(isTaken: boolean): void {
 }
 
 interface State {
+  /** The stored copy is being read: drawn as unknown for that moment, the page would jump. */
+  readonly isOpening: boolean;
   /** The member shown; null while nothing is known of them. */
   readonly user: Person | null;
   readonly isFetchingUser: boolean;
@@ -59,6 +61,7 @@ export class TheirProfilePresenter extends Presenter<State> {
 
   constructor(private readonly given: Given) {
     super({
+      isOpening: !given.user,
       user: null,
       isFetchingUser: true,
       hasUserError: false,
@@ -99,6 +102,7 @@ export class TheirProfilePresenter extends Presenter<State> {
     if (copy && !this.state.user) {
       this.show(copy, take);
     }
+    this.change({ isOpening: false });
   }
 
   private async fetch(force: boolean): Promise<void> {

@@ -1,0 +1,133 @@
+import { ActivityIndicator, Image, StyleSheet, Text, View } from "react-native";
+import { PersonRelation } from "../../controllers";
+import { Translation } from "../../core/Translation";
+import { Utils } from "../../core/Utils";
+import type { Person } from "../../model/members";
+import type { Picture } from "../../ui/images/Picture";
+import { SocialProfileResources } from "../../ui/images/SocialProfileResources";
+import { TouchableOpacity } from "../../ui/kit";
+import DefaultStyle from "../../ui/theme";
+import { type BarButton, barButtons } from "./barButtons";
+import type { TheirProfilePresenter } from "./TheirProfilePresenter";
+
+const { images } = SocialProfileResources;
+const { color, font, mixin, spacing } = DefaultStyle;
+
+const HEIGHT = 78;
+const SUPER_LIKED = "#22e271";
+
+interface Look {
+  readonly icon: () => Picture;
+  readonly tint?: string;
+  /** The end of its key. */
+  readonly caption: string;
+}
+
+/** Where there are super-likes, the captions are shorter. */
+function lookOf(button: BarButton, relation: Person["details"], hasSuperLike: boolean): Look {
+  const isLiked = PersonRelation.iLikedUser(relation?.relation);
+  const isSuperLiked = PersonRelation.iSuperLikedUser(relation?.relation);
+  switch (button) {
+    case "chat":
+      return {
+        icon: images.chat,
+        tint: color.theirProfileChat,
+        caption: hasSuperLike ? "chat" : "chat_now",
+      };
+    case "like":
+      return {
+        icon: images.like,
+        tint: isLiked ? color.green : color.white,
+        caption: isLiked ? "liked" : hasSuperLike ? "like_no_gender" : "like",
+      };
+    case "superLike":
+      return {
+        icon: images.superLike,
+        tint: isSuperLiked ? SUPER_LIKED : color.white,
+        caption: isSuperLiked ? "superliked" : "superlike",
+      };
+    case "match":
+      return {
+        icon: images.match,
+        tint: color.coralRed,
+        caption: hasSuperLike ? "we_match" : "match",
+      };
+    case "decline":
+      return { icon: images.declineLike, caption: "declinelike" };
+    case "accept":
+      return { icon: images.acceptLike, caption: "acceptlike" };
+  }
+}
+
+interface Props {
+  readonly user: Person;
+  readonly shouldVote: boolean;
+  readonly hasSuperLike: boolean;
+  /** The super-like is on its way. */
+  readonly isSuperLiking: boolean;
+  readonly profile: TheirProfilePresenter;
+}
+
+/** What the member can do about another, over the foot of their profile. */
+export function FloatingButtons(props: Props) {
+  const { user, shouldVote, hasSuperLike, isSuperLiking, profile } = props;
+  const buttons = barButtons(user.details?.relation ?? [], { shouldVote, hasSuperLike });
+  const presses = {
+    chat: profile.chat,
+    like: profile.like,
+    superLike: profile.superLike,
+    match: undefined,
+    decline: profile.decline,
+    accept: profile.like,
+  };
+  return (
+    <View pointerEvents="box-none" style={styles.place}>
+      <View style={styles.bar}>
+        {buttons.map((button) => {
+          const { icon, tint, caption } = lookOf(button, user.details, hasSuperLike);
+          return (
+            <TouchableOpacity key={button} onPress={presses[button]} style={styles.button}>
+              {button === "superLike" && isSuperLiking ? (
+                <ActivityIndicator color={color.white} style={styles.icon} />
+              ) : (
+                <Image source={icon()} tintColor={tint} style={styles.icon} />
+              )}
+              <Text numberOfLines={1} style={styles.caption}>
+                {Translation.get(`socialprofile.floatingbutton_${caption}`, { user })}
+              </Text>
+            </TouchableOpacity>
+          );
+        })}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: {
+    position: "absolute",
+    left: spacing.x2,
+    right: spacing.x2,
+    bottom: spacing.x2 + Utils.getFooterPadding(),
+    alignItems: "center",
+  },
+  bar: {
+    height: HEIGHT,
+    maxWidth: "100%",
+    flexDirection: "row",
+    justifyContent: "center",
+    paddingHorizontal: spacing.x2,
+    borderRadius: HEIGHT / 2,
+    backgroundColor: mixin.color(color.black, 0.7),
+  },
+  button: {
+    minWidth: 72,
+    flexShrink: 1,
+    alignItems: "center",
+    justifyContent: "center",
+    gap: spacing.x0_5,
+    paddingHorizontal: spacing.x1,
+  },
+  icon: { width: 24, height: 24 },
+  caption: { ...font.caption, color: color.white },
+});

@@ -1,0 +1,118 @@
+import { useCallback, useState } from "react";
+import { ScrollView, StyleSheet, useWindowDimensions, View } from "react-native";
+import type { Path } from "../../core/Path";
+import type { PageProps } from "../../core/pageParams";
+import { Translation } from "../../core/Translation";
+import { Utils } from "../../core/Utils";
+import { usePresenter, useStateOf } from "../../core/usePresenter";
+import { chooseFromSheet } from "../../platform/actionSheet";
+import { AnchoredMessageTooltip } from "../../ui/kit";
+import DefaultStyle from "../../ui/theme";
+import { superLikeHint } from "./barButtons";
+import { FloatingButtons } from "./FloatingButtons";
+import { profileMenu } from "./profileMenu";
+import { AboutMeTheirProfile } from "./sections/AboutMeTheirProfile";
+import { ProfileDetailsSection } from "./sections/ProfileDetailsSection";
+import { ProfileErrorHeader } from "./sections/ProfileErrorHeader";
+import { QuestionsTheirProfile } from "./sections/QuestionsTheirProfile";
+import { Seperator } from "./sections/Seperator";
+import { StatsTheirProfile } from "./sections/StatsTheirProfile";
+import { Verification } from "./sections/Verification";
+import { TheirPhotos } from "./TheirPhotos";
+import { TheirProfileHeader } from "./TheirProfileHeader";
+import { TheirProfilePresenter } from "./TheirProfilePresenter";
+import { TheirProfileSubMenu } from "./TheirProfileSubMenu";
+
+const { color, spacing } = DefaultStyle;
+
+/** Where the button for super-likes is, from the middle of the window and from its foot. */
+const HINT_ASIDE = 62;
+const HINT_ABOVE = 80;
+
+/** The bar hides nothing at the end of the page. */
+const ROOM_FOR_BAR = 110;
+
+/** The profile of another member. */
+export function TheirProfileScreen(given: PageProps<typeof Path.PATH_THEIRPROFILE>) {
+  const { navigation, shouldVote = false, fromFriends = false } = given;
+  const profile = usePresenter(() => new TheirProfilePresenter(given));
+  const { isOpening, user, isFetchingUser, hasUserError } = profile.state;
+  const { persistentCounters, isSuperLiking } = profile.state;
+  const { hasSuperLike, data } = useStateOf(profile.superLikes);
+  // What stands at a place of the window moves when the phone is turned.
+  useWindowDimensions();
+
+  const [isMenuOpen, setIsMenuOpen] = useState(false);
+  const closeMenu = useCallback(() => setIsMenuOpen(false), []);
+  const entries = profileMenu(profile, !fromFriends);
+  const openMenu = async () => {
+    setIsMenuOpen(true);
+    if (Utils.isIos() && !isMenuOpen && entries.length > 0) {
+      const cancel = Translation.get("socialprofile.actionsheet_cancel");
+      const texts = entries.map(({ text }) => text);
+      const place = await chooseFromSheet(texts, cancel);
+      closeMenu();
+      entries[place ?? -1]?.run();
+    }
+  };
+
+  if (isOpening) {
+    return <View style={styles.page} />;
+  }
+
+  const offer = { shouldVote, hasSuperLike };
+  const hint = user && superLikeHint(user.details?.relation ?? [], data, offer);
+  return (
+    <View style={styles.page}>
+      {hasUserError ? (
+        <ProfileErrorHeader
+          onBackPress={navigation.goBack}
+          onRetryPress={profile.load}
+          isLoading={isFetchingUser}
+        />
+      ) : (
+        <TheirProfileHeader
+          user={user}
+          onBackPress={navigation.goBack}
+          onControlsPress={openMenu}
+        />
+      )}
+      <ScrollView contentContainerStyle={styles.content}>
+        <StatsTheirProfile
+          user={user}
+          persistentCounters={persistentCounters}
+          onPressAvatar={profile.openAvatar}
+          isFetchingUser={isFetchingUser}
+        />
+        <AboutMeTheirProfile user={user} />
+        <TheirPhotos user={user} profile={profile} />
+        <QuestionsTheirProfile user={user} updateUser={profile.reload} />
+        <Seperator />
+        <ProfileDetailsSection user={user} style={styles.section} />
+        <Verification user={user} showSeperator style={styles.section} />
+      </ScrollView>
+      {user && (
+        <FloatingButtons {...offer} user={user} isSuperLiking={isSuperLiking} profile={profile} />
+      )}
+      {hint && (
+        <AnchoredMessageTooltip
+          text={Translation.get(`superlike.${hint}`, { count: 1 })}
+          onPress={() => profile.superLikes.closeHint(hint)}
+          anchor={{
+            x: Utils.deviceWidth() / 2 + HINT_ASIDE,
+            y: -(Utils.getFooterPadding() + HINT_ABOVE),
+          }}
+        />
+      )}
+      {isMenuOpen && !Utils.isIos() && entries.length > 0 && (
+        <TheirProfileSubMenu entries={entries} onClosed={closeMenu} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: color.white },
+  content: { paddingBottom: ROOM_FOR_BAR },
+  section: { marginHorizontal: spacing.x2 },
+});

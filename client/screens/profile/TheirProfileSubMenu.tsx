@@ -1,0 +1,102 @@
+import { useEffect, useState } from "react";
+import { Image, StyleSheet, Text, View } from "react-native";
+import { EventHandler } from "../../core/EventHandler";
+import { Translation } from "../../core/Translation";
+import { Utils } from "../../core/Utils";
+import type { Look } from "../../platform/Look";
+import { ModalLayer } from "../../platform/ModalLayer";
+import { MovingView } from "../../platform/MovingView";
+import { run } from "../../platform/movement";
+import { useMovingValue } from "../../platform/useMovingValue";
+import { TouchableOpacity, TouchableWithoutFeedback } from "../../ui/kit";
+import DefaultStyle from "../../ui/theme";
+import type { MenuEntry } from "./profileMenu";
+
+const { color, font, mixin, spacing } = DefaultStyle;
+
+const OPENING_MS = 250;
+
+/** It comes from the side of the button that opens it, and rests a little off the edge. */
+const LOOK: Look = {
+  at: [0, 1],
+  opacity: [0, 1],
+  translateX: Utils.isRtl() ? [-100, 8] : [100, -8],
+};
+
+interface Props {
+  readonly entries: readonly MenuEntry[];
+  /** The menu has moved out of sight. */
+  readonly onClosed: () => void;
+}
+
+/** What can be done about the member, besides what the bar offers. */
+export function TheirProfileSubMenu({ entries, onClosed }: Props) {
+  const openness = useMovingValue(0);
+  const [isOpen, setIsOpen] = useState(true);
+
+  useEffect(() => {
+    run(openness, { to: isOpen ? 1 : 0, ms: OPENING_MS }, isOpen ? undefined : onClosed);
+  }, [openness, isOpen, onClosed]);
+
+  const close = () => setIsOpen(false);
+  useEffect(
+    () =>
+      EventHandler.addBackAndroidListener(() => {
+        setIsOpen(false);
+        return true;
+      }),
+    [],
+  );
+
+  const press = ({ run: act, isLast }: MenuEntry) => {
+    if (!isLast) {
+      close();
+    }
+    act();
+  };
+
+  const cancel = Translation.get("socialprofile.actionsheet_cancel");
+  return (
+    <ModalLayer
+      name={Translation.get("liveme.more")}
+      contentsId={0}
+      onEscape={close}
+      style={StyleSheet.absoluteFill}
+    >
+      <TouchableWithoutFeedback accessibilityLabel={cancel} onPress={close}>
+        <View style={StyleSheet.absoluteFill} />
+      </TouchableWithoutFeedback>
+      <MovingView follows={openness} look={LOOK} style={styles.card}>
+        {entries.map((entry) => (
+          <TouchableOpacity key={entry.text} onPress={() => press(entry)} style={styles.entry}>
+            <Image source={entry.icon} style={styles.icon} />
+            <Text numberOfLines={2} style={styles.text}>
+              {entry.text}
+            </Text>
+          </TouchableOpacity>
+        ))}
+      </MovingView>
+    </ModalLayer>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    position: "absolute",
+    top: spacing.x1 + Utils.getHeaderPadding(),
+    end: spacing.x1,
+    borderRadius: 4,
+    backgroundColor: color.white,
+    boxShadow: `0px 2px 8px ${mixin.color(color.black, 0.24)}`,
+  },
+  entry: {
+    width: 216,
+    height: 48,
+    flexDirection: "row",
+    alignItems: "center",
+    paddingHorizontal: spacing.x2,
+    gap: spacing.x2,
+  },
+  icon: { width: 24, height: 24 },
+  text: { ...font.subheading, width: 134, color: color.body },
+});

@@ -1,0 +1,49 @@
+import { PersonRelation } from "../../controllers";
+import { Translation } from "../../core/Translation";
+import { IconsResources } from "../../ui/images/IconsResources";
+import type { Picture } from "../../ui/images/Picture";
+import { SocialProfileResources } from "../../ui/images/SocialProfileResources";
+import type { TheirProfilePresenter } from "./TheirProfilePresenter";
+
+export interface MenuEntry {
+  readonly text: string;
+  readonly icon: Picture;
+  readonly run: () => void;
+  /** The page closes with it: until then the menu stays. */
+  readonly isLast?: boolean;
+}
+
+/** What can be done about the member besides what the bar offers; nothing while nobody is shown. */
+export function profileMenu(profile: TheirProfilePresenter, canHideUser: boolean): MenuEntry[] {
+  const { user } = profile.state;
+  if (!user) {
+    return [];
+  }
+  const relation = user.details?.relation;
+  const text = (action: string) => Translation.get(`socialprofile.useraction_${action}`, { user });
+  const unlike: MenuEntry = {
+    text: text("unlike"),
+    icon: SocialProfileResources.images.unlike(),
+    run: profile.unlike,
+  };
+  const hide: MenuEntry = {
+    text: text("hide"),
+    icon: IconsResources.images.hide(),
+    run: profile.hide,
+    isLast: true,
+  };
+  return [
+    ...(PersonRelation.iLikedUser(relation) ? [unlike] : []),
+    ...(canHideUser ? [hide] : []),
+    {
+      text: text(PersonRelation.iBlockedUser(relation) ? "unblock" : "block"),
+      icon: IconsResources.images.block(),
+      run: profile.blockOrUnblock,
+    },
+    {
+      text: text("report"),
+      icon: IconsResources.images.report(),
+      run: profile.reportUser,
+    },
+  ];
+}
