@@ -154,6 +154,10 @@ const PAGE_PARAMS = {
   },
   [Path.PATH_THEIRPROFILE_PHOTOS]: photoBox,
   [Path.PATH_MYPROFILE_PHOTOS]: photoBox,
+  [Path.PATH_THEIRPROFILE_DETAILS_PHOTOS]: {
+    /** A copy to show at once. */
+    person: given<Person | null>(),
+  },
   [Path.PATH_THEIRPROFILE_QA]: {
     /** Called when the page closes: the member may have answered questions. */
     onResult: given<() => void>(),

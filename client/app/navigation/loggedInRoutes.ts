@@ -70,7 +70,10 @@ export const loggedInRoutes: Routes = {
   JobPicker: placeholder,
   LiveMeConfirmScreen: placeholder,
   ChooseAvatar: placeholder,
-  ProfilePhotos: placeholder,
+  ProfilePhotos: screen(
+    later((all) => all.ProfilePhotos),
+    titled("socialprofile.their_profile_photos_title"),
+  ),
   PhotoBox: screen(
     later((all) => all.PhotoBox),
     photoBoxOptions,

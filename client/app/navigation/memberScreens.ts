@@ -17,6 +17,7 @@ export { UploadServiceSelector } from "../../screens/photos/import/UploadService
 export { UploadMethodSelector } from "../../screens/photos/UploadMethodSelector";
 export { UploadProgress } from "../../screens/photos/UploadProgress";
 export { PhotoBox } from "../../screens/photos/viewer/PhotoBox";
+export { ProfilePhotos } from "../../screens/profile/ProfilePhotos";
 export { TheirProfileScreen } from "../../screens/profile/TheirProfileScreen";
 export { PermissionsPrivacyScreen } from "../../screens/settings/PermissionsPrivacyScreen";
 export {

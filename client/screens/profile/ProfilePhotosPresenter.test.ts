@@ -1,0 +1,50 @@
+import { serviceForTests } from "../../api/TestService";
+import { SocialProfileController } from "../../controllers";
+import { Path } from "../../core/Path";
+import { Utils } from "../../core/Utils";
+import { PhotoCollection } from "../../model/photos";
+import { fakeNavigation } from "../fakeNavigation";
+import { waitForState } from "../waitForState";
+import { ProfilePhotosPresenter } from "./ProfilePhotosPresenter";
+
+const service = serviceForTests("new");
+
+const SOMEBODY = 101;
+
+test("the photos of another member come at the next showing when they could not be had", async () => {
+  await service.fail("user.getprofile", { kind: "drop" });
+  const navigation = fakeNavigation();
+  const photos = new ProfilePhotosPresenter({ navigation, personId: SOMEBODY });
+  const leave = photos.start();
+  await waitForState(photos, ({ hasFailed }) => hasFailed);
+  // The failed call has to end before the next one.
+  await Utils.sleep(0);
+  navigation.cover();
+  navigation.uncover();
+  await waitForState(photos, ({ person }) => person !== null);
+  const { person } = photos.state;
+  expect(person?.userid).toBe(SOMEBODY);
+
+  photos.askForPrivate();
+  expect(navigation.navigate).toHaveBeenLastCalledWith(Path.PATH_THEIRPROFILE_PHOTOS, {
+    userId: SOMEBODY,
+    person,
+  });
+  leave();
+});
+
+test("the first photo of a member becomes their profile photo", async () => {
+  const navigation = fakeNavigation();
+  const photos = new ProfilePhotosPresenter({ navigation });
+  const self = await SocialProfileController.getSelf();
+  if (!self) {
+    throw new Error("Nobody is signed in");
+  }
+  photos.addPhoto(self);
+  const withPhoto = Object.assign(new PhotoCollection(), { photoCountProfile: 1 });
+  photos.addPhoto(Object.assign(self.clone(), { photos: withPhoto }));
+  expect(navigation.navigate.mock.calls).toEqual([
+    [Path.PATH_UPLOAD, { photoType: "PROFILE" }],
+    [Path.PATH_UPLOAD, { photoType: "PUBLIC" }],
+  ]);
+});
