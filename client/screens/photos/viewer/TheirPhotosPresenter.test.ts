@@ -1,0 +1,233 @@
+import { PersonModule } from "../../../api/PersonModule";
+import { serviceForTests } from "../../../api/TestService";
+import { PurchaseController } from "../../../controllers/PurchaseController";
+import { EventHandler } from "../../../core/EventHandler";
+import type { Path } from "../../../core/Path";
+import type { PageProps } from "../../../core/pageParams";
+import { TranslationHelper } from "../../../core/TranslationHelper";
+import { type GenericDialogRequest, GenericDialogResponse } from "../../../model/dialogs";
+import type { Person } from "../../../model/members";
+import type { Photo } from "../../../model/photos";
+import type { ToastPopup } from "../../../model/popups";
+import { SuperLikePhotoBuyAttempt } from "../../../model/superLikes";
+import { fakeNavigation } from "../../fakeNavigation";
+import { waitForState } from "../../waitForState";
+import { TheirPhotosPresenter } from "./TheirPhotosPresenter";
+
+const EMAIL = "member@demo.example";
+/** Has photos for everybody only. */
+const MIA = 101;
+/** Has private photos, too. */
+const SOFIA = 104;
+
+type Given = Partial<PageProps<typeof Path.PATH_THEIRPROFILE_PHOTOS>>;
+
+const service = serviceForTests();
+
+let told: string[] = [];
+let ends: (() => void)[] = [];
+
+beforeAll(() => TranslationHelper.start());
+
+beforeEach(() => {
+  told = [];
+  ends = [
+    EventHandler.addListener("POPUP_SHOW", (popup) => {
+      told.push(String((popup as ToastPopup).text));
+    }),
+    EventHandler.addListener("DIALOG_SHOW", (dialog: GenericDialogRequest | null) => {
+      told.push(String(dialog?.title?.text));
+      dialog?.callback?.(GenericDialogResponse.fromJson({ action: "ok" }));
+    }),
+  ];
+});
+afterEach(() => {
+  for (const end of ends) {
+    end();
+  }
+});
+
+async function open(given: Given = {}) {
+  const { userId = MIA } = given;
+  const navigation = fakeNavigation();
+  const answers: unknown[] = [];
+  const person = (await PersonModule.get(userId)) as Person;
+  const page = new TheirPhotosPresenter({
+    userId,
+    person,
+    handleResponse: ({ action }) => answers.push(action),
+    ...given,
+    navigation,
+  });
+  const leave = page.start();
+  navigation.goBack.mockImplementation(() => {
+    answers.push("gone");
+    leave();
+  });
+  const photo = () => page.pager.photo as Photo;
+  return { page, navigation, answers, leave, photo };
+}
+
+test.each([
+  ["EXPLORE", "voteYes", ["LIKE"]],
+  ["EXPLORE", "voteNo", ["DISLIKE"]],
+  ["EXPLORE", "superLikePerson", ["SUPERLIKE", "gone"]],
+  ["EXPLORE", "close", ["gone", "CLOSE"]],
+  ["EXPLORE", "hide", ["gone", "HIDE"]],
+  ["EXPLORE", "block", ["gone", "BLOCK"]],
+  ["DISCOVER", "voteYes", ["gone", "LIKE"]],
+  ["DISCOVER", "voteNo", ["gone", "DISLIKE"]],
+  ["DISCOVER", "superLikePerson", ["gone", "SUPERLIKE"]],
+  ["DISCOVER", "close", ["gone", null, "CLOSE"]],
+  ["DISCOVER", "hide", ["gone", null, "HIDE"]],
+] as const)("the opener of a box for %s hears of %s", async (boxStyle, act, expected) => {
+  const { page, answers } = await open({ boxStyle });
+  await page[act]();
+  expect(answers).toEqual(expected);
+});
+
+test("a like shows at once, and a like before it outlives a refusal", async () => {
+  const { page, answers, photo } = await open();
+  const like = page.likePhoto(photo());
+  // A second press before the answer.
+  page.likePhoto(photo());
+  expect(photo().liked).toBe(true);
+  await like;
+  expect(answers).toEqual(["PHOTOLIKE", "LIKE"]);
+  expect(await service.paramsOf("photo.like")).toHaveLength(1);
+
+  await service.fail("photo.like", { kind: "lost" }, 2);
+  await page.likePhoto(photo());
+  expect(photo().liked).toBe(true);
+  page.pager.turnTo(1);
+  await page.likePhoto(photo());
+  expect(photo().liked).toBe(false);
+  expect(answers).toHaveLength(2);
+});
+
+test("only the free super-like is spent without a word", async () => {
+  await service.control("/change", { email: EMAIL, freeSuperLikes: 1 });
+  const { page, answers, photo } = await open();
+  // Two quick presses.
+  page.superLikePhoto(photo());
+  await page.superLikePhoto(photo());
+  expect(photo()).toMatchObject({ liked: true, superLiked: true });
+  expect(told).toEqual([]);
+  page.pager.turnTo(1);
+  await page.superLikePhoto(photo());
+  expect(told).toEqual([expect.stringContaining("Super Like")]);
+  await page.superLikePhoto(photo());
+  expect(answers).toEqual(["PHOTOSUPERLIKE", "PHOTOSUPERLIKE"]);
+  expect(await service.paramsOf("photo.superlike")).toHaveLength(2);
+});
+
+test("what was paid in the paywall is not offered again", async () => {
+  const { page, answers, photo } = await open();
+  const paid = Object.assign(new SuperLikePhotoBuyAttempt(), {
+    success: true,
+    showedPaywall: true,
+  });
+  const buy = jest.spyOn(PurchaseController, "buyPhotoSuperLike").mockResolvedValue(paid);
+  await page.superLikePhoto(photo());
+  await page.superLikePhoto(photo());
+  expect(buy).toHaveBeenCalledTimes(1);
+  expect(photo()).toMatchObject({ liked: true, superLiked: true });
+  expect(answers).toEqual(["PHOTOSUPERLIKE"]);
+});
+
+test("a comment is sent once, and none that was begun is lost", async () => {
+  const { page, photo } = await open();
+  const { comments } = page;
+  const first = photo();
+  comments.write(first, " \n");
+  await comments.send(first);
+  comments.write(first, "Where was it?");
+  const answer = await service.hold("photo.comment");
+  const sending = comments.send(first);
+  comments.send(first);
+  await answer.isKept();
+  page.pager.turnTo(1);
+  comments.write(photo(), "And this");
+  await answer.release();
+  await sending;
+  expect(await service.paramsOf("photo.comment")).toMatchObject([{ message: "Where was it?" }]);
+  expect([comments.textFor(first), comments.textFor(photo())]).toEqual(["", "And this"]);
+
+  await service.fail("photo.comment", { kind: "lost" });
+  await comments.send(photo());
+  expect(comments.textFor(photo())).toBe("And this");
+  expect(told).toEqual([expect.stringContaining("internet connection")]);
+  // Whoever can't be written to is no fault.
+  await service.fail("photo.comment", { kind: "code", code: 603 });
+  await comments.send(photo());
+  expect(told).toHaveLength(1);
+});
+
+test("access is asked for when the server has taken the request, and its end shows the photos", async () => {
+  const { page, navigation } = await open({ userId: SOFIA });
+  const pages = () => page.pager.state.pages.map(({ kind }) => kind);
+  const isAsked = () => page.state.person?.photos?.hasAskedPrivateAccess;
+  expect(pages()[0]).toBe("private");
+  await service.fail("photo.requestprivateaccess", { kind: "lost" });
+  await page.askForAccess();
+  expect([isAsked(), page.state.isAskingAccess]).toEqual([false, false]);
+  await page.askForAccess();
+  expect(isAsked()).toBe(true);
+
+  navigation.cover();
+  await service.control("/relation", {
+    email: EMAIL,
+    memberId: SOFIA,
+    theirs: { givesPrivateAccess: true },
+  });
+  navigation.uncover();
+  await waitForState(page, ({ person }) => person?.photos?.hasPrivateAccess === true);
+  expect(pages()).not.toContain("private");
+});
+
+test("without a copy the photos are loaded, once more when that has failed", async () => {
+  await service.fail("user.getprofile", { kind: "lost" });
+  const navigation = fakeNavigation();
+  const page = new TheirPhotosPresenter({ userId: MIA, currentPhotoId: "10102", navigation });
+  page.start();
+  await waitForState(page, ({ hasFailed }) => hasFailed);
+  navigation.cover();
+  navigation.uncover();
+  await waitForState(page, ({ person }) => person !== null);
+  expect(page.pager.photo?.photoId).toBe("10102");
+});
+
+test("moderators get the photo before the member, and of other pages the member", async () => {
+  const { page, navigation, photo } = await open({ currentPhotoId: "10102" });
+  page.pager.turnTo(0);
+  const { photoId } = photo();
+  page.report(photo());
+  page.report(null);
+  expect(navigation.navigate.mock.calls.map(([, params]) => params)).toEqual([
+    { userId: MIA, photoId },
+    { userId: MIA, photoId: null },
+  ]);
+  expect(photoId).not.toBe("10102");
+});
+
+test("an answer that comes late closes no other page, and the opener still hears it", async () => {
+  const { page, navigation, answers, leave } = await open();
+  const answer = await service.hold("user.hideUser");
+  const hiding = page.hide();
+  await answer.isKept();
+  leave();
+  await answer.release();
+  await hiding;
+  expect(answers).toEqual(["HIDE"]);
+  expect(navigation.goBack).not.toHaveBeenCalled();
+});
+
+test("nothing is reported that the server has refused", async () => {
+  const { page, answers } = await open();
+  await service.fail("user.hideUser", { kind: "code", code: 400 });
+  await service.fail("user.block", { kind: "lost" });
+  await page.hide();
+  await page.block();
+  expect(answers).toEqual([]);
+  expect(told).toHaveLength(2);
+});
