@@ -168,6 +168,10 @@ const PAGE_PARAMS = {
     /** Only after the report was sent. */
     onReported: given<() => void>(),
   },
+  [Path.PATH_EXPLORE_CONFIRM]: {
+    /** A new one, which is stored when the member posts it, or one of their own. */
+    photo: given<ChosenPhoto | Photo>(),
+  },
   [Path.PATH_UPLOAD]: {
     uploadInBackground: given<boolean>(),
     /** Called once, however the pages are closed: whether something was stored. */

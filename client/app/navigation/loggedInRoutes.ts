@@ -106,7 +106,10 @@ export const loggedInRoutes: Routes = {
       })),
     },
   ),
-  ExplorePhotoPickerConfirmScreen: placeholder,
+  ExplorePhotoPickerConfirmScreen: screen(
+    later((all) => all.PhotoPickerConfirmScreen),
+    titled("explore.title_add_caption"),
+  ),
   Settings: placeholder,
   SettingsAccount: placeholder,
   SettingsNotifications: placeholder,

@@ -7,10 +7,10 @@ import { Translation } from "../../core/Translation";
 import { Utils } from "../../core/Utils";
 import type { ChosenPhoto, ImporterName, PhotoType } from "../../model/photos";
 import { hasCamera } from "../../platform/photoPicker";
+import { storePhotos } from "../common/storePhotos";
 import { askFacebookForPhotos } from "./askFacebookForPhotos";
 import { getPhoto, mayOpen } from "./ownPhotos";
 import { photoTypeOf } from "./photoTypeOf";
-import { storePhotos } from "./storePhotos";
 
 export type PhotoSource = ChosenPhoto["source"] | ImporterName;
 type Given = PageProps<typeof Path.PATH_UPLOAD>;

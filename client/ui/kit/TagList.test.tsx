@@ -34,3 +34,16 @@ test("reports the selected tags in the order of choosing", () => {
   ]);
   expect(screen.getAllByRole("checkbox", { checked: true })).toHaveLength(1);
 });
+
+test("a tag that comes later is selected too, and the others stay as they were chosen", () => {
+  const onChange = jest.fn();
+  const list = (data: (typeof hiking)[]) => (
+    <TagList data={data} selectable defaultSelected onChange={onChange} />
+  );
+  const press = (name: string) => fireEvent.press(screen.getByRole("checkbox", { name }));
+  render(list([hiking, food]));
+  press("#hiking");
+  screen.rerender(list([hiking, food, cats]));
+  press("#food");
+  expect(onChange).toHaveBeenLastCalledWith([cats]);
+});

@@ -24,6 +24,14 @@ export class TagList<Item extends TagItem> extends Component<Props<Item>> {
     this.selection = [...this.props.data];
   }
 
+  override componentDidUpdate({ data: before }: Props<Item>) {
+    const { data, defaultSelected } = this.props;
+    if (defaultSelected && data !== before) {
+      // They come with their check mark, so the next report has to name them.
+      this.selection = [...this.selection, ...data.filter((item) => !before.includes(item))];
+    }
+  }
+
   override render() {
     const { data, selectable, defaultSelected } = this.props;
     return (

@@ -3,9 +3,9 @@ import { Path } from "../../../core/Path";
 import { Presenter } from "../../../core/Presenter";
 import type { PageProps } from "../../../core/pageParams";
 import type { ImporterName, Photo, PhotoType } from "../../../model/photos";
+import { storePhotos } from "../../common/storePhotos";
 import { alsoClosing } from "../alsoClosing";
 import { photoTypeOf } from "../photoTypeOf";
-import { storePhotos } from "../storePhotos";
 import { AlbumPhotos } from "./AlbumPhotos";
 import { importText } from "./importText";
 

@@ -3,7 +3,7 @@ import { DialogFactory, PopupFactory } from "../../controllers";
 import { Translation } from "../../core/Translation";
 import type { ErrorCode } from "../../model/ErrorCode";
 import { keepPageOpen } from "../../platform/keepPageOpen";
-import { tellFailure } from "../common/tellFailure";
+import { tellFailure } from "./tellFailure";
 
 interface Answer {
   readonly success: boolean | null;

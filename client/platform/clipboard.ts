@@ -1,0 +1,5 @@
+/** For the member to paste elsewhere. */
+export async function copyText(text: string): Promise<void> {
+  const { setStringAsync } = await import("expo-clipboard");
+  await setStringAsync(text);
+}

@@ -1,0 +1,66 @@
+import { isRefusedWith } from "../../../api/refusals";
+import { ownUserSlice } from "../../../api/store/slices";
+import { UserModule } from "../../../api/UserModule";
+import { ExploreController } from "../../../controllers";
+import { isConnectionFailure } from "../../../model/isConnectionFailure";
+import type { User } from "../../../model/members";
+import { type ChosenPhoto, Photo } from "../../../model/photos";
+import { storePhotos } from "../../common/storePhotos";
+import { trackPosting } from "./trackPosting";
+
+const publicIdsOf = (member: User | null) =>
+  (member?.photos?.photosPublic ?? []).map(({ photoId }) => photoId);
+
+/** A photo on its way to explore. What the server has taken once is never sent again. */
+export class PhotoPost {
+  private isStored = false;
+  private photoId: string | null = null;
+  /** As the server has it. */
+  private caption = "";
+  /** A try has ended without an answer, so the server may have the photo. */
+  private mayBeStored = false;
+  private readonly olderIds = publicIdsOf(ownUserSlice.last);
+
+  constructor(private readonly photo: ChosenPhoto | Photo) {
+    if (photo instanceof Photo) {
+      this.isStored = true;
+      this.photoId = photo.photoId;
+      this.caption = photo.photoDescription ?? "";
+    }
+  }
+
+  /** True once photo and caption are stored. Of a failure the member has been told. */
+  async store(caption: string): Promise<boolean> {
+    this.isStored ||= await storePhotos(this.upload());
+    if (!this.isStored || this.photoId === null || caption === this.caption) {
+      return this.isStored;
+    }
+    const change = ExploreController.updatePhotoDescription(Number(this.photoId), caption);
+    const isChanged = await storePhotos(change);
+    if (isChanged) {
+      this.caption = caption;
+    }
+    return isChanged;
+  }
+
+  private async upload(): Promise<{ success: boolean | null } | null> {
+    if (this.photo instanceof Photo) {
+      return null;
+    }
+    const { path, source } = this.photo;
+    trackPosting("EXPLORE", "PHOTO_UPLOAD", source);
+    try {
+      const attempt = await ExploreController.uploadPhoto(path, "PUBLIC", source);
+      this.photoId = attempt?.photo?.photoId ?? null;
+      return attempt;
+    } catch (error) {
+      if (this.mayBeStored && isRefusedWith(error, "ERROR_UPLOAD_ALREADYUPLOADED")) {
+        const ids = publicIdsOf(await UserModule.getSelf(true));
+        this.photoId = ids.find((id) => !this.olderIds.includes(id)) ?? null;
+        return { success: true };
+      }
+      this.mayBeStored ||= isConnectionFailure(error);
+      throw error;
+    }
+  }
+}
