@@ -1,4 +1,4 @@
-import { Utils } from "../core/Utils";
+import { secondsSince } from "../core/dateTexts";
 import { Timeout } from "../model/members";
 import { Success } from "../model/results";
 import { BaseApiModule } from "./BaseApiModule";
@@ -13,7 +13,7 @@ export const TimeoutConstants = {
 
 const isBlocked = ({ type, endTime }: Timeout): boolean =>
   type === TimeoutConstants.TIMEOUT_TYPE_PERMANENT ||
-  (type === TimeoutConstants.TIMEOUT_TYPE_BLOCK && Utils.getCurrentTimestamp() < (endTime ?? 0));
+  (type === TimeoutConstants.TIMEOUT_TYPE_BLOCK && secondsSince(endTime) < 0);
 
 /** Whether the moderators keep the member from chatting. */
 export class TimeoutModule extends BaseApiModule {

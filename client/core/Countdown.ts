@@ -1,17 +1,17 @@
+import { ServerClock } from "../model/ServerClock";
 import { Presenter } from "./Presenter";
-import { Utils } from "./Utils";
 
 const SECOND_MS = 1000;
 
 interface State {
-  /** Null as long as nobody knows the end. */
+  /** Null as long as nobody knows the end, or the server's time. */
   readonly secondsLeft: number | null;
 }
 
 /**
- * Tells each second how long something still lasts. It always reckons from the end, so that it is
- * right again at once when the app comes back from the background. Its own presenter: only what
- * shows the time is drawn each second.
+ * Tells each second how long something still lasts, by the server's clock. It always reckons from the
+ * end, so that no time is lost while the app is in the background. Its own presenter: only what shows
+ * the time is drawn each second.
  */
 export class Countdown extends Presenter<State> {
   private endTime = 0;
@@ -22,7 +22,7 @@ export class Countdown extends Presenter<State> {
     super({ secondsLeft: null });
   }
 
-  /** In unix seconds. */
+  /** In unix seconds; 0 when it is over. */
   setEnd(endTime: number): void {
     this.endTime = endTime;
     this.tick();
@@ -42,13 +42,13 @@ export class Countdown extends Presenter<State> {
 
   private readonly tick = (): void => {
     clearTimeout(this.timer);
-    const secondsLeft = Math.max(0, this.endTime - Utils.getCurrentTimestamp());
-    if (this.isRunning && secondsLeft > 0) {
+    const now = this.endTime === 0 ? 0 : ServerClock.now();
+    const secondsLeft =
+      now === null ? null : Math.max(0, this.endTime - Math.floor(now / SECOND_MS));
+    if (this.isRunning && secondsLeft !== 0) {
       // With the clock's seconds: a timer that only repeats falls behind and skips some.
-      this.timer = setTimeout(this.tick, SECOND_MS - (Date.now() % SECOND_MS));
+      this.timer = setTimeout(this.tick, SECOND_MS - ((now ?? 0) % SECOND_MS));
     }
-    if (secondsLeft !== this.state.secondsLeft) {
-      this.change({ secondsLeft });
-    }
+    this.change({ secondsLeft });
   };
 }

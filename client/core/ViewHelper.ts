@@ -1,4 +1,5 @@
 import { parseISO } from "date-fns/parseISO";
+import { secondsSince } from "./dateTexts";
 import { mapEmoticons } from "./emoticons";
 import { decodeNamedEntities } from "./markup";
 import { pluralForm } from "./plurals";
@@ -28,10 +29,6 @@ const XML_ENTITIES = new Map([
   ["\u201c", "&ldquo;"],
   ["\u201d", "&rdquo;"],
 ]);
-
-function secondsSince(time: UnixTime): number {
-  return Math.round(Date.now() / 1000) - Number(time);
-}
 
 function toDate(time: UnixTime): Date {
   return new Date(Number(time) * 1000);

@@ -1,3 +1,4 @@
+import { ServerClock } from "../model/ServerClock";
 import { TranslationHelper } from "./TranslationHelper";
 
 const MINUTE_S = 60;
@@ -12,9 +13,13 @@ const LANGUAGE_OF_DATES: { [language: string]: string } = { no: "nb", sr: "sr-La
 
 export const twoDigits = (value: number): string => String(value).padStart(2, "0");
 
+/** By the clock that has written the time down: a wrong one would make what has just come hours old. */
+export const secondsSince = (time: number | string | null): number =>
+  (ServerClock.now() ?? Date.now()) / 1000 - Number(time);
+
 /** How long ago a Unix time was. The kind "STREAM" also tells weeks and months. */
 export function agoText(time: number | string, kind = ""): string {
-  const age = Date.now() / 1000 - Number(time);
+  const age = secondsSince(time);
   const days = Math.floor(age / DAY_S);
   const isStream = kind === "STREAM";
   // The phone's clock may be behind the server's: what has just happened is then in the future.

@@ -7,6 +7,7 @@ import type { ApiRequest } from "./ApiRequest";
 import { ApiResponseError } from "./ApiResponseError";
 import { ErrorCode } from "./ErrorCode";
 import { NativeCallProcessor } from "./NativeCallProcessor";
+import { ServerClock } from "./ServerClock";
 import { ServerErrorCodes } from "./ServerErrorCodes";
 
 /** Names this call's answer in the envelope of the server. */
@@ -180,12 +181,13 @@ export class ApiModule {
       { name: "requestid", value: requestId },
       { name: "sig", value: ApiModule.getSignature(requestText, requestId) },
     );
-    const { text } = await postForm({
+    const { text, date } = await postForm({
       url: ApplicationConstants.apiUrl,
       headers: headers(),
       fields,
       timeoutMs,
     });
+    ServerClock.hear(date);
     const answer: unknown = JSON.parse(text);
     return isAnswer(answer) ? answer : {};
   }

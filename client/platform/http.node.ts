@@ -14,7 +14,8 @@ async function send(url: string, init: RequestInit, limitMs: number): Promise<Ht
       chunks.push(part.value);
       timer.refresh();
     }
-    return { status: answer.status, text: Buffer.concat(chunks).toString() };
+    const text = Buffer.concat(chunks).toString();
+    return { status: answer.status, text, date: answer.headers.get("Date") };
   } catch {
     throw new NetworkError(end.signal.aborted ? "No answer in time" : "The connection failed");
   } finally {

@@ -18,7 +18,13 @@ export interface FormCall {
 export interface HttpAnswer {
   readonly status: number;
   readonly text: string;
+  /** The server's time, unless it hides that from pages of another site. */
+  readonly date: string | null;
 }
+
+/** Asked for a hidden header by its name, a browser would complain each time. */
+const dateOf = (request: XMLHttpRequest): string | null =>
+  /^date: *(.*)$/im.exec(request.getAllResponseHeaders())?.[1] ?? null;
 
 interface Call {
   readonly method: "GET" | "POST";
@@ -49,7 +55,7 @@ function send({ method, url, headers = {}, body, limitMs }: Call): Promise<HttpA
     }
     request.onload = () => {
       clearTimeout(timer);
-      resolve({ status: request.status, text: request.responseText });
+      resolve({ status: request.status, text: request.responseText, date: dateOf(request) });
     };
     request.onerror = fail("The connection failed");
     request.onabort = fail("The connection was given up");

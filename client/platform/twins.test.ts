@@ -130,7 +130,11 @@ describe.each(["Node", "a browser"])("in %s", (place) => {
     const path = join(folder, "picture");
     writeFileSync(path, "contents");
     const file = place === "Node" ? path : await run("makeBlob", "contents");
-    expect(await run("upload", `${url}form`, file)).toEqual({ status: 500, text: "an answer" });
+    expect(await run("upload", `${url}form`, file)).toEqual({
+      status: 500,
+      text: "an answer",
+      date: expect.stringMatching(/GMT$/),
+    });
     rmSync(folder, { recursive: true });
 
     const [, boundary] = String(received.headers["content-type"]).split("boundary=");
@@ -157,7 +161,7 @@ describe.each(["Node", "a browser"])("in %s", (place) => {
     for (let calls = 1; answer === "NetworkError" && calls < 20; calls++) {
       answer = await call();
     }
-    expect(answer).toEqual({ status: 200, text: "......." });
+    expect(answer).toMatchObject({ status: 200, text: "......." });
   });
 });
 

@@ -44,6 +44,7 @@ function allowLocalPages(request: IncomingMessage, response: ServerResponse): vo
     return;
   }
   response.setHeader("Access-Control-Allow-Origin", origin);
+  response.setHeader("Access-Control-Expose-Headers", "Date");
   const asked = request.headers["access-control-request-headers"];
   if (asked) {
     response.setHeader("Access-Control-Allow-Headers", asked);
@@ -109,6 +110,7 @@ export class FrontDoor {
     if (answer.note) {
       this.log(answer.note);
     }
+    response.setHeader("Date", new Date(world.clock.now() * 1000).toUTCString());
     if (answer.failure) {
       await answerSpoiled(response, answer.body, answer.failure);
     } else {

@@ -93,32 +93,48 @@ test("the server may end a boost before the phone's clock does", async () => {
   leave();
 });
 
-test("on a phone whose clock is an hour ahead a boost runs until the server ends it", async () => {
-  await service.control("/clock", { stopAt: Math.floor(Date.now() / 1000) - 3600 });
-  const { boost, leave } = start();
-  await waitForState(boost, ({ stage }) => stage === "over");
-  member.answers = ["buy", "ok"];
-  await boost.openBuyBoostDialog();
-  await waitForState(boost, ({ stage }) => stage === "running");
-  expect(boost.state.isEndKnown).toBe(false);
-  /** Slowly enough for answers to arrive. */
-  const passSlowly = async (seconds: number) => {
-    for (let second = 0; second < seconds; second++) {
-      pass(1);
-      await service.calls();
+test.each([
+  ["16 minutes ahead", 16, false],
+  ["16 minutes ahead, in a browser that hides the server's time", 16, true],
+  ["an hour behind", -60, false],
+])(
+  "a boost runs until the server ends it on a phone whose clock is %s",
+  async (_, ahead, isHidden) => {
+    if (isHidden) {
+      jest.spyOn(Headers.prototype, "get").mockReturnValue(null);
     }
-  };
-  await passSlowly(200);
-  expect(boost.state.stage).toBe("running");
-  leave();
+    await service.control("/clock", { stopAt: Math.floor(Date.now() / 1000) });
+    const changeClock = () => jest.setSystemTime(Date.now() + ahead * 60_000);
+    /** Slowly enough for answers to arrive. */
+    const passSlowly = async (seconds: number) => {
+      for (let second = 0; second < seconds; second++) {
+        pass(1);
+        await service.calls();
+      }
+    };
+    changeClock();
+    const { boost, leave } = start();
+    await waitForState(boost, ({ stage }) => stage === "over");
+    member.answers = ["buy", "ok"];
+    await boost.openBuyBoostDialog();
+    await waitForState(boost, ({ stage }) => stage === "running");
+    expect(boost.countdown.state.secondsLeft).toBe(isHidden ? null : BOOST_SECONDS);
+    await passSlowly(200);
+    expect(boost.state.stage).toBe("running");
+    changeClock();
+    pass(1);
+    expect(boost.state.stage).toBe("running");
+    expect(boost.countdown.state.secondsLeft).toBeNull();
+    leave();
 
-  const again = start();
-  await waitForState(again.boost, ({ stage }) => stage === "running");
-  await service.control("/clock", { advance: BOOST_SECONDS });
-  await passSlowly(60);
-  expect(again.boost.state.stage).toBe("over");
-  again.leave();
-});
+    const again = start();
+    await waitForState(again.boost, ({ stage }) => stage === "running");
+    await service.control("/clock", { advance: BOOST_SECONDS });
+    await passSlowly(60);
+    expect(again.boost.state.stage).toBe("over");
+    again.leave();
+  },
+);
 
 test("a new boost begins afresh, whatever still comes of the one before", async () => {
   const { boost, leave } = await openAfter(BOOST_SECONDS - 1);

@@ -5,26 +5,17 @@ import type { Navigation } from "../../core/Navigation";
 import { Path } from "../../core/Path";
 import { Presenter } from "../../core/Presenter";
 import { Translation } from "../../core/Translation";
-import { Utils } from "../../core/Utils";
-import type {
-  BoostActivityResponse,
-  BoostAssignments,
-  BoostFetchResponse,
-} from "../../model/boosts";
+import type { BoostActivityResponse, BoostFetchResponse } from "../../model/boosts";
 import { tellFailure } from "../common/tellFailure";
 import { type Audience, admit, NOBODY, reveal } from "./Audience";
 
-const FETCH_EVERY_SECONDS = 15;
-/** A boost that still runs so long after its end shows that the phone's clock is wrong. */
-const WRONG_CLOCK_SECONDS = 120;
+const FETCH_EVERY_MS = 15_000;
 
 interface State {
   /** "unknown" until the server has told. */
   readonly stage: "unknown" | "running" | "over";
   /** It was running when the member opened the page. */
   readonly hasEndedHere: boolean;
-  /** False on a phone whose clock is so far ahead that the end seems to have passed. */
-  readonly isEndKnown: boolean;
   /** Nobody could tell the stage. */
   readonly hasFailed: boolean;
   /** The first answer about audience and activity has come, or has failed. */
@@ -45,14 +36,12 @@ export class BoostProgressPresenter extends Presenter<State> {
   readonly countdown = new Countdown();
   /** Stands for the fetch under way. */
   private fetching: object | null = null;
-  private secondsToFetch = 0;
 
   constructor(private readonly navigation: Navigation) {
     super({
       ...NEW_BOOST,
       stage: "unknown",
       hasEndedHere: false,
-      isEndKnown: true,
       hasFailed: false,
       isLoaded: false,
       isBuying: false,
@@ -70,7 +59,16 @@ export class BoostProgressPresenter extends Presenter<State> {
       // Polls don't tell its end, which may have moved.
       boostSlice.load();
       this.fetch();
-      return this.countdown.run();
+      const stopCountdown = this.countdown.run();
+      const polls = setInterval(() => {
+        if (this.state.stage === "running") {
+          this.fetch();
+        }
+      }, FETCH_EVERY_MS);
+      return () => {
+        stopCountdown();
+        clearInterval(polls);
+      };
     });
   }
 
@@ -104,25 +102,16 @@ export class BoostProgressPresenter extends Presenter<State> {
       this.change({ hasFailed: error !== null });
       return;
     }
-    this.followClock(boost, !this.state.isEndKnown);
+    this.countdown.setEnd(boost.isBoost === false ? 0 : Number(boost.endTime) || 0);
     this.change({ seeingMeCount: boost.seenYouCounter || this.state.seeingMeCount });
     this.admitKnown();
   };
 
-  /** The server knows better than the phone's clock whether it is over. */
-  private followClock({ isBoost, endTime }: BoostAssignments, isRunning: boolean): void {
-    const end = isBoost === false ? 0 : Number(endTime) || 0;
-    const now = Utils.getCurrentTimestamp();
-    const isEndKnown = !isRunning || end === 0 || end > now - WRONG_CLOCK_SECONDS;
-    this.change({ isEndKnown });
-    // Told that it is over, the member would pay for another one: it runs on until the next answers.
-    this.countdown.setEnd(isEndKnown ? end : now + WRONG_CLOCK_SECONDS);
-  }
-
   private readonly onCountdown = (): void => {
     const { stage: before, audience } = this.state;
-    const secondsLeft = this.countdown.state.secondsLeft ?? 0;
-    const stage = secondsLeft > 0 ? "running" : "over";
+    const { secondsLeft } = this.countdown.state;
+    // As long as nobody knows, it runs: told too early that it is over, the member would pay for another.
+    const stage = secondsLeft === 0 ? "over" : "running";
     if (before === "over" && stage === "running") {
       this.fetching = null;
       this.change({ stage, ...NEW_BOOST });
@@ -132,12 +121,11 @@ export class BoostProgressPresenter extends Presenter<State> {
     if (stage !== before) {
       this.change({ stage, hasEndedHere: before === "running" });
     }
-    const next = audience && reveal(audience, secondsLeft);
+    const next = audience && reveal(audience, secondsLeft ?? 0);
     if (next !== audience) {
       this.change({ audience: next });
     }
-    this.secondsToFetch--;
-    if (before === "running" && (stage === "over" || this.secondsToFetch <= 0)) {
+    if (before === "running" && stage === "over") {
       this.fetch();
     }
   };
@@ -151,7 +139,6 @@ export class BoostProgressPresenter extends Presenter<State> {
     this.fetching = own;
     const isLate = () => this.fetching !== own;
     const { stage } = this.state;
-    this.secondsToFetch = FETCH_EVERY_SECONDS;
     try {
       await this.readAll(isLate);
     } catch (error) {
@@ -175,17 +162,12 @@ export class BoostProgressPresenter extends Presenter<State> {
         this.change({ isLoaded: true, audience: admit(NOBODY, known, known.length) });
       }
     }
-    const askedAt = Utils.getCurrentTimestamp();
     const poll = await SocialProfileController.getBoostPoll();
     if (isLate()) {
       return;
     }
     if (poll) {
       this.onPoll(poll);
-    }
-    // An answer from before the app was away doesn't tell about now.
-    if (poll && boostSlice.last && Utils.getCurrentTimestamp() < askedAt + WRONG_CLOCK_SECONDS) {
-      this.followClock(boostSlice.last, poll.isBoost === true);
     }
     const activity = await SocialProfileController.getBoostActivity();
     if (activity?.length && !isLate()) {

@@ -14,13 +14,13 @@ const RADIUS = 20;
 /** How long the boost still runs; a press makes it longer. */
 export function BoostRemaining({ boost }: { readonly boost: BoostProgressPresenter }) {
   const { secondsLeft } = useStateOf(boost.countdown);
-  const { isBuying, isEndKnown } = boost.state;
-  const time = Utils.formatMMSS(secondsLeft ?? 0);
+  const { isBuying } = boost.state;
   const extend = Translation.get("shared.boost_extend_title");
-  const text = isEndKnown ? Translation.get("boost.x_remaining", { time }) : extend;
+  const time = secondsLeft === null ? null : Utils.formatMMSS(secondsLeft);
+  const text = time ? Translation.get("boost.x_remaining", { time }) : extend;
   return (
     <TouchableOpacity
-      accessibilityLabel={isEndKnown ? `${text}, ${extend}` : extend}
+      accessibilityLabel={time ? `${text}, ${extend}` : extend}
       aria-busy={isBuying}
       onPress={boost.openBuyBoostDialog}
       style={styles.pill}

@@ -1,8 +1,10 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { BoostModule } from "../../../api/BoostModule";
 import { setLoggedIn } from "../../../api/store/flags";
-import { countersSlice, settingsSlice } from "../../../api/store/slices";
+import { boostSlice, countersSlice, settingsSlice } from "../../../api/store/slices";
 import { TranslationHelper } from "../../../core/TranslationHelper";
 import { Counters } from "../../../model/badgeCounters";
+import { BoostAssignments } from "../../../model/boosts";
 import { Settings } from "../../../model/memberSettings";
 import { emitHostEvent } from "../../../platform/host";
 import { MovingValue } from "../../../platform/movement";
@@ -37,6 +39,10 @@ beforeEach(() => {
     }),
   );
 });
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
 
 test("shows five tabs with what is new on them, and leaves none of them without a way", async () => {
   render(bar("Explore"));
@@ -65,6 +71,21 @@ test("opens nothing while the settings can't be read, nor as the member signs ou
   expect(tabs()).toContain("YourProfile");
   act(() => setLoggedIn(false));
   expect(onPressTab).not.toHaveBeenCalled();
+});
+
+test("asks whether a boost still runs until the server says that it is over", async () => {
+  jest.useFakeTimers();
+  const tell = async (isBoost: boolean) =>
+    boostSlice.success(Object.assign(new BoostAssignments(), { isBoost }));
+  const ask = jest.spyOn(BoostModule, "get").mockImplementation(() => tell(false));
+  ask.mockImplementationOnce(() => tell(true));
+  know({ hasLiveStreaming: false });
+  await tell(true);
+  render(bar("Explore"));
+  for (let minute = 0; minute < 4; minute++) {
+    await act(async () => jest.advanceTimersByTime(60_000));
+  }
+  expect(ask).toHaveBeenCalledTimes(2);
 });
 
 test("marks live video with what waits there", async () => {

@@ -13,6 +13,8 @@ import DefaultStyle from "../../../ui/theme";
 import { HomeTabBarItem } from "./HomeTabBarItem";
 import { LiveBadge } from "./LiveBadge";
 
+const CHECK_BOOST_EVERY_MS = 60_000;
+
 const { color, mixin } = DefaultStyle;
 const { images } = ApplicationResources;
 
@@ -44,6 +46,16 @@ export function HomeTabBar({ tabs, index, onPressTab }: TabBarProps) {
   const hasQelLive = settings?.qelLive?.enabled === true;
   const active = tabs[index]?.name;
   const hidden = hasLive ? "YourProfile" : "Live";
+  const hasRocket = boost?.isBoost === true && !hasLive;
+
+  useEffect(() => {
+    if (!hasRocket) {
+      return;
+    }
+    // Nothing tells the app when a boost is over.
+    const checks = setInterval(boostSlice.load, CHECK_BOOST_EVERY_MS);
+    return () => clearInterval(checks);
+  }, [hasRocket]);
 
   const hadLive = useRef(hasLive);
   useEffect(() => {
@@ -62,7 +74,7 @@ export function HomeTabBar({ tabs, index, onPressTab }: TabBarProps) {
     if (name === "Explore" && settings?.hasExploreV2 === false) {
       return images.tabDiscover();
     }
-    if (name === "YourProfile" && boost?.isBoost) {
+    if (name === "YourProfile" && hasRocket) {
       return images.tabBoost();
     }
     if (name === "Live" && hasQelLive) {
