@@ -52,11 +52,11 @@ function createOrder(
 ): Records.PaymentCreateOrderResponse {
   const isDaily = pricepointId > DAILY_PRICES;
   const offer = isDaily ? dailyOffer : offers[pricepointId - 1];
-  const order =
-    offer && isSold(offer)
-      ? world.orders.open(me, offer.id, isDaily ? pricepointId - DAILY_PRICES : productId, itemId)
-      : null;
-  return order ? { success: true, orderid: order.id } : { success: false };
+  if (!offer || !isSold(offer)) {
+    return { success: false };
+  }
+  const wish = { offer, productId: isDaily ? pricepointId - DAILY_PRICES : productId, itemId };
+  return { success: true, orderid: world.orders.open(me, wish).id };
 }
 
 const isPremium = ({ premiumDays }: Offer) => premiumDays > 0;

@@ -129,10 +129,9 @@ form.onsubmit = async (event) => {
   try {
     if (orders[offer.id]?.proof) return book(orders[offer.id]);
     const { productId, itemId } = paywall;
-    const order = orders[offer.id] || (await ask("order", { offer: offer.id, productId, itemId }));
-    // Another offer was paid before, and its answer got lost: the page says so when it is loaded anew.
-    if (order.isPaid) return location.reload();
-    const { orderid } = order;
+    const { orderid, isPaid } = orders[offer.id] || (await ask("order", { offer: offer.id, productId, itemId }));
+    // Another offer was paid, and its answer got lost: the page says so when it is loaded anew.
+    if (isPaid) return location.reload();
     if (!orderid) return notPaid();
     // The card pays for the newest order only.
     if (!phone) orders = {};
@@ -255,20 +254,22 @@ export function perksPage(query: URLSearchParams): string {
 
 /** The steps of a purchase: an order first, then either the card pays or the store was paid. */
 export function paywallStep(world: World, step: string, sent: unknown): unknown {
-  const { key, orderid, purchaseToken, transaction, ...wish } = isMap(sent) ? sent : {};
+  const { key, offer, productId, itemId, orderid, purchaseToken, transaction } = isMap(sent)
+    ? sent
+    : {};
   const me = world.passKeys.accountOf(String(key), "page");
   if (!me) {
     return { success: false };
   }
   if (step === "order") {
-    const productId = Number(wish.productId) || 0;
-    const itemId = String(wish.itemId ?? "");
-    const offer = offers.find(({ id }) => id === wish.offer);
-    if (offer && world.orders.unheard(me, { offer, productId, itemId })) {
-      return { success: true, isPaid: true };
+    const chosen = offers.find(({ id }) => id === offer);
+    if (!chosen) {
+      return { success: false };
     }
-    const order = world.orders.open(me, String(wish.offer), productId, itemId);
-    return order ? { success: true, orderid: order.id } : { success: false };
+    const wish = { offer: chosen, productId: Number(productId) || 0, itemId: String(itemId ?? "") };
+    return world.orders.unheard(me, wish)
+      ? { success: true, isPaid: true }
+      : { success: true, orderid: world.orders.open(me, wish).id };
   }
   if (step === "pay") {
     return { success: world.orders.payByCard(me, String(orderid)) };

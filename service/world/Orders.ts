@@ -43,16 +43,12 @@ export class Orders {
     return [...this.byId.values()].filter((each) => each.account === account);
   }
 
-  open(account: Account, offerId: string, productId: number, itemId: string): Order | null {
-    const offer = offers.find((each) => each.id === offerId);
-    if (!offer) {
-      return null;
-    }
+  open(account: Account, wish: Wish): Order {
     for (const old of this.of(account).slice(0, -ORDERS_PER_ACCOUNT + 1)) {
       this.byId.delete(old.id);
     }
     const id = randomBytes(9).toString("hex");
-    const order = { id, account, offer, productId, itemId, payment: null, unheardUntil: 0 };
+    const order = { ...wish, id, account, payment: null, unheardUntil: 0 };
     this.byId.set(id, order);
     return order;
   }
@@ -133,7 +129,7 @@ export class Orders {
     const order =
       named ??
       open.findLast(({ offer }) => !sold || offer === sold) ??
-      (sold && this.open(buyer, sold.id, 0, ""));
+      (sold && this.open(buyer, { offer: sold, productId: 0, itemId: "" }));
     return order && this.book(buyer, order.id, payment) ? "booked" : "unknown";
   }
 
