@@ -47,6 +47,11 @@ afterEach(() => {
   }
 });
 
+/** Each page asks for it, and would go on after its test. */
+async function priceIsAsked() {
+  while (!(await service.calls()).includes("superLike.getData")) {}
+}
+
 async function open(given: Given = {}) {
   const { userId = MIA } = given;
   const navigation = fakeNavigation();
@@ -60,6 +65,7 @@ async function open(given: Given = {}) {
     navigation,
   });
   const leave = page.start();
+  await priceIsAsked();
   navigation.goBack.mockImplementation(() => {
     answers.push("gone");
     leave();
@@ -191,6 +197,7 @@ test("without a copy the photos are loaded, once more when that has failed", asy
   const page = new TheirPhotosPresenter({ userId: MIA, currentPhotoId: "10102", navigation });
   page.start();
   await waitForState(page, ({ hasFailed }) => hasFailed);
+  await priceIsAsked();
   navigation.cover();
   navigation.uncover();
   await waitForState(page, ({ person }) => person !== null);
