@@ -98,8 +98,8 @@ export function XSellAdvert({ look, story, onPressContinue, onPressSkip }: Props
 const styles = StyleSheet.create({
   top: { flexDirection: "row", alignItems: "flex-start", padding: EDGE },
   label: { ...font.captionBold, marginLeft: "auto" },
-  middle: { flexGrow: 1, flexShrink: 1, justifyContent: "center" },
-  words: { gap: 12, paddingHorizontal: EDGE },
+  middle: { flexGrow: 1, flexShrink: 1, justifyContent: "center", paddingHorizontal: EDGE },
+  words: { gap: 12 },
   emoji: { alignSelf: "center" },
   centred: { textAlign: "center" },
   button: {
@@ -109,6 +109,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 20,
   },
   continue: { marginTop: spacing.x3 },
-  wide: { alignSelf: "stretch", marginHorizontal: 46 },
+  wide: { alignSelf: "stretch", marginHorizontal: 46 - EDGE },
   banner: { alignSelf: "center", width: "100%", height: "auto", aspectRatio: 2, flexShrink: 1000 },
 });
