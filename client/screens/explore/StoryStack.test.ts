@@ -1,0 +1,121 @@
+import { Story } from "../../model/stories";
+import {
+  addStories,
+  bringBack,
+  clear,
+  countSwipe,
+  NO_STACK,
+  needsMore,
+  remove,
+  type StoryStack,
+  throwOut,
+  topOf,
+} from "./StoryStack";
+
+const person = (identifier: string) => Story.fromJson({ identifier, photos: [{ photoId: "1" }] });
+const people = (names: string) => [...names].map(person);
+const advert = (identifier: string, xSell: object = { xSellPartner: 2 }) =>
+  Story.fromJson({ identifier, xSell });
+const smartMatch = Story.fromJson({ identifier: "M", photos: [{}], virirEriva: {} });
+
+/** The stack from the top down, with brackets around what is leaving, and who waits. */
+const read = ({ cards, waiting }: StoryStack) => {
+  const names = cards?.map(({ story, isLeaving }) =>
+    isLeaving ? `(${story.identifier})` : story.identifier,
+  );
+  return [names?.join("") ?? null, waiting.map(({ identifier }) => identifier).join("")];
+};
+const keyOf = (stack: StoryStack, name: string) =>
+  stack.cards?.find(({ story }) => story.identifier === name)?.key ?? "";
+
+function swipe(stack: StoryStack, direction: "left" | "right" = "right"): StoryStack {
+  const key = topOf(stack)?.key ?? "";
+  return remove(throwOut(stack, key, direction), key);
+}
+
+test("an answer is dealt: three cards, the others wait, and what has no card is passed over", () => {
+  const live = Story.fromJson({ identifier: "L", photos: [{}], liveStream: {} });
+  const faceless = Story.fromJson({ identifier: "F", photos: [] });
+  const ornu = Story.fromJson({ identifier: "O", ornuXsell: { gameIndex: 4 } });
+  const answer = [advert("X"), ...people("ab"), live, faceless, smartMatch, ornu, ...people("cd")];
+  expect(read(addStories(NO_STACK, answer, null))).toEqual(["abO", "cd"]);
+  expect(read(addStories(NO_STACK, answer, "M"))).toEqual(["MabO", "cd"]);
+  expect(read(addStories(NO_STACK, [advert("X")], null))).toEqual(["", ""]);
+});
+
+test("as one card leaves, the next is on top and another joins at the end", () => {
+  let stack = addStories(NO_STACK, people("abcdefghi"), null);
+  expect([read(stack), needsMore(stack)]).toEqual([["abc", "defghi"], false]);
+  const before = stack.cards;
+  stack = throwOut(stack, keyOf(stack, "a"), "right");
+  expect([read(stack)[0], topOf(stack)?.story.identifier]).toEqual(["(a)bc", "b"]);
+  const gone = remove(stack, keyOf(stack, "a"));
+  expect([read(gone), needsMore(gone)]).toEqual([["bcd", "efghi"], true]);
+  expect(gone.cards?.[0]).toBe(before?.[1]);
+  // Two cards on their way at once, of which the lower is faster.
+  stack = throwOut(stack, keyOf(stack, "b"), "left");
+  expect(read(remove(remove(stack, keyOf(stack, "b")), keyOf(stack, "a")))).toEqual([
+    "cde",
+    "fghi",
+  ]);
+});
+
+test("a refill finds a stack whose last card is just leaving", () => {
+  let stack = addStories(NO_STACK, people("a"), null);
+  const key = keyOf(stack, "a");
+  stack = addStories(throwOut(stack, key, "right"), people("bcde"), null);
+  expect(read(stack)).toEqual(["(a)bcd", "e"]);
+  expect(read(remove(stack, key))).toEqual(["bcd", "e"]);
+});
+
+test("the smart match of a link comes first on a stack that is there, and once", () => {
+  let stack = addStories(NO_STACK, people("abcd"), null);
+  stack = addStories(stack, [smartMatch, ...people("e")], "M");
+  expect(read(stack)).toEqual(["Mabc", "de"]);
+  expect(read(addStories(stack, [smartMatch], "M"))).toEqual(["Mabc", "de"]);
+});
+
+test("adverts come after three swipes to the left in a row, and end with an answer", () => {
+  const answer = [advert("X"), advert("Y"), ...people("abcdefgh")];
+  let stack = addStories(NO_STACK, answer, null);
+  stack = swipe(swipe(swipe(swipe(stack, "left"), "left"), "right"), "left");
+  // A card that springs back counts as well.
+  stack = countSwipe(stack, "left");
+  expect(read(stack)).toEqual(["efg", "h"]);
+  const thrown = throwOut(stack, keyOf(stack, "e"), "left");
+  expect(read(thrown)[0]).toBe("(e)YXfg");
+  stack = remove(thrown, keyOf(thrown, "e"));
+  stack = swipe(swipe(stack, "left"), "left");
+  expect(read(stack)).toEqual(["fgh", ""]);
+  expect(read(swipe(stack, "left"))).toEqual(["gh", ""]);
+});
+
+test("a consent card comes at the next card, and Qel's advert starts the count anew", () => {
+  const consent = advert("W", { xSellPartner: 1, womConsentCard: true });
+  expect(read(swipe(addStories(NO_STACK, [consent, ...people("abcd")], null)))[0]).toBe("Wbc");
+  const qel = advert("Q", { xSellPartner: 1 });
+  let stack = addStories(NO_STACK, [qel, ...people("abcdef")], null);
+  stack = swipe(swipe(swipe(stack, "left"), "left"), "left");
+  expect([read(stack)[0], stack.leftSwipes]).toEqual(["Qde", 0]);
+});
+
+test("whose like was lost comes again as a new card, at the end and once the old one has left", () => {
+  const stack = addStories(NO_STACK, people("abcde"), null);
+  const [card] = stack.cards ?? [];
+  const thrown = throwOut(stack, card?.key ?? "", "right");
+  if (!card) {
+    throw new Error("There is no card");
+  }
+  const early = remove(bringBack(thrown, card), card.key);
+  const late = bringBack(remove(thrown, card.key), card);
+  for (const after of [early, late]) {
+    expect(read(after)).toEqual(["bcda", "e"]);
+    expect(keyOf(after, "a")).not.toBe(card.key);
+  }
+});
+
+test("with another filter nobody is left, and a card that still leaves brings nobody", () => {
+  const stack = addStories(NO_STACK, people("abcde"), null);
+  const cleared = clear(stack);
+  expect(read(remove(cleared, keyOf(stack, "a")))).toEqual([null, ""]);
+});

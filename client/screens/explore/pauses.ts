@@ -1,0 +1,80 @@
+/** What keeps the time from running whatever card is on top. */
+export type PagePause =
+  /** Another page or app is in front. */
+  | "away"
+  /** A dialog, a picker or a notice above the page waits for an answer. */
+  | "question"
+  /** The cards have given way to an error. */
+  | "failure"
+  /** The tutorial or a tip lies over the cards. */
+  | "hint"
+  /** One of the drawn cards is an advert: those before it wait for the member too. */
+  | "advert"
+  | "superLike"
+  | "sending"
+  /** The member goes by keys or by what a screen reader tells. */
+  | "ownPace";
+
+/** What ends with the card at the latest. */
+export type CardPause =
+  /** Until the photo is there, or can't be had. */
+  | "loading"
+  /** A smart match waits for its answer. */
+  | "smartMatch"
+  /** A finger drags the card. */
+  | "drag"
+  /** A finger rests on the photo, to see it alone. */
+  | "look"
+  /** The member looks at more than the first photo. */
+  | "morePhotos"
+  | "typing"
+  /** The member wanted to see the profile; if they may not, they still get their time. */
+  | "visit"
+  /** The member has written, and the card is about to leave. */
+  | "comment";
+
+/** Why the time of the story on top stands still. It runs as soon as there is no reason left. */
+export interface Pauses {
+  readonly page: readonly PagePause[];
+  /** Of the card on top. */
+  readonly key: string | null;
+  readonly card: readonly CardPause[];
+}
+
+export const AWAY: Pauses = { page: ["away"], key: null, card: [] };
+
+function withIf<Pause>(pauses: readonly Pause[], pause: Pause, isOn: boolean): readonly Pause[] {
+  if (pauses.includes(pause) === isOn) {
+    return pauses;
+  }
+  return isOn ? [...pauses, pause] : pauses.filter((each) => each !== pause);
+}
+
+export function setPause(pauses: Pauses, pause: PagePause, isOn: boolean): Pauses {
+  const page = withIf(pauses.page, pause, isOn);
+  // Whoever comes back has had a look at the profile, or has forgotten about it.
+  const card = pause === "away" && !isOn ? withIf(pauses.card, "visit", false) : pauses.card;
+  return page === pauses.page && card === pauses.card ? pauses : { ...pauses, page, card };
+}
+
+/** What is told of a card that is no longer on top, or not yet, counts for nothing. */
+export function setCardPause(pauses: Pauses, key: string, pause: CardPause, isOn: boolean): Pauses {
+  const card = withIf(pauses.card, pause, isOn);
+  return key !== pauses.key || card === pauses.card ? pauses : { ...pauses, card };
+}
+
+/** Another card is on top, with what holds its time from the start. */
+export function turnTo(pauses: Pauses, key: string | null, card: readonly CardPause[]): Pauses {
+  return key === pauses.key ? pauses : { ...pauses, key, card };
+}
+
+export const isTimeRunning = ({ page, key, card }: Pauses): boolean =>
+  key !== null && page.length === 0 && card.length === 0;
+
+/** Whether the member can do something with the card on top. */
+export const isInPlay = ({ page }: Pauses): boolean =>
+  !page.includes("away") && !page.includes("question");
+
+/** A card under which somebody types, or whose vote is on its way, stays where it is. */
+export const mayDrag = ({ page, card }: Pauses): boolean =>
+  !card.includes("typing") && !page.includes("superLike");
