@@ -1,5 +1,6 @@
 import { type ComponentProps, useEffect, useRef } from "react";
 import type { Animated } from "react-native";
+import { openLayer } from "../platform/openLayers";
 
 /** What the host gives to the view of each kind of popup. */
 export interface PopupViewProps<Popup> {
@@ -24,7 +25,10 @@ export function useAutoClose(
     resolve.current = onPopupResolve;
   });
   useEffect(() => {
-    if (!isTopLayer || delayMs <= 0) {
+    if (delayMs <= 0) {
+      return openLayer();
+    }
+    if (!isTopLayer) {
       return;
     }
     const timer = setTimeout(() => resolve.current("autoClose"), delayMs);

@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useInsertionEffect } from "react";
 import { AccessibilityInfo, Keyboard, type StyleProp, View, type ViewStyle } from "react-native";
+import { openLayer } from "./openLayers";
 
 export interface ModalLayerProps {
   /** What is asked or told, for those who hear the screen. A change tells it anew. */
@@ -17,6 +18,7 @@ export function ModalLayer({ name, contentsId, onEscape, style, children }: Moda
   // Before an input in here takes the focus: one below would go on taking what is typed.
   useInsertionEffect(() => Keyboard.dismiss(), []);
 
+  useEffect(openLayer, []);
   useEffect(() => AccessibilityInfo.announceForAccessibility(name), [name, contentsId]);
 
   return (

@@ -1,6 +1,7 @@
 import { useEffect, useInsertionEffect, useRef } from "react";
 import { View } from "react-native";
 import type { ModalLayerProps } from "./ModalLayer";
+import { openLayer } from "./openLayers";
 
 const FOCUSABLE =
   ":is(a[href], button, input, textarea, select, iframe, [tabindex='0']):not(:disabled)";
@@ -43,6 +44,8 @@ export function ModalLayer({ name, contentsId, onEscape, style, children }: Moda
   useInsertionEffect(() => {
     focusedBefore.current = document.activeElement;
   }, []);
+
+  useEffect(openLayer, []);
 
   useEffect(() => {
     leave.current = onEscape;

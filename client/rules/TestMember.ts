@@ -13,6 +13,8 @@ export class TestMember {
 
   /** The buttons to press, by their keys, one for each dialog; null, or none left, dismisses it. */
   answers: (string | null)[] = [];
+  /** What they write wherever a dialog lets them. */
+  words: string | null = null;
   /** Runs before each answer. */
   beforeAnswer: () => unknown = () => {};
   /** True when they pay. */
@@ -25,7 +27,8 @@ export class TestMember {
         this.dialogs.push(dialog);
         await this.beforeAnswer();
         const action = this.answers.shift() ?? null;
-        dialog.callback?.(Object.assign(new GenericDialogResponse(), { action }));
+        const input = dialog.input ? this.words : null;
+        dialog.callback?.(Object.assign(new GenericDialogResponse(), { action, input }));
       }
     }),
     EventHandler.addListener("LAUNCH_PAYWALL", async (request) => {

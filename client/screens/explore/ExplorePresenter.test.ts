@@ -1,0 +1,361 @@
+import { SearchFilterModule } from "../../api/SearchFilterModule";
+import { settingsSlice } from "../../api/store/slices";
+import { serviceForTests } from "../../api/TestService";
+import { openOutside } from "../../core/openOutside";
+import type { ProfileResponse } from "../../core/pageParams";
+import { TranslationHelper } from "../../core/TranslationHelper";
+import { SearchFilter } from "../../model/searches";
+import type { Story } from "../../model/stories";
+import { openLayer } from "../../platform/openLayers";
+import { TestMember } from "../../rules/TestMember";
+import { fakeNavigation } from "../fakeNavigation";
+import { waitForState } from "../waitForState";
+import { ExploreCardConstants } from "./ExploreCardConstants";
+import { ExplorePresenter } from "./ExplorePresenter";
+import { isTimeRunning } from "./pauses";
+import { type StackCard, topOf } from "./StoryStack";
+
+jest.mock("../../platform/keyboard", () => ({ dismissKeyboard: () => {} }));
+jest.mock("../../core/openOutside");
+jest.mock("../../platform/ownPace", () => ({ followOwnPace: () => () => {} }));
+
+const { MESSAGE_TYPE_PHOTOCOMMENT } = ExploreCardConstants;
+
+const service = serviceForTests(null);
+let member: TestMember;
+let leave = () => {};
+
+beforeAll(() => TranslationHelper.start());
+beforeEach(() => {
+  member = new TestMember();
+});
+afterEach(() => {
+  leave();
+  member.leave();
+});
+
+/** The page with the first stories. No card is drawn, so each is gone as soon as it leaves. */
+async function open(scenario = "member") {
+  await service.signIn(scenario);
+  const navigation = fakeNavigation();
+  const explore = new ExplorePresenter(navigation);
+  leave = explore.start();
+  await waitForState(explore, ({ stack, seenHints }) => stack.cards !== null && seenHints !== null);
+  while (explore.state.hint) {
+    await explore.closeHint();
+  }
+  return { navigation, explore };
+}
+
+const top = ({ state }: ExplorePresenter): StackCard => {
+  const card = topOf(state.stack);
+  if (!card) {
+    throw new Error("The stack is empty");
+  }
+  return card;
+};
+const story = (explore: ExplorePresenter): Story => top(explore).story;
+
+function swipe(explore: ExplorePresenter, direction: "left" | "right"): void {
+  const { key } = top(explore);
+  explore.onCardSwiped(key, false, direction);
+  explore.onCardConfirmEnded(key);
+}
+
+const sent = async (method: string) => (await service.paramsOf(method)).length;
+const settle = () => new Promise((resolve) => setTimeout(resolve, 30));
+
+test("everybody is dealt, one after the other, until the stack has come to its end", async () => {
+  const { explore } = await open("vip");
+  const met = new Set<number | null>();
+  while (topOf(explore.state.stack)) {
+    met.add(story(explore).userId);
+    swipe(explore, "left");
+    if (!topOf(explore.state.stack)) {
+      await waitForState(explore, ({ isLoading }) => !isLoading);
+    }
+  }
+  expect(met.size).toBeGreaterThan(40);
+  expect(await sent("Explore.skip")).toBe(met.size);
+});
+
+describe("a like", () => {
+  test("is sent once, whatever is pressed or dragged beside it", async () => {
+    const { explore } = await open();
+    const card = top(explore);
+    explore.keepSwipeCard(card.key, { swipeLeft: jest.fn(), swipeRight: jest.fn() });
+    const answers = Promise.all([explore.onPressLike(card.story), explore.onPressLike(card.story)]);
+    explore.onCardSwiped(card.key, false, "left");
+    explore.onPressSkip(card.story);
+    expect(top(explore)).not.toBe(card);
+    expect(await answers).toEqual([true, false]);
+    expect([await sent("Explore.like"), await sent("Explore.skip")]).toEqual([1, 0]);
+  });
+
+  test("that got lost brings its story back as a new card; a refused one doesn't", async () => {
+    const { explore } = await open();
+    const lost = story(explore);
+    await service.fail("Explore.like", { kind: "drop" });
+    const { key } = top(explore);
+    explore.onCardSwiped(key, false, "right");
+    explore.onCardConfirmEnded(key);
+    await waitForState(explore, ({ stack }) => stack.cards?.at(-1)?.story === lost);
+    expect(explore.state.stack.cards?.at(-1)?.key).not.toBe(key);
+
+    await service.control("/settings", {
+      email: "member@demo.example",
+      rules: { "profile.like": "like.limit" },
+    });
+    const refused = story(explore);
+    await service.fail("Explore.like", { kind: "code", code: 203 });
+    expect(await explore.onPressLike(refused)).toBe(false);
+    expect(member.dialogs).toHaveLength(1);
+    expect(explore.state.stack.cards?.map((card) => card.story)).not.toContain(refused);
+  });
+
+  test("of an admirer is a match, and no word that is written to them gets lost", async () => {
+    const { explore } = await open("premium");
+    const { userId } = story(explore);
+    await service.fail("Messages.send", { kind: "drop" });
+    member.answers = ["message", "message"];
+    member.words = "Hello";
+    expect(await explore.onPressLike(story(explore))).toBe(true);
+    expect(member.dialogs).toHaveLength(2);
+    expect(member.dialogs[1]?.input?.data).toBe("Hello");
+    expect(await service.paramsOf("Messages.send")).toMatchObject([
+      { receiver: userId, message: "Hello", source: "matchDialog" },
+      { receiver: userId, message: "Hello", source: "matchDialog" },
+    ]);
+    expect(explore.state.notice).toEqual({ kind: "messageSent" });
+  });
+
+  test("opens the list of visitors with the last one that was missing, which is told once", async () => {
+    const { explore } = await open("visitors-locked");
+    for (let likes = 0; likes < 5; likes++) {
+      await explore.onPressLike(story(explore));
+    }
+    await waitForState(explore, ({ notice }) => notice?.kind === "visitorsUnlocked");
+    const asked = await sent("Payment.getGameUnlockTriggers");
+    await explore.onPressLike(story(explore));
+    expect(await sent("Payment.getGameUnlockTriggers")).toBe(asked);
+  });
+});
+
+describe("the stories", () => {
+  const userIds = ({ state }: ExplorePresenter) =>
+    state.stack.cards?.map((card) => card.story.userId);
+
+  test("are those of the newest filter, though an older answer comes late", async () => {
+    const { explore } = await open();
+    const filter = (await SearchFilterModule.get())?.clone() ?? new SearchFilter();
+    while (explore.state.stack.waiting.length > 5) {
+      swipe(explore, "left");
+    }
+    const late = await service.hold("Explore.getStories");
+    swipe(explore, "left");
+    await late.isKept();
+    const saving = SearchFilterModule.set(Object.assign(filter, { minAge: 40 }));
+    expect(explore.state.stack.cards).toBeNull();
+    await late.release();
+    await saving;
+    await waitForState(explore, ({ stack }) => stack.cards !== null);
+    const calls = await service.calls();
+    expect(calls.lastIndexOf("Explore.getStories")).toBeGreaterThan(
+      calls.indexOf("search.saveFilter"),
+    );
+    expect(
+      explore.state.stack.cards?.every(({ story: { subTitle } }) => String(subTitle) >= "40"),
+    ).toBe(true);
+  });
+
+  test("stay as they were left, and another filter is asked for on the way back", async () => {
+    const { navigation, explore } = await open();
+    const before = explore.state.stack;
+    navigation.cover();
+    navigation.uncover();
+    expect(explore.state.stack).toBe(before);
+    navigation.cover();
+    const asked = await sent("Explore.getStories");
+    const filter = (await SearchFilterModule.get())?.clone() ?? new SearchFilter();
+    await SearchFilterModule.set(Object.assign(filter, { minAge: 40 }));
+    await settle();
+    expect(await sent("Explore.getStories")).toBe(asked);
+    navigation.uncover();
+    await waitForState(explore, ({ stack }) => stack.cards !== null);
+  });
+
+  test("that can't be had are asked for again, and the ones that are there stay", async () => {
+    await service.fail("Explore.getStories", { kind: "lost" });
+    await service.signIn();
+    const navigation = fakeNavigation();
+    const explore = new ExplorePresenter(navigation);
+    leave = explore.start();
+    await waitForState(explore, ({ hasFailed }) => hasFailed);
+    expect(isTimeRunning(explore.state.pauses)).toBe(false);
+    navigation.cover();
+    navigation.uncover();
+    await waitForState(explore, ({ stack }) => stack.cards !== null);
+    while (explore.state.stack.waiting.length > 6) {
+      swipe(explore, "left");
+    }
+    await service.fail("Explore.getStories", { kind: "lost" });
+    swipe(explore, "left");
+    await waitForState(explore, ({ hasFailed }) => hasFailed);
+    const ids = userIds(explore);
+    explore.retry();
+    await waitForState(explore, ({ stack }) => stack.waiting.length > 5);
+    expect([explore.state.hasFailed, userIds(explore)]).toEqual([false, ids]);
+  });
+
+  test("begin with the smart match of a link, also one followed later or after a failure", async () => {
+    const { explore } = await open();
+    const userId = explore.state.stack.waiting[0]?.userId;
+    await service.fail("Explore.getStories", { kind: "drop" });
+    explore.ask(`smart-${userId}`);
+    await waitForState(explore, ({ hasFailed }) => hasFailed);
+    explore.retry();
+    await waitForState(explore, ({ stack }) => topOf(stack)?.story.virirEriva !== null);
+    expect(story(explore).userId).toBe(userId);
+    expect(explore.state.pauses.card).toEqual(["smartMatch"]);
+    expect(await explore.onPressLike(story(explore))).toBe(true);
+    expect(member.dialogs).toHaveLength(1);
+  });
+});
+
+describe("the time of a story", () => {
+  test("ends with a skip of its own kind, though not behind a dialog", async () => {
+    const { explore } = await open();
+    const first = story(explore);
+    expect(isTimeRunning(explore.state.pauses)).toBe(false);
+    explore.onStoryActivated(first);
+    expect(isTimeRunning(explore.state.pauses)).toBe(true);
+    const close = openLayer();
+    explore.onTimerElapsed();
+    expect(story(explore)).toBe(first);
+    close();
+    explore.onTimerElapsed();
+    expect(story(explore)).not.toBe(first);
+    await settle();
+    expect(await service.paramsOf("Explore.skip")).toMatchObject([
+      { identifier: first.identifier, auto: 1 },
+    ]);
+  });
+
+  test("says nothing of who was seen until somebody plays", async () => {
+    const { navigation, explore } = await open();
+    navigation.cover();
+    navigation.uncover();
+    explore.onStoryActivated(story(explore));
+    await settle();
+    expect(await sent("Explore.markSeen")).toBe(0);
+    explore.onCardTouch();
+    explore.onStoryActivated(story(explore));
+    await settle();
+    expect(await sent("Explore.markSeen")).toBe(1);
+  });
+});
+
+describe("a super-like", () => {
+  test("for free is asked about no more once it is used, and its card leaves", async () => {
+    const { explore } = await open();
+    await waitForState(explore, ({ superLikeData }) => superLikeData !== null);
+    const { key } = top(explore);
+    const hold = await service.hold("superLike.getData");
+    expect(await explore.superLike(story(explore))).toBe(true);
+    expect(top(explore).key).not.toBe(key);
+    expect(member.dialogs).toEqual([]);
+    await hold.isKept();
+    expect(await explore.superLike(story(explore))).toBe(false);
+    expect(member.dialogs).toHaveLength(1);
+    await hold.release();
+  });
+
+  test("that fails leaves neither a heart nor a pause behind", async () => {
+    const { explore } = await open();
+    await waitForState(explore, ({ superLikeData }) => superLikeData !== null);
+    explore.onStoryActivated(story(explore));
+    await service.fail("superLike.superLike", { kind: "drop" });
+    const { key } = top(explore);
+    const answer = explore.superLike(story(explore));
+    expect(await explore.superLike(story(explore))).toBe(false);
+    expect(await answer).toBe(false);
+    expect([top(explore).key, explore.state.notice]).toEqual([key, null]);
+    expect(isTimeRunning(explore.state.pauses)).toBe(true);
+  });
+});
+
+test("a comment is about the photo that is shown; its card leaves without a vote", async () => {
+  const { explore } = await open();
+  while ((story(explore).photos?.length ?? 0) < 2) {
+    swipe(explore, "left");
+  }
+  const card = top(explore);
+  const send = () => explore.sendMessage(MESSAGE_TYPE_PHOTOCOMMENT, card.story, "Nice");
+  explore.onPhotoIndexChanged(card.story.identifier, 1, true);
+  await service.fail("Explore.photoComment", { kind: "drop" });
+  expect(await send()).toBe(false);
+  expect(await Promise.all([send(), send()])).toEqual([true, false]);
+  const photoId = Number(card.story.photos?.[1]?.photoId);
+  expect(await service.paramsOf("Explore.photoComment")).toMatchObject([{ photoId }, { photoId }]);
+  expect(top(explore)).toBe(card);
+  explore.onNoticeGone();
+  expect(top(explore)).not.toBe(card);
+  expect(await sent("Explore.like")).toBe(0);
+});
+
+test("what the member does on a profile moves the card, and is no vote of its own", async () => {
+  const { navigation, explore } = await open();
+  for (const actions of [["CLOSE", "LIKE", "DISLIKE"], ["BLOCK"]]) {
+    const { key } = top(explore);
+    await explore.visit(story(explore));
+    const { userId, handleResponse } = navigation.navigate.mock.lastCall?.[1] ?? {};
+    expect(userId).toBe(story(explore).userId);
+    for (const action of actions) {
+      (handleResponse as (response: ProfileResponse) => void)({ action } as ProfileResponse);
+    }
+    expect(top(explore).key).not.toBe(key);
+  }
+  expect([await sent("Explore.like"), await sent("Explore.dislike")]).toEqual([0, 0]);
+});
+
+test("adverts come after three skips and are followed by the statistics", async () => {
+  const { navigation, explore } = await open("sister-apps");
+  for (let skips = 0; skips < 3; skips++) {
+    swipe(explore, "left");
+  }
+  expect(story(explore).name).toBe("yvra");
+  explore.onStoryActivated(story(explore));
+  explore.onXSellSkip(story(explore));
+  explore.onStoryActivated(story(explore));
+  explore.onXSellContinue(0, story(explore));
+  explore.navigateReportUser();
+  await settle();
+  const events = (await service.paramsOf("stats.log")).map(({ params }) =>
+    JSON.parse(String(params)),
+  );
+  const by = { group: "migration", context: "explore" };
+  expect(events).toEqual([
+    { topic: "yvra-xsell", action: "view", ...by },
+    { topic: "yvra-xsell", action: "skip", ...by, value: 0 },
+    { topic: "ornu-xsell", action: "view", ...by, value: 1 },
+    { topic: "ornu-xsell", action: "accept", ...by, value: 0 },
+  ]);
+  expect(openOutside).toHaveBeenCalledWith(expect.stringContaining("partner=2"));
+  expect(navigation.navigate).not.toHaveBeenCalled();
+});
+
+test("in the older game a swipe to the left is a no", async () => {
+  await service.signIn();
+  await service.control("/settings", {
+    email: "member@demo.example",
+    settings: { hasExplore: false, hasExploreV2: false },
+  });
+  const { explore } = await open();
+  swipe(explore, "left");
+  explore.onPressSkip(story(explore));
+  await settle();
+  expect([await sent("Explore.dislike"), await sent("Explore.skip")]).toEqual([2, 0]);
+  expect(await service.paramsOf("Explore.getStories")).toMatchObject([{ discoverAlgo: true }]);
+  expect(explore.state.hint).toBeNull();
+  expect(settingsSlice.last?.hasExplore).toBe(false);
+});

@@ -1,0 +1,159 @@
+import { DialogFactory, ExploreController } from "../../controllers";
+import { openOutside } from "../../core/openOutside";
+import { Path } from "../../core/Path";
+import type { PhotoBoxResponse, ProfileResponse } from "../../core/pageParams";
+import type { Story } from "../../model/stories";
+import { tellFailure } from "../common/tellFailure";
+import type { SwipeDirection } from "./findRelease";
+import type { Hint } from "./hints";
+import { isXSell, topOf } from "./StoryStack";
+import { StoryVotes } from "./StoryVotes";
+import { trackXSell } from "./trackXSell";
+
+/** What leads a card off the stack after a visit. The member has voted there already. */
+const AFTER_VISIT = new Map<ProfileResponse["action"], SwipeDirection>([
+  ["LIKE", "right"],
+  ["SUPERLIKE", "right"],
+  ["MATCH", "right"],
+  ["DISLIKE", "left"],
+  ["BLOCK", "left"],
+  ["HIDE", "left"],
+]);
+
+const YES: readonly PhotoBoxResponse["action"][] = ["LIKE", "SUPERLIKE", "PHOTOSUPERLIKE"];
+const NO: readonly PhotoBoxResponse["action"][] = ["DISLIKE", "BLOCK", "HIDE"];
+
+const STORE_SEEN: { readonly [Name in Hint]: () => Promise<boolean> } = {
+  tutorial: ExploreController.setTutorialSeen,
+  like: ExploreController.setLikeOnboardingShown,
+  superLike: ExploreController.setSuperLikeOnboardingShown,
+  freeSuperLike: ExploreController.setSuperLikeFreeOnboardingShow,
+};
+
+function failAloud(error: unknown): never {
+  tellFailure(error);
+  throw error;
+}
+
+/** The explore game: one story after the other. */
+export class ExplorePresenter extends StoryVotes {
+  protected override load(): void {
+    super.load();
+    if (!this.state.seenHints) {
+      this.loadSeenHints();
+    }
+    if (!this.state.unlockTriggers) {
+      this.checkUnlockTriggers();
+    }
+  }
+
+  // What is explained to new members
+
+  private readonly loadSeenHints = this.action("read what was explained", async () => {
+    this.change({
+      seenHints: {
+        tutorial: await ExploreController.getTutorialSeen(),
+        like: await ExploreController.getLikeOnboardingShown(),
+        superLike: await ExploreController.getSuperLikeOnboardingShown(),
+        freeSuperLike: await ExploreController.getSuperLikeFreeOnboardingShow(),
+      },
+    });
+  });
+
+  /** It goes at once: kept until it is stored, it could lie over the cards for ever. */
+  readonly closeHint = async (): Promise<void> => {
+    const { hint, seenHints } = this.state;
+    if (!hint || !seenHints) {
+      return;
+    }
+    this.change({ seenHints: { ...seenHints, [hint]: true } });
+    this.onCardTouch();
+    try {
+      await STORE_SEEN[hint]();
+    } catch (error) {
+      console.error("Could not store what was explained", error);
+    }
+  };
+
+  // The way to the other member
+
+  readonly visit = this.action("open a profile", async (story: Story) => {
+    const userId = story.userId ?? 0;
+    this.setCardPause(this.cardOf(story), "visit", true);
+    const mayVisit = ExploreController.canVisitPerson(userId).catch(failAloud);
+    if ((await this.whileHere(mayVisit)) !== true) {
+      return;
+    }
+    this.navigation.navigate(Path.PATH_THEIRPROFILE, {
+      userId,
+      visitSource: "VS_EXPLORE",
+      handleResponse: ({ action }) => {
+        const card = this.cardOf(story);
+        const direction = AFTER_VISIT.get(action);
+        if (card && direction) {
+          this.leave(card, direction);
+        }
+      },
+    });
+  });
+
+  readonly openPhotobox = (story: Story): void => {
+    this.navigation.navigate(Path.PATH_THEIRPROFILE_PHOTOS, {
+      userId: story.userId ?? 0,
+      boxStyle: "DISCOVER",
+      handleResponse: ({ action }) => {
+        if (YES.includes(action)) {
+          this.onPressLike(story);
+        } else if (NO.includes(action)) {
+          this.onPressSkip(story);
+        }
+      },
+    });
+  };
+
+  readonly navigatePhotoPicker = (): void =>
+    this.navigation.navigate(Path.PATH_EXPLORE_PHOTOPICKER);
+
+  readonly navigateSearchOptions = (): void => this.navigation.navigate(Path.PATH_SEARCH_OPTIONS);
+
+  readonly navigateReportUser = (): void => {
+    const top = topOf(this.state.stack);
+    if (top && !isXSell(top.story)) {
+      this.navigation.navigate(Path.PATH_REPORT_ABUSE, {
+        userId: top.story.userId ?? 0,
+        onReported: () => this.leave(top, "left"),
+      });
+    }
+  };
+
+  // Offers
+
+  readonly onXSellSkip = (story: Story): void => this.answerOffer(story, false);
+
+  readonly onXSellContinue = (_index: number, story: Story): void => {
+    if (this.cardOf(story) && story.xSell?.xSellUrl && !story.xSell.womConsentCard) {
+      openOutside(story.xSell.xSellUrl);
+    }
+    this.answerOffer(story, true);
+  };
+
+  private answerOffer(story: Story, isAccepted: boolean): void {
+    const card = this.cardOf(story);
+    if (card) {
+      trackXSell(story, isAccepted ? "accept" : "skip");
+      this.leave(card, isAccepted ? "right" : "left");
+    }
+  }
+
+  readonly onPickMeButtonPress = this.purchase(ExploreController.buyPickMe);
+
+  readonly onBoostButtonPress = this.purchase(ExploreController.buyBoost);
+
+  private purchase(buy: () => Promise<unknown>): () => Promise<void> {
+    return this.action("buy to be seen", () => buy().catch(failAloud));
+  }
+
+  readonly onPlaywallButtonPress = this.action("tell what is locked", () =>
+    DialogFactory.createPlaywallInfoDialog(this.state.unlockTriggers?.votesNeeded ?? 0).show(),
+  );
+}

@@ -1,0 +1,379 @@
+import {
+  advancedFilterSlice,
+  ownUserSlice,
+  searchFilterSlice,
+  settingsSlice,
+} from "../../api/store/slices";
+import { ExploreController } from "../../controllers";
+import type { Navigation } from "../../core/Navigation";
+import { Presenter } from "../../core/Presenter";
+import type { ExploreUnlockTriggers, Story } from "../../model/stories";
+import type { SuperLikeData } from "../../model/superLikes";
+import { hasOpenLayer, onOpenLayers } from "../../platform/openLayers";
+import { followOwnPace } from "../../platform/ownPace";
+import type { SwipeDirection } from "./findRelease";
+import { findHint, type Hint, type SeenHints } from "./hints";
+import {
+  AWAY,
+  type CardPause,
+  isTimeRunning,
+  type PagePause,
+  type Pauses,
+  setCardPause,
+  setPause,
+  turnTo,
+} from "./pauses";
+import {
+  addStories,
+  clear,
+  countSwipe,
+  drawnOf,
+  isXSell,
+  NO_STACK,
+  needsMore,
+  remove,
+  type StackCard,
+  type StoryStack,
+  throwOut,
+  topOf,
+} from "./StoryStack";
+import type { StorySwipeCardHandle } from "./StorySwipeCard";
+import { trackXSell } from "./trackXSell";
+
+/** Stories asked for at a time. */
+const STORY_AMOUNT = 20;
+
+/** What is told over the cards for a moment. After a comment its card leaves. */
+export type Notice =
+  | { readonly kind: "superLiked" | "messageSent" | "visitorsUnlocked" }
+  | { readonly kind: "commentSent"; readonly card: StackCard };
+
+export interface ExploreState {
+  readonly stack: StoryStack;
+  readonly pauses: Pauses;
+  /** The member has touched the cards since they came to the page. */
+  readonly activated: boolean;
+  readonly isLoading: boolean;
+  readonly hasFailed: boolean;
+  /** Null while super-likes are off, or not loaded. */
+  readonly superLikeData: SuperLikeData | null;
+  readonly notice: Notice | null;
+  readonly seenHints: SeenHints;
+  readonly hint: Hint | null;
+  readonly unlockTriggers: ExploreUnlockTriggers | null;
+}
+
+/** The older game: a swipe to the left is a no, and nobody's time runs out. */
+export function isDiscover(): boolean {
+  const settings = settingsSlice.last;
+  return settings?.hasExplore === false && settings.hasExploreV2 === false;
+}
+
+export const isSmartMatch = ({ virirEriva }: Story): boolean => virirEriva !== null;
+
+/** Brings up to date what follows from the cards and from what lies over them. */
+function settle(state: ExploreState): ExploreState {
+  const { stack, seenHints, superLikeData, hasFailed } = state;
+  const top = topOf(stack);
+  const hint = isDiscover() ? null : findHint(seenHints, top?.story ?? null, superLikeData);
+  const hasAdvert = drawnOf(stack).some(({ story, isLeaving }) => !isLeaving && isXSell(story));
+  const ofNewCard: CardPause[] = top && isSmartMatch(top.story) ? ["smartMatch"] : ["loading"];
+  let pauses = turnTo(state.pauses, top?.key ?? null, ofNewCard);
+  pauses = setPause(pauses, "advert", hasAdvert);
+  pauses = setPause(pauses, "hint", hint !== null);
+  pauses = setPause(pauses, "failure", hasFailed);
+  return { ...state, hint, pauses };
+}
+
+/** The stories as they lie before the member: who is dealt, who is on top, and for how long. */
+export abstract class StoryTable extends Presenter<ExploreState> {
+  /** Another one with every search filter: what was begun under the old one comes too late. */
+  protected round = {};
+  private readonly swipeCards = new Map<string, StorySwipeCardHandle>();
+  /** Stands for the fetch under way. */
+  private fetching: object | null = null;
+  /** The smart match that a link has asked for. */
+  private wanted: string | null = null;
+  /** The last card of which the server knows that it was seen. */
+  private seenKey = "";
+
+  constructor(protected readonly navigation: Navigation) {
+    super({
+      stack: NO_STACK,
+      pauses: AWAY,
+      activated: false,
+      isLoading: false,
+      hasFailed: false,
+      superLikeData: null,
+      notice: null,
+      seenHints: null,
+      hint: null,
+      unlockTriggers: null,
+    });
+  }
+
+  protected override onStart(): void {
+    this.untilEnd(settingsSlice.watch(this.onSettings));
+    this.untilEnd(ownUserSlice.watch(this.onSettings));
+    for (const slice of [searchFilterSlice, advancedFilterSlice]) {
+      let { last } = slice;
+      this.untilEnd(
+        slice.watch(() => {
+          const before = last;
+          ({ last } = slice);
+          if (before && last && last !== before) {
+            this.startOver();
+          }
+        }),
+      );
+    }
+    this.untilEnd(onOpenLayers(() => this.setPause("question", hasOpenLayer())));
+    this.untilEnd(followOwnPace((isOwnPace) => this.setPause("ownPace", isOwnPace)));
+    this.whileSeen(this.navigation, this.show);
+    this.onSettings();
+  }
+
+  protected override change(part: Partial<ExploreState>): void {
+    super.change(settle({ ...this.state, ...part }));
+  }
+
+  protected setPause(pause: PagePause, isOn: boolean): void {
+    const pauses = setPause(this.state.pauses, pause, isOn);
+    if (pauses !== this.state.pauses) {
+      this.change({ pauses });
+    }
+  }
+
+  protected setCardPause(card: StackCard | undefined, pause: CardPause, isOn: boolean): void {
+    const pauses = card && setCardPause(this.state.pauses, card.key, pause, isOn);
+    if (pauses && pauses !== this.state.pauses) {
+      this.change({ pauses });
+    }
+  }
+
+  // What the page needs
+
+  private readonly show = () => {
+    this.setPause("away", false);
+    if (this.state.hasFailed) {
+      this.retry();
+    } else {
+      this.load();
+    }
+    return () => {
+      this.setPause("away", true);
+      this.change({ activated: false });
+    };
+  };
+
+  readonly retry = (): void => {
+    this.change({ hasFailed: false });
+    this.load();
+    this.fetch();
+  };
+
+  /** Loads what isn't there yet. */
+  protected load(): void {
+    settingsSlice.ensure();
+    ownUserSlice.ensure();
+    this.onSettings();
+  }
+
+  private readonly onSettings = (): void => {
+    if (settingsSlice.error || ownUserSlice.error) {
+      this.change({ hasFailed: true });
+    }
+    if (!settingsSlice.last || this.state.hasFailed) {
+      return;
+    }
+    if (!this.state.stack.cards) {
+      this.fetch();
+    }
+    if (settingsSlice.last.hasSuperLike && !this.state.superLikeData) {
+      this.loadSuperLikeData();
+    }
+  };
+
+  protected readonly loadSuperLikeData = this.action("load what a super-like costs", async () => {
+    try {
+      this.change({ superLikeData: await ExploreController.getSuperLikeGetData() });
+    } catch (error) {
+      if (!this.state.superLikeData) {
+        this.change({ hasFailed: true });
+      }
+      throw error;
+    }
+  });
+
+  // Who is dealt
+
+  /** A link asks for a smart match, which comes first. */
+  readonly ask = (virirErivaId: string): void => {
+    this.wanted = virirErivaId;
+    this.fetch();
+  };
+
+  /** One at a time. */
+  private async fetch(): Promise<void> {
+    if (this.fetching || !settingsSlice.last) {
+      return;
+    }
+    const own = {};
+    this.fetching = own;
+    this.change({ isLoading: true });
+    try {
+      await this.deal(() => this.fetching === own);
+    } catch (error) {
+      console.error("Could not load the stories", error);
+      if (this.fetching === own) {
+        this.change({ hasFailed: true });
+      }
+    }
+    if (this.fetching === own) {
+      this.fetching = null;
+      this.change({ isLoading: false });
+      if (this.wanted !== null && !this.state.hasFailed) {
+        this.fetch();
+      }
+    }
+  }
+
+  private async deal(isInTime: () => boolean): Promise<void> {
+    const { wanted } = this;
+    // Live streams have no card yet, so none is asked for.
+    const stories = await ExploreController.getStories(STORY_AMOUNT, wanted, null, isDiscover());
+    if (!isInTime()) {
+      return;
+    }
+    if (this.wanted === wanted) {
+      this.wanted = null;
+    }
+    const { stack, activated } = this.state;
+    this.change({
+      stack: addStories(stack, stories, wanted),
+      activated: activated && Boolean(stack.cards?.length),
+    });
+  }
+
+  /** The member looks for others now. */
+  private startOver(): void {
+    this.round = {};
+    this.fetching = null;
+    this.change({ stack: clear(this.state.stack), isLoading: false });
+    if (!this.state.pauses.page.includes("away")) {
+      this.fetch();
+    }
+  }
+
+  // How the cards come and go
+
+  /** None that is on its way off the screen: whatever the member does to it has been done. */
+  protected find(isWanted: (card: StackCard) => boolean): StackCard | undefined {
+    return this.state.stack.cards?.find((card) => !card.isLeaving && isWanted(card));
+  }
+
+  protected cardOf(story: Story): StackCard | undefined {
+    return this.find((card) => card.story === story);
+  }
+
+  private cardAt(key: string): StackCard | undefined {
+    return this.find((card) => card.key === key);
+  }
+
+  /** For what is drawn of a card, while it is. */
+  readonly keepSwipeCard = (key: string, drawn: StorySwipeCardHandle | null): void => {
+    if (drawn) {
+      this.swipeCards.set(key, drawn);
+    } else {
+      this.swipeCards.delete(key);
+    }
+  };
+
+  /** Moves a card off the stack, which is no vote. */
+  protected leave({ key }: StackCard, direction: SwipeDirection): void {
+    if (!this.cardAt(key)) {
+      return;
+    }
+    const drawn = this.swipeCards.get(key);
+    if (direction === "left") {
+      drawn?.swipeLeft();
+    } else {
+      drawn?.swipeRight();
+    }
+    this.change({ stack: throwOut(this.state.stack, key, direction) });
+    if (!drawn) {
+      this.onCardConfirmEnded(key);
+    }
+  }
+
+  readonly onCardTouch = (): void => {
+    if (!this.state.activated) {
+      this.change({ activated: true });
+      this.markSeen();
+    }
+  };
+
+  readonly onCardStartDragging = (key: string): void =>
+    this.setCardPause(this.cardAt(key), "drag", true);
+
+  readonly onCardResetEnded = (key: string): void =>
+    this.setCardPause(this.cardAt(key), "drag", false);
+
+  /** A finger has let the card go. */
+  readonly onCardSwiped = (key: string, isReset: boolean, direction: SwipeDirection): void => {
+    const card = this.cardAt(key);
+    if (isReset) {
+      this.change({ stack: countSwipe(this.state.stack, direction) });
+    } else if (card) {
+      this.change({ stack: throwOut(this.state.stack, key, direction) });
+      this.onThrown(card, direction);
+    }
+  };
+
+  protected abstract onThrown(card: StackCard, direction: SwipeDirection): void;
+
+  readonly onCardConfirmEnded = (key: string): void => {
+    this.change({ stack: remove(this.state.stack, key) });
+    if (this.state.stack.cards && needsMore(this.state.stack)) {
+      this.fetch();
+    }
+  };
+
+  // How long the one on top stays
+
+  /** It is in play, and its photo is there or can't be had. */
+  readonly onStoryActivated = (story: Story): void => {
+    if (isXSell(story)) {
+      trackXSell(story, "view");
+    } else {
+      this.setCardPause(this.cardOf(story), "loading", false);
+      this.markSeen();
+    }
+  };
+
+  /** Time runs out also over a phone that lies on the table, but then nobody has seen anybody. */
+  private async markSeen(): Promise<void> {
+    const { stack, pauses, activated } = this.state;
+    const top = topOf(stack);
+    const isShown = top && !isXSell(top.story) && !pauses.card.includes("loading");
+    if (!activated || !isShown || top.key === this.seenKey || isDiscover()) {
+      return;
+    }
+    this.seenKey = top.key;
+    try {
+      await ExploreController.markSeen(top.story.identifier ?? "", isSmartMatch(top.story));
+    } catch (error) {
+      console.error("Could not tell that a story was seen", error);
+    }
+  }
+
+  readonly onTimerElapsed = (): void => {
+    const top = topOf(this.state.stack);
+    if (top && isTimeRunning(this.state.pauses)) {
+      this.leave(top, "left");
+      this.onElapsed(top);
+    }
+  };
+
+  protected abstract onElapsed(card: StackCard): void;
+}

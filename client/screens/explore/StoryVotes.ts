@@ -1,0 +1,277 @@
+import { BuyDialogRule, DialogFactory, ExploreController, PersonRelation } from "../../controllers";
+import { Person } from "../../model/members";
+import type { Story } from "../../model/stories";
+import { dismissKeyboard } from "../../platform/keyboard";
+import { tellFailure } from "../common/tellFailure";
+import { ExploreCardConstants } from "./ExploreCardConstants";
+import type { SwipeDirection } from "./findRelease";
+import { bringBack, type StackCard } from "./StoryStack";
+import { isDiscover, isSmartMatch, type Notice, StoryTable } from "./StoryTable";
+import { genderOf, showMatch } from "./showMatch";
+
+const { MESSAGE_TYPE_DEFAULT, MESSAGE_TYPE_PHOTOCOMMENT } = ExploreCardConstants;
+
+type MessageType = typeof MESSAGE_TYPE_DEFAULT | typeof MESSAGE_TYPE_PHOTOCOMMENT;
+
+/** What the member decides about a story, and what they write to whom it shows. */
+export abstract class StoryVotes extends StoryTable {
+  private shouldCheckUnlockTriggers = true;
+  /** The photo that is shown of a card. */
+  private selected = { key: "", photoIndex: 0 };
+
+  /** Says something for a moment. */
+  private tell(notice: Notice | null): void {
+    const { notice: last } = this.state;
+    this.change({ notice });
+    if (last?.kind === "commentSent") {
+      this.leave(last.card, "right");
+    }
+  }
+
+  readonly onNoticeGone = (): void => this.tell(null);
+
+  /** Likes open the list of visitors; that it has opened is told once. */
+  protected readonly checkUnlockTriggers = this.action("ask what likes open", async () => {
+    if (!this.shouldCheckUnlockTriggers) {
+      return;
+    }
+    const unlockTriggers = await ExploreController.getUnlockTriggers();
+    this.change({ unlockTriggers });
+    const { applyLogic, justUnlocked, votesNeeded } = unlockTriggers ?? {};
+    if (applyLogic && justUnlocked === "visitors" && Number(votesNeeded) <= 0) {
+      this.shouldCheckUnlockTriggers = false;
+      this.tell({ kind: "visitorsUnlocked" });
+    }
+  });
+
+  // Votes
+
+  protected onThrown(card: StackCard, direction: SwipeDirection): void {
+    if (direction === "right") {
+      this.like(card);
+    } else if (isDiscover()) {
+      this.dislike(card);
+    } else {
+      this.skip(card, false);
+    }
+  }
+
+  protected onElapsed(card: StackCard): void {
+    this.skip(card, true);
+  }
+
+  private async skip({ story }: StackCard, auto: boolean): Promise<void> {
+    try {
+      await ExploreController.skipPerson(story.identifier ?? "", isSmartMatch(story), auto);
+    } catch (error) {
+      console.error("Could not skip somebody", error);
+    }
+  }
+
+  private async dislike({ story }: StackCard): Promise<void> {
+    const { identifier } = story;
+    try {
+      await ExploreController.dislikePerson(identifier ?? "", isSmartMatch(story), isDiscover());
+    } catch (error) {
+      console.error("Could not dislike somebody", error);
+    }
+  }
+
+  /** The card is on its way already. One whose like got lost comes again, a refused one doesn't. */
+  private async like(card: StackCard): Promise<boolean> {
+    const { identifier, userId } = card.story;
+    const { round } = this;
+    try {
+      const isLiked = await this.whileHere(
+        ExploreController.likePerson(
+          identifier ?? "",
+          userId ?? 0,
+          isSmartMatch(card.story),
+          isDiscover(),
+        ),
+      );
+      if (!isLiked) {
+        return false;
+      }
+    } catch (error) {
+      console.error("Could not like somebody", error);
+      if (round === this.round) {
+        this.change({ stack: bringBack(this.state.stack, card) });
+      }
+      return false;
+    }
+    const { relation } = card.story;
+    await this.congratulate(
+      card.story,
+      PersonRelation.userLikedMe(relation) || PersonRelation.userSuperLikedMe(relation),
+    );
+    this.checkUnlockTriggers();
+    return true;
+  }
+
+  private async congratulate(story: Story, isMatch: boolean): Promise<void> {
+    if (isMatch || isSmartMatch(story)) {
+      await this.whileHere(
+        showMatch(story, (message, source) =>
+          this.sendMessage(MESSAGE_TYPE_DEFAULT, story, message, source),
+        ),
+      );
+    }
+  }
+
+  readonly onPressLike = async (story: Story): Promise<boolean> => {
+    const card = this.cardOf(story);
+    if (!card) {
+      return false;
+    }
+    this.leave(card, "right");
+    return this.like(card);
+  };
+
+  /** A skip, or in the older game a no. */
+  readonly onPressSkip = (story: Story): void => {
+    const card = this.cardOf(story);
+    if (card) {
+      this.leave(card, "left");
+      this.onThrown(card, "left");
+    }
+  };
+
+  /** True once the other member has been super-liked. */
+  readonly superLike = async (story: Story): Promise<boolean> => {
+    const card = this.cardOf(story);
+    if (!card || this.state.pauses.page.includes("superLike")) {
+      return false;
+    }
+    this.setPause("superLike", true);
+    try {
+      return (await this.agreesToSuperLike(story)) && (await this.sendSuperLike(card));
+    } catch (error) {
+      console.error("Could not super-like somebody", error);
+      tellFailure(error);
+      return false;
+    } finally {
+      this.setPause("superLike", false);
+    }
+  };
+
+  private async agreesToSuperLike(story: Story): Promise<boolean> {
+    if (!BuyDialogRule.shouldShowBuyDialog(this.state.superLikeData?.hasFree)) {
+      return true;
+    }
+    const person = Object.assign(new Person(), { firstName: story.name, gender: genderOf(story) });
+    const { action } = await this.whileHere(DialogFactory.createSuperLikeBuyDialog(person).show());
+    return action === "ok";
+  }
+
+  private async sendSuperLike(card: StackCard): Promise<boolean> {
+    const { userId, relation: before } = card.story;
+    this.tell({ kind: "superLiked" });
+    let attempt: Awaited<ReturnType<typeof ExploreController.superLikePerson>>;
+    try {
+      attempt = await this.whileHere(ExploreController.superLikePerson(userId ?? 0));
+    } finally {
+      if (this.state.notice?.kind === "superLiked") {
+        this.tell(null);
+      }
+    }
+    const { success, relation } = attempt;
+    if (success || PersonRelation.iSuperLikedUser(relation)) {
+      this.useUpFreeSuperLike();
+      this.leave(card, "right");
+      return true;
+    }
+    if (PersonRelation.iLikedUser(relation)) {
+      // Without credits it has become a like at least.
+      await this.congratulate(card.story, PersonRelation.isMatch(before));
+      this.leave(card, "right");
+    }
+    return false;
+  }
+
+  /** Before the server has told of the next one: it must not be paid for unasked. */
+  private useUpFreeSuperLike(): void {
+    const { superLikeData } = this.state;
+    if (superLikeData?.hasFree) {
+      const used = Object.assign(superLikeData.clone(), { hasFree: false });
+      this.change({ superLikeData: used });
+      this.loadSuperLikeData();
+    }
+  }
+
+  // Messages
+
+  readonly onPhotoIndexChanged = (
+    identifier: string | null,
+    photoIndex: number,
+    isTyping: boolean,
+  ): void => {
+    const card = this.find(({ story }) => story.identifier === identifier);
+    if (card) {
+      this.selected = { key: card.key, photoIndex };
+      this.setCardPause(card, "morePhotos", photoIndex > 0);
+      this.setCardPause(card, "typing", isTyping);
+    }
+  };
+
+  /** A finger rests on the photo, to see it alone. */
+  readonly onStoryHoldStart = (story: Story): void =>
+    this.setCardPause(this.cardOf(story), "look", true);
+
+  readonly onStoryHoldEnd = (story: Story): void =>
+    this.setCardPause(this.cardOf(story), "look", false);
+
+  /** True once the message is sent. Otherwise its writer still has it, and one comes at a time. */
+  readonly sendMessage = async (
+    type: MessageType,
+    story: Story,
+    text: string,
+    source: string | null = null,
+  ): Promise<boolean> => {
+    if (this.state.pauses.page.includes("sending")) {
+      return false;
+    }
+    this.setPause("sending", true);
+    try {
+      return type === MESSAGE_TYPE_PHOTOCOMMENT
+        ? await this.sendComment(story, text)
+        : await this.sendPlain(story, text, source);
+    } catch (error) {
+      console.error("Could not send a message", error);
+      tellFailure(error);
+      return false;
+    } finally {
+      dismissKeyboard();
+      this.setPause("sending", false);
+    }
+  };
+
+  private async sendComment(story: Story, text: string): Promise<boolean> {
+    const card = this.cardOf(story);
+    const index = card?.key === this.selected.key ? this.selected.photoIndex : 0;
+    const photo = story.photos?.[index];
+    if (!card || !photo) {
+      return false;
+    }
+    const { identifier, userId } = story;
+    const isSent = await this.whileHere(
+      ExploreController.photoComment(identifier ?? "", userId ?? 0, Number(photo.photoId), text),
+    );
+    if (isSent) {
+      this.setCardPause(card, "comment", true);
+      this.tell({ kind: "commentSent", card });
+    }
+    return isSent;
+  }
+
+  private async sendPlain(story: Story, text: string, source: string | null): Promise<boolean> {
+    const answer = await this.whileHere(
+      ExploreController.sendMessage(story.userId ?? 0, text, source),
+    );
+    if (!answer?.success) {
+      return false;
+    }
+    this.tell({ kind: "messageSent" });
+    return true;
+  }
+}

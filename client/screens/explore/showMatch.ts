@@ -1,0 +1,30 @@
+import { DialogFactory, PopupFactory } from "../../controllers";
+import { Translation } from "../../core/Translation";
+import { Gender } from "../../model/profiles";
+import type { Story } from "../../model/stories";
+
+export const genderOf = ({ isMale }: Story): Gender => (isMale ? Gender.MALE : Gender.FEMALE);
+
+/** True once the message is sent; `source` names the dialog. */
+type Send = (message: string, source: string) => Promise<boolean>;
+
+/** Tells of a match, and sends what the member writes at once. What doesn't get there isn't lost. */
+export async function showMatch(story: Story, send: Send): Promise<void> {
+  const { name, avatarUrl, virirEriva } = story;
+  const dialog = virirEriva
+    ? DialogFactory.createVirirErivaDialog(name, genderOf(story), avatarUrl)
+    : DialogFactory.createMatchDialog(name, genderOf(story), avatarUrl);
+  const source = virirEriva ? "virirerivaDialog" : "matchDialog";
+  for (;;) {
+    const { action, input } = await dialog.show();
+    if (
+      action !== "message" ||
+      typeof input !== "string" ||
+      !input ||
+      (await send(input, source))
+    ) {
+      return;
+    }
+    PopupFactory.createToastPopup(Translation.get("paywall.dialog_error_title")).show();
+  }
+}
