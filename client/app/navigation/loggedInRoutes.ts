@@ -26,7 +26,10 @@ const titled = (key: string) => ({ title: () => Translation.get(key) });
 export const loggedInRoutes: Routes = {
   Home: tabs(
     {
-      Explore: placeholderTab("shared.tab_explore"),
+      Explore: screen(
+        later((all) => all.ExploreScreen),
+        titled("shared.tab_explore"),
+      ),
       Search: placeholderTab("shared.tab_search"),
       Live: placeholderTab("shared.tab_live"),
       Inbox: placeholderTab("shared.tab_inbox"),

@@ -5,6 +5,7 @@
 export { PaywallController } from "../../controllers/PaywallController";
 export { YourLikes } from "../../screens/activity/YourLikes";
 export { BoostProgressScreen } from "../../screens/boost/BoostProgressScreen";
+export { ExploreScreen } from "../../screens/explore/ExploreScreen";
 export { PhotoPickerConfirmScreen } from "../../screens/explore/posting/PhotoPickerConfirmScreen";
 export { AgeMistake } from "../../screens/landing/AgeMistake";
 export { Underaged } from "../../screens/landing/Underaged";

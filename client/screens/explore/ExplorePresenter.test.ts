@@ -38,7 +38,7 @@ afterEach(() => {
 async function open(scenario = "member") {
   await service.signIn(scenario);
   const navigation = fakeNavigation();
-  const explore = new ExplorePresenter(navigation);
+  const explore = new ExplorePresenter(navigation, null);
   leave = explore.start();
   await waitForState(explore, ({ stack, seenHints }) => stack.cards !== null && seenHints !== null);
   while (explore.state.hint) {
@@ -188,7 +188,7 @@ describe("the stories", () => {
     await service.fail("Explore.getStories", { kind: "lost" });
     await service.signIn();
     const navigation = fakeNavigation();
-    const explore = new ExplorePresenter(navigation);
+    const explore = new ExplorePresenter(navigation, null);
     leave = explore.start();
     await waitForState(explore, ({ hasFailed }) => hasFailed);
     expect(isTimeRunning(explore.state.pauses)).toBe(false);

@@ -92,12 +92,15 @@ export abstract class StoryTable extends Presenter<ExploreState> {
   private readonly swipeCards = new Map<string, StorySwipeCardHandle>();
   /** Stands for the fetch under way. */
   private fetching: object | null = null;
-  /** The smart match that a link has asked for. */
-  private wanted: string | null = null;
+  private asked: string | null;
   /** The last card of which the server knows that it was seen. */
   private seenKey = "";
 
-  constructor(protected readonly navigation: Navigation) {
+  /** `wanted`: the smart match that a link asks for, until it is there. */
+  constructor(
+    protected readonly navigation: Navigation,
+    private wanted: string | null,
+  ) {
     super({
       stack: NO_STACK,
       pauses: AWAY,
@@ -110,6 +113,7 @@ export abstract class StoryTable extends Presenter<ExploreState> {
       hint: null,
       unlockTriggers: null,
     });
+    this.asked = wanted;
   }
 
   protected override onStart(): void {
@@ -207,10 +211,13 @@ export abstract class StoryTable extends Presenter<ExploreState> {
 
   // Who is dealt
 
-  /** A link asks for a smart match, which comes first. */
-  readonly ask = (virirErivaId: string): void => {
-    this.wanted = virirErivaId;
-    this.fetch();
+  /** A link has come to the page, and asks for a smart match. */
+  readonly ask = (virirErivaId: string | null): void => {
+    if (virirErivaId !== null && virirErivaId !== this.asked) {
+      this.asked = virirErivaId;
+      this.wanted = virirErivaId;
+      this.fetch();
+    }
   };
 
   /** One at a time. */

@@ -1,0 +1,93 @@
+import { StyleSheet, View } from "react-native";
+import { Translation } from "../../core/Translation";
+import type { Story } from "../../model/stories";
+import { ExploreResources } from "../../ui/images/ExploreResources";
+import { AnchoredMessageTooltip } from "../../ui/kit/AnchoredMessageTooltip";
+import { Toast } from "../../ui/kit/Toast";
+import type { ExplorePresenter } from "./ExplorePresenter";
+import { ExploreTutorial } from "./ExploreTutorial";
+import type { Hint } from "./hints";
+import type { Notice } from "./StoryTable";
+import { SuperLikeHeartAnimation } from "./SuperLikeHeartAnimation";
+
+/** Above the buttons of the card on top, counted from the lower left. */
+const LIKE_BUTTON = { x: 36, y: -56 };
+const SUPER_LIKE_BUTTON = { x: 84, y: -56 };
+
+const TIPS: {
+  readonly [Name in Exclude<Hint, "tutorial">]: { text: string; anchor: typeof LIKE_BUTTON };
+} = {
+  like: { text: "explore.like_onboarding", anchor: LIKE_BUTTON },
+  superLike: { text: "superlike.onboarding", anchor: SUPER_LIKE_BUTTON },
+  freeSuperLike: { text: "superlike.onboarding_free", anchor: SUPER_LIKE_BUTTON },
+};
+
+interface Props {
+  readonly explore: ExplorePresenter;
+}
+
+function NoticeView({ notice, onGone }: { readonly notice: Notice; readonly onGone: () => void }) {
+  switch (notice.kind) {
+    case "superLiked":
+      return (
+        <SuperLikeHeartAnimation
+          source={ExploreResources.images.heartAnimation()}
+          // It stays until the server has answered.
+          onAnimatedIn={() => false}
+          onAnimatedOut={onGone}
+        />
+      );
+    case "visitorsUnlocked":
+      return (
+        <Toast message={Translation.get("explore.toast_visitorsUnlocked")} onDisplayed={onGone} />
+      );
+    default:
+      return <Toast message={Translation.get("explore.toast_messageSent")} onGone={onGone} />;
+  }
+}
+
+/** What is told for a moment in the middle of the page. */
+export function ExploreNotice({ explore }: Props) {
+  const { notice } = explore.state;
+  return (
+    notice && (
+      <View
+        // Nobody votes on who is being super-liked.
+        pointerEvents={notice.kind === "superLiked" ? "auto" : "none"}
+        style={styles.middle}
+      >
+        <NoticeView key={notice.kind} notice={notice} onGone={explore.onNoticeGone} />
+      </View>
+    )
+  );
+}
+
+/** What is explained to new members over their first stories. */
+export function ExploreHint({ explore, story }: Props & { readonly story: Story }) {
+  const { hint } = explore.state;
+  if (hint === "tutorial") {
+    return (
+      <ExploreTutorial
+        photoUri={story.photos?.[0]?.fullUrl ?? story.avatarUrl}
+        onClose={explore.closeHint}
+        style={StyleSheet.absoluteFill}
+      />
+    );
+  }
+  if (!hint) {
+    return null;
+  }
+  const { text, anchor } = TIPS[hint];
+  return (
+    <AnchoredMessageTooltip
+      key={hint}
+      text={Translation.get(text, { count: 1 })}
+      anchor={anchor}
+      onPress={explore.closeHint}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  middle: { ...StyleSheet.absoluteFill, alignItems: "center", justifyContent: "center" },
+});

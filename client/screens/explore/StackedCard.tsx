@@ -1,0 +1,42 @@
+import { memo, useCallback } from "react";
+import { StyleSheet, View } from "react-native";
+import { StoryCard, type StoryCardProps } from "./StoryCard";
+import { isXSell } from "./StoryStack";
+import { StorySwipeCard, type StorySwipeCardHandle } from "./StorySwipeCard";
+
+interface Props extends StoryCardProps {
+  /** Tells it from others, also of the same story. */
+  readonly id: string;
+  readonly isOnTop: boolean;
+  readonly mayDrag: boolean;
+}
+
+const doNothing = () => {};
+
+/** One of the cards that lie on each other. Drawn anew only when something about it has changed. */
+export const StackedCard = memo(function StackedCard({ id, isOnTop, mayDrag, ...props }: Props) {
+  const { explore, story } = props;
+  const keep = useCallback(
+    (drawn: StorySwipeCardHandle | null) => explore.keepSwipeCard(id, drawn),
+    [explore, id],
+  );
+  // An advert leaves by its own buttons only.
+  const isPerson = !isXSell(story);
+  return (
+    <View pointerEvents="box-none" style={StyleSheet.absoluteFill}>
+      <StorySwipeCard
+        ref={keep}
+        id={id}
+        isOnTop={isOnTop}
+        mayDrag={mayDrag && isPerson}
+        onTouch={isPerson ? explore.onCardTouch : doNothing}
+        onStartDragging={explore.onCardStartDragging}
+        onSwiped={explore.onCardSwiped}
+        onConfirmEnded={explore.onCardConfirmEnded}
+        onResetEnded={explore.onCardResetEnded}
+      >
+        <StoryCard {...props} />
+      </StorySwipeCard>
+    </View>
+  );
+});

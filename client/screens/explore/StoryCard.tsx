@@ -1,0 +1,89 @@
+import { Utils } from "../../core/Utils";
+import type { User } from "../../model/members";
+import type { Story } from "../../model/stories";
+import type { SuperLikeData } from "../../model/superLikes";
+import type { MovingValue } from "../../platform/movement";
+import { DiscoverStoryCard } from "./cards/DiscoverStoryCard";
+import { PhotoStoryCard } from "./cards/PhotoStoryCard";
+import type { ExplorePresenter } from "./ExplorePresenter";
+import { OrnuCountdownCard } from "./offers/OrnuCountdownCard";
+import { OrnuXSellCard } from "./offers/OrnuXSellCard";
+import { QelXSellCard } from "./offers/QelXSellCard";
+import { WomConsentCard } from "./offers/WomConsentCard";
+import { YvraXSellCard } from "./offers/YvraXSellCard";
+import { isDiscover } from "./StoryTable";
+
+/** The design of Ornu's advert that has a card of its own. */
+const ORNU_DESIGN = 1190;
+
+export interface StoryCardProps {
+  readonly explore: ExplorePresenter;
+  readonly story: Story;
+  /** It lies on top, and nothing lies over it. */
+  readonly active: boolean;
+  readonly user: User;
+  readonly superLikeData: SuperLikeData | null;
+  readonly containerSize: { readonly height: number; readonly width: number };
+  readonly animatedKeyboard: MovingValue;
+}
+
+/** The card for the kind of story. */
+export function StoryCard(props: StoryCardProps) {
+  const { explore, story, active, user, containerSize } = props;
+  const { xSell, ornuXsell } = story;
+  const partner = Utils.toXSellEnum(xSell?.xSellPartner);
+  const offer = {
+    active,
+    story,
+    containerSize,
+    onActivated: explore.onStoryActivated,
+    onPressSkip: explore.onXSellSkip,
+    onPressContinue: explore.onXSellContinue,
+  };
+  const countdown = xSell?.showCountdownCard;
+  if (xSell?.womConsentCard) {
+    return <WomConsentCard {...offer} user={user} />;
+  }
+  if (ornuXsell || partner === "DESTINATION_ORNU") {
+    return xSell?.xSellDesignVariation === ORNU_DESIGN ? (
+      <OrnuXSellCard {...offer} />
+    ) : (
+      <OrnuCountdownCard {...offer} user={user} countdown={countdown} />
+    );
+  }
+  if (partner === "DESTINATION_QEL") {
+    return <QelXSellCard {...offer} user={user} countdown={countdown} />;
+  }
+  if (partner === "DESTINATION_YVRA") {
+    return <YvraXSellCard {...offer} />;
+  }
+  if (isDiscover()) {
+    return (
+      <DiscoverStoryCard
+        story={story}
+        containerSize={containerSize}
+        onPressPerson={explore.visit}
+        onPressPhoto={explore.openPhotobox}
+      />
+    );
+  }
+  return (
+    <PhotoStoryCard
+      active={active}
+      activated
+      story={story}
+      hasSuperLike={props.superLikeData !== null}
+      superLikeData={props.superLikeData}
+      containerSize={containerSize}
+      animatedKeyboard={props.animatedKeyboard}
+      onActivated={explore.onStoryActivated}
+      onHoldStart={explore.onStoryHoldStart}
+      onHoldEnd={explore.onStoryHoldEnd}
+      onPressPerson={explore.visit}
+      onPressLike={explore.onPressLike}
+      onPressSuperLike={explore.superLike}
+      onPressSendMessage={explore.sendMessage}
+      onPhotoIndexChanged={explore.onPhotoIndexChanged}
+    />
+  );
+}
