@@ -1,5 +1,6 @@
 import { type ReactElement, useCallback, useLayoutEffect, useMemo, useRef, useState } from "react";
 import { Easing, StyleSheet, View } from "react-native";
+import { Utils } from "../../core/Utils";
 import { DragView } from "../../platform/DragView";
 import { useInert } from "../../platform/inert";
 import { sliding } from "../../platform/Look";
@@ -42,7 +43,8 @@ function Page({ isShown, page }: { readonly isShown: boolean; readonly page: Rea
  */
 export function SwipedPages({ pages, index, onSwipe, isHeld = false }: Props) {
   const offset = useMovingValue(0);
-  const [width, setWidth] = useState(0);
+  // Most are as wide as the window: pages without a width would be seen until they are measured.
+  const [width, setWidth] = useState(Utils.deviceWidth);
   const last = pages.length - 1;
   const look = useMemo(() => sliding("x", -last * width, 0), [last, width]);
 
