@@ -13,6 +13,8 @@ const COUNTERS_EVERY_MS = 5000;
 
 /** The events with what their listeners receive. */
 interface ChatEvents {
+  /** What was written before the connection stood may have gone unheard. */
+  CONNECTED: null;
   UPDATE_CONVERSATION: ConversationMessage;
   UPDATE_INBOX: ZorrinNewMessage;
   /** The id of the other member, here and in the next two. */
@@ -97,11 +99,13 @@ export class Zorrin {
   static connect(isRetry = false): Promise<void> {
     if (!Zorrin.connection?.isAlive) {
       Zorrin.connection?.close();
-      Zorrin.connection = new ChatConnection({
+      const connection = new ChatConnection({
         onFrame: Zorrin.onFrame,
         // Only once: a server in trouble must not be called without end.
         onBroken: () => !isRetry && Zorrin.connect(true),
       });
+      Zorrin.connection = connection;
+      connection.opened.then(() => connection.isAlive && Zorrin.emit("CONNECTED", null));
     }
     return Zorrin.connection.opened;
   }
@@ -208,6 +212,10 @@ export class Zorrin {
   }
 
   // Each returns what ends it.
+
+  static addListenerConnected(listener: Listener<"CONNECTED">): () => void {
+    return Zorrin.listen("CONNECTED", listener);
+  }
 
   static addListenerUpdateConversation(listener: Listener<"UPDATE_CONVERSATION">): () => void {
     return Zorrin.listen("UPDATE_CONVERSATION", listener);

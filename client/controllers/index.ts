@@ -10,6 +10,7 @@ export { AnalyticsController } from "./AnalyticsController";
 export { AppleController } from "./AppleController";
 export { ApplicationController } from "./ApplicationController";
 export { ClipsController } from "./ClipsController";
+export { ConversationController } from "./ConversationController";
 export { ExploreController } from "./ExploreController";
 export { FacebookController } from "./FacebookController";
 export { GiftsController } from "./GiftsController";

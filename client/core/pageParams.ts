@@ -42,7 +42,7 @@ export interface PhotoBoxResponse {
 export type PhotoBoxStyle = "EXPLORE" | "DISCOVER";
 
 /** What happened in a conversation, for the page from which it was opened. */
-type ConversationResponse =
+export type ConversationResponse =
   | { readonly action: "SENT_MESSAGE"; readonly message: ConversationMessage }
   | { readonly action: "FAVORED_USER" | "UNFAVORED_USER"; readonly hasFavoredUser: boolean }
   | { readonly action: "MARK_READ" | "ARCHIVE_CONVERSATION" | "DELETE_CONVERSATION" };

@@ -8,6 +8,7 @@ import { Translation } from "../../core/Translation";
 import type { PersistentCounters } from "../../model/badgeCounters";
 import type { Person, PersonVoteAttempt } from "../../model/members";
 import type { Photo } from "../../model/photos";
+import { check } from "../common/check";
 import { tellFailure } from "../common/tellFailure";
 import { inviteToPartner } from "./inviteToPartner";
 import { PressedRelation } from "./PressedRelation";
@@ -29,13 +30,6 @@ import { SuperLikeOffer } from "./SuperLikeOffer";
 const { iBlockedUser, iLikedUser, iSuperLikedUser, isMatch, withRelation } = PersonRelationHelper;
 
 type Given = PageProps<typeof Path.PATH_THEIRPROFILE>;
-
-/** The server has just said no. */
-function check(isTaken: boolean): void {
-  if (!isTaken) {
-    throw new Error("The server has refused");
-  }
-}
 
 interface State {
   /** The stored copy is being read: drawn as unknown for that moment, the page would jump. */

@@ -1,0 +1,357 @@
+import { Session } from "../../api/Session";
+import { settingsSlice } from "../../api/store/slices";
+import { ConversationController } from "../../controllers";
+import { Presenter } from "../../core/Presenter";
+import {
+  type Conversation,
+  ConversationDelayedMessage,
+  type ConversationMessage,
+  type SendMessageResponse,
+} from "../../model/conversations";
+import { ErrorCode } from "../../model/ErrorCode";
+import { NativeError } from "../../model/NativeError";
+import { addMessages, mergeNewestPage, newestOf, numberOf, overlay } from "./messageList";
+import { countUnread, markRead, readTo } from "./readMarks";
+import {
+  confirm,
+  findWritten,
+  hasFailed,
+  newMessage,
+  rewrite,
+  settle,
+  type Talk,
+  type WrittenMessage,
+} from "./writtenMessages";
+
+/** So many are enough to open with; older ones come page by page. */
+const KEPT_MESSAGES = 50;
+
+interface State {
+  /** Null until something is known of it. */
+  readonly conversation: Conversation | null;
+  /** Older ones may be asked for. */
+  readonly hasMoreMessages: boolean;
+  readonly isLoadingMore: boolean;
+}
+
+type Change = (conversation: Conversation) => Partial<Conversation>;
+
+/** The newest page on its way, with what has happened since it was asked for. */
+interface Load {
+  readonly changes: Change[];
+  readonly arrived: Set<string | null>;
+}
+
+/** A text half written, and what the server wants to know of where it comes from. */
+interface Draft {
+  readonly message: string;
+  readonly source: string | null;
+}
+
+/** What the member may send next, as far as the answer tells. */
+const limitsIn = (answer: SendMessageResponse | null): Change => {
+  return ({ delayedMessageData }) => {
+    const {
+      messageLimitReached,
+      clipsEnabled,
+      clipsOnboarding,
+      delayedMessageData: held,
+    } = answer ?? {};
+    const told = Object.entries({ messageLimitReached, clipsEnabled, clipsOnboarding });
+    return {
+      ...Object.fromEntries(told.filter(([, value]) => typeof value === "boolean")),
+      ...(held
+        ? {
+            delayedMessageData: overlay(
+              delayedMessageData ?? new ConversationDelayedMessage(),
+              held,
+            ),
+          }
+        : {}),
+      contactWall: null,
+    };
+  };
+};
+
+/** By thread. Nothing of them is left once the session is over. */
+const copiesOf = new WeakMap<Session, Map<number, ConversationCopy>>();
+
+/**
+ * What the device has of a conversation until the member signs out: what was last seen there, what is
+ * still to be sent, and the text half written. Pages come and go; an answer that arrives when its page
+ * has gone is not lost.
+ */
+export class ConversationCopy extends Presenter<State> {
+  static of(threadId: number): ConversationCopy {
+    const copies = copiesOf.get(Session.current) ?? new Map<number, ConversationCopy>();
+    copiesOf.set(Session.current, copies);
+    const copy = copies.get(threadId) ?? new ConversationCopy(threadId);
+    copies.set(threadId, copy);
+    return copy;
+  }
+
+  draft: Draft = { message: "", source: null };
+
+  private readonly session = Session.current;
+  /** As the server told it with the newest page. */
+  private facts: Conversation | null = null;
+  private talk: Talk = { stored: [], written: [] };
+  private completeTo = 0;
+  private readTo = 0;
+  private readonly loads = new Set<Load>();
+  private loadingMore: Promise<void> | null = null;
+  /** Grows when messages go from the list: older ones asked for before that would leave a gap. */
+  private round = 0;
+  private lastTurn: Promise<unknown> = Promise.resolve();
+  private lastId = 0;
+
+  private constructor(private readonly threadId: number) {
+    super({ conversation: null, hasMoreMessages: false, isLoadingMore: false });
+  }
+
+  // Pages
+
+  /** What was stored when the app ran last, until the server has answered. */
+  async showStored(): Promise<void> {
+    const stored = await ConversationController.getConversationFromCache(this.threadId);
+    if (stored && !this.facts) {
+      this.takeNewest(stored, new Set());
+    }
+  }
+
+  /** Lays the newest page over what is there. Null when one that was asked for later has come first. */
+  async refresh(): Promise<Conversation | null> {
+    const load: Load = { changes: [], arrived: new Set() };
+    this.loads.add(load);
+    try {
+      const page = await ConversationController.getConversation(this.threadId, undefined, true);
+      if (!page) {
+        throw new NativeError(ErrorCode.ERROR_CONVERSATION_NOTFOUND, "There is no conversation");
+      }
+      if (!this.loads.has(load)) {
+        return null;
+      }
+      this.voidBefore(load);
+      for (const change of load.changes) {
+        Object.assign(page, change(page));
+      }
+      this.takeNewest(page, load.arrived);
+      return page;
+    } finally {
+      this.loads.delete(load);
+    }
+  }
+
+  private voidBefore(load: Load): void {
+    for (const earlier of this.loads) {
+      if (earlier === load) {
+        return;
+      }
+      this.loads.delete(earlier);
+    }
+  }
+
+  private takeNewest(page: Conversation, arrived: Load["arrived"]): void {
+    const messages = page.messages ?? [];
+    const known = { messages: this.talk.stored, completeTo: this.completeTo };
+    const merged = mergeNewestPage(known, messages, arrived);
+    if (!merged.isJoined) {
+      this.round++;
+      this.change({ hasMoreMessages: messages.length > 0, isLoadingMore: false });
+    }
+    this.completeTo = merged.completeTo;
+    this.facts = page;
+    this.noteArrivals(messages);
+    this.show({ ...this.talk, stored: merged.messages });
+  }
+
+  readonly loadMore = (): Promise<void> => {
+    this.loadingMore ??= this.loadOlder().finally(() => {
+      this.loadingMore = null;
+    });
+    return this.loadingMore;
+  };
+
+  private async loadOlder(): Promise<void> {
+    const [oldest] = this.talk.stored;
+    if (!oldest) {
+      return;
+    }
+    const { round, threadId } = this;
+    this.change({ isLoadingMore: true });
+    try {
+      const page = await ConversationController.getConversation(threadId, numberOf(oldest), true);
+      if (round === this.round) {
+        const older = page?.messages ?? [];
+        this.change({ hasMoreMessages: older.length > 0 });
+        this.show({ ...this.talk, stored: addMessages(this.talk.stored, older) });
+      }
+    } finally {
+      if (round === this.round) {
+        this.change({ isLoadingMore: false });
+      }
+    }
+  }
+
+  private async readBackTo(number: number): Promise<void> {
+    while (this.state.hasMoreMessages && numberOf(this.talk.stored[0]) > number) {
+      await this.loadMore();
+    }
+  }
+
+  /** Nobody looks at it any longer: its end is enough to open with next time. */
+  trim(): void {
+    const { stored } = this.talk;
+    if (stored.length > KEPT_MESSAGES) {
+      this.round++;
+      this.change({ hasMoreMessages: true, isLoadingMore: false });
+      this.show({ ...this.talk, stored: stored.slice(-KEPT_MESSAGES) });
+    }
+  }
+
+  // What happens meanwhile
+
+  /** Whether the member has premium decides how it is told what was read. */
+  readonly onSettings = (): void => this.show();
+
+  /** For what the member has done or the chat server tells. Pages on their way may not know it yet. */
+  update(change: Change): void {
+    for (const { changes } of this.loads) {
+      changes.push(change);
+    }
+    if (this.facts) {
+      this.facts = Object.assign(this.facts.clone(), change(this.facts));
+      this.show();
+    }
+  }
+
+  /** A message that the chat server has brought. */
+  take(message: ConversationMessage): void {
+    this.noteArrivals([message]);
+    this.show({ ...this.talk, stored: addMessages(this.talk.stored, [message]) });
+  }
+
+  /** The other member has read all that the server has. */
+  takeReading(): void {
+    this.readTo = newestOf(this.talk.stored);
+    this.show();
+  }
+
+  private noteArrivals(messages: readonly ConversationMessage[]): void {
+    for (const { arrived } of this.loads) {
+      for (const { messageId } of messages) {
+        arrived.add(messageId);
+      }
+    }
+  }
+
+  private show(talk = this.talk): void {
+    if (this.facts) {
+      // Those of the newest page, to which its count belongs.
+      const { messages, otherUnread } = this.facts;
+      const isPremium = settingsSlice.last?.isdiamond === true;
+      this.readTo = Math.max(this.readTo, readTo(messages ?? [], isPremium, otherUnread ?? 0));
+    }
+    const stored = markRead(talk.stored, this.readTo);
+    const { shown, ...settled } = settle({ ...talk, stored });
+    this.talk = settled;
+    if (this.facts) {
+      const messages = [...shown];
+      const otherUnread = countUnread(shown);
+      this.change({
+        conversation: Object.assign(this.facts.clone(), { messages, otherUnread }),
+      });
+    }
+  }
+
+  // Sending
+
+  /**
+   * Shows the message at once. Answers it when the server has it, null when the server doesn't want it.
+   * After a failure it stays in the list, where it can be sent again.
+   */
+  send(text: string, source: string | null): Promise<ConversationMessage | null> {
+    this.lastId = Math.max(Date.now(), this.lastId + 1);
+    const message = newMessage(this.threadId, text, this.lastId);
+    const copy = { message, source, after: null, isAwaited: false };
+    this.show({ ...this.talk, written: [...this.talk.written, copy] });
+    return this.deliver(message);
+  }
+
+  /** Once more what has failed, from now on at the end of the list. */
+  async sendAgain(message: ConversationMessage): Promise<ConversationMessage | null> {
+    const copy = findWritten(this.talk, message);
+    if (!copy || !hasFailed(copy.message)) {
+      return null;
+    }
+    const others = this.talk.written.filter((each) => each !== copy);
+    this.show({ ...this.talk, written: [...others, copy] });
+    this.rewrite(message, { isSending: true });
+    if (copy.after !== null) {
+      // Only the answer may have got lost, and the other member must not read the same twice.
+      try {
+        await this.refresh();
+        await this.readBackTo(copy.after);
+      } catch (error) {
+        this.rewrite(message, { isSending: false });
+        throw error;
+      }
+    }
+    return this.deliver(message);
+  }
+
+  private async deliver(message: ConversationMessage): Promise<ConversationMessage | null> {
+    // One after the other, or their order would change on the way.
+    const turn = this.lastTurn.then(() => this.post(message));
+    this.lastTurn = turn.catch(() => {});
+    try {
+      return (await turn) ? message : null;
+    } catch (error) {
+      if (error instanceof NativeError) {
+        this.rewrite(message, { isSending: false }, { after: null, isAwaited: false });
+        throw error;
+      }
+      this.rewrite(message, {}, { isAwaited: false });
+      await this.refresh().catch(() => {});
+      if (!findWritten(this.talk, message)) {
+        return message;
+      }
+      this.rewrite(message, { isSending: false });
+      throw error;
+    }
+  }
+
+  /** Whether the server has taken it. */
+  private async post(message: ConversationMessage): Promise<boolean> {
+    // Whoever has signed in meanwhile has not written this.
+    this.session.check();
+    const copy = findWritten(this.talk, message);
+    if (!copy) {
+      return true;
+    }
+    this.rewrite(message, {}, { after: newestOf(this.talk.stored), isAwaited: true });
+    const answer = await ConversationController.send(this.threadId, message.message ?? "", {
+      isHelpdesk: this.facts?.otherUser?.isHelpdesk === true,
+      source: copy.source,
+    });
+    const sent = answer?.message?.messageId ? answer.message : null;
+    const isTaken = answer?.success === true || sent !== null;
+    if (sent) {
+      this.noteArrivals([sent]);
+      this.show(confirm(this.talk, message, sent));
+    } else {
+      const after = isTaken ? undefined : { after: null };
+      this.rewrite(message, { isSending: false, isSent: isTaken }, { ...after, isAwaited: false });
+    }
+    this.update(limitsIn(answer));
+    return isTaken;
+  }
+
+  private rewrite(
+    message: ConversationMessage,
+    look: Partial<ConversationMessage>,
+    progress?: Partial<WrittenMessage>,
+  ): void {
+    this.show(rewrite(this.talk, message, look, progress));
+  }
+}

@@ -1,0 +1,211 @@
+import { isRefusedWith } from "../../api/refusals";
+import { ConversationController, DialogFactory } from "../../controllers";
+import { Path } from "../../core/Path";
+import type { ConversationMessage } from "../../model/conversations";
+import { check } from "../common/check";
+import { LiveConversation, type SendType, tell } from "./LiveConversation";
+
+/** How often a message is asked for that the server still holds back after its time. */
+const ASK_FOR_HELD_EVERY_MS = 30_000;
+
+export type MoreOption = "profile" | "archive" | "delete" | "block" | "report";
+
+/** A conversation with another member or the help desk, and all that the member does there. */
+export class ConversationPresenter extends LiveConversation {
+  private heldTimer: ReturnType<typeof setTimeout> | undefined;
+
+  // Writing
+
+  /** What the member has begun to write here, whatever bar they wrote it in. */
+  get draft() {
+    return this.copy.draft;
+  }
+
+  /** Call it with each letter; nothing is drawn for it. */
+  readonly keepDraft = (message: string): void => {
+    this.copy.draft = { message, source: message === "" ? null : this.copy.draft.source };
+  };
+
+  /** The message stands in the list when this returns. `source` comes with a prepared text. */
+  readonly sendMessage = (text: string, source: string | null = null): Promise<void> => {
+    const sending = this.copy.send(text, source);
+    const { threadId } = this.given;
+    // Nobody waits for it: the message itself says the same.
+    ConversationController.setTypingState(threadId, false).catch(() => {});
+    return this.followSending(sending);
+  };
+
+  /** For one that couldn't be sent. The other member gets it once, also if the first try had worked. */
+  readonly sendAgain = (message: ConversationMessage): Promise<void> =>
+    this.followSending(this.copy.sendAgain(message));
+
+  private async followSending(sending: Promise<ConversationMessage | null>): Promise<void> {
+    try {
+      const message = await sending;
+      if (message) {
+        this.report({ action: "SENT_MESSAGE", message });
+      }
+    } catch (error) {
+      this.handleError("send a message", error);
+    }
+  }
+
+  readonly highlightMessage = this.acting(
+    "highlight a message",
+    async (message: ConversationMessage) => {
+      const { messageId } = message;
+      const { threadId } = this.given;
+      if (messageId && (await ConversationController.buyHighlightedMessage(threadId, messageId))) {
+        this.copy.take(Object.assign(message.clone(), { isPremium: true }));
+      }
+    },
+  );
+
+  // The other member
+
+  /** The star changes at once. */
+  readonly onToggleFavorite = this.acting("change the favourites", async () => {
+    const wasFavourite = this.state.conversation?.isFavorite === true;
+    const show = (isFavorite: boolean) => this.copy.update(() => ({ isFavorite }));
+    show(!wasFavourite);
+    try {
+      const answer = await ConversationController.toggleFavourite(this.given.threadId);
+      check(answer?.success !== false);
+      const hasFavoredUser = answer?.isFavorite === true;
+      show(hasFavoredUser);
+      const action = hasFavoredUser ? "FAVORED_USER" : "UNFAVORED_USER";
+      this.report({ action, hasFavoredUser });
+    } catch (error) {
+      show(wasFavourite);
+      throw error;
+    }
+  });
+
+  readonly onPressHeaderUserInfo = (): void => {
+    const { navigation, threadId } = this.given;
+    navigation.navigate(Path.PATH_THEIRPROFILE, { userId: threadId });
+  };
+
+  readonly onToggleMoreOptions = (): void =>
+    this.change({ showMoreOptions: !this.state.showMoreOptions });
+
+  readonly onPressMoreOption = (option: MoreOption): void => {
+    this.change({ showMoreOptions: false });
+    this.moreOptions[option]();
+  };
+
+  private readonly moreOptions: Readonly<Record<MoreOption, () => unknown>> = {
+    profile: this.onPressHeaderUserInfo,
+    archive: () => this.leave("ARCHIVE_CONVERSATION", ConversationController.archiveConversation),
+    delete: this.acting("delete the conversation", async () => {
+      const dialog = DialogFactory.createConfirmDeleteConversationDialog();
+      const { action } = await this.whileHere(dialog.show());
+      if (action === "ok") {
+        await this.leave("DELETE_CONVERSATION", ConversationController.deleteConversation);
+      }
+    }),
+    block: this.acting("block the member", async () => {
+      try {
+        check(await ConversationController.blockPerson(this.given.threadId));
+      } catch (error) {
+        // Whoever feels harassed must not believe that it is over.
+        tell("shared.error_listview_image_text");
+        throw error;
+      }
+      this.report({ action: "DELETE_CONVERSATION" });
+      this.given.navigation.goBack();
+    }),
+    report: () => {
+      const { navigation, threadId } = this.given;
+      navigation.navigate(Path.PATH_REPORT_ABUSE, { userId: threadId });
+    },
+  };
+
+  /** Closes the page first. Should the server not do it, the member is told wherever they are. */
+  private async leave(
+    action: "ARCHIVE_CONVERSATION" | "DELETE_CONVERSATION",
+    send: (threadId: number) => Promise<boolean>,
+  ): Promise<void> {
+    this.report({ action });
+    this.given.navigation.goBack();
+    try {
+      await send(this.given.threadId);
+    } catch (error) {
+      if (!isRefusedWith(error, "ERROR_CONVERSATION_NOTFOUND")) {
+        console.error("Could not close the conversation for good", error);
+        tell("shared.error_listview_image_text");
+      }
+    }
+  }
+
+  // Notices in place of the messages
+
+  readonly onPressContactWallReply = (): Promise<void> => {
+    this.copy.update(() => ({ contactWall: null }));
+    return this.contactWallReply();
+  };
+
+  private readonly contactWallReply = this.acting("open the contact wall", () =>
+    // The wall stays away also after a failure: the member may be typing already.
+    ConversationController.contactWallReply(this.given.threadId),
+  );
+
+  /** `text` is sent at once, or else put into the bar. */
+  readonly onPressContactWallNotInterested = this.acting(
+    "turn the member away",
+    async (autoSend: boolean | null, text: string | null) => {
+      const { threadId, navigation } = this.given;
+      check(await ConversationController.contactWallNotInterested(threadId));
+      if (autoSend === false) {
+        this.copy.draft = { message: text ?? "", source: "notinterestedreal" };
+        this.copy.update(() => ({ contactWall: null }));
+        return;
+      }
+      if (text) {
+        this.sendMessage(text, "notinterestedinstant");
+      }
+      this.report({ action: "DELETE_CONVERSATION" });
+      navigation.goBack();
+    },
+  );
+
+  readonly onPressContactWallIgnore = (): Promise<void> =>
+    this.leave("DELETE_CONVERSATION", ConversationController.contactWallDismiss);
+
+  readonly onPressPushToChatNotInterested = (): Promise<void> =>
+    this.leave("DELETE_CONVERSATION", ConversationController.pushToChatNotInterested);
+
+  // The bar
+
+  readonly onSendTypeChanged = (barSendType: SendType): void =>
+    this.change({ barSendType, selectedStickerPackId: null });
+
+  readonly openStickerPack = (selectedStickerPackId: number): void =>
+    this.change({ barSendType: "stickers", selectedStickerPackId });
+
+  /** The time of the held message is over, unless the phone's clock is ahead of the server's. */
+  readonly onExpired = (): void => {
+    if (this.heldTimer === undefined) {
+      this.askForHeld();
+    }
+  };
+
+  private readonly askForHeld = async (): Promise<void> => {
+    await this.refresh();
+    const isHeld = this.state.conversation?.delayedMessageData?.locked === true;
+    this.heldTimer = isHeld ? setTimeout(this.askForHeld, ASK_FOR_HELD_EVERY_MS) : undefined;
+    this.untilEnd(() => clearTimeout(this.heldTimer));
+  };
+
+  // The moderators' view
+
+  readonly onPressContactHelpdesk = (): void => {
+    const { navigation } = this.given;
+    const threadId = this.state.settings?.helpdeskUserId;
+    if (threadId) {
+      navigation.navigate(Path.PATH_CONVERSATION, { threadId });
+    } else {
+      navigation.goBack();
+    }
+  };
+}

@@ -1,0 +1,322 @@
+import { isRefusedWith } from "../../api/refusals";
+import { Session } from "../../api/Session";
+import { ownUserSlice, settingsSlice } from "../../api/store/slices";
+import {
+  ConversationController,
+  InboxController,
+  PopupFactory,
+  RuleId,
+  Zorrin,
+} from "../../controllers";
+import type { Path } from "../../core/Path";
+import { Presenter } from "../../core/Presenter";
+import type { ConversationResponse, PageProps } from "../../core/pageParams";
+import { Translation } from "../../core/Translation";
+import type { Conversation, ConversationMessage } from "../../model/conversations";
+import type { Settings } from "../../model/memberSettings";
+import type { Timeout, User } from "../../model/members";
+import type { Rule } from "../../model/rules";
+import { SessionEndedError } from "../../model/SessionEndedError";
+import { ConversationCopy } from "./ConversationCopy";
+
+const BIRTHDAY = 43;
+
+/** What the bar sends. */
+export type SendType = "message" | "stickers" | "camera" | "photos" | "gifts" | "clips";
+
+interface State {
+  /** Its messages are the oldest first, with what is still to be sent at the end. */
+  readonly conversation: Conversation | null;
+  readonly hasMoreMessages: boolean;
+  readonly isLoadingMore: boolean;
+  /** The signed-in member. */
+  readonly user: User | null;
+  readonly settings: Settings | null;
+  /** Why the moderators keep the member from chatting; false when they don't, null until it is known. */
+  readonly timeout: Timeout | false | null;
+  readonly showIsTyping: boolean;
+  readonly barSendType: SendType;
+  /** The pack with which the stickers open. */
+  readonly selectedStickerPackId: number | null;
+  readonly showMoreOptions: boolean;
+  readonly conversationNotFound: boolean;
+  readonly hasError: boolean;
+}
+
+/** What the moderators last decided: a page that opens needn't wait to hear it again. */
+const timeoutOf = new WeakMap<Session, Timeout | false>();
+
+export const tell = (text: string) => PopupFactory.createToastPopup(Translation.get(text)).show();
+
+/** What has to come before the member may write to the other one. */
+export const chatRuleOf = ({ otherUser }: Conversation): Rule | null =>
+  otherUser?.rules?.find(({ ruleId }) => ruleId === RuleId.ID_PROFILE_CHAT) ?? null;
+
+/** What a conversation shows, and how it stays true while the member looks at it. */
+export abstract class LiveConversation extends Presenter<State> {
+  protected readonly copy: ConversationCopy;
+  private isSeen = true;
+  private hasCheckedChatRule = false;
+  private isMarkingRead = false;
+  private isMoreToMark = false;
+
+  constructor(protected readonly given: PageProps<typeof Path.PATH_CONVERSATION>) {
+    const copy = ConversationCopy.of(given.threadId);
+    super({
+      ...copy.state,
+      user: ownUserSlice.last,
+      settings: settingsSlice.last,
+      timeout: timeoutOf.get(Session.current) ?? null,
+      showIsTyping: false,
+      barSendType: "message",
+      selectedStickerPackId: null,
+      showMoreOptions: false,
+      conversationNotFound: false,
+      hasError: false,
+    });
+    this.copy = copy;
+  }
+
+  protected override onStart(): void {
+    this.untilEnd(this.copy.watch(() => this.change(this.copy.state)));
+    this.untilEnd(() => this.copy.trim());
+    // Before the first read, or what is written meanwhile would be missing.
+    this.listen();
+    this.load();
+    this.checkTimeout();
+    let isFirst = true;
+    this.whileSeen(this.given.navigation, () => {
+      this.isSeen = true;
+      if (!isFirst) {
+        this.onReturn();
+      }
+      isFirst = false;
+      return () => {
+        this.isSeen = false;
+      };
+    });
+  }
+
+  // Loading
+
+  private async load(): Promise<void> {
+    ownUserSlice.ensure();
+    settingsSlice.ensure();
+    this.copy.showStored();
+    try {
+      await this.whileHere(this.copy.refresh());
+    } catch (error) {
+      this.onReadFailed(error);
+      return;
+    }
+    this.openGiftsOnBirthday();
+    if (await this.mayStay()) {
+      this.markReadIfNew();
+    }
+  }
+
+  /** Again after a failure, or when something was bought or done that changes what the member may do. */
+  readonly reload = (): Promise<void> => {
+    this.change({ hasError: false, showMoreOptions: false });
+    return this.load();
+  };
+
+  /** What has come while the member was elsewhere. What is shown stays, and so does the text half written. */
+  readonly refresh = async (): Promise<void> => {
+    try {
+      await this.whileHere(this.copy.refresh());
+      this.markReadIfNew();
+    } catch (error) {
+      this.handleError("read what is new in the conversation", error);
+    }
+  };
+
+  private onReturn(): void {
+    this.change({ showIsTyping: false });
+    if (this.state.hasError) {
+      this.reload();
+    } else {
+      this.refresh();
+    }
+  }
+
+  readonly loadMore = async (): Promise<void> => {
+    if (!this.state.isLoadingMore && this.state.hasMoreMessages) {
+      try {
+        await this.whileHere(this.copy.loadMore());
+      } catch (error) {
+        this.onReadFailed(error);
+      }
+    }
+  };
+
+  private openGiftsOnBirthday(): void {
+    const newest = this.state.conversation?.messages?.at(-1);
+    if (newest?.notificationType === BIRTHDAY && newest.options?.birthdayToday === true) {
+      this.change({ barSendType: "gifts" });
+    }
+  }
+
+  /** Whoever needs a photo to write is asked for it before the first message. */
+  private async mayStay(): Promise<boolean> {
+    const { conversation } = this.state;
+    const isConcerned =
+      conversation?.messages?.length === 0 &&
+      !conversation.otherUser?.isHelpdesk &&
+      chatRuleOf(conversation)?.action === "profile.chat.uploadphoto";
+    if (!isConcerned || this.hasCheckedChatRule) {
+      return true;
+    }
+    this.hasCheckedChatRule = true;
+    try {
+      const mayStay = await this.whileHere(InboxController.canOpenConversation());
+      if (!mayStay) {
+        this.given.navigation.goBack();
+      }
+      return Boolean(mayStay);
+    } catch (error) {
+      console.error("Could not tell whether the conversation may open", error);
+      return true;
+    }
+  }
+
+  private async checkTimeout(): Promise<void> {
+    const session = Session.current;
+    let timeout: Timeout | false = false;
+    try {
+      const isBlocked = await ConversationController.hasTimeout();
+      timeout = (isBlocked && (await ConversationController.getTimeouts())) || false;
+    } catch (error) {
+      console.error("Could not get the time-out", error);
+    }
+    timeoutOf.set(session, timeout);
+    this.change({ timeout });
+  }
+
+  private onReadFailed(error: unknown): void {
+    if (!this.handleError("load the conversation", error)) {
+      this.change({ hasError: true });
+    }
+  }
+
+  /** True when the member sees what has happened. `doing` completes "Could not …" in the log. */
+  protected handleError(doing: string, error: unknown): boolean {
+    if (error instanceof SessionEndedError) {
+      return true;
+    }
+    if (isRefusedWith(error, "ERROR_CONVERSATION_NOTFOUND", "ERROR_MESSAGE_CANNOTCONTACTUSER")) {
+      this.change({ conversationNotFound: true });
+    } else if (isRefusedWith(error, "ERROR_PROFILE_USERNOTFOUND")) {
+      tell("shared.error_user_not_found");
+      this.given.navigation.goBack();
+    } else if (isRefusedWith(error, "ERROR_MESSAGE_NOTALLOWEDTOSEND")) {
+      this.copy.update(() => ({ messageLimitReached: true }));
+    } else {
+      console.error(`Could not ${doing}`, error);
+      return false;
+    }
+    return true;
+  }
+
+  /** An action that runs once at a time. Its failure changes the page only where that says more. */
+  protected acting<Values extends unknown[]>(
+    doing: string,
+    run: (...values: Values) => Promise<unknown>,
+  ): (...values: Values) => Promise<void> {
+    return this.action(doing, (...values) =>
+      run(...values).catch((error: unknown) => this.handleError(doing, error)),
+    );
+  }
+
+  // What the chat server tells
+
+  private listen(): void {
+    const { threadId } = this.given;
+    const ends = [
+      ownUserSlice.watch(this.onMember),
+      settingsSlice.watch(this.onMember),
+      Zorrin.addListenerConnected(() => this.refresh()),
+      Zorrin.addListenerUpdateConversation((message) => {
+        if (message.threadId === threadId) {
+          this.onNewMessage(message);
+        }
+      }),
+      Zorrin.addListenerUserIsTyping((userid) => {
+        if (userid === threadId && !this.state.showIsTyping) {
+          this.showOnline();
+          this.change({ showIsTyping: true });
+        }
+      }),
+      Zorrin.addListenerUserStoppedTyping((userid) => {
+        if (userid === threadId) {
+          this.change({ showIsTyping: false });
+        }
+      }),
+      Zorrin.addListenerReadMessage((userid) => {
+        if (userid === threadId && settingsSlice.last?.isdiamond) {
+          this.copy.takeReading();
+          this.showOnline();
+        }
+      }),
+    ];
+    for (const end of ends) {
+      this.untilEnd(end);
+    }
+  }
+
+  private readonly onMember = (): void => {
+    this.change({ user: ownUserSlice.last, settings: settingsSlice.last });
+    this.copy.onSettings();
+    if (ownUserSlice.error || settingsSlice.error) {
+      this.change({ hasError: true });
+    }
+  };
+
+  private onNewMessage(message: ConversationMessage): void {
+    this.copy.take(message);
+    this.copy.update(() => ({ contactWall: null }));
+    if (message.fromId === this.given.threadId) {
+      this.showOnline();
+      if (this.isSeen) {
+        this.markRead();
+      }
+    }
+  }
+
+  private showOnline(): void {
+    this.copy.update(({ otherUser }) => ({
+      otherUser: otherUser && Object.assign(otherUser.clone(), { isOnline: true }),
+    }));
+  }
+
+  private markReadIfNew(): void {
+    if (this.isSeen && (this.state.conversation?.myUnread ?? 0) > 0) {
+      this.markRead();
+    }
+  }
+
+  /** A burst of messages costs two calls: one at its start, one for all that came during it. */
+  private async markRead(): Promise<void> {
+    this.isMoreToMark = true;
+    if (this.isMarkingRead) {
+      return;
+    }
+    this.isMarkingRead = true;
+    try {
+      while (this.isMoreToMark) {
+        this.isMoreToMark = false;
+        await ConversationController.markAsRead(this.given.threadId);
+        this.report({ action: "MARK_READ" });
+      }
+    } catch (error) {
+      this.handleError("mark the conversation as read", error);
+    } finally {
+      this.isMarkingRead = false;
+    }
+  }
+
+  /** For the page that has opened this one. It hears of late answers, too. */
+  protected report(response: ConversationResponse): void {
+    this.given.handleResponse?.(response);
+  }
+}
