@@ -1,12 +1,22 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { Grid } from "../../../screens/common/Grid";
+import { GridItem } from "../../../screens/common/GridItem";
 import { AvatarResources } from "../../../ui/images/AvatarResources";
 import { RemotePicture } from "../../../ui/kit/RemotePicture";
 import { NeutralButton } from "../../../ui/kit/styledButtons";
 import DefaultStyle from "../../../ui/theme";
+import { drawnPhoto } from "../drawnPhoto";
 import { Example } from "../Example";
 
 const { spacing } = DefaultStyle;
+
+const photos = [
+  drawnPhoto("#8c4fe6"),
+  drawnPhoto("#01d0af", 0.5),
+  drawnPhoto("#ff3f63", 3),
+  drawnPhoto("#eeeeee"),
+];
 
 /** Drawn here: the page has no server to ask. */
 const landscape = `data:image/svg+xml,${encodeURIComponent('<svg xmlns="http://www.w3.org/2000/svg" width="300" height="200" viewBox="0 0 9 6"><path fill="#9ad4f5" d="M0 0h9v6H0z"/><circle cx="7" cy="1.5" r=".8" fill="#fff3b0"/><path fill="#4f9d69" d="M0 6l3-4 2 2 1.500-1L9 6z"/></svg>')}`;
@@ -39,11 +49,29 @@ export default function PicturesSection() {
           />
         </View>
       </Example>
+      <Example name="Photos to choose one from, and to select">
+        <View style={styles.grid}>
+          <Grid photos={photos} onPressItem={() => {}} />
+        </View>
+        <View style={styles.selectable}>
+          {photos.slice(1).map((photo, index) => (
+            <GridItem
+              key={photo.photoId}
+              photo={photo}
+              place={index + 1}
+              isSelected={index === 0}
+              onPress={() => {}}
+            />
+          ))}
+        </View>
+      </Example>
     </>
   );
 }
 
 const styles = StyleSheet.create({
+  grid: { height: 270, marginHorizontal: -spacing.x2 },
+  selectable: { height: 120, flexDirection: "row" },
   row: { flexDirection: "row", flexWrap: "wrap", gap: spacing.x2, marginBottom: spacing.x2 },
   square: { width: 104, height: 104, borderRadius: 8 },
 });

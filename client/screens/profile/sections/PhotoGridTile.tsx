@@ -7,6 +7,7 @@ import { SocialProfileResources } from "../../../ui/images/SocialProfileResource
 import { BrandGradient, RemotePicture, RepeatedImage, TouchableOpacity } from "../../../ui/kit";
 import { focusRingInside } from "../../../ui/kit/focusRing";
 import DefaultStyle from "../../../ui/theme";
+import { photoName } from "../../common/photoName";
 import type { PhotoTile } from "./photoTiles";
 
 const { images } = SocialProfileResources;
@@ -19,7 +20,7 @@ interface Props {
   readonly tile: PhotoTile;
   /** In points, without the inset. */
   readonly side: number;
-  /** Tells photos apart for those who hear the screen. */
+  /** In the grid, from 1. */
   readonly place: number;
   readonly onPress?: (tile: PhotoTile) => void;
 }
@@ -81,16 +82,9 @@ function Content({ tile, side }: Props) {
 /** One square of a `PhotoGrid`; drawn anew only when what it shows has changed. */
 export const PhotoGridTile = memo(function PhotoGridTile(props: Props) {
   const { tile, place, onPress } = props;
-  const name =
-    tile.kind === "photo"
-      ? [
-          `${Translation.get("explore.screen_photopicker_tab_photo")} ${place}`,
-          tile.photo.photoDescription,
-        ]
-      : [];
   return (
     <TouchableOpacity
-      accessibilityLabel={name.filter(Boolean).join(", ") || undefined}
+      accessibilityLabel={tile.kind === "photo" ? photoName(tile.photo, place) : undefined}
       onPress={onPress && (() => onPress(tile))}
       style={styles.tile}
     >
