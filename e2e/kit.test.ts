@@ -15,6 +15,10 @@ async function openKit(query: string): Promise<Page> {
 function findUnusable(leastTarget: number): string[] {
   const pressable = "[data-pressable], [role=button]:not([aria-disabled=true])";
   return [...document.querySelectorAll<HTMLElement>(pressable)].flatMap((view) => {
+    if (view.closest("[aria-hidden=true]")) {
+      // Only for fingers, beside a way for everybody else.
+      return [];
+    }
     const name = view.ariaLabel || view.textContent?.trim();
     const { width, height } = getComputedStyle(view, "::before");
     const hasOwnMargin = view.style.getPropertyValue("--touch-margin") !== "";

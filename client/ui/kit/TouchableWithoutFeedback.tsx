@@ -19,7 +19,11 @@ export function TouchableWithoutFeedback({ children, ...props }: Props) {
     return children;
   }
   // In a browser the toolkit hands over only a few properties, so the others go to the view.
-  const view = cloneElement(children, { ...target, style: [target.style, children.props.style] });
+  const view = cloneElement(children, {
+    ...target,
+    "aria-hidden": props["aria-hidden"] ?? children.props["aria-hidden"],
+    style: [target.style, children.props.style],
+  });
   return (
     <Toolkit accessibilityRole="button" {...props} hitSlop={hitSlop} onLayout={onLayout}>
       {view}

@@ -25,4 +25,13 @@ describe.each(Object.entries(touchables))("in a browser %s", (_, Touchable) => {
     }
     expect(onPress).toHaveBeenCalledTimes(2);
   });
+
+  test("is kept from those who hear the screen when only fingers need it", () => {
+    render(
+      <Touchable aria-hidden onPress={() => {}}>
+        <View />
+      </Touchable>,
+    );
+    expect(screen.queryByRole("button")).toBeNull();
+  });
 });
