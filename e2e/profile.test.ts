@@ -1,0 +1,85 @@
+import type { Page } from "playwright-core";
+import { eventually } from "./eventually";
+import { appForTests } from "./TestApp";
+
+const app = appForTests();
+
+const STRANGER = 204;
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole("button", { name, exact: true });
+
+/** They lie over the whole page, and go with the first press. */
+async function closeHints(page: Page): Promise<void> {
+  await button(page, /^Super Like the people/).click();
+  await button(page, /free Super Like/).click();
+}
+
+/** A new account whose first page is the profile of somebody. */
+async function visitProfile(scenario: string): Promise<Page> {
+  const email = await app.newAccount(scenario);
+  const page = await app.visit();
+  await app.signIn(page, email);
+  await closeHints(page);
+  return page;
+}
+
+test("whom a member likes on their profile stands in 'Your likes', until they are unliked there", async () => {
+  const { page, email } = await app.visitAs();
+  const vote = { vote: "NO" };
+  await app.control("relation", { email, memberId: STRANGER, theirs: vote, mine: vote });
+  await app.goTo(page, `#/matches/profile?userid=${STRANGER}`);
+  await closeHints(page);
+  const name = (await page.getByRole("heading", { name: /, \d\d$/ }).textContent()) ?? "";
+  await button(page, "Like").click();
+  await button(page, "Liked").waitFor();
+  await app.waitForCall("user.vote");
+
+  await app.goTo(page, "#/myprofile/about/likes/ilike");
+  const row = page.getByRole("button", { name: new RegExp(`^${name}`) });
+  await row.first().click();
+  await button(page, "More").click();
+  await button(page, /^Unlike/).click();
+  await button(page, "Like").waitFor();
+  await page.goBack();
+  await eventually(async () => expect(await row.count()).toBe(0));
+  expect(app.faults).toEqual([]);
+});
+
+test("a member asks for private photos, sees them once they may, and comments on one", async () => {
+  const page = await visitProfile("profile-private");
+  await button(page, /^Private content/).click();
+  await button(page, "Request access").click();
+  await button(page, "Access requested").waitFor();
+
+  // The other one takes a moment to agree.
+  const link = new URL(page.url()).hash.replace("/photos", "");
+  await eventually(async () => {
+    await app.goTo(page, "#/discover");
+    await app.arriveHome(page);
+    await app.goTo(page, link);
+    await button(page, /^Photo 3/).waitFor();
+    expect(await button(page, /^Private content/).count()).toBe(0);
+  });
+  await button(page, /^Photo 1/).click();
+  await page.getByRole("textbox").fill("What a lovely place!");
+  await button(page, "Send").click();
+  await app.waitForCall("photo.comment");
+  await page.getByText("Your message has been sent.").waitFor();
+  expect(app.faults).toEqual([]);
+});
+
+test("a member blocks another, and unblocks them on the same profile", async () => {
+  const page = await visitProfile("profile-quiet");
+  const link = new URL(page.url()).hash;
+  await button(page, "More").click();
+  await button(page, /^Block/).click();
+  await app.arriveHome(page);
+  await app.goTo(page, link);
+  await button(page, "More").click();
+  await button(page, /^Unblock/).click();
+  await app.waitForCall("user.unblock");
+  await button(page, "More").click();
+  await button(page, /^Block/).waitFor();
+  expect(app.faults).toEqual([]);
+});
