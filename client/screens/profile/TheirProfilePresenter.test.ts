@@ -180,7 +180,7 @@ test("the opener hears of a block that the server has taken, also when the page 
   const { profile, responses, navigation, relation, isFresh, leave } = open(userId);
   await isFresh();
   await service.fail("user.block", { kind: "code", code: 400 });
-  await profile.blockOrUnblock();
+  await profile.block();
   expect([responses, navigation.goBack.mock.calls, toasts.length]).toEqual([[], [], 1]);
 
   // Among the photos, too: the menu offers to take it back.
@@ -189,10 +189,10 @@ test("the opener hears of a block that the server has taken, also when the page 
   const respond = params?.handleResponse as (response: ProfileResponse) => void;
   respond({ action: "BLOCK" });
   expect(relation()).toContain("blocked");
-  await profile.blockOrUnblock();
+  await profile.unblock();
   expect(relation()).not.toContain("blocked");
 
-  const blocked = profile.blockOrUnblock();
+  const blocked = profile.block();
   leave();
   await blocked;
   expect(responses).toEqual([

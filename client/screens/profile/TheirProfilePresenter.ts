@@ -3,7 +3,7 @@ import { PersonRelationHelper, PopupFactory, SocialProfileController } from "../
 import { isSame } from "../../core/isSame";
 import { Path } from "../../core/Path";
 import { Presenter } from "../../core/Presenter";
-import type { PageProps, PhotoBoxResponse } from "../../core/pageParams";
+import type { PageProps, PhotoBoxResponse, ProfileResponse } from "../../core/pageParams";
 import { Translation } from "../../core/Translation";
 import type { PersistentCounters } from "../../model/badgeCounters";
 import type { Person, PersonVoteAttempt } from "../../model/members";
@@ -27,7 +27,7 @@ import {
 } from "./relationChanges";
 import { SuperLikeOffer } from "./SuperLikeOffer";
 
-const { iBlockedUser, iLikedUser, iSuperLikedUser, isMatch, withRelation } = PersonRelationHelper;
+const { iLikedUser, iSuperLikedUser, isMatch, withRelation } = PersonRelationHelper;
 
 type Given = PageProps<typeof Path.PATH_THEIRPROFILE>;
 
@@ -163,11 +163,19 @@ export class TheirProfilePresenter extends Presenter<State> {
 
   // Telling the page from which this one was opened
 
+  /** What goes wrong there must not look like a failure of the server. */
+  private respond(response: ProfileResponse): void {
+    try {
+      this.given.handleResponse?.(response);
+    } catch (error) {
+      console.error("Could not tell what was done on a profile", error);
+    }
+  }
+
   private report(
     action: "LIKE" | "SUPERLIKE" | "DISLIKE" | "MATCH" | "HIDE" | "BLOCK" | "UNBLOCK",
   ) {
-    const { userId, handleResponse } = this.given;
-    handleResponse?.({ action, userId });
+    this.respond({ action, userId: this.given.userId });
   }
 
   /** The game of stories goes on with the next one. */
@@ -182,9 +190,8 @@ export class TheirProfilePresenter extends Presenter<State> {
   private handVote(action: "like" | "dislike"): void {
     if (!this.hasHandedVote) {
       this.hasHandedVote = true;
-      const { handleResponse, metaData, navigation } = this.given;
-      handleResponse?.({ action, item: metaData });
-      navigation.goBack();
+      this.respond({ action, item: this.given.metaData });
+      this.given.navigation.goBack();
     }
   }
 
@@ -326,18 +333,17 @@ export class TheirProfilePresenter extends Presenter<State> {
     this.given.navigation.goBack();
   });
 
-  readonly blockOrUnblock = this.telling("block or unblock the member", async () => {
-    const { userId, navigation } = this.given;
-    if (iBlockedUser(this.relation.shown)) {
-      check(await SocialProfileController.unblockPerson(userId));
-      this.relation.change(afterUnblock);
-      this.draw();
-      this.report("UNBLOCK");
-    } else {
-      check(await SocialProfileController.blockPerson(userId));
-      this.report("BLOCK");
-      navigation.goBack();
-    }
+  readonly block = this.telling("block the member", async () => {
+    check(await SocialProfileController.blockPerson(this.given.userId));
+    this.report("BLOCK");
+    this.given.navigation.goBack();
+  });
+
+  readonly unblock = this.telling("unblock the member", async () => {
+    check(await SocialProfileController.unblockPerson(this.given.userId));
+    this.relation.change(afterUnblock);
+    this.draw();
+    this.report("UNBLOCK");
   });
 
   // Other pages
@@ -379,7 +385,7 @@ export class TheirProfilePresenter extends Presenter<State> {
       this.relation.change(change);
       this.draw();
     }
-    this.given.handleResponse?.(response);
+    this.respond(response);
   };
 
   /** Some wear the ring of a sibling service there, which comes first. */

@@ -46,8 +46,11 @@ export function TheirProfileScreen(given: PageProps<typeof Path.PATH_THEIRPROFIL
   const closeMenu = useCallback(() => setIsMenuOpen(false), []);
   const entries = profileMenu(profile, !fromFriends);
   const openMenu = async () => {
+    if (isMenuOpen || entries.length === 0) {
+      return;
+    }
     setIsMenuOpen(true);
-    if (Utils.isIos() && !isMenuOpen && entries.length > 0) {
+    if (Utils.isIos()) {
       const cancel = Translation.get("socialprofile.actionsheet_cancel");
       const texts = entries.map(({ text }) => text);
       const place = await chooseFromSheet(texts, cancel);
@@ -104,7 +107,7 @@ export function TheirProfileScreen(given: PageProps<typeof Path.PATH_THEIRPROFIL
           }}
         />
       )}
-      {isMenuOpen && !Utils.isIos() && entries.length > 0 && (
+      {isMenuOpen && !Utils.isIos() && (
         <TheirProfileSubMenu entries={entries} onClosed={closeMenu} />
       )}
     </View>

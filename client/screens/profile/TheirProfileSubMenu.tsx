@@ -30,7 +30,9 @@ interface Props {
 }
 
 /** What can be done about the member, besides what the bar offers. */
-export function TheirProfileSubMenu({ entries, onClosed }: Props) {
+export function TheirProfileSubMenu({ entries: offered, onClosed }: Props) {
+  // What was chosen changes them, while the menu is still moving out of sight.
+  const [entries] = useState(offered);
   const openness = useMovingValue(0);
   const [isOpen, setIsOpen] = useState(true);
 

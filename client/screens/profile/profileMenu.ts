@@ -32,13 +32,14 @@ export function profileMenu(profile: TheirProfilePresenter, canHideUser: boolean
     run: profile.hide,
     isLast: true,
   };
+  const isBlocked = PersonRelation.iBlockedUser(relation);
   return [
     ...(PersonRelation.iLikedUser(relation) ? [unlike] : []),
     ...(canHideUser ? [hide] : []),
     {
-      text: text(PersonRelation.iBlockedUser(relation) ? "unblock" : "block"),
+      text: text(isBlocked ? "unblock" : "block"),
       icon: IconsResources.images.block(),
-      run: profile.blockOrUnblock,
+      run: isBlocked ? profile.unblock : profile.block,
     },
     {
       text: text("report"),

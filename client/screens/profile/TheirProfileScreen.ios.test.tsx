@@ -1,0 +1,40 @@
+import "../reachService";
+import { fireEvent, render, screen } from "@testing-library/react-native";
+import { ActionSheetIOS } from "react-native";
+import { serviceForTests } from "../../api/TestService";
+import { TranslationHelper } from "../../core/TranslationHelper";
+import { fakeNavigation } from "../fakeNavigation";
+import { TheirProfileScreen } from "./TheirProfileScreen";
+
+const service = serviceForTests();
+const EMAIL = "member@demo.example";
+const HIM = 204;
+
+beforeAll(() => TranslationHelper.start());
+
+test("an iPhone's own sheet offers the menu, and does what was chosen there", async () => {
+  await service.control("/relation", { email: EMAIL, memberId: HIM, mine: { vote: "YES" } });
+  const sheet = jest.spyOn(ActionSheetIOS, "showActionSheetWithOptions").mockImplementation();
+  const navigation = fakeNavigation();
+  const handleResponse = jest.fn();
+  render(
+    <TheirProfileScreen
+      navigation={navigation}
+      userId={HIM}
+      fromFriends
+      handleResponse={handleResponse}
+    />,
+  );
+  await screen.findByText(/^Chat/);
+  const openMenu = () => fireEvent.press(screen.getByRole("button", { name: "More" }));
+  openMenu();
+  openMenu();
+  expect(sheet).toHaveBeenCalledTimes(1);
+  const [{ options }, choose] = sheet.mock.lastCall as Parameters<
+    typeof ActionSheetIOS.showActionSheetWithOptions
+  >;
+  expect(options).toEqual(["Unlike him", "Block him", "Report him", "Cancel"]);
+  choose(1);
+  await new Promise<void>((resolve) => navigation.goBack.mockImplementation(resolve));
+  expect(handleResponse.mock.calls).toEqual([[{ action: "BLOCK", userId: HIM }]]);
+});
