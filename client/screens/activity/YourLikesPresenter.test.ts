@@ -42,6 +42,10 @@ test("whoever is disliked on their profile leaves the list, and nobody is skippe
   await likes.more();
   expect(new Set(ids()).size).toBe(59);
   expect((await service.paramsOf(METHOD)).map(({ start }) => start)).toEqual([0, 29]);
+
+  // On second thoughts, before the member has left the profile.
+  respond({ action: "LIKE", userId });
+  expect(ids()[0]).toBe(userId);
   end();
 });
 

@@ -10,6 +10,9 @@ const PAGE_SIZE = 30;
 /** After these the member likes the other one no longer. */
 const ENDS: readonly ProfileResponse["action"][] = ["DISLIKE", "BLOCK", "HIDE"];
 
+/** A member who was unliked on the same visit may be liked again. */
+const BEGINNINGS: readonly ProfileResponse["action"][] = ["LIKE", "SUPERLIKE", "MATCH"];
+
 /** The members whom the member liked. */
 export class YourLikesPresenter extends PagedList<Person> {
   constructor(private readonly navigation: Navigation) {
@@ -28,7 +31,8 @@ export class YourLikesPresenter extends PagedList<Person> {
     this.onEachShowing(this.navigation, this.ensure);
   }
 
-  readonly openProfile = ({ userid }: Person): void => {
+  readonly openProfile = (person: Person): void => {
+    const { userid } = person;
     if (!userid) {
       return;
     }
@@ -38,6 +42,8 @@ export class YourLikesPresenter extends PagedList<Person> {
       handleResponse: ({ action }) => {
         if (ENDS.includes(action)) {
           this.remove(userid);
+        } else if (BEGINNINGS.includes(action)) {
+          this.put(person);
         }
       },
     });
