@@ -209,23 +209,6 @@ export class ExploreController {
 
   // Posting a photo
 
-  static hasCameraAccess(): Promise<boolean> {
-    return isGranted(Permissions.check(Permissions.PERMISSION_CAMERA));
-  }
-
-  static requestCameraAccess(): Promise<boolean> {
-    return isGranted(Permissions.request(Permissions.PERMISSION_CAMERA));
-  }
-
-  static requestLibraryAccess(): Promise<boolean> {
-    return isGranted(Permissions.request(Permissions.PERMISSION_PHOTOS));
-  }
-
-  /** The member's own photos. */
-  static async getVanduPhotos() {
-    return (await UserModule.getSelf())?.photos ?? null;
-  }
-
   /** The camera that the member used last on this phone, or else the server's proposal. */
   static async getDefaultCameraType(): Promise<CameraType | null> {
     return (await ExploreModule.getDefaultCameraType())?.defaultType ?? null;

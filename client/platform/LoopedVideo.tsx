@@ -5,11 +5,12 @@ import type { StyleProp, ViewStyle } from "react-native";
 export interface LoopedVideoProps {
   readonly address: string;
   readonly isPlaying: boolean;
+  readonly isMuted?: boolean;
   readonly style: StyleProp<ViewStyle>;
 }
 
 /** Plays with its sound, again and again, and is seen whole. */
-export function LoopedVideo({ address, isPlaying, style }: LoopedVideoProps) {
+export function LoopedVideo({ address, isPlaying, isMuted = false, style }: LoopedVideoProps) {
   const player = useVideoPlayer(address, (video) => {
     video.loop = true;
   });
@@ -20,6 +21,9 @@ export function LoopedVideo({ address, isPlaying, style }: LoopedVideoProps) {
       player.pause();
     }
   }, [player, isPlaying]);
+  useEffect(() => {
+    player.muted = isMuted;
+  }, [player, isMuted]);
   return (
     <VideoView
       player={player}

@@ -3,7 +3,7 @@ import { View } from "react-native";
 import type { LoopedVideoProps } from "./LoopedVideo";
 
 /** Plays with its sound, again and again, and is seen whole. */
-export function LoopedVideo({ address, isPlaying, style }: LoopedVideoProps) {
+export function LoopedVideo({ address, isPlaying, isMuted = false, style }: LoopedVideoProps) {
   const view = useRef<HTMLVideoElement>(null);
   useEffect(() => {
     if (isPlaying) {
@@ -14,11 +14,11 @@ export function LoopedVideo({ address, isPlaying, style }: LoopedVideoProps) {
   }, [isPlaying]);
   return (
     <View style={style}>
-      {/* biome-ignore lint/a11y/useMediaCaption: members give none with their videos */}
       <video
         ref={view}
         src={address}
         loop
+        muted={isMuted}
         playsInline
         aria-hidden
         style={{ width: "100%", height: "100%", objectFit: "contain" }}

@@ -1,9 +1,6 @@
 import { onBackKey } from "./browserHistory";
-import { MAX_SIDE_PX } from "./photoLimits";
+import { closeStream, openCamera, pictureOf } from "./cameraStream";
 import type { CameraTexts } from "./photoPicker";
-
-/** Before it is made ready to send, which costs quality once more. */
-const FIRST_QUALITY = 0.95;
 
 const STYLE = `
 .camera{width:100%;height:100%;max-width:none;max-height:none;margin:0;padding:0;border:0;background:#000}
@@ -14,20 +11,6 @@ const STYLE = `
 .camera .shutter{flex:none;width:72px;min-width:0;height:72px;border-radius:50%;background:#fff;box-shadow:inset 0 0 0 4px #fff,inset 0 0 0 7px #000}
 .camera .shutter:active{opacity:.6}
 .camera span{width:88px}`;
-
-export async function hasCamera(): Promise<boolean> {
-  // Missing on pages that came over an open line.
-  const devices = (await navigator.mediaDevices?.enumerateDevices()) ?? [];
-  return devices.some(({ kind }) => kind === "videoinput");
-}
-
-function pictureOf(video: HTMLVideoElement): Promise<Blob | null> {
-  const canvas = document.createElement("canvas");
-  canvas.width = video.videoWidth;
-  canvas.height = video.videoHeight;
-  canvas.getContext("2d")?.drawImage(video, 0, 0);
-  return new Promise((resolve) => canvas.toBlob(resolve, "image/jpeg", FIRST_QUALITY));
-}
 
 function button(text: string, onClick: () => void): HTMLButtonElement {
   const made = document.createElement("button");
@@ -62,7 +45,7 @@ function letChoose(
     };
     const decide = () => {
       video.pause();
-      const use = button(texts.use, () => pictureOf(video).then(resolve, reject));
+      const use = button(texts.use, () => pictureOf(video, false).then(resolve, reject));
       bar.replaceChildren(button(texts.retake, aim), use);
       use.focus();
     };
@@ -76,10 +59,7 @@ function letChoose(
  * or null when the member has closed it.
  */
 export async function photographHere(texts: CameraTexts): Promise<Blob | null> {
-  const size = { ideal: MAX_SIDE_PX };
-  const stream = await navigator.mediaDevices.getUserMedia({
-    video: { facingMode: "user", width: size, height: size },
-  });
+  const stream = await openCamera(true);
   const camera = document.createElement("dialog");
   const style = document.createElement("style");
   const video = document.createElement("video");
@@ -99,8 +79,6 @@ export async function photographHere(texts: CameraTexts): Promise<Blob | null> {
   } finally {
     endBackKey();
     camera.remove();
-    for (const track of stream.getTracks()) {
-      track.stop();
-    }
+    closeStream(stream);
   }
 }

@@ -1,20 +1,8 @@
 import { photographHere } from "./browserCamera";
 import type { CameraTexts } from "./photoPicker";
-import { preparePhoto } from "./preparePhoto";
+import { preparePicture } from "./preparePicture";
 
-export { hasCamera } from "./browserCamera";
-
-async function prepare(photo: Blob | null | undefined): Promise<string | null> {
-  if (!photo) {
-    return null;
-  }
-  const path = URL.createObjectURL(photo);
-  try {
-    return await preparePhoto(path);
-  } finally {
-    URL.revokeObjectURL(path);
-  }
-}
+export { hasCamera } from "./cameraStream";
 
 /** Ask right after a press: browsers open the question in answer to the member only. */
 export async function choosePhoto(): Promise<string | null> {
@@ -30,8 +18,10 @@ export async function choosePhoto(): Promise<string | null> {
     input.click();
   });
   input.remove();
-  return prepare(photo);
+  return photo ? preparePicture(photo) : null;
 }
 
-export const takePhoto = async (texts: CameraTexts): Promise<string | null> =>
-  prepare(await photographHere(texts));
+export async function takePhoto(texts: CameraTexts): Promise<string | null> {
+  const photo = await photographHere(texts);
+  return photo && preparePicture(photo);
+}

@@ -99,13 +99,20 @@ export const loggedInRoutes: Routes = {
   ExplorePhotoPicker: tabs(
     {
       Library: placeholderTab("explore.screen_photopicker_tab_library"),
-      Photo: placeholderTab("explore.screen_photopicker_tab_photo"),
-      Vandu: placeholderTab("explore.screen_photopicker_tab_vandu"),
+      Photo: screen(
+        later((all) => all.PhotoPickerSelectorScreenPhotoTab),
+        titled("explore.screen_photopicker_tab_photo"),
+      ),
+      Vandu: screen(
+        later((all) => all.PhotoPickerSelectorScreenVanduTab),
+        titled("explore.screen_photopicker_tab_vandu"),
+      ),
     },
     {
-      bars: later(({ PhotoPickerHeader, CounterTabBar }) => ({
+      bars: later(({ PhotoPicker, PhotoPickerHeader, PhotoPickerTabBar }) => ({
+        around: PhotoPicker,
         top: PhotoPickerHeader,
-        bottom: CounterTabBar,
+        bottom: PhotoPickerTabBar,
       })),
     },
   ),

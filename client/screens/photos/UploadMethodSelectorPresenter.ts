@@ -7,9 +7,9 @@ import { Translation } from "../../core/Translation";
 import { Utils } from "../../core/Utils";
 import type { ChosenPhoto, ImporterName, PhotoType } from "../../model/photos";
 import { hasCamera } from "../../platform/photoPicker";
+import { getPhoto, mayOpen } from "../common/ownPhotos";
 import { storePhotos } from "../common/storePhotos";
 import { askFacebookForPhotos } from "./askFacebookForPhotos";
-import { getPhoto, mayOpen } from "./ownPhotos";
 import { photoTypeOf } from "./photoTypeOf";
 
 export type PhotoSource = ChosenPhoto["source"] | ImporterName;

@@ -1,4 +1,4 @@
-import { type ComponentType, type ReactNode, useEffect } from "react";
+import { type ComponentType, Fragment, type ReactNode, useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { type MovingValue, run } from "../../platform/movement";
 import { useMovingValue } from "../../platform/useMovingValue";
@@ -8,6 +8,8 @@ import type { TabBarProps } from "./TabBarProps";
 const INDICATOR_MS = 200;
 
 export interface TabBars {
+  /** Holds what the bars and the pages share. */
+  readonly around?: ComponentType<{ readonly children: ReactNode }>;
   readonly top?: ComponentType<TabBarProps>;
   readonly bottom?: ComponentType<TabBarProps>;
 }
@@ -24,14 +26,17 @@ function useRunningPosition(index: number): MovingValue {
 }
 
 /** The bars above and below pages that stand beside each other. */
-export function TabFrame({ top: Top, bottom: Bottom, children, ...tabs }: Props) {
+export function TabFrame(props: Props) {
+  const { around: Around = Fragment, top: Top, bottom: Bottom, children, ...tabs } = props;
   const bar = { ...tabs, position: useRunningPosition(tabs.index) };
   return (
-    <View style={styles.frame}>
-      {Top && <Top {...bar} />}
-      {children}
-      {Bottom && <Bottom {...bar} />}
-    </View>
+    <Around>
+      <View style={styles.frame}>
+        {Top && <Top {...bar} />}
+        {children}
+        {Bottom && <Bottom {...bar} />}
+      </View>
+    </Around>
   );
 }
 

@@ -1,7 +1,6 @@
 import { DialogFactory, PopupFactory, UploadController } from "../../controllers";
 import { Permissions } from "../../core/Permissions";
 import { Translation } from "../../core/Translation";
-import type { DialogBuilder } from "../../dialogs/DialogBuilder";
 import type { ChosenPhoto } from "../../model/photos";
 import { choosePhoto, takePhoto } from "../../platform/photoPicker";
 
@@ -9,7 +8,16 @@ type Source = ChosenPhoto["source"];
 
 const toast = (text: string) => PopupFactory.createToastPopup(Translation.get(text)).show();
 
-async function offerSettings(dialog: DialogBuilder): Promise<void> {
+/** After the member, or their system, has refused the library or the camera: what they can do. */
+export async function tellRefused(source: Source): Promise<void> {
+  if (!(await Permissions.canOpenSettings())) {
+    toast("explore.photopicker_photo_nopermission");
+    return;
+  }
+  const dialog =
+    source === "CAMERA"
+      ? DialogFactory.createFailedCameraPermissionsDialog()
+      : DialogFactory.createFailedPhotoPermissionsDialog();
   const { action } = await dialog.show();
   if (action) {
     await Permissions.openSettings();
@@ -18,23 +26,14 @@ async function offerSettings(dialog: DialogBuilder): Promise<void> {
 
 /** Asks for what the library or the camera needs. After a refusal the member hears what to do. */
 export async function mayOpen(source: Source): Promise<boolean> {
-  const isCamera = source === "CAMERA";
-  const isAllowed = isCamera
-    ? await UploadController.requestPermissionsCamera()
-    : await UploadController.requestPermissionsLibrary();
-  if (isAllowed) {
-    return true;
+  const isAllowed =
+    source === "CAMERA"
+      ? await UploadController.requestPermissionsCamera()
+      : await UploadController.requestPermissionsLibrary();
+  if (!isAllowed) {
+    await tellRefused(source);
   }
-  if (await Permissions.canOpenSettings()) {
-    await offerSettings(
-      isCamera
-        ? DialogFactory.createFailedCameraPermissionsDialog()
-        : DialogFactory.createFailedPhotoPermissionsDialog(),
-    );
-  } else {
-    toast("explore.photopicker_photo_nopermission");
-  }
-  return false;
+  return isAllowed;
 }
 
 /** Null when the member has changed their mind, or has been told why there is no photo. */

@@ -1,0 +1,62 @@
+import { closeStream } from "./cameraStream";
+
+/** What plays everywhere comes first. Not every browser can write it. */
+const TYPES = ["video/mp4;codecs=avc1,mp4a.40.2", "video/webm;codecs=vp8,opus", "video/mp4"];
+
+/** As phones record. Of a larger one a slow computer would leave out most pictures. */
+const SIZE = { width: { ideal: 854 }, height: { ideal: 854 } };
+const PART_MS = 100;
+
+/** A video of what a camera shows. It ends with the camera at the latest. */
+export class BrowserRecording {
+  private recorder: MediaRecorder | null = null;
+  private isWanted = true;
+  private readonly parts: Blob[] = [];
+
+  /** Null when it was stopped before it had begun. */
+  async record(camera: MediaStream, isMuted: boolean): Promise<string | null> {
+    const [pictures] = camera.getVideoTracks();
+    const before = pictures?.getConstraints();
+    const sound = isMuted ? null : await navigator.mediaDevices.getUserMedia({ audio: true });
+    try {
+      await pictures?.applyConstraints(SIZE);
+      const tracks = [camera, sound].flatMap((stream) => stream?.getTracks() ?? []);
+      return this.isWanted ? await this.write(new MediaStream(tracks)) : null;
+    } finally {
+      if (sound) {
+        closeStream(sound);
+      }
+      // For the next photo, if the camera is still there.
+      await pictures?.applyConstraints(before).catch(() => {});
+    }
+  }
+
+  private async write(stream: MediaStream): Promise<string> {
+    const mimeType = TYPES.find((type) => MediaRecorder.isTypeSupported(type));
+    const recorder = new MediaRecorder(stream, { mimeType });
+    this.recorder = recorder;
+    await new Promise<void>((resolve, reject) => {
+      recorder.ondataavailable = ({ data }) => {
+        this.parts.push(data);
+        this.endWhenDone();
+      };
+      recorder.onstop = () => resolve();
+      recorder.onerror = () => reject(new Error("The browser could not record"));
+      recorder.start(PART_MS);
+    });
+    return URL.createObjectURL(new Blob(this.parts, { type: recorder.mimeType }));
+  }
+
+  stop(): void {
+    this.isWanted = false;
+    this.endWhenDone();
+  }
+
+  /** Without a single picture in it a video could not be played. */
+  private endWhenDone(): void {
+    const hasPictures = this.parts.some(({ size }) => size > 0);
+    if (!this.isWanted && hasPictures && this.recorder?.state === "recording") {
+      this.recorder.stop();
+    }
+  }
+}

@@ -1,0 +1,70 @@
+import { type CameraMode, CameraView as PhoneCameraView } from "expo-camera";
+import { useKeepAwake } from "expo-keep-awake";
+import { useEffect, useEffectEvent, useRef, useState } from "react";
+import type { StyleProp, ViewStyle } from "react-native";
+import { PhoneCamera } from "./PhoneCamera";
+
+/** A camera that shows its picture. */
+export interface Camera {
+  readonly hasFlash: boolean;
+  /** There is one on the other side as well. */
+  readonly canSwitch: boolean;
+  /** The address of a photo, ready to send. Only pictures of the front camera are mirrored. */
+  takePhoto(): Promise<string>;
+  /**
+   * The address of the video, once it was stopped or the system has taken the camera away; null when
+   * it was stopped before it had begun.
+   */
+  record(): Promise<string | null>;
+  stopRecording(): void;
+}
+
+export interface CameraViewProps {
+  readonly isFront: boolean;
+  readonly isFlashOn?: boolean;
+  /** Videos are recorded without a sound. */
+  readonly isMuted?: boolean;
+  /** What it is made ready for; the other takes a moment longer. */
+  readonly startsWith?: CameraMode;
+  /** Told of it when it is ready, and null when it has gone. */
+  readonly onCamera: (camera: Camera | null) => void;
+  readonly onFail: (error: unknown) => void;
+  readonly style: StyleProp<ViewStyle>;
+}
+
+/** What the camera sees, for as long as the view is there. It never asks for permissions. */
+export function CameraView(props: CameraViewProps) {
+  const { isFront, isFlashOn = false, isMuted = false, startsWith = "picture", style } = props;
+  const view = useRef<PhoneCameraView>(null);
+  const [mode, setMode] = useState(startsWith);
+  const [camera] = useState(() => new PhoneCamera(view, startsWith, setMode));
+  useKeepAwake(undefined, { suppressDeactivateWarnings: true });
+
+  const tellGone = useEffectEvent(() => props.onCamera(null));
+  useEffect(
+    () => () => {
+      camera.end();
+      tellGone();
+    },
+    [camera],
+  );
+  return (
+    <PhoneCameraView
+      // Phones are told only of the start of a view that it is ready.
+      key={mode}
+      ref={view}
+      mode={mode}
+      facing={isFront ? "front" : "back"}
+      mirror={isFront && mode === "picture"}
+      flash={isFlashOn ? "on" : "off"}
+      mute={isMuted}
+      videoQuality="480p"
+      onCameraReady={() => {
+        camera.begin();
+        props.onCamera(camera);
+      }}
+      onMountError={({ message }) => props.onFail(new Error(message))}
+      style={style}
+    />
+  );
+}

@@ -1,0 +1,26 @@
+import { StyleSheet, Text, View } from "react-native";
+import { Translation } from "../../core/Translation";
+import { InvertedBrandButton } from "../../ui/kit";
+import DefaultStyle from "../../ui/theme";
+
+const { color, font, spacing } = DefaultStyle;
+
+interface Props {
+  /** Keys of texts. */
+  readonly text: string;
+  readonly button: string;
+  readonly onPress: () => unknown;
+}
+
+/** On a dark ground: why there is no picture, and the way on. */
+export const DarkNotice = ({ text, button, onPress }: Props) => (
+  <View role="alert" style={styles.notice}>
+    <Text style={styles.text}>{Translation.get(text)}</Text>
+    <InvertedBrandButton text={Translation.get(button).toUpperCase()} onPress={onPress} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  notice: { marginHorizontal: spacing.x2 },
+  text: { ...font.subheading, marginBottom: spacing.x3, color: color.white, textAlign: "center" },
+});

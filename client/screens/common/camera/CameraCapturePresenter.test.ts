@@ -1,0 +1,104 @@
+import { EventHandler } from "../../../core/EventHandler";
+import { TranslationHelper } from "../../../core/TranslationHelper";
+import { CameraCapturePresenter, type CaptureMode } from "./CameraCapturePresenter";
+
+const VIDEO = { kind: "video", path: "video.mp4" };
+
+let told = 0;
+let end: () => void;
+beforeAll(() => TranslationHelper.start());
+beforeEach(() => {
+  told = 0;
+  end = EventHandler.addListener("POPUP_SHOW", () => {
+    told += 1;
+  });
+});
+afterEach(() => end());
+
+/** A camera that answers when the test says so. */
+function open(cameraMode: CaptureMode = "hybrid") {
+  const onPressSend = jest.fn<Promise<void> | undefined, unknown[]>();
+  const page = new CameraCapturePresenter({ cameraMode, startsWithFront: true, onPressSend });
+  const takes: { resolve: (path: string | null) => void; reject: (error: Error) => void }[] = [];
+  const take = () =>
+    new Promise<string | null>((resolve, reject) => {
+      takes.push({ resolve, reject });
+    });
+  const camera = {
+    hasFlash: true,
+    canSwitch: true,
+    takePhoto: take as () => Promise<string>,
+    record: take,
+    stopRecording: jest.fn(() => takes.at(-1)?.resolve("video.mp4")),
+  };
+  page.onCamera(camera);
+  return { page, camera, takes, onPressSend };
+}
+
+test("taps in quick succession give one photo, at once", async () => {
+  const { page, takes } = open();
+  const taps = [page.onTakePhoto(), page.onTakePhoto(), page.onTakePhoto()];
+  expect(takes).toHaveLength(1);
+  takes[0]?.resolve("photo.jpg");
+  await Promise.all(taps);
+  expect(page.state.capture).toEqual({ kind: "photo", path: "photo.jpg" });
+});
+
+test.each([
+  ["stopped", (page: CameraCapturePresenter) => page.onVideoRecordingStop(), VIDEO, 0],
+  // A call: the system ends it, with what there is so far.
+  ["broken off", (_: unknown, take: Take) => take.resolve("video.mp4"), VIDEO, 0],
+  ["stopped before it began", (_: unknown, take: Take) => take.resolve(null), null, 0],
+  ["failed", (_: unknown, take: Take) => take.reject(new Error("No data")), null, 1],
+])("a recording that is %s leaves the camera free", async (_how, finish, capture, failures) => {
+  jest.spyOn(console, "error").mockImplementation();
+  const { page, takes, camera } = open("video");
+  const recording = page.onVideoRecordingStart();
+  expect(page.state.isRecording).toBe(true);
+  finish(page, takes[0] as Take);
+  await recording;
+  expect(page.state).toMatchObject({ isRecording: false, capture });
+  expect(told).toBe(failures);
+  camera.stopRecording.mockClear();
+  page.onVideoRecordingStop();
+  expect(camera.stopRecording).not.toHaveBeenCalled();
+});
+
+interface Take {
+  resolve: (path: string | null) => void;
+  reject: (error: Error) => void;
+}
+
+test("what could not be sent can be sent again, and something new as well", async () => {
+  jest.spyOn(console, "error").mockImplementation();
+  const { page, takes, onPressSend } = open();
+  const record = async (path: string) => {
+    const recording = page.onVideoRecordingStart();
+    takes.at(-1)?.resolve(path);
+    await recording;
+  };
+  page.onSoundOnOffPress();
+  await record("first.mp4");
+  onPressSend.mockRejectedValueOnce(new Error("No connection"));
+  await page.onPressSend();
+  expect(page.state.isSending).toBe(false);
+
+  let answer = () => {};
+  onPressSend.mockReturnValueOnce(
+    new Promise<void>((resolve) => {
+      answer = resolve;
+    }),
+  );
+  const slow = page.onPressSend();
+  page.onPressSend();
+  expect(onPressSend).toHaveBeenCalledTimes(2);
+  page.onPressBackToRecord();
+  await record("second.mp4");
+  onPressSend.mockReturnValue(new Promise(() => {}));
+  page.onPressSend();
+  answer();
+  await slow;
+  // The late answer was for the first one.
+  expect(page.state.isSending).toBe(true);
+  expect(onPressSend).toHaveBeenLastCalledWith({ kind: "video", path: "second.mp4" }, false);
+});

@@ -1,0 +1,132 @@
+import { Permissions } from "../../../core/Permissions";
+import { Presenter } from "../../../core/Presenter";
+import { Utils } from "../../../core/Utils";
+import type { Camera } from "../../../platform/CameraView";
+import { tellFailure } from "../tellFailure";
+import { CameraAccess } from "./CameraAccess";
+
+/** What a shutter does: in "hybrid" a tap takes a photo, and holding it records. */
+export type CaptureMode = "photo" | "video" | "hybrid";
+
+/** What the member has taken, by the address of its file. */
+export interface Capture {
+  readonly kind: "photo" | "video";
+  readonly path: string;
+}
+
+interface Given {
+  readonly cameraMode: CaptureMode;
+  readonly startsWithFront: boolean;
+  /** The page leaves, or tells of a failure by itself. */
+  readonly onPressSend: (capture: Capture, captureAudio: boolean) => unknown;
+}
+
+interface State {
+  /** Null until it shows its picture. */
+  readonly camera: Camera | null;
+  /** It could not be opened, for example because another program has it. */
+  readonly hasFailed: boolean;
+  readonly isFront: boolean;
+  readonly captureAudio: boolean;
+  readonly isRecording: boolean;
+  readonly capture: Capture | null;
+  readonly isSending: boolean;
+}
+
+function permissionsFor(mode: CaptureMode): string[] {
+  return [
+    Permissions.PERMISSION_CAMERA,
+    ...(mode === "photo" ? [] : [Permissions.PERMISSION_MICROPHONE]),
+    ...(Utils.isAndroid() ? [Permissions.PERMISSION_STORAGE] : []),
+  ];
+}
+
+/** Takes a photo or a video, lets the member look at it, and hands it on. */
+export class CameraCapturePresenter extends Presenter<State> {
+  readonly access: CameraAccess;
+
+  constructor(private readonly given: Given) {
+    super({
+      camera: null,
+      hasFailed: false,
+      isFront: given.startsWithFront,
+      captureAudio: true,
+      isRecording: false,
+      capture: null,
+      isSending: false,
+    });
+    this.access = new CameraAccess(permissionsFor(given.cameraMode));
+  }
+
+  readonly onCamera = (camera: Camera | null): void => this.change({ camera });
+
+  readonly onCameraFail = (error: unknown): void => {
+    console.warn("Could not open the camera", error);
+    this.change({ hasFailed: true });
+  };
+
+  readonly onPressRetry = (): void => this.change({ hasFailed: false });
+
+  /** Quick presses give one photo. */
+  readonly onTakePhoto = this.action("take a photo", async () => {
+    const { camera } = this.state;
+    if (camera) {
+      await this.keep("photo", () => camera.takePhoto());
+    }
+  });
+
+  /** Ends with the recording. */
+  readonly onVideoRecordingStart = this.action("record a video", async () => {
+    const { camera } = this.state;
+    if (camera) {
+      this.change({ isRecording: true });
+      try {
+        await this.keep("video", () => camera.record());
+      } finally {
+        this.change({ isRecording: false });
+      }
+    }
+  });
+
+  private async keep(kind: Capture["kind"], take: () => Promise<string | null>): Promise<void> {
+    try {
+      const path = await take();
+      if (path !== null) {
+        this.change({ capture: { kind, path } });
+      }
+    } catch (error) {
+      console.error(`Could not take a ${kind}`, error);
+      tellFailure(error);
+    }
+  }
+
+  /** Also for a page that is covered, or an app that leaves for a call: what there is so far is kept. */
+  readonly onVideoRecordingStop = (): void => {
+    if (this.state.isRecording) {
+      this.state.camera?.stopRecording();
+    }
+  };
+
+  readonly onSwitchCameraPress = (): void => this.change({ isFront: !this.state.isFront });
+
+  readonly onSoundOnOffPress = (): void => this.change({ captureAudio: !this.state.captureAudio });
+
+  readonly onPressBackToRecord = (): void => this.change({ capture: null, isSending: false });
+
+  readonly onPressSend = async (): Promise<void> => {
+    const { capture, captureAudio, isSending } = this.state;
+    if (!capture || isSending) {
+      return;
+    }
+    this.change({ isSending: true });
+    try {
+      await this.given.onPressSend(capture, captureAudio);
+    } catch (error) {
+      console.error("Could not send what the camera took", error);
+    }
+    // Whoever went back meanwhile may be sending something else.
+    if (this.state.capture === capture) {
+      this.change({ isSending: false });
+    }
+  };
+}

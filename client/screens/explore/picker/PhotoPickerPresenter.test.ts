@@ -1,0 +1,131 @@
+import { serviceForTests } from "../../../api/TestService";
+import { UploadController } from "../../../controllers";
+import { EventHandler } from "../../../core/EventHandler";
+import { Path } from "../../../core/Path";
+import { Permissions } from "../../../core/Permissions";
+import { TranslationHelper } from "../../../core/TranslationHelper";
+import type { ToastPopup } from "../../../model/popups";
+import * as photoPicker from "../../../platform/photoPicker";
+import { fakeNavigation } from "../../fakeNavigation";
+import { waitForState } from "../../waitForState";
+import { PhotoPickerPresenter } from "./PhotoPickerPresenter";
+
+const PHOTO = { path: "photo.jpg", type: "PUBLIC", source: "CAMERA" };
+
+serviceForTests();
+
+let told: string[];
+let end: () => void;
+beforeAll(() => TranslationHelper.start());
+beforeEach(() => {
+  told = [];
+  end = EventHandler.addListener("POPUP_SHOW", (popup) => {
+    told.push(String((popup as ToastPopup).text));
+  });
+});
+afterEach(() => end());
+
+function openWithCamera() {
+  const navigation = fakeNavigation();
+  const picker = new PhotoPickerPresenter(navigation);
+  const leave = picker.start();
+  const shots: { resolve: (path: string) => void; reject: (error: Error) => void }[] = [];
+  picker.onCamera({
+    hasFlash: true,
+    canSwitch: true,
+    takePhoto: () => new Promise((resolve, reject) => shots.push({ resolve, reject })),
+    record: async () => null,
+    stopRecording: () => {},
+  });
+  return { navigation, picker, leave, shots };
+}
+
+test("quick presses take one photo, which waits to be confirmed; the next comes after a return", async () => {
+  const { navigation, picker, shots } = openWithCamera();
+  const press = picker.onPressRecord();
+  picker.onPressRecord();
+  shots[0]?.resolve("photo.jpg");
+  await press;
+  // The pages are still changing places.
+  await picker.onPressRecord();
+  expect(shots).toHaveLength(1);
+  expect(navigation.navigate.mock.calls).toEqual([[Path.PATH_EXPLORE_CONFIRM, { photo: PHOTO }]]);
+
+  navigation.cover();
+  navigation.uncover();
+  picker.onPressRecord();
+  expect(shots).toHaveLength(2);
+});
+
+test("a failed photo is told of, and the shutter works again", async () => {
+  jest.spyOn(console, "error").mockImplementation();
+  const { navigation, picker, shots } = openWithCamera();
+  const press = picker.onPressRecord();
+  shots[0]?.reject(new Error("The camera is busy"));
+  await press;
+  expect(told).toHaveLength(1);
+  picker.onPressRecord();
+  expect(shots).toHaveLength(2);
+  expect(navigation.navigate).not.toHaveBeenCalled();
+});
+
+test("a photo that comes late doesn't lead away from what the member has opened meanwhile", async () => {
+  const { navigation, picker, shots } = openWithCamera();
+  const press = picker.onPressRecord();
+  navigation.cover();
+  shots[0]?.resolve("photo.jpg");
+  await press;
+  expect(navigation.navigate).not.toHaveBeenCalled();
+});
+
+test("the library gives one photo for two presses, and none when the member changes their mind", async () => {
+  jest.spyOn(UploadController, "requestPermissionsLibrary").mockResolvedValue(true);
+  const choose = jest.spyOn(photoPicker, "choosePhoto").mockResolvedValueOnce("photo.jpg");
+  const { navigation, picker } = openWithCamera();
+  await Promise.all([picker.selectFromLibrary(), picker.selectFromLibrary()]);
+  choose.mockResolvedValue(null);
+  await picker.selectFromLibrary();
+  expect(navigation.navigate.mock.calls).toEqual([
+    [Path.PATH_EXPLORE_CONFIRM, { photo: { ...PHOTO, source: "LIBRARY" } }],
+  ]);
+});
+
+test("opens with the camera that the member used last", async () => {
+  const first = openWithCamera();
+  await waitForState(first.picker, ({ cameraType }) => cameraType !== null);
+  const before = first.picker.state.cameraType;
+  first.picker.onPressToggleCameraType();
+  const { cameraType } = first.picker.state;
+  expect(cameraType).not.toBe(before);
+  first.leave();
+  const { picker } = openWithCamera();
+  await waitForState(picker, (state) => state.cameraType !== null);
+  expect(picker.state.cameraType).toBe(cameraType);
+});
+
+test("asks for the camera once by itself, and hears of a change of mind without asking", async () => {
+  const request = jest.spyOn(Permissions, "request").mockResolvedValue("denied");
+  const check = jest.spyOn(Permissions, "check").mockResolvedValue("denied");
+  const { access } = openWithCamera().picker;
+  await access.look();
+  await access.look();
+  expect([access.state.status, request.mock.calls.length, told]).toEqual(["refused", 1, []]);
+  // A browser has no settings to open: there words have to do.
+  jest.spyOn(Permissions, "canOpenSettings").mockResolvedValue(false);
+  await access.askAgain();
+  expect([request.mock.calls.length, told]).toEqual([2, [expect.stringMatching("permission")]]);
+  check.mockResolvedValue("granted");
+  await access.look();
+  expect([access.state.status, request.mock.calls.length]).toEqual(["granted", 2]);
+});
+
+test("says that there is no camera, until there is one", async () => {
+  const hasCamera = jest.spyOn(photoPicker, "hasCamera").mockResolvedValue(false);
+  jest.spyOn(Permissions, "request").mockResolvedValue("granted");
+  const { access } = openWithCamera().picker;
+  await access.look();
+  expect(access.state.status).toBe("missing");
+  hasCamera.mockResolvedValue(true);
+  await access.look();
+  expect(access.state.status).toBe("granted");
+});

@@ -1,0 +1,99 @@
+import { ExploreController } from "../../../controllers";
+import type { Navigation } from "../../../core/Navigation";
+import { Path } from "../../../core/Path";
+import { Permissions } from "../../../core/Permissions";
+import { Presenter } from "../../../core/Presenter";
+import type { ChosenPhoto, Photo } from "../../../model/photos";
+import type { CameraType } from "../../../model/stories";
+import type { Camera } from "../../../platform/CameraView";
+import { CameraAccess } from "../../common/camera/CameraAccess";
+import { getPhoto, mayOpen } from "../../common/ownPhotos";
+import { tellFailure } from "../../common/tellFailure";
+
+interface State {
+  /** Null until the member's last choice is known. */
+  readonly cameraType: CameraType | null;
+  readonly flashOn: boolean;
+  /** Null while no camera shows its picture. */
+  readonly camera: Camera | null;
+  /** The camera could not be opened, for example because another program has it. */
+  readonly hasFailed: boolean;
+  /** From the press until the member sees the picker again. */
+  readonly record: boolean;
+}
+
+/** What the tabs of the photo picker and the bar under them have in common. */
+export class PhotoPickerPresenter extends Presenter<State> {
+  readonly access = new CameraAccess([Permissions.PERMISSION_CAMERA]);
+
+  constructor(private readonly navigation: Navigation) {
+    super({ cameraType: null, flashOn: false, camera: null, hasFailed: false, record: false });
+  }
+
+  protected override onStart(): void {
+    this.getDefaultCameraType();
+    this.onEachShowing(this.navigation, () => this.change({ record: false, hasFailed: false }));
+  }
+
+  private async getDefaultCameraType(): Promise<void> {
+    let cameraType: CameraType | null = null;
+    try {
+      cameraType = await ExploreController.getDefaultCameraType();
+    } catch (error) {
+      console.error("Could not find out which camera the member uses", error);
+    }
+    this.change({ cameraType: cameraType ?? "CAMERATYPE_FRONT" });
+  }
+
+  readonly onCamera = (camera: Camera | null): void => this.change({ camera });
+
+  readonly onCameraFail = (error: unknown): void => {
+    console.warn("Could not open the camera", error);
+    this.change({ hasFailed: true });
+  };
+
+  readonly onPressRetry = (): void => this.change({ hasFailed: false });
+
+  readonly onPressToggleCameraType = (): void => {
+    const cameraType =
+      this.state.cameraType === "CAMERATYPE_BACK" ? "CAMERATYPE_FRONT" : "CAMERATYPE_BACK";
+    this.change({ cameraType });
+    ExploreController.setDefaultCameraType(cameraType).catch((error) =>
+      console.error("Could not remember which camera the member uses", error),
+    );
+  };
+
+  readonly onToggleFlash = (): void => this.change({ flashOn: !this.state.flashOn });
+
+  readonly onPressRecord = async (): Promise<void> => {
+    const { camera, record } = this.state;
+    if (!camera || record) {
+      return;
+    }
+    this.change({ record: true });
+    try {
+      const path = await this.whileHere(camera.takePhoto());
+      this.post({ path, type: "PUBLIC", source: "CAMERA" });
+    } catch (error) {
+      console.error("Could not take a photo", error);
+      tellFailure(error);
+      this.change({ record: false });
+    }
+  };
+
+  readonly selectFromLibrary = this.action("choose a photo", async () => {
+    const path =
+      (await this.whileHere(mayOpen("LIBRARY"))) && (await this.whileHere(getPhoto("LIBRARY")));
+    if (path) {
+      this.post({ path, type: "PUBLIC", source: "LIBRARY" });
+    }
+  });
+
+  /** Nothing is stored before the member has confirmed it. */
+  readonly post = (photo: ChosenPhoto | Photo): void => {
+    // What the member has opened meanwhile stays.
+    if (this.navigation.isFocused()) {
+      this.navigation.navigate(Path.PATH_EXPLORE_CONFIRM, { photo });
+    }
+  };
+}

@@ -1,0 +1,61 @@
+import { StyleSheet, Text, View } from "react-native";
+import { Utils } from "../../../core/Utils";
+import { choiceStop, tabGroup } from "../../../platform/choiceGroups";
+import { TouchableOpacity } from "../../../ui/kit";
+import { focusRingInside } from "../../../ui/kit/focusRing";
+import type { TabBarProps } from "../../../ui/kit/TabBarProps";
+import DefaultStyle from "../../../ui/theme";
+import { usePhotoPicker } from "./PhotoPicker";
+import { PhotoPickerCameraControls } from "./PhotoPickerCameraControls";
+
+const { color, font } = DefaultStyle;
+
+const TAB_WIDTH = 100;
+const TAB_HEIGHT = 30;
+
+/** Where a photo comes from, and the buttons of the camera. */
+export function PhotoPickerTabBar({ tabs, index, onPressTab }: TabBarProps) {
+  const picker = usePhotoPicker();
+  const shown = tabs[index];
+  // A tab that streams needs the whole screen.
+  if (shown?.params.tabBarVisible === false) {
+    return null;
+  }
+  return (
+    <View style={styles.bar}>
+      <View {...tabGroup} style={styles.tabs}>
+        {tabs.map(({ name, title }) => {
+          const isShown = name === shown?.name;
+          // The phone's own library opens over the picker: the tab stays where it is.
+          const isLibrary = name === "Library";
+          const asTab = {
+            accessibilityRole: "tab",
+            "aria-selected": isShown,
+            ...choiceStop(isShown),
+          } as const;
+          return (
+            <TouchableOpacity
+              key={name}
+              {...(!isLibrary && asTab)}
+              onPress={isLibrary ? picker.selectFromLibrary : () => onPressTab(name)}
+              style={styles.tab}
+            >
+              <Text numberOfLines={1} style={[styles.label, isShown && styles.shown]}>
+                {title}
+              </Text>
+            </TouchableOpacity>
+          );
+        })}
+      </View>
+      <PhotoPickerCameraControls isShown={shown?.name === "Photo"} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { paddingBottom: Utils.getFooterPadding(), backgroundColor: color.white },
+  tabs: { flexDirection: "row", justifyContent: "center", height: TAB_HEIGHT, marginTop: 8 },
+  tab: { ...focusRingInside, width: TAB_WIDTH, alignItems: "center", justifyContent: "center" },
+  label: { ...font.captionMedium, color: color.grey, textTransform: "uppercase" },
+  shown: { color: color.brand },
+});

@@ -1,0 +1,80 @@
+import { join } from "node:path";
+import type { Page } from "playwright-core";
+import { appForTests } from "./TestApp";
+
+const PHOTO = join(__dirname, "../service/portraits/p07-2.jpg");
+
+const app = appForTests();
+
+const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).click();
+
+async function openPicker(page: Page): Promise<void> {
+  await app.goTo(page, "#/explore/photopicker");
+  await page.getByRole("heading", { name: "Add photo or video" }).waitFor();
+}
+
+/** Whether any camera that the page has ever opened is still on. */
+const isCameraOn = (page: Page) =>
+  page.evaluate(() => {
+    const { tracks } = window as unknown as { tracks: MediaStreamTrack[] };
+    return tracks.some(({ readyState }) => readyState === "live");
+  });
+
+/** From here on the page remembers what it opens. */
+const watchCamera = (page: Page) =>
+  page.evaluate(() => {
+    const tracks: MediaStreamTrack[] = [];
+    const devices = navigator.mediaDevices;
+    const open = devices.getUserMedia.bind(devices);
+    devices.getUserMedia = async (wanted) => {
+      const stream = await open(wanted);
+      tracks.push(...stream.getTracks());
+      return stream;
+    };
+    Object.assign(window, { tracks });
+  });
+
+async function post(page: Page, caption: string): Promise<void> {
+  await page.getByRole("textbox", { name: "Add a caption..." }).fill(caption);
+  await page.getByText("OK", { exact: true }).click();
+  await press(page, "POST");
+  await page.getByText("Your photo was successfully added to Explore").waitFor();
+  await app.arriveHome(page);
+}
+
+test("posts a photo from the camera and one from the library; the camera is on only while it is seen", async () => {
+  const { page } = await app.visitAs();
+  await page.context().grantPermissions(["camera"]);
+  await watchCamera(page);
+  await openPicker(page);
+  await press(page, "Take a photo");
+  await page.getByRole("button", { name: "POST" }).waitFor();
+  expect(await isCameraOn(page)).toBe(false);
+  // Not good enough: the next one.
+  await page.goBack();
+  await press(page, "Take a photo");
+  await post(page, "Green");
+  expect(await isCameraOn(page)).toBe(false);
+
+  await openPicker(page);
+  const chooser = page.waitForEvent("filechooser");
+  await press(page, "Library");
+  await (await chooser).setFiles(PHOTO);
+  await post(page, "In the garden");
+
+  await openPicker(page);
+  await page.getByRole("tab", { name: "Vandu" }).click();
+  await page.getByRole("button", { name: /In the garden/ }).click();
+  await page.getByRole("textbox", { name: "Add a caption..." }).waitFor();
+  expect((await app.calls()).filter((method) => method === "photo.upload")).toHaveLength(2);
+});
+
+test("tells a member who refuses the camera what to do", async () => {
+  const { page } = await app.visitAs();
+  await openPicker(page);
+  await page.getByText("You have to give permission to use the camera option.").waitFor();
+  await page.context().grantPermissions(["camera"]);
+  await press(page, "ASK AGAIN");
+  await press(page, "Take a photo");
+  await page.getByRole("button", { name: "POST" }).waitFor();
+});
