@@ -15,6 +15,7 @@ import { BoxArrow } from "./BoxArrow";
 import { type BoxAction, BoxHeader } from "./BoxHeader";
 import type { BoxOption } from "./BoxMore";
 import { BoxPage } from "./BoxPage";
+import { BOX_TOP } from "./boxStyles";
 import type { PhotoPager } from "./PhotoPager";
 import type { ViewerPage } from "./viewerPages";
 
@@ -145,8 +146,7 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   box: {
     flex: 1,
-    // On iOS the photo goes on behind the status bar.
-    paddingTop: Utils.isIos() ? 0 : Utils.getHeaderPadding(),
+    paddingTop: BOX_TOP,
     backgroundColor: DefaultStyle.color.black,
   },
   header: {

@@ -35,7 +35,7 @@ const toast = (key: string) => PopupFactory.createToastPopup(Translation.get(key
  * when it refuses, only that one change goes again, whatever has happened since.
  */
 export class OwnPhotosPresenter extends Presenter<object> {
-  readonly pager: PhotoPager;
+  readonly pager = new PhotoPager();
   private readonly changes = new Set<Change>();
   /** Taken by the server, which has not told the photos anew since. */
   private readonly taken = new Set<Change>();
@@ -46,7 +46,7 @@ export class OwnPhotosPresenter extends Presenter<object> {
   constructor(private readonly given: Given) {
     super({});
     this.answers = new PhotoBoxAnswers(given);
-    this.pager = new PhotoPager(given.currentPhotoId ?? null);
+    this.pager.openOn(given.currentPhotoId);
     this.draw();
   }
 

@@ -14,9 +14,15 @@ interface State {
  * menu never passes on to another photo.
  */
 export class PhotoPager extends Presenter<State> {
-  /** `wanted` is the photo to open on: it may come with a later record than the first. */
-  constructor(private wanted: string | null) {
+  private wanted: string | null = null;
+
+  constructor() {
     super({ pages: [], index: 0, isMenuOpen: false });
+  }
+
+  /** The photo to open on: it may come with a later record than the first. */
+  openOn(photoId: string | null | undefined): void {
+    this.wanted = photoId ?? null;
   }
 
   get page(): ViewerPage | null {

@@ -1,6 +1,7 @@
 import { KeyboardAvoidingView, StyleSheet, Text, View } from "react-native";
 import { Utils } from "../../../core/Utils";
 import { useStateOf } from "../../../core/usePresenter";
+import type { Person } from "../../../model/members";
 import type { Photo } from "../../../model/photos";
 import { dismissKeyboard } from "../../../platform/keyboard";
 import type { Look } from "../../../platform/Look";
@@ -8,7 +9,7 @@ import { MovingView } from "../../../platform/MovingView";
 import type { MovingValue } from "../../../platform/movement";
 import { LikeCommentFooter } from "../../../ui/kit";
 import DefaultStyle from "../../../ui/theme";
-import { boxStyles } from "./boxStyles";
+import { BOX_TOP, boxStyles } from "./boxStyles";
 import type { TheirPhotosPresenter } from "./TheirPhotosPresenter";
 
 const { font, spacing } = DefaultStyle;
@@ -18,6 +19,7 @@ const DARKENING: Look = { at: [0, 1], opacity: [0, 0.75] };
 
 interface Props {
   readonly page: TheirPhotosPresenter;
+  readonly user: Person;
   readonly photo: Photo;
   /** Goes from 0 to 1 while a comment is written. */
   readonly typing: MovingValue;
@@ -26,8 +28,8 @@ interface Props {
 }
 
 /** What a member says of their photo, and what the other can say to it. */
-export function TheirPhotoFooter({ page, photo, typing, isTyping, onType }: Props) {
-  const { comments } = page;
+export function TheirPhotoFooter({ page, user, photo, typing, isTyping, onType }: Props) {
+  const { comments, likes } = page;
   const { sending } = useStateOf(comments);
   const { photoDescription, liked, superLiked } = photo;
   const send = () => comments.send(photo);
@@ -42,7 +44,11 @@ export function TheirPhotoFooter({ page, photo, typing, isTyping, onType }: Prop
           style={StyleSheet.absoluteFill}
         />
       )}
-      <KeyboardAvoidingView behavior="padding" style={styles.layer}>
+      <KeyboardAvoidingView
+        behavior="padding"
+        keyboardVerticalOffset={BOX_TOP}
+        style={styles.layer}
+      >
         {photoDescription !== null && (
           <MovingView follows={typing} look={FADING}>
             <Text style={[styles.description, boxStyles.onPhoto]}>{photoDescription}</Text>
@@ -54,14 +60,14 @@ export function TheirPhotoFooter({ page, photo, typing, isTyping, onType }: Prop
           liked={liked === true || superLiked === true}
           superLiked={superLiked === true}
           hasSuperLike
-          onPressLike={() => page.likePhoto(photo)}
-          onPressSuperLike={() => page.superLikePhoto(photo)}
+          onPressLike={() => likes.like(photo)}
+          onPressSuperLike={() => likes.superLike(photo, user)}
           onPressSendMessage={send}
           onSubmitMessage={send}
           onChangeInputMessage={({ nativeEvent }) => comments.write(photo, nativeEvent.text)}
           onFocusInputMessage={() => onType(true)}
           onBlurInputMessage={() => onType(false)}
-          style={{ marginBottom: Utils.getFooterPadding() }}
+          style={{ marginBottom: isTyping ? 0 : Utils.getFooterPadding() }}
         />
       </KeyboardAvoidingView>
     </>

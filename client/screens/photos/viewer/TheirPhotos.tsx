@@ -27,17 +27,11 @@ const { hide, block, report } = IconsResources.images;
 export function TheirPhotos(given: PageProps<typeof Path.PATH_THEIRPROFILE_PHOTOS>) {
   const page = usePresenter(() => new TheirPhotosPresenter(given));
   useStateOf(page.pager);
+  const { hearts } = useStateOf(page.likes);
   const { isSent } = useStateOf(page.comments);
   const typing = useMovingValue(0);
   const [isTyping, setIsTyping] = useState(false);
-  const {
-    person: user,
-    hasFailed,
-    isAskingAccess,
-    superLikeCost,
-    isSuperLiking,
-    hearts,
-  } = page.state;
+  const { person: user, hasFailed, isAskingAccess, superLikeCost, isSuperLiking } = page.state;
   if (!user) {
     return (
       <BoxWaiting hasFailed={hasFailed} onRetry={() => page.load()} onPressClose={page.close} />
@@ -74,6 +68,7 @@ export function TheirPhotos(given: PageProps<typeof Path.PATH_THEIRPROFILE_PHOTO
       user.details?.canContact && (
         <TheirPhotoFooter
           page={page}
+          user={user}
           photo={shown}
           typing={typing}
           isTyping={isTyping}
@@ -88,7 +83,7 @@ export function TheirPhotos(given: PageProps<typeof Path.PATH_THEIRPROFILE_PHOTO
       pager={page.pager}
       actions={[]}
       options={options}
-      onPressPhoto={page.likePhoto}
+      onPressPhoto={page.likes.like}
       onPressClose={page.close}
       drawFooter={drawFooter}
       drawOther={(kind) =>

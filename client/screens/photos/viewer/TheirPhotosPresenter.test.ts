@@ -92,21 +92,26 @@ test.each([
   expect(answers).toEqual(expected);
 });
 
+test("a card of the game opens on the profile photo that it shows, not on what is hidden", async () => {
+  const { photo } = await open({ userId: SOFIA, boxStyle: "DISCOVER" });
+  expect(photo().isAvatar).toBe(true);
+});
+
 test("a like shows at once, and a like before it outlives a refusal", async () => {
   const { page, answers, photo } = await open();
-  const like = page.likePhoto(photo());
+  const like = page.likes.like(photo());
   // A second press before the answer.
-  page.likePhoto(photo());
+  page.likes.like(photo());
   expect(photo().liked).toBe(true);
   await like;
   expect(answers).toEqual(["PHOTOLIKE", "LIKE"]);
   expect(await service.paramsOf("photo.like")).toHaveLength(1);
 
   await service.fail("photo.like", { kind: "lost" }, 2);
-  await page.likePhoto(photo());
+  await page.likes.like(photo());
   expect(photo().liked).toBe(true);
   page.pager.turnTo(1);
-  await page.likePhoto(photo());
+  await page.likes.like(photo());
   expect(photo().liked).toBe(false);
   expect(answers).toHaveLength(2);
 });
@@ -115,14 +120,14 @@ test("only the free super-like is spent without a word", async () => {
   await service.control("/change", { email: EMAIL, freeSuperLikes: 1 });
   const { page, answers, photo } = await open();
   // Two quick presses.
-  page.superLikePhoto(photo());
-  await page.superLikePhoto(photo());
+  page.likes.superLike(photo(), page.state.person as Person);
+  await page.likes.superLike(photo(), page.state.person as Person);
   expect(photo()).toMatchObject({ liked: true, superLiked: true });
   expect(told).toEqual([]);
   page.pager.turnTo(1);
-  await page.superLikePhoto(photo());
+  await page.likes.superLike(photo(), page.state.person as Person);
   expect(told).toEqual([expect.stringContaining("Super Like")]);
-  await page.superLikePhoto(photo());
+  await page.likes.superLike(photo(), page.state.person as Person);
   expect(answers).toEqual(["PHOTOSUPERLIKE", "PHOTOSUPERLIKE"]);
   expect(await service.paramsOf("photo.superlike")).toHaveLength(2);
 });
@@ -134,8 +139,8 @@ test("what was paid in the paywall is not offered again", async () => {
     showedPaywall: true,
   });
   const buy = jest.spyOn(PurchaseController, "buyPhotoSuperLike").mockResolvedValue(paid);
-  await page.superLikePhoto(photo());
-  await page.superLikePhoto(photo());
+  await page.likes.superLike(photo(), page.state.person as Person);
+  await page.likes.superLike(photo(), page.state.person as Person);
   expect(buy).toHaveBeenCalledTimes(1);
   expect(photo()).toMatchObject({ liked: true, superLiked: true });
   expect(answers).toEqual(["PHOTOSUPERLIKE"]);

@@ -1,23 +1,15 @@
-import {
-  BuyDialogRule,
-  DialogFactory,
-  PersonRelationHelper,
-  SocialProfileController,
-} from "../../../controllers";
+import { PersonRelationHelper, SocialProfileController } from "../../../controllers";
 import { Path } from "../../../core/Path";
 import { Presenter } from "../../../core/Presenter";
 import type { PageProps } from "../../../core/pageParams";
 import type { Person } from "../../../model/members";
 import type { Photo } from "../../../model/photos";
-import { answerTo } from "../../../rules/answerTo";
 import { tellFailure } from "../../common/tellFailure";
 import { PhotoBoxAnswers } from "./PhotoBoxAnswers";
 import { PhotoComments } from "./PhotoComments";
+import { PhotoLikes, USUAL_COST } from "./PhotoLikes";
 import { PhotoPager } from "./PhotoPager";
 import { pagesOf, photosOf } from "./viewerPages";
-
-/** Credits, where nobody can tell. */
-const USUAL_COST = 100;
 
 type Given = PageProps<typeof Path.PATH_THEIRPROFILE_PHOTOS>;
 
@@ -28,17 +20,13 @@ interface State {
   /** Of the member, in credits. */
   readonly superLikeCost: number;
   readonly isSuperLiking: boolean;
-  /** Counts the super-likes of photos, each of which shows a heart. */
-  readonly hearts: number;
 }
 
 /** The member among the photos of another. */
 export class TheirPhotosPresenter extends Presenter<State> {
-  readonly pager: PhotoPager;
+  readonly pager = new PhotoPager();
+  readonly likes: PhotoLikes;
   readonly comments: PhotoComments;
-  /** Laid over the record, which may have been read before. */
-  private readonly marks = new Map<string | null, Pick<Partial<Photo>, "liked" | "superLiked">>();
-  private readonly liking = new Set<string | null>();
   private readonly answers: PhotoBoxAnswers;
 
   constructor(private readonly given: Given) {
@@ -48,43 +36,37 @@ export class TheirPhotosPresenter extends Presenter<State> {
       isAskingAccess: false,
       superLikeCost: USUAL_COST,
       isSuperLiking: false,
-      hearts: 0,
     });
     this.answers = new PhotoBoxAnswers(given);
-    this.pager = new PhotoPager(given.currentPhotoId ?? null);
+    this.pager.openOn(given.currentPhotoId);
+    this.likes = new PhotoLikes(given.userId, this.answers);
     this.comments = new PhotoComments(given.userId);
     this.draw();
   }
 
   protected override onStart(): void {
     this.untilEnd(this.answers.start());
+    this.untilEnd(this.likes.start());
+    this.untilEnd(this.likes.watch(() => this.draw()));
     this.onEachShowing(this.given.navigation, this.ensure);
     this.loadCost();
   }
 
   private draw(): void {
     const { person } = this.state;
+    const { currentPhotoId, boxStyle } = this.given;
     if (person) {
-      const photos = photosOf(person).map((photo) => {
-        const marks = this.marks.get(photo.photoId);
-        return marks ? Object.assign(photo.clone(), marks) : photo;
-      });
-      this.pager.show(pagesOf(person, photos));
+      if (!this.pager.page && !currentPhotoId && boxStyle === "DISCOVER") {
+        // The card of the game shows it, and can't name it.
+        this.pager.openOn(person.avatar?.photoId);
+      }
+      this.pager.show(pagesOf(person, photosOf(person).map(this.likes.markOn)));
     }
   }
 
   private showPerson(person: Person): void {
     this.change({ person, hasFailed: false });
     this.draw();
-  }
-
-  /** What the server has taken holds, even if the record can't be read again. */
-  private changeRelation(change: typeof PersonRelationHelper.addRelation, token: string): void {
-    const { person } = this.state;
-    if (person) {
-      const relation = change(person.details?.relation, token);
-      this.showPerson(PersonRelationHelper.withRelation(person, relation));
-    }
   }
 
   private readonly ensure = (): void => {
@@ -115,93 +97,6 @@ export class TheirPhotosPresenter extends Presenter<State> {
 
   readonly voteNo = (): void => this.answers.vote("DISLIKE");
 
-  // Likes
-
-  private mark({ photoId }: Photo, marks: { liked?: boolean; superLiked?: boolean }): void {
-    this.marks.set(photoId, { ...this.marks.get(photoId), ...marks });
-    this.draw();
-  }
-
-  /** Each photo for itself: the next one may be liked while the answer for the first is on its way. */
-  readonly likePhoto = async (photo: Photo): Promise<void> => {
-    const { photoId, liked } = photo;
-    if (this.liking.has(photoId)) {
-      return;
-    }
-    this.liking.add(photoId);
-    this.mark(photo, { liked: true });
-    try {
-      const attempt = await SocialProfileController.likePhoto(this.given.userId, Number(photoId));
-      if (attempt.success) {
-        this.answers.tell("PHOTOLIKE");
-      } else {
-        this.mark(photo, { liked: liked === true });
-      }
-      // Where no more photos may be liked, it has become a like of the member.
-      if (attempt.likedUser) {
-        this.answers.vote("LIKE");
-      }
-    } catch (error) {
-      console.error("Could not like a photo", error);
-      this.mark(photo, { liked: liked === true });
-      tellFailure(error);
-    } finally {
-      this.liking.delete(photoId);
-    }
-  };
-
-  /** One at a time: the second may cost credits where the first was free. */
-  readonly superLikePhoto = this.action("super-like a photo", async (photo: Photo) => {
-    const { person } = this.state;
-    if (!person || photo.superLiked) {
-      return;
-    }
-    // Asked anew each time: the free one may have gone since, and credits are never taken without a word.
-    const { hasFree, cost } = await this.whileHere(this.askForPhotoOffer());
-    if (BuyDialogRule.shouldShowBuyDialog(hasFree)) {
-      const dialog = DialogFactory.createSuperPhotoLikeBuyDialog(person, cost);
-      if ((await answerTo(dialog)) !== "ok") {
-        return;
-      }
-    }
-    try {
-      await this.sendPhotoSuperLike(photo);
-    } catch (error) {
-      tellFailure(error);
-      throw error;
-    }
-  });
-
-  private async askForPhotoOffer(): Promise<{ hasFree: boolean | null; cost: number | null }> {
-    try {
-      return await SocialProfileController.getSuperLikePhotoData();
-    } catch (error) {
-      console.error("Could not tell what the super-like of a photo costs", error);
-      return { hasFree: false, cost: USUAL_COST };
-    }
-  }
-
-  private async sendPhotoSuperLike(photo: Photo): Promise<void> {
-    const id = Number(photo.photoId);
-    const attempt = await SocialProfileController.superlikePhoto(this.given.userId, id);
-    const { success, hasProfileLiked } = attempt;
-    // What was paid in the paywall is answered without them.
-    const superLiked = attempt.hasSuperLiked ?? success === true;
-    const liked = attempt.hasLiked ?? success === true;
-    if (superLiked) {
-      this.answers.tell("PHOTOSUPERLIKE");
-    } else if (liked) {
-      this.answers.tell("PHOTOLIKE");
-    }
-    if (success) {
-      this.mark(photo, { liked, superLiked });
-      this.change({ hearts: this.state.hearts + (superLiked ? 1 : 0) });
-    }
-    if (hasProfileLiked) {
-      this.answers.vote("LIKE");
-    }
-  }
-
   private async loadCost(): Promise<void> {
     try {
       if (await SocialProfileController.getHasSuperLike()) {
@@ -218,7 +113,6 @@ export class TheirPhotosPresenter extends Presenter<State> {
     try {
       const attempt = await SocialProfileController.superLikePerson(this.given.userId);
       if (attempt.success) {
-        this.changeRelation(PersonRelationHelper.addRelation, "isuperlike");
         this.answers.vote("SUPERLIKE");
       } else if (attempt.hasLiked) {
         this.answers.vote("LIKE");
@@ -286,7 +180,7 @@ export class TheirPhotosPresenter extends Presenter<State> {
     const { userId, onBlocked } = this.given;
     if (PersonRelationHelper.iBlockedUser(this.state.person?.details?.relation)) {
       if (await this.isTaken(SocialProfileController.unblockPerson(userId))) {
-        this.changeRelation(PersonRelationHelper.removeRelation, "blocked");
+        this.noteUnblocked();
         await this.load();
       }
     } else if (await this.isTaken(SocialProfileController.blockPerson(userId))) {
@@ -295,6 +189,15 @@ export class TheirPhotosPresenter extends Presenter<State> {
       this.answers.tell("BLOCK");
     }
   });
+
+  /** It holds even if the record can't be read again. */
+  private noteUnblocked(): void {
+    const { person } = this.state;
+    if (person) {
+      const { removeRelation, withRelation } = PersonRelationHelper;
+      this.showPerson(withRelation(person, removeRelation(person.details?.relation, "blocked")));
+    }
+  }
 
   /** Without a photo it is the member who is reported. */
   readonly report = (photo: Photo | null): void => {

@@ -55,7 +55,8 @@ test.each([
   ["it was the last one", "a b c", "c", "a b", "b", false],
   ["it comes with a fresh record only", "a b", "c", "a b c", "c", false],
 ])("the member stays on a photo when %s", (_what, before, opened, after, shown, keepsMenu) => {
-  const pager = new PhotoPager(opened);
+  const pager = new PhotoPager();
+  pager.openOn(opened);
   pager.show(pagesFor(before));
   pager.toggleMenu();
   pager.show(pagesFor(after));

@@ -1,0 +1,121 @@
+import { BuyDialogRule, DialogFactory, SocialProfileController } from "../../../controllers";
+import { Presenter } from "../../../core/Presenter";
+import type { Person } from "../../../model/members";
+import type { Photo } from "../../../model/photos";
+import { answerTo } from "../../../rules/answerTo";
+import { tellFailure } from "../../common/tellFailure";
+import type { PhotoBoxAnswers } from "./PhotoBoxAnswers";
+
+/** Of a super-like in credits, where nobody can tell. */
+export const USUAL_COST = 100;
+
+type Marks = Pick<Partial<Photo>, "liked" | "superLiked">;
+
+interface State {
+  /** By photo. They lie over the record, which may have been read before. */
+  readonly marks: ReadonlyMap<string | null, Marks>;
+  /** Counts the super-likes, each of which shows a heart. */
+  readonly hearts: number;
+}
+
+/** The likes that a member gives to the photos of another. */
+export class PhotoLikes extends Presenter<State> {
+  private readonly liking = new Set<string | null>();
+
+  constructor(
+    private readonly userId: number,
+    private readonly answers: PhotoBoxAnswers,
+  ) {
+    super({ marks: new Map(), hearts: 0 });
+  }
+
+  /** The photo as it shows now. */
+  readonly markOn = (photo: Photo): Photo => {
+    const marks = this.state.marks.get(photo.photoId);
+    return marks ? Object.assign(photo.clone(), marks) : photo;
+  };
+
+  private mark({ photoId }: Photo, marks: Marks): void {
+    const before = this.state.marks.get(photoId);
+    this.change({ marks: new Map([...this.state.marks, [photoId, { ...before, ...marks }]]) });
+  }
+
+  /** Each photo for itself: the next one may be liked while the answer for the first is on its way. */
+  readonly like = async (photo: Photo): Promise<void> => {
+    const { photoId, liked } = photo;
+    if (this.liking.has(photoId)) {
+      return;
+    }
+    this.liking.add(photoId);
+    this.mark(photo, { liked: true });
+    try {
+      const attempt = await SocialProfileController.likePhoto(this.userId, Number(photoId));
+      if (attempt.success) {
+        this.answers.tell("PHOTOLIKE");
+      } else {
+        this.mark(photo, { liked: liked === true });
+      }
+      // Where no more photos may be liked, it has become a like of the member.
+      if (attempt.likedUser) {
+        this.answers.vote("LIKE");
+      }
+    } catch (error) {
+      console.error("Could not like a photo", error);
+      this.mark(photo, { liked: liked === true });
+      tellFailure(error);
+    } finally {
+      this.liking.delete(photoId);
+    }
+  };
+
+  /** One at a time: the second may cost credits where the first was free. */
+  readonly superLike = this.action("super-like a photo", async (photo: Photo, person: Person) => {
+    if (photo.superLiked) {
+      return;
+    }
+    // Asked anew each time: the free one may have gone since, and credits are never taken without a word.
+    const { hasFree, cost } = await this.whileHere(this.askForOffer());
+    if (BuyDialogRule.shouldShowBuyDialog(hasFree)) {
+      const dialog = DialogFactory.createSuperPhotoLikeBuyDialog(person, cost);
+      if ((await answerTo(dialog)) !== "ok") {
+        return;
+      }
+    }
+    try {
+      await this.sendSuperLike(photo);
+    } catch (error) {
+      tellFailure(error);
+      throw error;
+    }
+  });
+
+  private async askForOffer(): Promise<{ hasFree: boolean | null; cost: number | null }> {
+    try {
+      return await SocialProfileController.getSuperLikePhotoData();
+    } catch (error) {
+      console.error("Could not tell what the super-like of a photo costs", error);
+      return { hasFree: false, cost: USUAL_COST };
+    }
+  }
+
+  private async sendSuperLike(photo: Photo): Promise<void> {
+    const id = Number(photo.photoId);
+    const attempt = await SocialProfileController.superlikePhoto(this.userId, id);
+    const { success, hasProfileLiked } = attempt;
+    // What was paid in the paywall is answered without them.
+    const superLiked = attempt.hasSuperLiked ?? success === true;
+    const liked = attempt.hasLiked ?? success === true;
+    if (superLiked) {
+      this.answers.tell("PHOTOSUPERLIKE");
+    } else if (liked) {
+      this.answers.tell("PHOTOLIKE");
+    }
+    if (success) {
+      this.mark(photo, { liked, superLiked });
+      this.change({ hearts: this.state.hearts + (superLiked ? 1 : 0) });
+    }
+    if (hasProfileLiked) {
+      this.answers.vote("LIKE");
+    }
+  }
+}
