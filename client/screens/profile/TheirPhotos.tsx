@@ -1,16 +1,14 @@
 import { StyleSheet, View } from "react-native";
-import { Utils } from "../../core/Utils";
 import type { Person } from "../../model/members";
 import type { PhotoCollection } from "../../model/photos";
 import DefaultStyle from "../../ui/theme";
 import { PhotoGrid } from "./sections/PhotoGrid";
+import { PhotoGridTile, photoSide } from "./sections/PhotoGridTile";
 import { Seperator } from "./sections/Seperator";
 import type { TheirProfilePresenter } from "./TheirProfilePresenter";
 
 const { color, spacing } = DefaultStyle;
 
-const COLUMNS = 3;
-const INSET = 2;
 const PLACEHOLDERS = [1, 2, 3, 4, 5, 6];
 
 function isAnyThere(photos: PhotoCollection | null): photos is PhotoCollection {
@@ -20,11 +18,15 @@ function isAnyThere(photos: PhotoCollection | null): photos is PhotoCollection {
 
 /** Room for photos that are still on their way. */
 function Placeholders() {
-  const side = Utils.deviceWidth() / COLUMNS - 2 * INSET;
   return (
     <View style={styles.grid}>
       {PLACEHOLDERS.map((place) => (
-        <View key={place} style={[styles.placeholder, { width: side, height: side }]} />
+        <PhotoGridTile
+          key={place}
+          tile={{ kind: "placeholder" }}
+          side={photoSide()}
+          place={place}
+        />
       ))}
     </View>
   );
@@ -59,6 +61,5 @@ export function TheirPhotos({ user, profile }: Props) {
 
 const styles = StyleSheet.create({
   grid: { flexDirection: "row", flexWrap: "wrap" },
-  placeholder: { margin: INSET, backgroundColor: color.veryLightGrey },
   line: { height: 1, marginBottom: spacing.x3, backgroundColor: color.border },
 });

@@ -13,7 +13,7 @@ import { Utils } from "../../../core/Utils";
 import type { Photo, PhotoCollection } from "../../../model/photos";
 import { ArrowButton } from "../../../ui/kit";
 import DefaultStyle from "../../../ui/theme";
-import { PhotoGridTile, TILE_INSET } from "./PhotoGridTile";
+import { PhotoGridTile, photoSide } from "./PhotoGridTile";
 import { COLUMNS, type PhotoTile, photoTiles, type UploadStatus } from "./photoTiles";
 
 const { spacing } = DefaultStyle;
@@ -54,7 +54,7 @@ export const PhotoGrid = memo(function PhotoGrid(props: Props) {
 
   // The photos stay square when the phone is turned.
   useWindowDimensions();
-  const side = Utils.deviceWidth() / COLUMNS - 2 * TILE_INSET;
+  const side = photoSide();
   const onPressPhoto = useCallback(
     (tile: PhotoTile) => tile.kind === "photo" && onSelectPhoto?.(tile.photo),
     [onSelectPhoto],
@@ -75,7 +75,7 @@ export const PhotoGrid = memo(function PhotoGrid(props: Props) {
   );
 
   if (fullList) {
-    const height = side + 2 * TILE_INSET;
+    const height = Utils.deviceWidth() / COLUMNS;
     return (
       <FlatList
         data={tiles}

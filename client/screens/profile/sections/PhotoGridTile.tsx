@@ -2,23 +2,27 @@ import { memo } from "react";
 import { ActivityIndicator, Image, StyleSheet, Text, View } from "react-native";
 import { isSame } from "../../../core/isSame";
 import { Translation } from "../../../core/Translation";
+import { Utils } from "../../../core/Utils";
 import { IconsResources } from "../../../ui/images/IconsResources";
 import { SocialProfileResources } from "../../../ui/images/SocialProfileResources";
 import { BrandGradient, RemotePicture, RepeatedImage, TouchableOpacity } from "../../../ui/kit";
 import { focusRingInside } from "../../../ui/kit/focusRing";
 import DefaultStyle from "../../../ui/theme";
 import { photoName } from "../../common/photoName";
-import type { PhotoTile } from "./photoTiles";
+import { COLUMNS, type PhotoTile } from "./photoTiles";
 
 const { images } = SocialProfileResources;
 const { color, font, mixin, spacing } = DefaultStyle;
 
-export const TILE_INSET = 2;
+const INSET = 2;
 const PATTERN_SIZE = 23;
+
+/** Of each photo, in points; it changes when the phone is turned. */
+export const photoSide = (): number => Utils.deviceWidth() / COLUMNS - 2 * INSET;
 
 interface Props {
   readonly tile: PhotoTile;
-  /** In points, without the inset. */
+  /** As told by `photoSide`. */
   readonly side: number;
   /** In the grid, from 1. */
   readonly place: number;
@@ -95,8 +99,8 @@ export const PhotoGridTile = memo(function PhotoGridTile(props: Props) {
 
 const styles = StyleSheet.create({
   /** Three to a row. A full third could be rounded up, and the last one would find no room. */
-  tile: { ...focusRingInside, width: "33.33%", padding: TILE_INSET },
-  placeholder: { backgroundColor: color.loadingGrey },
+  tile: { ...focusRingInside, width: "33.33%", padding: INSET },
+  placeholder: { backgroundColor: color.veryLightGrey },
   private: {
     alignItems: "center",
     justifyContent: "center",
