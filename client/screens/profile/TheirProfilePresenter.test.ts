@@ -214,10 +214,10 @@ test("whoever has left the service is told of once, and to nobody who has gone o
   leave();
 });
 
-test("what could not be loaded is loaded when the page is seen again", async () => {
+test("on return the page shows what could not be loaded, and what was done on the pages above", async () => {
   const userId = await somebody();
   await service.fail("user.getprofile", { kind: "drop" }, 5);
-  const { profile, navigation, leave } = open(userId);
+  const { profile, navigation, relation, leave } = open(userId);
   await waitForState(profile, ({ hasUserError }) => hasUserError);
   expect(profile.state.user).not.toBe(null);
   await service.control("/reset", {});
@@ -225,5 +225,10 @@ test("what could not be loaded is loaded when the page is seen again", async () 
   navigation.cover();
   navigation.uncover();
   await waitForState(profile, ({ hasUserError }) => !hasUserError);
+
+  navigation.cover();
+  await PersonModule.block(userId);
+  navigation.uncover();
+  await waitForState(profile, () => relation()?.includes("blocked") === true);
   leave();
 });

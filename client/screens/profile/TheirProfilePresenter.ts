@@ -137,7 +137,7 @@ export class TheirProfilePresenter extends Presenter<State> {
 
   private show(person: Person, takeRelation: (relation: Relation) => void): void {
     takeRelation(person.details?.relation ?? []);
-    this.change({ isFetchingUser: false, hasUserError: false });
+    this.change({ isOpening: false, isFetchingUser: false, hasUserError: false });
     this.draw(person);
   }
 
@@ -186,8 +186,12 @@ export class TheirProfilePresenter extends Presenter<State> {
     }
   }
 
-  /** Once: on its way out the page can still be pressed. */
-  private handVote(action: "like" | "dislike"): void {
+  /**
+   * Whoever wanted the vote goes on without waiting for the server. Once: on its way out the page can
+   * still be pressed.
+   */
+  private handVote(action: "like" | "dislike", vote: Promise<unknown> | null): void {
+    vote?.catch((error: unknown) => console.error(`Could not ${action} the member`, error));
     if (!this.hasHandedVote) {
       this.hasHandedVote = true;
       this.respond({ action, item: this.given.metaData });
@@ -195,16 +199,19 @@ export class TheirProfilePresenter extends Presenter<State> {
     }
   }
 
-  /** Runs once at a time, and tells the member when it hasn't worked. */
-  private telling(doing: string, run: () => Promise<unknown>): () => Promise<void> {
-    return this.action(doing, async () => {
-      try {
-        await run();
-      } catch (error) {
-        tellFailure(error);
-        throw error;
-      }
-    });
+  /** Tells the member when it hasn't worked. */
+  private async attempt(doing: string, run: () => Promise<unknown>): Promise<void> {
+    try {
+      await run();
+    } catch (error) {
+      console.error(`Could not ${doing}`, error);
+      tellFailure(error);
+    }
+  }
+
+  /** The same for what runs once at a time. */
+  private single(doing: string, run: () => Promise<unknown>): () => Promise<void> {
+    return this.action(doing, () => this.attempt(doing, run));
   }
 
   // Votes
@@ -237,49 +244,46 @@ export class TheirProfilePresenter extends Presenter<State> {
     }
   }
 
-  /** For the page that wants the vote, or else for the bar, which reports what came of it. */
-  private async cast(
-    action: "like" | "dislike",
-    vote: Promise<boolean> | null,
-    report: (isTaken: boolean) => void,
-  ): Promise<void> {
-    const { shouldVote } = this.given;
-    if (shouldVote) {
-      this.handVote(action);
-    }
-    try {
-      const isTaken = await vote;
-      if (isTaken !== null && !shouldVote) {
-        report(isTaken);
-      }
-    } catch (error) {
-      console.error(`Could not ${action} the member`, error);
-      tellFailure(error);
-    }
-  }
-
-  readonly like = (): Promise<void> => {
+  readonly like = async (): Promise<void> => {
     const { likePerson } = SocialProfileController;
     const isDone = isLiked(this.relation.shown);
     const vote = isDone ? null : this.vote(afterLike, likePerson, afterStoppedLike);
-    return this.cast("like", vote, () => {
-      const relation = this.relation.shown;
-      if (isLiked(relation)) {
-        this.reportLike(isMatch(relation) ? "MATCH" : "LIKE");
-      }
-    });
+    if (this.given.shouldVote) {
+      this.handVote("like", vote);
+    } else if (vote) {
+      await this.attempt("like the member", async () => {
+        await vote;
+        const relation = this.relation.shown;
+        if (isLiked(relation)) {
+          this.reportLike(isMatch(relation) ? "MATCH" : "LIKE");
+        }
+      });
+    }
   };
 
-  readonly decline = (): Promise<void> => {
+  readonly decline = async (): Promise<void> => {
     const vote = this.vote(afterDecline, SocialProfileController.dislikePerson);
-    return this.cast("dislike", vote, (isTaken) => {
-      if (isTaken) {
-        this.report("DISLIKE");
-      }
-    });
+    if (this.given.shouldVote) {
+      this.handVote("dislike", vote);
+    } else {
+      await this.reportEnd("decline the member", vote);
+    }
   };
 
-  readonly superLike = this.telling("super-like the member", async () => {
+  readonly unlike = (): Promise<void> =>
+    this.reportEnd(
+      "unlike the member",
+      this.vote(afterUnlike, SocialProfileController.dislikePerson),
+    );
+
+  private reportEnd(doing: string, vote: Promise<boolean>): Promise<void> {
+    return this.attempt(doing, async () => {
+      check(await vote);
+      this.report("DISLIKE");
+    });
+  }
+
+  readonly superLike = this.single("super-like the member", async () => {
     const { user } = this.state;
     if (!user || this.isBeyondSuperLike) {
       return;
@@ -320,26 +324,21 @@ export class TheirProfilePresenter extends Presenter<State> {
     }
   };
 
-  // The menu
+  // The rest of the menu
 
-  readonly unlike = this.telling("unlike the member", async () => {
-    check(await this.vote(afterUnlike, SocialProfileController.dislikePerson));
-    this.report("DISLIKE");
-  });
-
-  readonly hide = this.telling("hide the member", async () => {
+  readonly hide = this.single("hide the member", async () => {
     check(await SocialProfileController.hidePerson(this.given.userId));
     this.report("HIDE");
     this.given.navigation.goBack();
   });
 
-  readonly block = this.telling("block the member", async () => {
+  readonly block = this.single("block the member", async () => {
     check(await SocialProfileController.blockPerson(this.given.userId));
     this.report("BLOCK");
     this.given.navigation.goBack();
   });
 
-  readonly unblock = this.telling("unblock the member", async () => {
+  readonly unblock = this.single("unblock the member", async () => {
     check(await SocialProfileController.unblockPerson(this.given.userId));
     this.relation.change(afterUnblock);
     this.draw();
