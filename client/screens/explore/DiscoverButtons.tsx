@@ -19,7 +19,8 @@ const TO_DO = "#A8E3B4";
 
 interface Props {
   readonly explore: ExplorePresenter;
-  readonly story: Story;
+  /** Null while nobody can be voted on. */
+  readonly story: Story | null;
 }
 
 interface RoundButtonProps {
@@ -35,7 +36,7 @@ function RoundButton({ name, image, size, onPress }: RoundButtonProps) {
       accessibilityLabel={name}
       imageSource={image}
       imageStyle={{ width: size, height: size, borderRadius: size / 2 }}
-      touchableStyle={[styles.raised, size === BIG && styles.big]}
+      touchableStyle={styles.raised}
       onPress={onPress}
     />
   );
@@ -50,7 +51,11 @@ interface UnlockButtonProps {
 function UnlockButton({ triggers, onPress }: UnlockButtonProps) {
   const { votesDone, votesNecessaryToUnlock, votesNeeded } = triggers;
   return (
-    <TouchableOpacity onPress={onPress} style={styles.unlock}>
+    <TouchableOpacity
+      accessibilityLabel={Translation.get("explore.dialog_playwall_title")}
+      onPress={onPress}
+      style={styles.unlock}
+    >
       <ProgressPie
         progress={(votesDone ?? 0) / (votesNecessaryToUnlock || 1)}
         size={SMALL}
@@ -68,9 +73,12 @@ function UnlockButton({ triggers, onPress }: UnlockButtonProps) {
 export function DiscoverButtons({ explore, story }: Props) {
   const { unlockTriggers: triggers } = explore.state;
   const { get } = Translation;
+  if (!story) {
+    return <View style={styles.bar} />;
+  }
   const isLocked = triggers?.applyLogic && triggers.isLocked && triggers.locked === "visitors";
   return (
-    <View pointerEvents="box-none" style={styles.bar}>
+    <View style={styles.bar}>
       <RoundButton
         name={get("shared.pickme")}
         image={images.discoverButtonPickMe()}
@@ -105,10 +113,6 @@ export function DiscoverButtons({ explore, story }: Props) {
 
 const styles = StyleSheet.create({
   bar: {
-    position: "absolute",
-    bottom: 0,
-    left: 0,
-    right: 0,
     flexDirection: "row",
     alignItems: "center",
     justifyContent: "center",
@@ -116,7 +120,6 @@ const styles = StyleSheet.create({
     height: BAR_HEIGHT,
   },
   raised: { borderWidth: 2, borderColor: color.white, backgroundColor: color.white },
-  big: { marginHorizontal: spacing.x0 },
   unlock: { width: SMALL, height: SMALL },
   disc: {
     position: "absolute",

@@ -78,7 +78,7 @@ const styles = StyleSheet.create({
   bar: { flexDirection: "row", alignItems: "center", height: HEADER_HEIGHT },
   part: { flex: 1, flexDirection: "row", alignItems: "center", height: "100%" },
   add: { paddingStart: 4 },
-  addIcon: { width: 24, height: 21 },
+  addIcon: { width: 24, height: 21, marginEnd: 4 },
   middle: { justifyContent: "center" },
   logo: { width: 91, height: 24 },
   end: { justifyContent: "flex-end" },

@@ -20,6 +20,7 @@ import { ExploreHint, ExploreNotice } from "./ExploreOverlays";
 import { ExplorePresenter } from "./ExplorePresenter";
 import { LoadingStoryCard } from "./LoadingStoryCard";
 import { isInPlay, isTimeRunning, mayDrag } from "./pauses";
+import { SkipButton } from "./SkipButton";
 import { StackedCard } from "./StackedCard";
 import type { StoryCardProps } from "./StoryCard";
 import { drawnOf, isXSell, topOf } from "./StoryStack";
@@ -86,7 +87,10 @@ export function ExploreScreen({ navigation, virirErivaId = null }: Props) {
           />
         )}
       </MovingView>
-      {person && isDiscover() && <DiscoverButtons explore={explore} story={person} />}
+      {person && !isDiscover() && pauses.page.includes("ownPace") && (
+        <SkipButton story={person} onPress={explore.onPressSkip} />
+      )}
+      {isDiscover() && <DiscoverButtons explore={explore} story={person} />}
       <ExploreNotice explore={explore} />
       {person && <ExploreHint explore={explore} story={person} />}
     </View>

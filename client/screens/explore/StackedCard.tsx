@@ -1,5 +1,6 @@
-import { memo, useCallback } from "react";
+import { memo, useCallback, useEffect, useEffectEvent, useRef } from "react";
 import { StyleSheet, View } from "react-native";
+import { takeLostFocus } from "../../platform/takeLostFocus";
 import { StoryCard, type StoryCardProps } from "./StoryCard";
 import { isXSell } from "./StoryStack";
 import { StorySwipeCard, type StorySwipeCardHandle } from "./StorySwipeCard";
@@ -20,10 +21,30 @@ export const StackedCard = memo(function StackedCard({ id, isOnTop, mayDrag, ...
     (drawn: StorySwipeCardHandle | null) => explore.keepSwipeCard(id, drawn),
     [explore, id],
   );
+
+  const place = useRef<View>(null);
+  const wasOnTop = useRef(isOnTop);
+  const takeOver = useEffectEvent(() => {
+    // A voted one takes its buttons along, and with them the place of who goes by keys.
+    if (isOnTop && !wasOnTop.current && explore.state.pauses.page.includes("ownPace")) {
+      takeLostFocus(place.current);
+    }
+    wasOnTop.current = isOnTop;
+  });
+  useEffect(() => takeOver(), [isOnTop]);
+
   // An advert leaves by its own buttons only.
   const isPerson = !isXSell(story);
   return (
-    <View pointerEvents="box-none" style={StyleSheet.absoluteFill}>
+    <View
+      ref={place}
+      role="group"
+      aria-label={story.name ?? undefined}
+      aria-hidden={!isOnTop}
+      tabIndex={-1}
+      pointerEvents="box-none"
+      style={styles.card}
+    >
       <StorySwipeCard
         ref={keep}
         id={id}
@@ -39,4 +60,9 @@ export const StackedCard = memo(function StackedCard({ id, isOnTop, mayDrag, ...
       </StorySwipeCard>
     </View>
   );
+});
+
+const styles = StyleSheet.create({
+  // A ring would run around the whole screen.
+  card: { ...StyleSheet.absoluteFill, outlineWidth: 0 },
 });

@@ -70,7 +70,6 @@ export function StoryCard(props: StoryCardProps) {
   return (
     <PhotoStoryCard
       active={active}
-      activated
       story={story}
       hasSuperLike={props.superLikeData !== null}
       superLikeData={props.superLikeData}

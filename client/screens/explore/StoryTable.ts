@@ -132,7 +132,15 @@ export abstract class StoryTable extends Presenter<ExploreState> {
       );
     }
     this.untilEnd(onOpenLayers(() => this.setPause("question", hasOpenLayer())));
-    this.untilEnd(followOwnPace((isOwnPace) => this.setPause("ownPace", isOwnPace)));
+    this.untilEnd(
+      followOwnPace((isOwnPace) => {
+        this.setPause("ownPace", isOwnPace);
+        if (isOwnPace) {
+          // Who goes by keys never touches a card.
+          this.onCardTouch();
+        }
+      }),
+    );
     this.whileSeen(this.navigation, this.show);
     this.onSettings();
   }

@@ -5,8 +5,6 @@ import { useMovingValue } from "../../platform/useMovingValue";
 import { getHomeTabBarHeight } from "../../ui/kit";
 
 const LIFT_MS = 200;
-/** What the cards leave free above the keyboard's edge. */
-const OVERLAP = 10;
 
 interface KeyboardLift {
   /** How far the stack has risen to the top of the screen: from 0 to less. */
@@ -26,7 +24,7 @@ export function useKeyboardLift(top: number, isCovered: boolean): KeyboardLift {
     if (!isCovered && !isRaised) {
       setIsRaised(true);
       run(stack, { to: -top, ms: LIFT_MS });
-      run(field, { to: OVERLAP - (height - top - getHomeTabBarHeight()), ms: LIFT_MS });
+      run(field, { to: top + getHomeTabBarHeight() - height, ms: LIFT_MS });
     }
   });
   useEffect(() => {

@@ -98,7 +98,6 @@ function Stack() {
             >
               <PhotoStoryCard
                 active={card === first}
-                activated
                 story={stories[card % stories.length] as Story}
                 hasSuperLike={card % stories.length !== 1}
                 superLikeData={superLikeData}

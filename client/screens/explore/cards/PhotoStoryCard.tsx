@@ -50,8 +50,6 @@ const WITH_KEYBOARD: Look = { at: [-FAR, 0], translateY: [-FAR, 0] };
 interface Props extends PhotoStoryCardEvents {
   /** It lies on top, and nothing lies over it. */
   readonly active: boolean;
-  /** The member has begun to play. */
-  readonly activated: boolean;
   readonly hasSuperLike: boolean;
   readonly superLikeData?: SuperLikeData | null;
   readonly containerSize: Size;
@@ -64,10 +62,10 @@ interface Props extends PhotoStoryCardEvents {
 
 /** The story of a member with their photos. It is drawn for one story as long as it is there. */
 export const PhotoStoryCard = memo(function PhotoStoryCard(props: Props) {
-  const { active, activated, story, containerSize, animatedKeyboard } = props;
+  const { active, story, containerSize, animatedKeyboard } = props;
   const presenter = usePresenter(() => new PhotoStoryCardPresenter(props));
   const { isReady, photoIndex, isTyping, message, liked, superLiked } = presenter.state;
-  useActivation(active && activated && isReady, () => props.onActivated(story));
+  useActivation(active && isReady, () => props.onActivated(story));
 
   const amount = story.photos?.length ?? 0;
   const width = containerSize.width - 2 * CARD_MARGIN;

@@ -1,0 +1,118 @@
+import type { Page } from "playwright-core";
+import { dragWithFinger, type Point } from "./fingers";
+import { appForTests } from "./TestApp";
+
+const MIDDLE: Point = [195, 400];
+const AWAY = 200;
+/** How long each person stays. */
+const STORY_MS = 6000;
+/** What new members are told, one after the other. */
+const HINTS = ["LET'S GO", /thumbs up/, /really like/, /free Super Like/];
+
+const app = appForTests();
+
+/** The explore game of a new member who has read all that is explained. */
+async function play(scenario?: string) {
+  const { page, email } = await app.visitAs(scenario);
+  for (const hint of HINTS) {
+    await page.getByText(hint).click();
+  }
+  return { page, email };
+}
+
+/** The card on top; the others are out of reach. */
+const topOf = (page: Page) => page.getByRole("group");
+const nameOf = (page: Page) => topOf(page).getAttribute("aria-label");
+/** The votes of the running test, as the server was told. */
+async function votes(): Promise<string[]> {
+  return (await app.calls()).slice(before).filter((method) => /^Explore.(like|skip)$/.test(method));
+}
+let before = 0;
+beforeEach(async () => {
+  before = (await app.calls()).length;
+});
+
+/** Does something to the card on top, and waits until it has left. */
+async function leaveAfter(page: Page, run: () => Promise<unknown>): Promise<void> {
+  const card = await topOf(page).elementHandle();
+  await run();
+  await card?.waitForElementState("hidden");
+}
+
+const swipe = (page: Page, way: number) =>
+  leaveAfter(page, () => dragWithFinger(page, MIDDLE, [way, 0]));
+
+test("a finger goes through the stack to its end, and whoever comes back finds the card they left", async () => {
+  const { page } = await play("few-stories");
+  await swipe(page, -AWAY);
+  const name = await nameOf(page);
+  await page.getByRole("tab", { name: "Search" }).click();
+  await page.getByRole("tab", { name: "Explore" }).click();
+  expect(await nameOf(page)).toBe(name);
+  await swipe(page, -AWAY);
+  await swipe(page, -AWAY);
+  await page.getByText(/viewed all profiles/).waitFor();
+  expect(await votes()).toEqual(Array(3).fill("Explore.skip"));
+  await page.getByRole("button", { name: "Broaden filter" }).click();
+  await page.waitForURL(/search\/options/);
+  expect(app.faults).toEqual([]);
+});
+
+test("a like is a match with who has liked the member, who gets a first message at once", async () => {
+  const { page } = await play();
+  await leaveAfter(page, () => page.getByRole("button", { name: "Like", exact: true }).click());
+  const match = page.getByRole("dialog");
+  await match.getByRole("textbox").fill("Hello!");
+  await match.getByRole("button", { name: "Send" }).click();
+  await page.getByText("Message sent").waitFor();
+  expect(app.faults).toEqual([]);
+});
+
+test("without likes left the member is told so, and the cards go on", async () => {
+  const { page, email } = await play();
+  await app.control("change", { email, likeLimit: 0 });
+  await swipe(page, AWAY);
+  await page.getByRole("dialog").getByRole("button").last().click();
+  await page.getByRole("dialog").waitFor({ state: "detached" });
+  await swipe(page, -AWAY);
+  expect(await votes()).toEqual(["Explore.like", "Explore.skip"]);
+});
+
+test("a comment and a super-like move on to the next person", async () => {
+  const { page } = await play();
+  await page.mouse.click(...MIDDLE);
+  await leaveAfter(page, async () => {
+    await page.getByRole("textbox").fill("What a day!");
+    await page.getByRole("button", { name: "Send" }).click();
+    await page.getByText("Message sent").waitFor();
+  });
+  await leaveAfter(page, () => page.getByRole("button", { name: "Super Like" }).click());
+  expect(await app.calls()).toEqual(
+    expect.arrayContaining(["Explore.photoComment", "superLike.superLike"]),
+  );
+  expect(app.faults).toEqual([]);
+});
+
+test("keys alone skip, page and like, while the time rests", async () => {
+  const { page } = await play();
+  const goTo = async (name: string | RegExp) => {
+    const button = page.getByRole("button", { name });
+    while (!(await button.evaluate((element) => element === document.activeElement))) {
+      await page.keyboard.press("Tab");
+    }
+  };
+  await goTo(/More photos/);
+  await page.keyboard.press("Enter");
+  await page.getByRole("button", { name: /More photos 2/ }).waitFor();
+  await goTo("Skip");
+  await leaveAfter(page, () => page.keyboard.press("Enter"));
+  await goTo(/^Like/);
+  await leaveAfter(page, () => page.keyboard.press("Enter"));
+  await page.keyboard.press("Escape");
+  await page.getByRole("dialog").waitFor({ state: "detached" });
+  const name = await nameOf(page);
+  await page.waitForTimeout(STORY_MS + 1000);
+  expect(await nameOf(page)).toBe(name);
+  await page.mouse.click(195, 5);
+  await leaveAfter(page, async () => {});
+});
