@@ -11,6 +11,7 @@ import { CounterModule } from "./CounterModule";
 import { ConversationCache } from "./cache/ConversationCache";
 import { dropAfterVote } from "./cache/dropRelation";
 import { dropThreads } from "./cache/dropThreads";
+import { goneThreads } from "./cache/goneThreads";
 import { PersonCache } from "./cache/PersonCache";
 
 interface MessageOptions {
@@ -142,7 +143,7 @@ export class ConversationModule extends BasePurchaseModule {
 
   /** The member doesn't want to write to a match that the app has proposed. */
   static pushToChatNotInterested(threadid: number) {
-    return this.change("Messages.notInterested", threadid);
+    return this.turnAway("Messages.notInterested", threadid);
   }
 
   // The wall before the first messages of a stranger
@@ -152,12 +153,16 @@ export class ConversationModule extends BasePurchaseModule {
   }
 
   static contactWallNotInterested(threadid: number) {
-    return this.change("Messages.contactWallNotInterested", threadid);
+    return this.turnAway("Messages.contactWallNotInterested", threadid);
   }
 
   /** Without an answer; the server makes no difference. */
   static contactWallDismiss(threadid: number) {
     return this.contactWallNotInterested(threadid);
+  }
+
+  private static turnAway(method: string, threadid: number) {
+    return this.change(method, threadid, async () => goneThreads.note([threadid]));
   }
 
   private static change(method: string, threadid: number, andThen?: () => Promise<unknown>) {

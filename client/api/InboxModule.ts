@@ -7,6 +7,7 @@ import { BaseApiModule } from "./BaseApiModule";
 import { CounterModule } from "./CounterModule";
 import { ConversationCache } from "./cache/ConversationCache";
 import { dropThreads } from "./cache/dropThreads";
+import { goneThreads } from "./cache/goneThreads";
 import { InboxCache } from "./cache/InboxCache";
 
 const PAGE_SIZE = 30;
@@ -81,8 +82,12 @@ export class InboxModule extends BaseApiModule {
     return this.remove("Messages.archiveMultiple", threadids);
   }
 
-  static deleteThreads(threadids: number[]): Promise<boolean> {
-    return this.remove("Messages.deleteMultiple", threadids);
+  static async deleteThreads(threadids: number[]): Promise<boolean> {
+    const isDone = await this.remove("Messages.deleteMultiple", threadids);
+    if (isDone) {
+      goneThreads.note(threadids);
+    }
+    return isDone;
   }
 
   private static async remove(method: string, threadids: number[]): Promise<boolean> {

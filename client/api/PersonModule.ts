@@ -5,6 +5,7 @@ import { BaseApiModule } from "./BaseApiModule";
 import { ActivityCache } from "./cache/ActivityCache";
 import { dropAfterVote, dropRelation } from "./cache/dropRelation";
 import { dropThreads } from "./cache/dropThreads";
+import { goneThreads } from "./cache/goneThreads";
 import { PersonCache } from "./cache/PersonCache";
 import { orWhenUsedUp } from "./refusals";
 
@@ -14,6 +15,7 @@ async function dropMeeting(userid: number): Promise<void> {
 }
 
 async function dropEverywhere(userid: number): Promise<void> {
+  goneThreads.note([userid]);
   await dropRelation(userid);
   await ActivityCache.likes.delete();
   await dropMeeting(userid);

@@ -1,3 +1,5 @@
+import { Random } from "../world/Random";
+
 /** The answer to a call that was done, kept back until a test lets it go. */
 class HeldAnswer {
   keep = () => {};
@@ -24,6 +26,22 @@ export type Failure =
   | { kind: "lost" }
   | AnswerFailure;
 
+/** A line on which calls and answers are late, and some get lost. */
+export interface BadLine {
+  /** The same seed brings each member the same luck. */
+  seed: string;
+  /** The most that a call, and then its answer, needs. */
+  delayMs: number;
+  /** The share of calls that get lost, half of them on their way here, half on their way back. */
+  lost: number;
+}
+
+interface Luck {
+  callMs: number;
+  answerMs: number;
+  failure: Failure | null;
+}
+
 interface ReceivedCall {
   method: string;
   params: Record<string, unknown>;
@@ -39,6 +57,9 @@ export class Interference {
   private failures: { method: string; failure: Failure; times: number }[] = [];
   private held = new Map<string, HeldAnswer>();
   private calls: ReceivedCall[] | null = null;
+  private line: BadLine | null = null;
+  /** How often each member has called each method over the bad line. */
+  private readonly tries = new Map<string, number>();
 
   /** Starts keeping the calls; without a reader they would only fill the memory. */
   watch(): void {
@@ -51,6 +72,7 @@ export class Interference {
 
   forget(): void {
     this.failures = [];
+    this.useLine(null);
     for (const answer of this.held.values()) {
       answer.release();
     }
@@ -93,6 +115,28 @@ export class Interference {
     if (this.calls.length > RECEIVED_CALLS) {
       this.calls.shift();
     }
+  }
+
+  /** Null for a good one. */
+  useLine(line: BadLine | null): void {
+    this.line = line;
+    this.tries.clear();
+  }
+
+  /** What happens to a call hangs on nothing but who calls what for the how-manieth time. */
+  luckOf(memberId: number | null, method: string): Luck | null {
+    if (!this.line || memberId === null) {
+      return null;
+    }
+    const { seed, delayMs, lost } = this.line;
+    const name = `${memberId}:${method.toLowerCase()}`;
+    const tries = (this.tries.get(name) ?? 0) + 1;
+    this.tries.set(name, tries);
+    const random = new Random(`${seed}:${name}:${tries}`);
+    const [callMs, answerMs] = [random.whole(0, delayMs), random.whole(0, delayMs)];
+    const isLost = random.chance(lost);
+    const kind = random.chance(0.5) ? "lost" : "drop";
+    return { callMs, answerMs, failure: isLost ? { kind } : null };
   }
 
   takeFailure(method: string): Failure | null {

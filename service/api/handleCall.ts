@@ -105,6 +105,9 @@ function run(
   return method.handle({ ...memberCall, file });
 }
 
+const sleep = (milliseconds = 0) =>
+  milliseconds > 0 && new Promise((resolve) => setTimeout(resolve, milliseconds));
+
 /** Answers one call of the app; nothing that arrives here can end in an error outside. */
 export async function handleCall(
   world: World,
@@ -124,7 +127,9 @@ export async function handleCall(
       memberId: session?.account.id ?? null,
       deviceId,
     });
-    const failure = interference.takeFailure(request.method);
+    const luck = interference.luckOf(session?.account.id ?? null, request.method);
+    await sleep(luck?.callMs);
+    const failure = interference.takeFailure(request.method) ?? luck?.failure ?? null;
     if (failure?.kind === "signedOut") {
       refuseAsSignedOut();
     }
@@ -142,6 +147,7 @@ export async function handleCall(
       note = text;
     };
     const response = (await run(world, method, request, session, { deviceId, mail })) ?? null;
+    await sleep(luck?.answerMs);
     return { body: { clb: { code: 200, response } }, note, failure };
   } catch (error) {
     if (error instanceof Refusal) {

@@ -40,6 +40,10 @@ import type * as Records from "../records";
 //   /hold     {method}                    keeps back the answer to the next call of a method
 //   /held     {method}                    answers once that call is done and its answer kept back
 //   /release  {method}                    lets the answer go
+//   /line     {seed, delayMs, lost?} | {}  from now on each call of a member and each answer is late by
+//                                         up to that time, and the share `lost` (0 to 1) of them gets
+//                                         lost, here or on the way back. The same seed brings the same
+//                                         luck; {} ends it
 //   GET /calls                            the calls received since the last reset, without secrets
 
 import { createServer, type Server } from "node:http";
@@ -238,6 +242,15 @@ const commands: Record<string, (state: ServiceState, sent: Sent) => unknown> = {
       throw new Error("No such failure");
     }
     interference.failNext(text(sent, "method"), sent.failure, Number(sent.times ?? 1));
+  },
+
+  "/line": ({ interference }, { seed, delayMs, lost = 0 }) => {
+    const isBad = seed !== undefined;
+    if (isBad && !(Number(delayMs) >= 0 && Number(lost) >= 0 && Number(lost) <= 1)) {
+      throw new Error("No such line");
+    }
+    const line = { seed: String(seed), delayMs: Number(delayMs), lost: Number(lost) };
+    interference.useLine(isBad ? line : null);
   },
 
   "/hold": ({ interference }, sent) => interference.hold(text(sent, "method")),

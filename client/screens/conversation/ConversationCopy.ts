@@ -1,3 +1,4 @@
+import { goneThreads } from "../../api/cache/goneThreads";
 import { Session } from "../../api/Session";
 import { settingsSlice } from "../../api/store/slices";
 import { ConversationController } from "../../controllers";
@@ -85,7 +86,9 @@ export class ConversationCopy extends Presenter<State> {
   static of(threadId: number): ConversationCopy {
     const copies = copiesOf.get(Session.current) ?? new Map<number, ConversationCopy>();
     copiesOf.set(Session.current, copies);
-    const copy = copies.get(threadId) ?? new ConversationCopy(threadId);
+    const known = copies.get(threadId);
+    const isGone = known?.timesGone !== goneThreads.count(threadId);
+    const copy = !known || isGone ? new ConversationCopy(threadId) : known;
     copies.set(threadId, copy);
     return copy;
   }
@@ -93,6 +96,9 @@ export class ConversationCopy extends Presenter<State> {
   draft: Draft = { message: "", source: null };
 
   private readonly session = Session.current;
+  private readonly timesGone: number;
+  /** Pages that show it. */
+  private pages = 0;
   /** As the server told it with the newest page. */
   private facts: Conversation | null = null;
   private talk: Talk = { stored: [], written: [] };
@@ -107,6 +113,7 @@ export class ConversationCopy extends Presenter<State> {
 
   private constructor(private readonly threadId: number) {
     super({ conversation: null, hasMoreMessages: false, isLoadingMore: false });
+    this.timesGone = goneThreads.count(threadId);
   }
 
   // Pages
@@ -182,7 +189,7 @@ export class ConversationCopy extends Presenter<State> {
     try {
       const page = await ConversationController.getConversation(threadId, numberOf(oldest), true);
       if (round === this.round) {
-        const older = page?.messages ?? [];
+        const older = markRead(page?.messages ?? [], this.readTo);
         this.change({ hasMoreMessages: older.length > 0 });
         this.show({ ...this.talk, stored: addMessages(this.talk.stored, older) });
       }
@@ -199,8 +206,19 @@ export class ConversationCopy extends Presenter<State> {
     }
   }
 
-  /** Nobody looks at it any longer: its end is enough to open with next time. */
-  trim(): void {
+  /** A page shows it; what is returned says that the page has gone. */
+  readonly open = (): (() => void) => {
+    this.pages++;
+    return () => {
+      this.pages--;
+      if (this.pages === 0) {
+        this.trim();
+      }
+    };
+  };
+
+  /** Its end is enough to open with next time. */
+  private trim(): void {
     const { stored } = this.talk;
     if (stored.length > KEPT_MESSAGES) {
       this.round++;

@@ -78,8 +78,9 @@ export abstract class LiveConversation extends Presenter<State> {
   }
 
   protected override onStart(): void {
+    this.change(this.copy.state);
     this.untilEnd(this.copy.watch(() => this.change(this.copy.state)));
-    this.untilEnd(() => this.copy.trim());
+    this.untilEnd(this.copy.open());
     // Before the first read, or what is written meanwhile would be missing.
     this.listen();
     this.load();

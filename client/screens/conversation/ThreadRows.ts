@@ -52,43 +52,64 @@ function commonEnds(one: Messages, other: Messages): { start: number; end: numbe
  * stays the same record until something changes in it: a new message costs its own row.
  */
 export class ThreadRows {
+  private messages: Messages = [];
   private listed: Messages = [];
   /** Oldest first, as `listed`. */
   private rows: Messages = [];
+  private newestFirst: Messages = [];
+  private readonly rowOf = new WeakMap<ConversationMessage, ConversationMessage>();
 
-  of(messages: Messages): readonly ConversationMessage[] {
-    const { listed: known, rows: knownRows } = this;
-    const listed = messages.filter(isListed);
-    const { start, end } = commonEnds(known, listed);
-    const moved = listed.length - known.length;
-    this.rows = listed.map((message, at) => {
-      const before = at < start ? at : at >= listed.length - end ? at - moved : -1;
-      const row = knownRows[before];
-      const isSettled =
-        listed[at - 1] === known[before - 1] && listed[at + 1] === known[before + 1];
-      return row && isSettled ? row : this.rowOf(message, listed[at - 1], listed[at + 1], row);
-    });
-    this.listed = listed;
-    return [...this.rows].reverse();
+  of(messages: Messages): Messages {
+    const { start, end } = commonEnds(this.messages, messages);
+    const listedIn = (all: Messages, from: number, to: number) =>
+      all.slice(from, to).filter(isListed);
+    const gone = listedIn(this.messages, start, this.messages.length - end).length;
+    const news = listedIn(messages, start, messages.length - end);
+    const after = listedIn(messages, messages.length - end, messages.length).length;
+    this.messages = messages;
+    if (gone + news.length > 0) {
+      this.replace(this.listed.length - after - gone, gone, news);
+    }
+    return this.newestFirst;
   }
 
-  private rowOf(
+  private replace(place: number, gone: number, news: Messages): void {
+    const { listed: known, rows } = this;
+    const listed = [...known.slice(0, place), ...news, ...known.slice(place + gone)];
+    // The rows around them may begin or end another run now.
+    const from = Math.max(0, place - 1);
+    const to = Math.min(listed.length, place + news.length + 1);
+    const changed = listed
+      .slice(from, to)
+      .map((message, at) => this.arrange(message, listed[from + at - 1], listed[from + at + 1]));
+    this.listed = listed;
+    this.rows = [
+      ...rows.slice(0, from),
+      ...changed,
+      ...rows.slice(to - listed.length + rows.length),
+    ];
+    this.newestFirst = [...this.rows].reverse();
+  }
+
+  private arrange(
     message: ConversationMessage,
     previous: ConversationMessage | undefined,
     next: ConversationMessage | undefined,
-    known: ConversationMessage | undefined,
   ): ConversationMessage {
+    const known = this.rowOf.get(message);
     const isFirstInGroup = !isOneRun(previous, message);
     const isLastInGroup = !isOneRun(message, next);
     if (known?.isFirstInGroup === isFirstInGroup && known.isLastInGroup === isLastInGroup) {
       return known;
     }
-    return Object.assign(message.clone(), {
+    const row = Object.assign(message.clone(), {
       isFirstInGroup,
       isLastInGroup,
       isSent: message.isSent !== false,
       isRead: message.isRead === true,
     });
+    this.rowOf.set(message, row);
+    return row;
   }
 }
 

@@ -1,5 +1,8 @@
-import { isOwn, type Messages, numberOf } from "./messageList";
+import type { ConversationMessage } from "../../model/conversations";
+import { isOwn, type Messages, numberOf, placeOf } from "./messageList";
 import { hasFailed } from "./writtenMessages";
+
+const isMarked = (message: ConversationMessage) => isOwn(message) && message.isRead === true;
 
 /**
  * The number up to which the other member has read. Without premium the server doesn't say it: then
@@ -12,20 +15,26 @@ export function readTo(page: Messages, isPremium: boolean, otherUnread: number):
   return seen ? numberOf(seen) : 0;
 }
 
-/** Marks the member's own messages. The others stay the same records, so that no row is drawn anew. */
+/**
+ * Marks the member's own messages, as far back as they aren't yet. The others stay the same records, so
+ * that no row is drawn anew.
+ */
 export function markRead(messages: Messages, to: number): Messages {
-  const isNews = (message: Messages[number]) =>
-    isOwn(message) && !message.isRead && numberOf(message) <= to;
-  return messages.some(isNews)
-    ? messages.map((message) =>
-        isNews(message) ? Object.assign(message.clone(), { isRead: true }) : message,
-      )
-    : messages;
+  const end = placeOf(messages, to + 1);
+  const start = messages.slice(0, end).findLastIndex(isMarked) + 1;
+  const news = messages.slice(start, end);
+  if (!news.some(isOwn)) {
+    return messages;
+  }
+  const marked = news.map((message) =>
+    isOwn(message) ? Object.assign(message.clone(), { isRead: true }) : message,
+  );
+  return [...messages.slice(0, start), ...marked, ...messages.slice(end)];
 }
 
 /** What the member has sent since the last message that was read, or is sending. */
 export function countUnread(messages: Messages): number {
-  const lastRead = messages.findLastIndex((message) => isOwn(message) && message.isRead);
+  const lastRead = messages.findLastIndex(isMarked);
   return messages.slice(lastRead + 1).filter((message) => isOwn(message) && !hasFailed(message))
     .length;
 }
