@@ -77,3 +77,34 @@ test("two who try the app together find each other first, and nobody else finds 
   expect((await firstStories("friend"))[0]).toBe("Emma");
   expect(await firstStories("vip")).not.toContain("Daniel");
 });
+
+const some = (facts: object) => expect.arrayContaining([expect.objectContaining(facts)]);
+const ruledBy = (action: string) => ({
+  messages: [],
+  otherUser: { rules: some({ ruleId: "profile.chat", action: `profile.chat.${action}` }) },
+});
+const seenOnce = expect.objectContaining({ expiring: true, reachedPlayLimit: true });
+
+test.each<[string, object]>([
+  ["items", { messages: some({ isPremium: true }) }],
+  ["seen-once", { messages: some({ options: { type: "photo", attachment: seenOnce } }) }],
+  ["tickets", { messages: some({ type: "TICKET" }) }],
+  ["super-like", { contactWall: { type: "NOTIFICATION", notification: { notificationType: 65 } } }],
+  ["prepared-no", { contactWall: { type: "MESSAGE" } }],
+  ["drafted-no", { contactWall: { type: "MESSAGE" } }],
+  ["first-words", ruledBy("default")],
+  ["awaits-answer", { messageLimitReached: true }],
+  ["birthday", { messages: some({ options: { birthdayToday: true } }) }],
+  ["no-photo", ruledBy("uploadphoto")],
+  ["limit", ruledBy("chatlimitreached")],
+  ["newuser", ruledBy("unlimited.newuser")],
+  ["onewaymatch", { otherUser: { islike: true } }],
+  ["contactmorepeople", ruledBy("unlimited.contactmorepeople")],
+])("chat-%s opens with such a conversation, which the client reads whole", async (name, facts) => {
+  await client.signIn(`chat-${name}`);
+  const { startPage } = await client.call("auth.getStartPage");
+  const threadid = Number(startPage.replace("vandu://conversation?threadid=", ""));
+  const conversation = await client.call("Messages.getConversation", { threadid });
+  expect(conversation).toMatchObject(facts);
+  await expect(asClientReads("Conversation", conversation)).resolves.toEqual(conversation);
+});

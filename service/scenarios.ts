@@ -1,52 +1,19 @@
 import { placeOf } from "./answers/profile";
 import { ringAssets, sisterAppOf } from "./answers/sisterApps";
 import type * as Records from "./records";
-import {
-  type Account,
-  type Gender,
-  isAccount,
-  type Member,
-  type Photo,
-  type SisterCard,
-} from "./world/members";
+import { type Scenario, type Stage, scenario } from "./scenario";
+import { talkScenarios } from "./talkScenarios";
+import { type Account, isAccount, type Member, type Photo, type SisterCard } from "./world/members";
 import { leaveSecretMessages } from "./world/pastTalks";
-import type { Random } from "./world/Random";
 import { Stories } from "./world/Stories";
 import type { Cast } from "./world/surroundings";
 import { HOLD_SECONDS, noticeKinds } from "./world/Threads";
-import type { World } from "./world/World";
 
 const MINUTE_SECONDS = 60;
 const HOUR_SECONDS = 3600;
 const DAY_SECONDS = 86_400;
 /** How long the moderators still look at photos once their member is online. */
 const CHECK_SECONDS = 300;
-
-interface Stage {
-  world: World;
-  me: Account;
-  random: Random;
-  cast: Cast;
-}
-
-export interface Scenario {
-  /** Also the first part of the account's e-mail address. */
-  name: string;
-  note: string;
-  firstName: string;
-  gender: Gender;
-  age: number;
-  /** What is there before the surroundings are made. */
-  begin?: (me: Account, world: World) => void;
-  /** What differs from the ordinary member afterwards. */
-  change?: (stage: Stage) => void;
-}
-
-const scenario = (
-  name: string,
-  note: string,
-  more: Partial<Omit<Scenario, "name" | "note">> = {},
-): Scenario => ({ name, note, firstName: "Robin", gender: "FEMALE", age: 30, ...more });
 
 const refused = (name: string, note: string, code: number) =>
   scenario(name, note, {
@@ -557,6 +524,8 @@ export const scenarios: Scenario[] = [
     showSunsetCountdownModal: true,
   }),
   withSettings("qel", "is offered the move to Qel", { xsell: 1 }),
+
+  ...talkScenarios,
 ];
 
 export const emailOf = (name: string) => `${name}@demo.example`;

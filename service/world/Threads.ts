@@ -5,7 +5,7 @@ import type { World } from "./World";
 const PAGE = 25;
 export const HOLD_SECONDS = 60;
 /** Older messages of a thread are forgotten, or one talkative pair would fill the memory. */
-const MESSAGES_PER_THREAD = 1000;
+const MESSAGES_PER_THREAD = 10_000;
 
 /** Kinds of notices, the numbers that the client draws them by. */
 export const noticeKinds = {

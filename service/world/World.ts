@@ -15,7 +15,7 @@ import { LivePartner } from "./LivePartner";
 import { LiveRooms } from "./LiveRooms";
 import { MessageBombs } from "./MessageBombs";
 import { type Account, isAccount, type Member } from "./members";
-import { type Credentials, type MemberFacts, newAccount } from "./newMembers";
+import { type Credentials, type MemberFacts, newAccount, newMember } from "./newMembers";
 import { Orders } from "./Orders";
 import { Partners } from "./Partners";
 import { PassKeys } from "./PassKeys";
@@ -101,6 +101,12 @@ export class World {
       this.accountsByEmail.set(keyOf(member.email), member);
     }
     return member;
+  }
+
+  /** Somebody whom only those meet who are led to them. */
+  addStranger(facts: Omit<MemberFacts, "id">): Member {
+    const id = ++this.lastMemberId;
+    return this.add(newMember(this.clock.now(), { ...facts, id, isListed: false }));
   }
 
   /** An account that nobody meets yet, because its registration isn't complete. */

@@ -1,4 +1,5 @@
-import { emailOf, type Scenario, scenarios } from "../scenarios";
+import type { Scenario } from "../scenario";
+import { emailOf, scenarios } from "../scenarios";
 import { serviceSettings } from "../settings";
 import { portraitPhotos, randomAnswers, settleCommunity } from "./community";
 import type { Account } from "./members";

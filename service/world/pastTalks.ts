@@ -16,6 +16,7 @@ const THREADS = 30;
 const UNREAD_THREADS = 3;
 const SECONDS_BETWEEN_LINES = 240;
 const LONG_TALK_STEP_SECONDS = 4 * HOUR_SECONDS;
+const LONG_TALK_ENDED_AGO = 2 * HOUR_SECONDS;
 
 const giftOf = (picture: string) => gifts.find((each) => each.picture === picture)?.id ?? 1;
 
@@ -30,7 +31,7 @@ function talk(world: World, me: Account, other: Member, lines: string[], endedAg
 }
 
 /** Both have seen everything, but for the last message that `me` left unread. */
-function read(world: World, me: Account, other: Member, isLastUnread = false): void {
+export function read(world: World, me: Account, other: Member, isLastUnread = false): void {
   const [beforeLast, last] = world.threads.messages(me, other).slice(-2);
   const readTo = (last ?? beforeLast)?.id ?? 0;
   world.threads.change(other, me, { readTo });
@@ -103,10 +104,17 @@ function noticeDraft(
   }
 }
 
-function writeLongTalk(world: World, me: Account, other: Member): void {
-  const end = world.clock.now() - 2 * HOUR_SECONDS;
-  longTalk.forEach((line, index) => {
-    const at = end - (longTalk.length - 1 - index) * LONG_TALK_STEP_SECONDS;
+/** Writes a past in which notices stand between the words. */
+export function writeTalk(
+  world: World,
+  me: Account,
+  other: Member,
+  lines: readonly TalkLine[],
+  { stepSeconds, endedAgo }: { stepSeconds: number; endedAgo: number },
+): void {
+  const end = world.clock.now() - endedAgo;
+  lines.forEach((line, index) => {
+    const at = end - (lines.length - 1 - index) * stepSeconds;
     const [from, to] = line.by === "me" ? [me, other] : [other, me];
     const draft = line.notice
       ? noticeDraft(world, me, other, line, line.notice)
@@ -125,7 +133,10 @@ function writeLongTalk(world: World, me: Account, other: Member): void {
 export function makeThreads(world: World, me: Account, random: Random, cast: Cast): void {
   const { threads } = world;
   const { heldBack, stranger, favourite, archived, filteredOut, oldFriend, confidant } = cast;
-  writeLongTalk(world, me, oldFriend);
+  writeTalk(world, me, oldFriend, longTalk, {
+    stepSeconds: LONG_TALK_STEP_SECONDS,
+    endedAgo: LONG_TALK_ENDED_AGO,
+  });
   read(world, me, oldFriend);
 
   const [hello, secondHello, ...hellos] = random.shuffle(openers) as [string, string];

@@ -1,0 +1,30 @@
+import type { Account, Gender } from "./world/members";
+import type { Random } from "./world/Random";
+import type { Cast } from "./world/surroundings";
+import type { World } from "./world/World";
+
+export interface Stage {
+  world: World;
+  me: Account;
+  random: Random;
+  cast: Cast;
+}
+
+export interface Scenario {
+  /** Also the first part of the account's e-mail address. */
+  name: string;
+  note: string;
+  firstName: string;
+  gender: Gender;
+  age: number;
+  /** What is there before the surroundings are made. */
+  begin?: (me: Account, world: World) => void;
+  /** What differs from the ordinary member afterwards. */
+  change?: (stage: Stage) => void;
+}
+
+export const scenario = (
+  name: string,
+  note: string,
+  more: Partial<Omit<Scenario, "name" | "note">> = {},
+): Scenario => ({ name, note, firstName: "Robin", gender: "FEMALE", age: 30, ...more });
