@@ -2,8 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { View } from "react-native";
 import { BrowserRecording } from "./BrowserRecording";
 import type { CameraViewProps } from "./CameraView";
-import { closeStream, hasCameras, openCamera, pictureOf } from "./cameraStream";
-import { preparePicture } from "./preparePicture";
+import { closeStream, hasCameras, openCamera, photoOf } from "./cameraStream";
 
 /** Cameras of computers don't say where they look: it is at the member. */
 const looksAtMember = (stream: MediaStream): boolean =>
@@ -52,7 +51,7 @@ export function CameraView(props: CameraViewProps) {
           // The member sees what they have taken.
           video.pause();
           try {
-            return await preparePicture(await pictureOf(video, hasFrontLooks));
+            return await photoOf(video, hasFrontLooks);
           } catch (error) {
             video.play();
             throw error;

@@ -1,5 +1,5 @@
 import { onBackKey } from "./browserHistory";
-import { closeStream, openCamera, pictureOf } from "./cameraStream";
+import { closeStream, openCamera, photoOf } from "./cameraStream";
 import type { CameraTexts } from "./photoPicker";
 
 const STYLE = `
@@ -24,7 +24,7 @@ function letChoose(
   camera: HTMLDialogElement,
   video: HTMLVideoElement,
   texts: CameraTexts,
-): Promise<Blob | null> {
+): Promise<string | null> {
   const bar = document.createElement("div");
   camera.append(bar);
   return new Promise((resolve, reject) => {
@@ -45,7 +45,7 @@ function letChoose(
     };
     const decide = () => {
       video.pause();
-      const use = button(texts.use, () => pictureOf(video, false).then(resolve, reject));
+      const use = button(texts.use, () => photoOf(video, false).then(resolve, reject));
       bar.replaceChildren(button(texts.retake, aim), use);
       use.focus();
     };
@@ -55,10 +55,10 @@ function letChoose(
 }
 
 /**
- * A camera over the whole page, since a page can open no other one on a computer. Gives the picture,
- * or null when the member has closed it.
+ * A camera over the whole page, since a page can open no other one on a computer. Gives the address of
+ * the photo, or null when the member has closed it.
  */
-export async function photographHere(texts: CameraTexts): Promise<Blob | null> {
+export async function photographHere(texts: CameraTexts): Promise<string | null> {
   const stream = await openCamera(true);
   const camera = document.createElement("dialog");
   const style = document.createElement("style");

@@ -1,7 +1,4 @@
-import { MAX_SIDE_PX } from "./photoLimits";
-
-/** Before it is made ready to send, which costs quality once more. */
-const FIRST_QUALITY = 0.95;
+import { JPEG_QUALITY, MAX_SIDE_PX } from "./photoLimits";
 
 async function countCameras(): Promise<number> {
   // Missing on pages that came over an open line.
@@ -33,25 +30,25 @@ function visiblePart(video: HTMLVideoElement) {
     return { width: videoWidth, height: videoHeight };
   }
   const scale = Math.max(clientWidth / videoWidth, clientHeight / videoHeight);
-  return {
-    width: Math.round(clientWidth / scale),
-    height: Math.round(clientHeight / scale),
-  };
+  return { width: clientWidth / scale, height: clientHeight / scale };
 }
 
-export async function pictureOf(video: HTMLVideoElement, isMirrored: boolean): Promise<Blob> {
+/** The address of a photo, ready to send. */
+export async function photoOf(video: HTMLVideoElement, isMirrored: boolean): Promise<string> {
   const canvas = document.createElement("canvas");
   const { width, height } = visiblePart(video);
-  Object.assign(canvas, { width, height });
+  const scale = Math.min(1, MAX_SIDE_PX / Math.max(width, height));
+  canvas.width = Math.round(width * scale);
+  canvas.height = Math.round(height * scale);
   const context = canvas.getContext("2d") as CanvasRenderingContext2D;
-  context.translate(width / 2, height / 2);
-  context.scale(isMirrored ? -1 : 1, 1);
+  context.translate(canvas.width / 2, canvas.height / 2);
+  context.scale(isMirrored ? -scale : scale, scale);
   context.drawImage(video, -video.videoWidth / 2, -video.videoHeight / 2);
   const picture = await new Promise<Blob | null>((resolve) =>
-    canvas.toBlob(resolve, "image/jpeg", FIRST_QUALITY),
+    canvas.toBlob(resolve, "image/jpeg", JPEG_QUALITY),
   );
   if (!picture) {
     throw new Error("The camera has shown no picture yet");
   }
-  return picture;
+  return URL.createObjectURL(picture);
 }

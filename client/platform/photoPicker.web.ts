@@ -1,7 +1,6 @@
-import { photographHere } from "./browserCamera";
-import type { CameraTexts } from "./photoPicker";
-import { preparePicture } from "./preparePicture";
+import { preparePhoto } from "./preparePhoto";
 
+export { photographHere as takePhoto } from "./browserCamera";
 export { hasCamera } from "./cameraStream";
 
 /** Ask right after a press: browsers open the question in answer to the member only. */
@@ -18,10 +17,13 @@ export async function choosePhoto(): Promise<string | null> {
     input.click();
   });
   input.remove();
-  return photo ? preparePicture(photo) : null;
-}
-
-export async function takePhoto(texts: CameraTexts): Promise<string | null> {
-  const photo = await photographHere(texts);
-  return photo && preparePicture(photo);
+  if (!photo) {
+    return null;
+  }
+  const path = URL.createObjectURL(photo);
+  try {
+    return await preparePhoto(path);
+  } finally {
+    URL.revokeObjectURL(path);
+  }
 }

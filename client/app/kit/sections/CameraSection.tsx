@@ -65,9 +65,11 @@ export default function CameraSection() {
         </View>
       </Example>
       <Example name="A camera with what it took">
-        {MODES.map((mode) => (
-          <Capture key={mode} cameraMode={mode} />
-        ))}
+        <View style={styles.cameras}>
+          {MODES.map((mode) => (
+            <Capture key={mode} cameraMode={mode} />
+          ))}
+        </View>
       </Example>
     </>
   );
@@ -81,5 +83,6 @@ const styles = StyleSheet.create({
     padding: spacing.x2,
     backgroundColor: color.black,
   },
+  cameras: { gap: spacing.x2 },
   screen: { height: 600 },
 });

@@ -23,38 +23,38 @@ export class CameraAccess extends Presenter<State> {
    * finds out whether they have changed their mind in the system's settings.
    */
   readonly look = this.action("look for a camera", async () => {
-    if (this.state.status === "granted") {
-      return;
-    }
-    if (!(await hasCamera())) {
-      this.change({ status: "missing" });
-    } else if (this.hasAsked) {
-      const answers = await Promise.all(this.permissions.map(Permissions.check));
-      this.take(answers.every(isGranted));
-    } else {
-      await this.ask();
+    if (this.state.status !== "granted") {
+      await this.find(this.hasAsked ? this.check : this.request);
     }
   });
 
+  /** For a press of the member, also after a camera has failed. */
   readonly askAgain = this.action("ask for the camera again", async () => {
-    await this.ask();
+    this.change({ status: "asking" });
+    await this.find(this.request);
     if (this.state.status === "refused") {
       await tellRefused("CAMERA");
     }
   });
 
-  private async ask(): Promise<void> {
-    this.hasAsked = true;
-    this.change({ status: "asking" });
-    let hasAll = true;
-    for (const permission of this.permissions) {
-      // One after the other: a phone shows one question at a time, and none for what it has granted.
-      hasAll = isGranted(await Permissions.request(permission)) && hasAll;
+  private async find(isAllowed: () => Promise<boolean>): Promise<void> {
+    if (!(await hasCamera())) {
+      this.change({ status: "missing" });
+    } else {
+      this.change({ status: (await isAllowed()) ? "granted" : "refused" });
     }
-    this.take(hasAll);
   }
 
-  private take(isAllowed: boolean): void {
-    this.change({ status: isAllowed ? "granted" : "refused" });
-  }
+  private readonly check = async (): Promise<boolean> =>
+    (await Promise.all(this.permissions.map(Permissions.check))).every(isGranted);
+
+  /** One after the other: a phone shows one question at a time, and none for what it has granted. */
+  private readonly request = async (): Promise<boolean> => {
+    this.hasAsked = true;
+    let hasAll = true;
+    for (const permission of this.permissions) {
+      hasAll = isGranted(await Permissions.request(permission)) && hasAll;
+    }
+    return hasAll;
+  };
 }

@@ -65,7 +65,10 @@ export class CameraCapturePresenter extends Presenter<State> {
     this.change({ hasFailed: true });
   };
 
-  readonly onPressRetry = (): void => this.change({ hasFailed: false });
+  readonly onPressRetry = (): Promise<void> => {
+    this.change({ hasFailed: false });
+    return this.access.askAgain();
+  };
 
   /** Quick presses give one photo. */
   readonly onTakePhoto = this.action("take a photo", async () => {

@@ -52,7 +52,10 @@ export class PhotoPickerPresenter extends Presenter<State> {
     this.change({ hasFailed: true });
   };
 
-  readonly onPressRetry = (): void => this.change({ hasFailed: false });
+  readonly onPressRetry = (): Promise<void> => {
+    this.change({ hasFailed: false });
+    return this.access.askAgain();
+  };
 
   readonly onPressToggleCameraType = (): void => {
     const cameraType =

@@ -1,0 +1,83 @@
+import { act, render } from "@testing-library/react-native";
+import type { CameraViewProps as PhoneProps } from "expo-camera";
+import { createElement, useImperativeHandle as mockHandle, type Ref } from "react";
+import { type Camera, CameraView } from "./CameraView";
+
+/** What the phone was asked for, each with what its camera was prepared for. */
+let mockAsked: string[] = [];
+let mockProps: PhoneProps & { readonly ref?: Ref<unknown> };
+
+jest.mock("expo-keep-awake", () => ({ useKeepAwake: () => {} }));
+jest.mock("./preparePhoto", () => ({ preparePhoto: async (path: string) => `copy of ${path}` }));
+jest.mock("expo-camera", () => ({
+  CameraView: (props: typeof mockProps) => {
+    mockProps = props;
+    mockHandle(props.ref, () => ({
+      takePictureAsync: async () => {
+        mockAsked.push(`photo in ${props.mode}`);
+        return { uri: "photo.jpg" };
+      },
+      recordAsync: async () => {
+        mockAsked.push(`video in ${props.mode}`);
+        return { uri: "video.mp4" };
+      },
+      stopRecording: () => {},
+    }));
+    return null;
+  },
+}));
+
+const becomeReady = () => act(async () => mockProps.onCameraReady?.());
+
+async function open() {
+  mockAsked = [];
+  const cameras: (Camera | null)[] = [];
+  const onCamera = (camera: Camera | null) => cameras.push(camera);
+  const view = render(
+    createElement(CameraView, { isFront: true, onCamera, onFail: () => {}, style: null }),
+  );
+  expect(cameras).toEqual([]);
+  await becomeReady();
+  return { view, cameras, camera: cameras[0] as Camera };
+}
+
+test("prepares the phone's camera for a video and for a photo again", async () => {
+  const { camera } = await open();
+  let video: Promise<string | null> | undefined;
+  await act(async () => {
+    video = camera.record();
+  });
+  expect(mockAsked).toEqual([]);
+  await becomeReady();
+  expect(await video).toBe("video.mp4");
+  let photo: Promise<string> | undefined;
+  await act(async () => {
+    photo = camera.takePhoto();
+  });
+  await becomeReady();
+  expect(await photo).toBe("copy of photo.jpg");
+  expect(mockAsked).toEqual(["video in video", "photo in picture"]);
+});
+
+test("records nothing when the finger has lifted before the camera was ready", async () => {
+  const { camera } = await open();
+  let video: Promise<string | null> | undefined;
+  await act(async () => {
+    video = camera.record();
+  });
+  camera.stopRecording();
+  await becomeReady();
+  expect(await video).toBeNull();
+  expect(mockAsked).toEqual([]);
+});
+
+test("leaves nobody waiting for a camera that has gone", async () => {
+  const { view, camera, cameras } = await open();
+  let failure: Promise<unknown> | undefined;
+  await act(async () => {
+    failure = camera.record().catch((error: Error) => error.message);
+  });
+  view.unmount();
+  expect(await failure).toBe("The camera was closed");
+  expect(cameras.at(-1)).toBeNull();
+});
