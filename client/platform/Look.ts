@@ -12,6 +12,7 @@ export interface Look {
   readonly rotate?: readonly number[];
   readonly scale?: readonly number[];
   readonly scaleX?: readonly number[];
+  readonly scaleY?: readonly number[];
 }
 
 export type Axis = "x" | "y";
@@ -23,4 +24,11 @@ export function sliding(axis: Axis, least: number, most: number): Look {
 }
 
 /** In the order in which they apply. */
-export const TRANSFORMS = ["translateX", "translateY", "rotate", "scale", "scaleX"] as const;
+export const TRANSFORMS = [
+  "translateX",
+  "translateY",
+  "rotate",
+  "scale",
+  "scaleX",
+  "scaleY",
+] as const;

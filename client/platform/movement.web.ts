@@ -8,7 +8,14 @@ const MOST_FRAMES = 60;
 /** A page that is hidden, or that has lost its views, doesn't tell when an animation has ended. */
 const PATIENCE_MS = 500;
 
-const UNITS = { translateX: "px", translateY: "px", rotate: "deg", scale: "", scaleX: "" };
+const UNITS = {
+  translateX: "px",
+  translateY: "px",
+  rotate: "deg",
+  scale: "",
+  scaleX: "",
+  scaleY: "",
+};
 
 interface Course extends Required<Movement> {
   readonly from: number;

@@ -45,7 +45,7 @@ export const loggedInRoutes: Routes = {
     },
     { bars: later(({ HomeTabBar }) => ({ bottom: HomeTabBar })) },
   ),
-  Conversation: placeholder,
+  Conversation: screen(later((all) => all.ConversationScreen)),
   MediaPlay: placeholder,
   ClipRecorder: placeholder,
   MediaSharing: placeholder,

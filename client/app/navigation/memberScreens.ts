@@ -5,6 +5,7 @@
 export { PaywallController } from "../../controllers/PaywallController";
 export { YourLikes } from "../../screens/activity/YourLikes";
 export { BoostProgressScreen } from "../../screens/boost/BoostProgressScreen";
+export { ConversationScreen } from "../../screens/conversation/ConversationScreen";
 export { ExploreScreen } from "../../screens/explore/ExploreScreen";
 export { PhotoPicker } from "../../screens/explore/picker/PhotoPicker";
 export { PhotoPickerSelectorScreenPhotoTab } from "../../screens/explore/picker/PhotoPickerSelectorScreenPhotoTab";

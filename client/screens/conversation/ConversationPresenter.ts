@@ -2,6 +2,7 @@ import { isRefusedWith } from "../../api/refusals";
 import { ConversationController, DialogFactory } from "../../controllers";
 import { Path } from "../../core/Path";
 import type { ConversationMessage } from "../../model/conversations";
+import { dismissKeyboard } from "../../platform/keyboard";
 import { check } from "../common/check";
 import { LiveConversation, type SendType, tell } from "./LiveConversation";
 
@@ -26,13 +27,14 @@ export class ConversationPresenter extends LiveConversation {
     this.copy.draft = { message, source: message === "" ? null : this.copy.draft.source };
   };
 
+  /** The other member sees it. Nobody waits for it, and the next change makes up for a failure. */
+  readonly tellTyping = (isTyping: boolean): void => {
+    ConversationController.setTypingState(this.given.threadId, isTyping).catch(() => {});
+  };
+
   /** The message stands in the list when this returns. `source` comes with a prepared text. */
   readonly sendMessage = (text: string, source: string | null = null): Promise<void> => {
-    const sending = this.copy.send(text, source);
-    const { threadId } = this.given;
-    // Nobody waits for it: the message itself says the same.
-    ConversationController.setTypingState(threadId, false).catch(() => {});
-    return this.followSending(sending);
+    return this.followSending(this.copy.send(text, source));
   };
 
   /** For one that couldn't be sent. The other member gets it once, also if the first try had worked. */
@@ -60,6 +62,13 @@ export class ConversationPresenter extends LiveConversation {
       }
     },
   );
+
+  /** To be told whether the last message was read. */
+  readonly buyReadState = this.acting("offer premium to know what was read", async () => {
+    if (await ConversationController.buyPremiumReadState()) {
+      await this.reload();
+    }
+  });
 
   // The other member
 
@@ -195,6 +204,14 @@ export class ConversationPresenter extends LiveConversation {
     const isHeld = this.state.conversation?.delayedMessageData?.locked === true;
     this.heldTimer = isHeld ? setTimeout(this.askForHeld, ASK_FOR_HELD_EVERY_MS) : undefined;
     this.untilEnd(() => clearTimeout(this.heldTimer));
+  };
+
+  /** The member swipes down to see more of the messages. */
+  readonly closePanels = (): void => {
+    dismissKeyboard();
+    if (this.state.barSendType !== "message") {
+      this.onSendTypeChanged("message");
+    }
   };
 
   // The moderators' view

@@ -8,6 +8,7 @@ import { usePresenter, useStateOf } from "../../core/usePresenter";
 import { chooseFromSheet } from "../../platform/actionSheet";
 import { AnchoredMessageTooltip } from "../../ui/kit";
 import DefaultStyle from "../../ui/theme";
+import { CornerMenu } from "../common/CornerMenu";
 import { superLikeHint } from "./barButtons";
 import { FloatingButtons } from "./FloatingButtons";
 import { profileMenu } from "./profileMenu";
@@ -21,7 +22,6 @@ import { Verification } from "./sections/Verification";
 import { TheirPhotos } from "./TheirPhotos";
 import { TheirProfileHeader } from "./TheirProfileHeader";
 import { TheirProfilePresenter } from "./TheirProfilePresenter";
-import { TheirProfileSubMenu } from "./TheirProfileSubMenu";
 
 const { color, spacing } = DefaultStyle;
 
@@ -107,9 +107,7 @@ export function TheirProfileScreen(given: PageProps<typeof Path.PATH_THEIRPROFIL
           }}
         />
       )}
-      {isMenuOpen && !Utils.isIos() && (
-        <TheirProfileSubMenu entries={entries} onClosed={closeMenu} />
-      )}
+      {isMenuOpen && !Utils.isIos() && <CornerMenu entries={entries} onClosed={closeMenu} />}
     </View>
   );
 }

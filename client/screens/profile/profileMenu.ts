@@ -1,17 +1,9 @@
 import { PersonRelation } from "../../controllers";
 import { Translation } from "../../core/Translation";
 import { IconsResources } from "../../ui/images/IconsResources";
-import type { Picture } from "../../ui/images/Picture";
 import { SocialProfileResources } from "../../ui/images/SocialProfileResources";
+import type { MenuEntry } from "../common/CornerMenu";
 import type { TheirProfilePresenter } from "./TheirProfilePresenter";
-
-export interface MenuEntry {
-  readonly text: string;
-  readonly icon: Picture;
-  readonly run: () => void;
-  /** The page closes with it: until then the menu stays. */
-  readonly isLast?: boolean;
-}
 
 /** What can be done about the member besides what the bar offers; nothing while nobody is shown. */
 export function profileMenu(profile: TheirProfilePresenter, canHideUser: boolean): MenuEntry[] {

@@ -3,7 +3,7 @@ import { settingsSlice } from "../../api/store/slices";
 import { useStored } from "../../api/store/useStored";
 import { Path } from "../../core/Path";
 import type { PageProps } from "../../core/pageParams";
-import { TimeoutWarningView } from "./TimeoutWarningView";
+import { TimeoutWarningView } from "../common/TimeoutWarningView";
 
 /** Tells what the moderators have decided, and leads to the helpdesk. A link brings no `timeout`. */
 export function AccountBlockedScreen({ navigation, timeout }: PageProps<typeof Path.PATH_TIMEOUT>) {

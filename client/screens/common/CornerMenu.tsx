@@ -8,9 +8,9 @@ import { ModalLayer } from "../../platform/ModalLayer";
 import { MovingView } from "../../platform/MovingView";
 import { run } from "../../platform/movement";
 import { useMovingValue } from "../../platform/useMovingValue";
+import type { Picture } from "../../ui/images/Picture";
 import { TouchableOpacity, TouchableWithoutFeedback } from "../../ui/kit";
 import DefaultStyle from "../../ui/theme";
-import type { MenuEntry } from "./profileMenu";
 
 const { color, font, mixin, spacing } = DefaultStyle;
 
@@ -23,14 +23,26 @@ const LOOK: Look = {
   translateX: Utils.isRtl() ? [-100, 8] : [100, -8],
 };
 
+const DIMMING: Look = { at: [0, 1], opacity: [0, 1] };
+
+export interface MenuEntry {
+  readonly text: string;
+  readonly icon: Picture;
+  readonly run: () => void;
+  /** The page closes with it: until then the menu stays. */
+  readonly isLast?: boolean;
+}
+
 interface Props {
   readonly entries: readonly MenuEntry[];
+  /** Whether it dims what lies below. */
+  readonly isDimming?: boolean;
   /** The menu has moved out of sight. */
   readonly onClosed: () => void;
 }
 
-/** What can be done about the member, besides what the bar offers. */
-export function TheirProfileSubMenu({ entries: offered, onClosed }: Props) {
+/** What can be done about the member on the page, in the corner above it. */
+export function CornerMenu({ entries: offered, isDimming = false, onClosed }: Props) {
   // What was chosen changes them, while the menu is still moving out of sight.
   const [entries] = useState(offered);
   const openness = useMovingValue(0);
@@ -66,7 +78,15 @@ export function TheirProfileSubMenu({ entries: offered, onClosed }: Props) {
       style={StyleSheet.absoluteFill}
     >
       <TouchableWithoutFeedback accessibilityLabel={cancel} onPress={close}>
-        <View style={StyleSheet.absoluteFill} />
+        <View style={StyleSheet.absoluteFill}>
+          {isDimming && (
+            <MovingView
+              follows={openness}
+              look={DIMMING}
+              style={[StyleSheet.absoluteFill, styles.dimming]}
+            />
+          )}
+        </View>
       </TouchableWithoutFeedback>
       <MovingView follows={openness} look={LOOK} style={styles.card}>
         {entries.map((entry) => (
@@ -83,6 +103,7 @@ export function TheirProfileSubMenu({ entries: offered, onClosed }: Props) {
 }
 
 const styles = StyleSheet.create({
+  dimming: { backgroundColor: mixin.color(color.black, 0.38) },
   card: {
     position: "absolute",
     top: spacing.x1 + Utils.getHeaderPadding(),

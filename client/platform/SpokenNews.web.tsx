@@ -1,0 +1,15 @@
+import { StyleSheet, Text, View } from "react-native";
+import type { SpokenNewsProps } from "./SpokenNews";
+
+/** A browser tells what changes in such a view, which has to be there before. */
+export function SpokenNews({ text, id }: SpokenNewsProps) {
+  return (
+    <View aria-live="polite" style={styles.unseen}>
+      <Text key={id}>{text}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  unseen: { position: "absolute", width: 1, height: 1, overflow: "hidden", opacity: 0 },
+});

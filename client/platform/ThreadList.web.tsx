@@ -1,0 +1,172 @@
+import {
+  memo,
+  type ReactElement,
+  useEffect,
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from "react";
+import { StyleSheet, View, type ViewStyle } from "react-native";
+import { cutIntoBlocks, type RowBlock } from "./rowBlocks";
+import type { ThreadListProps } from "./ThreadList";
+
+/** The next page is asked for when this share of a screen is left above. */
+const MORE_AT = 0.5;
+/** Whoever is so close to the end sees what comes. */
+const AT_END = 30;
+
+/** The first one whose foot lies below that height. They stand below each other. */
+function firstBelow({ children }: Element, height: number): Element | undefined {
+  let [from, to] = [0, children.length];
+  while (from < to) {
+    const middle = (from + to) >> 1;
+    if ((children[middle]?.getBoundingClientRect().bottom ?? 0) <= height) {
+      from = middle + 1;
+    } else {
+      to = middle;
+    }
+  }
+  return children[from];
+}
+
+/**
+ * Where the member is in the list. The browser counts from the foot, so that older rows move nothing;
+ * what comes or grows below is made up for here: not all browsers do.
+ */
+class Place {
+  /** The row at the top of what is seen; none at the end, which goes on with each new row. */
+  private row: Element | undefined;
+  private distance = 0;
+
+  constructor(private readonly scroller: HTMLElement) {}
+
+  private distanceOf(row: Element): number {
+    // From the foot: a keyboard that comes takes the rows along.
+    return this.scroller.getBoundingClientRect().bottom - row.getBoundingClientRect().bottom;
+  }
+
+  readonly remember = (): void => {
+    const { scroller } = this;
+    this.row = undefined;
+    if (scroller.scrollTop < -AT_END && scroller.firstElementChild) {
+      const { top } = scroller.getBoundingClientRect();
+      const block = firstBelow(scroller.firstElementChild, top);
+      this.row = (block && firstBelow(block, top)) ?? block;
+      this.distance = this.row ? this.distanceOf(this.row) : 0;
+    }
+  };
+
+  readonly hold = (): void => {
+    const { scroller, row, distance } = this;
+    if (row?.isConnected) {
+      scroller.scrollTop -= this.distanceOf(row) - distance;
+    } else if (!row) {
+      scroller.scrollTop = 0;
+    }
+  };
+
+  toEnd(isAnimated: boolean): void {
+    this.row = undefined;
+    this.scroller.scrollTo({ top: 0, behavior: isAnimated ? "smooth" : "instant" });
+  }
+
+  isNearOldest(): boolean {
+    const { scrollHeight, clientHeight, scrollTop } = this.scroller;
+    return scrollHeight - clientHeight + scrollTop < MORE_AT * clientHeight;
+  }
+}
+
+interface BlockProps<Row> {
+  readonly block: RowBlock<Row>;
+  readonly keyOf: (row: Row) => string;
+  readonly draw: (row: Row) => ReactElement;
+}
+
+const ThreadRow = memo(function ThreadRow<Row>({
+  row,
+  draw,
+}: { row: Row } & Pick<BlockProps<Row>, "draw">) {
+  return draw(row);
+}) as <Row>(props: { row: Row } & Pick<BlockProps<Row>, "draw">) => ReactElement;
+
+const Block = memo(function Block<Row>({ block, keyOf, draw }: BlockProps<Row>) {
+  return (
+    <View style={styles.block}>
+      {block.rows.map((row) => (
+        <ThreadRow key={keyOf(row)} row={row} draw={draw} />
+      ))}
+    </View>
+  );
+}) as <Row>(props: BlockProps<Row>) => ReactElement;
+
+/**
+ * The browser scrolls it by itself: all rows stay in the page, where they can be searched and marked,
+ * and those far away cost nothing.
+ */
+export function ThreadList<Row>(props: ThreadListProps<Row>) {
+  const { ref, name, rows, keyOf, renderRow, aboveOldest, belowNewest, onNearOldest } = props;
+  const view = useRef<View>(null);
+  const place = useRef<Place>(null);
+  const [memory] = useState<{ blocks: RowBlock<Row>[] }>({ blocks: [] });
+  memory.blocks = cutIntoBlocks([...rows].reverse(), keyOf, memory.blocks);
+
+  useLayoutEffect(() => {
+    const scroller = view.current as unknown as HTMLElement;
+    const here = new Place(scroller);
+    place.current = here;
+    // Before the page is painted, so that nobody sees it move.
+    const sizes = new ResizeObserver(here.hold);
+    if (scroller.firstElementChild) {
+      sizes.observe(scroller.firstElementChild);
+    }
+    scroller.addEventListener("scroll", here.remember, { passive: true });
+    return () => sizes.disconnect();
+  }, []);
+  useImperativeHandle(ref, () => ({
+    scrollToEnd: (isAnimated) => place.current?.toEnd(isAnimated),
+  }));
+
+  const look = () => {
+    if (place.current?.isNearOldest()) {
+      onNearOldest();
+    }
+  };
+  useEffect(look);
+
+  return (
+    <View
+      ref={view}
+      // Each new message is told on its own, older ones aren't.
+      role="log"
+      aria-live="off"
+      aria-label={name}
+      tabIndex={0}
+      {...{ onScroll: look }}
+      style={styles.scroller}
+    >
+      <View>
+        {aboveOldest}
+        {memory.blocks.map((block) => (
+          <Block key={block.key} block={block} keyOf={keyOf} draw={renderRow} />
+        ))}
+        {belowNewest}
+      </View>
+    </View>
+  );
+}
+
+const scroller = {
+  flex: 1,
+  flexDirection: "column-reverse",
+  overflowY: "auto",
+  overflowAnchor: "none",
+  overscrollBehavior: "contain",
+} as ViewStyle;
+
+const block = {
+  contentVisibility: "auto",
+  containIntrinsicHeight: "auto 800px",
+} as ViewStyle;
+
+const styles = StyleSheet.create({ scroller, block });

@@ -1,0 +1,142 @@
+import type { ReactNode } from "react";
+import { Image, StyleSheet, Text, View } from "react-native";
+import { secondsSince } from "../../core/dateTexts";
+import { useNavigation } from "../../core/PageContext";
+import { Translation } from "../../core/Translation";
+import { Utils } from "../../core/Utils";
+import { ViewHelper } from "../../core/ViewHelper";
+import type { Conversation } from "../../model/conversations";
+import type { Person } from "../../model/members";
+import { MessagesResources } from "../../ui/images/MessagesResources";
+import { ButtonBack, CountryFlag, OnlineIndicator, TouchableOpacity } from "../../ui/kit";
+import DefaultStyle from "../../ui/theme";
+import type { ConversationPresenter } from "./ConversationPresenter";
+
+const { color, font, mixin, spacing } = DefaultStyle;
+
+const HEIGHT = 56;
+const MONTH_S = 30 * 24 * 60 * 60;
+
+/** In the middle of a sentence. The other letters stay: German writes its nouns with a capital. */
+const withSmallStart = (text: string) => ViewHelper.strtolower(text.charAt(0)) + text.slice(1);
+
+/** When the member was last there. */
+export function lastSeenText(user: Person): string {
+  const lastOnline = user.profileDetails?.lastOnline;
+  const isLongAgo = !lastOnline || secondsSince(lastOnline) >= MONTH_S;
+  const timeAgo = isLongAgo ? "" : withSmallStart(ViewHelper.ago(lastOnline));
+  const key = `messages.conversation_header_onlineAgo${isLongAgo ? "_long" : ""}`;
+  return Translation.get(key, { user, timeAgo });
+}
+
+function OnlineState({ person }: { readonly person: Person }) {
+  return person.isOnline ? (
+    <View style={styles.line}>
+      <OnlineIndicator isOnline style={styles.dot} />
+      <Text numberOfLines={1} style={styles.state}>
+        {Translation.get("messages.conversation_header_onlineNow")}
+      </Text>
+    </View>
+  ) : (
+    <Text numberOfLines={1} style={styles.state}>
+      {lastSeenText(person)}
+    </Text>
+  );
+}
+
+function Bar({ children }: { readonly children: ReactNode }) {
+  const { goBack } = useNavigation();
+  return (
+    <View style={styles.bar}>
+      <View>
+        <ButtonBack onPressBack={goBack} />
+      </View>
+      {children}
+    </View>
+  );
+}
+
+/** While nothing is known of the conversation. */
+export function LoadingHeader() {
+  return (
+    <Bar>
+      <View style={styles.middle}>
+        <Text style={styles.name}>{Translation.get("messages.title_loading")}</Text>
+        <Text style={styles.state}>...</Text>
+      </View>
+    </Bar>
+  );
+}
+
+interface Props {
+  readonly presenter: ConversationPresenter;
+  readonly conversation: Conversation;
+  readonly otherUser: Person;
+}
+
+/** Who the conversation is with, and what can be done about it. */
+export function ConversationHeader({ presenter, conversation, otherUser }: Props) {
+  const { star, starFilled, moreIos, moreAndroid } = MessagesResources.images;
+  const { firstName, age, location, isHelpdesk } = otherUser;
+  const { get } = Translation;
+  const isFavorite = conversation.isFavorite === true;
+  if (isHelpdesk) {
+    return (
+      <Bar>
+        <View style={styles.middle}>
+          <Text accessibilityRole="header" numberOfLines={1} style={styles.name}>
+            {get("messages.conversation_header_helpdeskName")}
+          </Text>
+        </View>
+      </Bar>
+    );
+  }
+  return (
+    <Bar>
+      <TouchableOpacity onPress={presenter.onPressHeaderUserInfo} style={styles.middle}>
+        <View style={styles.line}>
+          {location?.showCountryFlag && location.countryiso && (
+            <CountryFlag code={location.countryiso} />
+          )}
+          <Text numberOfLines={1} style={styles.name}>
+            {`${firstName}, ${age}`}
+          </Text>
+        </View>
+        <OnlineState person={otherUser} />
+      </TouchableOpacity>
+      <TouchableOpacity
+        accessibilityLabel={get("messages.FILTER_FAVOURITES")}
+        aria-pressed={isFavorite}
+        onPress={presenter.onToggleFavorite}
+        style={styles.button}
+      >
+        <Image source={isFavorite ? starFilled() : star()} style={styles.icon} />
+      </TouchableOpacity>
+      <TouchableOpacity
+        accessibilityLabel={get("liveme.more")}
+        onPress={presenter.onToggleMoreOptions}
+        style={styles.button}
+      >
+        <Image source={Utils.isIos() ? moreIos() : moreAndroid()} style={styles.icon} />
+      </TouchableOpacity>
+    </Bar>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    height: HEIGHT + Utils.getHeaderPadding(),
+    paddingTop: Utils.getHeaderPadding(),
+    flexDirection: "row",
+    borderBottomWidth: 1,
+    borderBottomColor: mixin.color(color.black, 0.12),
+    backgroundColor: color.white,
+  },
+  middle: { flex: 1, justifyContent: "center" },
+  line: { flexDirection: "row", alignItems: "center", gap: 6 },
+  name: { ...font.subheadingMedium, flexShrink: 1, color: color.body },
+  state: { ...font.caption, color: mixin.color(color.black, 0.54) },
+  dot: { width: 10, height: 10 },
+  button: { justifyContent: "center", paddingHorizontal: spacing.x1_5 },
+  icon: { width: 24, height: 24 },
+});

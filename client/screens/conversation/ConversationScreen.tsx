@@ -1,0 +1,120 @@
+import { ActivityIndicator, StyleSheet, Text, View } from "react-native";
+import { useNavigation } from "../../core/PageContext";
+import type { Path } from "../../core/Path";
+import type { PageProps } from "../../core/pageParams";
+import { Translation } from "../../core/Translation";
+import { usePresenter } from "../../core/usePresenter";
+import type { Conversation } from "../../model/conversations";
+import type { Person } from "../../model/members";
+import { AboveKeyboard } from "../../platform/AboveKeyboard";
+import { ListErrorView, NavigationHeader, NeutralButton } from "../../ui/kit";
+import DefaultStyle from "../../ui/theme";
+import { CornerMenu } from "../common/CornerMenu";
+import { TimeoutWarningView } from "../common/TimeoutWarningView";
+import { ConversationBarSend } from "./ConversationBarSend";
+import { ConversationHeader, LoadingHeader } from "./ConversationHeader";
+import { ConversationPresenter } from "./ConversationPresenter";
+import { ConversationThread } from "./ConversationThread";
+import { chooseBar, chooseBody } from "./chooseBody";
+import { moreOptions } from "./moreOptions";
+
+const { color, font, spacing } = DefaultStyle;
+const SPINNER_HEIGHT = 80;
+
+interface OpenProps {
+  readonly presenter: ConversationPresenter;
+  readonly conversation: Conversation;
+  readonly otherUser: Person;
+}
+
+/** The messages with what is written below them, or what takes their place. */
+function OpenConversation({ presenter, conversation, otherUser }: OpenProps) {
+  const { user, showMoreOptions } = presenter.state;
+  const body = chooseBody(conversation, user);
+  const bar = chooseBar(conversation, body);
+  return (
+    <View style={styles.page}>
+      <ConversationHeader {...{ presenter, conversation, otherUser }} />
+      <AboveKeyboard>
+        <ConversationThread {...{ presenter, conversation, otherUser }} />
+        {bar !== "none" && <ConversationBarSend presenter={presenter} />}
+      </AboveKeyboard>
+      {showMoreOptions && (
+        <CornerMenu
+          entries={moreOptions(conversation, presenter.onPressMoreOption)}
+          isDimming
+          onClosed={presenter.onToggleMoreOptions}
+        />
+      )}
+    </View>
+  );
+}
+
+function NotFound() {
+  const { goBack } = useNavigation();
+  const { get } = Translation;
+  return (
+    <View style={styles.page}>
+      <NavigationHeader label={get("messages.title_notfound_text")} onPressBack={goBack} />
+      <View style={styles.middle}>
+        <Text style={styles.text}>{get("messages.notfound_text")}</Text>
+        <NeutralButton text={get("messages.notfound_button")} onPress={goBack} />
+      </View>
+    </View>
+  );
+}
+
+function Failed({ onRetry }: { readonly onRetry: () => void }) {
+  const { goBack } = useNavigation();
+  const title = Translation.get("shared.error_listview_image_text");
+  return (
+    <View style={styles.page}>
+      <NavigationHeader label={title} onPressBack={goBack} />
+      <ListErrorView onPress={onRetry} />
+    </View>
+  );
+}
+
+/** The conversation with another member, or with the help desk. */
+export function ConversationScreen(given: PageProps<typeof Path.PATH_CONVERSATION>) {
+  const { goBack } = given.navigation;
+  const presenter = usePresenter(() => new ConversationPresenter(given));
+  const { conversation, user, settings, timeout, hasError, conversationNotFound } = presenter.state;
+  const otherUser = conversation?.otherUser;
+
+  if (hasError) {
+    return <Failed onRetry={presenter.reload} />;
+  }
+  if (conversationNotFound) {
+    return <NotFound />;
+  }
+  if (!conversation || !otherUser || !user || !settings || timeout === null) {
+    return (
+      <View style={styles.page}>
+        <LoadingHeader />
+        <View style={styles.middle}>
+          <ActivityIndicator size="large" color={color.brand} style={styles.spinner} />
+        </View>
+      </View>
+    );
+  }
+  if (timeout && !otherUser.isHelpdesk) {
+    return (
+      <TimeoutWarningView
+        type={timeout.type ?? ""}
+        hoursBlocked={timeout.hoursblocked}
+        fromChat
+        onPressHelpdesk={presenter.onPressContactHelpdesk}
+        onPressQuit={goBack}
+      />
+    );
+  }
+  return <OpenConversation {...{ presenter, conversation, otherUser }} />;
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: color.white },
+  middle: { flex: 1, alignItems: "center", justifyContent: "center", gap: spacing.x3 },
+  spinner: { height: SPINNER_HEIGHT },
+  text: { ...font.subheading, color: color.body },
+});

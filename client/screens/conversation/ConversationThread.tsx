@@ -1,0 +1,134 @@
+import { useCallback, useLayoutEffect, useRef, useState } from "react";
+import { ActivityIndicator, PanResponder, StyleSheet, View } from "react-native";
+import { isSame } from "../../core/isSame";
+import { ViewHelper } from "../../core/ViewHelper";
+import type { Conversation, ConversationMessage } from "../../model/conversations";
+import type { Person } from "../../model/members";
+import { SpokenNews } from "../../platform/SpokenNews";
+import { ThreadList, type ThreadListHandle } from "../../platform/ThreadList";
+import { GestureRecognizer } from "../../ui/kit";
+import DefaultStyle from "../../ui/theme";
+import { BelowNewest } from "./below/BelowNewest";
+import type { ConversationPresenter } from "./ConversationPresenter";
+import { HelpdeskHeader } from "./items/HelpdeskHeader";
+import { HelpdeskTicketItem } from "./items/HelpdeskTicketItem";
+import { NotificationDispatcher } from "./items/NotificationDispatcher";
+import { TextMessageItem } from "./items/TextMessageItem";
+import { isOwn } from "./messageList";
+import { ThreadRows } from "./ThreadRows";
+
+const { color } = DefaultStyle;
+
+const LOAD_MORE_HEIGHT = 36;
+const SWIPE = { velocityThreshold: 0.3, directionalOffsetThreshold: 80 };
+
+const keyOf = ({ messageFakeId, messageId }: ConversationMessage) =>
+  String(messageFakeId ?? messageId);
+
+/** The same record until more changes than the member's presence: every row is drawn with it. */
+function useSettled(person: Person): Person {
+  const [settled, setSettled] = useState(person);
+  const { isOnline, profileDetails } = settled;
+  const isSettled =
+    person === settled ||
+    isSame(settled, Object.assign(person.clone(), { isOnline, profileDetails }));
+  if (!isSettled) {
+    setSettled(person);
+  }
+  return isSettled ? settled : person;
+}
+
+interface ArrivalsProps {
+  readonly newest: ConversationMessage | undefined;
+  readonly person: Person;
+}
+
+/** Tells of each message that comes in while the member is here. */
+function Arrivals({ newest, person }: ArrivalsProps) {
+  const [first] = useState(newest);
+  const isNews = newest && newest.messageId !== first?.messageId && !isOwn(newest);
+  const words =
+    isNews && newest.message ? ViewHelper.formatConversationMessage(newest.message) : "";
+  const text = words && `${person.firstName}: ${words}`;
+  return <SpokenNews text={text} id={newest?.messageId ?? ""} />;
+}
+
+interface Props {
+  readonly presenter: ConversationPresenter;
+  readonly conversation: Conversation;
+  readonly otherUser: Person;
+}
+
+/** The messages, newest at the foot. */
+export function ConversationThread({ presenter, conversation, otherUser }: Props) {
+  const { hasMoreMessages, isLoadingMore } = presenter.state;
+  const person = useSettled(otherUser);
+  const [thread] = useState(() => new ThreadRows());
+  const rows = thread.of(conversation.messages ?? []);
+  const [newest] = rows;
+
+  const list = useRef<ThreadListHandle>(null);
+  const newestKey = newest && isOwn(newest) ? keyOf(newest) : null;
+  useLayoutEffect(() => {
+    // Whoever has just written wants to see it, also after reading far above.
+    if (newestKey !== null) {
+      list.current?.scrollToEnd(false);
+    }
+  }, [newestKey]);
+
+  const [swipes] = useState(() =>
+    PanResponder.create({
+      // Only watches: the list goes on scrolling.
+      onMoveShouldSetPanResponderCapture: (_event, movement) => {
+        if (GestureRecognizer.getSwipeDirection(movement, SWIPE) === GestureRecognizer.SWIPE_DOWN) {
+          presenter.closePanels();
+        }
+        return false;
+      },
+    }),
+  );
+
+  const renderRow = useCallback(
+    (threadItem: ConversationMessage) => {
+      const { onPressHeaderUserInfo: onPressAvatar, sendAgain } = presenter;
+      const given = { threadItem, person, onPressAvatar };
+      if (threadItem.notificationType) {
+        return <NotificationDispatcher {...given} />;
+      }
+      return threadItem.type === "TICKET" ? (
+        <HelpdeskTicketItem {...given} />
+      ) : (
+        <TextMessageItem {...given} onSendAgain={sendAgain} />
+      );
+    },
+    [presenter, person],
+  );
+
+  return (
+    <View {...swipes.panHandlers} style={styles.fill}>
+      {person.isHelpdesk && <HelpdeskHeader />}
+      <ThreadList
+        ref={list}
+        name={person.firstName ?? ""}
+        rows={rows}
+        keyOf={keyOf}
+        renderRow={renderRow}
+        aboveOldest={
+          isLoadingMore || hasMoreMessages ? (
+            <View style={styles.more}>
+              {isLoadingMore && <ActivityIndicator size="small" color={color.brand} />}
+            </View>
+          ) : null
+        }
+        belowNewest={<BelowNewest {...{ presenter, conversation, person, rows }} />}
+        onNearOldest={presenter.loadMore}
+      />
+      <Arrivals newest={newest} person={person} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  more: { height: LOAD_MORE_HEIGHT, alignItems: "center", justifyContent: "center" },
+});

@@ -1,0 +1,29 @@
+import { Image, StyleSheet, Text, View } from "react-native";
+import { Translation } from "../../../core/Translation";
+import { MessagesResources } from "../../../ui/images/MessagesResources";
+import DefaultStyle from "../../../ui/theme";
+
+const { color, font, spacing } = DefaultStyle;
+
+/** What the help desk is there for. */
+export function HelpdeskHeader() {
+  return (
+    <View style={styles.bar}>
+      <Image source={MessagesResources.images.helpdeskAvatar()} />
+      <Text style={styles.text}>{Translation.get("messages.helpdesk_explaination")}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    height: 64,
+    flexDirection: "row",
+    alignItems: "center",
+    paddingLeft: spacing.x2,
+    borderBottomWidth: 1,
+    borderBottomColor: color.lightGrey,
+    backgroundColor: color.backgroundColorDark,
+  },
+  text: { ...font.body, flex: 1, marginHorizontal: 16, textAlign: "center", color: color.body },
+});

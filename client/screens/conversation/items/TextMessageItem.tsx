@@ -1,0 +1,51 @@
+import { memo } from "react";
+import { StyleSheet, Text, View } from "react-native";
+import { openOutside } from "../../../core/openOutside";
+import { parseUrls } from "../../../core/parseUrls";
+import { Translation } from "../../../core/Translation";
+import { ViewHelper } from "../../../core/ViewHelper";
+import type { ConversationMessage } from "../../../model/conversations";
+import { TouchableOpacity } from "../../../ui/kit";
+import DefaultStyle from "../../../ui/theme";
+import { hasFailed } from "../writtenMessages";
+import { ConversationBalloon } from "./ConversationBalloon";
+import { darkText, itemStyles, lightText } from "./itemStyles";
+import { sideOf, type ThreadItemProps } from "./ThreadItemProps";
+
+const { color, font, spacing } = DefaultStyle;
+
+interface Props extends ThreadItemProps {
+  /** For a message that couldn't be sent. */
+  readonly onSendAgain: (message: ConversationMessage) => void;
+}
+
+const link = { parse: { href: openOutside } };
+
+/** What a member has written. Nothing in it is markup, only its web addresses are links. */
+export const TextMessageItem = memo(function TextMessageItem(props: Props) {
+  const { threadItem, person, onPressAvatar, onSendAgain } = props;
+  const side = sideOf(threadItem);
+  const isLight = side === "Owner" || threadItem.isPremium;
+  return (
+    <View style={threadItem.isLastInGroup ? itemStyles.last : itemStyles.item}>
+      <ConversationBalloon {...{ threadItem, person, side, onPressAvatar }}>
+        <Translation
+          selectable
+          process={parseUrls(ViewHelper.formatConversationMessage(threadItem.message))}
+          link={link}
+          style={isLight ? lightText : darkText}
+        />
+      </ConversationBalloon>
+      {hasFailed(threadItem) && (
+        <TouchableOpacity onPress={() => onSendAgain(threadItem)} style={styles.failed}>
+          <Text style={styles.sendAgain}>{Translation.get("explore.stories_retry")}</Text>
+        </TouchableOpacity>
+      )}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  failed: { alignSelf: "flex-end", marginRight: spacing.x1, paddingVertical: spacing.x0_5 },
+  sendAgain: { ...font.captionMedium, color: color.error },
+});

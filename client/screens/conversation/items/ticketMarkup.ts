@@ -1,0 +1,22 @@
+import { escapeMarkup } from "../../../core/markup";
+import { parseUrlsInMarkup } from "../../../core/parseUrls";
+import { ViewHelper } from "../../../core/ViewHelper";
+
+/** A pair of tags on one line, up to the first that closes it. */
+const PLAIN_URL = /\[url\](.*?)\[\/url\]/gi;
+const URL_WITH_TARGET = /\[url=([^\]\n]*)\](.*?)\[\/url\]/gi;
+const HELPDESK = /\[contact_helpdesk\](.*?)\[\/contact_helpdesk\]/gi;
+
+const link = (type: "href" | "path", target: string, text: string) =>
+  `<link type="${type}" path="${escapeMarkup(target)}">${text}</link>`;
+
+/** What the help desk has written, with its own tags, as markup. */
+export function ticketMarkup(message: string | null): string {
+  const text = ViewHelper.formatConversationMessage(message)
+    .replace(/\[br\]/gi, "\n")
+    .replace(/\[\/?meta\]/gi, "")
+    .replace(PLAIN_URL, "$1")
+    .replace(URL_WITH_TARGET, (_pair, target: string, label: string) => link("href", target, label))
+    .replace(HELPDESK, (_pair, label: string) => link("path", "vandu://helpdesk", label));
+  return parseUrlsInMarkup(text);
+}

@@ -1,0 +1,21 @@
+import { Translation } from "../../core/Translation";
+import type { Conversation } from "../../model/conversations";
+import { MessagesResources } from "../../ui/images/MessagesResources";
+import type { MenuEntry } from "../common/CornerMenu";
+import type { MoreOption } from "./ConversationPresenter";
+
+const { images } = MessagesResources;
+
+const OPTIONS: readonly MoreOption[] = ["profile", "archive", "delete", "block", "report"];
+
+/** What can be done about the conversation. Only one that is known to be in the inbox is archived. */
+export function moreOptions(
+  { isArchived }: Conversation,
+  onPress: (option: MoreOption) => void,
+): MenuEntry[] {
+  return OPTIONS.filter((name) => name !== "archive" || isArchived === false).map((name) => ({
+    text: Translation.get(`messages.conversation_moreoption_${name}`),
+    icon: images[name](),
+    run: () => onPress(name),
+  }));
+}

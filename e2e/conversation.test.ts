@@ -1,0 +1,104 @@
+import type { Page } from "playwright-core";
+import { eventually } from "./eventually";
+import { appForTests } from "./TestApp";
+
+const app = appForTests();
+
+const field = (page: Page) => page.getByRole("textbox", { name: "Type message" });
+const thread = (page: Page) => page.getByRole("log");
+
+async function write(page: Page, text: string): Promise<void> {
+  await field(page).fill(text);
+  await page.getByRole("button", { name: "Send", exact: true }).click();
+}
+
+let accounts = 0;
+
+async function newMember(scenario: string): Promise<{ email: string; userid: number }> {
+  accounts += 1;
+  const email = `writer-${accounts}@test.example`;
+  const { userid } = await app.control("account", { email, scenario });
+  return { email, userid };
+}
+
+async function openConversation(email: string, threadId: number): Promise<Page> {
+  const page = await app.visit();
+  await app.signIn(page, email);
+  await app.arriveHome(page);
+  await app.goTo(page, `#/conversation?threadid=${threadId}`);
+  await field(page).waitFor();
+  return page;
+}
+
+test("two members write to each other", async () => {
+  const ann = await newMember("premium");
+  const ben = await newMember("premium");
+  await app.control("message", { email: ann.email, fromId: ben.userid, text: "Hi there!" });
+  const [one, other] = await Promise.all([
+    openConversation(ann.email, ben.userid),
+    openConversation(ben.email, ann.userid),
+  ]);
+
+  await field(one).pressSequentially("Hey");
+  await other.getByText(/is typing/).waitFor();
+  const words = 'See <link type="href" path="http://evil.example">me</link> on example.org';
+  await write(one, words);
+  expect(await thread(one).getByText(words).count()).toBe(1);
+  expect(await field(one).inputValue()).toBe("");
+  await thread(other).getByText(words).waitFor();
+  expect(await other.getByText(/is typing/).count()).toBe(0);
+  expect(await thread(other).getByRole("link").allTextContents()).toEqual([
+    "http://evil.example",
+    "example.org",
+  ]);
+  await one.getByText(/has read your last message/).waitFor();
+
+  await write(other, "Nice!");
+  await thread(one).getByText("Nice!").waitFor();
+  expect(app.faults).toEqual([]);
+});
+
+test("what the member reads stays where it is, whatever comes above and below", async () => {
+  const ann = await newMember("premium");
+  const ben = await newMember("member");
+  const tell = (text: string) =>
+    app.control("message", { email: ann.email, fromId: ben.userid, text });
+  for (let number = 1; number <= 120; number++) {
+    await tell(`Number ${number}${" and so on".repeat(number % 9)}`);
+  }
+  const page = await openConversation(ann.email, ben.userid);
+  const topOf = async (text: RegExp) => (await thread(page).getByText(text).boundingBox())?.y;
+  const isAtEnd = () => thread(page).evaluate(({ scrollTop }) => scrollTop === 0);
+  await thread(page)
+    .getByText(/^Number 120/)
+    .waitFor();
+
+  await thread(page).hover();
+  await page.mouse.wheel(0, -600);
+  await eventually(async () => expect(await isAtEnd()).toBe(false));
+  await page.waitForTimeout(300);
+  const read = /^Number 110\b/;
+  const place = await topOf(read);
+  const height = () => thread(page).evaluate(({ scrollHeight }) => scrollHeight);
+  const before = await height();
+  await tell("Something new");
+  await thread(page).getByText("Something new").waitFor({ state: "attached" });
+  expect(await height()).toBeGreaterThan(before);
+  expect(await topOf(read)).toBeCloseTo(place ?? 0, 0);
+
+  await write(page, "I am back");
+  expect(await isAtEnd()).toBe(true);
+  await tell("Welcome back");
+  await thread(page).getByText("Welcome back").waitFor();
+  expect(await isAtEnd()).toBe(true);
+  await thread(page).hover();
+  await eventually(async () => {
+    await page.mouse.wheel(0, -3000);
+    expect(
+      await thread(page)
+        .getByText(/^Number 1\b/)
+        .count(),
+    ).toBe(1);
+  });
+  expect(app.faults).toEqual([]);
+});
