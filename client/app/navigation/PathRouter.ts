@@ -126,7 +126,19 @@ export class PathRouter {
         `Cannot navigate to ${found.path} as params are missing: ${missing.join(", ")}`,
       );
     }
-    return { pathMapping: found.pathMapping, params };
+    return { pathMapping: found.pathMapping, params: { ...this.leftOpen(found), ...params } };
+  }
+
+  /**
+   * What another path to the same screen asks for, such as whose photos are shown. Without it the
+   * screen is another page.
+   */
+  private leftOpen({ pathMapping }: PathDefinition): Params {
+    const names = this.all
+      .filter((other) => other.pathMapping === pathMapping && !other.isAlias)
+      .flatMap(({ placeholders }) => Object.values(placeholders))
+      .flatMap(({ name, isRequired }) => (isRequired ? name : []));
+    return Object.fromEntries(names.map((name) => [name, undefined]));
   }
 
   /** What the link itself carries. A path without placeholders takes nothing from a link. */

@@ -4,15 +4,13 @@ import type { Params } from "./Place";
 /** Tells pages apart that were opened with records too entangled to be compared. */
 let entangled = 0;
 
-const isValue = (value: unknown): boolean => value != null && typeof value !== "function";
-
 /**
  * Opening a page again with equal parameters leads back to it. Operations don't count, since each
  * caller makes its own, nor do the empty values that every link brings along.
  */
 function identityOf(params: Params): string {
   const entries = Object.entries(params)
-    .filter(([, value]) => isValue(value))
+    .filter(([, value]) => value != null && typeof value !== "function")
     .sort(([a], [b]) => (a < b ? -1 : 1));
   try {
     return entries.length > 0 ? JSON.stringify(entries) : "";
@@ -51,22 +49,19 @@ export class RouteParams {
       : new RouteParams(values);
   }
 
-  /** Whether opening the page with these parameters leads to the route. */
-  static fit({ params }: Route, values: Params): boolean {
-    const wanted = identityOf(values);
-    return (
-      wanted === "" ||
-      (params instanceof RouteParams && (params.#identity === wanted || params.#have(values)))
-    );
-  }
-
   /**
-   * A page that opens another names itself as the one below with what its path declares. What its
-   * own opener has given it besides, such as a copy of a profile, makes it no other page.
+   * Whether opening the page with these parameters leads to the route. A page that opens another names
+   * itself as the one below with what its path declares. What its own opener has given it besides, such
+   * as a copy of a profile, makes it no other page.
    */
-  #have(values: Params): boolean {
+  static fit(route: Route, values: Params): boolean {
+    const { params } = route;
+    if (params instanceof RouteParams && params.#identity === identityOf(values)) {
+      return true;
+    }
+    const own = RouteParams.of(route);
     return Object.entries(values).every(
-      ([name, value]) => !isValue(value) || isSame(this.#values[name], value),
+      ([name, value]) => typeof value === "function" || isSame(own[name] ?? null, value ?? null),
     );
   }
 }

@@ -129,6 +129,23 @@ describe("going back leads through", () => {
       [`${home}/Explore`, "LoggedIn/TheirProfile", "LoggedIn/TheirProfileQuestions"],
     ],
     [
+      "the photos of another member to the own ones",
+      [
+        [Path.PATH_THEIRPROFILE_DETAILS_PHOTOS, { personId: 1 }],
+        [Path.PATH_THEIRPROFILE_PHOTOS, { userId: 1, currentPhotoId: "5" }],
+        [Path.PATH_MYPROFILE_DETAILS_PHOTOS],
+        [Path.PATH_MYPROFILE_PHOTOS],
+        ["vandu://myprofile/about/photos"],
+      ],
+      [
+        `${home}/Explore`,
+        "LoggedIn/ProfilePhotos",
+        "LoggedIn/PhotoBox",
+        "LoggedIn/ProfilePhotos",
+        "LoggedIn/PhotoBox",
+      ],
+    ],
+    [
       "the steps of a flow",
       [
         [Path.PATH_UPLOAD, { photoType: "PROFILE" }],
