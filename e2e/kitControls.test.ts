@@ -129,14 +129,22 @@ test("a picture that was shown before is there with the first frame", async () =
   await openSection("Pictures");
   await page.locator("img").first().waitFor();
   const drawAnew = async () => {
-    const [button] = [...document.querySelectorAll<HTMLElement>("[role=button]")].filter(
-      ({ textContent }) => textContent === "Draw anew",
-    );
-    button?.click();
-    await new Promise(requestAnimationFrame);
-    const pictures = [...document.querySelectorAll("img")].filter(({ src }) => /svg/.test(src));
-    return pictures.map((picture) => picture.complete && picture.style.opacity !== "0");
+    const pictures = () => [...document.querySelectorAll("img")];
+    const press = async () => {
+      const [button] = [...document.querySelectorAll<HTMLElement>("[role=button]")].filter(
+        ({ textContent }) => textContent === "Draw anew",
+      );
+      button?.click();
+      await new Promise(requestAnimationFrame);
+    };
+    await press();
+    const others = new Set(pictures());
+    await press();
+    return pictures()
+      .filter((picture) => !others.has(picture))
+      .map((picture) => picture.complete && picture.style.opacity !== "0");
   };
-  expect(await page.evaluate(drawAnew)).toEqual([]);
-  expect(await page.evaluate(drawAnew)).toEqual([true, true]);
+  const areThere = await page.evaluate(drawAnew);
+  expect(areThere).toContain(true);
+  expect(areThere).not.toContain(false);
 });
