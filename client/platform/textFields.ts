@@ -6,6 +6,9 @@ export function dropComposedText(field: TextInput): void {
   field.setNativeProps({ keyboardType: "default" });
 }
 
+/** Whether a field tells its text's height. In a browser the toolkit would measure all fields for it. */
+export const tellsTextHeight = true;
+
 /** Null where a field reports the height of its text by itself. */
 export function measureTextHeight(_field: TextInput): number | null {
   return null;

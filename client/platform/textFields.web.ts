@@ -3,6 +3,8 @@ import type { TextInput } from "react-native";
 /** A browser ends the composing when the field's text is replaced. */
 export function dropComposedText(_field: TextInput): void {}
 
+export const tellsTextHeight = false;
+
 /**
  * The toolkit tells when a text outgrows its field, but never when it needs less room again.
  * Measured in a copy: a field that collapses for a moment lets the page around it jump.

@@ -23,7 +23,13 @@ interface Scenario {
   /** Where the finger lands. */
   readonly target: (page: Page) => Locator;
   readonly act: (finger: Finger) => Promise<void>;
+  /** What the bare page shows, where that is more than a text. */
+  readonly bare?: (page: Page) => Promise<string>;
 }
+
+/** Nothing but the first picture of the target, as a card. */
+const bareCard = async (page: Page) =>
+  `?card=${encodeURIComponent((await page.locator("img").last().getAttribute("src")) ?? "")}`;
 
 const scenarios: readonly Scenario[] = [
   {
@@ -45,6 +51,17 @@ const scenarios: readonly Scenario[] = [
         await finger.drag(way);
       }
     },
+  },
+  {
+    name: "swiping twenty stories",
+    place: "?root=Kit&section=StoryCards",
+    target: (page) => page.getByRole("img", { name: "Marieke" }).last(),
+    act: async (finger) => {
+      for (let swipe = 0; swipe < 20; swipe++) {
+        await finger.drag(swipe % 2 ? 200 : -200);
+      }
+    },
+    bare: bareCard,
   },
   {
     name: "scrolling a long list",
@@ -138,7 +155,7 @@ async function main(): Promise<void> {
   const browser = await launchBrowser();
   const app = await startService({ port: 0, buildType: "debug", quiet: true });
   const bare = await startService({ port: 0, quiet: true, build: await buildBarePage() });
-  for (const { name, place, account, target, act } of scenarios) {
+  for (const { name, place, account, target, act, bare: bareOf } of scenarios) {
     const phone = await newPhone(browser);
     const page = await open(phone, app, place);
     if (account) {
@@ -149,7 +166,7 @@ async function main(): Promise<void> {
     await target(page).waitFor();
     const at = await middleOf(target(page));
     const inApp = await watch(page, at, act);
-    const onBarePage = await watch(await open(phone, bare), at, act);
+    const onBarePage = await watch(await open(phone, bare, await bareOf?.(page)), at, act);
     const shares: [number, number][] = [];
     for (let round = 0; round < ROUNDS; round++) {
       shares.push([await inApp(), await onBarePage()]);

@@ -1,12 +1,14 @@
 import { type ReactNode, type Ref, useImperativeHandle, useMemo, useRef, useState } from "react";
-import { Image, StyleSheet } from "react-native";
+import { Image, StyleSheet, View } from "react-native";
 import { leaving, settling } from "../../core/courses";
 import { Utils } from "../../core/Utils";
+import { useSteps } from "../../core/useSteps";
 import { DragView } from "../../platform/DragView";
 import type { Look } from "../../platform/Look";
 import { MovingView } from "../../platform/MovingView";
 import { halt, run } from "../../platform/movement";
 import { OUT_OF_REACH } from "../../platform/outOfReach";
+import { OWN_LAYER } from "../../platform/ownLayer";
 import { useMovingValue } from "../../platform/useMovingValue";
 import { ExploreResources } from "../../ui/images/ExploreResources";
 import DefaultStyle from "../../ui/theme";
@@ -32,7 +34,7 @@ interface Props<Id> {
   readonly ref?: Ref<StorySwipeCardHandle>;
   /** Told with every event. */
   readonly id: Id;
-  /** Cards that wait below are only looked at. */
+  /** What waits below is only looked at, and can be swiped once the card on top leaves. */
   readonly isOnTop: boolean;
   /** Known before the finger lands: a phone moves the card without asking. */
   readonly mayDrag: boolean;
@@ -61,6 +63,9 @@ export function StorySwipeCard<Id>(props: Props<Id>) {
   /** Where the card is on its way to. */
   const goal = useRef<number | null>(null);
   const [isLeaving, setIsLeaving] = useState(false);
+
+  // The new card at the bottom mustn't hold up the one that the member already drags.
+  const isThere = useSteps(1) > 0;
 
   const width = Utils.deviceWidth();
   const isRtl = Utils.isRtl();
@@ -114,11 +119,11 @@ export function StorySwipeCard<Id>(props: Props<Id>) {
     }
   };
 
-  const isFree = mayDrag && isOnTop && !isLeaving;
+  const isFree = mayDrag && !isLeaving;
   return (
     <>
       <DragView
-        {...((isLeaving || !isOnTop) && OUT_OF_REACH)}
+        pointerEvents={isLeaving ? "none" : "auto"}
         axis="x"
         offset={offset}
         start={DRAG_STARTS_AT}
@@ -132,9 +137,12 @@ export function StorySwipeCard<Id>(props: Props<Id>) {
         onRelease={release}
         onCancel={cancel}
         look={cardLook}
-        style={styles.card}
+        style={[styles.content, isOnTop && OWN_LAYER]}
       >
-        {children}
+        {/* The card below can be swiped as soon as the one on top leaves. */}
+        <View {...((isLeaving || !isOnTop) && OUT_OF_REACH)} style={styles.content}>
+          {isThere && children}
+        </View>
       </DragView>
       {isOnTop && (
         <MovingView
@@ -156,7 +164,7 @@ export function StorySwipeCard<Id>(props: Props<Id>) {
 }
 
 const styles = StyleSheet.create({
-  card: { flex: 1 },
+  content: { flex: 1 },
   thumb: { position: "absolute", top: 0, bottom: 0, justifyContent: "center" },
   atLeft: { left: 0, alignItems: "flex-start" },
   atRight: { right: 0, alignItems: "flex-end" },

@@ -1,7 +1,12 @@
 import { Component, createRef } from "react";
-import { PixelRatio, TextInput, type TextInputProps } from "react-native";
+import {
+  PixelRatio,
+  TextInput,
+  type TextInputContentSizeChangeEvent,
+  type TextInputProps,
+} from "react-native";
 import { Utils } from "../../core/Utils";
-import { dropComposedText, measureTextHeight } from "../../platform/textFields";
+import { dropComposedText, measureTextHeight, tellsTextHeight } from "../../platform/textFields";
 
 interface Props extends Omit<TextInputProps, "value"> {
   /** The least height, and that of the empty field. */
@@ -47,8 +52,8 @@ export class TextareaAutoGrow extends Component<Props, State> {
   }
 
   override render() {
-    const { initialHeight: _initialHeight, lineHeight, value, style, ...input } = this.props;
-    const { height } = this.state;
+    const { initialHeight, lineHeight, value, style, ...input } = this.props;
+    const height = value ? this.state.height : initialHeight;
     const textAlign = Utils.isRtl() ? "right" : "left";
     return (
       <TextInput
@@ -56,22 +61,27 @@ export class TextareaAutoGrow extends Component<Props, State> {
         {...input}
         ref={this.textInput}
         value={value === null ? "" : value}
-        onContentSizeChange={(event) => this.fitHeight(event.nativeEvent.contentSize.height)}
+        onContentSizeChange={tellsTextHeight ? this.onContentSizeChange : undefined}
         style={[style, { textAlign, lineHeight, height }]}
       />
     );
   }
 
+  private readonly onContentSizeChange = (event: TextInputContentSizeChangeEvent) =>
+    this.fitHeight(event.nativeEvent.contentSize.height);
+
   private fitHeight(reported?: number): void {
     const { value, initialHeight, lineHeight = 1 } = this.props;
-    const input = this.textInput.current;
-    const textHeight = (input && measureTextHeight(input)) ?? reported;
-    if (textHeight === undefined) {
+    if (!value && reported === undefined) {
+      // Measuring would have the browser lay out the whole page for nothing.
       return;
     }
-    // The system's text size makes the lines higher, too.
-    const line = lineHeight * PixelRatio.getFontScale();
-    const height = value ? heightInLines(textHeight, initialHeight, line) : initialHeight;
-    this.setState({ height });
+    const input = this.textInput.current;
+    const textHeight = (input && measureTextHeight(input)) ?? reported;
+    if (textHeight !== undefined) {
+      // The system's text size makes the lines higher, too.
+      const line = lineHeight * PixelRatio.getFontScale();
+      this.setState({ height: heightInLines(textHeight, initialHeight, line) });
+    }
   }
 }

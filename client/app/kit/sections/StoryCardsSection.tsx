@@ -1,10 +1,11 @@
-import { useState } from "react";
+import { memo, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { Utils } from "../../../core/Utils";
 import { Photo } from "../../../model/photos";
 import { Location } from "../../../model/profiles";
 import { Story, VirirEriva } from "../../../model/stories";
 import { SuperLikeData } from "../../../model/superLikes";
+import type { MovingValue } from "../../../platform/movement";
 import { useMovingValue } from "../../../platform/useMovingValue";
 import { DiscoverStoryCard } from "../../../screens/explore/cards/DiscoverStoryCard";
 import { PhotoStoryCard } from "../../../screens/explore/cards/PhotoStoryCard";
@@ -66,59 +67,86 @@ const stories = people.map((person, index) =>
 );
 const superLikeData = Object.assign(new SuperLikeData(), { hasFree: true });
 
+const containerOf = (height: number) => ({ width: Utils.deviceWidth(), height });
+
+/** Functions that stay, so that no card is drawn anew for them. */
+function eventsOf(tell: (log: string) => void, dealNext: () => void) {
+  const tellOf = (what: string) => (story: Story) => tell(`${what} ${story.name}`);
+  const vote = (what: string) => async (story: Story) => {
+    tell(`${what} ${story.name}`);
+    return true;
+  };
+  return {
+    frame: {
+      onTouch: () => {},
+      onStartDragging: () => {},
+      onSwiped: (_id: number, isReset: boolean, direction: string) =>
+        tell(isReset ? "back" : direction),
+      onConfirmEnded: dealNext,
+      onResetEnded: () => tell("at rest"),
+    },
+    card: {
+      onActivated: tellOf("sees"),
+      onHoldStart: tellOf("holds"),
+      onHoldEnd: tellOf("no longer holds"),
+      onPressPerson: tellOf("opens"),
+      onPressLike: vote("likes"),
+      onPressSuperLike: vote("super likes"),
+      onPressSendMessage: async (_type: string, { name }: Story, text: string) => {
+        tell(`"${text}" to ${name}`);
+        return text !== "fail";
+      },
+      onPhotoIndexChanged: (_identifier: string | null, index: number, typing: boolean) =>
+        tell(`photo ${index + 1}${typing ? ", typing" : ""}`),
+    },
+  };
+}
+
+interface StackedProps {
+  readonly id: number;
+  readonly isOnTop: boolean;
+  readonly events: ReturnType<typeof eventsOf>;
+  readonly containerSize: ReturnType<typeof containerOf>;
+  readonly animatedKeyboard: MovingValue;
+}
+
+const StackedCard = memo(function StackedCard({ id, isOnTop, events, ...props }: StackedProps) {
+  return (
+    <View pointerEvents="box-none" style={StyleSheet.absoluteFill}>
+      <StorySwipeCard {...events.frame} id={id} isOnTop={isOnTop} mayDrag>
+        <PhotoStoryCard
+          {...events.card}
+          {...props}
+          active={isOnTop}
+          story={stories[id % stories.length] as Story}
+          hasSuperLike={id % stories.length !== 1}
+          superLikeData={superLikeData}
+        />
+      </StorySwipeCard>
+    </View>
+  );
+});
+
 /** A stack that never ends. */
 function Stack() {
   const [first, setFirst] = useState(0);
   const [log, setLog] = useState("at rest");
+  const [events] = useState(() => eventsOf(setLog, () => setFirst((now) => now + 1)));
+  const [containerSize] = useState(() => containerOf(Utils.deviceHeight() - AROUND_CARDS));
   const animatedKeyboard = useMovingValue(0);
-  const containerSize = {
-    width: Utils.deviceWidth(),
-    height: Utils.deviceHeight() - AROUND_CARDS,
-  };
-  const cards = Array.from({ length: CARDS_TO_RENDER }, (_, place) => first + place).reverse();
-  const tell = (what: string) => (story: Story) => setLog(`${what} ${story.name}`);
-  const vote = (what: string) => async (story: Story) => {
-    setLog(`${what} ${story.name}`);
-    return true;
-  };
+  const ids = Array.from({ length: CARDS_TO_RENDER }, (_, place) => first + place).reverse();
   return (
     <Example name={`Stack: ${log}`}>
       <View style={[styles.stack, containerSize]}>
-        {cards.map((card) => (
-          <View key={card} style={styles.holder}>
-            <StorySwipeCard
-              id={card}
-              isOnTop={card === first}
-              mayDrag
-              onTouch={() => {}}
-              onStartDragging={() => {}}
-              onSwiped={(_id, isReset, direction) => setLog(isReset ? "back" : direction)}
-              onConfirmEnded={() => setFirst((now) => now + 1)}
-              onResetEnded={() => setLog("at rest")}
-            >
-              <PhotoStoryCard
-                active={card === first}
-                story={stories[card % stories.length] as Story}
-                hasSuperLike={card % stories.length !== 1}
-                superLikeData={superLikeData}
-                containerSize={containerSize}
-                animatedKeyboard={animatedKeyboard}
-                onActivated={tell("sees")}
-                onHoldStart={tell("holds")}
-                onHoldEnd={tell("no longer holds")}
-                onPressPerson={tell("opens")}
-                onPressLike={vote("likes")}
-                onPressSuperLike={vote("super likes")}
-                onPressSendMessage={async (_type, { name }, text) => {
-                  setLog(`"${text}" to ${name}`);
-                  return text !== "fail";
-                }}
-                onPhotoIndexChanged={(_id, index, typing) =>
-                  setLog(`photo ${index + 1}${typing ? ", typing" : ""}`)
-                }
-              />
-            </StorySwipeCard>
-          </View>
+        {ids.map((id) => (
+          <StackedCard
+            key={id}
+            id={id}
+            isOnTop={id === first}
+            events={events}
+            containerSize={containerSize}
+            animatedKeyboard={animatedKeyboard}
+          />
         ))}
       </View>
     </Example>
@@ -127,7 +155,7 @@ function Stack() {
 
 function Discover() {
   const [log, setLog] = useState("nothing yet");
-  const containerSize = { width: Utils.deviceWidth(), height: DISCOVER_HEIGHT };
+  const containerSize = containerOf(DISCOVER_HEIGHT);
   return (
     <Example name={`Discover: ${log}`}>
       {stories.slice(1, 3).map((story) => (
@@ -155,5 +183,4 @@ export default function StoryCardsSection() {
 
 const styles = StyleSheet.create({
   stack: { marginHorizontal: -16, overflow: "hidden" },
-  holder: StyleSheet.absoluteFill,
 });

@@ -17,6 +17,7 @@ function open() {
   };
   const card = new PhotoStoryCardPresenter({
     story,
+    onPressPerson: () => told.push("opened"),
     onHoldStart: () => told.push("held"),
     onHoldEnd: () => told.push("let go"),
     onPressLike: () => answerLater("like"),

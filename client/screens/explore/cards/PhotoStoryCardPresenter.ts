@@ -7,6 +7,7 @@ const { MESSAGE_TYPE_PHOTOCOMMENT } = ExploreCardConstants;
 /** What the card tells its owner, who keeps the same functions for as long as the card is there. */
 export interface PhotoStoryCardEvents {
   readonly story: Story;
+  readonly onPressPerson: (story: Story) => void;
   readonly onHoldStart: (story: Story) => void;
   readonly onHoldEnd: (story: Story) => void;
   /** Each answers whether the vote counts. */
@@ -87,6 +88,10 @@ export class PhotoStoryCardPresenter extends Presenter<State> {
       this.change({ superLiked: true });
     }
   });
+
+  openPerson(): void {
+    this.events.onPressPerson(this.events.story);
+  }
 
   hold(): void {
     this.isHeld = true;

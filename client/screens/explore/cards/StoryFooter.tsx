@@ -1,4 +1,4 @@
-import type { Ref } from "react";
+import { memo, type Ref } from "react";
 import { Image, type ImageRequireSource, StyleSheet, Text, View } from "react-native";
 import { Translation } from "../../../core/Translation";
 import type { SuperLikeData } from "../../../model/superLikes";
@@ -32,6 +32,8 @@ const REST: Look = { at: [0, 1], opacity: [1, 0] };
 
 interface Props {
   readonly ref: Ref<TextareaAutoGrow>;
+  /** Only the card on top can be written on. */
+  readonly hasField: boolean;
   /** From the buttons at 0 to the field at 1. */
   readonly typing: MovingValue;
   readonly isTyping: boolean;
@@ -73,7 +75,7 @@ function VoteButton({ name, picture, isDone, isDisabled = false, onPress }: Vote
 }
 
 /** What the member can do about a story: two buttons, and a field that takes their place. */
-export function StoryFooter(props: Props) {
+export const StoryFooter = memo(function StoryFooter(props: Props) {
   const { ref, typing, isTyping, liked, superLiked, message, superLikeData } = props;
   const placeholder = Translation.get("explore.game_messagePlaceholder");
   const hasText = message.trim() !== "";
@@ -112,44 +114,46 @@ export function StoryFooter(props: Props) {
           </View>
         </TouchableWithoutFeedback>
       </MovingView>
-      <MovingView
-        pointerEvents={isTyping ? "box-none" : "none"}
-        follows={typing}
-        look={FIELD}
-        style={styles.field}
-      >
-        <TextareaAutoGrow
-          ref={ref}
-          initialHeight={FIELD_HEIGHT}
-          lineHeight={LINE_HEIGHT}
-          aria-label={placeholder}
-          placeholder={placeholder}
-          placeholderTextColor={color.lightGrey}
-          value={message}
-          returnKeyType="send"
-          blurOnSubmit
-          submitBehavior="blurAndSubmit"
-          onFocus={props.onTextInputFocus}
-          onBlur={props.onTextInputBlur}
-          onChangeText={props.onTextInputChange}
-          onSubmitEditing={props.onPressSendMessage}
-          style={styles.input}
-        />
-        <TouchableOpacity
-          {...KEEP_FOCUS}
-          // The field's own key sends, too.
-          focusable={false}
-          accessibilityLabel={Translation.get("messages.send")}
-          disabled={!hasText}
-          onPress={props.onPressSendMessage}
-          style={[styles.send, hasText && styles.sendReady]}
+      {props.hasField && (
+        <MovingView
+          pointerEvents={isTyping ? "box-none" : "none"}
+          follows={typing}
+          look={FIELD}
+          style={styles.field}
         >
-          <Image source={images.send()} style={styles.sendPicture} />
-        </TouchableOpacity>
-      </MovingView>
+          <TextareaAutoGrow
+            ref={ref}
+            initialHeight={FIELD_HEIGHT}
+            lineHeight={LINE_HEIGHT}
+            aria-label={placeholder}
+            placeholder={placeholder}
+            placeholderTextColor={color.lightGrey}
+            value={message}
+            returnKeyType="send"
+            blurOnSubmit
+            submitBehavior="blurAndSubmit"
+            onFocus={props.onTextInputFocus}
+            onBlur={props.onTextInputBlur}
+            onChangeText={props.onTextInputChange}
+            onSubmitEditing={props.onPressSendMessage}
+            style={styles.input}
+          />
+          <TouchableOpacity
+            {...KEEP_FOCUS}
+            // The field's own key sends, too.
+            focusable={false}
+            accessibilityLabel={Translation.get("messages.send")}
+            disabled={!hasText}
+            onPress={props.onPressSendMessage}
+            style={[styles.send, hasText && styles.sendReady]}
+          >
+            <Image source={images.send()} style={styles.sendPicture} />
+          </TouchableOpacity>
+        </MovingView>
+      )}
     </View>
   );
-}
+});
 
 const styles = StyleSheet.create({
   footer: { minHeight: 104, justifyContent: "flex-end" },

@@ -22,34 +22,38 @@ const lookOf = (index: number, height: number): Look => ({
 
 interface Props {
   readonly amount: number;
+  readonly photoIndex: number;
   /** Of a photo, which is how far `place` goes from one to the next. */
   readonly height: number;
+  /** How high the column may get: many dots stand closer together. */
+  readonly room: number;
   readonly place: MovingValue;
   readonly typing: MovingValue;
 }
 
 /** A dot for each photo, and a hollow one for the message. */
 export const StoryPhotoDots = memo(function StoryPhotoDots(props: Props) {
-  const { amount, height, place, typing } = props;
+  const { amount, photoIndex, height, room, place, typing } = props;
+  const cell = Math.min(CELL, room / (amount + 1));
+  const marginBottom = cell - DOT;
   const indexes = Array.from({ length: amount }, (_, index) => index);
   return (
-    <>
+    <View style={styles.column}>
       {indexes.map((index) => (
-        <View key={index} style={styles.cell}>
-          <View style={styles.dot} />
-        </View>
+        <View key={index} style={[styles.dot, { marginBottom }]} />
       ))}
-      <View style={styles.cell}>
-        <MovingView follows={typing} look={TYPING} style={styles.ring} />
-      </View>
-      <MovingView follows={typing} look={NOT_TYPING} style={StyleSheet.absoluteFill}>
-        {indexes.map((index) => (
-          <View key={index} style={styles.cell}>
-            <MovingView follows={place} look={lookOf(index, height)} style={styles.current} />
-          </View>
+      <MovingView follows={typing} look={TYPING} style={styles.ring} />
+      <MovingView follows={typing} look={NOT_TYPING} style={styles.over}>
+        {indexes.slice(Math.max(0, photoIndex - 1), photoIndex + 2).map((index) => (
+          <MovingView
+            key={index}
+            follows={place}
+            look={lookOf(index, height)}
+            style={[styles.current, { top: index * cell }]}
+          />
         ))}
       </MovingView>
-    </>
+    </View>
   );
 });
 
@@ -57,15 +61,9 @@ const round = { width: DOT, height: DOT, borderRadius: DOT / 2 };
 const shadow = { boxShadow: `0px 0px 4px ${color.black}` };
 
 const styles = StyleSheet.create({
-  /** So many photos that they don't fit draw closer together. */
-  cell: {
-    width: CELL,
-    height: CELL,
-    flexShrink: 1,
-    alignItems: "center",
-    justifyContent: "center",
-  },
+  column: { padding: (CELL - DOT) / 2 },
   dot: { ...round, ...shadow, opacity: 0.5, backgroundColor: color.white },
-  current: { ...round, backgroundColor: color.white },
   ring: { ...round, ...shadow, borderWidth: 1.3, borderColor: color.white },
+  over: { position: "absolute", top: (CELL - DOT) / 2, left: (CELL - DOT) / 2 },
+  current: { ...round, position: "absolute", backgroundColor: color.white },
 });

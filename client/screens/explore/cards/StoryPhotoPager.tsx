@@ -40,6 +40,7 @@ export const StoryPhotoPager = memo(function StoryPhotoPager(props: Props) {
     [photos.length, height],
   );
   const reach = hasMember ? 1 : 0;
+  const first = Math.max(0, photoIndex - reach);
   const description = photos[photoIndex]?.photoDescription;
   return (
     <TouchableWithoutFeedback
@@ -53,22 +54,23 @@ export const StoryPhotoPager = memo(function StoryPhotoPager(props: Props) {
     >
       <View style={StyleSheet.absoluteFill}>
         <MovingView follows={place} look={look}>
-          {photos.map((photo, index) => (
-            <View key={photo.photoId} style={[styles.page, { height, top: index * height }]}>
-              {Math.abs(index - photoIndex) <= reach && (
+          {photos.slice(first, photoIndex + reach + 1).map((photo, place) => {
+            const index = first + place;
+            return (
+              <View key={photo.photoId} style={[styles.page, { top: index * height }]}>
                 <StoryPhoto
                   photo={photo}
                   page={page}
                   onSettle={index === 0 ? props.onFirstSettled : undefined}
                 />
-              )}
-              {photo.photoDescription && (
-                <MovingView follows={veil} look={SHOWN} style={styles.place}>
-                  <Text style={styles.description}>{photo.photoDescription}</Text>
-                </MovingView>
-              )}
-            </View>
-          ))}
+                {photo.photoDescription && (
+                  <MovingView follows={veil} look={SHOWN} style={styles.place}>
+                    <Text style={styles.description}>{photo.photoDescription}</Text>
+                  </MovingView>
+                )}
+              </View>
+            );
+          })}
         </MovingView>
       </View>
     </TouchableWithoutFeedback>

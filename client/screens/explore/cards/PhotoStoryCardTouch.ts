@@ -1,0 +1,106 @@
+import { createRef } from "react";
+import { settling } from "../../../core/courses";
+import { MovingValue, run } from "../../../platform/movement";
+import type { TextareaAutoGrow } from "../../../ui/kit/TextareaAutoGrow";
+import { findPage } from "./findPage";
+import type { PhotoStoryCardPresenter } from "./PhotoStoryCardPresenter";
+
+const SLIDE_MS = 250;
+const VEIL_MS = 250;
+const BEGIN_TYPING_MS = 200;
+const END_TYPING_MS = 150;
+
+/**
+ * What fingers and keys do to a card: its parts move at once, the presenter hears what it meant. One
+ * object for as long as the card is there, so that no part is drawn again for new functions.
+ */
+export class PhotoStoryCardTouch {
+  /** Where the strip of photos stands: the first one at 0, the next one a page's height further up. */
+  readonly place = new MovingValue(0);
+  /** From the buttons at 0 to the message field at 1. */
+  readonly typing = new MovingValue(0);
+  /** At 1 only the photo is seen. */
+  readonly veil = new MovingValue(0);
+  readonly field = createRef<TextareaAutoGrow>();
+  private height = 0;
+
+  constructor(
+    private readonly presenter: PhotoStoryCardPresenter,
+    private readonly amount: number,
+  ) {}
+
+  /** The photos have got another height. */
+  align(height: number): void {
+    this.height = height;
+    run(this.place, { to: this.restingPlace, ms: 0 });
+  }
+
+  readonly release = (at: number, speed: number) => {
+    const { amount, height, restingPlace } = this;
+    const index = this.presenter.state.photoIndex;
+    const next = findPage({ index, amount, height, moved: at - restingPlace, speed });
+    if (next < amount) {
+      this.slideTo(next, at, speed);
+    } else {
+      this.slideTo(index, at);
+      this.type();
+    }
+  };
+
+  readonly cancel = (at: number) => this.slideTo(this.presenter.state.photoIndex, at);
+
+  /** For those who can't swipe: after the last photo comes the first. */
+  readonly showNext = () => this.slideTo((this.presenter.state.photoIndex + 1) % this.amount);
+
+  readonly type = () => this.field.current?.textInput.current?.focus();
+
+  readonly stopTyping = () => this.field.current?.textInput.current?.blur();
+
+  readonly onFocus = () => {
+    run(this.typing, { to: 1, ms: BEGIN_TYPING_MS });
+    this.presenter.beginTyping();
+  };
+
+  readonly onBlur = () => {
+    run(this.typing, { to: 0, ms: END_TYPING_MS });
+    this.presenter.endTyping();
+  };
+
+  readonly send = async () => {
+    const sending = this.presenter.send();
+    if (!sending) {
+      return;
+    }
+    this.field.current?.clear();
+    this.stopTyping();
+    if (!(await sending)) {
+      // Else the person is soon gone, and what was written to them, too.
+      this.type();
+    }
+  };
+
+  readonly hold = () => {
+    run(this.veil, { to: 1, ms: VEIL_MS });
+    this.presenter.hold();
+  };
+
+  readonly letGo = () => {
+    if (this.presenter.letGo()) {
+      run(this.veil, { to: 0, ms: VEIL_MS });
+    }
+  };
+
+  readonly pressPerson = () => {
+    this.stopTyping();
+    this.presenter.openPerson();
+  };
+
+  private get restingPlace(): number {
+    return -this.presenter.state.photoIndex * this.height;
+  }
+
+  private slideTo(index: number, at = this.restingPlace, speed = 0): void {
+    run(this.place, settling(at, -index * this.height, speed, SLIDE_MS));
+    this.presenter.showPhoto(index);
+  }
+}
