@@ -3,6 +3,7 @@ import { LikesModule, ViewsModule } from "./activityLists";
 import { MatchesModule } from "./MatchesModule";
 import { PersonModule } from "./PersonModule";
 import { RuleModule } from "./RuleModule";
+import { SuperLikeModule } from "./SuperLikeModule";
 import { serviceForTests } from "./TestService";
 import { WhoYouLikeModule } from "./WhoYouLikeModule";
 
@@ -48,6 +49,9 @@ test("a profile brings its rules along, and a like renews all that it changes", 
   expect((await WhoYouLikeModule.get(0, 30))?.some((person) => person.userid === userid)).toBe(
     true,
   );
+
+  await SuperLikeModule.superLikePerson(userid, "test");
+  expect(await service.callsOf(readAll(userid))).toEqual(afterDislike);
 });
 
 test("without likes left the rules are read again, which tell what the member can do", async () => {

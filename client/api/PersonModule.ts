@@ -2,7 +2,6 @@ import { PersistentCounters } from "../model/badgeCounters";
 import { BlockAttempt, Person, PersonVoteAttempt } from "../model/members";
 import { GenericApiSuccessResponse } from "../model/results";
 import { BaseApiModule } from "./BaseApiModule";
-import { ActivityCache } from "./cache/ActivityCache";
 import { dropAfterVote, dropRelation } from "./cache/dropRelation";
 import { dropThreads } from "./cache/dropThreads";
 import { goneThreads } from "./cache/goneThreads";
@@ -17,7 +16,6 @@ async function dropMeeting(userid: number): Promise<void> {
 async function dropEverywhere(userid: number): Promise<void> {
   goneThreads.note([userid]);
   await dropRelation(userid);
-  await ActivityCache.likes.delete();
   await dropMeeting(userid);
 }
 

@@ -7,11 +7,12 @@ export async function dropRelation(userid: number): Promise<void> {
   await PersonCache.of(userid).delete();
   await ActivityCache.whoYouLike.delete();
   await ActivityCache.matches.delete();
+  // Whoever likes the member waits for an answer there, which may have been a super-like.
+  await ActivityCache.likes.delete();
 }
 
 export async function dropAfterVote(userid: number, vote: "YES" | "NO"): Promise<void> {
   await dropRelation(userid);
-  await ActivityCache.likes.delete();
   if (vote === "YES") {
     // One like less for today.
     await RuleCache.own.delete();

@@ -25,14 +25,19 @@ export class PressedRelation {
     };
   }
 
-  /** Shows from now on. The result ends that, and changes what holds by what has come of it. */
-  press(change: RelationChange): (outcome: RelationChange) => void {
+  /**
+   * Shows from now on. The result ends that, and changes what holds by what has come of it; null when
+   * nothing has.
+   */
+  press(change: RelationChange): (outcome: RelationChange | null) => void {
     // An operation of its own for each press: the same one may be pressed twice.
     const own: RelationChange = (relation) => change(relation);
     this.pressed.push(own);
     return (outcome) => {
       this.pressed.splice(this.pressed.indexOf(own), 1);
-      this.change(outcome);
+      if (outcome) {
+        this.change(outcome);
+      }
     };
   }
 

@@ -88,6 +88,25 @@ test("opens with the copy at hand, and a fresh one takes nothing back that was p
   leave();
 });
 
+test("a short look at the photos doesn't keep the fresh copy away", async () => {
+  const userId = await somebody();
+  await service.control("/relation", {
+    email: EMAIL,
+    memberId: userId,
+    theirs: { vote: "YES" },
+  });
+  const late = await service.hold("user.getprofile");
+  const { profile, navigation, relation, isFresh, leave } = open(userId);
+  await waitForState(profile, ({ user }) => user !== null);
+  await late.isKept();
+  navigation.cover();
+  navigation.uncover();
+  await waitForState(profile, () => relation()?.includes("othervoteyes") === true);
+  await late.release();
+  await isFresh();
+  leave();
+});
+
 test("a vote that doesn't get there is taken back, and the next one follows in order", async () => {
   const userId = await somebodyWhoLikesMe();
   const { profile, responses, relation, isFresh, leave } = open(userId);

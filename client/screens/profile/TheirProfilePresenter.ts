@@ -23,7 +23,6 @@ import {
   isLiked,
   type Relation,
   type RelationChange,
-  unchanged,
 } from "./relationChanges";
 import { SuperLikeOffer } from "./SuperLikeOffer";
 
@@ -72,8 +71,9 @@ export class TheirProfilePresenter extends Presenter<State> {
     let isFirst = true;
     this.onEachShowing(this.given.navigation, () => {
       if (!isFirst) {
-        // What was done on the pages above has dropped the stored copy.
-        this.fetch(false);
+        // What was done on the pages above has dropped the stored copy. In place of a fresh one that is
+        // still on its way, the stored one would stay.
+        this.fetch(this.loading !== null);
       }
       isFirst = false;
     });
@@ -113,9 +113,11 @@ export class TheirProfilePresenter extends Presenter<State> {
       if (!copy) {
         throw new Error("The server has sent nobody");
       }
+      this.loading = null;
       this.show(copy, take);
     } catch (error) {
       if (own === this.loading) {
+        this.loading = null;
         this.onFetchFailed(error);
       }
       return;
@@ -223,20 +225,23 @@ export class TheirProfilePresenter extends Presenter<State> {
     return vote;
   }
 
-  /** Shows it at once, and takes it back when the server has not taken it. True when it has. */
+  /**
+   * Shows it at once, and takes it back when the server has not taken it: `ifRefused` is what a refusal
+   * changes. True when it has.
+   */
   private async vote(
     change: RelationChange,
     send: (userid: number) => Promise<PersonVoteAttempt | null>,
-    otherwise = unchanged,
+    ifRefused: RelationChange | null = null,
   ): Promise<boolean> {
     const end = this.relation.press(change);
     this.draw();
-    let outcome = otherwise;
+    let outcome: RelationChange | null = null;
     try {
       const attempt = await this.inTurn(() => send(this.given.userId));
       const isTaken = attempt?.success === true;
       const relation = attempt?.relation;
-      outcome = relation ? () => relation : isTaken ? change : otherwise;
+      outcome = relation ? () => relation : isTaken ? change : ifRefused;
       return isTaken;
     } finally {
       end(outcome);

@@ -56,9 +56,11 @@ test("what is newer stands, in whatever order the answers come", () => {
   expect(relation.shown).toEqual(["othervoteyes"]);
   takeMeanwhile([]);
   // The unlike has failed: what the like has made of them holds again.
-  endUnlike((told) => told);
+  endUnlike(null);
   expect(relation.shown).toEqual(["othervoteyes", "ivoteyes", "match"]);
 
-  relation.ask()([]);
+  const takeFresh = relation.ask();
+  relation.press(afterUnlike)(null);
+  takeFresh([]);
   expect(relation.shown).toEqual([]);
 });

@@ -12,9 +12,6 @@ const without =
   (relation) =>
     tokens.reduce<Relation>(removeRelation, relation);
 
-/** For what the server has not taken. */
-export const unchanged: RelationChange = (relation) => relation;
-
 export const likesMe = (relation: Relation): boolean =>
   userLikedMe(relation) || userSuperLikedMe(relation);
 
