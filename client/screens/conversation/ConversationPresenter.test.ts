@@ -1,45 +1,309 @@
+import { AuthApiModule } from "../../api/AuthApiModule";
 import { InboxModule } from "../../api/InboxModule";
 import { serviceForTests } from "../../api/TestService";
+import { SplashController, Zorrin } from "../../controllers";
+import { EventHandler } from "../../core/EventHandler";
+import { TranslationHelper } from "../../core/TranslationHelper";
+import type { ConversationMessage } from "../../model/conversations";
+import type { Settings } from "../../model/memberSettings";
 import { fakeNavigation } from "../fakeNavigation";
 import { waitForState } from "../waitForState";
 import { ConversationPresenter } from "./ConversationPresenter";
+import { hasFailed } from "./writtenMessages";
 
-serviceForTests("premium");
+const EMAIL = "premium@demo.example";
+const SEND = "Messages.send";
+const READ = "Messages.markAsRead";
 
+beforeAll(() => TranslationHelper.start());
+const service = serviceForTests("premium");
+const ends: (() => void)[] = [];
+afterEach(() => {
+  for (const end of ends.splice(0)) {
+    end();
+  }
+  Zorrin.disconnect();
+});
+
+/** The id of the conversation in which these words were written. */
 async function threadWith(words: string): Promise<number> {
   const [thread] = (await InboxModule.searchInbox(words)) ?? [];
   return Number(thread?.threadid);
 }
+const OLD_FRIEND = "accordion";
 
 function open(threadId: number) {
   const navigation = fakeNavigation();
   const handleResponse = jest.fn();
   const presenter = new ConversationPresenter({ navigation, threadId, handleResponse });
+  const firstState = presenter.state;
+  const end = presenter.start();
+  ends.push(end);
+  const messages = () => presenter.state.conversation?.messages ?? [];
   return {
     navigation,
-    handleResponse,
     presenter,
-    end: presenter.start(),
-    texts: () => presenter.state.conversation?.messages?.map(({ message }) => message) ?? [],
+    firstState,
+    end,
+    messages,
+    last: () => messages().at(-1) as ConversationMessage,
+    texts: () => messages().map(({ message }) => message),
+    reported: () => handleResponse.mock.calls.map(([{ action }]) => action),
   };
 }
 
-test("a message stands there at once, and once", async () => {
-  const threadId = await threadWith("accordion");
-  const { presenter, texts, handleResponse, end } = open(threadId);
-  await waitForState(presenter, ({ conversation, user, settings, timeout }) =>
+async function until(isReached: () => boolean): Promise<void> {
+  while (!isReached()) {
+    await new Promise((resolve) => setTimeout(resolve, 5));
+  }
+}
+
+const nextToast = () =>
+  new Promise<string | null>((resolve) => {
+    const end = EventHandler.addListener("POPUP_SHOW", (popup) => {
+      end();
+      resolve(popup && "text" in popup ? popup.text : null);
+    });
+  });
+
+/** Everything that the first view needs has come. */
+async function openWhole(threadId: number) {
+  const page = open(threadId);
+  await waitForState(page.presenter, ({ conversation, user, settings, timeout }) =>
     [conversation, user, settings, timeout].every((part) => part !== null),
   );
+  return page;
+}
+
+const written = (texts: readonly (string | null)[], text: string) =>
+  texts.filter((each) => each === text).length;
+
+test("a message stands there in the same step, and gets its tick once the service has it", async () => {
+  const { presenter, last, reported, texts } = await openWhole(await threadWith(OLD_FRIEND));
+  const answer = await service.hold(SEND);
   const sending = presenter.sendMessage("Hello there");
-  expect(texts().at(-1)).toBe("Hello there");
-  expect(presenter.state.conversation?.messages?.at(-1)).toMatchObject({
-    isSent: false,
-    isSending: true,
-  });
-  await sending;
-  expect(presenter.state.conversation?.messages?.at(-1)).toMatchObject({ isSent: true });
-  expect(handleResponse).toHaveBeenCalledWith(expect.objectContaining({ action: "SENT_MESSAGE" }));
+  const fresh = last();
+  expect(fresh).toMatchObject({ message: "Hello there", isSending: true, isSent: false });
+  await answer.isKept();
   await presenter.refresh();
-  expect(texts().filter((text) => text === "Hello there")).toHaveLength(1);
+  expect(written(texts(), "Hello there")).toBe(1);
+  expect(last().isSent).toBe(false);
+  await answer.release();
+  await sending;
+  expect(last()).toMatchObject({ isSent: true, messageFakeId: fresh.messageFakeId });
+  expect(last().messageId).not.toBe(fresh.messageId);
+  expect(reported()).toEqual(["SENT_MESSAGE"]);
+});
+
+test("quick messages keep their order, whatever becomes of one", async () => {
+  const { presenter, texts, messages } = await openWhole(await threadWith(OLD_FRIEND));
+  await service.fail(SEND, { kind: "lost" });
+  await Promise.all(["one", "two", "three"].map((text) => presenter.sendMessage(text)));
+  expect((await service.paramsOf(SEND)).map(({ message }) => message)).toEqual([
+    "one",
+    "two",
+    "three",
+  ]);
+  expect(texts().slice(-3)).toEqual(["two", "three", "one"]);
+  expect(messages().filter(hasFailed)).toHaveLength(1);
+});
+
+test.each(["drop", "brokenJson", "noAnswer"] as const)(
+  "a message whose answer is lost by %p is told as sent, not sent again",
+  async (kind) => {
+    const { presenter, texts, messages, reported } = await openWhole(await threadWith(OLD_FRIEND));
+    await service.fail(SEND, { kind });
+    await presenter.sendMessage("Only once");
+    expect(written(texts(), "Only once")).toBe(1);
+    expect(messages().some(hasFailed)).toBe(false);
+    expect(reported()).toEqual(["SENT_MESSAGE"]);
+  },
+);
+
+test("what couldn't be sent stays with its text, also for the next visit, until it is sent again", async () => {
+  const threadId = await threadWith(OLD_FRIEND);
+  const first = await openWhole(threadId);
+  // Neither the answer nor a look at what the service has comes through.
+  await service.fail(SEND, { kind: "drop" });
+  await service.fail("Messages.getConversation", { kind: "lost" });
+  await first.presenter.sendMessage("Did this arrive?");
+  await service.fail(SEND, { kind: "lost" });
+  await first.presenter.sendMessage("And this?");
+  first.end();
+
+  const { presenter, messages, texts, firstState } = open(threadId);
+  const failed = firstState.conversation?.messages?.filter(hasFailed) ?? [];
+  expect(failed.length).toBeGreaterThan(0);
+  for (const message of failed) {
+    await presenter.sendAgain(message);
+  }
+  expect(messages().some(hasFailed)).toBe(false);
+  for (const text of ["Did this arrive?", "And this?"]) {
+    expect(written(texts(), text)).toBe(1);
+  }
+  const sent = (await service.paramsOf(SEND)).map(({ message }) => message);
+  expect(sent).toEqual(["Did this arrive?", "And this?", "And this?"]);
+});
+
+test("a refused message is marked, and the bar tells why", async () => {
+  const { presenter, last } = await openWhole(await threadWith(OLD_FRIEND));
+  await service.fail(SEND, { kind: "code", code: 608 });
+  await presenter.sendMessage("Too much");
+  expect(hasFailed(last())).toBe(true);
+  expect(presenter.state.conversation).toMatchObject({ messageLimitReached: true, otherUnread: 0 });
+});
+
+test("the next visit begins with what was last seen there, and with the text half written", async () => {
+  const threadId = await threadWith(OLD_FRIEND);
+  const other = await threadWith("Welcome to Vandu");
+  const first = await openWhole(threadId);
+  await first.presenter.sendMessage("See you");
+  first.presenter.keepDraft("And don't for");
+  first.end();
+  const between = await openWhole(other);
+  expect(between.presenter.draft.message).toBe("");
+  between.end();
+
+  const { firstState, presenter } = open(threadId);
+  expect(firstState.conversation?.messages?.at(-1)?.message).toBe("See you");
+  expect([firstState.user, firstState.settings, firstState.timeout]).not.toContain(null);
+  expect(presenter.draft.message).toBe("And don't for");
+});
+
+test("nothing of it is left for whoever signs in next, nor sent in their name", async () => {
+  const threadId = await threadWith("Welcome to Vandu");
+  const { presenter } = await openWhole(threadId);
+  presenter.keepDraft("Dear help desk");
+  const answer = await service.hold(SEND);
+  presenter.sendMessage("First");
+  presenter.sendMessage("Second");
+  await answer.isKept();
+  await AuthApiModule.logout();
+  await service.signIn("member");
+  await answer.release();
+  const next = open(threadId);
+  expect(next.firstState.conversation).toBeNull();
+  expect(next.presenter.draft.message).toBe("");
+  await waitForState(next.presenter, ({ conversation }) => conversation !== null);
+  expect(next.texts()).not.toContain("First");
+  expect(await service.paramsOf(SEND)).toHaveLength(1);
+});
+
+test("messages are marked as read when the member sees them, not before", async () => {
+  const threadId = await threadWith(OLD_FRIEND);
+  await Zorrin.connect();
+  const { presenter, navigation, texts, reported } = await openWhole(threadId);
+  const say = async (text: string) => {
+    await service.control("/message", { email: EMAIL, fromId: threadId, text });
+    await waitForState(presenter, () => texts().includes(text));
+  };
+  const reads = async () => (await service.paramsOf(READ)).length;
+  navigation.cover();
+  await say("Are you there?");
+  expect(await reads()).toBe(0);
+  navigation.uncover();
+  await until(() => reported().length > 0);
+  expect(await reads()).toBe(1);
+  expect(reported()).toEqual(["MARK_READ"]);
+});
+
+test("an older page that comes after a jump to the end leaves no gap", async () => {
+  const threadId = await threadWith(OLD_FRIEND);
+  const { presenter, messages } = await openWhole(threadId);
+  const answer = await service.hold("Messages.getConversation");
+  const older = presenter.loadMore();
+  await answer.isKept();
+  for (let count = 1; count <= 30; count++) {
+    await service.control("/message", { email: EMAIL, fromId: threadId, text: `News ${count}` });
+  }
+  await presenter.refresh();
+  expect(messages()).toHaveLength(25);
+  await answer.release();
+  await older;
+  expect(messages()).toHaveLength(25);
+  while (presenter.state.hasMoreMessages) {
+    await presenter.loadMore();
+  }
+  const ids = messages().map(({ messageId }) => Number(messageId));
+  expect(ids.length).toBeGreaterThan(90);
+  expect(ids).toEqual([...new Set(ids)].sort((one, other) => one - other));
+});
+
+test("a star that the server refuses goes out again, and one that it takes is told", async () => {
+  const { presenter, reported } = await openWhole(await threadWith(OLD_FRIEND));
+  const isFavourite = () => presenter.state.conversation?.isFavorite;
+  await service.fail("Messages.toggleFavorite", { kind: "lost" });
+  const refused = presenter.onToggleFavorite();
+  expect(isFavourite()).toBe(true);
+  await refused;
+  expect(isFavourite()).toBe(false);
+  await presenter.onToggleFavorite();
+  expect([isFavourite(), reported()]).toEqual([true, ["FAVORED_USER"]]);
+});
+
+test("whoever is not blocked after all stays on the page", async () => {
+  const { presenter, navigation, reported } = await openWhole(await threadWith(OLD_FRIEND));
+  await service.fail("user.block", { kind: "lost" });
+  const toast = nextToast();
+  presenter.onPressMoreOption("block");
+  presenter.onPressMoreOption("block");
+  expect(await toast).toBe("Oops something went wrong");
+  expect([navigation.goBack.mock.calls.length, reported()]).toEqual([0, []]);
+
+  await new Promise((resolve) => setImmediate(resolve));
+  presenter.onPressMoreOption("block");
+  await until(() => navigation.goBack.mock.calls.length > 0);
+  expect(reported()).toEqual(["DELETE_CONVERSATION"]);
+  expect(await service.paramsOf("user.block")).toHaveLength(2);
+});
+
+test("a conversation that could not be archived is told of, though its page has closed", async () => {
+  const threadId = await threadWith(OLD_FRIEND);
+  const { presenter, navigation, reported } = await openWhole(threadId);
+  await service.fail("Messages.archiveMultiple", { kind: "lost" });
+  const toast = nextToast();
+  presenter.onPressMoreOption("archive");
+  expect([navigation.goBack.mock.calls.length, reported()]).toEqual([1, ["ARCHIVE_CONVERSATION"]]);
+  expect(await toast).toBe("Oops something went wrong");
+});
+
+test("a stranger is turned away with the prepared words, which the member may look over first", async () => {
+  const openWall = async (scenario: string) => {
+    await service.signIn(scenario);
+    const link = await SplashController.getStartPage();
+    const page = await openWhole(Number(link.split("=")[1]));
+    const { notInterestedEnabled, notInterestedMessage } = page.presenter.state
+      .settings as Settings;
+    const answer = () =>
+      page.presenter.onPressContactWallNotInterested(notInterestedEnabled, notInterestedMessage);
+    const told = () => page.reported().filter((action) => action !== "MARK_READ");
+    return { ...page, answer, told, words: notInterestedMessage };
+  };
+  const drafted = await openWall("chat-drafted-no");
+  await service.fail("Messages.contactWallNotInterested", { kind: "lost" });
+  await drafted.answer();
+  expect(drafted.presenter.state.conversation?.contactWall).not.toBeNull();
+  await drafted.answer();
+  expect(drafted.presenter.state.conversation?.contactWall).toBeNull();
+  expect(drafted.presenter.draft).toEqual({ message: drafted.words, source: "notinterestedreal" });
+  expect([drafted.told(), await service.paramsOf(SEND)]).toEqual([[], []]);
+
+  const instant = await openWall("chat-prepared-no");
+  await instant.answer();
+  expect(instant.navigation.goBack).toHaveBeenCalledTimes(1);
+  await until(() => instant.told().length === 2);
+  expect(instant.told()).toEqual(["DELETE_CONVERSATION", "SENT_MESSAGE"]);
+  const [sent] = await service.paramsOf(SEND);
+  expect(sent).toMatchObject({ message: instant.words, source: "notinterestedinstant" });
+});
+
+test("what was deleted doesn't show again, not even for a moment", async () => {
+  const threadId = await threadWith(OLD_FRIEND);
+  const { end } = await openWhole(threadId);
   end();
+  await InboxModule.deleteThreads([threadId]);
+  const { firstState, presenter, messages } = open(threadId);
+  expect(firstState.conversation).toBeNull();
+  await waitForState(presenter, ({ conversation }) => conversation !== null);
+  expect(messages()).toEqual([]);
 });
