@@ -1,7 +1,13 @@
 import { isRefusedWith } from "../../api/refusals";
 import { Session } from "../../api/Session";
 import { ownUserSlice, settingsSlice } from "../../api/store/slices";
-import { ConversationController, InboxController, PopupFactory, Zorrin } from "../../controllers";
+import {
+  ConversationController,
+  InboxController,
+  PopupFactory,
+  RuleId,
+  Zorrin,
+} from "../../controllers";
 import type { Path } from "../../core/Path";
 import { Presenter } from "../../core/Presenter";
 import type { ConversationResponse, PageProps } from "../../core/pageParams";
@@ -9,16 +15,16 @@ import { Translation } from "../../core/Translation";
 import type { Conversation, ConversationMessage } from "../../model/conversations";
 import type { Settings } from "../../model/memberSettings";
 import type { Timeout, User } from "../../model/members";
+import type { Rule } from "../../model/rules";
 import { SessionEndedError } from "../../model/SessionEndedError";
 import { ConversationCopy } from "./ConversationCopy";
-import { chatRuleOf } from "./conversationParts";
 
 const BIRTHDAY = 43;
 
 /** What the bar sends. */
 export type SendType = "message" | "stickers" | "camera" | "photos" | "gifts" | "clips";
 
-export interface ConversationState {
+interface State {
   /** Its messages are the oldest first, with what is still to be sent at the end. */
   readonly conversation: Conversation | null;
   readonly hasMoreMessages: boolean;
@@ -42,8 +48,12 @@ const timeoutOf = new WeakMap<Session, Timeout | false>();
 
 export const tell = (text: string) => PopupFactory.createToastPopup(Translation.get(text)).show();
 
+/** What has to come before the member may write to the other one. */
+export const chatRuleOf = ({ otherUser }: Conversation): Rule | null =>
+  otherUser?.rules?.find(({ ruleId }) => ruleId === RuleId.ID_PROFILE_CHAT) ?? null;
+
 /** What a conversation shows, and how it stays true while the member looks at it. */
-export abstract class LiveConversation extends Presenter<ConversationState> {
+export abstract class LiveConversation extends Presenter<State> {
   protected readonly copy: ConversationCopy;
   private isSeen = true;
   private hasCheckedChatRule = false;
