@@ -15,8 +15,8 @@ export interface Entry<Value> {
   delete(): Promise<boolean>;
 }
 
-/** `CacheKey` has no name for whose details the Apple entries are. */
-type EntryName = CacheKey | "CACHE_APPLE_SIGN_IN_USER";
+/** `CacheKey` has no name for whose details the Apple entries are, nor for what waits to be sent. */
+type EntryName = CacheKey | "CACHE_APPLE_SIGN_IN_USER" | "CACHE_CONVERSATION_UNSENT";
 
 export interface EntryDescription<Type> {
   readonly key: EntryName;

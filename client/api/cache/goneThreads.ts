@@ -1,3 +1,5 @@
+import { UnsentCache } from "./UnsentCache";
+
 const timesGone = new Map<number, number>();
 
 /**
@@ -8,6 +10,7 @@ export const goneThreads = {
   note(threadids: readonly number[]): void {
     for (const threadid of threadids) {
       timesGone.set(threadid, goneThreads.count(threadid) + 1);
+      UnsentCache.of(threadid).delete();
     }
   },
   count: (threadid: number): number => timesGone.get(threadid) ?? 0,

@@ -3,6 +3,7 @@ import { Session } from "../../api/Session";
 import { settingsSlice } from "../../api/store/slices";
 import { ConversationController } from "../../controllers";
 import { Presenter } from "../../core/Presenter";
+import { Utils } from "../../core/Utils";
 import {
   type Conversation,
   ConversationDelayedMessage,
@@ -13,6 +14,7 @@ import { ErrorCode } from "../../model/ErrorCode";
 import { NativeError } from "../../model/NativeError";
 import { addMessages, mergeNewestPage, newestOf, numberOf, overlay } from "./messageList";
 import { countUnread, markRead, readTo } from "./readMarks";
+import { type Draft, NO_DRAFT, readUnsent, storeUnsent } from "./unsent";
 import {
   confirm,
   findWritten,
@@ -26,6 +28,8 @@ import {
 
 /** So many are enough to open with; older ones come page by page. */
 const KEPT_MESSAGES = 50;
+/** Typing goes on meanwhile, and most messages have arrived by then. */
+const STORE_AFTER_MS = 200;
 
 interface State {
   /** Null until something is known of it. */
@@ -41,12 +45,6 @@ type Change = (conversation: Conversation) => Partial<Conversation>;
 interface Load {
   readonly changes: Change[];
   readonly arrived: Set<string | null>;
-}
-
-/** A text half written, and what the server wants to know of where it comes from. */
-interface Draft {
-  readonly message: string;
-  readonly source: string | null;
 }
 
 /** What the member may send next, as far as the answer tells. */
@@ -93,8 +91,7 @@ export class ConversationCopy extends Presenter<State> {
     return copy;
   }
 
-  draft: Draft = { message: "", source: null };
-
+  private ownDraft = NO_DRAFT;
   private readonly session = Session.current;
   private readonly timesGone: number;
   /** Pages that show it. */
@@ -110,10 +107,13 @@ export class ConversationCopy extends Presenter<State> {
   private round = 0;
   private lastTurn: Promise<unknown> = Promise.resolve();
   private lastId = 0;
+  /** What had not been sent when the app ran last is back. */
+  private readonly restored: Promise<void>;
 
   private constructor(private readonly threadId: number) {
     super({ conversation: null, hasMoreMessages: false, isLoadingMore: false });
     this.timesGone = goneThreads.count(threadId);
+    this.restored = this.restore();
   }
 
   // Pages
@@ -121,6 +121,7 @@ export class ConversationCopy extends Presenter<State> {
   /** What was stored when the app ran last, until the server has answered. */
   async showStored(): Promise<void> {
     const stored = await ConversationController.getConversationFromCache(this.threadId);
+    await this.restored;
     if (stored && !this.facts) {
       this.takeNewest(stored, new Set());
     }
@@ -132,6 +133,7 @@ export class ConversationCopy extends Presenter<State> {
     this.loads.add(load);
     try {
       const page = await ConversationController.getConversation(this.threadId, undefined, true);
+      await this.restored;
       if (!page) {
         throw new NativeError(ErrorCode.ERROR_CONVERSATION_NOTFOUND, "There is no conversation");
       }
@@ -237,8 +239,9 @@ export class ConversationCopy extends Presenter<State> {
     for (const { changes } of this.loads) {
       changes.push(change);
     }
-    if (this.facts) {
-      this.facts = Object.assign(this.facts.clone(), change(this.facts));
+    const { facts } = this;
+    if (facts && !Utils.objectContains(facts, change(facts))) {
+      this.facts = Object.assign(facts.clone(), change(facts));
       this.show();
     }
   }
@@ -272,6 +275,9 @@ export class ConversationCopy extends Presenter<State> {
     }
     const stored = markRead(talk.stored, this.readTo);
     const { shown, ...settled } = settle({ ...talk, stored });
+    if (settled.written !== this.talk.written) {
+      this.storeUnsent();
+    }
     this.talk = settled;
     if (this.facts) {
       const messages = [...shown];
@@ -282,7 +288,31 @@ export class ConversationCopy extends Presenter<State> {
     }
   }
 
-  // Sending
+  // What is still to be sent
+
+  get draft(): Draft {
+    return this.ownDraft;
+  }
+
+  set draft(draft: Draft) {
+    this.ownDraft = draft;
+    this.storeUnsent();
+  }
+
+  private async restore(): Promise<void> {
+    const { draft, written } = await readUnsent(this.threadId);
+    if (this.ownDraft === NO_DRAFT) {
+      this.ownDraft = draft;
+    }
+    this.talk = { ...this.talk, written: [...written, ...this.talk.written] };
+  }
+
+  private readonly storeUnsent = Utils.debounce(() => {
+    // Whoever has signed in meanwhile must not find it.
+    if (this.session.isCurrent) {
+      storeUnsent(this.threadId, { draft: this.ownDraft, written: this.talk.written });
+    }
+  }, STORE_AFTER_MS);
 
   /**
    * Shows the message at once. Answers it when the server has it, null when the server doesn't want it.

@@ -236,7 +236,7 @@ export abstract class LiveConversation extends Presenter<State> {
     const ends = [
       ownUserSlice.watch(this.onMember),
       settingsSlice.watch(this.onMember),
-      Zorrin.addListenerConnected(() => this.refresh()),
+      Zorrin.addListenerConnected(() => this.onReturn()),
       Zorrin.addListenerUpdateConversation((message) => {
         if (message.threadId === threadId) {
           this.onNewMessage(message);
