@@ -57,7 +57,8 @@ export const AboutMeTheirProfile = memo(
 
 const styles = StyleSheet.create({
   section: { marginHorizontal: spacing.x3, marginBottom: spacing.x3 },
-  folded: { maxHeight: MOST_HEIGHT, overflow: "hidden" },
+  // A phone measures a text only as far as it has room: without the last point none would be too high.
+  folded: { maxHeight: MOST_HEIGHT + 1, overflow: "hidden" },
   text: { ...font.body, flexShrink: 0, color: color.body },
   fade: { position: "absolute", bottom: 0, width: "100%", height: FADE_HEIGHT },
   more: { ...font.bodyMedium, marginTop: spacing.x1, color: color.azure, textAlign: "center" },
