@@ -47,12 +47,26 @@ test("what is typed comes with the answer, and Escape leaves the input too", asy
   await button("Match").click();
   await expectFocus(page.getByPlaceholder("Your message"));
   await page.keyboard.type("Hi");
+  // A tap that only misses the field.
+  await page.mouse.click(5, 5);
+  await page.getByPlaceholder("Your message").click();
+  await page.keyboard.type("!");
   await press("Tab", "Enter");
-  await answered({ action: "message", input: "Hi" });
+  await answered({ action: "message", input: "Hi!" });
   await button("Match").click();
   await expectFocus(page.getByPlaceholder("Your message"));
   await press("Escape");
   await answered({ action: null, input: null });
+});
+
+test("a text keeps its lines while it is changed", async () => {
+  await button("MyInformationInput").click();
+  const field = dialog().getByRole("textbox");
+  await expectFocus(field);
+  await press("Control+End");
+  await page.keyboard.type(" Do you?");
+  await press("Tab", "Enter");
+  await answered({ action: "ok", input: "I like long walks.\nAnd rain. Do you?" });
 });
 
 test("the browser's back closes a dialog and stays on the page", async () => {

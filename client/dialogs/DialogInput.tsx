@@ -1,8 +1,15 @@
+import { createContext, useContext } from "react";
 import { type StyleProp, View, type ViewStyle } from "react-native";
 import type { GenericDialogRequest } from "../model/dialogs";
 import { InputField } from "../ui/kit/InputField";
 import type { InputValue } from "./inputValue";
 import { StarRating } from "./StarRating";
+
+/** Told when the member writes. A tap that only misses the field must not lose that text. */
+export const WritingContext = createContext(() => {});
+
+const MORE_THAN_A_LINE = /[\r\n]|.{30}/;
+const SHOWN_LINES = 4;
 
 interface Props {
   readonly dialog: GenericDialogRequest;
@@ -14,15 +21,23 @@ interface Props {
 /** The text or the stars that a dialog asks for. */
 export function DialogInput({ dialog, value, onChange, style }: Props) {
   const { input, title } = dialog;
+  const onWrite = useContext(WritingContext);
   if (input?.type === "TEXT") {
+    const isLong = MORE_THAN_A_LINE.test(String(input.data ?? ""));
     return (
       <View style={style}>
         <InputField
           autoFocus
+          // A field of one line would glue the lines of a text together, and show its end only.
+          multiline={isLong}
+          numberOfLines={isLong ? SHOWN_LINES : undefined}
           accessibilityLabel={input.placeholder ?? title?.text ?? undefined}
           placeholder={input.placeholder ?? undefined}
           value={typeof value === "string" ? value : ""}
-          onValueChange={onChange}
+          onValueChange={(text) => {
+            onWrite();
+            onChange(text);
+          }}
         />
       </View>
     );

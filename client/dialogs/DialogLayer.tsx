@@ -1,8 +1,10 @@
+import { useRef } from "react";
 import { Animated, StatusBar, StyleSheet, View } from "react-native";
 import type { DialogContentProps } from "../model/DialogContentProps";
 import { ModalLayer } from "../platform/ModalLayer";
 import DefaultStyle from "../ui/theme";
 import { growing } from "./appearance";
+import { WritingContext } from "./DialogInput";
 import { viewOfDialog } from "./dialogViews";
 import { textOfDialog } from "./textOfDialog";
 
@@ -30,6 +32,11 @@ export function DialogLayer({
   onBackgroundPress,
 }: Props) {
   const DialogView = viewOfDialog(dialog);
+  /** The dialog in which the member has written. */
+  const writtenIn = useRef(0);
+  const onWrite = () => {
+    writtenIn.current = id;
+  };
   return (
     <ModalLayer
       name={textOfDialog(dialog)}
@@ -45,9 +52,13 @@ export function DialogLayer({
           <View
             style={StyleSheet.absoluteFill}
             onStartShouldSetResponder={() => true}
-            onResponderRelease={onBackgroundPress}
+            onResponderRelease={() => writtenIn.current !== id && onBackgroundPress()}
           />
-          {DialogView && <DialogView key={id} dialog={dialog} onDialogResolve={onDialogResolve} />}
+          <WritingContext value={onWrite}>
+            {DialogView && (
+              <DialogView key={id} dialog={dialog} onDialogResolve={onDialogResolve} />
+            )}
+          </WritingContext>
         </Animated.View>
       </Animated.View>
     </ModalLayer>

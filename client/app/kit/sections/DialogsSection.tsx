@@ -48,7 +48,7 @@ const serverTexts: [string, string, string] = ["Get 3 days", "Invite your friend
 /** For the dialogs that can't be made without. */
 const VALUES: { readonly [Of in Name]?: Parameters<Factory[Of]> } = {
   createProfileDetailsInputDialog: ["Occupation", "Gardener"],
-  createMyInformationInputDialog: ["I like long walks."],
+  createMyInformationInputDialog: ["I like long walks.\nAnd rain."],
   createCommentOnQuestionInputDialog: [ann],
   createEditPhotoDescriptionInputDialog: [null],
   createForgotPasswordUnansweredDialog: [true],

@@ -12,6 +12,8 @@ const service = serviceForTests();
 beforeAll(() => TranslationHelper.start());
 
 let shown: unknown[];
+/** Of the last dialog: whether a tap beside it closes it. */
+let isCancelable: boolean | null | undefined;
 let end: () => void;
 /** What the member does with each dialog: the text that they apply, or null to cancel. */
 let answers: (string | null)[];
@@ -20,6 +22,7 @@ beforeEach(() => {
   shown = [];
   end = EventHandler.addListener("DIALOG_SHOW", (dialog: GenericDialogRequest | null) => {
     shown.push(dialog?.input?.data);
+    isCancelable = dialog?.cancelable;
     const input = answers.shift() ?? null;
     const response = { action: input === null ? null : "ok", input };
     dialog?.callback?.(Object.assign(new GenericDialogResponse(), response));
@@ -34,6 +37,7 @@ test("a text that can't be saved is offered again until it is saved", async () =
   const onSaved = jest.fn();
   await Promise.all([editor.edit("Old", onSaved), editor.edit("Old", onSaved)]);
   expect(shown).toEqual(["Old", "I like rain"]);
+  expect(isCancelable).toBe(false);
   expect(onSaved).toHaveBeenCalledTimes(1);
   expect(ownUserSlice.value?.profileDetails?.myInformation).toBe("I like rain & wind");
 

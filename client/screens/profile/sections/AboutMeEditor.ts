@@ -26,6 +26,8 @@ export class AboutMeEditor extends Presenter<State> {
         if (action && !isOpen) {
           onSaved();
         }
+        // What could not be saved is given up with the button alone, not with a tap beside it.
+        dialog.setCancelable(false);
       }
     },
   );
