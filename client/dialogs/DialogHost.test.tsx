@@ -143,6 +143,12 @@ test("what points at a tab goes with its page, and leaves the back key to the ne
   expect(pressBack()).toBe(false);
   await wait();
   expect(screen.toJSON()).toBeNull();
+  await act(() => {
+    PopupFactory.createLikeAndVisitPopup(2, 3, false).show();
+    // Before anything could be drawn of it.
+    EventHandler.emit("PAGE_CHANGE");
+  });
+  expect(pressBack()).toBe(false);
   await show("toast", PopupFactory.createToastPopup("Copied"));
   await act(() => EventHandler.emit("PAGE_CHANGE"));
   expect(pressBack()).toBe(true);

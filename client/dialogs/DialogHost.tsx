@@ -132,13 +132,21 @@ export class DialogHost extends Component<object, State> {
   /** What some popups point at is no longer there, nor will it be when their turn comes. */
   private readonly onPageChange = () => {
     const isPointing = ({ request }: Shown<Popup>) => request instanceof LikeAndVisitPopup;
-    const pointing = this.state.popups.filter(isPointing);
-    if (pointing.length > 0) {
-      this.setState(({ popups }) => ({ popups: popups.filter((popup) => !isPointing(popup)) }));
-      for (const { request } of pointing) {
-        request.callback?.(new GenericDialogResponse());
-      }
-    }
+    let pointing: readonly Shown<Popup>[] = [];
+    this.setState(
+      ({ popups }) => {
+        // Also one that has only just come, and isn't drawn yet.
+        pointing = popups.filter(isPointing);
+        return pointing.length > 0
+          ? { popups: popups.filter((popup) => !isPointing(popup)) }
+          : null;
+      },
+      () => {
+        for (const { request } of pointing) {
+          request.callback?.(new GenericDialogResponse());
+        }
+      },
+    );
   };
 
   /** Android's back key, and a browser's back and Escape. What goes already takes no press. */
