@@ -131,9 +131,7 @@ describe("a like", () => {
 
   test("opens the list of visitors with the last one that was missing, which is told once", async () => {
     const { explore } = await open("visitors-locked");
-    for (let likes = 0; likes < 5; likes++) {
-      await explore.onPressLike(story(explore));
-    }
+    await Promise.all(Array.from({ length: 5 }, () => explore.onPressLike(story(explore))));
     await waitForState(explore, ({ notice }) => notice?.kind === "visitorsUnlocked");
     const asked = await sent("Payment.getGameUnlockTriggers");
     await explore.onPressLike(story(explore));
@@ -205,6 +203,20 @@ describe("the stories", () => {
     explore.retry();
     await waitForState(explore, ({ stack }) => stack.waiting.length > 5);
     expect([explore.state.hasFailed, userIds(explore)]).toEqual([false, ids]);
+  });
+
+  test("come as soon as the settings can be read", async () => {
+    await service.fail("settings.get", { kind: "lost" }, 2);
+    await service.signIn();
+    const explore = new ExplorePresenter(fakeNavigation(), null);
+    leave = explore.start();
+    for (const _try of [1, 2]) {
+      await waitForState(explore, ({ hasFailed }) => hasFailed);
+      await settle();
+      explore.retry();
+    }
+    await waitForState(explore, ({ stack }) => stack.cards !== null);
+    expect(explore.state.hasFailed).toBe(false);
   });
 
   test("begin with the smart match of a link, also one followed later or after a failure", async () => {

@@ -9,6 +9,7 @@ import type { Navigation } from "../../core/Navigation";
 import { Presenter } from "../../core/Presenter";
 import type { ExploreUnlockTriggers, Story } from "../../model/stories";
 import type { SuperLikeData } from "../../model/superLikes";
+import { dismissKeyboard } from "../../platform/keyboard";
 import { hasOpenLayer, onOpenLayers } from "../../platform/openLayers";
 import { followOwnPace } from "../../platform/ownPace";
 import type { SwipeDirection } from "./findRelease";
@@ -90,6 +91,8 @@ export abstract class StoryTable extends Presenter<ExploreState> {
   /** Another one with every search filter: what was begun under the old one comes too late. */
   protected round = {};
   private readonly swipeCards = new Map<string, StorySwipeCardHandle>();
+  /** The settings or the member themselves can't be read. */
+  private isLacking = false;
   /** Stands for the fetch under way. */
   private fetching: object | null = null;
   private asked: string | null;
@@ -131,7 +134,9 @@ export abstract class StoryTable extends Presenter<ExploreState> {
         }),
       );
     }
-    this.untilEnd(onOpenLayers(() => this.setPause("question", hasOpenLayer())));
+    const onLayers = () => this.setPause("question", hasOpenLayer());
+    this.untilEnd(onOpenLayers(onLayers));
+    onLayers();
     this.untilEnd(
       followOwnPace((isOwnPace) => {
         this.setPause("ownPace", isOwnPace);
@@ -141,6 +146,8 @@ export abstract class StoryTable extends Presenter<ExploreState> {
         }
       }),
     );
+    // A field that still had the keyboard when another page came would keep its card from the game.
+    this.untilEnd(this.navigation.addListener("focus", dismissKeyboard));
     this.whileSeen(this.navigation, this.show);
     this.onSettings();
   }
@@ -192,8 +199,10 @@ export abstract class StoryTable extends Presenter<ExploreState> {
   }
 
   private readonly onSettings = (): void => {
-    if (settingsSlice.error || ownUserSlice.error) {
-      this.change({ hasFailed: true });
+    const isLacking = Boolean(settingsSlice.error || ownUserSlice.error);
+    if (isLacking !== this.isLacking) {
+      this.isLacking = isLacking;
+      this.change({ hasFailed: isLacking });
     }
     if (!settingsSlice.last || this.state.hasFailed) {
       return;
@@ -241,6 +250,7 @@ export abstract class StoryTable extends Presenter<ExploreState> {
     } catch (error) {
       console.error("Could not load the stories", error);
       if (this.fetching === own) {
+        dismissKeyboard();
         this.change({ hasFailed: true });
       }
     }

@@ -9,6 +9,8 @@ import DefaultStyle from "../../ui/theme";
 const { color, mixin } = DefaultStyle;
 
 const STORY_MS = 6000;
+/** Nobody who comes back to a story sees it go at once. */
+const LEAST_MS = 1100;
 export const TIMER_HEIGHT = 3;
 
 interface Props {
@@ -25,7 +27,10 @@ export const StoryTimer = memo(function StoryTimer({ isRunning, containerSize, o
   const elapse = useEffectEvent(onElapsed);
   useEffect(() => {
     if (isRunning) {
-      halt(progress, (at) => run(progress, { to: 1, ms: (1 - at) * STORY_MS }, () => elapse()));
+      halt(progress, (at) => {
+        const ms = Math.max(LEAST_MS, (1 - at) * STORY_MS);
+        run(progress, { to: 1, ms }, () => elapse());
+      });
       return () => halt(progress);
     }
   }, [progress, isRunning]);

@@ -31,18 +31,23 @@ export abstract class StoryVotes extends StoryTable {
   readonly onNoticeGone = (): void => this.tell(null);
 
   /** Likes open the list of visitors; that it has opened is told once. */
-  protected readonly checkUnlockTriggers = this.action("ask what likes open", async () => {
-    if (!this.shouldCheckUnlockTriggers) {
-      return;
+  protected async checkUnlockTriggers(): Promise<void> {
+    try {
+      const unlockTriggers =
+        this.shouldCheckUnlockTriggers && (await ExploreController.getUnlockTriggers());
+      if (!unlockTriggers || !this.shouldCheckUnlockTriggers) {
+        return;
+      }
+      this.change({ unlockTriggers });
+      const { applyLogic, justUnlocked, votesNeeded } = unlockTriggers;
+      if (applyLogic && justUnlocked === "visitors" && Number(votesNeeded) <= 0) {
+        this.shouldCheckUnlockTriggers = false;
+        this.tell({ kind: "visitorsUnlocked" });
+      }
+    } catch (error) {
+      console.error("Could not ask what likes open", error);
     }
-    const unlockTriggers = await ExploreController.getUnlockTriggers();
-    this.change({ unlockTriggers });
-    const { applyLogic, justUnlocked, votesNeeded } = unlockTriggers ?? {};
-    if (applyLogic && justUnlocked === "visitors" && Number(votesNeeded) <= 0) {
-      this.shouldCheckUnlockTriggers = false;
-      this.tell({ kind: "visitorsUnlocked" });
-    }
-  });
+  }
 
   // Votes
 
@@ -119,8 +124,13 @@ export abstract class StoryVotes extends StoryTable {
     }
   }
 
+  /** The card of a story on which the member hasn't voted, nor is about to by a super-like. */
+  private openCardOf(story: Story): StackCard | undefined {
+    return this.state.pauses.page.includes("superLike") ? undefined : this.cardOf(story);
+  }
+
   readonly onPressLike = async (story: Story): Promise<boolean> => {
-    const card = this.cardOf(story);
+    const card = this.openCardOf(story);
     if (!card) {
       return false;
     }
@@ -130,7 +140,7 @@ export abstract class StoryVotes extends StoryTable {
 
   /** A skip, or in the older game a no. */
   readonly onPressSkip = (story: Story): void => {
-    const card = this.cardOf(story);
+    const card = this.openCardOf(story);
     if (card) {
       this.leave(card, "left");
       this.onThrown(card, "left");
@@ -139,8 +149,8 @@ export abstract class StoryVotes extends StoryTable {
 
   /** True once the other member has been super-liked. */
   readonly superLike = async (story: Story): Promise<boolean> => {
-    const card = this.cardOf(story);
-    if (!card || this.state.pauses.page.includes("superLike")) {
+    const card = this.openCardOf(story);
+    if (!card) {
       return false;
     }
     this.setPause("superLike", true);

@@ -73,7 +73,7 @@ export const isTimeRunning = ({ page, key, card }: Pauses): boolean =>
 
 /** Whether the member can do something with the card on top. */
 export const isInPlay = ({ page }: Pauses): boolean =>
-  !page.includes("away") && !page.includes("question");
+  !page.some((pause) => pause === "away" || pause === "question" || pause === "failure");
 
 /** A card under which somebody types, or whose vote is on its way, stays where it is. */
 export const mayDrag = ({ page, card }: Pauses): boolean =>

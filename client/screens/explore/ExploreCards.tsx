@@ -1,0 +1,137 @@
+import { useEffect } from "react";
+import { Image, StyleSheet, Text, View } from "react-native";
+import { ownUserSlice } from "../../api/store/slices";
+import { useStored } from "../../api/store/useStored";
+import { Translation } from "../../core/Translation";
+import type { User } from "../../model/members";
+import { OUT_OF_REACH } from "../../platform/outOfReach";
+import { announce } from "../../platform/screenReader";
+import { ExploreResources } from "../../ui/images/ExploreResources";
+import { NeutralAzureButton, NeutralButton } from "../../ui/kit";
+import DefaultStyle from "../../ui/theme";
+import type { ExplorePresenter } from "./ExplorePresenter";
+import { LoadingStoryCard } from "./LoadingStoryCard";
+import { isInPlay, mayDrag } from "./pauses";
+import { StackedCard } from "./StackedCard";
+import type { StoryCardProps } from "./StoryCard";
+import { drawnOf, isXSell, topOf } from "./StoryStack";
+
+const { color, font, spacing } = DefaultStyle;
+
+function StoriesErrorView({ onPress }: { readonly onPress: () => void }) {
+  const text = Translation.get("explore.stories_error_description");
+  useEffect(() => announce(text), [text]);
+  return (
+    <View role="alert" style={styles.message}>
+      <Image
+        source={ExploreResources.images.errorIllustation()}
+        resizeMode="contain"
+        style={styles.illustration}
+      />
+      <Text style={styles.description}>{text}</Text>
+      <NeutralButton text={Translation.get("explore.stories_error_button")} onPress={onPress} />
+    </View>
+  );
+}
+
+interface NoStoriesProps {
+  readonly user: User;
+  readonly onPress: () => void;
+}
+
+function NoStoriesView({ user, onPress }: NoStoriesProps) {
+  const { get } = Translation;
+  return (
+    <View style={styles.message}>
+      <Text style={styles.title}>{get("explore.stories_not_found_title_v2", { user })}</Text>
+      <Text style={styles.description}>
+        {get("explore.stories_not_found_description_v2", { user })}
+      </Text>
+      <NeutralAzureButton text={get("explore.stories_not_found_button_v2")} onPress={onPress} />
+    </View>
+  );
+}
+
+interface Props extends Pick<StoryCardProps, "containerSize" | "animatedKeyboard"> {
+  readonly explore: ExplorePresenter;
+  readonly isRaised: boolean;
+}
+
+/** The top card lies over the others, as the last of them. */
+function Stack({ explore, isRaised, ...props }: Props & Pick<StoryCardProps, "user">) {
+  const { stack, pauses, activated, superLikeData } = explore.state;
+  const top = topOf(stack);
+  return drawnOf(stack)
+    .map((card) => {
+      // What leaves stays as it was: to draw it anew would cost its way out some frames.
+      const isOnTop = card.isLeaving || card === top;
+      const isPlayed = activated || !isXSell(card.story);
+      return (
+        <StackedCard
+          key={card.key}
+          id={card.key}
+          story={card.story}
+          explore={explore}
+          isOnTop={isOnTop}
+          mayDrag={isOnTop && !isRaised && mayDrag(pauses)}
+          active={isOnTop && isPlayed && isInPlay(pauses)}
+          superLikeData={superLikeData}
+          {...props}
+        />
+      );
+    })
+    .reverse();
+}
+
+interface StandInProps extends Pick<Props, "explore" | "containerSize"> {
+  readonly user: User | null;
+}
+
+/** What is there in place of the stack. */
+function StandIn({ explore, containerSize, user }: StandInProps) {
+  const { stack, hasFailed, isLoading } = explore.state;
+  if (hasFailed) {
+    return <StoriesErrorView onPress={explore.retry} />;
+  }
+  if (!user || !stack.cards || (isLoading && stack.cards.length === 0)) {
+    return <LoadingStoryCard containerSize={containerSize} />;
+  }
+  return stack.cards.length === 0 ? (
+    <NoStoriesView user={user} onPress={explore.navigateSearchOptions} />
+  ) : null;
+}
+
+/** The stories, one above the other. */
+export function ExploreCards(props: Props) {
+  const { explore, containerSize } = props;
+  const { hasFailed } = explore.state;
+  const { value: user } = useStored(ownUserSlice);
+  return (
+    <>
+      {user && (
+        // Behind an error the cards keep what is written in them.
+        <View
+          {...(hasFailed && OUT_OF_REACH)}
+          style={[StyleSheet.absoluteFill, hasFailed && styles.hidden]}
+        >
+          <Stack {...props} user={user} />
+        </View>
+      )}
+      <StandIn explore={explore} containerSize={containerSize} user={user} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  hidden: { opacity: 0 },
+  message: {
+    flex: 1,
+    alignItems: "center",
+    justifyContent: "center",
+    gap: spacing.x2,
+    padding: spacing.x4,
+  },
+  illustration: { height: 140 },
+  title: { ...font.titleMedium, textAlign: "center", color: color.black },
+  description: { ...font.subheading, textAlign: "center", color: color.grey },
+});
