@@ -1,5 +1,5 @@
 // The least that our toolchain can show: what the app's start and its cards are measured against.
-import { createElement } from "react";
+import { createElement, useCallback, useState } from "react";
 import { AppRegistry, Text } from "react-native";
 
 const THROW_MS = 250;
@@ -7,23 +7,23 @@ const FAR = 500;
 
 const place = (way) => `translateX(${way}px) rotate(${way / 25}deg)`;
 
-/** The least that a card does: it goes with the finger, flies off, and lies there again. */
-function followFinger(card) {
+/** The least that a card does: it goes with the finger, and flies off when that lets go. */
+function followFinger(card, onGone) {
   let start = null;
   let way = 0;
-  card?.addEventListener("pointerdown", (event) => {
+  card.addEventListener("pointerdown", (event) => {
     start = event.clientX;
   });
-  card?.addEventListener("pointermove", (event) => {
+  card.addEventListener("pointermove", (event) => {
     if (start !== null) {
       way = event.clientX - start;
       card.style.transform = place(way);
     }
   });
-  card?.addEventListener("pointerup", () => {
+  card.addEventListener("pointerup", () => {
     start = null;
-    card.style.transform = "";
-    card.animate({ transform: [place(way), place(Math.sign(way) * FAR)] }, THROW_MS);
+    const flight = [place(way), place(Math.sign(way) * FAR)];
+    card.animate({ transform: flight }, THROW_MS).onfinish = onGone;
   });
 }
 
@@ -36,13 +36,27 @@ const cardStyle = {
   touchAction: "none",
 };
 
+/** One card after the other, with nothing but a picture. */
+function Cards({ picture }) {
+  const [dealt, setDealt] = useState(0);
+  const ref = useCallback(
+    (card) => card && followFinger(card, () => setDealt((now) => now + 1)),
+    [],
+  );
+  return createElement("img", {
+    key: dealt,
+    ref,
+    src: picture,
+    draggable: false,
+    style: cardStyle,
+  });
+}
+
 /** As in `?card=` with the address of a picture. */
 const picture = new URLSearchParams(location.search).get("card");
 
 const Page = () =>
-  picture === null
-    ? createElement(Text, null, "Hello")
-    : createElement("img", { ref: followFinger, src: picture, draggable: false, style: cardStyle });
+  picture === null ? createElement(Text, null, "Hello") : createElement(Cards, { picture });
 
 AppRegistry.registerComponent("BarePage", () => Page);
 AppRegistry.runApplication("BarePage", { rootTag: document.getElementById("root") });

@@ -120,6 +120,7 @@ export function StorySwipeCard<Id>(props: Props<Id>) {
   };
 
   const isFree = mayDrag && !isLeaving;
+  const isUp = isOnTop || isLeaving;
   return (
     <>
       <DragView
@@ -137,14 +138,14 @@ export function StorySwipeCard<Id>(props: Props<Id>) {
         onRelease={release}
         onCancel={cancel}
         look={cardLook}
-        style={[styles.content, isOnTop && OWN_LAYER]}
+        style={[styles.content, isUp && OWN_LAYER]}
       >
         {/* The card below can be swiped as soon as the one on top leaves. */}
         <View {...((isLeaving || !isOnTop) && OUT_OF_REACH)} style={styles.content}>
           {isThere && children}
         </View>
       </DragView>
-      {isOnTop && (
+      {isUp && (
         <MovingView
           aria-hidden
           pointerEvents="none"

@@ -70,7 +70,7 @@ const superLikeData = Object.assign(new SuperLikeData(), { hasFree: true });
 const containerOf = (height: number) => ({ width: Utils.deviceWidth(), height });
 
 /** Functions that stay, so that no card is drawn anew for them. */
-function eventsOf(tell: (log: string) => void, dealNext: () => void) {
+function eventsOf(tell: (log: string) => void, dealNext: () => void, takeAway: () => void) {
   const tellOf = (what: string) => (story: Story) => tell(`${what} ${story.name}`);
   const vote = (what: string) => async (story: Story) => {
     tell(`${what} ${story.name}`);
@@ -80,9 +80,13 @@ function eventsOf(tell: (log: string) => void, dealNext: () => void) {
     frame: {
       onTouch: () => {},
       onStartDragging: () => {},
-      onSwiped: (_id: number, isReset: boolean, direction: string) =>
-        tell(isReset ? "back" : direction),
-      onConfirmEnded: dealNext,
+      onSwiped: (_id: number, isReset: boolean, direction: string) => {
+        tell(isReset ? "back" : direction);
+        if (!isReset) {
+          dealNext();
+        }
+      },
+      onConfirmEnded: takeAway,
       onResetEnded: () => tell("at rest"),
     },
     card: {
@@ -129,9 +133,17 @@ const StackedCard = memo(function StackedCard({ id, isOnTop, events, ...props }:
 
 /** A stack that never ends. */
 function Stack() {
+  /** The first card that is drawn, and the one on top: what leaves lies over it. */
   const [first, setFirst] = useState(0);
+  const [top, setTop] = useState(0);
   const [log, setLog] = useState("at rest");
-  const [events] = useState(() => eventsOf(setLog, () => setFirst((now) => now + 1)));
+  const [events] = useState(() =>
+    eventsOf(
+      setLog,
+      () => setTop((now) => now + 1),
+      () => setFirst((now) => now + 1),
+    ),
+  );
   const [containerSize] = useState(() => containerOf(Utils.deviceHeight() - AROUND_CARDS));
   const animatedKeyboard = useMovingValue(0);
   const ids = Array.from({ length: CARDS_TO_RENDER }, (_, place) => first + place).reverse();
@@ -142,7 +154,7 @@ function Stack() {
           <StackedCard
             key={id}
             id={id}
-            isOnTop={id === first}
+            isOnTop={id === top}
             events={events}
             containerSize={containerSize}
             animatedKeyboard={animatedKeyboard}

@@ -87,6 +87,7 @@ export const PhotoStoryCard = memo(function PhotoStoryCard(props: Props) {
       start={DRAG_STARTS_AT}
       mayGoBack={!isTyping}
       mayGoForth={!isTyping && photoIndex > 0}
+      onStart={touch.take}
       onRelease={touch.release}
       onCancel={touch.cancel}
       style={{ height: containerSize.height }}
@@ -100,7 +101,7 @@ export const PhotoStoryCard = memo(function PhotoStoryCard(props: Props) {
             place={place}
             veil={veil}
             photoIndex={photoIndex}
-            hasMember={active && isReady}
+            hasMember={step >= FIELD_STEP && isReady}
             onFirstSettled={presenter.getReady}
             onPressPhoto={touch.type}
             onLongPressPhoto={touch.hold}

@@ -1,6 +1,6 @@
 import { createRef } from "react";
 import { settling } from "../../../core/courses";
-import { MovingValue, run } from "../../../platform/movement";
+import { halt, MovingValue, run } from "../../../platform/movement";
 import type { TextareaAutoGrow } from "../../../ui/kit/TextareaAutoGrow";
 import { findPage } from "./findPage";
 import type { PhotoStoryCardPresenter } from "./PhotoStoryCardPresenter";
@@ -23,6 +23,8 @@ export class PhotoStoryCardTouch {
   readonly veil = new MovingValue(0);
   readonly field = createRef<TextareaAutoGrow>();
   private height = 0;
+  /** Where the finger took up the strip, which may still be on its way to a photo. */
+  private takenAt = 0;
 
   constructor(
     private readonly presenter: PhotoStoryCardPresenter,
@@ -35,10 +37,15 @@ export class PhotoStoryCardTouch {
     run(this.place, { to: this.restingPlace, ms: 0 });
   }
 
+  readonly take = () =>
+    halt(this.place, (at) => {
+      this.takenAt = at;
+    });
+
   readonly release = (at: number, speed: number) => {
-    const { amount, height, restingPlace } = this;
+    const { amount, height, takenAt } = this;
     const index = this.presenter.state.photoIndex;
-    const next = findPage({ index, amount, height, moved: at - restingPlace, speed });
+    const next = findPage({ index, amount, height, moved: at - takenAt, speed });
     if (next < amount) {
       this.slideTo(next, at, speed);
     } else {

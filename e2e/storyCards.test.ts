@@ -1,0 +1,56 @@
+import type { Page } from "playwright-core";
+import { dragWithFinger, dragWithMouse, middleOf } from "./fingers";
+import { appForTests } from "./TestApp";
+
+const HOLD_MS = 700;
+
+const app = appForTests();
+let page: Page;
+
+const told = (log: string) => page.getByText(`Stack: ${log}`, { exact: true }).waitFor();
+const photo = () => page.getByRole("img", { name: "Marieke" }).last();
+const field = () => page.getByRole("textbox", { name: "Write a message..." });
+
+beforeEach(async () => {
+  page = await app.visit({ place: "?root=Kit&section=StoryCards" });
+  await field().waitFor();
+});
+
+test("up and down turns photos, and behind the last one the member writes", async () => {
+  const at = await middleOf(photo());
+  await dragWithFinger(page, at, [10, -150]);
+  await told("photo 2");
+  await dragWithFinger(page, at, [10, 150]);
+  await told("photo 1");
+  await dragWithFinger(page, at, [0, -150]);
+  await dragWithFinger(page, at, [0, -150]);
+  await dragWithFinger(page, at, [0, -150]);
+  await told("photo 3, typing");
+});
+
+test("a comment that wasn't sent is back in the field, which waits for the next try", async () => {
+  await photo().click();
+  await told("photo 1, typing");
+  await page.keyboard.type("fail");
+  await page.getByRole("button", { name: "Send" }).click();
+  await told("photo 1, typing");
+  expect(await field().inputValue()).toBe("fail");
+  await field().fill("Hello");
+  await page.keyboard.press("Enter");
+  await told("photo 1");
+  expect(await field().inputValue()).toBe("");
+});
+
+test("a finger that stays sees only the photo, and a drag from a button votes, but doesn't press", async () => {
+  const [x, y] = await middleOf(photo());
+  await page.mouse.move(x, y);
+  await page.mouse.down();
+  await page.waitForTimeout(HOLD_MS);
+  await told("holds Marieke, 29");
+  await page.mouse.up();
+  await told("no longer holds Marieke, 29");
+  const like = page.getByRole("button", { name: "Like", exact: true }).last();
+  await dragWithMouse(page, await middleOf(like), [200, 0]);
+  await told("sees Maximiliane-Friederike von Hohenstein, 34");
+  expect(app.faults).toEqual([]);
+});
