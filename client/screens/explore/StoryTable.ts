@@ -210,8 +210,11 @@ export abstract class StoryTable extends Presenter<ExploreState> {
     if (!this.state.stack.cards) {
       this.fetch();
     }
-    if (settingsSlice.last.hasSuperLike && !this.state.superLikeData) {
+    const { superLikeData } = this.state;
+    if (settingsSlice.last.hasSuperLike && !superLikeData) {
       this.loadSuperLikeData();
+    } else if (!settingsSlice.last.hasSuperLike && superLikeData) {
+      this.change({ superLikeData: null });
     }
   };
 

@@ -1,0 +1,38 @@
+import "../reachService";
+import { act, fireEvent, render, screen, waitFor } from "@testing-library/react-native";
+import { Image } from "expo-image";
+import { ExploreModule } from "../../api/ExploreModule";
+import { serviceForTests } from "../../api/TestService";
+import { TranslationHelper } from "../../core/TranslationHelper";
+import { fakeNavigation } from "../fakeNavigation";
+import { ExploreScreen } from "./ExploreScreen";
+
+const service = serviceForTests();
+
+beforeAll(() => TranslationHelper.start());
+
+/** What a phone would tell of the room that each view has. */
+function measure(): void {
+  const nativeEvent = { layout: { x: 0, y: 51, width: 360, height: 600 } };
+  act(() => {
+    for (const view of screen.root.findAll(({ props }) => props.onLayout)) {
+      view.props.onLayout({ nativeEvent });
+    }
+  });
+}
+
+test("a phone measures the room for the cards, explains the first one and takes a vote on it", async () => {
+  await ExploreModule.setTutorialSeen();
+  render(<ExploreScreen navigation={fakeNavigation()} />);
+  expect(screen.queryByRole("button", { name: "Like" })).toBeNull();
+  measure();
+  await screen.findByText(/thumbs up/);
+  measure();
+  fireEvent.press(screen.getByRole("button", { name: /thumbs up/ }));
+  for (const image of screen.UNSAFE_getAllByType(Image)) {
+    act(() => image.props.onLoad?.());
+  }
+  const [like] = await screen.findAllByRole("button", { name: "Like" });
+  fireEvent.press(like as NonNullable<typeof like>);
+  await waitFor(async () => expect(await service.calls()).toContain("Explore.like"));
+});
