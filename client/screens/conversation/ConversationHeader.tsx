@@ -99,7 +99,7 @@ export function ConversationHeader({ presenter, conversation, otherUser }: Props
             <CountryFlag code={location.countryiso} />
           )}
           <Text numberOfLines={1} style={styles.name}>
-            {`${firstName}, ${age}`}
+            {[firstName, age].filter(Boolean).join(", ")}
           </Text>
         </View>
         <OnlineState person={otherUser} />

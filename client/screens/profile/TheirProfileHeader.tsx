@@ -19,8 +19,10 @@ interface Props {
   readonly onControlsPress: () => void;
 }
 
+const listed = (...parts: (string | number | null)[]) => parts.filter(Boolean).join(", ");
+
 const placeOf = ({ name, country, showCountryFlag }: Location) =>
-  showCountryFlag ? `${name}, ${country}` : name;
+  listed(name, showCountryFlag ? country : null);
 
 /** Who is shown, with the ways back and to the menu. */
 export function TheirProfileHeader(props: Props) {
@@ -37,7 +39,7 @@ export function TheirProfileHeader(props: Props) {
             <CountryFlag code={location.countryiso} style={styles.flag} />
           )}
           <Text accessibilityRole="header" numberOfLines={1} style={styles.name}>
-            {user ? `${user.firstName}, ${user.age}` : Translation.get("socialprofile.loading")}
+            {user ? listed(user.firstName, user.age) : Translation.get("socialprofile.loading")}
           </Text>
           {user?.verified?.isverified && (
             <Image
