@@ -141,7 +141,7 @@ const PAGE_PARAMS = {
   [Path.PATH_CONVERSATION]: conversation,
   [Path.PATH_INBOX_CONVERSATION]: conversation,
   [Path.PATH_THEIRPROFILE]: {
-    /** A copy to show at once. */
+    /** What is known of the member, to show at once. Without `photos` it is no more than who they are. */
     user: given<Person>(),
     visitSource: given<VisitSource>(),
     /** The opener votes: the page hands a like or dislike back and closes. */

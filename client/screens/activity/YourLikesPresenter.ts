@@ -15,6 +15,9 @@ const BEGINNINGS: readonly ProfileResponse["action"][] = ["LIKE", "SUPERLIKE", "
 
 /** The members whom the member liked. */
 export class YourLikesPresenter extends PagedList<Person> {
+  /** What happened on their profiles isn't in their rows. */
+  private readonly outdated = new Set<number>();
+
   constructor(private readonly navigation: Navigation) {
     super({
       name: "the members whom the member liked",
@@ -38,8 +41,10 @@ export class YourLikesPresenter extends PagedList<Person> {
     }
     this.navigation.navigate(Path.PATH_THEIRPROFILE, {
       userId: userid,
+      user: this.outdated.has(userid) ? undefined : person,
       visitSource: "VS_WHOYOULIKE",
       handleResponse: ({ action }) => {
+        this.outdated.add(userid);
         if (ENDS.includes(action)) {
           this.remove(userid);
         } else if (BEGINNINGS.includes(action)) {

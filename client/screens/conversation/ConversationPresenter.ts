@@ -92,7 +92,8 @@ export class ConversationPresenter extends LiveConversation {
 
   readonly onPressHeaderUserInfo = (): void => {
     const { navigation, threadId } = this.given;
-    navigation.navigate(Path.PATH_THEIRPROFILE, { userId: threadId });
+    const user = this.state.conversation?.otherUser ?? undefined;
+    navigation.navigate(Path.PATH_THEIRPROFILE, { userId: threadId, user });
   };
 
   readonly onToggleMoreOptions = (): void =>

@@ -6,6 +6,7 @@ import type { Story } from "../../model/stories";
 import { tellFailure } from "../common/tellFailure";
 import type { SwipeDirection } from "./findRelease";
 import type { Hint } from "./hints";
+import { personOf } from "./personOf";
 import { isXSell, topOf } from "./StoryStack";
 import { StoryVotes } from "./StoryVotes";
 import { trackXSell } from "./trackXSell";
@@ -86,6 +87,7 @@ export class ExplorePresenter extends StoryVotes {
     }
     this.navigation.navigate(Path.PATH_THEIRPROFILE, {
       userId,
+      user: personOf(story),
       visitSource: "VS_EXPLORE",
       handleResponse: ({ action }) => {
         const card = this.cardOf(story);

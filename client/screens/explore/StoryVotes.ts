@@ -1,13 +1,13 @@
 import { BuyDialogRule, DialogFactory, ExploreController, PersonRelation } from "../../controllers";
-import { Person } from "../../model/members";
 import type { Story } from "../../model/stories";
 import { dismissKeyboard } from "../../platform/keyboard";
 import { tellFailure } from "../common/tellFailure";
 import { ExploreCardConstants } from "./ExploreCardConstants";
 import type { SwipeDirection } from "./findRelease";
+import { personOf } from "./personOf";
 import { bringBack, type StackCard } from "./StoryStack";
 import { isDiscover, isSmartMatch, type Notice, StoryTable } from "./StoryTable";
-import { genderOf, showMatch } from "./showMatch";
+import { showMatch } from "./showMatch";
 
 const { MESSAGE_TYPE_DEFAULT, MESSAGE_TYPE_PHOTOCOMMENT } = ExploreCardConstants;
 
@@ -169,8 +169,8 @@ export abstract class StoryVotes extends StoryTable {
     if (!BuyDialogRule.shouldShowBuyDialog(this.state.superLikeData?.hasFree)) {
       return true;
     }
-    const person = Object.assign(new Person(), { firstName: story.name, gender: genderOf(story) });
-    const { action } = await this.whileHere(DialogFactory.createSuperLikeBuyDialog(person).show());
+    const dialog = DialogFactory.createSuperLikeBuyDialog(personOf(story));
+    const { action } = await this.whileHere(dialog.show());
     return action === "ok";
   }
 

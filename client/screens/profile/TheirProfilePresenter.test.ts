@@ -7,6 +7,7 @@ import { EventHandler } from "../../core/EventHandler";
 import type { Path } from "../../core/Path";
 import type { PageProps, ProfileResponse } from "../../core/pageParams";
 import { TranslationHelper } from "../../core/TranslationHelper";
+import { Person } from "../../model/members";
 import { TestMember } from "../../rules/TestMember";
 import { fakeNavigation } from "../fakeNavigation";
 import { waitForState } from "../waitForState";
@@ -84,6 +85,24 @@ test("opens with the copy at hand, and a fresh one takes nothing back that was p
   expect(responses).toEqual([{ action: "LIKE", userId }]);
   await late.release();
   await isFresh();
+  expect(relation()).toEqual(["ivoteyes"]);
+  leave();
+});
+
+test("opens with what the card of a game tells, and doesn't take it for the whole profile", async () => {
+  const userId = await somebody();
+  await SocialProfileController.dislikePerson(userId);
+  const user = Person.fromJson({ userid: userId, firstName: "Ann", details: { relation: [] } });
+  const late = await service.hold("user.getprofile");
+  const { profile, navigation, relation, isFresh, leave } = open(userId, { user });
+  expect(profile.state).toMatchObject({ isOpening: false, isWhole: false, user });
+  await late.isKept();
+  await profile.like();
+  await profile.openAvatar();
+  expect(navigation.navigate.mock.lastCall?.[1]).toMatchObject({ person: null });
+  await late.release();
+  await isFresh();
+  expect(profile.state.isWhole).toBe(true);
   expect(relation()).toEqual(["ivoteyes"]);
   leave();
 });

@@ -35,6 +35,8 @@ interface State {
   readonly isOpening: boolean;
   /** The member shown; null while nothing is known of them. */
   readonly user: Person | null;
+  /** False while no more is there than what a card or a row tells of them. */
+  readonly isWhole: boolean;
   readonly isFetchingUser: boolean;
   /** The last load has failed. Whoever was shown before still is. */
   readonly hasUserError: boolean;
@@ -56,6 +58,7 @@ export class TheirProfilePresenter extends Presenter<State> {
     super({
       isOpening: !given.user,
       user: null,
+      isWhole: false,
       isFetchingUser: true,
       hasUserError: false,
       persistentCounters: null,
@@ -93,7 +96,7 @@ export class TheirProfilePresenter extends Presenter<State> {
   private async showCached(): Promise<void> {
     const take = this.relation.ask();
     const copy = await this.whileHere(SocialProfileController.getPersonCached(this.given.userId));
-    if (copy && !this.state.user) {
+    if (copy && !this.state.isWhole) {
       this.show(copy, take);
     }
     this.change({ isOpening: false });
@@ -139,8 +142,13 @@ export class TheirProfilePresenter extends Presenter<State> {
 
   private show(person: Person, takeRelation: (relation: Relation) => void): void {
     takeRelation(person.details?.relation ?? []);
-    this.change({ isOpening: false, isFetchingUser: false, hasUserError: false });
     this.draw(person);
+    this.change({
+      isOpening: false,
+      isWhole: person !== this.given.user || person.photos !== null,
+      isFetchingUser: false,
+      hasUserError: false,
+    });
   }
 
   /** Keeps the record where nothing is new, so that no section is drawn again. */
@@ -374,7 +382,7 @@ export class TheirProfilePresenter extends Presenter<State> {
     navigation.navigate(Path.PATH_THEIRPROFILE_PHOTOS, {
       userId,
       currentPhotoId: photoId ?? undefined,
-      person: this.state.user,
+      person: this.state.isWhole ? this.state.user : null,
       handleResponse: this.onPhotosResponse,
     });
   }

@@ -36,7 +36,8 @@ const ROOM_FOR_BAR = 110;
 export function TheirProfileScreen(given: PageProps<typeof Path.PATH_THEIRPROFILE>) {
   const { navigation, shouldVote = false, fromFriends = false } = given;
   const profile = usePresenter(() => new TheirProfilePresenter(given));
-  const { isOpening, user, isFetchingUser, hasUserError } = profile.state;
+  const { isOpening, user, isWhole, isFetchingUser, hasUserError } = profile.state;
+  const whole = isWhole ? user : null;
   const { persistentCounters, isSuperLiking } = profile.state;
   const { hasSuperLike, data } = useStateOf(profile.superLikes);
   // What stands at a place of the window moves when the phone is turned.
@@ -87,12 +88,12 @@ export function TheirProfileScreen(given: PageProps<typeof Path.PATH_THEIRPROFIL
           onPressAvatar={profile.openAvatar}
           isFetchingUser={isFetchingUser}
         />
-        <AboutMeTheirProfile user={user} />
-        <TheirPhotos user={user} profile={profile} />
-        <QuestionsTheirProfile user={user} updateUser={profile.reload} />
+        <AboutMeTheirProfile user={whole} />
+        <TheirPhotos user={whole} profile={profile} />
+        <QuestionsTheirProfile user={whole} updateUser={profile.reload} />
         <Seperator />
-        <ProfileDetailsSection user={user} style={styles.section} />
-        <Verification user={user} showSeperator style={styles.section} />
+        <ProfileDetailsSection user={whole} style={styles.section} />
+        <Verification user={whole} showSeperator style={styles.section} />
       </ScrollView>
       {user && (
         <FloatingButtons {...offer} user={user} isSuperLiking={isSuperLiking} profile={profile} />
