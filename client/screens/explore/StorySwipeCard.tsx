@@ -65,7 +65,7 @@ export function StorySwipeCard<Id>(props: Props<Id>) {
   const [isLeaving, setIsLeaving] = useState(false);
 
   // The new card at the bottom mustn't hold up the one that the member already drags.
-  const isThere = useSteps(1) > 0;
+  const hasTurn = useSteps(1) > 0;
 
   const width = Utils.deviceWidth();
   const isRtl = Utils.isRtl();
@@ -142,7 +142,7 @@ export function StorySwipeCard<Id>(props: Props<Id>) {
       >
         {/* The card below can be swiped as soon as the one on top leaves. */}
         <View {...((isLeaving || !isOnTop) && OUT_OF_REACH)} style={styles.content}>
-          {isThere && children}
+          {(hasTurn || isOnTop) && children}
         </View>
       </DragView>
       {isUp && (
