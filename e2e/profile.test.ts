@@ -69,6 +69,15 @@ test("a member asks for private photos, sees them once they may, and comments on
   expect(app.faults).toEqual([]);
 });
 
+test("a double tap on a photo opens it, but doesn't like it", async () => {
+  const page = await visitProfile("profile-open");
+  await button(page, /^Photo 2/).dblclick();
+  await page.getByText("2 of 4").waitFor();
+  await button(page, "Close").click();
+  await button(page, "Like").waitFor();
+  expect(await app.calls()).not.toContain("photo.like");
+});
+
 test("a member blocks another, and unblocks them on the same profile", async () => {
   const page = await visitProfile("profile-quiet");
   const link = new URL(page.url()).hash;

@@ -12,12 +12,23 @@ const COVERED = {
   transitionDelay: `${ARRIVAL_MS}ms`,
 } as ViewStyle;
 
+/** So long the second press of a double tap may take. */
+const SHIELDED_MS = 300;
+
 /** The focus ring would run around the whole page. */
 const UNMARKED = { outlineWidth: 0 };
 
 interface Props extends PageLayerProps {
   /** The first page of a stack doesn't move in. */
   readonly isFirst: boolean;
+}
+
+/** Whoever opens a page with a double tap must not press with its second half what stands there. */
+function shield(page: HTMLElement): void {
+  const cover = document.createElement("div");
+  Object.assign(cover.style, { position: "absolute", inset: "0", zIndex: "1" });
+  page.append(cover);
+  setTimeout(() => cover.remove(), SHIELDED_MS);
 }
 
 const wantsStillness = () => window.matchMedia("(prefers-reduced-motion: reduce)").matches;
@@ -42,8 +53,11 @@ export function StackedPage({ isShown, isFirst, children }: Props) {
     const movesIn = isNew.current && !isFirst;
     const staysAway = isNew.current && isFirst;
     isNew.current = false;
-    if (movesIn && !wantsStillness()) {
-      page.animate(ARRIVAL, { duration: ARRIVAL_MS, easing: "ease-out" });
+    if (movesIn) {
+      shield(page);
+      if (!wantsStillness()) {
+        page.animate(ARRIVAL, { duration: ARRIVAL_MS, easing: "ease-out" });
+      }
     }
     if (!staysAway && !page.contains(document.activeElement)) {
       const last = focused.current;
