@@ -36,11 +36,12 @@ function OwnPhotos({ user, presenter }: OwnPhotosProps) {
 
 function TheirPhotos({ presenter }: { readonly presenter: ProfilePhotosPresenter }) {
   const { person, hasFailed } = presenter.state;
-  if (hasFailed) {
-    return <ListErrorView onPress={presenter.load} />;
-  }
   if (!person) {
-    return <ActivityIndicator size="large" color={color.brand} style={styles.rest} />;
+    return hasFailed ? (
+      <ListErrorView onPress={presenter.load} />
+    ) : (
+      <ActivityIndicator size="large" color={color.brand} style={styles.rest} />
+    );
   }
   return (
     person.photos && (

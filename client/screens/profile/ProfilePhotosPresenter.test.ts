@@ -30,6 +30,12 @@ test("the photos of another member come at the next showing when they could not 
     userId: SOMEBODY,
     person,
   });
+
+  // Asked for there, access must not be offered again.
+  await SocialProfileController.requestPrivatePhotoAccess(SOMEBODY);
+  navigation.cover();
+  navigation.uncover();
+  await waitForState(photos, (state) => state.person?.photos?.hasAskedPrivateAccess === true);
   leave();
 });
 

@@ -12,6 +12,7 @@ export type ProfilePhotosProps = PageProps<typeof Path.PATH_MYPROFILE_DETAILS_PH
 interface State {
   /** The other member, once they are there. */
   readonly person: Person | null;
+  /** The last load has. Whoever was there before still is. */
   readonly hasFailed: boolean;
 }
 
@@ -25,15 +26,16 @@ export class ProfilePhotosPresenter extends Presenter<State> {
     this.onEachShowing(this.given.navigation, this.load);
   }
 
+  /** At each showing: the member may have asked for private photos on the page above. */
   readonly load = this.action("load the photos of another member", async () => {
     const { personId } = this.given;
-    if (!personId || this.state.person) {
+    if (!personId) {
       return;
     }
     this.change({ hasFailed: false });
     try {
       const person = await this.whileHere(SocialProfileController.getPerson(personId));
-      this.change({ person, hasFailed: !person });
+      this.change(person ? { person } : { hasFailed: true });
     } catch (error) {
       this.change({ hasFailed: true });
       throw error;
