@@ -69,7 +69,8 @@ export const PhotoGrid = memo(function PhotoGrid(props: Props) {
       key={keyOf(tile, index)}
       tile={tile}
       side={side}
-      place={index + 1}
+      // The tile that adds photos is none: so a photo has the same number as when it is large.
+      place={uploads ? index : index + 1}
       onPress={presses[tile.kind]}
     />
   );

@@ -24,7 +24,7 @@ interface Props {
   readonly tile: PhotoTile;
   /** As told by `photoSide`. */
   readonly side: number;
-  /** In the grid, from 1. */
+  /** Among the photos, from 1. */
   readonly place: number;
   readonly onPress?: (tile: PhotoTile) => void;
 }
