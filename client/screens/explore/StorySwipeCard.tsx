@@ -146,19 +146,19 @@ export function StorySwipeCard<Id>(props: Props<Id>) {
         </View>
       </DragView>
       {isUp && (
-        <MovingView
+        <View
           aria-hidden
           pointerEvents="none"
-          follows={offset}
-          look={thumbLook}
           style={[
-            styles.thumb,
+            styles.thumbPlace,
             { width: width / 2 + THUMB_MARGIN },
             isRtl ? styles.atLeft : styles.atRight,
           ]}
         >
-          <Image source={ExploreResources.images.thumbAnimation()} style={styles.thumbImage} />
-        </MovingView>
+          <MovingView follows={offset} look={thumbLook} style={styles.thumb}>
+            <Image source={ExploreResources.images.thumbAnimation()} style={styles.thumbImage} />
+          </MovingView>
+        </View>
       )}
     </>
   );
@@ -166,14 +166,9 @@ export function StorySwipeCard<Id>(props: Props<Id>) {
 
 const styles = StyleSheet.create({
   content: { flex: 1 },
-  thumb: { position: "absolute", top: 0, bottom: 0, justifyContent: "center" },
+  thumbPlace: { position: "absolute", top: 0, bottom: 0, justifyContent: "center" },
   atLeft: { left: 0, alignItems: "flex-start" },
   atRight: { right: 0, alignItems: "flex-end" },
-  thumbImage: {
-    width: sizes.x11,
-    height: sizes.x11,
-    marginHorizontal: spacing.x1,
-    marginBottom: 2 * THUMB_RAISE,
-    tintColor: color.white,
-  },
+  thumb: { ...OWN_LAYER, marginHorizontal: spacing.x1, marginBottom: 2 * THUMB_RAISE },
+  thumbImage: { width: sizes.x11, height: sizes.x11, tintColor: color.white },
 });
