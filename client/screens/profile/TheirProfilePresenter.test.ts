@@ -148,6 +148,19 @@ test("a vote that doesn't get there is taken back, and the next one follows in o
   leave();
 });
 
+test("a press on chat is never without an effect", async () => {
+  const { profile, navigation, isFresh, leave } = open(await somebody());
+  await isFresh();
+  // What the member may do has to be asked anew after it.
+  await profile.like();
+  await service.fail("user.getRules", { kind: "drop" });
+  await profile.chat();
+  expect([toasts.length, navigation.navigate.mock.calls]).toEqual([1, []]);
+  await profile.chat();
+  expect(navigation.navigate).toHaveBeenCalledTimes(1);
+  leave();
+});
+
 test("a like for which none are left shows the paywall, and then how things stand", async () => {
   const userId = await somebody();
   await service.control("/change", { email: EMAIL, likeLimit: 0 });

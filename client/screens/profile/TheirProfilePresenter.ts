@@ -360,7 +360,7 @@ export class TheirProfilePresenter extends Presenter<State> {
 
   // Other pages
 
-  readonly chat = this.action("open the conversation", async () => {
+  readonly chat = this.single("open the conversation", async () => {
     const { navigation, userId } = this.given;
     if (await this.whileHere(SocialProfileController.canChat(userId))) {
       navigation.navigate(Path.PATH_CONVERSATION, { threadId: userId });
@@ -401,7 +401,7 @@ export class TheirProfilePresenter extends Presenter<State> {
   };
 
   /** Some wear the ring of a sibling service there, which comes first. */
-  readonly openAvatar = this.action("open the profile photo", async () => {
+  readonly openAvatar = this.single("open the profile photo", async () => {
     const { user } = this.state;
     if (user && !(await this.whileHere(inviteToPartner(user)))) {
       this.openPhotos(user.avatar?.photoId);
