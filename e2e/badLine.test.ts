@@ -1,0 +1,92 @@
+import type { Page } from "playwright-core";
+import { eventually } from "./eventually";
+import { appForTests } from "./TestApp";
+
+const MESSAGES = 100;
+const SEED = 1;
+
+const app = appForTests();
+
+/** The same chances for the same seed. */
+function chances(seed: number): () => number {
+  let state = seed;
+  return () => {
+    state = (state * 48_271) % 2_147_483_647;
+    return state / 2_147_483_647;
+  };
+}
+
+const field = (page: Page) => page.getByRole("textbox", { name: "Type message" });
+const again = (page: Page) => page.getByRole("log").getByRole("button", { name: "Try again" });
+
+/** What a member reads, as far back as the list has come; it goes on from there. */
+const read = (page: Page) =>
+  page.getByRole("log").evaluate((log) => {
+    log.scrollTop = -log.scrollHeight;
+    return log.textContent?.match(/(Ann|Ben) says \d+\./g) ?? [];
+  });
+
+async function openConversation(email: string, threadId: number): Promise<Page> {
+  const page = await app.visit();
+  await app.signIn(page, email);
+  await app.arriveHome(page);
+  await app.goTo(page, `#/conversation?threadid=${threadId}`);
+  await field(page).waitFor();
+  return page;
+}
+
+/** Goes on writing while the connection comes and goes. */
+async function write(page: Page, name: string, chance: () => number): Promise<void> {
+  for (let number = 1; number <= MESSAGES; number++) {
+    await field(page).fill(`${name} says ${number}.`);
+    await page.getByRole("button", { name: "Send", exact: true }).click();
+    const event = chance();
+    if (event < 0.08) {
+      await page.context().setOffline(true);
+    } else if (event < 0.3) {
+      await page.context().setOffline(false);
+    }
+  }
+  await page.context().setOffline(false);
+}
+
+test("two members read the same conversation, however bad the line between them was", async () => {
+  const [ann, ben] = await Promise.all(
+    ["ann", "ben"].map(async (name) => {
+      const email = `${name}@test.example`;
+      const { userid } = await app.control("account", { email, scenario: "premium" });
+      return { email, userid: userid as number };
+    }),
+  );
+  if (!ann || !ben) {
+    return;
+  }
+  await app.control("message", { email: ann.email, fromId: ben.userid, text: "Hi there!" });
+  const pages = await Promise.all([
+    openConversation(ann.email, ben.userid),
+    openConversation(ben.email, ann.userid),
+  ]);
+  await app.control("line", { seed: String(SEED), delayMs: 100, lost: 0.1 });
+  const chance = chances(SEED);
+  const [one, other] = pages;
+  await Promise.all([write(one, "Ann", chance), write(other, "Ben", chance)]);
+  await app.control("line", {});
+
+  // Only the writer sees what has failed, and decides whether it is still to be sent.
+  for (const page of pages) {
+    expect(await again(page).count()).toBeGreaterThan(0);
+    await eventually(async () => {
+      await again(page)
+        .first()
+        .click({ timeout: 500 })
+        .catch(() => {});
+      expect(await again(page).count()).toBe(0);
+    });
+  }
+  for (const page of pages) {
+    await eventually(async () => expect(await read(page)).toHaveLength(2 * MESSAGES));
+  }
+  const [first, second] = await Promise.all(pages.map(read));
+  expect(first).toEqual(second);
+  expect(new Set(first).size).toBe(2 * MESSAGES);
+});
