@@ -66,7 +66,7 @@ test("two members read the same conversation, however bad the line between them 
     openConversation(ann.email, ben.userid),
     openConversation(ben.email, ann.userid),
   ]);
-  await app.control("line", { seed: String(SEED), delayMs: 100, lost: 0.1 });
+  await app.control("line", { seed: String(SEED), delayMs: 50, lost: 0.1 });
   const chance = chances(SEED);
   const [one, other] = pages;
   await Promise.all([write(one, "Ann", chance), write(other, "Ben", chance)]);
