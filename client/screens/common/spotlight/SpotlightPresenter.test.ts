@@ -2,6 +2,7 @@ import { SpotlightModule } from "../../../api/SpotlightModule";
 import { ownUserSlice } from "../../../api/store/slices";
 import { serviceForTests } from "../../../api/TestService";
 import { UserModule } from "../../../api/UserModule";
+import type { ProfileResponse } from "../../../core/pageParams";
 import { TranslationHelper } from "../../../core/TranslationHelper";
 import { TestMember } from "../../../rules/TestMember";
 import { fakeNavigation } from "../../fakeNavigation";
@@ -109,8 +110,18 @@ test("a face leads to its profile, the member's own to theirs", async () => {
   await spotlight.openProfile(other ?? 0);
   await spotlight.openProfile(me ?? 0);
   expect(navigation.navigate.mock.calls).toEqual([
-    [expect.stringContaining("matches/profile"), { userId: other, visitSource: "VS_SPOTLIGHT" }],
+    [
+      expect.stringContaining("matches/profile"),
+      expect.objectContaining({ userId: other, visitSource: "VS_SPOTLIGHT" }),
+    ],
     ["vandu://myprofile"],
   ]);
+
+  const { handleResponse } = navigation.navigate.mock.calls[0]?.[1] ?? {};
+  const respond = handleResponse as (response: ProfileResponse) => void;
+  respond({ action: "LIKE", userId: other ?? 0 });
+  expect(idsOf(spotlight)).toContain(other);
+  respond({ action: "BLOCK", userId: other ?? 0 });
+  expect(idsOf(spotlight)).not.toContain(other);
   leave();
 });

@@ -73,9 +73,23 @@ export class SpotlightPresenter extends Presenter<State> {
       const path = await this.whileHere(PathController.parsePath(Path.PATH_MYPROFILE));
       this.navigation.navigate(path);
     } else if (userId) {
-      this.navigation.navigate(Path.PATH_THEIRPROFILE, { userId, visitSource: "VS_SPOTLIGHT" });
+      this.navigation.navigate(Path.PATH_THEIRPROFILE, {
+        userId,
+        visitSource: "VS_SPOTLIGHT",
+        handleResponse: ({ action }) => {
+          if (action === "BLOCK" || action === "HIDE") {
+            this.remove(userId);
+          }
+        },
+      });
     }
   });
+
+  /** Whom the member wants to see no more; left to the next fetch, the face could stay for long. */
+  private remove(userId: number): void {
+    const places = this.state.places ?? [];
+    this.change({ places: places.filter(({ user }) => user.userid !== userId) });
+  }
 
   private readonly check = (): void => {
     if (this.state.places?.length === 0 || Date.now() - this.fetchedAt >= FETCH_EVERY_MS) {
