@@ -138,17 +138,19 @@ export const StoryFooter = memo(function StoryFooter(props: Props) {
             onSubmitEditing={props.onPressSendMessage}
             style={styles.input}
           />
-          <TouchableOpacity
-            {...KEEP_FOCUS}
-            // The field's own key sends, too.
-            focusable={false}
-            accessibilityLabel={Translation.get("messages.send")}
-            disabled={!hasText}
-            onPress={props.onPressSendMessage}
-            style={[styles.send, hasText && styles.sendReady]}
-          >
-            <Image source={images.send()} style={styles.sendPicture} />
-          </TouchableOpacity>
+          {isTyping && (
+            <TouchableOpacity
+              {...KEEP_FOCUS}
+              // The field's own key sends, too.
+              focusable={false}
+              accessibilityLabel={Translation.get("messages.send")}
+              disabled={!hasText}
+              onPress={props.onPressSendMessage}
+              style={[styles.send, hasText && styles.sendReady]}
+            >
+              <Image source={images.send()} style={styles.sendPicture} />
+            </TouchableOpacity>
+          )}
         </MovingView>
       )}
     </View>

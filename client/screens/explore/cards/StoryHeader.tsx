@@ -77,7 +77,9 @@ const styles = StyleSheet.create({
     flexDirection: "row",
     alignItems: "center",
     marginTop: spacing.x1_5,
-    marginHorizontal: spacing.x2,
+    marginLeft: spacing.x2,
+    // The dots of the photos stand at the end.
+    marginRight: spacing.x6,
   },
   avatar: {
     width: AVATAR,
@@ -87,8 +89,7 @@ const styles = StyleSheet.create({
     borderColor: color.white,
   },
   badge: { position: "absolute", right: -3, bottom: 2, width: BADGE, height: BADGE },
-  /** The dots of the photos stand at the end. */
-  texts: { flex: 1, marginHorizontal: spacing.x1_5 },
+  texts: { flex: 1, marginLeft: spacing.x1_5 },
   line: { flexDirection: "row", marginBottom: 2 },
   flag: { marginTop: 6, marginRight: 5 },
   name: { ...font.titleBold, ...onPhoto, flexShrink: 1 },
