@@ -23,12 +23,13 @@ interface Props {
 export const Questions = memo(
   function Questions({ user, style }: Props) {
     const navigation = useNavigation();
+    const match = user?.highestMatchPossible ?? null;
     return (
       <View style={style}>
         <ProfileSectionTitle translation="socialprofile.title_questions" />
         <MarkedText
-          get={user ? MATCH : `${MATCH}_loading`}
-          values={{ highestPossibleMatch: user?.highestMatchPossible }}
+          get={match === null ? `${MATCH}_loading` : MATCH}
+          values={{ highestPossibleMatch: match }}
         />
         <View style={styles.answered}>
           {user ? (
