@@ -1,7 +1,7 @@
 import { AuthApiModule } from "../../api/AuthApiModule";
 import { InboxModule } from "../../api/InboxModule";
 import { serviceForTests } from "../../api/TestService";
-import { SplashController, Zorrin } from "../../controllers";
+import { InboxController, SplashController, Zorrin } from "../../controllers";
 import { EventHandler } from "../../core/EventHandler";
 import { TranslationHelper } from "../../core/TranslationHelper";
 import type { ConversationMessage } from "../../model/conversations";
@@ -31,6 +31,9 @@ async function threadWith(words: string): Promise<number> {
   return Number(thread?.threadid);
 }
 const OLD_FRIEND = "accordion";
+
+/** The conversation with which an account opens. */
+const startThread = async () => Number((await SplashController.getStartPage()).split("=")[1]);
 
 function open(threadId: number) {
   const navigation = fakeNavigation();
@@ -207,6 +210,27 @@ test("messages are marked as read when the member sees them, not before", async 
   expect(reported()).toEqual(["MARK_READ"]);
 });
 
+test("what was written while the chat server was out of reach is there once it is back", async () => {
+  const threadId = await threadWith(OLD_FRIEND);
+  await Zorrin.connect();
+  const { presenter, texts } = await openWhole(threadId);
+  Zorrin.disconnect();
+  await service.control("/message", {
+    email: EMAIL,
+    fromId: threadId,
+    text: "Did you fall asleep?",
+  });
+  const answer = await service.hold("Messages.getConversation");
+  await Zorrin.connect();
+  await answer.isKept();
+  // A newer one is heard while the missed one is still on its way.
+  await service.control("/message", { email: EMAIL, fromId: threadId, text: "Good night!" });
+  await waitForState(presenter, () => texts().includes("Good night!"));
+  await answer.release();
+  await waitForState(presenter, () => texts().includes("Did you fall asleep?"));
+  expect(texts().slice(-2)).toEqual(["Did you fall asleep?", "Good night!"]);
+});
+
 test("an older page that comes after a jump to the end leaves no gap", async () => {
   const threadId = await threadWith(OLD_FRIEND);
   const { presenter, messages } = await openWhole(threadId);
@@ -270,8 +294,7 @@ test("a conversation that could not be archived is told of, though its page has 
 test("a stranger is turned away with the prepared words, which the member may look over first", async () => {
   const openWall = async (scenario: string) => {
     await service.signIn(scenario);
-    const link = await SplashController.getStartPage();
-    const page = await openWhole(Number(link.split("=")[1]));
+    const page = await openWhole(await startThread());
     const { notInterestedEnabled, notInterestedMessage } = page.presenter.state
       .settings as Settings;
     const answer = () =>
@@ -295,6 +318,34 @@ test("a stranger is turned away with the prepared words, which the member may lo
   expect(instant.told()).toEqual(["DELETE_CONVERSATION", "SENT_MESSAGE"]);
   const [sent] = await service.paramsOf(SEND);
   expect(sent).toMatchObject({ message: instant.words, source: "notinterestedinstant" });
+});
+
+test("a birthday opens the gifts", async () => {
+  await service.signIn("chat-birthday");
+  const { presenter } = await openWhole(await startThread());
+  await waitForState(presenter, ({ barSendType }) => barSendType === "gifts");
+});
+
+test("whoever would need a photo to write, and adds none, leaves an empty conversation", async () => {
+  await service.signIn("chat-no-photo");
+  const ask = jest.spyOn(InboxController, "canOpenConversation").mockResolvedValue(false);
+  const { navigation, presenter } = await openWhole(await startThread());
+  await until(() => navigation.goBack.mock.calls.length > 0);
+  await presenter.refresh();
+  expect(ask).toHaveBeenCalledTimes(1);
+});
+
+test("a phone whose clock is ahead doesn't ask for a held message every second", async () => {
+  await service.signIn("held-message");
+  const { presenter } = await openWhole(await startThread());
+  expect(presenter.state.conversation?.delayedMessageData?.locked).toBe(true);
+  const reads = async () => (await service.paramsOf("Messages.getConversation")).length;
+  const before = await reads();
+  presenter.onExpired();
+  await presenter.refresh();
+  presenter.onExpired();
+  presenter.onExpired();
+  expect(await reads()).toBe(before + 2);
 });
 
 test("what was deleted doesn't show again, not even for a moment", async () => {

@@ -200,12 +200,12 @@ export class ConversationPresenter extends LiveConversation {
     }
   };
 
-  private readonly askForHeld = async (): Promise<void> => {
+  private readonly askForHeld = this.action("ask for the held message", async () => {
     await this.refresh();
     const isHeld = this.state.conversation?.delayedMessageData?.locked === true;
     this.heldTimer = isHeld ? setTimeout(this.askForHeld, ASK_FOR_HELD_EVERY_MS) : undefined;
     this.untilEnd(() => clearTimeout(this.heldTimer));
-  };
+  });
 
   /** The member swipes down to see more of the messages. */
   readonly closePanels = (): void => {
