@@ -103,6 +103,21 @@ test.each([
   },
 );
 
+test("what the member changes while the photo is on its way still holds", async () => {
+  const answer = await service.hold(UPLOAD);
+  const { form } = open(await fromCamera());
+  form.onDescriptionTextareaChange("Roma");
+  form.onFirstInExploreChange(true);
+  const press = form.onConfirmButtonClick();
+  await answer.isKept();
+  form.onDescriptionTextareaChange("Rome");
+  form.onFirstInExploreChange(false);
+  await answer.release();
+  await press;
+  expect(await captions()).toEqual(["Rome"]);
+  expect(await service.paramsOf(BUY)).toEqual([]);
+});
+
 test("whoever leaves meanwhile hears that it is posted; nothing is bought or opened", async () => {
   const answer = await service.hold(UPLOAD);
   const { form, leave } = open(await fromCamera());

@@ -148,14 +148,20 @@ export class PhotoPickerConfirmPresenter extends Presenter<State> {
     }
   });
 
+  private readonly caption = (): string => {
+    const { description, boostOnInstagramEnabled } = this.state;
+    return boostOnInstagramEnabled
+      ? `${description} ${hashtagsOf(this.selectedTags).join(" ")}`
+      : description;
+  };
+
   private async send(): Promise<void> {
-    const { description, boostOnInstagramEnabled, firstInExploreEnabled } = this.state;
-    const hashtags = boostOnInstagramEnabled ? hashtagsOf(this.selectedTags) : [];
-    const caption = boostOnInstagramEnabled ? `${description} ${hashtags.join(" ")}` : description;
-    if (!(await this.post.store(caption))) {
+    if (!(await this.post.store(this.caption))) {
       return;
     }
     this.isPosted = true;
+    // On a slow line the member has had time to change their mind, also about what costs something.
+    const { description, boostOnInstagramEnabled, firstInExploreEnabled } = this.state;
     if (this.hasLeft) {
       // Nothing is bought or opened behind the member's back.
       this.showFeedback();
@@ -169,7 +175,7 @@ export class PhotoPickerConfirmPresenter extends Presenter<State> {
     this.navigation.navigate(Path.PATH_GAME);
     if (boostOnInstagramEnabled) {
       // Last, because it leaves the app.
-      await InstagramWebClient.create(picture, description, hashtags);
+      await InstagramWebClient.create(picture, description, hashtagsOf(this.selectedTags));
     }
   }
 

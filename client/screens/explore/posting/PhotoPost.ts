@@ -29,9 +29,13 @@ export class PhotoPost {
     }
   }
 
-  /** True once photo and caption are stored. Of a failure the member has been told. */
-  async store(caption: string): Promise<boolean> {
+  /**
+   * True once photo and caption are stored. Of a failure the member has been told. The caption is read
+   * when the photo is there: they may go on writing meanwhile.
+   */
+  async store(readCaption: () => string): Promise<boolean> {
     this.isStored ||= await storePhotos(this.upload());
+    const caption = readCaption();
     if (!this.isStored || this.photoId === null || caption === this.caption) {
       return this.isStored;
     }
