@@ -148,3 +148,27 @@ test("a picture that was shown before is there with the first frame", async () =
   expect(areThere).toContain(true);
   expect(areThere).not.toContain(false);
 });
+
+test("holding the shutter records a video, no larger than slow computers can write", async () => {
+  await openSection("Camera");
+  await page.context().grantPermissions(["camera", "microphone"]);
+  await page.getByRole("button", { name: "Open the camera: hybrid" }).click();
+  const shutter = page.getByRole("button", { name: "Tap for photo, hold to record" }).last();
+  // Until the camera is ready it turns.
+  await shutter.getByRole("progressbar").waitFor();
+  await shutter.getByRole("progressbar").waitFor({ state: "detached" });
+  await shutter.hover();
+  await page.mouse.down();
+  const hasSmallVideo = () =>
+    eventually(async () => {
+      const size = await page
+        .locator("video")
+        .evaluate((video: HTMLVideoElement) => [video.videoWidth, video.videoHeight]);
+      expect(size).toEqual([640, 480]);
+    });
+  // What the camera shows changes its size when the recording begins.
+  await hasSmallVideo();
+  await page.mouse.up();
+  await page.getByRole("button", { name: "Send" }).waitFor();
+  await hasSmallVideo();
+});

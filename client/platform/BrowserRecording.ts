@@ -3,8 +3,11 @@ import { closeStream } from "./cameraStream";
 /** What plays everywhere comes first. Not every browser can write it. */
 const TYPES = ["video/mp4;codecs=avc1,mp4a.40.2", "video/webm;codecs=vp8,opus", "video/mp4"];
 
-/** As phones record. Of a larger one a slow computer would leave out most pictures. */
-const SIZE = { width: { ideal: 854 }, height: { ideal: 854 } };
+/**
+ * As phones record. Cameras have few sizes, and the next larger one would be written as it is: a slow
+ * computer leaves out most of its pictures.
+ */
+const SIZE = { width: { ideal: 640 }, height: { ideal: 480 } };
 const PART_MS = 100;
 
 /** A video of what a camera shows. It ends with the camera at the latest. */

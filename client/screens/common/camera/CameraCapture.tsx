@@ -50,6 +50,7 @@ function LiveBar({ page, ...shutter }: { readonly page: CameraCapturePresenter }
       <RecordingButton
         {...shutter}
         isRecording={isRecording}
+        processing={!camera}
         onTakePhoto={page.onTakePhoto}
         onVideoRecordingStart={page.onVideoRecordingStart}
         onVideoRecordingStop={page.onVideoRecordingStop}

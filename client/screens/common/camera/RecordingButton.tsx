@@ -16,7 +16,7 @@ interface Props {
   readonly isRecording: boolean;
   /** Seconds, after which the recording is stopped. */
   readonly longestVideo: number;
-  /** The owner is busy with what was taken. */
+  /** The camera is not ready yet, or busy with what was taken. */
   readonly processing?: boolean;
   readonly onTakePhoto: () => void;
   readonly onVideoRecordingStart: () => void;
