@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from "react-native";
 import { Translation } from "../../core/Translation";
+import { ViewHelper } from "../../core/ViewHelper";
 import { InvertedBrandButton } from "../../ui/kit";
 import DefaultStyle from "../../ui/theme";
 
@@ -16,7 +17,7 @@ interface Props {
 export const DarkNotice = ({ text, button, onPress }: Props) => (
   <View role="alert" style={styles.notice}>
     <Text style={styles.text}>{Translation.get(text)}</Text>
-    <InvertedBrandButton text={Translation.get(button).toUpperCase()} onPress={onPress} />
+    <InvertedBrandButton text={ViewHelper.strtoupper(Translation.get(button))} onPress={onPress} />
   </View>
 );
 

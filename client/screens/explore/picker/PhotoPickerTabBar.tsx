@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from "react-native";
 import { Utils } from "../../../core/Utils";
+import { ViewHelper } from "../../../core/ViewHelper";
 import { choiceStop, tabGroup } from "../../../platform/choiceGroups";
 import { TouchableOpacity } from "../../../ui/kit";
 import { focusRingInside } from "../../../ui/kit/focusRing";
@@ -36,12 +37,13 @@ export function PhotoPickerTabBar({ tabs, index, onPressTab }: TabBarProps) {
           return (
             <TouchableOpacity
               key={name}
+              accessibilityLabel={title}
               {...(!isLibrary && asTab)}
               onPress={isLibrary ? picker.selectFromLibrary : () => onPressTab(name)}
               style={styles.tab}
             >
               <Text numberOfLines={1} style={[styles.label, isShown && styles.shown]}>
-                {title}
+                {ViewHelper.strtoupper(title)}
               </Text>
             </TouchableOpacity>
           );
@@ -56,6 +58,6 @@ const styles = StyleSheet.create({
   bar: { paddingBottom: Utils.getFooterPadding(), backgroundColor: color.white },
   tabs: { flexDirection: "row", justifyContent: "center", height: TAB_HEIGHT, marginTop: 8 },
   tab: { ...focusRingInside, width: TAB_WIDTH, alignItems: "center", justifyContent: "center" },
-  label: { ...font.captionMedium, color: color.grey, textTransform: "uppercase" },
+  label: { ...font.captionMedium, color: color.grey },
   shown: { color: color.brand },
 });
