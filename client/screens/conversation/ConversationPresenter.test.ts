@@ -3,6 +3,7 @@ import { InboxModule } from "../../api/InboxModule";
 import { serviceForTests } from "../../api/TestService";
 import { InboxController, SplashController, Zorrin } from "../../controllers";
 import { EventHandler } from "../../core/EventHandler";
+import type { ProfileResponse } from "../../core/pageParams";
 import { TranslationHelper } from "../../core/TranslationHelper";
 import type { ConversationMessage } from "../../model/conversations";
 import type { Settings } from "../../model/memberSettings";
@@ -279,6 +280,17 @@ test("whoever is not blocked after all stays on the page", async () => {
   await until(() => navigation.goBack.mock.calls.length > 0);
   expect(reported()).toEqual(["DELETE_CONVERSATION"]);
   expect(await service.paramsOf("user.block")).toHaveLength(2);
+});
+
+test("the conversation closes with whom the member blocks on their profile", async () => {
+  const { presenter, navigation, reported } = await openWhole(await threadWith(OLD_FRIEND));
+  presenter.onPressHeaderUserInfo();
+  const { handleResponse } = navigation.navigate.mock.lastCall?.[1] ?? {};
+  const respond = handleResponse as (response: { action: ProfileResponse["action"] }) => void;
+  respond({ action: "LIKE" });
+  expect([navigation.goBack.mock.calls.length, reported()]).toEqual([0, []]);
+  respond({ action: "BLOCK" });
+  expect([navigation.goBack.mock.calls.length, reported()]).toEqual([1, ["DELETE_CONVERSATION"]]);
 });
 
 test("a conversation that could not be archived is told of, though its page has closed", async () => {

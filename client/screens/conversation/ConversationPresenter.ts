@@ -93,7 +93,15 @@ export class ConversationPresenter extends LiveConversation {
   readonly onPressHeaderUserInfo = (): void => {
     const { navigation, threadId } = this.given;
     const user = this.state.conversation?.otherUser ?? undefined;
-    navigation.navigate(Path.PATH_THEIRPROFILE, { userId: threadId, user });
+    navigation.navigate(Path.PATH_THEIRPROFILE, {
+      userId: threadId,
+      user,
+      handleResponse: ({ action }) => {
+        if (action === "BLOCK" || action === "HIDE") {
+          this.closeForGood();
+        }
+      },
+    });
   };
 
   readonly onToggleMoreOptions = (): void =>
@@ -122,14 +130,19 @@ export class ConversationPresenter extends LiveConversation {
         tell("shared.error_listview_image_text");
         throw error;
       }
-      this.report({ action: "DELETE_CONVERSATION" });
-      this.given.navigation.goBack();
+      this.closeForGood();
     }),
     report: () => {
       const { navigation, threadId } = this.given;
       navigation.navigate(Path.PATH_REPORT_ABUSE, { userId: threadId });
     },
   };
+
+  /** For who has turned their back on the other member: the server has done its part. */
+  private closeForGood(): void {
+    this.report({ action: "DELETE_CONVERSATION" });
+    this.given.navigation.goBack();
+  }
 
   /** Closes the page first. Should the server not do it, the member is told wherever they are. */
   private async leave(
@@ -164,8 +177,7 @@ export class ConversationPresenter extends LiveConversation {
   readonly onPressContactWallNotInterested = this.acting(
     "turn the member away",
     async (autoSend: boolean | null, text: string | null) => {
-      const { threadId, navigation } = this.given;
-      check(await ConversationController.contactWallNotInterested(threadId));
+      check(await ConversationController.contactWallNotInterested(this.given.threadId));
       if (autoSend === false) {
         this.copy.draft = { message: text ?? "", source: "notinterestedreal" };
         this.copy.update(() => ({ contactWall: null }));
@@ -174,8 +186,7 @@ export class ConversationPresenter extends LiveConversation {
       if (text) {
         this.sendMessage(text, "notinterestedinstant");
       }
-      this.report({ action: "DELETE_CONVERSATION" });
-      navigation.goBack();
+      this.closeForGood();
     },
   );
 
