@@ -229,7 +229,8 @@ const styles = StyleSheet.create({
     ...font.subheading,
     alignSelf: "stretch",
     paddingLeft: sizes.x2,
-    paddingVertical: 10,
+    // With the border, the least height holds one line.
+    paddingVertical: 9,
     borderWidth: 1,
     borderColor: color.white,
     borderRadius: BUTTON / 2,
