@@ -11,9 +11,7 @@ import DefaultStyle from "../../ui/theme";
 import { BelowNewest } from "./below/BelowNewest";
 import type { ConversationPresenter } from "./ConversationPresenter";
 import { HelpdeskHeader } from "./items/HelpdeskHeader";
-import { HelpdeskTicketItem } from "./items/HelpdeskTicketItem";
-import { NotificationDispatcher } from "./items/NotificationDispatcher";
-import { TextMessageItem } from "./items/TextMessageItem";
+import { ThreadItem } from "./items/ThreadItem";
 import { isOwn } from "./messageList";
 import { ThreadRows } from "./ThreadRows";
 
@@ -89,18 +87,14 @@ export function ConversationThread({ presenter, conversation, otherUser }: Props
   );
 
   const renderRow = useCallback(
-    (threadItem: ConversationMessage) => {
-      const { onPressHeaderUserInfo: onPressAvatar, sendAgain } = presenter;
-      const given = { threadItem, person, onPressAvatar };
-      if (threadItem.notificationType) {
-        return <NotificationDispatcher {...given} />;
-      }
-      return threadItem.type === "TICKET" ? (
-        <HelpdeskTicketItem {...given} />
-      ) : (
-        <TextMessageItem {...given} onSendAgain={sendAgain} />
-      );
-    },
+    (threadItem: ConversationMessage) => (
+      <ThreadItem
+        threadItem={threadItem}
+        person={person}
+        onPressAvatar={presenter.onPressHeaderUserInfo}
+        onSendAgain={presenter.sendAgain}
+      />
+    ),
     [presenter, person],
   );
 

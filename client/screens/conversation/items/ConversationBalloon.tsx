@@ -179,7 +179,7 @@ const styles = StyleSheet.create({
   Other: { flexDirection: "row", marginLeft: 8, marginRight: 36 },
   Neutral: { alignItems: "center", flexShrink: 1 },
   /** A long word breaks, it doesn't widen the page. */
-  copying: { flexShrink: 1, minWidth: 0 },
+  copying: { flexShrink: 1, minWidth: 0, maxWidth: "100%" },
   bubble: { paddingVertical: 8, paddingHorizontal: 12, borderRadius: 18 },
   ownBubble: { marginRight: 8 },
   otherBubble: { marginLeft: 12 },
@@ -192,7 +192,7 @@ const styles = StyleSheet.create({
     borderLeftColor: "transparent",
     borderRightColor: "transparent",
   },
-  ownTail: { right: 0, borderTopWidth: 25, transform: [{ rotate: `${-TILT}deg` }] },
+  ownTail: { right: 0, borderTopWidth: 20, transform: [{ rotate: `${-TILT}deg` }] },
   otherTail: { left: 2, borderTopWidth: 15, transform: [{ rotate: `${TILT}deg` }] },
   neutralTail: {
     borderBottomWidth: 15,

@@ -118,7 +118,7 @@ export function Generic({ threadItem, person, notificationId }: Props) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: "row", marginRight: spacing.x2 },
+  row: { flexDirection: "row", marginLeft: spacing.x1, marginRight: spacing.x2 },
   pad: {
     width: PAD,
     height: PAD,
