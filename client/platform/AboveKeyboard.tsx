@@ -1,30 +1,13 @@
-import { type ReactNode, useEffect, useState } from "react";
-import { Animated, StyleSheet } from "react-native";
-import { onKeyboard } from "./keyboard";
-import { isIos } from "./system";
+import type { ReactNode } from "react";
+import { KeyboardAvoidingView, StyleSheet } from "react-native";
 
-/**
- * Ends where the keyboard begins, and moves with it. Android makes the whole window smaller by itself.
- */
+/** Ends where the keyboard begins, and moves with it. Its parent begins at the top of the screen. */
 export function AboveKeyboard({ children }: { readonly children: ReactNode }) {
-  const [paddingBottom] = useState(() => new Animated.Value(0));
-  useEffect(() => {
-    if (!isIos()) {
-      return;
-    }
-    const moveTo = (toValue: number, duration = 0) =>
-      Animated.timing(paddingBottom, { toValue, duration, useNativeDriver: false }).start();
-    const ends = [
-      onKeyboard("show", moveTo),
-      onKeyboard("hide", (_height, duration) => moveTo(0, duration)),
-    ];
-    return () => {
-      for (const end of ends) {
-        end();
-      }
-    };
-  }, [paddingBottom]);
-  return <Animated.View style={[styles.fill, { paddingBottom }]}>{children}</Animated.View>;
+  return (
+    <KeyboardAvoidingView behavior="padding" style={styles.fill}>
+      {children}
+    </KeyboardAvoidingView>
+  );
 }
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -108,12 +108,13 @@ const styles = StyleSheet.create({
     position: "absolute",
     top: spacing.x1 + Utils.getHeaderPadding(),
     end: spacing.x1,
+    maxWidth: 280,
     borderRadius: 4,
     backgroundColor: color.white,
     boxShadow: `0px 2px 8px ${mixin.color(color.black, 0.24)}`,
   },
   entry: {
-    width: 216,
+    minWidth: 216,
     height: 48,
     flexDirection: "row",
     alignItems: "center",
@@ -121,5 +122,5 @@ const styles = StyleSheet.create({
     gap: spacing.x2,
   },
   icon: { width: 24, height: 24 },
-  text: { ...font.subheading, width: 134, color: color.body },
+  text: { ...font.subheading, flexShrink: 1, color: color.body },
 });

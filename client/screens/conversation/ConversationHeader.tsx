@@ -1,33 +1,19 @@
 import type { ReactNode } from "react";
 import { Image, StyleSheet, Text, View } from "react-native";
-import { secondsSince } from "../../core/dateTexts";
 import { useNavigation } from "../../core/PageContext";
 import { Translation } from "../../core/Translation";
 import { Utils } from "../../core/Utils";
-import { ViewHelper } from "../../core/ViewHelper";
 import type { Conversation } from "../../model/conversations";
 import type { Person } from "../../model/members";
 import { MessagesResources } from "../../ui/images/MessagesResources";
 import { ButtonBack, CountryFlag, OnlineIndicator, TouchableOpacity } from "../../ui/kit";
 import DefaultStyle from "../../ui/theme";
 import type { ConversationPresenter } from "./ConversationPresenter";
+import { lastSeenText } from "./lastSeenText";
 
 const { color, font, mixin, spacing } = DefaultStyle;
 
 const HEIGHT = 56;
-const MONTH_S = 30 * 24 * 60 * 60;
-
-/** In the middle of a sentence. The other letters stay: German writes its nouns with a capital. */
-const withSmallStart = (text: string) => ViewHelper.strtolower(text.charAt(0)) + text.slice(1);
-
-/** When the member was last there. */
-export function lastSeenText(user: Person): string {
-  const lastOnline = user.profileDetails?.lastOnline;
-  const isLongAgo = !lastOnline || secondsSince(lastOnline) >= MONTH_S;
-  const timeAgo = isLongAgo ? "" : withSmallStart(ViewHelper.ago(lastOnline));
-  const key = `messages.conversation_header_onlineAgo${isLongAgo ? "_long" : ""}`;
-  return Translation.get(key, { user, timeAgo });
-}
 
 function OnlineState({ person }: { readonly person: Person }) {
   return person.isOnline ? (

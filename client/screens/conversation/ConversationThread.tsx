@@ -1,9 +1,10 @@
-import { useCallback, useLayoutEffect, useRef, useState } from "react";
+import { useCallback, useEffect, useLayoutEffect, useRef, useState } from "react";
 import { ActivityIndicator, PanResponder, StyleSheet, View } from "react-native";
 import { isSame } from "../../core/isSame";
 import { ViewHelper } from "../../core/ViewHelper";
 import type { Conversation, ConversationMessage } from "../../model/conversations";
 import type { Person } from "../../model/members";
+import { onKeyboard } from "../../platform/keyboard";
 import { SpokenNews } from "../../platform/SpokenNews";
 import { ThreadList, type ThreadListHandle } from "../../platform/ThreadList";
 import { GestureRecognizer } from "../../ui/kit";
@@ -66,13 +67,15 @@ export function ConversationThread({ presenter, conversation, otherUser }: Props
   const [newest] = rows;
 
   const list = useRef<ThreadListHandle>(null);
-  const newestKey = newest && isOwn(newest) ? keyOf(newest) : null;
+  const justWritten = newest?.isSending ? keyOf(newest) : null;
   useLayoutEffect(() => {
-    // Whoever has just written wants to see it, also after reading far above.
-    if (newestKey !== null) {
+    // Whoever writes wants to see it, also after reading far above.
+    if (justWritten !== null) {
       list.current?.scrollToEnd(false);
     }
-  }, [newestKey]);
+  }, [justWritten]);
+
+  useEffect(() => onKeyboard("show", () => list.current?.scrollToEnd(true)), []);
 
   const [swipes] = useState(() =>
     PanResponder.create({

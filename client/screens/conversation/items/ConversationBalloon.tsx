@@ -180,7 +180,8 @@ const styles = StyleSheet.create({
   Neutral: { alignItems: "center", flexShrink: 1 },
   /** A long word breaks, it doesn't widen the page. */
   copying: { flexShrink: 1, minWidth: 0, maxWidth: "100%" },
-  bubble: { paddingVertical: 8, paddingHorizontal: 12, borderRadius: 18 },
+  /** Its text can be marked: it is no button. */
+  bubble: { paddingVertical: 8, paddingHorizontal: 12, borderRadius: 18, cursor: "auto" },
   ownBubble: { marginRight: 8 },
   otherBubble: { marginLeft: 12 },
   neutralBubble: { flexShrink: 1, borderRadius: 18 },

@@ -1,0 +1,18 @@
+import { secondsSince } from "../../core/dateTexts";
+import { Translation } from "../../core/Translation";
+import { ViewHelper } from "../../core/ViewHelper";
+import type { Person } from "../../model/members";
+
+const MONTH_S = 30 * 24 * 60 * 60;
+
+/** In the middle of a sentence. The other letters stay: German writes its nouns with a capital. */
+const withSmallStart = (text: string) => ViewHelper.strtolower(text.charAt(0)) + text.slice(1);
+
+/** When the member was last there. */
+export function lastSeenText(user: Person): string {
+  const lastOnline = user.profileDetails?.lastOnline;
+  const isLongAgo = !lastOnline || secondsSince(lastOnline) >= MONTH_S;
+  const timeAgo = isLongAgo ? "" : withSmallStart(ViewHelper.ago(lastOnline));
+  const key = `messages.conversation_header_onlineAgo${isLongAgo ? "_long" : ""}`;
+  return Translation.get(key, { user, timeAgo });
+}
