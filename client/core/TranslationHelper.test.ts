@@ -97,6 +97,12 @@ test.each([
   expect(() => TranslationHelper.get(key, values)).toThrow(new Error(message));
 });
 
+test("a name in Arabic doesn't turn the sentence around", () => {
+  expect(TranslationHelper.get("texts.gift", { firstName: "ليلى" })).toBe(
+    "Give \u2068ليلى\u2069 a gift",
+  );
+});
+
 test("a mark whose text was broken into lines stays", () => {
   const text = TranslationHelper.get("texts.only_base_name", { firstName: "A\nB" });
   expect(text).toBe("||2||To A\nB||");

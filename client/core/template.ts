@@ -74,6 +74,17 @@ export const RULE_GRAMMAR: Grammar = {
   },
 };
 
+/** Letters that run from right to left, as in Arabic and Hebrew. */
+const RIGHT_TO_LEFT = /[\u0590-\u08ff\ufb1d-\ufdff\ufe70-\ufefc]/;
+
+/** A name in Arabic would turn the whole sentence around that it begins. */
+function isolated(insert: Insert): Insert {
+  return (find) => {
+    const value = insert(find);
+    return typeof value === "string" && RIGHT_TO_LEFT.test(value) ? `\u2068${value}\u2069` : value;
+  };
+}
+
 function readCall(name: string, argumentText: string, grammar: Grammar): Insert {
   const helper = TEMPLATE_HELPERS.get(name);
   const callArguments = Array.from(argumentText.matchAll(ARGUMENT), ([, argument = ""]) =>
@@ -100,11 +111,12 @@ export function splitTemplate(text: string, grammar: Grammar, place: () => strin
     if (argumentText) {
       insert = readCall(name, argumentText, grammar);
     } else if (whole.includes(".")) {
-      insert = readPath(whole.replace(/[{}]/g, "").split("."));
+      insert = isolated(readPath(whole.replace(/[{}]/g, "").split(".")));
     } else {
-      insert = valueOr(name, () => {
+      const missing = () => {
         throw new Error(`Missing assignment[${name}] in ${place()}`);
-      });
+      };
+      insert = isolated(valueOr(name, missing));
     }
     rest.push({ insert, text: text.slice(match.index + whole.length, inserts[index + 1]?.index) });
   });
