@@ -102,3 +102,28 @@ test("what the member reads stays where it is, whatever comes above and below", 
   });
   expect(app.faults).toEqual([]);
 });
+
+test("what couldn't be sent stays and is sent again, and what is half written is kept", async () => {
+  const ann = await newMember("premium");
+  const ben = await newMember("member");
+  await app.control("message", { email: ann.email, fromId: ben.userid, text: "Hi there!" });
+  const page = await openConversation(ann.email, ben.userid);
+  const failure = { kind: "code", code: 500 };
+  await app.control("fail", { method: "Messages.send", failure });
+  await write(page, "Can you read this?");
+  const again = page.getByRole("button", { name: "Try again" });
+  await again.waitFor();
+
+  await field(page).fill("Half a sen");
+  await page.getByRole("button", { name: /^Emma/ }).first().click();
+  await page.getByRole("heading", { name: /^Emma/ }).waitFor();
+  await page.goBack();
+  await app.goTo(page, "#/discover");
+  await app.arriveHome(page);
+  await app.goTo(page, `#/conversation?threadid=${ben.userid}`);
+  expect(await field(page).inputValue()).toBe("Half a sen");
+
+  await again.click();
+  await again.waitFor({ state: "detached" });
+  expect(await thread(page).getByText("Can you read this?").count()).toBe(1);
+});

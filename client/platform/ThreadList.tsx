@@ -4,8 +4,8 @@ import { FlatList, StyleSheet } from "react-native";
 /** How many screens of rows stay drawn around the member. */
 const KEPT_SCREENS = 9;
 const FIRST_ROWS = 15;
-/** The next page is asked for when this share of a screen is left above. */
-const MORE_AT = 0.5;
+/** The next page is asked for when so many screens are left above. */
+const MORE_AT = 1;
 /** Whoever is so close to the end sees what comes. */
 const AT_END = 30;
 

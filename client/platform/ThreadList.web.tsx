@@ -11,8 +11,8 @@ import { StyleSheet, View, type ViewStyle } from "react-native";
 import { cutIntoBlocks, type RowBlock } from "./rowBlocks";
 import type { ThreadListProps } from "./ThreadList";
 
-/** The next page is asked for when this share of a screen is left above. */
-const MORE_AT = 0.5;
+/** So many screens are kept ready above a member who reads back. */
+const READY_SCREENS = 2;
 /** Whoever is so close to the end sees what comes. */
 const AT_END = 30;
 
@@ -73,7 +73,9 @@ class Place {
 
   isNearOldest(): boolean {
     const { scrollHeight, clientHeight, scrollTop } = this.scroller;
-    return scrollHeight - clientHeight + scrollTop < MORE_AT * clientHeight;
+    const isReadingBack = scrollTop < 0;
+    const left = scrollHeight - clientHeight + scrollTop;
+    return left <= (isReadingBack ? READY_SCREENS * clientHeight : 0);
   }
 }
 
