@@ -45,7 +45,7 @@ export function SwipedPages({ pages, index, onSwipe, isHeld = false }: Props) {
   const offset = useMovingValue(0);
   // Most are as wide as the window: pages without a width would be seen until they are measured.
   const [width, setWidth] = useState(Utils.deviceWidth);
-  const last = pages.length - 1;
+  const last = Math.max(0, pages.length - 1);
   const look = useMemo(() => sliding("x", -last * width, 0), [last, width]);
 
   const slideHome = useCallback(

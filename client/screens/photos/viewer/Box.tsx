@@ -5,6 +5,7 @@ import { Utils } from "../../../core/Utils";
 import { useStateOf } from "../../../core/usePresenter";
 import type { Photo } from "../../../model/photos";
 import { chooseFromSheet } from "../../../platform/actionSheet";
+import { useInert } from "../../../platform/inert";
 import { hasMouse } from "../../../platform/mouse";
 import type { MovingValue } from "../../../platform/movement";
 import { usePageKeys } from "../../../platform/pageKeys";
@@ -125,7 +126,11 @@ export function Box(props: Props) {
       {hasMouse() && !isTyping && index < pages.length - 1 && (
         <BoxArrow side="right" index={index + 1} total={pages.length} onTurn={pager.turnTo} />
       )}
-      <View style={styles.header}>
+      <View
+        ref={useInert(isTyping)}
+        aria-hidden={isTyping}
+        style={[styles.header, { pointerEvents: isTyping ? "none" : "box-none" }]}
+      >
         <BoxHeader
           actions={options.length > 0 ? [...props.actions, more] : props.actions}
           options={options}

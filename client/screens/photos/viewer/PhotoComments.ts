@@ -25,31 +25,28 @@ export class PhotoComments extends Presenter<State> {
   readonly write = ({ photoId }: Photo, text: string): void =>
     this.change({ texts: { ...this.state.texts, [String(photoId)]: text } });
 
-  /** Answers whether the server has taken it. */
-  readonly send = async (photo: Photo): Promise<boolean> => {
+  readonly send = async (photo: Photo): Promise<void> => {
     const text = this.textFor(photo);
     if (this.state.sending !== null || text.trim() === "") {
-      return false;
+      return;
     }
     this.change({ sending: photo.photoId });
     try {
       const id = Number(photo.photoId);
       const answer = await SocialProfileController.commentOnPhoto(this.userId, id, text);
       if (!answer.success) {
-        return false;
+        return;
       }
       // What was typed since then is the next comment.
       if (this.textFor(photo) === text) {
         this.write(photo, "");
       }
       this.change({ isSent: true });
-      return true;
     } catch (error) {
       if (!isRefusedWith(error, "ERROR_MESSAGE_CANNOTCONTACTUSER")) {
         console.error("Could not comment on a photo", error);
         tellFailure(error);
       }
-      return false;
     } finally {
       this.change({ sending: null });
     }

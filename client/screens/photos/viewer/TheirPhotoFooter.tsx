@@ -62,7 +62,11 @@ export function TheirPhotoFooter({ page, user, photo, typing, isTyping, onType }
           hasSuperLike
           onPressLike={() => likes.like(photo)}
           onPressSuperLike={() => likes.superLike(photo, user)}
-          onPressSendMessage={send}
+          onPressSendMessage={() => {
+            // As the keyboard's own send key does.
+            dismissKeyboard();
+            send();
+          }}
           onSubmitMessage={send}
           onChangeInputMessage={({ nativeEvent }) => comments.write(photo, nativeEvent.text)}
           onFocusInputMessage={() => onType(true)}

@@ -1,0 +1,45 @@
+import { fireEvent, render, screen } from "@testing-library/react-native";
+import { Keyboard } from "react-native";
+import { ownUserSlice } from "../../../api/store/slices";
+import { SocialProfileController } from "../../../controllers";
+import { TranslationHelper } from "../../../core/TranslationHelper";
+import { Person, User } from "../../../model/members";
+import { fakeNavigation } from "../../fakeNavigation";
+import { PhotoBox } from "./PhotoBox";
+
+const photos = { photosPublic: [{ photoId: "1", dateAdded: "20", type: "PUBLIC" }] };
+const person = Person.fromJson({
+  userid: 7,
+  gender: "FEMALE",
+  details: { canContact: true },
+  photos,
+});
+
+beforeAll(() => TranslationHelper.start());
+
+const button = (name: string) => screen.getByRole("button", { name });
+
+test("the last photo can be deleted", () => {
+  jest.spyOn(SocialProfileController, "deletePhoto").mockReturnValue(new Promise(() => {}));
+  ownUserSlice.success(User.fromJson({ photos }));
+  const navigation = fakeNavigation();
+  render(<PhotoBox navigation={navigation} />);
+  fireEvent.press(button("More"));
+  fireEvent.press(button("Delete"));
+  expect(navigation.goBack).toHaveBeenCalledTimes(1);
+});
+
+test("nobody closes the photos by a press on what fades while they write", () => {
+  jest.spyOn(SocialProfileController, "getHasSuperLike").mockResolvedValue(false);
+  jest.spyOn(SocialProfileController, "commentOnPhoto").mockReturnValue(new Promise(() => {}));
+  const dismiss = jest.spyOn(Keyboard, "dismiss");
+  render(<PhotoBox navigation={fakeNavigation()} userId={7} person={person} />);
+  const message = screen.getByLabelText("Write a message...");
+  fireEvent(message, "focus");
+  fireEvent(message, "change", { nativeEvent: { text: "Hello" } });
+  expect(screen.queryByRole("button", { name: "Close" })).toBeNull();
+  fireEvent.press(button("Send"));
+  expect(dismiss).toHaveBeenCalledTimes(1);
+  fireEvent(message, "blur");
+  expect(button("Close")).toBeTruthy();
+});
