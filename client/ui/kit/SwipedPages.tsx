@@ -1,6 +1,7 @@
 import { type ReactElement, useCallback, useLayoutEffect, useMemo, useRef, useState } from "react";
 import { Easing, StyleSheet, View } from "react-native";
 import { Utils } from "../../core/Utils";
+import { clipped } from "../../platform/clipped";
 import { DragView } from "../../platform/DragView";
 import { useInert } from "../../platform/inert";
 import { sliding } from "../../platform/Look";
@@ -91,7 +92,7 @@ export function SwipedPages({ pages, index, onSwipe, isHeld = false }: Props) {
 }
 
 const styles = StyleSheet.create({
-  window: { flex: 1, overflow: "hidden" },
+  window: { flex: 1, ...clipped },
   row: { flex: 1, flexDirection: "row" },
   page: { flex: 1 },
 });

@@ -1,6 +1,7 @@
-import { type ReactNode, useRef, useState } from "react";
+import { type ReactNode, useEffect, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { Translation } from "../../../core";
+import { Translation, useIsInFront } from "../../../core";
+import { EventHandler } from "../../../core/EventHandler";
 import { Utils } from "../../../core/Utils";
 import { useStateOf } from "../../../core/usePresenter";
 import type { Photo } from "../../../model/photos";
@@ -51,6 +52,17 @@ export function Box(props: Props) {
     onStep: (step) => pager.turnTo(index + step),
     onEscape: isMenuOpen ? pager.closeMenu : props.onPressClose,
   });
+
+  const isMenuInSight = useIsInFront() && isMenuOpen;
+  useEffect(() => {
+    if (!isMenuInSight) {
+      return;
+    }
+    return EventHandler.addBackAndroidListener(() => {
+      pager.closeMenu();
+      return true;
+    });
+  }, [isMenuInSight, pager]);
 
   const onPressPage = (photo: Photo) => {
     if (isMenuOpen) {

@@ -42,6 +42,8 @@ export class OwnPhotosPresenter extends Presenter<object> {
   /** Descriptions that the server hasn't taken: nobody types them twice. */
   private readonly unsent = new Map<string | null, string>();
   private readonly answers: PhotoBoxAnswers;
+  /** For a description. */
+  private isAsking = false;
 
   constructor(private readonly given: Given) {
     super({});
@@ -176,19 +178,24 @@ export class OwnPhotosPresenter extends Presenter<object> {
     }
   }
 
-  readonly describe = this.action("describe a photo", async () => {
+  /** The next photo may be described while the text of the first is on its way. */
+  readonly describe = async (): Promise<void> => {
     const { photo } = this.pager;
-    if (!photo) {
+    if (!photo || this.isAsking) {
       return;
     }
-    const { photoId } = photo;
-    const before = this.unsent.get(photoId) ?? photo.photoDescription;
+    this.isAsking = true;
+    const before = this.unsent.get(photo.photoId) ?? photo.photoDescription;
     const dialog = DialogFactory.createEditPhotoDescriptionInputDialog(before);
-    const { action, input } = await dialog.show();
-    if (!action) {
-      return;
+    const { action, input } = await dialog.show().finally(() => {
+      this.isAsking = false;
+    });
+    if (action) {
+      await this.setDescription(photo, String(input ?? ""));
     }
-    const photoDescription = String(input ?? "");
+  };
+
+  private async setDescription({ photoId }: Photo, photoDescription: string): Promise<void> {
     const isTaken = await this.write({
       doing: "describe a photo",
       change: only(photoId, { photoDescription }),
@@ -199,5 +206,5 @@ export class OwnPhotosPresenter extends Presenter<object> {
     } else {
       this.unsent.set(photoId, photoDescription);
     }
-  });
+  }
 }

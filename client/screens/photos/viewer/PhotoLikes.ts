@@ -21,6 +21,7 @@ interface State {
 /** The likes that a member gives to the photos of another. */
 export class PhotoLikes extends Presenter<State> {
   private readonly liking = new Set<string | null>();
+  private readonly superLiking = new Set<string | null>();
 
   constructor(
     private readonly userId: number,
@@ -68,26 +69,34 @@ export class PhotoLikes extends Presenter<State> {
     }
   };
 
-  /** One at a time: the second may cost credits where the first was free. */
-  readonly superLike = this.action("super-like a photo", async (photo: Photo, person: Person) => {
-    if (photo.superLiked) {
+  /**
+   * Each photo for itself, too. While one is on its way the next is never taken for free: credits aren't
+   * taken without a word.
+   */
+  readonly superLike = async (photo: Photo, person: Person): Promise<void> => {
+    const { photoId } = photo;
+    if (photo.superLiked || this.superLiking.has(photoId)) {
       return;
     }
-    // Asked anew each time: the free one may have gone since, and credits are never taken without a word.
-    const { hasFree, cost } = await this.whileHere(this.askForOffer());
-    if (BuyDialogRule.shouldShowBuyDialog(hasFree)) {
-      const dialog = DialogFactory.createSuperPhotoLikeBuyDialog(person, cost);
-      if ((await answerTo(dialog)) !== "ok") {
-        return;
-      }
-    }
+    const mayBeFree = this.superLiking.size === 0;
+    this.superLiking.add(photoId);
     try {
+      // Asked anew each time: the free one may have gone since.
+      const { hasFree, cost } = await this.whileHere(this.askForOffer());
+      if (BuyDialogRule.shouldShowBuyDialog(mayBeFree && hasFree)) {
+        const dialog = DialogFactory.createSuperPhotoLikeBuyDialog(person, cost);
+        if ((await answerTo(dialog)) !== "ok") {
+          return;
+        }
+      }
       await this.sendSuperLike(photo);
     } catch (error) {
+      console.error("Could not super-like a photo", error);
       tellFailure(error);
-      throw error;
+    } finally {
+      this.superLiking.delete(photoId);
     }
-  });
+  };
 
   private async askForOffer(): Promise<{ hasFree: boolean | null; cost: number | null }> {
     try {
@@ -99,23 +108,29 @@ export class PhotoLikes extends Presenter<State> {
   }
 
   private async sendSuperLike(photo: Photo): Promise<void> {
-    const id = Number(photo.photoId);
-    const attempt = await SocialProfileController.superlikePhoto(this.userId, id);
-    const { success, hasProfileLiked } = attempt;
-    // What was paid in the paywall is answered without them.
-    const superLiked = attempt.hasSuperLiked ?? success === true;
-    const liked = attempt.hasLiked ?? success === true;
-    if (superLiked) {
-      this.answers.tell("PHOTOSUPERLIKE");
-    } else if (liked) {
-      this.answers.tell("PHOTOLIKE");
-    }
-    if (success) {
-      this.mark(photo, { liked, superLiked });
-      this.change({ hearts: this.state.hearts + (superLiked ? 1 : 0) });
-    }
-    if (hasProfileLiked) {
-      this.answers.vote("LIKE");
+    let marks: Marks = { liked: photo.liked === true, superLiked: false };
+    this.mark(photo, { liked: true, superLiked: true });
+    try {
+      const id = Number(photo.photoId);
+      const attempt = await SocialProfileController.superlikePhoto(this.userId, id);
+      const { success, hasProfileLiked } = attempt;
+      // What was paid in the paywall is answered without them.
+      const superLiked = attempt.hasSuperLiked ?? success === true;
+      const liked = attempt.hasLiked ?? success === true;
+      if (success) {
+        marks = { liked, superLiked };
+        this.change({ hearts: this.state.hearts + (superLiked ? 1 : 0) });
+      }
+      if (superLiked) {
+        this.answers.tell("PHOTOSUPERLIKE");
+      } else if (liked) {
+        this.answers.tell("PHOTOLIKE");
+      }
+      if (hasProfileLiked) {
+        this.answers.vote("LIKE");
+      }
+    } finally {
+      this.mark(photo, marks);
     }
   }
 }

@@ -119,17 +119,29 @@ test("a like shows at once, and a like before it outlives a refusal", async () =
 test("only the free super-like is spent without a word", async () => {
   await service.control("/change", { email: EMAIL, freeSuperLikes: 1 });
   const { page, answers, photo } = await open();
-  // Two quick presses.
-  page.likes.superLike(photo(), page.state.person as Person);
-  await page.likes.superLike(photo(), page.state.person as Person);
+  const press = () => page.likes.superLike(photo(), page.state.person as Person);
+  const answer = await service.hold("photo.superlike");
+  const first = press();
+  // A second press before the answer.
+  press();
+  await answer.isKept();
   expect(photo()).toMatchObject({ liked: true, superLiked: true });
   expect(told).toEqual([]);
+  // The next photo needn't wait for it.
   page.pager.turnTo(1);
-  await page.likes.superLike(photo(), page.state.person as Person);
+  const second = press();
+  await waitForState(page.likes, () => photo().superLiked === true);
   expect(told).toEqual([expect.stringContaining("Super Like")]);
-  await page.likes.superLike(photo(), page.state.person as Person);
+  await answer.release();
+  await Promise.all([first, second]);
+  await press();
   expect(answers).toEqual(["PHOTOSUPERLIKE", "PHOTOSUPERLIKE"]);
   expect(await service.paramsOf("photo.superlike")).toHaveLength(2);
+
+  page.pager.turnTo(2);
+  await service.fail("photo.superlike", { kind: "code", code: 400 });
+  await press();
+  expect(photo()).toMatchObject({ liked: false, superLiked: false });
 });
 
 test("what was paid in the paywall is not offered again", async () => {

@@ -65,7 +65,7 @@ export class TheirPhotosPresenter extends Presenter<State> {
   }
 
   private showPerson(person: Person): void {
-    this.change({ person, hasFailed: false });
+    this.change({ person });
     this.draw();
   }
 
@@ -79,6 +79,7 @@ export class TheirPhotosPresenter extends Presenter<State> {
   };
 
   readonly load = async (force = false): Promise<void> => {
+    this.change({ hasFailed: false });
     try {
       const person = await SocialProfileController.getPerson(this.given.userId, force);
       if (person) {

@@ -2,7 +2,7 @@ import { StyleSheet } from "react-native";
 import { Utils } from "../../../core/Utils";
 import DefaultStyle from "../../../ui/theme";
 
-const { color, mixin } = DefaultStyle;
+const { color } = DefaultStyle;
 
 /** Where the photos begin: on iOS they go on behind the status bar. */
 export const BOX_TOP = Utils.isIos() ? 0 : Utils.getHeaderPadding();
@@ -11,8 +11,8 @@ export const BOX_TOP = Utils.isIos() ? 0 : Utils.getHeaderPadding();
 export const boxStyles = StyleSheet.create({
   onPhoto: {
     color: color.white,
-    textShadowColor: mixin.color(color.black, 0.5),
-    textShadowOffset: { width: 0, height: 1 },
-    textShadowRadius: 3,
+    textShadowColor: color.black,
+    textShadowOffset: { width: 0, height: 0 },
+    textShadowRadius: 4,
   },
 });
