@@ -1,3 +1,4 @@
+import { RuleModule } from "../../api/RuleModule";
 import { SearchFilterModule } from "../../api/SearchFilterModule";
 import { settingsSlice } from "../../api/store/slices";
 import { serviceForTests } from "../../api/TestService";
@@ -272,14 +273,27 @@ describe("a super-like", () => {
     const { explore } = await open();
     await waitForState(explore, ({ superLikeData }) => superLikeData !== null);
     const { key } = top(explore);
+    const sending = await service.hold("superLike.superLike");
+    const answer = explore.superLike(story(explore));
+    await sending.isKept();
     const hold = await service.hold("superLike.getData");
-    expect(await explore.superLike(story(explore))).toBe(true);
+    await sending.release();
+    expect(await answer).toBe(true);
     expect(top(explore).key).not.toBe(key);
     expect(member.dialogs).toEqual([]);
     await hold.isKept();
     expect(await explore.superLike(story(explore))).toBe(false);
     expect(member.dialogs).toHaveLength(1);
     await hold.release();
+  });
+
+  test("isn't taken for free when the free one was used on another page", async () => {
+    const { explore } = await open();
+    await waitForState(explore, ({ superLikeData }) => superLikeData?.hasFree === true);
+    await service.control("/change", { email: "member@demo.example", freeSuperLikes: 0 });
+    expect(await explore.superLike(story(explore))).toBe(false);
+    expect(member.dialogs).toHaveLength(1);
+    expect(await sent("superLike.superLike")).toBe(0);
   });
 
   test("that fails leaves neither a heart nor a pause behind", async () => {
@@ -328,6 +342,21 @@ test("what the member does on a profile moves the card, and is no vote of its ow
     expect(top(explore).key).not.toBe(key);
   }
   expect([await sent("Explore.like"), await sent("Explore.dislike")]).toEqual([0, 0]);
+});
+
+test("only the profile that was pressed last opens, and none of who has left meanwhile", async () => {
+  const { navigation, explore } = await open();
+  await RuleModule.deleteSelfAndAllPersons();
+  const first = await service.hold("user.getRules");
+  const visits = [explore.visit(story(explore))];
+  await first.isKept();
+  swipe(explore, "left");
+  visits.push(explore.visit(story(explore)));
+  await first.release();
+  await Promise.all(visits);
+  expect(navigation.navigate.mock.calls.map(([, params]) => params?.userId)).toEqual([
+    story(explore).userId,
+  ]);
 });
 
 test("adverts come after three skips and are followed by the statistics", async () => {

@@ -78,15 +78,35 @@ export class ExplorePresenter extends StoryVotes {
 
   // The way to the other member
 
-  readonly visit = this.action("open a profile", async (story: Story) => {
-    const userId = story.userId ?? 0;
-    this.setCardPause(this.cardOf(story), "visit", true);
-    const mayVisit = ExploreController.canVisitPerson(userId).catch(failAloud);
-    if ((await this.whileHere(mayVisit)) !== true) {
+  /** The card whose profile was asked for. */
+  private visited: string | null = null;
+
+  /** On a slow line the member may have gone on before the answer: then nobody's profile opens. */
+  readonly visit = async (story: Story): Promise<void> => {
+    const card = this.cardOf(story);
+    if (!card || card.key === this.visited) {
       return;
     }
+    this.visited = card.key;
+    this.setCardPause(card, "visit", true);
+    try {
+      const userId = story.userId ?? 0;
+      const mayVisit = await this.whileHere(ExploreController.canVisitPerson(userId));
+      if (mayVisit === true && this.visited === card.key && this.cardOf(story)) {
+        this.openProfile(story);
+      }
+    } catch (error) {
+      console.error("Could not open a profile", error);
+      tellFailure(error);
+    }
+    if (this.visited === card.key) {
+      this.visited = null;
+    }
+  };
+
+  private openProfile(story: Story): void {
     this.navigation.navigate(Path.PATH_THEIRPROFILE, {
-      userId,
+      userId: story.userId ?? 0,
       user: personOf(story),
       visitSource: "VS_EXPLORE",
       handleResponse: ({ action }) => {
@@ -97,7 +117,7 @@ export class ExplorePresenter extends StoryVotes {
         }
       },
     });
-  });
+  }
 
   readonly openPhotobox = (story: Story): void => {
     this.navigation.navigate(Path.PATH_THEIRPROFILE_PHOTOS, {

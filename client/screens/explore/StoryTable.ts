@@ -179,6 +179,10 @@ export abstract class StoryTable extends Presenter<ExploreState> {
     } else {
       this.load();
     }
+    if (this.state.superLikeData) {
+      // A free one may have gone on another page, or come with a new day.
+      this.loadSuperLikeData();
+    }
     return () => {
       this.setPause("away", true);
       this.change({ activated: false });

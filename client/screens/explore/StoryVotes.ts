@@ -161,14 +161,28 @@ export abstract class StoryVotes extends StoryTable {
       tellFailure(error);
       return false;
     } finally {
+      this.hideHeart();
       this.setPause("superLike", false);
     }
   };
 
+  private hideHeart(): void {
+    if (this.state.notice?.kind === "superLiked") {
+      this.tell(null);
+    }
+  }
+
   private async agreesToSuperLike(story: Story): Promise<boolean> {
+    if (this.state.superLikeData?.hasFree) {
+      this.tell({ kind: "superLiked" });
+      // The free one may have gone on a profile, and credits are never taken without a word.
+      const superLikeData = await this.whileHere(ExploreController.getSuperLikeGetData());
+      this.change({ superLikeData });
+    }
     if (!BuyDialogRule.shouldShowBuyDialog(this.state.superLikeData?.hasFree)) {
       return true;
     }
+    this.hideHeart();
     const dialog = DialogFactory.createSuperLikeBuyDialog(personOf(story));
     const { action } = await this.whileHere(dialog.show());
     return action === "ok";
@@ -177,15 +191,10 @@ export abstract class StoryVotes extends StoryTable {
   private async sendSuperLike(card: StackCard): Promise<boolean> {
     const { userId, relation: before } = card.story;
     this.tell({ kind: "superLiked" });
-    let attempt: Awaited<ReturnType<typeof ExploreController.superLikePerson>>;
-    try {
-      attempt = await this.whileHere(ExploreController.superLikePerson(userId ?? 0));
-    } finally {
-      if (this.state.notice?.kind === "superLiked") {
-        this.tell(null);
-      }
-    }
-    const { success, relation } = attempt;
+    const { success, relation } = await this.whileHere(
+      ExploreController.superLikePerson(userId ?? 0),
+    );
+    this.hideHeart();
     if (success || PersonRelation.iSuperLikedUser(relation)) {
       this.useUpFreeSuperLike();
       this.leave(card, "right");
