@@ -1,4 +1,9 @@
 import type { IncomingMessage, ServerResponse } from "node:http";
+import { gzipSync } from "node:zlib";
+
+/** Less than that fits into one packet anyway. */
+const WORTH_ZIPPING_BYTES = 1400;
+const UNCACHED = { "Cache-Control": "no-store" };
 
 export class BodyTooLarge extends Error {}
 
@@ -32,13 +37,22 @@ export function send(
   response.end(body);
 }
 
-export const sendJson = (response: ServerResponse, value: unknown, status = 200): void =>
-  send(response, status, "application/json; charset=utf-8", JSON.stringify(value), {
-    "Cache-Control": "no-store",
-  });
+/** Zipped for whoever understands it: twenty stories would keep a slow line busy for long. */
+export function sendJson(response: ServerResponse, value: unknown, status = 200): void {
+  const plain = Buffer.from(JSON.stringify(value));
+  const accepted = String(response.req.headers["accept-encoding"]);
+  const isZipped = plain.length > WORTH_ZIPPING_BYTES && /\bgzip\b/.test(accepted);
+  send(
+    response,
+    status,
+    "application/json; charset=utf-8",
+    isZipped ? gzipSync(plain) : plain,
+    isZipped ? { ...UNCACHED, "Content-Encoding": "gzip" } : UNCACHED,
+  );
+}
 
 export const sendHtml = (response: ServerResponse, html: string): void =>
-  send(response, 200, "text/html; charset=utf-8", html, { "Cache-Control": "no-store" });
+  send(response, 200, "text/html; charset=utf-8", html, UNCACHED);
 
 const entities: Record<string, string> = {
   "&": "&amp;",

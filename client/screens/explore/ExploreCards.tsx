@@ -59,9 +59,10 @@ interface Props extends Pick<StoryCardProps, "containerSize" | "animatedKeyboard
 
 /** The top card lies over the others, as the last of them. */
 function Stack({ explore, isRaised, ...props }: Props & Pick<StoryCardProps, "user">) {
-  const { stack, pauses, activated, superLikeData } = explore.state;
+  const { stack, pauses, hasPhoto, activated, superLikeData } = explore.state;
   const top = topOf(stack);
   return drawnOf(stack)
+    .filter((card) => hasPhoto || card.isLeaving || card === top)
     .map((card) => {
       // What leaves stays as it was: to draw it anew would cost its way out some frames.
       const isOnTop = card.isLeaving || card === top;

@@ -83,6 +83,7 @@ export function StoryCard(props: StoryCardProps) {
       onPressSuperLike={explore.superLike}
       onPressSendMessage={explore.sendMessage}
       onPhotoIndexChanged={explore.onPhotoIndexChanged}
+      onDraftChanged={explore.onDraftChanged}
     />
   );
 }

@@ -52,6 +52,8 @@ export type Notice =
 export interface ExploreState {
   readonly stack: StoryStack;
   readonly pauses: Pauses;
+  /** One of the cards has its photo. Until then the others leave a slow line to the one on top. */
+  readonly hasPhoto: boolean;
   /** The member has touched the cards since they came to the page. */
   readonly activated: boolean;
   readonly isLoading: boolean;
@@ -72,18 +74,26 @@ export function isDiscover(): boolean {
 
 export const isSmartMatch = ({ virirEriva }: Story): boolean => virirEriva !== null;
 
+/** What holds the time of a card from the start. Adverts hold it for all, the older game has none. */
+function pausesOfNew(story: Story): CardPause[] {
+  if (isSmartMatch(story)) {
+    return ["smartMatch"];
+  }
+  return isXSell(story) || isDiscover() ? [] : ["loading"];
+}
+
 /** Brings up to date what follows from the cards and from what lies over them. */
 function settle(state: ExploreState): ExploreState {
   const { stack, seenHints, superLikeData, hasFailed } = state;
   const top = topOf(stack);
   const hint = isDiscover() ? null : findHint(seenHints, top?.story ?? null, superLikeData);
   const hasAdvert = drawnOf(stack).some(({ story, isLeaving }) => !isLeaving && isXSell(story));
-  const ofNewCard: CardPause[] = top && isSmartMatch(top.story) ? ["smartMatch"] : ["loading"];
-  let pauses = turnTo(state.pauses, top?.key ?? null, ofNewCard);
+  let pauses = turnTo(state.pauses, top?.key ?? null, top ? pausesOfNew(top.story) : []);
   pauses = setPause(pauses, "advert", hasAdvert);
   pauses = setPause(pauses, "hint", hint !== null);
   pauses = setPause(pauses, "failure", hasFailed);
-  return { ...state, hint, pauses };
+  const hasPhoto = top !== null && (state.hasPhoto || !pauses.card.includes("loading"));
+  return { ...state, hint, pauses, hasPhoto };
 }
 
 /** The stories as they lie before the member: who is dealt, who is on top, and for how long. */
@@ -107,6 +117,7 @@ export abstract class StoryTable extends Presenter<ExploreState> {
     super({
       stack: NO_STACK,
       pauses: AWAY,
+      hasPhoto: false,
       activated: false,
       isLoading: false,
       hasFailed: false,

@@ -233,6 +233,9 @@ export abstract class StoryVotes extends StoryTable {
     }
   };
 
+  readonly onDraftChanged = (story: Story, hasDraft: boolean): void =>
+    this.setCardPause(this.cardOf(story), "draft", hasDraft);
+
   /** A finger rests on the photo, to see it alone. */
   readonly onStoryHoldStart = (story: Story): void =>
     this.setCardPause(this.cardOf(story), "look", true);

@@ -28,6 +28,8 @@ export type CardPause =
   /** The member looks at more than the first photo. */
   | "morePhotos"
   | "typing"
+  /** Words that the member hasn't sent would go with the card. */
+  | "draft"
   /** The member wanted to see the profile; if they may not, they still get their time. */
   | "visit"
   /** The member has written, and the card is about to leave. */

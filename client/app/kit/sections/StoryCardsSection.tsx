@@ -102,6 +102,7 @@ function eventsOf(tell: (log: string) => void, dealNext: () => void, takeAway: (
       },
       onPhotoIndexChanged: (_identifier: string | null, index: number, typing: boolean) =>
         tell(`photo ${index + 1}${typing ? ", typing" : ""}`),
+      onDraftChanged: () => {},
     },
   };
 }

@@ -10,6 +10,7 @@ const story = Object.assign(new Story(), {
 /** A card whose owner answers when the test says so. */
 function open() {
   const told: string[] = [];
+  let hasDraft = false;
   const answers: ((answer: boolean) => void)[] = [];
   const answerLater = (what: string) => {
     told.push(what);
@@ -25,13 +26,16 @@ function open() {
     onPressSendMessage: (_type, _story, text) => answerLater(`"${text}"`),
     onPhotoIndexChanged: (_identifier, index, typing) =>
       told.push(`${index}${typing ? ", typing" : ""}`),
+    onDraftChanged: (_story, isThere) => {
+      hasDraft = isThere;
+    },
   });
   card.start();
   const answer = async (value: boolean) => {
     answers.shift()?.(value);
     await new Promise(setImmediate);
   };
-  return { card, told, answer };
+  return { card, told, answer, hasDraft: () => hasDraft };
 }
 
 test("a like is asked for once, and marked only when it counts", async () => {
@@ -61,12 +65,14 @@ test("a comment is about the photo that was shown, and keeps its blanks", async 
   expect(told).toEqual(["1", "1, typing", '"hi "', "1"]);
 });
 
-test("a comment that wasn't sent comes back, but not over new words", async () => {
-  const { card, answer } = open();
+test("a comment that wasn't sent comes back, but not over new words, and holds the card", async () => {
+  const { card, answer, hasDraft } = open();
   card.type("hello");
+  expect(hasDraft()).toBe(true);
   card.send();
+  expect(hasDraft()).toBe(false);
   await answer(false);
-  expect(card.state.message).toBe("hello");
+  expect([card.state.message, hasDraft()]).toEqual(["hello", true]);
   card.send();
   card.type("something else");
   await answer(false);

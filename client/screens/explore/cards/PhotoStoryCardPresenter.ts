@@ -24,6 +24,8 @@ export interface PhotoStoryCardEvents {
     index: number,
     typing: boolean,
   ) => void;
+  /** Whether there are words in the message field that wait to be sent. */
+  readonly onDraftChanged: (story: Story, hasDraft: boolean) => void;
 }
 
 interface State {
@@ -70,7 +72,10 @@ export class PhotoStoryCardPresenter extends Presenter<State> {
     this.tellPlace();
   };
 
-  readonly type = (message: string) => this.change({ message });
+  readonly type = (message: string) => {
+    this.change({ message });
+    this.events.onDraftChanged(this.events.story, message.trim() !== "");
+  };
 
   /** Answers false once the message has come back; null where there is nothing to send. */
   send(): Promise<boolean> | null {
@@ -110,12 +115,12 @@ export class PhotoStoryCardPresenter extends Presenter<State> {
 
   private async sendMessage(message: string): Promise<boolean> {
     const { story, onPressSendMessage } = this.events;
-    this.change({ message: "" });
+    this.type("");
     const wasSent = await this.whileHere(
       onPressSendMessage(MESSAGE_TYPE_PHOTOCOMMENT, story, message),
     );
     if (!wasSent && this.state.message === "") {
-      this.change({ message });
+      this.type(message);
     }
     return wasSent;
   }

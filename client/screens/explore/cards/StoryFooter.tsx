@@ -109,7 +109,7 @@ export const StoryFooter = memo(function StoryFooter(props: Props) {
         <TouchableWithoutFeedback aria-hidden focusable={false} onPress={props.onPressField}>
           <View style={styles.drawnField}>
             <Text numberOfLines={1} style={styles.drawnText}>
-              {placeholder}
+              {hasText ? message : placeholder}
             </Text>
           </View>
         </TouchableWithoutFeedback>
