@@ -1,20 +1,13 @@
 import type { Page } from "playwright-core";
+import { Random } from "../service/world/Random";
 import { eventually } from "./eventually";
 import { appForTests } from "./TestApp";
 
 const MESSAGES = 100;
-const SEED = 1;
+/** Another one brings other faults at other moments. */
+const SEED = "1";
 
 const app = appForTests();
-
-/** The same chances for the same seed. */
-function chances(seed: number): () => number {
-  let state = seed;
-  return () => {
-    state = (state * 48_271) % 2_147_483_647;
-    return state / 2_147_483_647;
-  };
-}
 
 const field = (page: Page) => page.getByRole("textbox", { name: "Type message" });
 const again = (page: Page) => page.getByRole("log").getByRole("button", { name: "Try again" });
@@ -26,6 +19,12 @@ const read = (page: Page) =>
     return log.textContent?.match(/(Ann|Ben) says \d+\./g) ?? [];
   });
 
+async function newMember(name: string): Promise<{ email: string; userid: number }> {
+  const email = `${name}@test.example`;
+  const { userid } = await app.control("account", { email, scenario: "premium" });
+  return { email, userid };
+}
+
 async function openConversation(email: string, threadId: number): Promise<Page> {
   const page = await app.visit();
   await app.signIn(page, email);
@@ -36,11 +35,12 @@ async function openConversation(email: string, threadId: number): Promise<Page> 
 }
 
 /** Goes on writing while the connection comes and goes. */
-async function write(page: Page, name: string, chance: () => number): Promise<void> {
+async function write(page: Page, name: string): Promise<void> {
+  const random = new Random(SEED + name);
   for (let number = 1; number <= MESSAGES; number++) {
     await field(page).fill(`${name} says ${number}.`);
     await page.getByRole("button", { name: "Send", exact: true }).click();
-    const event = chance();
+    const event = random.next();
     if (event < 0.08) {
       await page.context().setOffline(true);
     } else if (event < 0.3) {
@@ -51,25 +51,15 @@ async function write(page: Page, name: string, chance: () => number): Promise<vo
 }
 
 test("two members read the same conversation, however bad the line between them was", async () => {
-  const [ann, ben] = await Promise.all(
-    ["ann", "ben"].map(async (name) => {
-      const email = `${name}@test.example`;
-      const { userid } = await app.control("account", { email, scenario: "premium" });
-      return { email, userid: userid as number };
-    }),
-  );
-  if (!ann || !ben) {
-    return;
-  }
+  const [ann, ben] = [await newMember("ann"), await newMember("ben")];
   await app.control("message", { email: ann.email, fromId: ben.userid, text: "Hi there!" });
   const pages = await Promise.all([
     openConversation(ann.email, ben.userid),
     openConversation(ben.email, ann.userid),
   ]);
-  await app.control("line", { seed: String(SEED), delayMs: 50, lost: 0.1 });
-  const chance = chances(SEED);
+  await app.control("line", { seed: SEED, delayMs: 50, lost: 0.1 });
   const [one, other] = pages;
-  await Promise.all([write(one, "Ann", chance), write(other, "Ben", chance)]);
+  await Promise.all([write(one, "Ann"), write(other, "Ben")]);
   await app.control("line", {});
 
   // Only the writer sees what has failed, and decides whether it is still to be sent.

@@ -3,7 +3,6 @@ import { InboxModule } from "../api/InboxModule";
 import { PersonModule } from "../api/PersonModule";
 import { SettingsModule } from "../api/SettingsModule";
 import { TimeoutModule } from "../api/TimeoutModule";
-import { UserModule } from "../api/UserModule";
 import { Permissions } from "../core/Permissions";
 import { RuleId } from "../rules/RuleId";
 import { PurchaseController } from "./PurchaseController";
@@ -123,10 +122,6 @@ export class ConversationController {
   }
 
   // The member's own side
-
-  static getLoggedInUser() {
-    return UserModule.getSelf();
-  }
 
   static getSettings() {
     return SettingsModule.get();

@@ -327,11 +327,12 @@ export class ConversationCopy extends Presenter<State> {
   }
 
   /** Once more what has failed, from now on at the end of the list. */
-  async sendAgain(message: ConversationMessage): Promise<ConversationMessage | null> {
-    const copy = findWritten(this.talk, message);
+  async sendAgain(failed: ConversationMessage): Promise<ConversationMessage | null> {
+    const copy = findWritten(this.talk, failed);
     if (!copy || !hasFailed(copy.message)) {
       return null;
     }
+    const { message } = copy;
     const others = this.talk.written.filter((each) => each !== copy);
     this.show({ ...this.talk, written: [...others, copy] });
     this.rewrite(message, { isSending: true });
