@@ -12,7 +12,7 @@ import { PhotoPickerPresenter } from "./PhotoPickerPresenter";
 
 const PHOTO = { path: "photo.jpg", type: "PUBLIC", source: "CAMERA" };
 
-serviceForTests();
+const service = serviceForTests();
 
 let told: string[];
 let end: () => void;
@@ -88,6 +88,13 @@ test("the library gives one photo for two presses, and none when the member chan
   expect(navigation.navigate.mock.calls).toEqual([
     [Path.PATH_EXPLORE_CONFIRM, { photo: { ...PHOTO, source: "LIBRARY" } }],
   ]);
+});
+
+test("the camera doesn't wait for a slow line", async () => {
+  const answer = await service.hold("Explore.getCameraType");
+  const { picker } = openWithCamera();
+  await waitForState(picker, ({ cameraType }) => cameraType !== null);
+  await answer.release();
 });
 
 test("opens with the camera that the member used last", async () => {

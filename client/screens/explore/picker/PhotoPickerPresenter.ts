@@ -3,6 +3,7 @@ import type { Navigation } from "../../../core/Navigation";
 import { Path } from "../../../core/Path";
 import { Permissions } from "../../../core/Permissions";
 import { Presenter } from "../../../core/Presenter";
+import { Utils } from "../../../core/Utils";
 import type { ChosenPhoto, Photo } from "../../../model/photos";
 import type { CameraType } from "../../../model/stories";
 import type { Camera } from "../../../platform/CameraView";
@@ -10,8 +11,11 @@ import { CameraAccess } from "../../common/camera/CameraAccess";
 import { getPhoto, mayOpen } from "../../common/ownPhotos";
 import { tellFailure } from "../../common/tellFailure";
 
+/** The first time on a phone the server knows, and on a slow line nobody waits for it. */
+const LONGEST_WAIT_MS = 1000;
+
 interface State {
-  /** Null until the member's last choice is known. */
+  /** Null until the member's last choice is known, for a moment at most. */
   readonly cameraType: CameraType | null;
   readonly flashOn: boolean;
   /** Null while no camera shows its picture. */
@@ -36,12 +40,12 @@ export class PhotoPickerPresenter extends Presenter<State> {
   }
 
   private async getDefaultCameraType(): Promise<void> {
-    let cameraType: CameraType | null = null;
-    try {
-      cameraType = await ExploreController.getDefaultCameraType();
-    } catch (error) {
+    const known = ExploreController.getDefaultCameraType().catch((error) => {
       console.error("Could not find out which camera the member uses", error);
-    }
+      return null;
+    });
+    const patience = Utils.sleep(LONGEST_WAIT_MS).then(() => null);
+    const cameraType = await Promise.race([known, patience]);
     this.change({ cameraType: cameraType ?? "CAMERATYPE_FRONT" });
   }
 
