@@ -100,6 +100,10 @@ test.each([
     expect(seen.slice(1)).toEqual([ADDED, Path.PATH_GAME]);
     expect(await service.paramsOf(UPLOAD)).toHaveLength(uploads);
     expect((await captions()).at(-1)).toBe("Rome");
+    // The photo that she had before keeps its own.
+    const { photos } = (await UserModule.getSelf(true)) ?? {};
+    const hasCaption = photos?.photosPublic?.map((photo) => photo.photoDescription === "Rome");
+    expect(hasCaption).toEqual([false, true]);
   },
 );
 

@@ -1,5 +1,4 @@
 import { isRefusedWith } from "../../../api/refusals";
-import { ownUserSlice } from "../../../api/store/slices";
 import { UserModule } from "../../../api/UserModule";
 import { ExploreController } from "../../../controllers";
 import { isConnectionFailure } from "../../../model/isConnectionFailure";
@@ -19,7 +18,8 @@ export class PhotoPost {
   private caption = "";
   /** A try has ended without an answer, so the server may have the photo. */
   private mayBeStored = false;
-  private readonly olderIds = publicIdsOf(ownUserSlice.last);
+  /** What the member had before. Null until it is sent: none of these may get its caption. */
+  private olderIds: readonly (string | null)[] | null = null;
 
   constructor(private readonly photo: ChosenPhoto | Photo) {
     if (photo instanceof Photo) {
@@ -52,6 +52,7 @@ export class PhotoPost {
       return null;
     }
     const { path, source } = this.photo;
+    this.olderIds ??= publicIdsOf(await UserModule.getSelf());
     trackPosting("EXPLORE", "PHOTO_UPLOAD", source);
     try {
       const attempt = await ExploreController.uploadPhoto(path, "PUBLIC", source);
@@ -60,7 +61,7 @@ export class PhotoPost {
     } catch (error) {
       if (this.mayBeStored && isRefusedWith(error, "ERROR_UPLOAD_ALREADYUPLOADED")) {
         const ids = publicIdsOf(await UserModule.getSelf(true));
-        this.photoId = ids.find((id) => !this.olderIds.includes(id)) ?? null;
+        this.photoId = ids.find((id) => !this.olderIds?.includes(id)) ?? null;
         return { success: true };
       }
       this.mayBeStored ||= isConnectionFailure(error);
