@@ -63,7 +63,7 @@ test("a member asks for private photos, sees them once they may, and comments on
   });
   await button(page, /^Photo 1/).click();
   await page.getByRole("textbox").fill("What a lovely place!");
-  await button(page, "Send").click();
+  await page.getByRole("textbox").press("Enter");
   await app.waitForCall("photo.comment");
   await page.getByText("Your message has been sent.").waitFor();
   expect(app.faults).toEqual([]);

@@ -173,6 +173,8 @@ export function LikeCommentFooter(props: Props) {
           placeholder={get("explore.game_messagePlaceholder")}
           placeholderTextColor={color.lightGrey}
           returnKeyType="send"
+          // Browsers know the older name only, and would begin a new line.
+          blurOnSubmit
           submitBehavior="blurAndSubmit"
           onSubmitEditing={props.onSubmitMessage}
           onChange={props.onChangeInputMessage}
