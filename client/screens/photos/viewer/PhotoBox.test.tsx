@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from "@testing-library/react-native";
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { Keyboard } from "react-native";
 import { ownUserSlice } from "../../../api/store/slices";
 import { SocialProfileController } from "../../../controllers";
@@ -41,5 +41,30 @@ test("nobody closes the photos by a press on what fades while they write", () =>
   fireEvent.press(button("Send"));
   expect(dismiss).toHaveBeenCalledTimes(1);
   fireEvent(message, "blur");
+  expect(button("Close")).toBeTruthy();
+});
+
+test("a photo that goes while a member writes about it leaves the way out", async () => {
+  const withPhotos = (photosPublic: object[]) =>
+    Object.assign(
+      Person.fromJson({
+        gender: "FEMALE",
+        details: { canContact: true },
+        photos: { photosPublic, photoCountPrivate: 1, hasAskedPrivateAccess: true },
+      }),
+      { rules: null },
+    );
+  jest.spyOn(SocialProfileController, "getHasSuperLike").mockResolvedValue(false);
+  const before = withPhotos(photos.photosPublic);
+  const load = jest.spyOn(SocialProfileController, "getPerson").mockResolvedValue(before);
+  const navigation = fakeNavigation();
+  render(<PhotoBox navigation={navigation} userId={7} person={before} currentPhotoId="1" />);
+  fireEvent(screen.getByLabelText("Write a message..."), "focus");
+  expect(screen.queryByRole("button", { name: "Close" })).toBeNull();
+  load.mockResolvedValue(withPhotos([]));
+  await act(async () => {
+    navigation.cover();
+    navigation.uncover();
+  });
   expect(button("Close")).toBeTruthy();
 });

@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { PersonRelation } from "../../../controllers";
 import { type Path, Translation } from "../../../core";
@@ -30,7 +30,10 @@ export function TheirPhotos(given: PageProps<typeof Path.PATH_THEIRPROFILE_PHOTO
   const { hearts } = useStateOf(page.likes);
   const { isSent } = useStateOf(page.comments);
   const typing = useMovingValue(0);
-  const [isTyping, setIsTyping] = useState(false);
+  const [writtenAbout, setWrittenAbout] = useState<string | null>(null);
+  // It may go while the member writes, and its text field with it.
+  const isTyping = writtenAbout !== null && writtenAbout === page.pager.photo?.photoId;
+  useEffect(() => run(typing, { to: isTyping ? 1 : 0, ms: FOCUS_MS }), [typing, isTyping]);
   const { person: user, hasFailed, isAskingAccess, superLikeCost, isSuperLiking } = page.state;
   if (!user) {
     return (
@@ -55,11 +58,6 @@ export function TheirPhotos(given: PageProps<typeof Path.PATH_THEIRPROFILE_PHOTO
     option(get("socialprofile.screen_photohox_action_report"), report, () => page.report(photo)),
   ];
 
-  const onType = (isWriting: boolean) => {
-    setIsTyping(isWriting);
-    run(typing, { to: isWriting ? 1 : 0, ms: FOCUS_MS });
-  };
-
   const drawFooter = (shown: Photo) => {
     if (given.boxStyle === "DISCOVER") {
       return <VoteButtons onPressDislike={page.voteNo} onPressLike={page.voteYes} />;
@@ -72,7 +70,7 @@ export function TheirPhotos(given: PageProps<typeof Path.PATH_THEIRPROFILE_PHOTO
           photo={shown}
           typing={typing}
           isTyping={isTyping}
-          onType={onType}
+          onType={(isWriting) => setWrittenAbout(isWriting ? shown.photoId : null)}
         />
       )
     );
