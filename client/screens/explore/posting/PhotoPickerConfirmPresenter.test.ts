@@ -81,6 +81,7 @@ test("a photo is posted once, however often the member presses", async () => {
 test.each([
   ["the photo is lost on its way", UPLOAD, { kind: "lost" }, 2],
   ["only the answer is lost", UPLOAD, { kind: "drop" }, 2],
+  ["only a broken answer comes", UPLOAD, { kind: "brokenJson" }, 2],
   ["the server refuses the photo", UPLOAD, { kind: "code", code: 851 }, 2],
   ["only the caption is lost", DESCRIBE, { kind: "drop" }, 1],
 ] as const)(

@@ -3,6 +3,7 @@ import { UserModule } from "../../../api/UserModule";
 import { ExploreController } from "../../../controllers";
 import { isConnectionFailure } from "../../../model/isConnectionFailure";
 import type { User } from "../../../model/members";
+import { NativeError } from "../../../model/NativeError";
 import { type ChosenPhoto, Photo } from "../../../model/photos";
 import { storePhotos } from "../../common/storePhotos";
 import { trackPosting } from "./trackPosting";
@@ -16,7 +17,7 @@ export class PhotoPost {
   private photoId: string | null = null;
   /** As the server has it. */
   private caption = "";
-  /** A try has ended without an answer, so the server may have the photo. */
+  /** A try has ended without an answer that can be read, so the server may have the photo. */
   private mayBeStored = false;
   /** What the member had before. Null until it is sent: none of these may get its caption. */
   private olderIds: readonly (string | null)[] | null = null;
@@ -64,7 +65,7 @@ export class PhotoPost {
         this.photoId = ids.find((id) => !this.olderIds?.includes(id)) ?? null;
         return { success: true };
       }
-      this.mayBeStored ||= isConnectionFailure(error);
+      this.mayBeStored ||= !(error instanceof NativeError) || isConnectionFailure(error);
       throw error;
     }
   }
