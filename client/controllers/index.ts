@@ -26,6 +26,7 @@ export { PersonRelation } from "./PersonRelation";
 export { PersonRelationHelper } from "./PersonRelationHelper";
 export { PromoLogger } from "./PromoLogger";
 export { PushNotificationController } from "./PushNotificationController";
+export { ReportAbuseController } from "./ReportAbuseController";
 export { RuleController } from "./RuleController";
 export { SettingsController } from "./SettingsController";
 export { SignupController } from "./SignupController";

@@ -1,4 +1,5 @@
 import { parseISO } from "date-fns/parseISO";
+import { cutText } from "./cutText";
 import { secondsSince } from "./dateTexts";
 import { mapEmoticons } from "./emoticons";
 import { decodeNamedEntities } from "./markup";
@@ -135,8 +136,7 @@ export class ViewHelper {
     if (short.length > maximum) {
       const opens = (position: number) => /[[\ue000]/.test(short.charAt(position));
       const dropped = [1, 2].find((count) => opens(maximum - count)) ?? 0;
-      // Half an emoji at the end would show as a broken character.
-      short = `${short.slice(0, maximum - dropped).replace(/[\ud800-\udbff]$/, "")}…`;
+      short = `${cutText(short, maximum - dropped)}…`;
     }
     return short.replace(/\ue000(\d*)(\]?)/g, (_mark, index, isWhole) =>
       isWhole ? (tags[index] ?? "") : "",

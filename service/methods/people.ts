@@ -42,7 +42,7 @@ function takeReport(
   if (!isReason || report.reason >= REPORT_REASONS) {
     refuse(400, "No such reason");
   }
-  if (needsWords && !report.message?.trim()) {
+  if (needsWords && !report.message) {
     refuse(400, "Tell us what is wrong");
   }
   return { success: true, userid: other.id, relation: world.relations.tokens(me, other) };

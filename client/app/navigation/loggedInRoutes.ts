@@ -49,7 +49,7 @@ export const loggedInRoutes: Routes = {
   MediaPlay: placeholder,
   ClipRecorder: placeholder,
   MediaSharing: placeholder,
-  ReportAbuse: placeholder,
+  ReportAbuse: screen(later((all) => all.ReportAbuse)),
   SendGifts: placeholder,
   Stickers: placeholder,
   StickersPage: placeholder,

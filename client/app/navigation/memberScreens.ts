@@ -26,6 +26,7 @@ export { UploadProgress } from "../../screens/photos/UploadProgress";
 export { PhotoBox } from "../../screens/photos/viewer/PhotoBox";
 export { ProfilePhotos } from "../../screens/profile/ProfilePhotos";
 export { TheirProfileScreen } from "../../screens/profile/TheirProfileScreen";
+export { ReportAbuse } from "../../screens/report/ReportAbuse";
 export { PermissionsPrivacyScreen } from "../../screens/settings/PermissionsPrivacyScreen";
 export {
   PermissionsPrivacyBlockedUsersScreen,

@@ -1,5 +1,6 @@
 import { Component, createRef } from "react";
 import { StyleSheet, Text, TextInput, type TextInputProps, View } from "react-native";
+import { cutText } from "../../core/cutText";
 import { Utils } from "../../core/Utils";
 import { measureTextHeight } from "../../platform/textFields";
 import DefaultStyle from "../theme";
@@ -22,11 +23,6 @@ interface Props extends Omit<TextInputProps, "value" | "onChange"> {
 interface State {
   readonly text: string;
   readonly height: number;
-}
-
-/** Half an emoji at the end would show as a broken sign, and some requests can't carry it. */
-function cutText(text: string, limit: number): string {
-  return text.slice(0, limit).replace(/[\ud800-\udbff]$/, "");
 }
 
 /** A rounded text box with a limit, and a counter under it. */

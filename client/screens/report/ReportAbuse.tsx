@@ -1,0 +1,86 @@
+import { useRef } from "react";
+import { ScrollView, StyleSheet, Text, View } from "react-native";
+import type { Path } from "../../core/Path";
+import type { PageProps } from "../../core/pageParams";
+import { Translation } from "../../core/Translation";
+import { usePresenter } from "../../core/usePresenter";
+import { AboveKeyboard } from "../../platform/AboveKeyboard";
+import { choiceGroup, choiceStop } from "../../platform/choiceGroups";
+import { GradientButton, MainNavigationHeader } from "../../ui/kit";
+import DefaultStyle from "../../ui/theme";
+import { ReportAbuseMessageInput } from "./ReportAbuseMessageInput";
+import { canSend, REASONS, ReportAbusePresenter } from "./ReportAbusePresenter";
+import { ReportAbuseReasonRow } from "./ReportAbuseReasonRow";
+
+const { color, font, spacing } = DefaultStyle;
+
+const MESSAGE_LIMIT = 200;
+
+/** Where members report somebody, or one of their photos. */
+export function ReportAbuse(props: PageProps<typeof Path.PATH_REPORT_ABUSE>) {
+  const form = usePresenter(() => new ReportAbusePresenter(props));
+  const { reason, message, isSending } = form.state;
+  const { get } = Translation;
+  const scroll = useRef<ScrollView>(null);
+  const isTyping = useRef(false);
+  /** The keyboard and a longer text would hide the button to which the member is on the way. */
+  const keepButtonInSight = () => {
+    if (isTyping.current) {
+      scroll.current?.scrollToEnd();
+    }
+  };
+  return (
+    <View style={styles.page}>
+      <AboveKeyboard>
+        <MainNavigationHeader title={get("abuse.report")} onBackPress={props.navigation.goBack} />
+        <ScrollView
+          ref={scroll}
+          keyboardShouldPersistTaps="handled"
+          onContentSizeChange={keepButtonInSight}
+          onLayout={keepButtonInSight}
+          contentContainerStyle={styles.form}
+        >
+          <View {...choiceGroup} aria-label={get("abuse.choose_reason_user")}>
+            {REASONS.map((each) => (
+              <ReportAbuseReasonRow
+                key={each}
+                {...choiceStop(each === (reason ?? REASONS[0]))}
+                translation={get(`abuse.reason_${each}`)}
+                checked={each === reason}
+                onPress={() => form.pick(each)}
+              />
+            ))}
+          </View>
+          <Text style={styles.more}>{get("abuse.add_more_details")}</Text>
+          <ReportAbuseMessageInput
+            value={message}
+            placeholder={get("abuse.yourmessage")}
+            limit={MESSAGE_LIMIT}
+            onChange={form.type}
+            onFocus={() => {
+              isTyping.current = true;
+            }}
+            onBlur={() => {
+              isTyping.current = false;
+            }}
+            disabled={isSending}
+          />
+          <GradientButton
+            text={get("abuse.send_report")}
+            isLoading={isSending}
+            disabled={!canSend(form.state)}
+            onPress={form.send}
+            style={styles.send}
+          />
+        </ScrollView>
+      </AboveKeyboard>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: color.white },
+  form: { paddingHorizontal: spacing.x2, paddingBottom: spacing.x3 },
+  more: { ...font.subheadingMedium, marginTop: 40, marginBottom: 20, color: color.black },
+  send: { marginTop: 20 },
+});

@@ -1,0 +1,65 @@
+import { ReportAbuseController } from "../../controllers";
+import type { Path } from "../../core/Path";
+import { Presenter } from "../../core/Presenter";
+import type { PageProps } from "../../core/pageParams";
+import { dismissKeyboard } from "../../platform/keyboard";
+import { tellFailure } from "../common/tellFailure";
+
+/** In the order in which they are offered. The server knows them by their places. */
+export const REASONS = ["spam", "profile", "photo", "fake", "other"] as const;
+export type Reason = (typeof REASONS)[number];
+
+interface State {
+  readonly reason: Reason | null;
+  readonly message: string;
+  readonly isSending: boolean;
+}
+
+/** "Other" alone would tell the moderators nothing. */
+export const canSend = ({ reason, message }: State): boolean =>
+  reason !== null && (reason !== "other" || message !== "");
+
+/** Reports a member, or one of their photos. */
+export class ReportAbusePresenter extends Presenter<State> {
+  constructor(private readonly given: PageProps<typeof Path.PATH_REPORT_ABUSE>) {
+    super({ reason: null, message: "", isSending: false });
+  }
+
+  /** A second press takes the choice back. */
+  readonly pick = (reason: Reason): void =>
+    this.change({ reason: reason === this.state.reason ? null : reason });
+
+  readonly type = (message: string): void => this.change({ message });
+
+  readonly send = this.action("report a member", async () => {
+    if (!canSend(this.state)) {
+      return;
+    }
+    dismissKeyboard();
+    this.change({ isSending: true });
+    try {
+      await this.report();
+    } catch (error) {
+      this.change({ isSending: false });
+      // Also to who has left meanwhile: they believe that the member was reported.
+      tellFailure(error);
+      throw error;
+    }
+    this.given.onReported?.();
+    await this.whileHere(Promise.resolve());
+    this.given.navigation.goBack();
+  });
+
+  private async report(): Promise<void> {
+    const { userId, photoId } = this.given;
+    const { reason, message } = this.state;
+    const code = reason ? REASONS.indexOf(reason) : 0;
+    const photo = Number(photoId);
+    const isTaken = await (photo
+      ? ReportAbuseController.reportPhoto(userId, photo, code, message)
+      : ReportAbuseController.reportUser(userId, code, message));
+    if (!isTaken) {
+      throw new Error("The server did not take the report");
+    }
+  }
+}
