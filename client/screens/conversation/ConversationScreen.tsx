@@ -11,7 +11,7 @@ import { ListErrorView, NavigationHeader, NeutralButton } from "../../ui/kit";
 import DefaultStyle from "../../ui/theme";
 import { CornerMenu } from "../common/CornerMenu";
 import { TimeoutWarningView } from "../common/TimeoutWarningView";
-import { ConversationBarSend } from "./ConversationBarSend";
+import { ConversationBar } from "./bar/ConversationBar";
 import { ConversationHeader, LoadingHeader } from "./ConversationHeader";
 import { ConversationPresenter } from "./ConversationPresenter";
 import { ConversationThread } from "./ConversationThread";
@@ -31,13 +31,15 @@ interface OpenProps {
 function OpenConversation({ presenter, conversation, otherUser }: OpenProps) {
   const { user, showMoreOptions } = presenter.state;
   const body = chooseBody(conversation, user);
-  const bar = chooseBar(conversation, body);
   return (
     <View style={styles.page}>
       <ConversationHeader {...{ presenter, conversation, otherUser }} />
       <AboveKeyboard>
         <ConversationThread {...{ presenter, conversation, otherUser }} />
-        {bar !== "none" && <ConversationBarSend presenter={presenter} />}
+        <ConversationBar
+          {...{ presenter, conversation, otherUser }}
+          bar={chooseBar(conversation, body)}
+        />
       </AboveKeyboard>
       {showMoreOptions && (
         <CornerMenu

@@ -77,6 +77,11 @@ export abstract class LiveConversation extends Presenter<State> {
     this.copy = copy;
   }
 
+  /** Also the id of the other member. */
+  get threadId(): number {
+    return this.given.threadId;
+  }
+
   protected override onStart(): void {
     this.change(this.copy.state);
     this.untilEnd(this.copy.watch(() => this.change(this.copy.state)));

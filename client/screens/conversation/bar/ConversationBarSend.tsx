@@ -1,12 +1,13 @@
 import { memo, useEffect, useRef, useState } from "react";
 import { Image, StyleSheet, View } from "react-native";
-import { Translation } from "../../core/Translation";
-import { Utils } from "../../core/Utils";
-import { KEEP_FOCUS } from "../../platform/keepFocus";
-import { MessagesResources } from "../../ui/images/MessagesResources";
-import { TextareaAutoGrow, TouchableOpacity } from "../../ui/kit";
-import DefaultStyle from "../../ui/theme";
-import type { ConversationPresenter } from "./ConversationPresenter";
+import { Translation } from "../../../core/Translation";
+import { Utils } from "../../../core/Utils";
+import { KEEP_FOCUS } from "../../../platform/keepFocus";
+import { MessagesResources } from "../../../ui/images/MessagesResources";
+import { TextareaAutoGrow, TouchableOpacity } from "../../../ui/kit";
+import DefaultStyle from "../../../ui/theme";
+import type { ConversationPresenter } from "../ConversationPresenter";
+import { BarFrame } from "./BarFrame";
 
 const { color, font, mixin, spacing } = DefaultStyle;
 
@@ -45,7 +46,7 @@ export const ConversationBarSend = memo(function ConversationBarSend({ presenter
 
   const label = Translation.get("messages.barSend_placeholder");
   return (
-    <View style={styles.bar}>
+    <BarFrame>
       <View style={styles.row}>
         <TextareaAutoGrow
           ref={area}
@@ -71,17 +72,11 @@ export const ConversationBarSend = memo(function ConversationBarSend({ presenter
           />
         </TouchableOpacity>
       </View>
-    </View>
+    </BarFrame>
   );
 });
 
 const styles = StyleSheet.create({
-  bar: {
-    paddingBottom: Utils.getFooterPadding(),
-    borderTopWidth: 1,
-    borderTopColor: mixin.color(color.black, 0.12),
-    backgroundColor: color.white,
-  },
   row: { flexDirection: "row", alignItems: "flex-end" },
   field: {
     ...font.subheading,

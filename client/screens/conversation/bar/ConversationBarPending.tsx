@@ -1,0 +1,102 @@
+import { useEffect, useState } from "react";
+import { Text, View } from "react-native";
+import { ConversationController } from "../../../controllers";
+import { Countdown } from "../../../core/Countdown";
+import { Translation } from "../../../core/Translation";
+import { useStateOf } from "../../../core/usePresenter";
+import type { ConversationDelayedMessage } from "../../../model/conversations";
+import type { Person } from "../../../model/members";
+import { NeutralButton, PremiumButton } from "../../../ui/kit";
+import DefaultStyle from "../../../ui/theme";
+import { BarFrame } from "./BarFrame";
+import { formatTimeLeft } from "./formatTimeLeft";
+import { noticeStyles } from "./noticeStyles";
+import { useUnlocking } from "./useUnlocking";
+
+const TEXT_STYLES = { timer: { ...DefaultStyle.font.bodyMedium, color: "#0D81FF" } };
+
+/** The text tells what sends the message at once. */
+export function pendingText(delayedData: ConversationDelayedMessage, person: Person): string {
+  const way =
+    delayedData.unlockWithLike !== false
+      ? "unlockWithLike"
+      : `noUnlockWithLike_${person.islike ? "alreadyLike" : "noLike"}`;
+  return `messages.dms_description_${way}_${delayedData.isReply ? "replay" : "first"}`;
+}
+
+interface DescriptionProps {
+  readonly get: string;
+  readonly person: Person;
+  /** Unix seconds. */
+  readonly endTime: number;
+  readonly onExpired: () => void;
+}
+
+/** Only this is drawn each second. */
+function Description({ get, person, endTime, onExpired }: DescriptionProps) {
+  const [countdown] = useState(() => new Countdown());
+  const { secondsLeft } = useStateOf(countdown);
+  useEffect(() => {
+    countdown.setEnd(endTime);
+    return countdown.run();
+  }, [countdown, endTime]);
+  const isOver = secondsLeft === 0;
+  useEffect(() => {
+    if (isOver) {
+      onExpired();
+    }
+  }, [isOver, onExpired]);
+
+  const timer = secondsLeft === null ? "…" : formatTimeLeft(secondsLeft);
+  const { firstName, gender } = person;
+  return (
+    <Text style={noticeStyles.text}>
+      <Translation get={get} assigns={{ timer, firstName, gender }} style={TEXT_STYLES} />
+    </Text>
+  );
+}
+
+interface Props {
+  readonly person: Person;
+  readonly delayedData: ConversationDelayedMessage;
+  readonly threadId: number;
+  readonly onLiked: () => Promise<void>;
+  readonly onBoughtPremium: () => Promise<void>;
+  readonly onExpired: () => void;
+}
+
+/** For who waits until the server delivers what they have written. */
+export function ConversationBarPending(props: Props) {
+  const { person, delayedData, threadId, onLiked, onBoughtPremium, onExpired } = props;
+  const { get } = Translation;
+  const liking = useUnlocking(
+    () => ConversationController.voteToUnlockConversation(threadId),
+    onLiked,
+  );
+  const buying = useUnlocking(
+    ConversationController.buyPremiumToUnlockConversation,
+    onBoughtPremium,
+  );
+  return (
+    <BarFrame>
+      <View style={noticeStyles.notice}>
+        <Text style={noticeStyles.title}>{get("messages.dms_title")}</Text>
+        <Description
+          get={pendingText(delayedData, person)}
+          person={person}
+          endTime={Number(delayedData.time)}
+          onExpired={onExpired}
+        />
+        <View style={noticeStyles.buttons}>
+          {delayedData.unlockWithLike === true && (
+            <NeutralButton
+              text={get("messages.dms_action_like", { gender: person.gender })}
+              {...liking}
+            />
+          )}
+          <PremiumButton text={get("messages.dms_action_buy")} {...buying} />
+        </View>
+      </View>
+    </BarFrame>
+  );
+}

@@ -1,0 +1,80 @@
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { ConversationController } from "../../../controllers";
+import { TranslationHelper } from "../../../core/TranslationHelper";
+import { ConversationDelayedMessage } from "../../../model/conversations";
+import { Person } from "../../../model/members";
+import { ServerClock } from "../../../model/ServerClock";
+import { ConversationBarPending, pendingText } from "./ConversationBarPending";
+import { formatTimeLeft } from "./formatTimeLeft";
+
+const NOW = 1_700_000_000;
+
+beforeAll(() => TranslationHelper.start());
+
+const tom = (fields?: Partial<Person>) =>
+  Object.assign(new Person(), { firstName: "Tom", gender: "MALE", ...fields });
+const held = (fields?: Partial<ConversationDelayedMessage>) =>
+  Object.assign(new ConversationDelayedMessage(), { time: String(NOW + 61), ...fields });
+
+test("a time is told as short as it can be", () => {
+  const times = [-5, 0, 9, 59, 61.5, 3599, 3600, 36_249, 90_000];
+  expect(times.map(formatTimeLeft).join(" ")).toBe(
+    "00 00 09 59 01:01 59:59 1:00:00 10:04:09 25:00:00",
+  );
+});
+
+test.each([
+  [{}, {}, "unlockWithLike_first"],
+  [{ unlockWithLike: true, isReply: true }, { islike: true }, "unlockWithLike_replay"],
+  [
+    { unlockWithLike: false, isReply: true },
+    { islike: true },
+    "noUnlockWithLike_alreadyLike_replay",
+  ],
+  [{ unlockWithLike: false }, { islike: true }, "noUnlockWithLike_alreadyLike_first"],
+  [{ unlockWithLike: false, isReply: true }, {}, "noUnlockWithLike_noLike_replay"],
+  [{ unlockWithLike: false }, {}, "noUnlockWithLike_noLike_first"],
+])("a held message %p to who is liked %p says %s", (message, person, key) => {
+  expect(pendingText(held(message), tom(person))).toBe(`messages.dms_description_${key}`);
+});
+
+test("the bar counts down, tells once that the time is over, and a refused like can be tried again", async () => {
+  jest.useFakeTimers({ now: NOW * 1000 });
+  jest.spyOn(ServerClock, "now").mockImplementation(() => Date.now());
+  const like = jest
+    .spyOn(ConversationController, "voteToUnlockConversation")
+    .mockResolvedValueOnce(false)
+    .mockRejectedValueOnce(new Error("No line"))
+    .mockResolvedValueOnce(true);
+  jest.spyOn(console, "error").mockImplementation(() => {});
+  const onLiked = jest.fn(async () => {});
+  const onExpired = jest.fn();
+  render(
+    <ConversationBarPending
+      person={tom()}
+      delayedData={held({ unlockWithLike: true })}
+      threadId={7}
+      onLiked={onLiked}
+      onBoughtPremium={onLiked}
+      onExpired={onExpired}
+    />,
+  );
+  screen.getByText(/sent in 01:01/);
+  await act(() => jest.advanceTimersByTimeAsync(2000));
+  screen.getByText(/sent in 59/);
+
+  const press = async () => {
+    await act(async () => fireEvent.press(screen.getByRole("button", { name: "LIKE HIM" })));
+  };
+  await press();
+  await press();
+  expect(onLiked).not.toHaveBeenCalled();
+  await press();
+  expect(like.mock.calls).toEqual([[7], [7], [7]]);
+  expect(onLiked).toHaveBeenCalledTimes(1);
+
+  expect(onExpired).not.toHaveBeenCalled();
+  await act(() => jest.advanceTimersByTimeAsync(70_000));
+  screen.getByText(/sent in 00/);
+  expect(onExpired).toHaveBeenCalledTimes(1);
+});
