@@ -132,6 +132,21 @@ test("a description that could not be sent is offered again", async () => {
   expect(stored()[0]?.photoDescription).toBe(typed);
 });
 
+test("the next photo can be described while the text of the first is on its way", async () => {
+  const { page } = open();
+  const answer = await service.hold("Photo.updatedescription");
+  typed = "In the mountains";
+  const first = page.describe();
+  await answer.isKept();
+  page.pager.turnTo(1);
+  typed = "At the sea";
+  const second = page.describe();
+  await answer.release();
+  await Promise.all([first, second]);
+  const texts = stored().map(({ photoDescription }) => photoDescription);
+  expect(texts.slice(0, 2)).toEqual(["In the mountains", "At the sea"]);
+});
+
 test("a change that the server has taken stays when its record can't be read again", async () => {
   const { page, shown, first } = open();
   await service.fail("user.self", { kind: "lost" });
