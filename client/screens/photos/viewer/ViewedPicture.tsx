@@ -1,8 +1,11 @@
 import { useEffect, useState } from "react";
-import { ActivityIndicator, StyleSheet, View } from "react-native";
+import { ActivityIndicator, Image, StyleSheet, View } from "react-native";
 import type { Photo } from "../../../model/photos";
 import { RemotePicture } from "../../../ui/kit";
 import DefaultStyle from "../../../ui/theme";
+
+const { color } = DefaultStyle;
+const errorImage = require("../../../../resources/images/shared/error.png");
 
 /** By then the new picture has come up over the one before. */
 const ARRIVAL_MS = 300;
@@ -22,7 +25,7 @@ interface Props {
 export function ViewedPicture({ photo, isSharp, onSharp }: Props) {
   // What is being made public is kept by nobody before the server has agreed.
   const [isPrivate] = useState(photo.type === "PRIVATE");
-  const [isWaiting, setIsWaiting] = useState(true);
+  const [state, setState] = useState<"waiting" | "there" | "failed">("waiting");
   const [arrived, setArrived] = useState<string | null>(null);
   const [covering, setCovering] = useState<string | null>(null);
   const sharp = isSharp && !photo.isVideo ? photo.fullUrl : null;
@@ -33,7 +36,11 @@ export function ViewedPicture({ photo, isSharp, onSharp }: Props) {
   }, [arrived]);
 
   const settle = (address: string, isThere: boolean) => {
-    setIsWaiting(false);
+    if (isThere) {
+      setState("there");
+    } else if (address === sharp || !sharp) {
+      setState((before) => (before === "there" ? before : "failed"));
+    }
     if (address === sharp) {
       onSharp();
       if (isThere) {
@@ -45,8 +52,13 @@ export function ViewedPicture({ photo, isSharp, onSharp }: Props) {
   const layers = new Set([covering ?? photo.smallUrl, sharp]);
   return (
     <View style={StyleSheet.absoluteFill}>
-      {isWaiting && (
-        <ActivityIndicator color={DefaultStyle.color.white} style={StyleSheet.absoluteFill} />
+      {state === "waiting" && (
+        <ActivityIndicator color={color.white} style={StyleSheet.absoluteFill} />
+      )}
+      {state === "failed" && (
+        <View style={styles.failure}>
+          <Image source={errorImage} tintColor={color.grey} style={styles.cloud} />
+        </View>
       )}
       {[...layers].map(
         (address) =>
@@ -66,5 +78,7 @@ export function ViewedPicture({ photo, isSharp, onSharp }: Props) {
 }
 
 const styles = StyleSheet.create({
+  failure: { ...StyleSheet.absoluteFill, alignItems: "center", justifyContent: "center" },
+  cloud: { width: 92, height: 71 },
   picture: { ...StyleSheet.absoluteFill, backgroundColor: "transparent" },
 });
