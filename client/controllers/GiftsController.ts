@@ -1,5 +1,8 @@
 import { GiftsModule } from "../api/GiftsModule";
 import { PersonModule } from "../api/PersonModule";
+import { ProductId } from "../core/ProductId";
+import type { Settings } from "../model/memberSettings";
+import { costOf } from "./costOf";
 import { PurchaseController } from "./PurchaseController";
 
 export class GiftsController {
@@ -10,6 +13,11 @@ export class GiftsController {
   /** Whom the gift is for. */
   static getPerson(userid: number) {
     return PersonModule.get(userid);
+  }
+
+  /** In credits, the same for all. */
+  static getCost(settings: Settings): number {
+    return costOf(ProductId.GIFT, settings);
   }
 
   static sendGift(receiverId: number, giftId: number, message: string): Promise<boolean> {

@@ -242,14 +242,17 @@ export class PurchaseController {
   }
 
   static buyGifts(receiverId: number, giftId: number, message: string): Promise<boolean> {
-    return Purse.once(`gift ${giftId} for ${receiverId}: ${message}`, (pay) =>
-      buyWithCredits(pay, {
-        trigger: "gifts",
-        userId: receiverId,
-        send: () => GiftsModule.buyGift(receiverId, giftId, message),
-        onDelivered: () => GiftsModule.handleSuccessfulBuy(),
-        attemptFor: ({ success }) => success,
-      }),
+    return Purse.once(
+      `gift ${giftId} for ${receiverId}: ${message}`,
+      (pay) =>
+        buyWithCredits(pay, {
+          trigger: "gifts",
+          userId: receiverId,
+          send: () => GiftsModule.buyGift(receiverId, giftId, message),
+          onDelivered: () => GiftsModule.handleSuccessfulBuy(),
+          attemptFor: ({ success }) => success,
+        }),
+      `gift for ${receiverId}`,
     );
   }
 

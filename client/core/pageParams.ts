@@ -140,6 +140,10 @@ const PAGE_PARAMS = {
   },
   [Path.PATH_CONVERSATION]: conversation,
   [Path.PATH_INBOX_CONVERSATION]: conversation,
+  [Path.PATH_INBOX_SEND_GIFT]: {
+    /** Whether the gift was sent, after each attempt; also when the member has left meanwhile. */
+    onGiftResult: given<(isSent: boolean) => void>(),
+  },
   [Path.PATH_THEIRPROFILE]: {
     /** What is known of the member, to show at once. Without `photos` it is no more than who they are. */
     user: given<Person>(),

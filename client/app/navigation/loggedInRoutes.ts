@@ -50,7 +50,7 @@ export const loggedInRoutes: Routes = {
   ClipRecorder: placeholder,
   MediaSharing: placeholder,
   ReportAbuse: screen(later((all) => all.ReportAbuse)),
-  SendGifts: placeholder,
+  SendGifts: screen(later((all) => all.SendGifts)),
   Stickers: placeholder,
   StickersPage: placeholder,
   MessageBomb: placeholder,

@@ -6,6 +6,7 @@ export { PaywallController } from "../../controllers/PaywallController";
 export { YourLikes } from "../../screens/activity/YourLikes";
 export { BoostProgressScreen } from "../../screens/boost/BoostProgressScreen";
 export { ConversationScreen } from "../../screens/conversation/ConversationScreen";
+export { SendGifts } from "../../screens/conversation/paid/SendGifts";
 export { ExploreScreen } from "../../screens/explore/ExploreScreen";
 export { PhotoPicker } from "../../screens/explore/picker/PhotoPicker";
 export { PhotoPickerSelectorScreenPhotoTab } from "../../screens/explore/picker/PhotoPickerSelectorScreenPhotoTab";

@@ -1,5 +1,5 @@
 import { type ReactElement, useCallback, useLayoutEffect, useMemo, useRef, useState } from "react";
-import { Easing, StyleSheet, View } from "react-native";
+import { Easing, StyleSheet, View, type ViewStyle } from "react-native";
 import { Utils } from "../../core/Utils";
 import { clipped } from "../../platform/clipped";
 import { DragView } from "../../platform/DragView";
@@ -91,8 +91,12 @@ export function SwipedPages({ pages, index, onSwipe, isHeld = false }: Props) {
   );
 }
 
+/** The row moves to the left for the next page, whichever way the language runs. */
+const LEFT_TO_RIGHT: ViewStyle = Utils.isRtl() ? { direction: "ltr" } : {};
+const AS_LANGUAGE: ViewStyle = Utils.isRtl() ? { direction: "rtl" } : {};
+
 const styles = StyleSheet.create({
-  window: { flex: 1, ...clipped },
+  window: { flex: 1, ...clipped, ...LEFT_TO_RIGHT },
   row: { flex: 1, flexDirection: "row" },
-  page: { flex: 1 },
+  page: { flex: 1, ...AS_LANGUAGE },
 });

@@ -1,0 +1,63 @@
+import { StyleSheet, View } from "react-native";
+import { Translation } from "../../../core";
+import { Utils } from "../../../core/Utils";
+import type { Gift } from "../../../model/giftsAndStickers";
+import { RemotePicture } from "../../../ui/kit";
+import { SwipedPages } from "../../../ui/kit/SwipedPages";
+import DefaultStyle from "../../../ui/theme";
+import { PagerArrow } from "./PagerArrow";
+
+const { spacing } = DefaultStyle;
+
+const PICTURE_SIZE = 128;
+/** Of the arrows, from the edges. */
+const ARROW_MARGIN = 40;
+/** So many pictures to each side are there before a quick finger gets to them. */
+const PAGES_AHEAD = 2;
+
+interface Props {
+  readonly gifts: readonly Gift[];
+  readonly index: number;
+  readonly onTurn: (index: number) => void;
+}
+
+/** One gift at a time. */
+export function GiftPager({ gifts, index, onTurn }: Props) {
+  const total = gifts.length;
+  /** Pages stand from left to right in every language. */
+  const pageOf = (place: number) => (Utils.isRtl() ? total - 1 - place : place);
+  const pages = gifts.map(({ giftid, imageURL }, place) => (
+    <View
+      key={giftid}
+      role="img"
+      aria-label={Translation.get("socialprofile.screen_photobox_amount", {
+        index: place + 1,
+        amount: total,
+      })}
+      style={styles.page}
+    >
+      {Math.abs(place - index) <= PAGES_AHEAD && (
+        <RemotePicture picture={imageURL} resizeMode="contain" style={styles.picture} />
+      )}
+    </View>
+  ));
+  const arrow = { index, total, onTurn };
+  return (
+    <View style={styles.block}>
+      <SwipedPages
+        pages={Utils.isRtl() ? pages.reverse() : pages}
+        index={pageOf(index)}
+        onSwipe={(page) => onTurn(pageOf(page))}
+      />
+      <PagerArrow {...arrow} way="back" style={[styles.arrow, { left: ARROW_MARGIN }]} />
+      <PagerArrow {...arrow} way="forward" style={[styles.arrow, { right: ARROW_MARGIN }]} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { height: PICTURE_SIZE + 2 * spacing.x4, paddingVertical: spacing.x4 },
+  page: { flex: 1, alignItems: "center" },
+  picture: { width: PICTURE_SIZE, height: PICTURE_SIZE, backgroundColor: "transparent" },
+  arrow: { position: "absolute", top: ARROW_MARGIN },
+});

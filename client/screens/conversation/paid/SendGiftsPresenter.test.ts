@@ -1,0 +1,90 @@
+import { SettingsModule } from "../../../api/SettingsModule";
+import { serviceForTests } from "../../../api/TestService";
+import type { Gift } from "../../../model/giftsAndStickers";
+import { fakeNavigation } from "../../fakeNavigation";
+import { waitForState } from "../../waitForState";
+import { orderGifts, SendGiftsPresenter } from "./SendGiftsPresenter";
+
+const DANIEL = 1002;
+const COST = 100;
+const SEND = "gifts.sendGift";
+
+const service = serviceForTests();
+const credits = async () => Number((await SettingsModule.update())?.credits);
+
+async function open(giftId = 3) {
+  const navigation = fakeNavigation();
+  const onGiftResult = jest.fn();
+  const form = new SendGiftsPresenter({ navigation, receiverId: DANIEL, giftId, onGiftResult });
+  const end = form.start();
+  await waitForState(form, ({ gifts }) => gifts !== null);
+  return { navigation, onGiftResult, form, end };
+}
+
+test.each([
+  [3, false, [3, 1, 2, 4]],
+  [3, true, [1, 2, 4, 3]],
+  [9, false, [1, 2, 3, 4]],
+  [9, true, [1, 2, 3, 4]],
+])("with gift %i wanted, right to left %s, they stand as %j", (wanted, isRtl, order) => {
+  const gifts = [1, 2, 3, 4].map((giftid) => ({ giftid }) as Gift);
+  expect(orderGifts(gifts, wanted, isRtl).map(({ giftid }) => giftid)).toEqual(order);
+});
+
+test("pays for one gift, however often the member presses, and closes", async () => {
+  const { navigation, onGiftResult, form, end } = await open();
+  const before = await credits();
+  form.type(" For your desk ");
+  await Promise.all([form.send(), form.send()]);
+  // The page is still seen while it closes.
+  await form.send();
+  expect(before - (await credits())).toBe(COST);
+  expect(await service.paramsOf(SEND)).toEqual([
+    { recieverid: DANIEL, giftid: 3, message: " For your desk " },
+  ]);
+  expect(onGiftResult.mock.calls).toEqual([[true]]);
+  expect(navigation.goBack).toHaveBeenCalledTimes(1);
+  end();
+});
+
+test("sends the gift on show when the wanted one is gone", async () => {
+  const { form, end } = await open(999);
+  await form.send();
+  expect(await service.paramsOf(SEND)).toEqual([expect.objectContaining({ giftid: 1 })]);
+  end();
+});
+
+test.each([
+  ["never arrived", "lost", 2],
+  ["arrived, though nobody could tell", "drop", 1],
+] as const)("what %s is kept, and paid once", async (_name, kind, sendings) => {
+  const { navigation, onGiftResult, form, end } = await open();
+  const before = await credits();
+  form.type("For your desk");
+  await service.fail(SEND, { kind });
+  // Read before each payment, and once more after a lost one.
+  await service.fail("settings.get", { kind: "drop" }, 2);
+  await form.send();
+  expect(form.state).toMatchObject({ message: "For your desk", isLoading: false });
+  expect(onGiftResult).not.toHaveBeenCalled();
+
+  form.type("For your new desk");
+  await form.send();
+  expect(await service.paramsOf(SEND)).toHaveLength(sendings);
+  expect(before - (await credits())).toBe(COST);
+  expect(onGiftResult.mock.calls).toEqual([[true]]);
+  expect(navigation.goBack).toHaveBeenCalledTimes(1);
+  end();
+});
+
+test("whoever has left meanwhile finds the gift, and stays where they are", async () => {
+  const { navigation, onGiftResult, form, end } = await open();
+  const answer = await service.hold(SEND);
+  form.send();
+  await answer.isKept();
+  end();
+  const result = new Promise((resolve) => onGiftResult.mockImplementation(resolve));
+  await answer.release();
+  expect(await result).toBe(true);
+  expect(navigation.goBack).not.toHaveBeenCalled();
+});

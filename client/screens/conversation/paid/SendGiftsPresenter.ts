@@ -1,0 +1,102 @@
+import { GiftsController } from "../../../controllers";
+import type { Path } from "../../../core/Path";
+import { Presenter } from "../../../core/Presenter";
+import type { PageProps } from "../../../core/pageParams";
+import { Utils } from "../../../core/Utils";
+import type { Gift } from "../../../model/giftsAndStickers";
+import type { Person } from "../../../model/members";
+import { tellFailure } from "../../common/tellFailure";
+
+interface State {
+  /** In the order in which the arrows go through them; null until they are there. */
+  readonly gifts: readonly Gift[] | null;
+  /** Of the gift on show, which is the one that gets sent. */
+  readonly index: number;
+  readonly person: Person | null;
+  readonly hasFailed: boolean;
+  readonly message: string;
+  /** Stays set once the gift is sent: a press on the closing page would pay for another one. */
+  readonly isLoading: boolean;
+}
+
+/** The wanted gift stands on the first page, which is the last one where pages run to the left. */
+export function orderGifts(gifts: readonly Gift[], giftId: number, isRtl: boolean) {
+  const wanted = gifts.filter(({ giftid }) => giftid === giftId);
+  const others = gifts.filter(({ giftid }) => giftid !== giftId);
+  return isRtl ? [...others, ...wanted] : [...wanted, ...others];
+}
+
+/** Sends one gift to another member, for credits. */
+export class SendGiftsPresenter extends Presenter<State> {
+  constructor(private readonly given: PageProps<typeof Path.PATH_INBOX_SEND_GIFT>) {
+    super({
+      gifts: null,
+      index: 0,
+      person: null,
+      hasFailed: false,
+      message: "",
+      isLoading: false,
+    });
+  }
+
+  protected override onStart(): void {
+    this.onEachShowing(this.given.navigation, () => {
+      if (!this.state.gifts) {
+        this.load();
+      }
+    });
+  }
+
+  readonly load = this.action("load the gifts", async () => {
+    const { receiverId, giftId } = this.given;
+    this.change({ hasFailed: false });
+    try {
+      const [all, person] = await Promise.all([
+        GiftsController.getGifts(),
+        GiftsController.getPerson(receiverId),
+      ]);
+      if (!all || !person) {
+        throw new Error("The server told nothing");
+      }
+      const isRtl = Utils.isRtl();
+      const gifts = orderGifts(all, giftId, isRtl);
+      this.change({ gifts, person, index: isRtl ? gifts.length - 1 : 0 });
+    } catch (error) {
+      this.change({ hasFailed: true });
+      throw error;
+    }
+  });
+
+  readonly turnTo = (index: number): void => this.change({ index });
+
+  readonly type = (message: string): void => this.change({ message });
+
+  readonly close = (): void => {
+    this.given.onGiftResult?.(false);
+    this.given.navigation.goBack();
+  };
+
+  readonly send = this.action("send a gift", async () => {
+    const { gifts, index, message, isLoading } = this.state;
+    const giftId = gifts?.[index]?.giftid;
+    if (!giftId || isLoading) {
+      return;
+    }
+    this.change({ isLoading: true });
+    let isSent = false;
+    try {
+      isSent = await GiftsController.sendGift(this.given.receiverId, giftId, message);
+    } catch (error) {
+      // Also to who has left meanwhile: they believe that it is on its way.
+      tellFailure(error);
+      throw error;
+    } finally {
+      this.change({ isLoading: isSent });
+    }
+    this.given.onGiftResult?.(isSent);
+    if (isSent) {
+      await this.whileHere(Promise.resolve());
+      this.given.navigation.goBack();
+    }
+  });
+}
