@@ -1,5 +1,6 @@
 import { RuleModule } from "../../api/RuleModule";
 import { SearchFilterModule } from "../../api/SearchFilterModule";
+import { SettingsModule } from "../../api/SettingsModule";
 import { settingsSlice } from "../../api/store/slices";
 import { serviceForTests } from "../../api/TestService";
 import { openOutside } from "../../core/openOutside";
@@ -385,18 +386,22 @@ test("adverts come after three skips and are followed by the statistics", async 
   expect(navigation.navigate).not.toHaveBeenCalled();
 });
 
-test("in the older game a swipe to the left is a no", async () => {
-  await service.signIn();
+test("in the older game, which begins with cards of its own, a swipe to the left is a no", async () => {
+  const { explore } = await open();
   await service.control("/settings", {
     email: "member@demo.example",
     settings: { hasExplore: false, hasExploreV2: false },
   });
-  const { explore } = await open();
+  await SettingsModule.update();
+  await waitForState(explore, ({ stack }) => stack.cards !== null);
   swipe(explore, "left");
   explore.onPressSkip(story(explore));
   await settle();
   expect([await sent("Explore.dislike"), await sent("Explore.skip")]).toEqual([2, 0]);
-  expect(await service.paramsOf("Explore.getStories")).toMatchObject([{ discoverAlgo: true }]);
+  expect(await service.paramsOf("Explore.getStories")).toMatchObject([
+    { discoverAlgo: false },
+    { discoverAlgo: true },
+  ]);
   expect(explore.state.hint).toBeNull();
   expect(settingsSlice.last?.hasExplore).toBe(false);
 });

@@ -106,6 +106,7 @@ export abstract class StoryTable extends Presenter<ExploreState> {
   /** Stands for the fetch under way. */
   private fetching: object | null = null;
   private asked: string | null;
+  private isOlderGame = isDiscover();
   /** The last card of which the server knows that it was seen. */
   private seenKey = "";
 
@@ -221,6 +222,11 @@ export abstract class StoryTable extends Presenter<ExploreState> {
     }
     if (!settingsSlice.last || this.state.hasFailed) {
       return;
+    }
+    if (this.isOlderGame !== isDiscover()) {
+      // To throw a card to the left means something else there.
+      this.isOlderGame = isDiscover();
+      this.startOver();
     }
     if (!this.state.stack.cards) {
       this.fetch();
