@@ -2,6 +2,7 @@ import { ConversationModule } from "../api/ConversationModule";
 import { ExploreModule } from "../api/ExploreModule";
 import { PhotoModule } from "../api/PhotoModule";
 import { SearchFilterModule } from "../api/SearchFilterModule";
+import { Session } from "../api/Session";
 import { SettingsModule } from "../api/SettingsModule";
 import { UserModule } from "../api/UserModule";
 import { Permissions } from "../core/Permissions";
@@ -33,6 +34,21 @@ async function mayUsePosition(): Promise<boolean> {
   }
   const { action } = await DialogFactory.createLocationPermissionRequestDialog().show();
   return action !== null && (await isGranted(Permissions.request(Permissions.PERMISSION_LOCATION)));
+}
+
+/** Whether the member wants more likes, while they are asked. */
+let moreLikes: Promise<RuleResult> | null = null;
+
+/** Whoever has thrown several cards to the right, with no like left, is asked once for all of them. */
+async function mayLike(userid: number): Promise<RuleResult> {
+  const { ID_PROFILE_LIKE } = RuleId;
+  if (await RuleEngine.canDoAction(userid, ID_PROFILE_LIKE)) {
+    return true;
+  }
+  moreLikes ??= RuleEngine.enforceRule(userid, ID_PROFILE_LIKE).finally(() => {
+    moreLikes = null;
+  });
+  return moreLikes;
 }
 
 /** What members do in the explore game, and how they post a photo to it. */
@@ -86,7 +102,7 @@ export class ExploreController {
     const isUsedUp = ({ success, likeLimitReached }: ExplorePersonVoteAttempt) =>
       !success && likeLimitReached === true;
     const { success } = await withinLimits({
-      mayGoOn: () => RuleEngine.enforceRule(userid, RuleId.ID_PROFILE_LIKE),
+      mayGoOn: () => Session.during(() => mayLike(userid)),
       send: async () => {
         const attempt =
           (await ExploreModule.likePerson(identifier, userid, isVirirEriva, discoverAlgo)) ??

@@ -115,6 +115,13 @@ describe("a like", () => {
     expect(explore.state.stack.cards?.map((card) => card.story)).not.toContain(refused);
   });
 
+  test("that can't be had any more is told once, however many cards were thrown", async () => {
+    const { explore } = await open("no-likes");
+    const likes = [1, 2, 3].map(() => explore.onPressLike(story(explore)));
+    expect(await Promise.all(likes)).toEqual([false, false, false]);
+    expect(member.dialogs).toHaveLength(1);
+  });
+
   test("of an admirer is a match, and no word that is written to them gets lost", async () => {
     const { explore } = await open("premium");
     const { userId } = story(explore);
