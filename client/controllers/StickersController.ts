@@ -26,8 +26,18 @@ export class StickersController {
   static async purchaseStickerPack(packId: number): Promise<boolean> {
     const packs = await StickersModule.getPacks();
     const pack = packs?.find(({ stickerPackId }) => stickerPackId === packId);
+    if (pack?.added) {
+      // A page that was opened before the purchase still offers it.
+      return true;
+    }
     if (!pack?.isPremium) {
-      return PurchaseController.purchaseStickerPack(packId);
+      try {
+        return await PurchaseController.purchaseStickerPack(packId);
+      } catch (error) {
+        // Only the answer may have been lost: the next try has to know what the member has.
+        await StickersModule.evictPacks();
+        throw error;
+      }
     }
     const { success } = await PurchaseController.buyPremium(RuleId.ID_CHAT_STICKERS);
     if (success) {

@@ -4,6 +4,7 @@ import type {
   ApplicationPushNotification,
 } from "../model/applicationEvents";
 import type { ConversationMessage } from "../model/conversations";
+import type { StickerPack } from "../model/giftsAndStickers";
 import type { Person, Timeout, VisitSource } from "../model/members";
 import type { GenericPaywallRequest } from "../model/payments";
 import type { ChosenPhoto, ImporterName, Photo } from "../model/photos";
@@ -140,6 +141,7 @@ const PAGE_PARAMS = {
   },
   [Path.PATH_CONVERSATION]: conversation,
   [Path.PATH_INBOX_CONVERSATION]: conversation,
+  [Path.PATH_INBOX_STICKERS_PAGE]: { stickerPack: given<StickerPack>() },
   [Path.PATH_INBOX_SEND_GIFT]: {
     /** Whether the gift was sent, after each attempt; also when the member has left meanwhile. */
     onGiftResult: given<(isSent: boolean) => void>(),

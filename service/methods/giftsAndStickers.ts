@@ -12,6 +12,7 @@ const HIGHLIGHTED_PACKS = 2;
 
 function packRecord(world: World, me: Account, pack: StickerPack): Records.StickerPack {
   const { id, title, subtitle, description, access, stickers } = pack;
+  const added = world.presents.hasPack(me, pack);
   const urls = stickers.map(({ picture }) => world.pictures.url(picture));
   return {
     stickerPackId: id,
@@ -19,8 +20,9 @@ function packRecord(world: World, me: Account, pack: StickerPack): Records.Stick
     name: subtitle,
     descriptionText: description,
     thumbImage: urls[0] ?? "",
-    added: world.presents.hasPack(me, pack),
-    price: access === "credits" ? world.shop.price(productIds.stickers) : 0,
+    added,
+    // What it costs from now on: nothing once it is the member's.
+    price: access === "credits" && !added ? world.shop.price(productIds.stickers) : 0,
     isPremium: access === "premium",
     rule: access === "premium" ? "chat.stickers" : "",
     productId: productIds.stickers,

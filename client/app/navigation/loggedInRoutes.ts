@@ -51,8 +51,14 @@ export const loggedInRoutes: Routes = {
   MediaSharing: placeholder,
   ReportAbuse: screen(later((all) => all.ReportAbuse)),
   SendGifts: screen(later((all) => all.SendGifts)),
-  Stickers: placeholder,
-  StickersPage: placeholder,
+  Stickers: screen(
+    later((all) => all.Stickers),
+    titled("stickerstore.title"),
+  ),
+  StickersPage: screen(
+    later((all) => all.StickersPage),
+    titled("stickerstore.title"),
+  ),
   MessageBomb: placeholder,
   Paywall: screen(
     later((all) => all.Paywall),

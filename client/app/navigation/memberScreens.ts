@@ -7,6 +7,8 @@ export { YourLikes } from "../../screens/activity/YourLikes";
 export { BoostProgressScreen } from "../../screens/boost/BoostProgressScreen";
 export { ConversationScreen } from "../../screens/conversation/ConversationScreen";
 export { SendGifts } from "../../screens/conversation/paid/SendGifts";
+export { Stickers } from "../../screens/conversation/stickers/Stickers";
+export { StickersPage } from "../../screens/conversation/stickers/StickersPage";
 export { ExploreScreen } from "../../screens/explore/ExploreScreen";
 export { PhotoPicker } from "../../screens/explore/picker/PhotoPicker";
 export { PhotoPickerSelectorScreenPhotoTab } from "../../screens/explore/picker/PhotoPickerSelectorScreenPhotoTab";

@@ -1,0 +1,38 @@
+import { Translation } from "../../../core/Translation";
+import { ViewHelper } from "../../../core/ViewHelper";
+import type { StickerPack } from "../../../model/giftsAndStickers";
+
+/** How the member gets a pack: it is theirs, or comes with premium, for credits, or for nothing. */
+export type PackAccess = "added" | "premium" | "credits" | "free";
+
+export function accessTo({ added, isPremium, rule, price }: StickerPack): PackAccess {
+  if (added) {
+    return "added";
+  }
+  // Only a rule that is known to be empty lets everybody in.
+  if (isPremium && rule !== "") {
+    return "premium";
+  }
+  return (price ?? 0) > 0 ? "credits" : "free";
+}
+
+/** What the button of a pack says, with the price. */
+export function packOffer(pack: StickerPack): string {
+  const { get } = Translation;
+  switch (accessTo(pack)) {
+    case "added":
+      return get("stickerstore.pack_already_owned_button");
+    case "premium":
+      return get("stickerstore.premium_members_only_button");
+    case "credits":
+      return ViewHelper.strtoupper(get("stickerstore.credits_button", { creditCount: pack.price }));
+    case "free":
+      return get("stickerstore.download_stickerpack");
+  }
+}
+
+/** Packs that the member has, or may use without paying. */
+export const getMyPacks = (packs: readonly StickerPack[], isPremiumMember: boolean) =>
+  packs.filter(({ isPremium, added, price }) =>
+    isPremium ? isPremiumMember && added : price === 0,
+  );
