@@ -118,6 +118,10 @@ const PAGE_PARAMS = {
     /** Where the member goes on; null leads back. */
     startPage: given<string | null>(),
   },
+  [Path.PATH_IOS_PERMISSIONS]: {
+    /** What the member is shown how to allow. */
+    permissionType: given<"photo">(),
+  },
   [Path.PATH_TIMEOUT]: { timeout: given<Timeout>() },
   [Path.PATH_WEBVIEW]: { webUrl: given<string>(), title: given<string>() },
   [Path.PATH_PAYWALL]: {
@@ -145,6 +149,16 @@ const PAGE_PARAMS = {
   [Path.PATH_INBOX_SEND_GIFT]: {
     /** Whether the gift was sent, after each attempt; also when the member has left meanwhile. */
     onGiftResult: given<(isSent: boolean) => void>(),
+  },
+  [Path.PATH_INBOX_MEDIASHARING]: {
+    /** It can be looked at once, unless the member changes that. */
+    isExpiringContent: given<boolean>(),
+    /** What to show in place of the camera. */
+    dataPhoto: given<{ readonly uri: string } | null>(),
+    dataVideo: given<{ readonly uri: string } | null>(),
+    onClose: given<() => void>(),
+    /** Only after it was sent. */
+    onSend: given<() => void>(),
   },
   [Path.PATH_THEIRPROFILE]: {
     /** What is known of the member, to show at once. Without `photos` it is no more than who they are. */

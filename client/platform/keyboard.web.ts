@@ -1,4 +1,5 @@
 import type { KeyboardListener } from "./keyboard";
+import { hasMouse } from "./mouse";
 
 /** Less than this is a browser bar that folds away, not a keyboard. */
 const LEAST_HEIGHT = 120;
@@ -37,5 +38,31 @@ export function dismissKeyboard(): void {
   const { activeElement } = document;
   if (activeElement instanceof HTMLElement && isTyping()) {
     activeElement.blur();
+  }
+}
+
+export const hasScreenKeyboard = (): boolean => !hasMouse();
+
+/** Longer than it takes. One that is part of the machine never tells. */
+const MOVE_MS = 500;
+
+/** Whether it covers the page or makes it smaller, the visible part changes. */
+export function untilKeyboard(_event: "show" | "hide"): Promise<void> {
+  return new Promise((resolve) => {
+    const settle = () => {
+      window.visualViewport?.removeEventListener("resize", settle);
+      clearTimeout(timer);
+      resolve();
+    };
+    const timer = setTimeout(settle, MOVE_MS);
+    window.visualViewport?.addEventListener("resize", settle);
+  });
+}
+
+export async function hideKeyboard(): Promise<void> {
+  const isShown = hasScreenKeyboard() && isTyping();
+  dismissKeyboard();
+  if (isShown) {
+    await untilKeyboard("hide");
   }
 }

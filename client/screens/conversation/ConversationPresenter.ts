@@ -104,8 +104,10 @@ export class ConversationPresenter extends LiveConversation {
     });
   };
 
-  readonly onToggleMoreOptions = (): void =>
+  readonly onToggleMoreOptions = (): void => {
+    dismissKeyboard();
     this.change({ showMoreOptions: !this.state.showMoreOptions });
+  };
 
   readonly onPressMoreOption = (option: MoreOption): void => {
     this.change({ showMoreOptions: false });

@@ -32,5 +32,15 @@ export function ConversationBar({ presenter, conversation, otherUser, bar }: Pro
   if (bar === "messageLimit") {
     return <ConversationBarMessageLimit person={otherUser} onBoughtPremium={reload} />;
   }
-  return bar === "send" && <ConversationBarSend presenter={presenter} />;
+  const { barSendType, selectedStickerPackId } = presenter.state;
+  return (
+    bar === "send" && (
+      <ConversationBarSend
+        presenter={presenter}
+        mediaSharingEnabled={conversation.clipsEnabled === true}
+        selectedSendType={barSendType}
+        selectedStickerPackId={selectedStickerPackId}
+      />
+    )
+  );
 }

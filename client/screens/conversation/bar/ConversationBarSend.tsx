@@ -1,28 +1,40 @@
-import { memo, useEffect, useRef, useState } from "react";
-import { Image, StyleSheet, View } from "react-native";
-import { Translation } from "../../../core/Translation";
-import { Utils } from "../../../core/Utils";
-import { KEEP_FOCUS } from "../../../platform/keepFocus";
-import { MessagesResources } from "../../../ui/images/MessagesResources";
-import { TextareaAutoGrow, TouchableOpacity } from "../../../ui/kit";
-import DefaultStyle from "../../../ui/theme";
+import { memo, useCallback, useEffect, useState } from "react";
+import { View } from "react-native";
+import { useNavigation } from "../../../core/PageContext";
+import { useStateOf } from "../../../core/usePresenter";
 import type { ConversationPresenter } from "../ConversationPresenter";
+import type { SendType } from "../LiveConversation";
 import { BarFrame } from "./BarFrame";
-
-const { color, font, mixin, spacing } = DefaultStyle;
-
-const FIELD = { initialHeight: 48, lineHeight: 24 };
-const MOST_HEIGHT = 110;
+import { MessageField } from "./MessageField";
+import { panelStyles } from "./panelStyles";
+import { SelectorCameraRoll } from "./SelectorCameraRoll";
+import { SelectorGifts } from "./SelectorGifts";
+import { SelectorStickers } from "./SelectorStickers";
+import { SendBar } from "./SendBar";
+import { SendTypes } from "./SendTypes";
 
 interface Props {
   readonly presenter: ConversationPresenter;
+  /** The other member may be sent photos. */
+  readonly mediaSharingEnabled: boolean;
+  readonly selectedSendType: SendType;
+  readonly selectedStickerPackId: number | null;
 }
 
-/** Where the member writes. A typed letter draws nothing but this. */
-export const ConversationBarSend = memo(function ConversationBarSend({ presenter }: Props) {
-  const [text, setText] = useState(presenter.draft.message);
-  const area = useRef<TextareaAutoGrow>(null);
+/** Where the member writes, or chooses what else to send. A typed letter draws nothing but this. */
+export const ConversationBarSend = memo(function ConversationBarSend(props: Props) {
+  const { presenter, mediaSharingEnabled, selectedSendType, selectedStickerPackId } = props;
+  const navigation = useNavigation();
+  const [bar] = useState(() => new SendBar(presenter, navigation));
+  const { sendingStickerId, isKeyboardComing } = useStateOf(bar);
 
+  const [hasMediaSharing, setHasMediaSharing] = useState(mediaSharingEnabled);
+  if (mediaSharingEnabled && !hasMediaSharing) {
+    // For as long as the member is here: an icon that goes out under the finger helps nobody.
+    setHasMediaSharing(true);
+  }
+
+  const [text, setText] = useState(presenter.draft.message);
   const isTyping = text !== "";
   useEffect(() => {
     if (!isTyping) {
@@ -31,7 +43,6 @@ export const ConversationBarSend = memo(function ConversationBarSend({ presenter
     presenter.tellTyping(true);
     return () => presenter.tellTyping(false);
   }, [presenter, isTyping]);
-
   const write = (written: string) => {
     const kept = written.trim() === "" ? "" : written;
     setText(kept);
@@ -39,55 +50,58 @@ export const ConversationBarSend = memo(function ConversationBarSend({ presenter
   };
   const send = () => {
     const { source } = presenter.draft;
-    area.current?.clear();
     write("");
     presenter.sendMessage(text, source);
   };
 
-  const label = Translation.get("messages.barSend_placeholder");
+  const onBoughtPack = useCallback(
+    (packId: number | null) => {
+      if (packId !== null) {
+        presenter.openStickerPack(packId);
+      }
+      presenter.reload();
+    },
+    [presenter],
+  );
+
+  const hasPhotos = selectedSendType === "photos" && hasMediaSharing;
+  const isPanel = hasPhotos || selectedSendType === "stickers" || selectedSendType === "gifts";
   return (
     <BarFrame>
-      <View style={styles.row}>
-        <TextareaAutoGrow
-          ref={area}
-          {...FIELD}
-          value={text}
-          onChangeText={write}
-          aria-label={label}
-          placeholder={label}
-          placeholderTextColor={color.lightGrey}
-          autoCorrect={Utils.isIos()}
-          style={styles.field}
+      {!isPanel && (
+        <MessageField
+          text={text}
+          onWrite={write}
+          onSend={send}
+          onFocus={bar.onFocus}
+          autoFocus={bar.wantsKeyboard}
+          onShown={bar.onFieldShown}
         />
-        <TouchableOpacity
-          {...KEEP_FOCUS}
-          accessibilityLabel={Translation.get("messages.send")}
-          disabled={!isTyping}
-          onPress={send}
-          style={styles.send}
-        >
-          <Image
-            source={MessagesResources.images.send()}
-            style={[styles.icon, isTyping && styles.ready, Utils.isRtl() && styles.turned]}
-          />
-        </TouchableOpacity>
-      </View>
+      )}
+      <SendTypes
+        selected={selectedSendType}
+        hasMediaSharing={hasMediaSharing}
+        onPress={bar.onPress}
+      />
+      {selectedSendType === "stickers" && (
+        <SelectorStickers
+          selectedPackId={selectedStickerPackId}
+          sendingStickerId={sendingStickerId}
+          onStickerPress={bar.onSendSticker}
+          onBoughtPack={onBoughtPack}
+        />
+      )}
+      {hasPhotos && (
+        <SelectorCameraRoll
+          threadId={presenter.threadId}
+          onShareMediaClose={bar.onShareMediaClose}
+          onSendMedia={bar.onSendMedia}
+        />
+      )}
+      {selectedSendType === "gifts" && (
+        <SelectorGifts receiverId={presenter.threadId} onSendGift={bar.onSendGift} />
+      )}
+      {isKeyboardComing && !isPanel && <View style={panelStyles.panel} />}
     </BarFrame>
   );
-});
-
-const styles = StyleSheet.create({
-  row: { flexDirection: "row", alignItems: "flex-end" },
-  field: {
-    ...font.subheading,
-    flex: 1,
-    maxHeight: MOST_HEIGHT,
-    paddingHorizontal: spacing.x2,
-    paddingVertical: spacing.x1_5,
-    color: color.body,
-  },
-  send: { height: 48, justifyContent: "center", paddingHorizontal: spacing.x2 },
-  icon: { width: 24, height: 24, tintColor: mixin.color(color.black, 0.38) },
-  ready: { tintColor: color.brand },
-  turned: { transform: [{ scaleX: -1 }] },
 });

@@ -1,0 +1,95 @@
+import { useEffect, useLayoutEffect, useRef } from "react";
+import { Image, StyleSheet, View } from "react-native";
+import { Translation } from "../../../core/Translation";
+import { Utils } from "../../../core/Utils";
+import { onEnter } from "../../../platform/enterKey";
+import { KEEP_FOCUS } from "../../../platform/keepFocus";
+import { takeLostFocus } from "../../../platform/takeLostFocus";
+import { MessagesResources } from "../../../ui/images/MessagesResources";
+import { TextareaAutoGrow, TouchableOpacity } from "../../../ui/kit";
+import DefaultStyle from "../../../ui/theme";
+
+const { color, font, mixin, spacing } = DefaultStyle;
+
+const FIELD = { initialHeight: 48, lineHeight: 24 };
+const MOST_HEIGHT = 110;
+
+interface Props {
+  readonly text: string;
+  readonly onWrite: (text: string) => void;
+  readonly onSend: () => void;
+  readonly onFocus: () => void;
+  /** Read when it appears, before `onShown`. */
+  readonly autoFocus: boolean;
+  readonly onShown: () => void;
+}
+
+/** Where the member writes, and the button that sends it. */
+export function MessageField(props: Props) {
+  const { text, onWrite, onSend, onFocus, autoFocus, onShown } = props;
+  const area = useRef<TextareaAutoGrow>(null);
+  // Before the page is painted.
+  useLayoutEffect(() => {
+    onShown();
+  }, [onShown]);
+  const isEmpty = text === "";
+  useEffect(() => {
+    if (!isEmpty) {
+      // The button goes with the text, and with it the focus of who pressed it by key.
+      return () => takeLostFocus(area.current?.textInput.current ?? null);
+    }
+  }, [isEmpty]);
+  const send = () => {
+    if (!isEmpty) {
+      area.current?.clear();
+      onSend();
+    }
+  };
+  const label = Translation.get("messages.barSend_placeholder");
+  return (
+    <View style={styles.row}>
+      <TextareaAutoGrow
+        ref={area}
+        {...FIELD}
+        {...onEnter(send)}
+        value={text}
+        onChangeText={onWrite}
+        onFocus={onFocus}
+        autoFocus={autoFocus}
+        aria-label={label}
+        placeholder={label}
+        placeholderTextColor={color.lightGrey}
+        autoCorrect={Utils.isIos()}
+        style={styles.field}
+      />
+      <TouchableOpacity
+        {...KEEP_FOCUS}
+        accessibilityLabel={Translation.get("messages.send")}
+        disabled={isEmpty}
+        onPress={send}
+        style={styles.send}
+      >
+        <Image
+          source={MessagesResources.images.send()}
+          style={[styles.icon, !isEmpty && styles.ready, Utils.isRtl() && styles.turned]}
+        />
+      </TouchableOpacity>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", alignItems: "flex-end" },
+  field: {
+    ...font.subheading,
+    flex: 1,
+    maxHeight: MOST_HEIGHT,
+    paddingHorizontal: spacing.x2,
+    paddingVertical: spacing.x1_5,
+    color: color.body,
+  },
+  send: { height: 48, justifyContent: "center", paddingHorizontal: spacing.x2 },
+  icon: { width: 24, height: 24, tintColor: mixin.color(color.black, 0.38) },
+  ready: { tintColor: color.brand },
+  turned: { transform: [{ scaleX: -1 }] },
+});

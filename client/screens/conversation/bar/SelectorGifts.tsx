@@ -1,0 +1,58 @@
+import { memo } from "react";
+import { ActivityIndicator, ScrollView, StyleSheet, View } from "react-native";
+import { useNavigation } from "../../../core/PageContext";
+import { Translation } from "../../../core/Translation";
+import { usePresenter } from "../../../core/usePresenter";
+import { RemotePicture, TouchableOpacity } from "../../../ui/kit";
+import DefaultStyle from "../../../ui/theme";
+import { GiftCatalogue } from "./GiftCatalogue";
+import { panelStyles } from "./panelStyles";
+
+const GIFTS_IN_ROW = 6;
+
+interface Props {
+  readonly receiverId: number;
+  readonly onSendGift: () => void;
+}
+
+/** The gifts in the place of the keyboard. */
+export const SelectorGifts = memo(function SelectorGifts({ receiverId, onSendGift }: Props) {
+  const navigation = useNavigation();
+  const catalogue = usePresenter(() => new GiftCatalogue(navigation, receiverId, onSendGift));
+  const { gifts, selectedGiftId } = catalogue.state;
+  if (!gifts) {
+    return (
+      <View style={panelStyles.middle}>
+        <ActivityIndicator size="large" color={DefaultStyle.color.brand} />
+      </View>
+    );
+  }
+  return (
+    <ScrollView style={panelStyles.panel} contentContainerStyle={panelStyles.grid}>
+      {gifts.map(({ giftid, imageURL }, place) => (
+        <TouchableOpacity
+          key={giftid}
+          accessibilityLabel={Translation.get("messages.barSend_gift", { index: place + 1 })}
+          aria-selected={giftid === selectedGiftId}
+          onPress={() => giftid !== null && catalogue.onPressGift(giftid)}
+          style={[styles.cell, giftid === selectedGiftId && styles.selected]}
+        >
+          <RemotePicture picture={imageURL} resizeMode="contain" style={styles.picture} />
+        </TouchableOpacity>
+      ))}
+    </ScrollView>
+  );
+});
+
+const styles = StyleSheet.create({
+  cell: {
+    width: `${100 / GIFTS_IN_ROW}%`,
+    height: 55,
+    alignItems: "center",
+    justifyContent: "center",
+    borderWidth: 1,
+    borderColor: "transparent",
+  },
+  selected: { borderColor: "red" },
+  picture: { width: 35, height: 35, backgroundColor: "transparent" },
+});

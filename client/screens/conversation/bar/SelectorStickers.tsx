@@ -1,0 +1,174 @@
+import { memo, useEffect, useState } from "react";
+import { ActivityIndicator, Image, PanResponder, ScrollView, StyleSheet, View } from "react-native";
+import { useNavigation } from "../../../core/PageContext";
+import { Translation } from "../../../core/Translation";
+import { usePresenter } from "../../../core/usePresenter";
+import type { StickerPack } from "../../../model/giftsAndStickers";
+import { choiceStop, tabGroup } from "../../../platform/choiceGroups";
+import { MessagesResources } from "../../../ui/images/MessagesResources";
+import { GestureRecognizer, NeutralButton, RemotePicture, TouchableOpacity } from "../../../ui/kit";
+import DefaultStyle from "../../../ui/theme";
+import { panelStyles } from "./panelStyles";
+import { StickerPacks } from "./StickerPacks";
+
+const { color } = DefaultStyle;
+
+const STICKERS_IN_ROW = 4;
+const SWIPE = { velocityThreshold: 0.3, directionalOffsetThreshold: 80 };
+
+const nameOf = ({ firstName, name }: StickerPack) => firstName || name || "";
+
+/** Only watches: the stickers go on scrolling, and can be pressed. */
+function watchSwipes(step: (by: -1 | 1) => void) {
+  let hasStepped = false;
+  return PanResponder.create({
+    onStartShouldSetPanResponderCapture: () => {
+      hasStepped = false;
+      return false;
+    },
+    onMoveShouldSetPanResponderCapture: (_event, movement) => {
+      const direction = GestureRecognizer.getSwipeDirection(movement, SWIPE);
+      const isAcross =
+        direction === GestureRecognizer.SWIPE_LEFT || direction === GestureRecognizer.SWIPE_RIGHT;
+      // One touch has many moves, and would run through all packs.
+      if (isAcross && !hasStepped) {
+        hasStepped = true;
+        step(direction === GestureRecognizer.SWIPE_LEFT ? 1 : -1);
+      }
+      return false;
+    },
+  });
+}
+
+interface StickersProps {
+  readonly pack: StickerPack;
+  /** On its way: the others wait. */
+  readonly sendingStickerId: number | null;
+  readonly onStickerPress: (stickerId: number) => void;
+}
+
+function Stickers({ pack, sendingStickerId, onStickerPress }: StickersProps) {
+  return (
+    <ScrollView contentContainerStyle={panelStyles.grid}>
+      {pack.stickers?.map(({ stickerId, image }, place) => {
+        const isSending = stickerId !== null && stickerId === sendingStickerId;
+        const isDim = !pack.added || (sendingStickerId !== null && !isSending);
+        return (
+          <TouchableOpacity
+            key={stickerId}
+            accessibilityLabel={`${nameOf(pack)} ${place + 1}`}
+            aria-busy={isSending}
+            onPress={pack.added ? () => stickerId !== null && onStickerPress(stickerId) : undefined}
+            style={[styles.cell, isDim && styles.dim]}
+          >
+            <RemotePicture picture={image} resizeMode="contain" style={styles.sticker} />
+            {isSending && <ActivityIndicator color={color.brand} style={styles.busy} />}
+          </TouchableOpacity>
+        );
+      })}
+    </ScrollView>
+  );
+}
+
+interface Props extends Omit<StickersProps, "pack"> {
+  readonly selectedPackId: number | null;
+  readonly onBoughtPack: (packId: number | null) => void;
+}
+
+/** The stickers in the place of the keyboard: one pack, and a bar of all. */
+export const SelectorStickers = memo(function SelectorStickers(props: Props) {
+  const { selectedPackId, onBoughtPack, ...stickers } = props;
+  const { get } = Translation;
+  const navigation = useNavigation();
+  const choice = usePresenter(() => new StickerPacks(navigation, selectedPackId, onBoughtPack));
+  const { packs, selectedPack } = choice.state;
+  useEffect(() => {
+    if (selectedPackId !== null) {
+      choice.select(selectedPackId);
+    }
+  }, [choice, selectedPackId]);
+  const [swipes] = useState(() => watchSwipes(choice.step));
+
+  if (!packs) {
+    return (
+      <View style={panelStyles.middle}>
+        <ActivityIndicator size="large" color={color.brand} />
+      </View>
+    );
+  }
+  return (
+    <View style={panelStyles.panel}>
+      <View {...swipes.panHandlers} style={styles.area}>
+        {selectedPack && (
+          // Another pack begins at its top.
+          <Stickers key={selectedPack.stickerPackId} pack={selectedPack} {...stickers} />
+        )}
+        {selectedPack && !selectedPack.added && (
+          <View pointerEvents="box-none" style={styles.overlay}>
+            <NeutralButton
+              text={get("stickerstore.chat_purchase_button")}
+              onPress={() => choice.openStore(selectedPack.stickerPackId ?? undefined)}
+              style={styles.unlock}
+            />
+          </View>
+        )}
+      </View>
+      <View style={styles.bar}>
+        <ScrollView horizontal showsHorizontalScrollIndicator={false}>
+          <TouchableOpacity
+            accessibilityLabel={get("stickerstore.title")}
+            onPress={() => choice.openStore()}
+            style={styles.item}
+          >
+            <Image source={MessagesResources.images.cart()} style={[styles.icon, styles.cart]} />
+          </TouchableOpacity>
+          <View {...tabGroup} style={styles.packs}>
+            {packs.map((pack) => {
+              const isSelected = pack === selectedPack;
+              return (
+                <TouchableOpacity
+                  key={pack.stickerPackId}
+                  {...choiceStop(isSelected)}
+                  accessibilityRole="tab"
+                  accessibilityLabel={nameOf(pack)}
+                  aria-selected={isSelected}
+                  onPress={() => choice.select(pack.stickerPackId)}
+                  style={[styles.item, isSelected && styles.selected]}
+                >
+                  <RemotePicture
+                    picture={pack.thumbImage}
+                    resizeMode="contain"
+                    style={styles.icon}
+                  />
+                </TouchableOpacity>
+              );
+            })}
+          </View>
+        </ScrollView>
+      </View>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  area: { flex: 1, backgroundColor: "#FAFAFA" },
+  cell: { width: `${100 / STICKERS_IN_ROW}%`, alignItems: "center" },
+  dim: { opacity: 0.2 },
+  sticker: { width: 74, height: 80, backgroundColor: "transparent" },
+  busy: { ...StyleSheet.absoluteFill },
+  overlay: { ...StyleSheet.absoluteFill, alignItems: "center", justifyContent: "center" },
+  unlock: { alignSelf: "center" },
+  bar: { height: 48, borderTopWidth: 1, borderTopColor: color.veryLightGrey },
+  packs: { flexDirection: "row" },
+  item: {
+    width: 56,
+    height: 46,
+    alignItems: "center",
+    justifyContent: "center",
+    borderBottomWidth: 2,
+    borderBottomColor: color.white,
+  },
+  selected: { borderBottomColor: color.brand },
+  icon: { width: 24, height: 24, backgroundColor: "transparent" },
+  cart: { tintColor: color.brand },
+});

@@ -1,0 +1,128 @@
+import { InboxModule } from "../../../api/InboxModule";
+import { serviceForTests } from "../../../api/TestService";
+import { StickersController, Zorrin } from "../../../controllers";
+import { EventHandler } from "../../../core/EventHandler";
+import { Path } from "../../../core/Path";
+import { TranslationHelper } from "../../../core/TranslationHelper";
+import { fakeNavigation } from "../../fakeNavigation";
+import { waitForState } from "../../waitForState";
+import { ConversationPresenter } from "../ConversationPresenter";
+import { GiftCatalogue } from "./GiftCatalogue";
+import { SendBar } from "./SendBar";
+import { StickerPacks } from "./StickerPacks";
+
+const SEND = "stickers.sendSticker";
+const [OWN_PACK, FREE_PACK, LAST_PACK] = [1, 2, 4];
+const OWN_STICKER = 101;
+
+beforeAll(() => TranslationHelper.start());
+const service = serviceForTests("premium");
+const ends: (() => void)[] = [];
+afterEach(() => {
+  for (const end of ends.splice(0)) {
+    end();
+  }
+  Zorrin.disconnect();
+});
+
+async function openBar() {
+  const [thread] = (await InboxModule.searchInbox("accordion")) ?? [];
+  const threadId = Number(thread?.threadid);
+  const navigation = fakeNavigation();
+  const conversation = new ConversationPresenter({ navigation, threadId });
+  ends.push(conversation.start());
+  await waitForState(conversation, (state) => state.conversation !== null);
+  const stickers = () =>
+    conversation.state.conversation?.messages?.filter(({ options }) => options?.sticker) ?? [];
+  return { navigation, conversation, bar: new SendBar(conversation, navigation), stickers };
+}
+
+test.each(["brokenJson", "drop"] as const)(
+  "a sticker whose answer is lost by %p is there once, and nobody is told to send it again",
+  async (kind) => {
+    const { conversation, bar, stickers } = await openBar();
+    const before = stickers().length;
+    await bar.onPress("stickers", true);
+    expect(conversation.state.barSendType).toBe("stickers");
+    await service.fail(SEND, { kind });
+    // Whoever presses twice means one.
+    await Promise.all([bar.onSendSticker(OWN_STICKER), bar.onSendSticker(OWN_STICKER)]);
+    expect(await service.paramsOf(SEND)).toHaveLength(1);
+    expect(conversation.state.barSendType).toBe("message");
+    expect(bar.wantsKeyboard).toBe(true);
+    await conversation.refresh();
+    expect(stickers()).toHaveLength(before + 1);
+  },
+);
+
+test("a sticker that is refused leaves the panel open, and the next one can be sent", async () => {
+  const { conversation, bar } = await openBar();
+  const toasts = jest.fn();
+  ends.push(EventHandler.addListener("POPUP_SHOW", toasts));
+  jest.spyOn(console, "error").mockImplementation(() => {});
+  await bar.onPress("stickers", true);
+  await service.fail(SEND, { kind: "code", code: 400 });
+  await bar.onSendSticker(OWN_STICKER);
+  expect(conversation.state.barSendType).toBe("stickers");
+  expect(bar.state.sendingStickerId).toBeNull();
+  expect(toasts).toHaveBeenCalledTimes(1);
+  await bar.onSendSticker(OWN_STICKER);
+  expect(conversation.state.barSendType).toBe("message");
+});
+
+test("the packs lead from one to the next, to the store at both ends, and are read again after a purchase", async () => {
+  const navigation = fakeNavigation();
+  const onBought = jest.fn();
+  const packs = new StickerPacks(navigation, null, onBought);
+  ends.push(packs.start());
+  const shown = () => packs.state.selectedPack?.stickerPackId;
+  await waitForState(packs, (state) => state.packs !== null);
+  expect(shown()).toBe(OWN_PACK);
+  packs.step(1);
+  expect(shown()).toBe(FREE_PACK);
+  expect(navigation.navigate).not.toHaveBeenCalled();
+
+  expect(packs.state.selectedPack?.added).toBe(false);
+  await StickersController.addPack(FREE_PACK);
+  EventHandler.nativeEmit("STICKERSTORE_PACK_BOUGHT", JSON.stringify(true));
+  await waitForState(packs, ({ selectedPack }) => selectedPack?.added === true);
+  expect(onBought.mock.calls).toEqual([[FREE_PACK]]);
+
+  packs.step(-1);
+  packs.step(-1);
+  expect(shown()).toBe(OWN_PACK);
+  packs.select(LAST_PACK);
+  packs.step(1);
+  expect(shown()).toBe(LAST_PACK);
+  const store = [Path.PATH_INBOX_STICKERS, { stickerPackId: 0 }];
+  expect(navigation.navigate.mock.calls).toEqual([store, store]);
+
+  const again = new StickerPacks(navigation, FREE_PACK, onBought);
+  expect(again.state.selectedPack?.added).toBe(true);
+});
+
+test("a gift is marked while its page is open, and closes the panel once it was sent", async () => {
+  const navigation = fakeNavigation();
+  const onSendGift = jest.fn();
+  const catalogue = new GiftCatalogue(navigation, 7, onSendGift);
+  ends.push(catalogue.start());
+  await waitForState(catalogue, ({ gifts }) => gifts !== null);
+  const opened = () => navigation.navigate.mock.calls.map(([, params]) => params);
+  const answer = (hasSent: boolean) =>
+    (opened().at(-1) as { onGiftResult: (hasSent: boolean) => void }).onGiftResult(hasSent);
+
+  catalogue.onPressGift(3);
+  catalogue.onPressGift(5);
+  expect(catalogue.state.selectedGiftId).toBe(5);
+  expect(opened()).toMatchObject([3, 5].map((giftId) => ({ receiverId: 7, giftId })));
+  answer(false);
+  expect(catalogue.state.selectedGiftId).toBeNull();
+  expect(onSendGift).not.toHaveBeenCalled();
+  answer(true);
+  expect(onSendGift).toHaveBeenCalledTimes(1);
+
+  catalogue.onPressGift(5);
+  catalogue.onPressGift(5);
+  expect(catalogue.state.selectedGiftId).toBeNull();
+  expect(opened()).toHaveLength(3);
+});

@@ -1,0 +1,123 @@
+import { DialogFactory, StickersController } from "../../../controllers";
+import type { Navigation } from "../../../core/Navigation";
+import { Path } from "../../../core/Path";
+import { Presenter } from "../../../core/Presenter";
+import type { Conversation, ConversationMessage } from "../../../model/conversations";
+import {
+  dismissKeyboard,
+  hasScreenKeyboard,
+  hideKeyboard,
+  untilKeyboard,
+} from "../../../platform/keyboard";
+import { check } from "../../common/check";
+import { tellFailure } from "../../common/tellFailure";
+import type { ConversationPresenter } from "../ConversationPresenter";
+import type { SendType } from "../LiveConversation";
+import { isOwn } from "../messageList";
+
+interface State {
+  /** The sticker that is on its way. */
+  readonly sendingStickerId: number | null;
+  /** It will take the place of the panel that was there. */
+  readonly isKeyboardComing: boolean;
+}
+
+/** How often the member has sent it here, as far as the messages are known. */
+function countOf(stickerId: number, conversation: Conversation | null): number {
+  const isIt = (message: ConversationMessage) => {
+    const sticker = message.options?.sticker as { readonly id?: unknown } | undefined;
+    return isOwn(message) && Number(sticker?.id) === stickerId;
+  };
+  return conversation?.messages?.filter(isIt).length ?? 0;
+}
+
+/** What follows from the icons of the bar, and from what is sent in their panels. */
+export class SendBar extends Presenter<State> {
+  /** The field takes the focus when it comes back. */
+  wantsKeyboard = false;
+
+  constructor(
+    private readonly conversation: ConversationPresenter,
+    private readonly navigation: Navigation,
+  ) {
+    super({ sendingStickerId: null, isKeyboardComing: false });
+  }
+
+  private select(type: SendType, wantsKeyboard = false): void {
+    const isFieldHidden = this.conversation.state.barSendType !== "message";
+    this.wantsKeyboard = wantsKeyboard && isFieldHidden;
+    this.conversation.onSendTypeChanged(type);
+  }
+
+  readonly onPress = async (type: SendType, isEnabled: boolean): Promise<void> => {
+    if (type === "message") {
+      this.select(type, true);
+    } else if (!isEnabled) {
+      dismissKeyboard();
+      await DialogFactory.createConversationMediaSharingNotAllowedDialog().show();
+      this.select(type);
+    } else if (type === "camera") {
+      // With whatever key the member comes back, the field is there.
+      this.select("message");
+      this.openCamera();
+    } else {
+      await hideKeyboard();
+      this.select(type);
+    }
+  };
+
+  private openCamera(): void {
+    this.navigation.navigate(Path.PATH_INBOX_MEDIASHARING, {
+      threadId: this.conversation.threadId,
+      isExpiringContent: true,
+      onClose: this.onShareMediaClose,
+      onSend: this.onSendMedia,
+    });
+  }
+
+  /** The place of the panel is kept until then, or the bar would fall and rise again. */
+  readonly onFieldShown = async (): Promise<void> => {
+    if (this.wantsKeyboard && hasScreenKeyboard()) {
+      this.change({ isKeyboardComing: true });
+      await untilKeyboard("show");
+      this.change({ isKeyboardComing: false });
+    }
+    this.wantsKeyboard = false;
+  };
+
+  /** Whoever writes has left the photos that they can't send here. */
+  readonly onFocus = (): void => {
+    if (this.conversation.state.barSendType !== "message") {
+      this.conversation.onSendTypeChanged("message");
+    }
+  };
+
+  /** Back to the words at once: nobody waits for the list. */
+  private onSent(wantsKeyboard: boolean): void {
+    this.select("message", wantsKeyboard);
+    this.conversation.refresh();
+  }
+
+  readonly onSendSticker = this.action("send a sticker", async (stickerId: number) => {
+    const { conversation } = this;
+    const sentBefore = countOf(stickerId, conversation.state.conversation);
+    this.change({ sendingStickerId: stickerId });
+    try {
+      check(await StickersController.sendSticker(conversation.threadId, stickerId));
+    } catch (error) {
+      // Only the answer may have been lost: told of a failure, the member would send it again.
+      await conversation.refresh();
+      if (countOf(stickerId, conversation.state.conversation) === sentBefore) {
+        tellFailure(error);
+        throw error;
+      }
+    } finally {
+      this.change({ sendingStickerId: null });
+    }
+    this.onSent(true);
+  });
+
+  readonly onSendGift = (): void => this.onSent(true);
+  readonly onSendMedia = (): void => this.onSent(false);
+  readonly onShareMediaClose = (): void => this.select("message");
+}

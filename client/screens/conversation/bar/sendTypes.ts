@@ -1,0 +1,28 @@
+import { MessagesResources } from "../../../ui/images/MessagesResources";
+import type { Picture } from "../../../ui/images/Picture";
+import type { SendType } from "../LiveConversation";
+
+const { images } = MessagesResources;
+
+interface ConversationSendType {
+  readonly key: SendType;
+  readonly icon: () => Picture;
+  /** The text that names it to who doesn't see the icon. */
+  readonly name: string;
+  /** Only in conversations in which both may send photos. */
+  readonly isMedia: boolean;
+}
+
+/** In the order of their icons. */
+export const SEND_TYPES: readonly ConversationSendType[] = [
+  { key: "message", icon: images.keyboard, name: "messages.barSend_keyboard", isMedia: false },
+  { key: "stickers", icon: images.emoji, name: "messages.barSend_stickers", isMedia: false },
+  { key: "camera", icon: images.camera, name: "socialprofile.photo_upload_camera", isMedia: true },
+  {
+    key: "photos",
+    icon: images.photos,
+    name: "socialprofile.their_profile_photos_title",
+    isMedia: true,
+  },
+  { key: "gifts", icon: images.gifts, name: "messages.barSend_gifts", isMedia: false },
+];
