@@ -18,6 +18,7 @@ const LOOK: AdvertLook = {
   titleStyle: { ...font.titleBold, fontSize: 30, color: YELLOW },
   text: { ...font.subheading, color: color.white },
   bold: { ...font.titleBold, color: YELLOW },
+  onlyText: { color: YELLOW },
   continueButton: { body: YELLOW, label: color.purpleBadge },
   skipButton: { body: "#FA5AAF", label: color.white },
 };

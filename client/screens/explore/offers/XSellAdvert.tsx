@@ -36,6 +36,8 @@ export interface AdvertLook {
   readonly titleStyle: TextStyle;
   readonly text: TextStyle;
   readonly bold?: TextStyle;
+  /** For the one description that small devices have room for. */
+  readonly onlyText?: TextStyle;
   readonly continueButton: ButtonLook;
   readonly skipButton: ButtonLook;
   /** The button that leads to the partner is as wide as the card allows. */
@@ -69,7 +71,10 @@ export function XSellAdvert({ look, story, onPressContinue, onPressSkip }: Props
             />
           )}
           <Text style={[styles.centred, look.titleStyle]}>{Translation.get(look.title)}</Text>
-          <Translation get={first} style={words} />
+          <Translation
+            get={first}
+            style={{ ...words, default: [words.default, !hasRoom && look.onlyText] }}
+          />
           {hasRoom && <Translation get={second} style={words} />}
         </OfferWords>
         <NeutralButton
