@@ -1,11 +1,13 @@
 import { serviceForTests } from "../../../api/TestService";
 import { UserModule } from "../../../api/UserModule";
+import { ExploreController } from "../../../controllers";
 import { EventHandler } from "../../../core/EventHandler";
 import { Path } from "../../../core/Path";
 import { Permissions } from "../../../core/Permissions";
 import { TranslationHelper } from "../../../core/TranslationHelper";
 import type { ChosenPhoto, Photo } from "../../../model/photos";
 import type { ToastPopup } from "../../../model/popups";
+import { PickMeBuyAttempt } from "../../../model/products";
 import * as clipboard from "../../../platform/clipboard";
 import * as instagramApp from "../../../platform/instagramApp";
 import { TestMember } from "../../../rules/TestMember";
@@ -135,6 +137,17 @@ test("whoever leaves meanwhile hears that it is posted; nothing is bought or ope
   await press;
   expect(seen).toEqual([ADDED]);
   expect(await service.paramsOf(BUY)).toEqual([]);
+});
+
+test("whoever leaves while the first place is refused hears that the photo is there", async () => {
+  const { form, leave } = open(await fromCamera());
+  form.onFirstInExploreChange(true);
+  jest.spyOn(ExploreController, "addFirstInExplore").mockImplementationOnce(async () => {
+    leave();
+    return new PickMeBuyAttempt();
+  });
+  await form.onConfirmButtonClick();
+  expect(seen).toEqual([ADDED]);
 });
 
 test("the first place is bought once the photo is there, without a second question", async () => {

@@ -162,15 +162,14 @@ export class PhotoPickerConfirmPresenter extends Presenter<State> {
     this.isPosted = true;
     // On a slow line the member has had time to change their mind, also about what costs something.
     const { description, boostOnInstagramEnabled, firstInExploreEnabled } = this.state;
-    if (this.hasLeft) {
-      // Nothing is bought or opened behind the member's back.
-      this.showFeedback();
-      return;
-    }
-    const picture = boostOnInstagramEnabled ? await this.whileHere(squareOf(this.photo)) : null;
-    const isFirst = firstInExploreEnabled && (await this.whileHere(becomeFirst()));
+    const picture = boostOnInstagramEnabled ? await squareOf(this.photo) : null;
+    // Nothing is bought or opened behind the back of a member who has left.
+    const isFirst = firstInExploreEnabled && !this.hasLeft && (await becomeFirst());
     if (!isFirst) {
       this.showFeedback();
+    }
+    if (this.hasLeft) {
+      return;
     }
     this.navigation.navigate(Path.PATH_GAME);
     if (boostOnInstagramEnabled) {
