@@ -3,6 +3,7 @@ import type {
   ApplicationDeepLinking,
   ApplicationPushNotification,
 } from "../model/applicationEvents";
+import type { Clip } from "../model/clips";
 import type { ConversationMessage } from "../model/conversations";
 import type { StickerPack } from "../model/giftsAndStickers";
 import type { Person, Timeout, VisitSource } from "../model/members";
@@ -159,6 +160,14 @@ const PAGE_PARAMS = {
     onClose: given<() => void>(),
     /** Only after it was sent. */
     onSend: given<() => void>(),
+  },
+  [Path.PATH_INBOX_MEDIAPLAY]: {
+    /** "photo" or "video". */
+    mediaType: given<string | null>(),
+    /** The signed-in member has sent it. */
+    isOwner: given<boolean>(),
+    /** Called when the viewer closes: what can be seen once may be used up. */
+    onMediaUpdate: given<(media: Pick<Clip, "playCount" | "reachedPlayLimit">) => void>(),
   },
   [Path.PATH_THEIRPROFILE]: {
     /** What is known of the member, to show at once. Without `photos` it is no more than who they are. */

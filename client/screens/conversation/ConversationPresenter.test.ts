@@ -3,7 +3,8 @@ import { InboxModule } from "../../api/InboxModule";
 import { serviceForTests } from "../../api/TestService";
 import { InboxController, SplashController, Zorrin } from "../../controllers";
 import { EventHandler } from "../../core/EventHandler";
-import type { ProfileResponse } from "../../core/pageParams";
+import { Path } from "../../core/Path";
+import type { ParamsFor, ProfileResponse } from "../../core/pageParams";
 import { TranslationHelper } from "../../core/TranslationHelper";
 import type { ConversationMessage } from "../../model/conversations";
 import type { Settings } from "../../model/memberSettings";
@@ -369,4 +370,23 @@ test("what was deleted doesn't show again, not even for a moment", async () => {
   expect(firstState.conversation).toBeNull();
   await waitForState(presenter, ({ conversation }) => conversation !== null);
   expect(messages()).toEqual([]);
+});
+
+test("a photo that can be seen once opens once", async () => {
+  await service.signIn("chat-seen-once");
+  const { presenter, navigation, messages } = await openWhole(await startThread());
+  const photo = () => messages().find(({ message }) => message === "Look quickly!");
+  const open = () => presenter.openMedia(photo() as ConversationMessage);
+  open();
+  expect(navigation.navigate).toHaveBeenCalledTimes(1);
+  const [path, given] = navigation.navigate.mock.lastCall ?? [];
+  expect([path, given]).toEqual([
+    Path.PATH_INBOX_MEDIAPLAY,
+    expect.objectContaining({ mediaType: "photo", isOwner: false }),
+  ]);
+  const { onMediaUpdate } = given as ParamsFor<typeof Path.PATH_INBOX_MEDIAPLAY>;
+  onMediaUpdate?.({ playCount: 1, reachedPlayLimit: true });
+  open();
+  expect(navigation.navigate).toHaveBeenCalledTimes(1);
+  expect(photo()?.options).toMatchObject({ type: "photo", attachment: { expiring: true } });
 });

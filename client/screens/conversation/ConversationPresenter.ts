@@ -2,9 +2,11 @@ import { isRefusedWith } from "../../api/refusals";
 import { ConversationController, DialogFactory } from "../../controllers";
 import { Path } from "../../core/Path";
 import type { ConversationMessage } from "../../model/conversations";
+import { optionsOf } from "../../model/noticeOptions";
 import { dismissKeyboard } from "../../platform/keyboard";
 import { check } from "../common/check";
 import { LiveConversation, type SendType, tell } from "./LiveConversation";
+import { isOwn } from "./messageList";
 
 /** How often a message is asked for that the server still holds back after its time. */
 const ASK_FOR_HELD_EVERY_MS = 30_000;
@@ -162,6 +164,25 @@ export class ConversationPresenter extends LiveConversation {
       }
     }
   }
+
+  /** Both photos and videos; who may not see one again can't open it. */
+  readonly openMedia = (message: ConversationMessage): void => {
+    const { attachment } = optionsOf(message);
+    if (attachment?.reachedPlayLimit !== false) {
+      return;
+    }
+    this.given.navigation.navigate(Path.PATH_INBOX_MEDIAPLAY, {
+      fromId: Number(attachment.fromId),
+      mediaId: Number(attachment.attachmentId),
+      mediaType: attachment.type,
+      isOwner: isOwn(message),
+      onMediaUpdate: ({ playCount, reachedPlayLimit }) => {
+        const seen = Object.assign(attachment.clone(), { playCount, reachedPlayLimit });
+        const options = { ...message.options, attachment: seen };
+        this.copy.take(Object.assign(message.clone(), { options }));
+      },
+    });
+  };
 
   // Notices in place of the messages
 

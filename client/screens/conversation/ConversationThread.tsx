@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useLayoutEffect, useRef, useState } from "react";
 import { ActivityIndicator, PanResponder, StyleSheet, View } from "react-native";
+import { GiftsController, StickersController } from "../../controllers";
 import { isSame } from "../../core/isSame";
 import { ViewHelper } from "../../core/ViewHelper";
 import type { Conversation, ConversationMessage } from "../../model/conversations";
@@ -15,6 +16,7 @@ import { HelpdeskHeader } from "./items/HelpdeskHeader";
 import { ThreadItem } from "./items/ThreadItem";
 import { isOwn } from "./messageList";
 import { ThreadRows } from "./ThreadRows";
+import { useCatalogue } from "./useCatalogue";
 
 const { color } = DefaultStyle;
 
@@ -60,7 +62,7 @@ interface Props {
 
 /** The messages, newest at the foot. */
 export function ConversationThread({ presenter, conversation, otherUser }: Props) {
-  const { hasMoreMessages, isLoadingMore } = presenter.state;
+  const { hasMoreMessages, isLoadingMore, user } = presenter.state;
   const person = useSettled(otherUser);
   const [thread] = useState(() => new ThreadRows());
   const rows = thread.of(conversation.messages ?? []);
@@ -89,6 +91,8 @@ export function ConversationThread({ presenter, conversation, otherUser }: Props
     }),
   );
 
+  const stickerPacks = useCatalogue(StickersController.getPacks);
+  const gifts = useCatalogue(GiftsController.getGifts);
   const renderRow = useCallback(
     (threadItem: ConversationMessage) => (
       <ThreadItem
@@ -96,9 +100,12 @@ export function ConversationThread({ presenter, conversation, otherUser }: Props
         person={person}
         onPressAvatar={presenter.onPressHeaderUserInfo}
         onSendAgain={presenter.sendAgain}
+        onPressMedia={presenter.openMedia}
+        onPressSticker={presenter.openStickerPack}
+        {...{ user, stickerPacks, gifts }}
       />
     ),
-    [presenter, person],
+    [presenter, person, user, stickerPacks, gifts],
   );
 
   return (

@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from "react-native";
 import { ConversationMessage } from "../../../model/conversations";
-import { Person } from "../../../model/members";
+import { Gift, Sticker, StickerPack } from "../../../model/giftsAndStickers";
+import { Person, User } from "../../../model/members";
 import { Product } from "../../../model/products";
 import { PriorityMessageTrigger } from "../../../screens/conversation/below/PriorityMessageTrigger";
 import { ReadStateTrigger } from "../../../screens/conversation/below/ReadStateTrigger";
@@ -25,6 +26,7 @@ const marieke = Object.assign(new Person(), {
   gender: "FEMALE",
   avatar: drawnPhoto("#8c4fe6"),
 });
+const emma = Object.assign(new User(), { firstName: "Emma", avatar: drawnPhoto("#2a7fd4") });
 const amira = Object.assign(new Person(), {
   ...marieke,
   firstName: "أميرة عبد الرحمن الهاشمي",
@@ -81,6 +83,70 @@ const notices = talk(
     message: "Marieke wants to see your private photos, all of them and as soon as possible",
   })),
 );
+
+const gifts = [Object.assign(new Gift(), { giftid: 1, imageURL: drawnPhoto("#3c9").thumbnailUrl })];
+const sticker = Object.assign(new Sticker(), { stickerId: 1, image: drawnPhoto("#f80").smallUrl });
+const stickerPacks = [
+  Object.assign(new StickerPack(), { stickerPackId: 1, name: "Suns", stickers: [sticker] }),
+];
+
+const photoUrlMedium = drawnPhoto("#47c").smallUrl;
+const noticesOf = (...kinds: readonly [type: number, options: object, fields?: Fields][]) =>
+  bothSides(
+    ...kinds.map(([notificationType, options, fields]) => ({
+      type: "NOTIFICATION" as const,
+      notificationType,
+      message: "Likes your photo",
+      options: { ...options },
+      ...fields,
+    })),
+  );
+const reactions = noticesOf(
+  [39, { photoUrlMedium }],
+  [39, { isDeleted: true }],
+  [39, { photoUrlMedium }, { isPending: true }],
+  [65, { photoUrlMedium }],
+  [4, { photoUrlMedium, message: "Where is that? The light is beautiful." }],
+  [4, { isDeleted: true, message: "Nice" }],
+);
+const answer = "Thanks for your &quot;hello&quot; :) Tell me about your day.";
+const giftsAndReplies = noticesOf(
+  [2, {}, { message: "You can see my private photos now." }],
+  [51, { message: answer }],
+  [17, { gift: { id: "1" }, message: "For you" }],
+  [58, { sticker: { id: "1", packId: "1" } }],
+  [58, { sticker: { id: "1", packId: "1" } }, { isPending: true }],
+);
+const question = {
+  question: "Would you rather live by the sea or in the mountains?",
+  answer1: "By the sea",
+  answer2: "In the mountains, as high up as they let me",
+  answer: 1,
+  explanation: "I grew up there",
+  myAnswer: 2,
+};
+const questions = noticesOf(
+  [55, { question: { ...question, accepted: [2] }, message: "I thought so!" }],
+  [55, { question: { ...question, accepted: [1] }, message: "What a pity." }],
+);
+const media = (attachment: object, fields?: Fields): [number, object, Fields?] => [
+  60,
+  { attachment: { thumbUrl: photoUrlMedium, reachedPlayLimit: false, ...attachment } },
+  fields,
+];
+const video = (attachment: object): [number, object] => {
+  const [number, options] = media(attachment);
+  return [number, { ...options, type: "video" }];
+};
+const sharedMedia = noticesOf(
+  media({}),
+  media({ message: "The table by the window, as we left it in the morning" }),
+  media({ expiring: true, message: "Only for you" }),
+  media({ expiring: true, reachedPlayLimit: true }),
+  video({ message: "My way home" }),
+  video({ expiring: true }),
+  video({ expiring: true, reachedPlayLimit: true }),
+);
 const [neutralMessage] = new ThreadRows().of(talk({ message: "Both have said hello" }));
 const neutral = neutralMessage ? [neutralMessage] : [];
 const tickets = talk(
@@ -110,6 +176,9 @@ function Thread({ messages, person = marieke }: ThreadProps) {
           person={person}
           onPressAvatar={nothing}
           onSendAgain={nothing}
+          onPressMedia={nothing}
+          onPressSticker={nothing}
+          {...{ user: emma, gifts, stickerPacks }}
         />
       ))}
     </View>
@@ -141,6 +210,18 @@ export default function ConversationSection() {
       </Example>
       <Example name="Notices of the service">
         <Thread messages={notices} person={amira} />
+      </Example>
+      <Example name="Reactions to photos">
+        <Thread messages={reactions} />
+      </Example>
+      <Example name="Gifts, stickers and prepared words">
+        <Thread messages={giftsAndReplies} />
+      </Example>
+      <Example name="Questions">
+        <Thread messages={questions} />
+      </Example>
+      <Example name="Photos and videos">
+        <Thread messages={sharedMedia} />
       </Example>
       <Example name="The help desk">
         <HelpdeskHeader />

@@ -1,28 +1,21 @@
-import { type ReactNode, useState } from "react";
-import { Image, ScrollView, StyleSheet, Text, View } from "react-native";
-import { secondsSince } from "../../../core/dateTexts";
+import type { ReactNode } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
 import { decodeNamedEntities } from "../../../core/markup";
-import { Translation } from "../../../core/Translation";
 import { Utils } from "../../../core/Utils";
 import type { ConversationMessage } from "../../../model/conversations";
 import type { Person } from "../../../model/members";
 import { copyText } from "../../../platform/clipboard";
-import { MessagesResources } from "../../../ui/images/MessagesResources";
-import { TouchableWithoutFeedback, UserAvatar } from "../../../ui/kit";
+import { TouchableWithoutFeedback } from "../../../ui/kit";
 import DefaultStyle from "../../../ui/theme";
 import { tell } from "../LiveConversation";
-import { FadingIn } from "./FadingIn";
+import { ArrivingView } from "./ArrivingView";
+import { AvatarSlot } from "./AvatarSlot";
+import { Bubble, bubbleStyles, PENDING_COLOR } from "./Bubble";
 import { MessageDate } from "./MessageDate";
+import { HighlightedNote, PendingNote } from "./notes";
+import { Tail } from "./Tail";
 
-const { color, font, mixin, spacing } = DefaultStyle;
-const { images } = MessagesResources;
-
-const AVATAR = 36;
-const PENDING_COLOR = "#A8D0FB";
-const TILT = Utils.isRtl() ? -20 : 20;
-
-/** What is older was there before the member: it must not appear only after a while. */
-const FRESH_S = 2;
+const { color } = DefaultStyle;
 
 interface Props {
   readonly threadItem: ConversationMessage;
@@ -53,56 +46,33 @@ async function copyMessage(message: string | null): Promise<void> {
 function Copying({ threadItem, children }: Pick<Props, "threadItem"> & { children: ReactNode }) {
   const copy = Utils.isIos() ? undefined : () => copyMessage(threadItem.message);
   return (
-    <TouchableWithoutFeedback accessibilityRole="none" focusable={false} onLongPress={copy}>
+    // Without a margin, or a press at the edge would reach the message beside it.
+    <TouchableWithoutFeedback
+      accessibilityRole="none"
+      focusable={false}
+      hitSlop={0}
+      onLongPress={copy}
+    >
       <View style={styles.copying}>{children}</View>
     </TouchableWithoutFeedback>
   );
 }
 
-function Statuses({ threadItem, statusStyle }: Pick<Props, "threadItem" | "statusStyle">) {
-  const { isSent, isRead } = threadItem;
-  const marks = statusStyle === "Eye" ? [isRead] : [isSent, isRead];
-  const icon = statusStyle === "Eye" ? images.eye() : images.check();
-  return marks.map((isOn, place) => (
-    <Image key={place} source={icon} style={[styles.status, !isOn && styles.statusOff]} />
-  ));
-}
-
 function OwnerBalloon(props: Props) {
   const { threadItem, backgroundColorOwner = color.messagesBalloonOwner, children } = props;
-  const { isFirstInGroup, isLastInGroup, isPremium, isPending, date } = threadItem;
+  const { isFirstInGroup, isPremium, isPending } = threadItem;
   const highlighted = isPremium ? color.orange : backgroundColorOwner;
   const backgroundColor = isPending ? PENDING_COLOR : highlighted;
   return (
     <>
       <Copying threadItem={threadItem}>
-        {isFirstInGroup && (
-          <View style={[styles.tail, styles.ownTail, { borderTopColor: backgroundColor }]} />
-        )}
-        <View style={[styles.bubble, styles.ownBubble, { backgroundColor }]}>
+        {isFirstInGroup && <Tail side="Owner" color={backgroundColor} />}
+        <Bubble {...props} side="Owner" style={[styles.ownBubble, { backgroundColor }]}>
           {children}
-          {isLastInGroup && !isPending && (
-            <View style={styles.foot}>
-              <MessageDate date={date} style={[styles.date, styles.lightDate]} />
-              <View style={styles.statuses}>
-                <Statuses {...props} />
-              </View>
-            </View>
-          )}
-        </View>
+        </Bubble>
       </Copying>
-      {isPremium && (
-        <View style={styles.note}>
-          <Image source={images.priority()} style={styles.priority} />
-          <Text style={styles.highlighted}>{Translation.get("messages.message_highlighted")}</Text>
-        </View>
-      )}
-      {isPending && (
-        <View style={styles.note}>
-          <Image source={images.pendingClock()} style={styles.clock} />
-          <Text style={styles.pending}>{Translation.get("messages.delivery_pending")}</Text>
-        </View>
-      )}
+      {isPremium && <HighlightedNote style={styles.note} />}
+      {isPending && <PendingNote style={styles.note} />}
     </>
   );
 }
@@ -110,30 +80,21 @@ function OwnerBalloon(props: Props) {
 function OtherBalloon(props: Props) {
   const { threadItem, person, onPressAvatar, children } = props;
   const { backgroundColorOther = color.messagesBalloonOther } = props;
-  const { isFirstInGroup, isLastInGroup, isPremium, date } = threadItem;
+  const { isFirstInGroup, isPremium } = threadItem;
   const backgroundColor = isPremium ? color.orange : backgroundColorOther;
   return (
     <>
-      <View style={styles.avatarSlot}>
-        {isFirstInGroup && (
-          <UserAvatar
-            user={person}
-            onPress={onPressAvatar}
-            avatarRing={null}
-            imageStyle={styles.avatar}
-          />
-        )}
-      </View>
+      <AvatarSlot
+        person={person}
+        isShown={isFirstInGroup}
+        onPress={onPressAvatar}
+        avatarRing={null}
+      />
       <Copying threadItem={threadItem}>
-        {isFirstInGroup && (
-          <View style={[styles.tail, styles.otherTail, { borderTopColor: backgroundColor }]} />
-        )}
-        <View style={[styles.bubble, styles.otherBubble, { backgroundColor }]}>
+        {isFirstInGroup && <Tail side="Other" color={backgroundColor} />}
+        <Bubble {...props} side="Other" style={[styles.otherBubble, { backgroundColor }]}>
           {children}
-          {isLastInGroup && (
-            <MessageDate date={date} style={[styles.date, isPremium && styles.lightDate]} />
-          )}
-        </View>
+        </Bubble>
       </Copying>
     </>
   );
@@ -148,10 +109,13 @@ function NeutralBalloon(props: Props) {
         <View style={[styles.neutralTail, { borderBottomColor: backgroundColorOther }]} />
       )}
       <View style={[styles.neutralBubble, { backgroundColor: backgroundColorOther }]}>
-        <ScrollView contentContainerStyle={styles.bubble}>
+        <ScrollView contentContainerStyle={bubbleStyles.bubble}>
           {children}
           {isLastInGroup && (
-            <MessageDate date={date} style={[styles.date, isPremium && styles.lightDate]} />
+            <MessageDate
+              date={date}
+              style={[bubbleStyles.date, isPremium && bubbleStyles.lightDate]}
+            />
           )}
         </ScrollView>
       </View>
@@ -164,13 +128,11 @@ const looks = { Owner: OwnerBalloon, Other: OtherBalloon, Neutral: NeutralBalloo
 /** What a member says: on their side, with its time and whether it has arrived. */
 export function ConversationBalloon(props: Props) {
   const { side, threadItem } = props;
-  const [isFresh] = useState(() => side === "Other" && secondsSince(threadItem.date) < FRESH_S);
   const Look = looks[side];
-  const Frame = isFresh ? FadingIn : View;
   return (
-    <Frame style={styles[side]}>
+    <ArrivingView threadItem={threadItem} side={side} style={styles[side]}>
       <Look {...props} />
-    </Frame>
+    </ArrivingView>
   );
 }
 
@@ -180,21 +142,9 @@ const styles = StyleSheet.create({
   Neutral: { alignItems: "center", flexShrink: 1 },
   /** A long word breaks, it doesn't widen the page. */
   copying: { flexShrink: 1, minWidth: 0, maxWidth: "100%" },
-  /** Its text can be marked: it is no button. */
-  bubble: { paddingVertical: 8, paddingHorizontal: 12, borderRadius: 18, cursor: "auto" },
   ownBubble: { marginRight: 8 },
   otherBubble: { marginLeft: 12 },
   neutralBubble: { flexShrink: 1, borderRadius: 18 },
-  tail: {
-    position: "absolute",
-    top: 4,
-    borderLeftWidth: 15,
-    borderRightWidth: 15,
-    borderLeftColor: "transparent",
-    borderRightColor: "transparent",
-  },
-  ownTail: { right: 0, borderTopWidth: 20, transform: [{ rotate: `${-TILT}deg` }] },
-  otherTail: { left: 2, borderTopWidth: 15, transform: [{ rotate: `${TILT}deg` }] },
   neutralTail: {
     borderBottomWidth: 15,
     borderLeftWidth: 12,
@@ -202,17 +152,5 @@ const styles = StyleSheet.create({
     borderLeftColor: "transparent",
     borderRightColor: "transparent",
   },
-  avatarSlot: { width: AVATAR, height: AVATAR },
-  avatar: { width: AVATAR, height: AVATAR, borderRadius: AVATAR / 2 },
-  foot: { flexDirection: "row", alignItems: "center", justifyContent: "space-between" },
-  date: { ...font.caption, color: mixin.color(color.black, 0.38) },
-  lightDate: { color: mixin.color(color.white, 0.66) },
-  statuses: { flexDirection: "row", marginLeft: spacing.x0_5, gap: 1 },
-  status: { width: 14, height: 10, tintColor: color.white },
-  statusOff: { opacity: 0.5 },
-  note: { flexDirection: "row", alignItems: "center", gap: spacing.x0_5, marginRight: 8 },
-  priority: { width: 14, height: 12, tintColor: color.orange },
-  highlighted: { ...font.caption, color: color.orange },
-  clock: { width: 16, height: 16, tintColor: color.blue },
-  pending: { ...font.caption, color: color.blue },
+  note: { marginRight: 8 },
 });

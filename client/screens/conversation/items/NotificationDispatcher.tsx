@@ -1,16 +1,41 @@
-import { Component } from "react";
+import { Component, type ComponentType } from "react";
 import { StyleSheet, View } from "react-native";
+import { PreparedText, UnlockGranted } from "./BalloonNotice";
 import { Generic } from "./Generic";
-import { sideOf, type ThreadItemProps } from "./ThreadItemProps";
+import { GiftThreadItem } from "./GiftThreadItem";
+import { PhotoComment } from "./PhotoComment";
+import { PhotoLike, PhotoSuperLike } from "./PhotoLike";
+import { QaChatTrigger } from "./QaChatTrigger";
+import { SharedMedia } from "./SharedMedia";
+import { StickerThreadItem } from "./StickerThreadItem";
+import { type NoticeProps, sideOf } from "./ThreadItemProps";
 
-/** Who draws a notice, by its number. A component: what fails in it is caught around it. */
-function Item({ threadItem, person }: ThreadItemProps) {
+/** By the number of the notice. All others are the service's own. */
+const items: { readonly [notificationId: number]: ComponentType<NoticeProps> } = {
+  2: UnlockGranted,
+  4: PhotoComment,
+  17: GiftThreadItem,
+  39: PhotoLike,
+  /** Answers to a "hi" and to thanks, and a text for many at once. */
+  51: PreparedText,
+  52: PreparedText,
+  53: PreparedText,
+  55: QaChatTrigger,
+  58: StickerThreadItem,
+  60: SharedMedia,
+  65: PhotoSuperLike,
+};
+
+/** A component: what fails in it is caught around it. */
+function Item(props: NoticeProps) {
+  const { threadItem, person } = props;
   const notificationId = threadItem.notificationType ?? 0;
-  return <Generic {...{ threadItem, person, notificationId }} />;
+  const OwnItem = items[notificationId];
+  return OwnItem ? <OwnItem {...props} /> : <Generic {...{ threadItem, person, notificationId }} />;
 }
 
 /** Draws a notice on its member's side. One that can't be drawn leaves the others in place. */
-export class NotificationDispatcher extends Component<ThreadItemProps, { hasFailed: boolean }> {
+export class NotificationDispatcher extends Component<NoticeProps, { hasFailed: boolean }> {
   static getDerivedStateFromError = () => ({ hasFailed: true });
 
   override state = { hasFailed: false };

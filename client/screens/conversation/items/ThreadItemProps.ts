@@ -1,5 +1,6 @@
 import type { ConversationMessage } from "../../../model/conversations";
-import type { Person } from "../../../model/members";
+import type { Gift, StickerPack } from "../../../model/giftsAndStickers";
+import type { Person, User } from "../../../model/members";
 import { isOwn } from "../messageList";
 
 /** What every item of a thread is given. Records don't change in place, so items can be `memo`. */
@@ -8,6 +9,18 @@ export interface ThreadItemProps {
   /** The other member. */
   readonly person: Person;
   readonly onPressAvatar: () => void;
+}
+
+/** What notices draw besides, and where they lead. */
+export interface NoticeProps extends ThreadItemProps {
+  /** The signed-in member. */
+  readonly user: User | null;
+  /** Empty until they are there. */
+  readonly stickerPacks: readonly StickerPack[];
+  /** Empty until they are there. */
+  readonly gifts: readonly Gift[];
+  readonly onPressSticker: (packId: number) => void;
+  readonly onPressMedia: (message: ConversationMessage) => void;
 }
 
 export const sideOf = (message: ConversationMessage) => (isOwn(message) ? "Owner" : "Other");

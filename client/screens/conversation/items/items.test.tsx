@@ -1,6 +1,8 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
+import type { ReactTestInstance } from "react-test-renderer";
 import { TranslationHelper } from "../../../core/TranslationHelper";
 import { ConversationMessage } from "../../../model/conversations";
+import { Gift, StickerPack } from "../../../model/giftsAndStickers";
 import { Person } from "../../../model/members";
 import { NotificationDispatcher } from "./NotificationDispatcher";
 import { ThreadItem } from "./ThreadItem";
@@ -20,6 +22,21 @@ const messageOf = (fields: Partial<ConversationMessage>) =>
     isLastInGroup: true,
     ...fields,
   });
+
+const DELETED = "This photo has been deleted.";
+const HIGHLIGHTED = "Message Highlighted";
+
+const textOf = ({ props }: ReactTestInstance) => [props.children].flat(9).join("");
+
+const given = {
+  person,
+  user: null,
+  stickerPacks: [],
+  gifts: [],
+  onPressAvatar: jest.fn(),
+  onPressSticker: jest.fn(),
+  onPressMedia: jest.fn(),
+};
 
 beforeAll(() => TranslationHelper.start());
 
@@ -44,14 +61,71 @@ test.each<[string, Partial<ConversationMessage>, string[]]>([
 ])("a message %s", (_, fields, texts) => {
   const onSendAgain = jest.fn();
   const threadItem = messageOf(fields);
-  render(<ThreadItem {...{ threadItem, person, onSendAgain }} onPressAvatar={jest.fn()} />);
-  expect(screen.getAllByText(/./).map(({ props }) => [props.children].flat(9).join(""))).toEqual(
-    texts,
-  );
+  render(<ThreadItem {...given} {...{ threadItem, onSendAgain }} />);
+  expect(screen.getAllByText(/./).map(textOf)).toEqual(texts);
   const again = screen.queryByRole("button", { name: "Try again" });
   if (again) {
     fireEvent.press(again);
     expect(onSendAgain).toHaveBeenCalledWith(threadItem);
+  }
+});
+
+const DATE = "14 November 2023";
+const gift = Object.assign(new Gift(), { giftid: 1, imageURL: "https://example.org/gift.png" });
+const question = { question: "Sea?", answer1: "Yes", answer2: "No", answer: 1, myAnswer: 2 };
+const photo = { thumbUrl: "https://example.org/a.png", reachedPlayLimit: false };
+
+/** As the other member sends it, and as an own one. */
+test.each<[type: number, options: object | null, theirs: string[], own: string[]]>([
+  [2, { message: "No" }, ["Hi", DATE], ["Hi", DATE]],
+  [4, { isDeleted: true, message: "&lt;3" }, [DELETED, "❤️", DATE], [DELETED, "❤️", DATE]],
+  [17, { gift: { id: "1" }, message: "" }, ["Hi", DATE], ["Hi", DATE]],
+  // The words stay, whatever has become of the gift or the question.
+  [17, { gift: { id: "2" }, message: "For you" }, ["For you", DATE], ["For you", DATE]],
+  [39, { isDeleted: true }, [DELETED, "Hi", DATE], [DELETED, "Hi", DATE]],
+  [51, { message: ":)" }, ["😊", DATE], ["😊", DATE]],
+  [55, { question, message: "So!" }, ["So!", DATE], ["So!", DATE]],
+  [
+    55,
+    { question: { ...question, accepted: [2] }, message: "So!" },
+    ["Sea?", "Yes", "No", "So!", DATE],
+    ["Sea?", "Yes", "No", "So!", DATE],
+  ],
+  [58, null, [], []],
+  [60, { attachment: photo }, [DATE], []],
+  [60, { attachment: { ...photo, message: "Look" } }, [DATE, "Look", DATE], ["Look", DATE]],
+  [60, { attachment: { ...photo, expiring: true, reachedPlayLimit: true } }, ["Viewed"], []],
+  [60, null, [], []],
+  [65, { isDeleted: true }, ["Hi", DATE, HIGHLIGHTED], ["Hi", DATE, HIGHLIGHTED]],
+])("a notice %s with %j", (notificationType, options, theirs, own) => {
+  jest.spyOn(console, "error").mockImplementation();
+  const notice = { type: "NOTIFICATION", notificationType, options: options as never } as const;
+  const packs = [Object.assign(new StickerPack(), { stickerPackId: 1, stickers: [] })];
+  for (const [fromId, texts] of [
+    [OTHER_ID, theirs],
+    [1, own],
+  ] as const) {
+    const threadItem = messageOf({ ...notice, fromId });
+    render(
+      <NotificationDispatcher {...{ ...given, threadItem }} gifts={[gift]} stickerPacks={packs} />,
+    );
+    expect(screen.queryAllByText(/./).map(textOf)).toEqual(texts);
+  }
+  jest.restoreAllMocks();
+});
+
+test("what can be seen once is no button for its sender, nor once it was seen", () => {
+  const cases = [
+    [{ expiring: true }, OTHER_ID, 1],
+    [{ expiring: true }, 1, 0],
+    [{ expiring: true, reachedPlayLimit: true }, OTHER_ID, 0],
+    [{}, 1, 1],
+  ] as const;
+  for (const [fields, fromId, buttons] of cases) {
+    const options = { attachment: { ...photo, ...fields } };
+    const threadItem = messageOf({ notificationType: 60, fromId, isFirstInGroup: false, options });
+    render(<NotificationDispatcher {...{ ...given, threadItem }} />);
+    expect(screen.queryAllByRole("button")).toHaveLength(buttons);
   }
 });
 
@@ -65,12 +139,8 @@ test("a notice that can't be drawn leaves the others, and no private words in th
   });
   render(
     <>
-      <NotificationDispatcher threadItem={broken} person={person} onPressAvatar={jest.fn()} />
-      <NotificationDispatcher
-        threadItem={messageOf(notice)}
-        person={person}
-        onPressAvatar={jest.fn()}
-      />
+      <NotificationDispatcher {...given} threadItem={broken} />
+      <NotificationDispatcher {...given} threadItem={messageOf(notice)} />
     </>,
   );
   expect(screen.getByText("Hi")).toBeTruthy();

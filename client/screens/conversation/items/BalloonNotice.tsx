@@ -1,0 +1,38 @@
+import type { ReactNode } from "react";
+import { Text } from "react-native";
+import { ViewHelper } from "../../../core/ViewHelper";
+import { optionsOf } from "../../../model/noticeOptions";
+import { ConversationBalloon } from "./ConversationBalloon";
+import { darkText, lightText } from "./itemStyles";
+import { sideOf, type ThreadItemProps } from "./ThreadItemProps";
+
+interface Props extends ThreadItemProps {
+  readonly text: string | null;
+  /** Stands above the text. */
+  readonly children?: ReactNode;
+}
+
+/** Words that came with a notice, as if the member had just written them. */
+export function BalloonNotice({ text, children, ...item }: Props) {
+  const { threadItem } = item;
+  const side = sideOf(threadItem);
+  const look = side === "Owner" || threadItem.isPremium ? lightText : darkText;
+  return (
+    <ConversationBalloon {...item} side={side}>
+      {children}
+      <Text selectable style={look.default}>
+        {ViewHelper.formatConversationMessage(text ?? "")}
+      </Text>
+    </ConversationBalloon>
+  );
+}
+
+/** The member lets the other one see private photos. */
+export const UnlockGranted = ({ threadItem, person, onPressAvatar }: ThreadItemProps) => (
+  <BalloonNotice {...{ threadItem, person, onPressAvatar }} text={threadItem.message} />
+);
+
+/** A text that was written before: an answer to a "hi" or to thanks, or one for many at once. */
+export const PreparedText = ({ threadItem, person, onPressAvatar }: ThreadItemProps) => (
+  <BalloonNotice {...{ threadItem, person, onPressAvatar }} text={optionsOf(threadItem).message} />
+);

@@ -1,0 +1,69 @@
+import type { ReactNode } from "react";
+import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import type { ConversationMessage } from "../../../model/conversations";
+import { MessagesResources } from "../../../ui/images/MessagesResources";
+import DefaultStyle from "../../../ui/theme";
+import { MessageDate } from "./MessageDate";
+
+const { color, mixin, spacing, font } = DefaultStyle;
+const { images } = MessagesResources;
+
+/** The ground of what the server holds back. */
+export const PENDING_COLOR = "#A8D0FB";
+
+interface StatusProps {
+  readonly threadItem: ConversationMessage;
+  /** How it is told that the message has been sent and read. */
+  readonly statusStyle?: "Check" | "Eye";
+}
+
+interface Props extends StatusProps {
+  readonly side: "Owner" | "Other";
+  /** With the colour of the ground. */
+  readonly style: StyleProp<ViewStyle>;
+  readonly children: ReactNode;
+}
+
+function Statuses({ threadItem, statusStyle }: StatusProps) {
+  const { isSent, isRead } = threadItem;
+  const marks = statusStyle === "Eye" ? [isRead] : [isSent, isRead];
+  const icon = statusStyle === "Eye" ? images.eye() : images.check();
+  return marks.map((isOn, place) => (
+    <Image key={place} source={icon} style={[styles.status, !isOn && styles.statusOff]} />
+  ));
+}
+
+/** Words on a ground, with the time below the last ones of a run. */
+export function Bubble({ threadItem, statusStyle, side, style, children }: Props) {
+  const { isLastInGroup, isPending, isPremium, date } = threadItem;
+  return (
+    <View style={[bubbleStyles.bubble, style]}>
+      {children}
+      {isLastInGroup && side === "Owner" && !isPending && (
+        <View style={styles.foot}>
+          <MessageDate date={date} style={[bubbleStyles.date, bubbleStyles.lightDate]} />
+          <View style={styles.statuses}>
+            <Statuses threadItem={threadItem} statusStyle={statusStyle} />
+          </View>
+        </View>
+      )}
+      {isLastInGroup && side === "Other" && (
+        <MessageDate date={date} style={[bubbleStyles.date, isPremium && bubbleStyles.lightDate]} />
+      )}
+    </View>
+  );
+}
+
+export const bubbleStyles = StyleSheet.create({
+  /** Its text can be marked: it is no button. */
+  bubble: { paddingVertical: 8, paddingHorizontal: 12, borderRadius: 18, cursor: "auto" },
+  date: { ...font.caption, color: mixin.color(color.black, 0.38) },
+  lightDate: { color: mixin.color(color.white, 0.66) },
+});
+
+const styles = StyleSheet.create({
+  foot: { flexDirection: "row", alignItems: "center", justifyContent: "space-between" },
+  statuses: { flexDirection: "row", marginLeft: spacing.x0_5, gap: 1 },
+  status: { width: 14, height: 10, tintColor: color.white },
+  statusOff: { opacity: 0.5 },
+});

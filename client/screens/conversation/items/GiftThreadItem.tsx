@@ -1,0 +1,37 @@
+import { ActivityIndicator, StyleSheet } from "react-native";
+import { optionsOf } from "../../../model/noticeOptions";
+import { RemotePicture } from "../../../ui/kit";
+import DefaultStyle from "../../../ui/theme";
+import { BalloonNotice } from "./BalloonNotice";
+import type { NoticeProps } from "./ThreadItemProps";
+import { useFault } from "./useFault";
+
+const SIZE = 56;
+
+/** A gift with the words that came with it. These stay when nobody knows the gift any more. */
+export function GiftThreadItem({ threadItem, person, onPressAvatar, gifts }: NoticeProps) {
+  const { gift: sent, message } = optionsOf(threadItem);
+  const isLoading = gifts.length === 0;
+  const gift = gifts.find(({ giftid }) => giftid === sent?.id);
+  useFault(isLoading || gift ? null : `Gift[${sent?.id}] not found`);
+  return (
+    <BalloonNotice
+      {...{ threadItem, person, onPressAvatar }}
+      text={message === "" ? threadItem.message : message}
+    >
+      {isLoading && <ActivityIndicator size="small" style={styles.picture} />}
+      {gift && (
+        <RemotePicture picture={gift.imageURL} resizeMode="contain" style={styles.picture} />
+      )}
+    </BalloonNotice>
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: {
+    width: SIZE,
+    height: SIZE,
+    alignSelf: "center",
+    backgroundColor: DefaultStyle.color.transparent,
+  },
+});

@@ -1,0 +1,193 @@
+import type { ReactNode } from "react";
+import { Image, type ImageStyle, StyleSheet, Text, View } from "react-native";
+import { Translation } from "../../../core/Translation";
+import { ViewHelper } from "../../../core/ViewHelper";
+import type { Clip } from "../../../model/clips";
+import type { ConversationMessage } from "../../../model/conversations";
+import { optionsOf } from "../../../model/noticeOptions";
+import { MessagesResources } from "../../../ui/images/MessagesResources";
+import { RemotePicture, TouchableWithoutFeedback, VideoButton } from "../../../ui/kit";
+import DefaultStyle from "../../../ui/theme";
+import { ArrivingView } from "./ArrivingView";
+import { AvatarSlot } from "./AvatarSlot";
+import { Bubble, PENDING_COLOR } from "./Bubble";
+import { darkText, lightText } from "./itemStyles";
+import { MessageDate } from "./MessageDate";
+import { Tail } from "./Tail";
+import { type NoticeProps, sideOf } from "./ThreadItemProps";
+
+const { color, font, mixin, spacing } = DefaultStyle;
+const { images } = MessagesResources;
+
+const SIZE = 186;
+
+interface MediaProps {
+  readonly threadItem: ConversationMessage;
+  readonly attachment: Clip;
+  readonly isVideo: boolean;
+}
+
+interface PreviewProps extends MediaProps {
+  readonly onPress: () => void;
+  /** Stands over a photo. */
+  readonly children?: ReactNode;
+}
+
+const nameOf = ({ message }: ConversationMessage) =>
+  ViewHelper.formatConversationMessage(message ?? "") ||
+  Translation.get("explore.screen_photopicker_tab_photo");
+
+/** What opens the viewer. */
+function Preview({ threadItem, attachment, isVideo, onPress, children }: PreviewProps) {
+  const picture = (
+    <RemotePicture
+      picture={attachment.thumbUrl}
+      isPrivate={attachment.expiring === true}
+      style={styles.picture}
+    />
+  );
+  const name = nameOf(threadItem);
+  return isVideo ? (
+    <View style={styles.preview}>
+      <VideoButton accessibilityLabel={name} action="play" onPress={onPress}>
+        {picture}
+      </VideoButton>
+    </View>
+  ) : (
+    <TouchableWithoutFeedback onPress={onPress}>
+      <View aria-label={name} style={styles.preview}>
+        {picture}
+        {children}
+      </View>
+    </TouchableWithoutFeedback>
+  );
+}
+
+/** Stands for what can't be looked at. */
+const Sign = ({ isVideo, tintColor }: { isVideo: boolean; tintColor: string }) => (
+  <Image
+    source={isVideo ? images.notificationClip() : images.camera()}
+    resizeMode="contain"
+    style={[styles.sign, { tintColor } as ImageStyle]}
+  />
+);
+
+function OwnMedia(props: PreviewProps) {
+  const { threadItem, attachment, isVideo } = props;
+  const { isPending } = threadItem;
+  const backgroundColor = isPending ? PENDING_COLOR : color.messagesBalloonOwner;
+  return (
+    <>
+      {attachment.expiring ? (
+        // Whoever has sent it doesn't see it again either.
+        <View accessible aria-label={nameOf(threadItem)} style={[styles.used, { backgroundColor }]}>
+          <Sign isVideo={isVideo} tintColor={color.white} />
+        </View>
+      ) : (
+        <Preview {...props} />
+      )}
+      {attachment.message && (
+        <Bubble threadItem={threadItem} side="Owner" style={[styles.caption, { backgroundColor }]}>
+          <Text style={lightText.default}>
+            {ViewHelper.formatConversationMessage(attachment.message)}
+          </Text>
+        </Bubble>
+      )}
+    </>
+  );
+}
+
+function OtherMedia(props: PreviewProps) {
+  const { threadItem, attachment, isVideo } = props;
+  return (
+    <>
+      {threadItem.isFirstInGroup && (
+        <Tail side="Other" color={color.messagesBalloonOther} top={10} />
+      )}
+      {attachment.reachedPlayLimit ? (
+        <View style={[styles.viewed, styles.otherGround]}>
+          <Sign isVideo={isVideo} tintColor={color.black} />
+          <Text style={darkText.default}>
+            {Translation.get("conversation.viewed_expiring_media")}
+          </Text>
+        </View>
+      ) : (
+        <Preview {...props}>
+          <MessageDate date={threadItem.date} style={styles.date} />
+        </Preview>
+      )}
+      {attachment.message && (
+        <Bubble threadItem={threadItem} side="Other" style={[styles.caption, styles.otherGround]}>
+          <Text style={darkText.default}>
+            {ViewHelper.formatConversationMessage(attachment.message)}
+          </Text>
+        </Bubble>
+      )}
+    </>
+  );
+}
+
+/** A photo or video for the two of them. Some can be seen only once. */
+export function SharedMedia({ threadItem, person, onPressAvatar, onPressMedia }: NoticeProps) {
+  const { attachment, type } = optionsOf(threadItem);
+  if (!attachment) {
+    throw new Error("There is no attachment");
+  }
+  const side = sideOf(threadItem);
+  const media = {
+    threadItem,
+    attachment,
+    isVideo: type === "video",
+    onPress: () => onPressMedia(threadItem),
+  };
+  return (
+    <ArrivingView threadItem={threadItem} side={side} style={styles[side]}>
+      {side === "Owner" ? (
+        <OwnMedia {...media} />
+      ) : (
+        <>
+          <AvatarSlot person={person} isShown={threadItem.isFirstInGroup} onPress={onPressAvatar} />
+          <View style={styles.column}>
+            <OtherMedia {...media} />
+          </View>
+        </>
+      )}
+    </ArrivingView>
+  );
+}
+
+const styles = StyleSheet.create({
+  Owner: { alignItems: "flex-end", marginLeft: 76, marginRight: 8 },
+  Other: { flexDirection: "row", marginLeft: 8, marginRight: 36 },
+  column: { flexShrink: 1, alignItems: "flex-start", paddingLeft: 12 },
+  preview: { width: SIZE, height: SIZE },
+  picture: { width: SIZE, height: SIZE, borderRadius: 15 },
+  date: {
+    ...font.caption,
+    position: "absolute",
+    left: 8,
+    bottom: 8,
+    color: color.white,
+    textShadowColor: mixin.color(color.black, 0.8),
+    textShadowOffset: { width: 0, height: 0 },
+    textShadowRadius: 4,
+  },
+  sign: { width: 20, height: 16 },
+  used: {
+    width: 52,
+    height: 40,
+    alignItems: "center",
+    justifyContent: "center",
+    borderRadius: 18,
+  },
+  viewed: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: spacing.x1,
+    paddingVertical: 8,
+    paddingHorizontal: 12,
+    borderRadius: 18,
+  },
+  caption: { marginTop: 4 },
+  otherGround: { backgroundColor: color.messagesBalloonOther },
+});
