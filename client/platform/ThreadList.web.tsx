@@ -1,6 +1,7 @@
 import {
   memo,
   type ReactElement,
+  useDeferredValue,
   useEffect,
   useImperativeHandle,
   useLayoutEffect,
@@ -111,7 +112,14 @@ export function ThreadList<Row>(props: ThreadListProps<Row>) {
   const view = useRef<View>(null);
   const place = useRef<Place>(null);
   const [memory] = useState<{ blocks: RowBlock<Row>[] }>({ blocks: [] });
-  memory.blocks = cutIntoBlocks([...rows].reverse(), keyOf, memory.blocks);
+  const blocks = cutIntoBlocks([...rows].reverse(), keyOf, memory.blocks);
+  memory.blocks = blocks;
+  // Older rows are drawn between the frames of whoever scrolls towards them.
+  const oldest = useDeferredValue(blocks[0]?.key);
+  const drawnFrom = Math.max(
+    0,
+    blocks.findIndex(({ key }) => key === oldest),
+  );
 
   useLayoutEffect(() => {
     const scroller = view.current as unknown as HTMLElement;
@@ -130,7 +138,7 @@ export function ThreadList<Row>(props: ThreadListProps<Row>) {
   }));
 
   const look = () => {
-    if (place.current?.isNearOldest()) {
+    if (drawnFrom === 0 && place.current?.isNearOldest()) {
       onNearOldest();
     }
   };
@@ -149,7 +157,7 @@ export function ThreadList<Row>(props: ThreadListProps<Row>) {
     >
       <View>
         {aboveOldest}
-        {memory.blocks.map((block) => (
+        {blocks.slice(drawnFrom).map((block) => (
           <Block key={block.key} block={block} keyOf={keyOf} draw={renderRow} />
         ))}
         {belowNewest}

@@ -81,6 +81,18 @@ const scenarios: readonly Scenario[] = [
     target: (page) => page.getByRole("button").nth(6),
     act: (finger) => finger.turnWheel(5000),
   },
+  {
+    name: "reading back in a long conversation",
+    place: "",
+    account: "chat-long",
+    target: (page) => page.getByRole("log"),
+    act: async (finger) => {
+      for (let flick = 0; flick < 6; flick++) {
+        await finger.drag(0, 400);
+      }
+    },
+    bare: async () => "?messages=500",
+  },
 ];
 
 /** Lands at one point of the page, again and again. */
@@ -160,7 +172,8 @@ async function main(): Promise<void> {
     const page = await open(phone, app, place);
     if (account) {
       await signIn(page, emailOf(account));
-      await page.getByRole("tab", { name: "Explore" }).waitFor();
+      const tab = page.getByRole("tab", { name: "Explore", includeHidden: true });
+      await tab.waitFor({ state: "attached" });
       await page.goto(`http://127.0.0.1:${app.port}/${place}`);
     }
     await target(page).waitFor();
