@@ -68,6 +68,19 @@ test("a like is a match with who has liked the member, who gets a first message 
   expect(app.faults).toEqual([]);
 });
 
+test("who is reported leaves the stack, without a vote", async () => {
+  const { page } = await play();
+  await leaveAfter(page, async () => {
+    await page.getByRole("button", { name: "Report user" }).click();
+    await page.getByRole("radio", { name: "Fake account" }).click();
+    await page.getByRole("button", { name: "SEND REPORT" }).dblclick();
+    await page.getByRole("radio").first().waitFor({ state: "detached" });
+  });
+  expect((await app.calls()).filter((method) => method === "user.report")).toHaveLength(1);
+  expect(await votes()).toEqual([]);
+  expect(app.faults).toEqual([]);
+});
+
 test("without likes left the member is told so, and the cards go on", async () => {
   const { page, email } = await play();
   await app.control("change", { email, likeLimit: 0 });

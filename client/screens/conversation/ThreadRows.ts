@@ -1,23 +1,25 @@
 import type { ConversationMessage } from "../../model/conversations";
+import { NoticeType } from "../../model/NoticeType";
 import { isOwn, type Messages } from "./messageList";
 
 /** Messages further apart stand in runs of their own. */
 const RUN_SECONDS = 600;
 
-/** Notices that the list leaves to the pages around it, by their `notificationType`. */
-const INVITATION = 36;
-const MATCH = 5;
 /** The member has asked for photos: the question is the other member's. */
-const REQUESTS: readonly (number | null)[] = [1, 3];
+const REQUESTS: readonly (number | null)[] = [
+  NoticeType.ASKS_FOR_PRIVATE_PHOTOS,
+  NoticeType.ASKS_FOR_PICTURE,
+];
 
+/** Some notices are left to the pages around the list. */
 function isListed(message: ConversationMessage): boolean {
   const { type, notificationType, options } = message;
   if (type !== "NOTIFICATION") {
     return true;
   }
   return !(
-    notificationType === INVITATION ||
-    (notificationType === MATCH && (isOwn(message) || options?.expired === true)) ||
+    notificationType === NoticeType.INVITATION ||
+    (notificationType === NoticeType.MATCH && (isOwn(message) || options?.expired === true)) ||
     (REQUESTS.includes(notificationType) && isOwn(message))
   );
 }

@@ -1,10 +1,8 @@
 import { Translation } from "../../core/Translation";
 import type { Conversation } from "../../model/conversations";
 import type { Person, User } from "../../model/members";
+import { NoticeType } from "../../model/NoticeType";
 import { chatRuleOf } from "./LiveConversation";
-
-const MATCH = 5;
-const INVITATION = 36;
 
 /** Stands where the messages are, or would be. */
 export type Body =
@@ -84,10 +82,10 @@ export function chooseBody(conversation: Conversation, user: User | null): Body 
   if (!newest) {
     return otherUser ? emptyBody(conversation, otherUser, user) : THREAD;
   }
-  if (newest.notificationType === INVITATION) {
+  if (newest.notificationType === NoticeType.INVITATION) {
     return { kind: "pushToChat", pushToChat: true };
   }
-  if (newest.notificationType === MATCH) {
+  if (newest.notificationType === NoticeType.MATCH) {
     if (!otherUser?.expiresdate || otherUser.expiresdate < 0) {
       return THREAD;
     }

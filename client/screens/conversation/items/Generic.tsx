@@ -4,6 +4,7 @@ import { Path } from "../../../core/Path";
 import { Translation } from "../../../core/Translation";
 import type { ConversationMessage } from "../../../model/conversations";
 import type { Person } from "../../../model/members";
+import { NoticeType } from "../../../model/NoticeType";
 import { MessagesResources } from "../../../ui/images/MessagesResources";
 import type { Picture } from "../../../ui/images/Picture";
 import { TouchableOpacity } from "../../../ui/kit";
@@ -33,46 +34,27 @@ const request: NoticeLook = { ...bell, hasLink: true };
 const heart: NoticeLook = { icon: images.heart, tintColor: color.expiringMatch, pad: "#FCDADA" };
 const cake: NoticeLook = { icon: images.notificationCake, tintColor: "#F6A623" };
 
-const MATCH = 5;
-
-/** By the number of the notice. */
 const looks: { readonly [notificationId: number]: NoticeLook } = {
-  /** Asks to see private photos. */
-  1: request,
-  /** Asks for a photo. */
-  3: request,
-  [MATCH]: heart,
-  /** Has not answered the question for a photo. */
-  11: bell,
-  /** Asks to fill in the profile. */
-  12: request,
-  /** Asks to see who an anonymous member is. */
-  15: request,
-  /** Asks for the questions behind a match score. */
-  19: bell,
-  /** Has a new photo. */
-  21: bell,
-  /** The matchmaker is done. */
-  22: bell,
-  /** An anonymous member shows who they are. */
-  27: bell,
-  /** Asks an anonymous member. */
-  35: request,
-  /** Has asked a question. */
-  37: bell,
-  /** Has a birthday. */
-  43: cake,
-  /** Asks to verify the profile. */
-  44: request,
-  /** Recommendations, unlocked and pending. */
-  46: bell,
-  47: bell,
-  /** Invitations of friends. */
-  49: bell,
-  57: bell,
-  /** Clips and comments on them. */
-  61: bell,
-  62: bell,
+  [NoticeType.ASKS_FOR_PRIVATE_PHOTOS]: request,
+  [NoticeType.ASKS_FOR_PICTURE]: request,
+  [NoticeType.MATCH]: heart,
+  [NoticeType.IGNORED_PICTURE_REQUEST]: bell,
+  [NoticeType.ASKS_TO_FILL_IN_PROFILE]: request,
+  [NoticeType.ASKS_WHO_IS_ANONYMOUS]: request,
+  [NoticeType.ASKS_FOR_MATCH_SCORE]: bell,
+  [NoticeType.HAS_NEW_PICTURE]: bell,
+  [NoticeType.MATCHMAKER_READY]: bell,
+  [NoticeType.IS_NO_LONGER_ANONYMOUS]: bell,
+  [NoticeType.ASKS_ANONYMOUS]: request,
+  [NoticeType.QUESTION_ASKED]: bell,
+  [NoticeType.BIRTHDAY]: cake,
+  [NoticeType.ASKS_TO_VERIFY]: request,
+  [NoticeType.RECOMMENDATION_UNLOCKED]: bell,
+  [NoticeType.RECOMMENDATION_PENDING]: bell,
+  [NoticeType.INVITES_FRIEND]: bell,
+  [NoticeType.INVITATION_MESSAGE]: bell,
+  [NoticeType.CLIP_PROMOTION]: bell,
+  [NoticeType.VIDEO_BIO_COMMENT]: bell,
 };
 
 function lookOf(notificationId: number): NoticeLook {
@@ -96,7 +78,7 @@ export function Generic({ threadItem, person, notificationId }: Props) {
   const { get } = Translation;
   const { firstName } = person;
   const text =
-    notificationId === MATCH
+    notificationId === NoticeType.MATCH
       ? get("messages.notification_match_text", { firstName })
       : threadItem.message;
   return (

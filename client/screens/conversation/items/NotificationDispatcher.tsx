@@ -1,5 +1,6 @@
 import { Component, type ComponentType } from "react";
 import { StyleSheet, View } from "react-native";
+import { NoticeType } from "../../../model/NoticeType";
 import { PreparedText, UnlockGranted } from "./BalloonNotice";
 import { Generic } from "./Generic";
 import { GiftThreadItem } from "./GiftThreadItem";
@@ -10,20 +11,19 @@ import { SharedMedia } from "./SharedMedia";
 import { StickerThreadItem } from "./StickerThreadItem";
 import { type NoticeProps, sideOf } from "./ThreadItemProps";
 
-/** By the number of the notice. All others are the service's own. */
+/** All others are notices of the service. */
 const items: { readonly [notificationId: number]: ComponentType<NoticeProps> } = {
-  2: UnlockGranted,
-  4: PhotoComment,
-  17: GiftThreadItem,
-  39: PhotoLike,
-  /** Answers to a "hi" and to thanks, and a text for many at once. */
-  51: PreparedText,
-  52: PreparedText,
-  53: PreparedText,
-  55: QaChatTrigger,
-  58: StickerThreadItem,
-  60: SharedMedia,
-  65: PhotoSuperLike,
+  [NoticeType.UNLOCK_GRANTED]: UnlockGranted,
+  [NoticeType.PHOTO_COMMENT]: PhotoComment,
+  [NoticeType.GIFT]: GiftThreadItem,
+  [NoticeType.PHOTO_LIKE]: PhotoLike,
+  [NoticeType.HI_REPLY]: PreparedText,
+  [NoticeType.THANKS_REPLY]: PreparedText,
+  [NoticeType.MESSAGE_BOMB]: PreparedText,
+  [NoticeType.SHARED_QUESTION]: QaChatTrigger,
+  [NoticeType.STICKER]: StickerThreadItem,
+  [NoticeType.SHARED_MEDIA]: SharedMedia,
+  [NoticeType.PHOTO_SUPER_LIKE]: PhotoSuperLike,
 };
 
 /** A component: what fails in it is caught around it. */

@@ -88,7 +88,7 @@ function OwnMedia(props: PreviewProps) {
       )}
       {attachment.message && (
         <Bubble threadItem={threadItem} side="Owner" style={[styles.caption, { backgroundColor }]}>
-          <Text style={lightText.default}>
+          <Text selectable style={lightText.default}>
             {ViewHelper.formatConversationMessage(attachment.message)}
           </Text>
         </Bubble>
@@ -118,7 +118,7 @@ function OtherMedia(props: PreviewProps) {
       )}
       {attachment.message && (
         <Bubble threadItem={threadItem} side="Other" style={[styles.caption, styles.otherGround]}>
-          <Text style={darkText.default}>
+          <Text selectable style={darkText.default}>
             {ViewHelper.formatConversationMessage(attachment.message)}
           </Text>
         </Bubble>
