@@ -99,7 +99,7 @@ test.each([
 
 test("a name in Arabic doesn't turn the sentence around", () => {
   expect(TranslationHelper.get("texts.gift", { firstName: "ليلى" })).toBe(
-    "Give \u2068ليلى\u2069 a gift",
+    "Give \u200e\u2068ليلى\u2069 a gift",
   );
 });
 

@@ -77,11 +77,17 @@ export const RULE_GRAMMAR: Grammar = {
 /** Letters that run from right to left, as in Arabic and Hebrew. */
 const RIGHT_TO_LEFT = /[\u0590-\u08ff\ufb1d-\ufdff\ufe70-\ufefc]/;
 
-/** A name in Arabic would turn the whole sentence around that it begins. */
-function isolated(insert: Insert): Insert {
+/**
+ * A name in Arabic would turn the whole sentence around that it begins, so a mark with the direction
+ * of the text goes before it.
+ */
+function isolated(insert: Insert, text: string): Insert {
+  const mark = RIGHT_TO_LEFT.test(text) ? "\u200f" : "\u200e";
   return (find) => {
     const value = insert(find);
-    return typeof value === "string" && RIGHT_TO_LEFT.test(value) ? `\u2068${value}\u2069` : value;
+    return typeof value === "string" && RIGHT_TO_LEFT.test(value)
+      ? `${mark}\u2068${value}\u2069`
+      : value;
   };
 }
 
@@ -111,12 +117,12 @@ export function splitTemplate(text: string, grammar: Grammar, place: () => strin
     if (argumentText) {
       insert = readCall(name, argumentText, grammar);
     } else if (whole.includes(".")) {
-      insert = isolated(readPath(whole.replace(/[{}]/g, "").split(".")));
+      insert = isolated(readPath(whole.replace(/[{}]/g, "").split(".")), text);
     } else {
       const missing = () => {
         throw new Error(`Missing assignment[${name}] in ${place()}`);
       };
-      insert = isolated(valueOr(name, missing));
+      insert = isolated(valueOr(name, missing), text);
     }
     rest.push({ insert, text: text.slice(match.index + whole.length, inserts[index + 1]?.index) });
   });
