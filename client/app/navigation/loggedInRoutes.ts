@@ -59,7 +59,10 @@ export const loggedInRoutes: Routes = {
     later((all) => all.StickersPage),
     titled("stickerstore.title"),
   ),
-  MessageBomb: placeholder,
+  MessageBomb: screen(
+    later((all) => all.MessageBomb),
+    titled("messages.bomb_header_title"),
+  ),
   Paywall: screen(
     later((all) => all.Paywall),
     paywallOptions,

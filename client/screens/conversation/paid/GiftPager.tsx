@@ -1,10 +1,9 @@
 import { StyleSheet, View } from "react-native";
 import { Translation } from "../../../core";
-import { Utils } from "../../../core/Utils";
 import type { Gift } from "../../../model/giftsAndStickers";
 import { RemotePicture } from "../../../ui/kit";
-import { SwipedPages } from "../../../ui/kit/SwipedPages";
 import DefaultStyle from "../../../ui/theme";
+import { OneByOne } from "./OneByOne";
 import { PagerArrow } from "./PagerArrow";
 
 const { spacing } = DefaultStyle;
@@ -24,8 +23,6 @@ interface Props {
 /** One gift at a time. */
 export function GiftPager({ gifts, index, onTurn }: Props) {
   const total = gifts.length;
-  /** Pages stand from left to right in every language. */
-  const pageOf = (place: number) => (Utils.isRtl() ? total - 1 - place : place);
   const pages = gifts.map(({ giftid, imageURL }, place) => (
     <View
       key={giftid}
@@ -44,11 +41,7 @@ export function GiftPager({ gifts, index, onTurn }: Props) {
   const arrow = { index, total, onTurn };
   return (
     <View style={styles.block}>
-      <SwipedPages
-        pages={Utils.isRtl() ? pages.reverse() : pages}
-        index={pageOf(index)}
-        onSwipe={(page) => onTurn(pageOf(page))}
-      />
+      <OneByOne pages={pages} index={index} onTurn={onTurn} />
       <PagerArrow {...arrow} way="back" style={[styles.arrow, { left: ARROW_MARGIN }]} />
       <PagerArrow {...arrow} way="forward" style={[styles.arrow, { right: ARROW_MARGIN }]} />
     </View>

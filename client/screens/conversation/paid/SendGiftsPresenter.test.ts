@@ -1,5 +1,6 @@
 import { SettingsModule } from "../../../api/SettingsModule";
 import { serviceForTests } from "../../../api/TestService";
+import { TranslationHelper } from "../../../core/TranslationHelper";
 import type { Gift } from "../../../model/giftsAndStickers";
 import { fakeNavigation } from "../../fakeNavigation";
 import { waitForState } from "../../waitForState";
@@ -10,6 +11,7 @@ const COST = 100;
 const SEND = "gifts.sendGift";
 
 const service = serviceForTests();
+beforeAll(() => TranslationHelper.start());
 const credits = async () => Number((await SettingsModule.update())?.credits);
 
 async function open(giftId = 3) {

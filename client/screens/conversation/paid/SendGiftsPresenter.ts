@@ -6,6 +6,7 @@ import { Utils } from "../../../core/Utils";
 import type { Gift } from "../../../model/giftsAndStickers";
 import type { Person } from "../../../model/members";
 import { tellFailure } from "../../common/tellFailure";
+import { firstSeen } from "./firstSeen";
 
 interface State {
   /** In the order in which the arrows go through them; null until they are there. */
@@ -58,9 +59,8 @@ export class SendGiftsPresenter extends Presenter<State> {
       if (!all || !person) {
         throw new Error("The server told nothing");
       }
-      const isRtl = Utils.isRtl();
-      const gifts = orderGifts(all, giftId, isRtl);
-      this.change({ gifts, person, index: isRtl ? gifts.length - 1 : 0 });
+      const gifts = orderGifts(all, giftId, Utils.isRtl());
+      this.change({ gifts, person, index: firstSeen(gifts.length) });
     } catch (error) {
       this.change({ hasFailed: true });
       throw error;

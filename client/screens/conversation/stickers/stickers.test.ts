@@ -1,6 +1,7 @@
 import { SettingsModule } from "../../../api/SettingsModule";
 import { serviceForTests } from "../../../api/TestService";
 import { EventHandler } from "../../../core/EventHandler";
+import { TranslationHelper } from "../../../core/TranslationHelper";
 import type { StickerPack } from "../../../model/giftsAndStickers";
 import { fakeNavigation } from "../../fakeNavigation";
 import { accessTo, getMyPacks } from "./packAccess";
@@ -12,6 +13,7 @@ const FREE_PACK = 2;
 const PAID_PACK = 3;
 
 const service = serviceForTests();
+beforeAll(() => TranslationHelper.start());
 const credits = async () => Number((await SettingsModule.update())?.credits);
 
 test("tells how each pack is had, and which are the member's", () => {
@@ -80,6 +82,7 @@ test("a free pack that could not be had can be asked for again", async () => {
   const listener = jest.fn();
   const endListening = EventHandler.addNativeListener("STICKERSTORE_PACK_BOUGHT", listener);
   const { pack, end } = await openStore();
+  end();
   const { navigation, page } = openPage(pack(FREE_PACK));
   await service.fail("stickers.addPack", { kind: "lost" });
   await page.claim();
@@ -89,5 +92,4 @@ test("a free pack that could not be had can be asked for again", async () => {
   expect(listener.mock.calls).toEqual([[true]]);
   expect(navigation.goBack).toHaveBeenCalledTimes(1);
   endListening();
-  end();
 });

@@ -1,0 +1,97 @@
+import { MessageBombController } from "../../../controllers";
+import type { Navigation } from "../../../core/Navigation";
+import { Presenter } from "../../../core/Presenter";
+import type { MessageBombSuggestion } from "../../../model/messageBombs";
+import { tellFailure } from "../../common/tellFailure";
+import { firstSeen } from "./firstSeen";
+
+/** Moderators take nothing shorter from a member. */
+const SHORTEST = 15;
+
+interface State {
+  /** Null until the server has told. */
+  readonly suggestions: readonly MessageBombSuggestion[] | null;
+  /** Of the suggestion on show. */
+  readonly suggestionsIndex: number;
+  readonly hasFailed: boolean;
+  /** The member's own words, which go before the suggestion. */
+  readonly customMessage: string;
+  /** Stays set once the message is sent: a press on the closing page would pay for another one. */
+  readonly isSending: boolean;
+}
+
+export function isTooShort(customMessage: string): boolean {
+  const { length } = customMessage.trim();
+  return length > 0 && length < SHORTEST;
+}
+
+/** What a press on the button would send; null for nothing. Blanks alone are no message. */
+export function chooseMessage({ suggestions, suggestionsIndex, customMessage }: State) {
+  if (isTooShort(customMessage)) {
+    return null;
+  }
+  if (customMessage.trim()) {
+    return { text: customMessage, custom: true };
+  }
+  const text = suggestions?.[suggestionsIndex]?.text;
+  return text ? { text, custom: false } : null;
+}
+
+/** Sends one message to many members at once, for credits. */
+export class MessageBombPresenter extends Presenter<State> {
+  constructor(private readonly navigation: Navigation) {
+    super({
+      suggestions: null,
+      suggestionsIndex: 0,
+      hasFailed: false,
+      customMessage: "",
+      isSending: false,
+    });
+  }
+
+  protected override onStart(): void {
+    this.onEachShowing(this.navigation, () => {
+      if (!this.state.suggestions) {
+        this.load();
+      }
+    });
+  }
+
+  readonly load = this.action("load suggestions for a message to many", async () => {
+    this.change({ hasFailed: false });
+    try {
+      const suggestions = (await MessageBombController.getMessageBombSuggestions()) ?? [];
+      this.change({ suggestions, suggestionsIndex: firstSeen(suggestions.length) });
+    } catch (error) {
+      this.change({ hasFailed: true });
+      throw error;
+    }
+  });
+
+  readonly turnTo = (suggestionsIndex: number): void => this.change({ suggestionsIndex });
+
+  readonly type = (customMessage: string): void => this.change({ customMessage });
+
+  readonly send = this.action("send a message to many", async () => {
+    const message = chooseMessage(this.state);
+    if (!message || this.state.isSending) {
+      return;
+    }
+    this.change({ isSending: true });
+    let isSent = false;
+    try {
+      const { text, custom } = message;
+      isSent = (await MessageBombController.sendMessageBomb(text, custom)).success === true;
+    } catch (error) {
+      // Also to who has left meanwhile: they believe that it is on its way.
+      tellFailure(error);
+      throw error;
+    } finally {
+      this.change({ isSending: isSent });
+    }
+    if (isSent) {
+      await this.whileHere(Promise.resolve());
+      this.navigation.goBack();
+    }
+  });
+}

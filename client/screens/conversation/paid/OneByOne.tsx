@@ -1,0 +1,22 @@
+import type { ReactElement } from "react";
+import { Utils } from "../../../core/Utils";
+import { SwipedPages } from "../../../ui/kit/SwipedPages";
+
+interface Props {
+  readonly pages: readonly ReactElement[];
+  readonly index: number;
+  readonly onTurn: (index: number) => void;
+}
+
+/** Pages that run the way the language does, and of which the leftmost is the first one seen. */
+export function OneByOne({ pages, index, onTurn }: Props) {
+  const isRtl = Utils.isRtl();
+  const placeOf = (page: number) => (isRtl ? pages.length - 1 - page : page);
+  return (
+    <SwipedPages
+      pages={isRtl ? [...pages].reverse() : pages}
+      index={placeOf(index)}
+      onSwipe={(place) => onTurn(placeOf(place))}
+    />
+  );
+}

@@ -1,0 +1,34 @@
+import { appForTests } from "./TestApp";
+
+const app = appForTests();
+
+test("a member sends a gift, gets stickers and writes to many, and pays for each once", async () => {
+  const { page, email } = await app.visitAs();
+  await app.control("change", { email, credits: 650 });
+  const button = (name: string | RegExp) => page.getByRole("button", { name });
+
+  await app.goTo(page, "#/inbox/gifts?userId=105&giftId=3");
+  await button("2 of 12").click();
+  await page.getByRole("textbox", { name: "Your message (optional)" }).fill("For your desk");
+  await button("SEND GIFT").dblclick();
+  await page.getByText("Send a gift to").waitFor({ state: "detached" });
+
+  await app.goTo(page, "#/inbox/stickers");
+  await button(/^Cat days.*250/).click();
+  await button(/^DOWNLOAD FOR 250 CREDITS/).dblclick();
+  await page.getByRole("tab", { name: "YOUR STICKERS" }).click();
+  await button(/^Cat days.*Already owned/).waitFor();
+
+  await app.goTo(page, "#/inbox/messagebomb");
+  await page.getByRole("textbox", { name: "Your message" }).fill("Hello");
+  await page.getByText("too short").waitFor();
+  await page.getByRole("textbox", { name: "Your message" }).fill("Who likes long walks?");
+  await button("SEND TO 100 PEOPLE").dblclick();
+  await page.getByRole("dialog").waitFor();
+
+  const paid = (await app.calls()).filter((method) =>
+    /sendGift|buyPack|sendMessageBomb/.test(method),
+  );
+  expect(paid).toEqual(["gifts.sendGift", "stickers.buyPack", "Messages.sendMessageBomb"]);
+  expect(app.faults).toEqual([]);
+});
