@@ -15,11 +15,10 @@ import { Translation } from "../../core/Translation";
 import type { Conversation, ConversationMessage } from "../../model/conversations";
 import type { Settings } from "../../model/memberSettings";
 import type { Timeout, User } from "../../model/members";
+import { NoticeType } from "../../model/NoticeType";
 import type { Rule } from "../../model/rules";
 import { SessionEndedError } from "../../model/SessionEndedError";
 import { ConversationCopy } from "./ConversationCopy";
-
-const BIRTHDAY = 43;
 
 /** What the bar sends. */
 export type SendType = "message" | "stickers" | "camera" | "photos" | "gifts" | "clips";
@@ -158,7 +157,10 @@ export abstract class LiveConversation extends Presenter<State> {
 
   private openGiftsOnBirthday(): void {
     const newest = this.state.conversation?.messages?.at(-1);
-    if (newest?.notificationType === BIRTHDAY && newest.options?.birthdayToday === true) {
+    if (
+      newest?.notificationType === NoticeType.BIRTHDAY &&
+      newest.options?.birthdayToday === true
+    ) {
       this.change({ barSendType: "gifts" });
     }
   }

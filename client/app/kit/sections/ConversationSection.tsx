@@ -141,6 +141,7 @@ const video = (attachment: object): [number, object] => {
 const sharedMedia = noticesOf(
   media({}),
   media({ message: "The table by the window, as we left it in the morning" }),
+  media({ message: "Held back" }, { isPending: true }),
   media({ expiring: true, message: "Only for you" }),
   media({ expiring: true, reachedPlayLimit: true }),
   video({ message: "My way home" }),

@@ -80,7 +80,12 @@ function OwnMedia(props: PreviewProps) {
     <>
       {attachment.expiring ? (
         // Whoever has sent it doesn't see it again either.
-        <View accessible aria-label={nameOf(threadItem)} style={[styles.used, { backgroundColor }]}>
+        <View
+          accessible
+          role="img"
+          aria-label={nameOf(threadItem)}
+          style={[styles.used, { backgroundColor }]}
+        >
           <Sign isVideo={isVideo} tintColor={color.white} />
         </View>
       ) : (
