@@ -66,6 +66,12 @@ function swipe(explore: ExplorePresenter, direction: "left" | "right"): void {
 
 const sent = async (method: string) => (await service.paramsOf(method)).length;
 const settle = () => new Promise((resolve) => setTimeout(resolve, 30));
+/** Waits until the service has heard so many calls. */
+async function arrivalOf(method: string, count = 1): Promise<void> {
+  while ((await sent(method)) < count) {
+    await settle();
+  }
+}
 
 test("everybody is dealt, one after the other, until the stack has come to its end", async () => {
   const { explore } = await open("vip");
@@ -256,7 +262,7 @@ describe("the time of a story", () => {
     close();
     explore.onTimerElapsed();
     expect(story(explore)).not.toBe(first);
-    await settle();
+    await arrivalOf("Explore.skip");
     expect(await service.paramsOf("Explore.skip")).toMatchObject([
       { identifier: first.identifier, auto: 1 },
     ]);
@@ -378,17 +384,20 @@ test("adverts come after three skips and are followed by the statistics", async 
   explore.onStoryActivated(story(explore));
   explore.onXSellContinue(0, story(explore));
   explore.navigateReportUser();
-  await settle();
+  await arrivalOf("stats.log", 4);
   const events = (await service.paramsOf("stats.log")).map(({ params }) =>
     JSON.parse(String(params)),
   );
   const by = { group: "migration", context: "explore" };
-  expect(events).toEqual([
-    { topic: "yvra-xsell", action: "view", ...by },
-    { topic: "yvra-xsell", action: "skip", ...by, value: 0 },
-    { topic: "ornu-xsell", action: "view", ...by, value: 1 },
-    { topic: "ornu-xsell", action: "accept", ...by, value: 0 },
-  ]);
+  // They are on their way at the same time.
+  expect(new Set(events)).toEqual(
+    new Set([
+      { topic: "yvra-xsell", action: "view", ...by },
+      { topic: "yvra-xsell", action: "skip", ...by, value: 0 },
+      { topic: "ornu-xsell", action: "view", ...by, value: 1 },
+      { topic: "ornu-xsell", action: "accept", ...by, value: 0 },
+    ]),
+  );
   expect(openOutside).toHaveBeenCalledWith(expect.stringContaining("partner=2"));
   expect(navigation.navigate).not.toHaveBeenCalled();
 });
@@ -403,7 +412,7 @@ test("in the older game, which begins with cards of its own, a swipe to the left
   await waitForState(explore, ({ stack }) => stack.cards !== null);
   swipe(explore, "left");
   explore.onPressSkip(story(explore));
-  await settle();
+  await arrivalOf("Explore.dislike", 2);
   expect([await sent("Explore.dislike"), await sent("Explore.skip")]).toEqual([2, 0]);
   expect(await service.paramsOf("Explore.getStories")).toMatchObject([
     { discoverAlgo: false },
