@@ -35,22 +35,32 @@ function Row({ user, text, textColor, explanation }: RowProps) {
   );
 }
 
+const NEUTRAL = mixin.color(color.black, 0.54);
+
+/** Nobody's answer is called wrong while it isn't known what would please. */
+function colorOf({ accepted, myAnswer }: QaQuestion): string {
+  if (!accepted) {
+    return NEUTRAL;
+  }
+  const isAccepted = myAnswer !== null && accepted.includes(myAnswer);
+  return isAccepted ? color.questionsMyAnswer : color.questionsUnacceptedAnswer;
+}
+
 /** What two members have answered to a question, and whether the second answer pleases the first. */
 export function QaAnswerComparison({ me, other, answer: question }: Props) {
-  const { answers, answer, explanation, accepted, myAnswer, myExplanation } = question;
-  const isAccepted = myAnswer !== null && accepted?.includes(myAnswer);
+  const { answers, answer, explanation, myAnswer, myExplanation } = question;
   return (
     <View style={styles.rows}>
       <Row
         user={other}
         text={answers?.[answer ?? ""]}
-        textColor={mixin.color(color.black, 0.54)}
+        textColor={NEUTRAL}
         explanation={explanation}
       />
       <Row
         user={me}
         text={answers?.[myAnswer ?? ""]}
-        textColor={isAccepted ? color.questionsMyAnswer : color.questionsUnacceptedAnswer}
+        textColor={colorOf(question)}
         explanation={myExplanation}
       />
     </View>
@@ -63,5 +73,5 @@ const styles = StyleSheet.create({
   avatar: { width: AVATAR, height: AVATAR, borderRadius: AVATAR / 2 },
   words: { flex: 1 },
   text: { fontSize: 14 },
-  explanation: { fontStyle: "italic", color: mixin.color(color.black, 0.54) },
+  explanation: { fontStyle: "italic", color: NEUTRAL },
 });

@@ -27,8 +27,8 @@ export function BalloonNotice({ text, children, ...item }: Props) {
   );
 }
 
-/** The member lets the other one see private photos. */
-export const UnlockGranted = ({ threadItem, person, onPressAvatar }: ThreadItemProps) => (
+/** The text of the notice itself. */
+export const OwnText = ({ threadItem, person, onPressAvatar }: ThreadItemProps) => (
   <BalloonNotice {...{ threadItem, person, onPressAvatar }} text={threadItem.message} />
 );
 

@@ -1,7 +1,7 @@
 import { Component, type ComponentType } from "react";
 import { StyleSheet, View } from "react-native";
 import { NoticeType } from "../../../model/NoticeType";
-import { PreparedText, UnlockGranted } from "./BalloonNotice";
+import { OwnText, PreparedText } from "./BalloonNotice";
 import { Generic } from "./Generic";
 import { GiftThreadItem } from "./GiftThreadItem";
 import { PhotoComment } from "./PhotoComment";
@@ -13,7 +13,7 @@ import { type NoticeProps, sideOf } from "./ThreadItemProps";
 
 /** All others are notices of the service. */
 const items: { readonly [notificationId: number]: ComponentType<NoticeProps> } = {
-  [NoticeType.UNLOCK_GRANTED]: UnlockGranted,
+  [NoticeType.UNLOCK_GRANTED]: OwnText,
   [NoticeType.PHOTO_COMMENT]: PhotoComment,
   [NoticeType.GIFT]: GiftThreadItem,
   [NoticeType.PHOTO_LIKE]: PhotoLike,

@@ -10,11 +10,13 @@ import { RemotePicture, TouchableWithoutFeedback, VideoButton } from "../../../u
 import DefaultStyle from "../../../ui/theme";
 import { ArrivingView } from "./ArrivingView";
 import { AvatarSlot } from "./AvatarSlot";
+import { OwnText } from "./BalloonNotice";
 import { Bubble, PENDING_COLOR } from "./Bubble";
 import { darkText, lightText } from "./itemStyles";
 import { MessageDate } from "./MessageDate";
 import { Tail } from "./Tail";
 import { type NoticeProps, sideOf } from "./ThreadItemProps";
+import { useFault } from "./useFault";
 
 const { color, font, mixin, spacing } = DefaultStyle;
 const { images } = MessagesResources;
@@ -135,8 +137,10 @@ function OtherMedia(props: PreviewProps) {
 /** A photo or video for the two of them. Some can be seen only once. */
 export function SharedMedia({ threadItem, person, onPressAvatar, onPressMedia }: NoticeProps) {
   const { attachment, type } = optionsOf(threadItem);
+  useFault(attachment ? null : `Message ${threadItem.messageId} has lost its attachment`);
   if (!attachment) {
-    throw new Error("There is no attachment");
+    // What was written to it stays.
+    return <OwnText {...{ threadItem, person, onPressAvatar }} />;
   }
   const side = sideOf(threadItem);
   const media = {

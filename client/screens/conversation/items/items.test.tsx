@@ -80,7 +80,7 @@ test.each<[type: number, options: object | null, theirs: string[], own: string[]
   [2, { message: "No" }, ["Hi", DATE], ["Hi", DATE]],
   [4, { isDeleted: true, message: "&lt;3" }, [DELETED, "❤️", DATE], [DELETED, "❤️", DATE]],
   [17, { gift: { id: "1" }, message: "" }, ["Hi", DATE], ["Hi", DATE]],
-  // The words stay, whatever has become of the gift or the question.
+  // The words stay, whatever has become of the gift, the question or the photo.
   [17, { gift: { id: "2" }, message: "For you" }, ["For you", DATE], ["For you", DATE]],
   [39, { isDeleted: true }, [DELETED, "Hi", DATE], [DELETED, "Hi", DATE]],
   [51, { message: ":)" }, ["😊", DATE], ["😊", DATE]],
@@ -95,7 +95,7 @@ test.each<[type: number, options: object | null, theirs: string[], own: string[]
   [60, { attachment: photo }, [DATE], []],
   [60, { attachment: { ...photo, message: "Look" } }, [DATE, "Look", DATE], ["Look", DATE]],
   [60, { attachment: { ...photo, expiring: true, reachedPlayLimit: true } }, ["Viewed"], []],
-  [60, null, [], []],
+  [60, null, ["Hi", DATE], ["Hi", DATE]],
   [65, { isDeleted: true }, ["Hi", DATE, HIGHLIGHTED], ["Hi", DATE, HIGHLIGHTED]],
 ])("a notice %s with %j", (notificationType, options, theirs, own) => {
   jest.spyOn(console, "error").mockImplementation();
