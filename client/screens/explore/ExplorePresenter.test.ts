@@ -96,6 +96,8 @@ describe("a like", () => {
     explore.onCardSwiped(card.key, false, "left");
     explore.onPressSkip(card.story);
     expect(top(explore)).not.toBe(card);
+    // A double tap meets the next person, whom nobody has seen yet.
+    expect(await explore.onPressLike(story(explore))).toBe(false);
     expect(await answers).toEqual([true, false]);
     expect([await sent("Explore.like"), await sent("Explore.skip")]).toEqual([1, 0]);
   });
@@ -301,12 +303,13 @@ describe("a super-like", () => {
     await hold.release();
   });
 
-  test("isn't taken for free when the free one was used on another page", async () => {
+  test("is offered for its price when the free one was used on another page", async () => {
     const { explore } = await open();
     await waitForState(explore, ({ superLikeData }) => superLikeData?.hasFree === true);
     await service.control("/change", { email: "member@demo.example", freeSuperLikes: 0 });
     expect(await explore.superLike(story(explore))).toBe(false);
-    expect(member.dialogs).toHaveLength(1);
+    const [question] = member.dialogs;
+    expect(question?.buttons?.[0]?.bellowButtonText?.text).toBe("Costs 100 Credits");
     expect(await sent("superLike.superLike")).toBe(0);
   });
 

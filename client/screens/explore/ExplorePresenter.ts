@@ -153,14 +153,14 @@ export class ExplorePresenter extends StoryVotes {
   readonly onXSellSkip = (story: Story): void => this.answerOffer(story, false);
 
   readonly onXSellContinue = (_index: number, story: Story): void => {
-    if (this.cardOf(story) && story.xSell?.xSellUrl && !story.xSell.womConsentCard) {
+    if (this.openCardOf(story) && story.xSell?.xSellUrl && !story.xSell.womConsentCard) {
       openOutside(story.xSell.xSellUrl);
     }
     this.answerOffer(story, true);
   };
 
   private answerOffer(story: Story, isAccepted: boolean): void {
-    const card = this.cardOf(story);
+    const card = this.openCardOf(story);
     if (card) {
       trackXSell(story, isAccepted ? "accept" : "skip");
       this.leave(card, isAccepted ? "right" : "left");

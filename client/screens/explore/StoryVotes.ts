@@ -124,9 +124,14 @@ export abstract class StoryVotes extends StoryTable {
     }
   }
 
-  /** The card of a story on which the member hasn't voted, nor is about to by a super-like. */
-  private openCardOf(story: Story): StackCard | undefined {
-    return this.state.pauses.page.includes("superLike") ? undefined : this.cardOf(story);
+  /**
+   * The card whose buttons count. None while one still leaves above it: the second press of a double tap would
+   * vote on somebody whom the member hasn't seen. None either while they are about to super-like somebody.
+   */
+  protected openCardOf(story: Story): StackCard | undefined {
+    const { stack, pauses } = this.state;
+    const isCovered = stack.cards?.some(({ isLeaving }) => isLeaving);
+    return isCovered || pauses.page.includes("superLike") ? undefined : this.cardOf(story);
   }
 
   readonly onPressLike = async (story: Story): Promise<boolean> => {
@@ -183,7 +188,8 @@ export abstract class StoryVotes extends StoryTable {
       return true;
     }
     this.hideHeart();
-    const dialog = DialogFactory.createSuperLikeBuyDialog(personOf(story));
+    const { cost } = this.state.superLikeData ?? {};
+    const dialog = DialogFactory.createSuperLikeBuyDialog(personOf(story), cost);
     const { action } = await this.whileHere(dialog.show());
     return action === "ok";
   }
