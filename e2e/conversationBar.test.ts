@@ -9,6 +9,9 @@ const button = (page: Page, name: string | RegExp) =>
 const focusedLabel = (page: Page) =>
   page.evaluate(() => document.activeElement?.getAttribute("aria-label"));
 
+const sentStickers = async () =>
+  (await app.calls()).filter((call) => call === "stickers.sendSticker").length;
+
 async function openConversation(scenario: string): Promise<Page> {
   const email = await app.newAccount(scenario);
   const page = await app.visit();
@@ -35,7 +38,7 @@ test("who goes by keys writes, sends a sticker and writes on", async () => {
   await button(page, "Hello there 2").press("Enter");
   await field(page).waitFor();
   expect(await focusedLabel(page)).toBe("Type message");
-  expect((await app.calls()).filter((call) => call === "stickers.sendSticker")).toHaveLength(1);
+  expect(await sentStickers()).toBe(1);
 
   await page.keyboard.press("Enter");
   await page.getByRole("log").getByText("First\nSecond").waitFor();
@@ -59,4 +62,67 @@ test("a photo of the computer goes to the page that sends it, and the text waits
   await field(page).waitFor();
   expect(await field(page).inputValue()).toBe("Look at");
   expect(app.faults).toEqual([]);
+});
+
+test("keyboard and panels change places in one step", async () => {
+  const page = await openConversation("chat-items");
+  const size = page.viewportSize() ?? { width: 0, height: 0 };
+  const keyboardHeight = 300;
+  await page.exposeFunction("moveKeyboard", (isUp: boolean) =>
+    page.setViewportSize({ ...size, height: size.height - (isUp ? keyboardHeight : 0) }),
+  );
+  // Like a phone's browser: no mouse, and the keyboard follows the focus with some delay.
+  await page.evaluate((height) => {
+    const phone = window as unknown as {
+      matchMedia: (query: string) => object;
+      moveKeyboard: (isUp: boolean) => void;
+      places: number[];
+    };
+    phone.matchMedia = () => ({ matches: false });
+    phone.places = [];
+    let isUp = false;
+    const look = () => {
+      const isWriting = document.activeElement?.matches("textarea") === true;
+      if (isWriting !== isUp) {
+        isUp = isWriting;
+        setTimeout(phone.moveKeyboard, 100, isUp);
+      }
+      const icons = document.querySelector("[aria-label=Gifts]")?.getBoundingClientRect();
+      const place = Math.round(height - (icons?.bottom ?? 0));
+      if (place !== phone.places.at(-1)) {
+        phone.places.push(place);
+      }
+      requestAnimationFrame(look);
+    };
+    look();
+  }, size.height);
+  const standAt = (place: number) =>
+    page.waitForFunction(
+      (wanted) => (window as unknown as { places: number[] }).places.at(-1) === wanted,
+      place,
+    );
+  await field(page).click();
+  await standAt(keyboardHeight);
+  await button(page, "Stickers").click();
+  await standAt(220);
+  await button(page, "Keyboard").click();
+  await standAt(keyboardHeight);
+  await button(page, "Gifts").click();
+  await standAt(220);
+  expect(await page.evaluate("places")).toEqual([0, 300, 220, 300, 220]);
+});
+
+test("one swipe leads to the next pack, however many moves it has", async () => {
+  const page = await openConversation("chat-items");
+  await button(page, "Stickers").click();
+  const { x = 0, y = 0 } = (await button(page, "Hello there 4").boundingBox()) ?? {};
+  const before = await sentStickers();
+  await page.mouse.move(x, y);
+  await page.mouse.down();
+  await page.mouse.move(x - 250, y, { steps: 12 });
+  await page.mouse.up();
+  await page.getByRole("tab", { name: "Good taste", selected: true }).waitFor();
+  await page.waitForTimeout(100);
+  expect(await page.getByRole("tab", { name: "Good taste", selected: true }).count()).toBe(1);
+  expect(await sentStickers()).toBe(before);
 });

@@ -3,7 +3,7 @@ import { ConversationController, DialogFactory } from "../../controllers";
 import { Path } from "../../core/Path";
 import type { ConversationMessage } from "../../model/conversations";
 import { optionsOf } from "../../model/noticeOptions";
-import { dismissKeyboard } from "../../platform/keyboard";
+import { dismissKeyboard, hideKeyboard } from "../../platform/keyboard";
 import { check } from "../common/check";
 import { LiveConversation, type SendType, tell } from "./LiveConversation";
 import { isOwn } from "./messageList";
@@ -224,8 +224,10 @@ export class ConversationPresenter extends LiveConversation {
   readonly onSendTypeChanged = (barSendType: SendType): void =>
     this.change({ barSendType, selectedStickerPackId: null });
 
-  readonly openStickerPack = (selectedStickerPackId: number): void =>
+  readonly openStickerPack = async (selectedStickerPackId: number): Promise<void> => {
+    await hideKeyboard();
     this.change({ barSendType: "stickers", selectedStickerPackId });
+  };
 
   /** The time of the held message is over, unless the phone's clock is ahead of the server's. */
   readonly onExpired = (): void => {

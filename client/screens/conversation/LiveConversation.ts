@@ -108,13 +108,17 @@ export abstract class LiveConversation extends Presenter<State> {
     ownUserSlice.ensure();
     settingsSlice.ensure();
     this.copy.showStored();
+    const { message } = this.copy.draft;
     try {
       await this.whileHere(this.copy.refresh());
     } catch (error) {
       this.onReadFailed(error);
       return;
     }
-    this.openGiftsOnBirthday();
+    if (message === this.copy.draft.message) {
+      // Else the member is typing already.
+      this.openGiftsOnBirthday();
+    }
     if (await this.mayStay()) {
       this.markReadIfNew();
     }

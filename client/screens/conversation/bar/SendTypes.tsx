@@ -2,6 +2,7 @@ import { memo } from "react";
 import { Image, StyleSheet, View } from "react-native";
 import { Translation } from "../../../core/Translation";
 import { Utils } from "../../../core/Utils";
+import { KEEP_FOCUS } from "../../../platform/keepFocus";
 import { TouchableOpacity } from "../../../ui/kit";
 import DefaultStyle from "../../../ui/theme";
 import type { SendType } from "../LiveConversation";
@@ -25,6 +26,8 @@ export const SendTypes = memo(function SendTypes({ selected, hasMediaSharing, on
         return (
           <TouchableOpacity
             key={key}
+            // Until the press is over, or nobody could tell that a keyboard has to go first.
+            {...KEEP_FOCUS}
             accessibilityLabel={Translation.get(name)}
             aria-selected={isSelected}
             onPress={() => onPress(key, isEnabled)}
