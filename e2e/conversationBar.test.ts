@@ -126,3 +126,16 @@ test("one swipe leads to the next pack, however many moves it has", async () => 
   expect(await page.getByRole("tab", { name: "Good taste", selected: true }).count()).toBe(1);
   expect(await sentStickers()).toBe(before);
 });
+
+test("on a birthday a gift is sent, and the member writes on", async () => {
+  const email = await app.newAccount("chat-birthday");
+  const page = await app.visit();
+  await app.signIn(page, email);
+  await button(page, "Gift 6").press("Enter");
+  await button(page, "SEND GIFT").click();
+  await page.waitForFunction(
+    () => document.activeElement?.getAttribute("aria-label") === "Type message",
+  );
+  await page.getByRole("log").getByText("A birthday cake for you").waitFor();
+  expect(app.faults).toEqual([]);
+});

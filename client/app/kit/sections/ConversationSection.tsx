@@ -1,8 +1,11 @@
 import { StyleSheet, Text, View } from "react-native";
-import { ConversationMessage } from "../../../model/conversations";
+import { ConversationDelayedMessage, ConversationMessage } from "../../../model/conversations";
 import { Gift, Sticker, StickerPack } from "../../../model/giftsAndStickers";
 import { Person, User } from "../../../model/members";
 import { Product } from "../../../model/products";
+import { ConversationBarMessageLimit } from "../../../screens/conversation/bar/ConversationBarMessageLimit";
+import { ConversationBarPending } from "../../../screens/conversation/bar/ConversationBarPending";
+import { SendTypes } from "../../../screens/conversation/bar/SendTypes";
 import { PriorityMessageTrigger } from "../../../screens/conversation/below/PriorityMessageTrigger";
 import { ReadStateTrigger } from "../../../screens/conversation/below/ReadStateTrigger";
 import { TypingIndicator } from "../../../screens/conversation/below/TypingIndicator";
@@ -159,6 +162,12 @@ const tickets = talk(
   { ...own, type: "TICKET", message: "Thanks [br] a lot, example.org" },
 );
 
+const held = Object.assign(new ConversationDelayedMessage(), {
+  time: String(Math.floor(Date.now() / 1000) + 90 * MINUTE_S),
+  unlockWithLike: true,
+});
+const succeed = async () => {};
+
 const products = [Object.assign(new Product(), { name: "premium_message", credits: 20 })];
 
 interface ThreadProps {
@@ -235,6 +244,21 @@ export default function ConversationSection() {
         <ReadStateTrigger person={marieke} available isRead onPress={nothing} />
         <TypingIndicator person={marieke} isTyping isUploading={false} />
         <TypingIndicator person={amira} {...typing} />
+      </Example>
+      <Example name="When the member can't write freely">
+        <ConversationBarPending
+          person={amira}
+          delayedData={held}
+          threadId={OTHER_ID}
+          onLiked={succeed}
+          onBoughtPremium={succeed}
+          onExpired={nothing}
+        />
+        <ConversationBarMessageLimit person={marieke} onBoughtPremium={succeed} />
+      </Example>
+      <Example name="What can be sent, with and without photos">
+        <SendTypes selected="message" hasMediaSharing onPress={nothing} />
+        <SendTypes selected="gifts" hasMediaSharing={false} onPress={nothing} />
       </Example>
     </>
   );

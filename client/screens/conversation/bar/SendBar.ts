@@ -3,6 +3,7 @@ import type { Navigation } from "../../../core/Navigation";
 import { Path } from "../../../core/Path";
 import { Presenter } from "../../../core/Presenter";
 import type { Conversation, ConversationMessage } from "../../../model/conversations";
+import { optionsOf } from "../../../model/noticeOptions";
 import {
   dismissKeyboard,
   hasScreenKeyboard,
@@ -24,10 +25,8 @@ interface State {
 
 /** How often the member has sent it here, as far as the messages are known. */
 function countOf(stickerId: number, conversation: Conversation | null): number {
-  const isIt = (message: ConversationMessage) => {
-    const sticker = message.options?.sticker as { readonly id?: unknown } | undefined;
-    return isOwn(message) && Number(sticker?.id) === stickerId;
-  };
+  const isIt = (message: ConversationMessage) =>
+    isOwn(message) && optionsOf(message).sticker?.id === stickerId;
   return conversation?.messages?.filter(isIt).length ?? 0;
 }
 
@@ -117,7 +116,17 @@ export class SendBar extends Presenter<State> {
     this.onSent(true);
   });
 
-  readonly onSendGift = (): void => this.onSent(true);
+  /** Below the page of the gift, which closes now, no field could take the focus. */
+  readonly onSendGift = (): void => {
+    if (this.navigation.isFocused()) {
+      this.onSent(true);
+      return;
+    }
+    const end = this.navigation.addListener("focus", () => {
+      end();
+      this.onSent(true);
+    });
+  };
   readonly onSendMedia = (): void => this.onSent(false);
   readonly onShareMediaClose = (): void => this.select("message");
 }
