@@ -40,6 +40,9 @@ export async function signIn(
   await page.getByRole("button", { name: "Log in", exact: true }).click();
 }
 
+/** Where a member writes to another. */
+export const messageField = (page: Page) => page.getByRole("textbox", { name: "Type message" });
+
 /** The app in a real browser, served by the embedded service with its test control. */
 class TestApp {
   /** What the pages of the running test have complained about. */
@@ -89,11 +92,15 @@ class TestApp {
   }
 
   /** A new account that no other test knows, in the given scenario. */
-  async newAccount(scenario = "member"): Promise<string> {
+  async newMember(scenario = "member"): Promise<{ email: string; userid: number }> {
     this.accounts += 1;
     const email = `${scenario}-${this.accounts}@test.example`;
-    await this.control("account", { email, scenario });
-    return email;
+    const { userid } = await this.control("account", { email, scenario });
+    return { email, userid };
+  }
+
+  async newAccount(scenario?: string): Promise<string> {
+    return (await this.newMember(scenario)).email;
   }
 
   /** Opens the app as on a phone that never had it. */
@@ -140,6 +147,16 @@ class TestApp {
     await this.signIn(page, email);
     await this.arriveHome(page);
     return { page, email };
+  }
+
+  /** On a phone of the member's own, with the member `threadId`. */
+  async openConversation(email: string, threadId: number): Promise<Page> {
+    const page = await this.visit();
+    await this.signIn(page, email);
+    await this.arriveHome(page);
+    await this.goTo(page, `#/conversation?threadid=${threadId}`);
+    await messageField(page).waitFor();
+    return page;
   }
 }
 

@@ -1,7 +1,7 @@
 import type { Page } from "playwright-core";
 import { Random } from "../service/world/Random";
 import { eventually } from "./eventually";
-import { appForTests } from "./TestApp";
+import { appForTests, messageField } from "./TestApp";
 
 const MESSAGES = 100;
 /** Another one brings other faults at other moments. */
@@ -9,7 +9,6 @@ const SEED = "1";
 
 const app = appForTests();
 
-const field = (page: Page) => page.getByRole("textbox", { name: "Type message" });
 const again = (page: Page) => page.getByRole("log").getByRole("button", { name: "Try again" });
 
 /** What a member reads, as far back as the list has come; it goes on from there. */
@@ -19,26 +18,11 @@ const read = (page: Page) =>
     return log.textContent?.match(/(Ann|Ben) says \d+\./g) ?? [];
   });
 
-async function newMember(name: string): Promise<{ email: string; userid: number }> {
-  const email = `${name}@test.example`;
-  const { userid } = await app.control("account", { email, scenario: "premium" });
-  return { email, userid };
-}
-
-async function openConversation(email: string, threadId: number): Promise<Page> {
-  const page = await app.visit();
-  await app.signIn(page, email);
-  await app.arriveHome(page);
-  await app.goTo(page, `#/conversation?threadid=${threadId}`);
-  await field(page).waitFor();
-  return page;
-}
-
 /** Goes on writing while the connection comes and goes. */
 async function write(page: Page, name: string): Promise<void> {
   const random = new Random(SEED + name);
   for (let number = 1; number <= MESSAGES; number++) {
-    await field(page).fill(`${name} says ${number}.`);
+    await messageField(page).fill(`${name} says ${number}.`);
     await page.getByRole("button", { name: "Send", exact: true }).click();
     const event = random.next();
     if (event < 0.08) {
@@ -51,11 +35,11 @@ async function write(page: Page, name: string): Promise<void> {
 }
 
 test("two members read the same conversation, however bad the line between them was", async () => {
-  const [ann, ben] = [await newMember("ann"), await newMember("ben")];
+  const [ann, ben] = [await app.newMember("premium"), await app.newMember("premium")];
   await app.control("message", { email: ann.email, fromId: ben.userid, text: "Hi there!" });
   const pages = await Promise.all([
-    openConversation(ann.email, ben.userid),
-    openConversation(ben.email, ann.userid),
+    app.openConversation(ann.email, ben.userid),
+    app.openConversation(ben.email, ann.userid),
   ]);
   await app.control("line", { seed: SEED, delayMs: 50, lost: 0.1 });
   const [one, other] = pages;

@@ -1,50 +1,31 @@
 import type { Page } from "playwright-core";
 import { eventually } from "./eventually";
-import { appForTests } from "./TestApp";
+import { appForTests, messageField } from "./TestApp";
 
 const app = appForTests();
 
-const field = (page: Page) => page.getByRole("textbox", { name: "Type message" });
 const thread = (page: Page) => page.getByRole("log");
 
 async function write(page: Page, text: string): Promise<void> {
-  await field(page).fill(text);
+  await messageField(page).fill(text);
   await page.getByRole("button", { name: "Send", exact: true }).click();
 }
 
-let accounts = 0;
-
-async function newMember(scenario: string): Promise<{ email: string; userid: number }> {
-  accounts += 1;
-  const email = `writer-${accounts}@test.example`;
-  const { userid } = await app.control("account", { email, scenario });
-  return { email, userid };
-}
-
-async function openConversation(email: string, threadId: number): Promise<Page> {
-  const page = await app.visit();
-  await app.signIn(page, email);
-  await app.arriveHome(page);
-  await app.goTo(page, `#/conversation?threadid=${threadId}`);
-  await field(page).waitFor();
-  return page;
-}
-
 test("two members write to each other", async () => {
-  const ann = await newMember("premium");
-  const ben = await newMember("premium");
+  const ann = await app.newMember("premium");
+  const ben = await app.newMember("premium");
   await app.control("message", { email: ann.email, fromId: ben.userid, text: "Hi there!" });
   const [one, other] = await Promise.all([
-    openConversation(ann.email, ben.userid),
-    openConversation(ben.email, ann.userid),
+    app.openConversation(ann.email, ben.userid),
+    app.openConversation(ben.email, ann.userid),
   ]);
 
-  await field(one).pressSequentially("Hey");
+  await messageField(one).pressSequentially("Hey");
   await other.getByText(/is typing/).waitFor();
   const words = 'See <link type="href" path="http://evil.example">me</link> on example.org';
   await write(one, words);
   expect(await thread(one).getByText(words).count()).toBe(1);
-  expect(await field(one).inputValue()).toBe("");
+  expect(await messageField(one).inputValue()).toBe("");
   await thread(other).getByText(words).waitFor();
   expect(await other.getByText(/is typing/).count()).toBe(0);
   expect(await thread(other).getByRole("link").allTextContents()).toEqual([
@@ -59,14 +40,14 @@ test("two members write to each other", async () => {
 });
 
 test("what the member reads stays where it is, whatever comes above and below", async () => {
-  const ann = await newMember("premium");
-  const ben = await newMember("member");
+  const ann = await app.newMember("premium");
+  const ben = await app.newMember("member");
   const tell = (text: string) =>
     app.control("message", { email: ann.email, fromId: ben.userid, text });
   for (let number = 1; number <= 120; number++) {
     await tell(`Number ${number}${" and so on".repeat(number % 9)}`);
   }
-  const page = await openConversation(ann.email, ben.userid);
+  const page = await app.openConversation(ann.email, ben.userid);
   const topOf = async (text: RegExp) => (await thread(page).getByText(text).boundingBox())?.y;
   const isAtEnd = () => thread(page).evaluate(({ scrollTop }) => scrollTop === 0);
   await thread(page)
@@ -104,24 +85,24 @@ test("what the member reads stays where it is, whatever comes above and below", 
 });
 
 test("what couldn't be sent stays and is sent again, and what is half written is kept", async () => {
-  const ann = await newMember("premium");
-  const ben = await newMember("member");
+  const ann = await app.newMember("premium");
+  const ben = await app.newMember("member");
   await app.control("message", { email: ann.email, fromId: ben.userid, text: "Hi there!" });
-  const page = await openConversation(ann.email, ben.userid);
+  const page = await app.openConversation(ann.email, ben.userid);
   const failure = { kind: "code", code: 500 };
   await app.control("fail", { method: "Messages.send", failure });
   await write(page, "Can you read this?");
   const again = page.getByRole("button", { name: "Try again" });
   await again.waitFor();
 
-  await field(page).fill("Half a sen");
+  await messageField(page).fill("Half a sen");
   await page.getByRole("button", { name: /^Emma/ }).first().click();
   await page.getByRole("heading", { name: /^Emma/ }).waitFor();
   await page.goBack();
   await app.goTo(page, "#/discover");
   await app.arriveHome(page);
   await app.goTo(page, `#/conversation?threadid=${ben.userid}`);
-  expect(await field(page).inputValue()).toBe("Half a sen");
+  expect(await messageField(page).inputValue()).toBe("Half a sen");
 
   await again.click();
   await again.waitFor({ state: "detached" });
