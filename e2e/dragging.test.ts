@@ -33,6 +33,28 @@ test("a finger that goes up or down scrolls the page, one that goes across drags
   await told(/^Card: left.*back/);
 });
 
+test("a second finger neither moves the card nor lets it go", async () => {
+  await openKit();
+  const [x, y] = await middleOf(button());
+  const screen = await page.context().newCDPSession(page);
+  await screen.send("Emulation.setTouchEmulationEnabled", { enabled: true, maxTouchPoints: 2 });
+  const put = (type: "touchStart" | "touchMove" | "touchEnd", ...ways: number[]) =>
+    screen.send("Input.dispatchTouchEvent", {
+      type,
+      touchPoints: ways.map((way, id) => ({ x: x + way, y: y + 20 * id, id })),
+    });
+  await put("touchStart", 0);
+  await put("touchMove", -10);
+  await put("touchMove", -20);
+  const before = await middleOf(button());
+  await put("touchStart", -20, 100);
+  await put("touchMove", -20, 95);
+  await put("touchMove", -20);
+  expect(await middleOf(button())).toEqual(before);
+  await put("touchEnd");
+  await told(/^Card: left.*back/);
+});
+
 test("the mouse marks text in a field, and the card stays", async () => {
   await openKit();
   const field = page.getByRole("textbox", { name: "Words on the card" });

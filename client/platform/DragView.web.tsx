@@ -50,11 +50,23 @@ class Drag {
     private readonly props: () => DragViewProps,
   ) {
     const { signal } = this.listening;
-    window.addEventListener("pointermove", this.move, { signal });
-    window.addEventListener("pointerup", this.release, { signal });
-    window.addEventListener("pointercancel", this.cancel, { signal });
+    // Before anybody else, who needn't work for each step of a finger that drags.
+    const options = { capture: true, signal };
+    window.addEventListener("pointermove", this.ofSameFinger(this.move), options);
+    window.addEventListener("touchmove", this.keep, options);
+    window.addEventListener("pointerup", this.ofSameFinger(this.release), { signal });
+    window.addEventListener("pointercancel", this.ofSameFinger(this.cancel), { signal });
     // Else the browser drags links and pictures away.
     view.addEventListener("dragstart", (event) => event.preventDefault(), { signal });
+  }
+
+  /** A second one would make the view jump to it, and let go of it. */
+  private ofSameFinger(run: (event: PointerEvent) => void) {
+    return (event: PointerEvent) => {
+      if (event.pointerId === this.down.pointerId) {
+        run(event);
+      }
+    };
   }
 
   readonly cancel = () => {
@@ -71,12 +83,19 @@ class Drag {
     } else if (this.base === null) {
       this.tryStart(event);
     }
+    this.keep(event);
     if (this.base !== null) {
       const at = this.base + this.placeOf(event);
       this.steps = this.recent(event.timeStamp);
       this.steps.push({ at, time: event.timeStamp });
       this.offset.set(at);
       this.props().onMove?.(at);
+    }
+  };
+
+  private readonly keep = (event: Event) => {
+    if (this.base !== null) {
+      event.stopPropagation();
     }
   };
 
