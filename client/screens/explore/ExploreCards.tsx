@@ -1,4 +1,4 @@
-import { useEffect } from "react";
+import { useDeferredValue, useEffect } from "react";
 import { Image, StyleSheet, Text, View } from "react-native";
 import { ownUserSlice } from "../../api/store/slices";
 import { useStored } from "../../api/store/useStored";
@@ -15,6 +15,7 @@ import { isInPlay, mayDrag } from "./pauses";
 import { StackedCard } from "./StackedCard";
 import type { StoryCardProps } from "./StoryCard";
 import { drawnOf, isXSell, topOf } from "./StoryStack";
+import type { ExploreState } from "./StoryTable";
 
 const { color, font, spacing } = DefaultStyle;
 
@@ -57,9 +58,13 @@ interface Props extends Pick<StoryCardProps, "containerSize" | "animatedKeyboard
   readonly isRaised: boolean;
 }
 
+interface StackProps extends Props, Pick<StoryCardProps, "user"> {
+  readonly state: ExploreState;
+}
+
 /** The top card lies over the others, as the last of them. */
-function Stack({ explore, isRaised, ...props }: Props & Pick<StoryCardProps, "user">) {
-  const { stack, pauses, hasPhoto, activated, superLikeData } = explore.state;
+function Stack({ explore, state, isRaised, ...props }: StackProps) {
+  const { stack, pauses, hasPhoto, activated, superLikeData } = state;
   const top = topOf(stack);
   return drawnOf(stack)
     .filter((card) => hasPhoto || card.isLeaving || card === top)
@@ -74,7 +79,8 @@ function Stack({ explore, isRaised, ...props }: Props & Pick<StoryCardProps, "us
           story={card.story}
           explore={explore}
           isOnTop={isOnTop}
-          mayDrag={isOnTop && !isRaised && mayDrag(pauses)}
+          // Those below are covered: they needn't hear of it.
+          mayDrag={card !== top || (!isRaised && mayDrag(pauses))}
           active={isOnTop && isPlayed && isInPlay(pauses)}
           superLikeData={superLikeData}
           {...props}
@@ -84,13 +90,13 @@ function Stack({ explore, isRaised, ...props }: Props & Pick<StoryCardProps, "us
     .reverse();
 }
 
-interface StandInProps extends Pick<Props, "explore" | "containerSize"> {
+interface StandInProps extends Pick<StackProps, "explore" | "state" | "containerSize"> {
   readonly user: User | null;
 }
 
 /** What is there in place of the stack. */
-function StandIn({ explore, containerSize, user }: StandInProps) {
-  const { stack, hasFailed, isLoading } = explore.state;
+function StandIn({ explore, state, containerSize, user }: StandInProps) {
+  const { stack, hasFailed, isLoading } = state;
   if (hasFailed) {
     return <StoriesErrorView onPress={explore.retry} />;
   }
@@ -105,7 +111,9 @@ function StandIn({ explore, containerSize, user }: StandInProps) {
 /** The stories, one above the other. */
 export function ExploreCards(props: Props) {
   const { explore, containerSize } = props;
-  const { hasFailed } = explore.state;
+  // A card that was let go moves on while the next one is made ready.
+  const state = useDeferredValue(explore.state);
+  const { hasFailed } = state;
   const { value: user } = useStored(ownUserSlice);
   return (
     <>
@@ -115,10 +123,10 @@ export function ExploreCards(props: Props) {
           {...(hasFailed && OUT_OF_REACH)}
           style={[StyleSheet.absoluteFill, hasFailed && styles.hidden]}
         >
-          <Stack {...props} user={user} />
+          <Stack {...props} state={state} user={user} />
         </View>
       )}
-      <StandIn explore={explore} containerSize={containerSize} user={user} />
+      <StandIn explore={explore} state={state} containerSize={containerSize} user={user} />
     </>
   );
 }

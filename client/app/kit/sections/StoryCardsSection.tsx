@@ -1,4 +1,4 @@
-import { memo, useState } from "react";
+import { memo, startTransition, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { Utils } from "../../../core/Utils";
 import { Photo } from "../../../model/photos";
@@ -138,11 +138,12 @@ function Stack() {
   const [first, setFirst] = useState(0);
   const [top, setTop] = useState(0);
   const [log, setLog] = useState("at rest");
+  // As in explore, a card that was let go moves on while the next one is made ready.
   const [events] = useState(() =>
     eventsOf(
-      setLog,
-      () => setTop((now) => now + 1),
-      () => setFirst((now) => now + 1),
+      (news) => startTransition(() => setLog(news)),
+      () => startTransition(() => setTop((now) => now + 1)),
+      () => startTransition(() => setFirst((now) => now + 1)),
     ),
   );
   const [containerSize] = useState(() => containerOf(Utils.deviceHeight() - AROUND_CARDS));
@@ -155,7 +156,7 @@ function Stack() {
           <StackedCard
             key={id}
             id={id}
-            isOnTop={id === top}
+            isOnTop={id <= top}
             events={events}
             containerSize={containerSize}
             animatedKeyboard={animatedKeyboard}

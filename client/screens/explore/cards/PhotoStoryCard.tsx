@@ -1,4 +1,4 @@
-import { memo, useEffect, useMemo, useState } from "react";
+import { memo, type ReactNode, useEffect, useMemo, useState } from "react";
 import { StatusBar, StyleSheet, View } from "react-native";
 import { Translation } from "../../../core/Translation";
 import { Utils } from "../../../core/Utils";
@@ -34,7 +34,6 @@ const { color, spacing } = DefaultStyle;
 const RAISED = -50;
 const FAR = 2000;
 
-const FIELD_STEP = 3;
 /** The buttons below, and a little air. */
 const AROUND_DOTS = 80;
 
@@ -42,6 +41,14 @@ const SEEN: Look = { at: [0, 1], opacity: [1, 0] };
 const DIMMED: Look = { at: [0, 1], opacity: [0, 0.7] };
 const BELOW_STATUS_BAR: Look = { at: [RAISED, 0], translateY: [spacing.x3, 0] };
 const WITH_KEYBOARD: Look = { at: [-FAR, 0], translateY: [-FAR, 0] };
+
+interface LaterProps {
+  readonly steps: number;
+  readonly children: ReactNode;
+}
+
+/** The photo comes first, so that the swipe that has brought the card up goes on. */
+const Later = ({ steps, children }: LaterProps) => useSteps(steps) === steps && children;
 
 interface Props extends PhotoStoryCardEvents {
   /** It lies on top, and nothing lies over it. */
@@ -65,8 +72,7 @@ export const PhotoStoryCard = memo(function PhotoStoryCard(props: Props) {
   const { place, typing, veil } = touch;
   useActivation(active && isReady, () => props.onActivated(story));
 
-  /** The photo first, so that the swipe that has brought the card up goes on; the field when it's needed. */
-  const step = useSteps(active ? FIELD_STEP : FIELD_STEP - 1);
+  const hasMember = useSteps(active ? 1 : 0) > 0;
 
   const width = containerSize.width - 2 * CARD_MARGIN;
   const height = containerSize.height - 2 * CARD_MARGIN;
@@ -101,14 +107,14 @@ export const PhotoStoryCard = memo(function PhotoStoryCard(props: Props) {
             place={place}
             veil={veil}
             photoIndex={photoIndex}
-            hasMember={step >= FIELD_STEP && isReady}
+            hasMember={hasMember && isReady}
             onFirstSettled={presenter.getReady}
             onPressPhoto={touch.type}
             onLongPressPhoto={touch.hold}
             onPressOutPhoto={touch.letGo}
           />
         </MovingView>
-        {step >= FIELD_STEP && (
+        {hasMember && (
           <MovingView
             pointerEvents={isTyping ? "auto" : "none"}
             follows={typing}
@@ -123,23 +129,27 @@ export const PhotoStoryCard = memo(function PhotoStoryCard(props: Props) {
       </MovingView>
       <MovingView pointerEvents="box-none" follows={veil} look={SEEN} style={styles.overlay}>
         <MovingView pointerEvents="box-none" follows={animatedKeyboard} look={BELOW_STATUS_BAR}>
-          {step >= 1 && <StoryHeader story={story} onPressPerson={touch.pressPerson} />}
-          <TouchableOpacity
-            {...(amount > 1 && {
-              accessibilityLabel: `${Translation.get("explore.tutorial_morePhotos")} ${photoIndex + 1}/${amount}`,
-              onPress: touch.showNext,
-            })}
-            style={styles.dots}
-          >
-            <StoryPhotoDots
-              amount={amount}
-              photoIndex={photoIndex}
-              height={height}
-              room={height - AROUND_DOTS}
-              place={place}
-              typing={typing}
-            />
-          </TouchableOpacity>
+          <Later steps={1}>
+            <StoryHeader story={story} onPressPerson={touch.pressPerson} />
+          </Later>
+          <Later steps={2}>
+            <TouchableOpacity
+              {...(amount > 1 && {
+                accessibilityLabel: `${Translation.get("explore.tutorial_morePhotos")} ${photoIndex + 1}/${amount}`,
+                onPress: touch.showNext,
+              })}
+              style={styles.dots}
+            >
+              <StoryPhotoDots
+                amount={amount}
+                photoIndex={photoIndex}
+                height={height}
+                room={height - AROUND_DOTS}
+                place={place}
+                typing={typing}
+              />
+            </TouchableOpacity>
+          </Later>
         </MovingView>
         <MovingView
           pointerEvents="box-none"
@@ -147,9 +157,9 @@ export const PhotoStoryCard = memo(function PhotoStoryCard(props: Props) {
           look={WITH_KEYBOARD}
           style={styles.footer}
         >
-          {step >= 2 && (
+          <Later steps={3}>
             <StoryFooter
-              hasField={step >= FIELD_STEP}
+              hasField={hasMember}
               ref={touch.field}
               typing={typing}
               isTyping={isTyping}
@@ -166,7 +176,7 @@ export const PhotoStoryCard = memo(function PhotoStoryCard(props: Props) {
               onTextInputBlur={touch.onBlur}
               onTextInputChange={presenter.type}
             />
-          )}
+          </Later>
         </MovingView>
       </MovingView>
     </DragView>
