@@ -270,6 +270,18 @@ describe("the time of a story", () => {
     ]);
   });
 
+  test("doesn't end under a finger that has just landed", async () => {
+    const { explore } = await open();
+    const { key } = top(explore);
+    explore.onStoryActivated(story(explore));
+    explore.onCardTouch();
+    explore.onTimerElapsed();
+    expect([top(explore).key, isTimeRunning(explore.state.pauses)]).toEqual([key, false]);
+    await waitForState(explore, ({ pauses }) => isTimeRunning(pauses));
+    explore.onTimerElapsed();
+    expect(top(explore).key).not.toBe(key);
+  });
+
   test("says nothing of who was seen until somebody plays", async () => {
     const { navigation, explore } = await open();
     navigation.cover();

@@ -68,7 +68,7 @@ export class ExplorePresenter extends StoryVotes {
       return;
     }
     this.change({ seenHints: { ...seenHints, [hint]: true } });
-    this.onCardTouch();
+    this.begin();
     try {
       await STORE_SEEN[hint]();
     } catch (error) {

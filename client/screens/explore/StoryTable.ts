@@ -43,6 +43,8 @@ import { trackXSell } from "./trackXSell";
 
 /** Stories asked for at a time. */
 const STORY_AMOUNT = 20;
+/** From the landing of a finger until it has said what it wants. */
+const TOUCH_MS = 500;
 
 /** What is told over the cards for a moment. After a comment its card leaves. */
 export type Notice =
@@ -107,6 +109,7 @@ export abstract class StoryTable extends Presenter<ExploreState> {
   private fetching: object | null = null;
   private asked: string | null;
   private isOlderGame = isDiscover();
+  private touchedAt = 0;
   /** The last card of which the server knows that it was seen. */
   private seenKey = "";
 
@@ -154,7 +157,7 @@ export abstract class StoryTable extends Presenter<ExploreState> {
         this.setPause("ownPace", isOwnPace);
         if (isOwnPace) {
           // Who goes by keys never touches a card.
-          this.onCardTouch();
+          this.begin();
         }
       }),
     );
@@ -356,11 +359,17 @@ export abstract class StoryTable extends Presenter<ExploreState> {
   }
 
   readonly onCardTouch = (): void => {
+    this.touchedAt = Date.now();
+    this.begin();
+  };
+
+  /** The member plays. */
+  protected begin(): void {
     if (!this.state.activated) {
       this.change({ activated: true });
       this.markSeen();
     }
-  };
+  }
 
   readonly onCardStartDragging = (key: string): void =>
     this.setCardPause(this.cardAt(key), "drag", true);
@@ -418,10 +427,18 @@ export abstract class StoryTable extends Presenter<ExploreState> {
 
   readonly onTimerElapsed = (): void => {
     const top = topOf(this.state.stack);
-    if (top && isTimeRunning(this.state.pauses)) {
-      this.leave(top, "left");
-      this.onElapsed(top);
+    if (!top || !isTimeRunning(this.state.pauses)) {
+      return;
     }
+    if (Date.now() - this.touchedAt < TOUCH_MS) {
+      // Gone to the left under a finger that was about to like it, the person would be lost.
+      this.setCardPause(top, "touch", true);
+      const pause = setTimeout(() => this.setCardPause(top, "touch", false), TOUCH_MS);
+      this.untilEnd(() => clearTimeout(pause));
+      return;
+    }
+    this.leave(top, "left");
+    this.onElapsed(top);
   };
 
   protected abstract onElapsed(card: StackCard): void;

@@ -21,6 +21,8 @@ export type CardPause =
   | "loading"
   /** A smart match waits for its answer. */
   | "smartMatch"
+  /** A finger has only just landed, and may be about to throw the card. */
+  | "touch"
   /** A finger drags the card. */
   | "drag"
   /** A finger rests on the photo, to see it alone. */
