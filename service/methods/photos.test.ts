@@ -119,7 +119,7 @@ test("private photos exist only for those who may see them", async () => {
     expect([answer.status, answer.headers.get("cache-control")]).toEqual([200, "no-store"]);
   }
   const at = (path: string) => fetch(new URL(`/pictures/${path}`, shown.fullUrl));
-  const others = shown.fullUrl.replace(`/${userid}/`, `/${userid + 1}/`);
+  const others = shown.fullUrl.replace(`/${userid}/`, `/${Number(userid) + 1}/`);
   for (const url of [others, shown.fullUrl.split("?")[0]]) {
     expect((await fetch(url)).status).toBe(404);
   }
