@@ -125,6 +125,10 @@ test("one swipe leads to the next pack, however many moves it has", async () => 
   await page.waitForTimeout(100);
   expect(await page.getByRole("tab", { name: "Good taste", selected: true }).count()).toBe(1);
   expect(await sentStickers()).toBe(before);
+
+  // The panel goes first, as the keyboard would.
+  await page.goBack();
+  await field(page).waitFor();
 });
 
 test("on a birthday a gift is sent, and the member writes on", async () => {

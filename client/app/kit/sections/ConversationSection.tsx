@@ -5,7 +5,7 @@ import { Person, User } from "../../../model/members";
 import { Product } from "../../../model/products";
 import { ConversationBarMessageLimit } from "../../../screens/conversation/bar/ConversationBarMessageLimit";
 import { ConversationBarPending } from "../../../screens/conversation/bar/ConversationBarPending";
-import { SendTypes } from "../../../screens/conversation/bar/SendTypes";
+import { SendTypeIcons } from "../../../screens/conversation/bar/SendTypeIcons";
 import { PriorityMessageTrigger } from "../../../screens/conversation/below/PriorityMessageTrigger";
 import { ReadStateTrigger } from "../../../screens/conversation/below/ReadStateTrigger";
 import { TypingIndicator } from "../../../screens/conversation/below/TypingIndicator";
@@ -257,8 +257,8 @@ export default function ConversationSection() {
         <ConversationBarMessageLimit person={marieke} onBoughtPremium={succeed} />
       </Example>
       <Example name="What can be sent, with and without photos">
-        <SendTypes selected="message" hasMediaSharing onPress={nothing} />
-        <SendTypes selected="gifts" hasMediaSharing={false} onPress={nothing} />
+        <SendTypeIcons selected="message" hasMediaSharing onPress={nothing} />
+        <SendTypeIcons selected="gifts" hasMediaSharing={false} onPress={nothing} />
       </Example>
     </>
   );

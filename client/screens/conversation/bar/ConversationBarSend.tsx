@@ -1,5 +1,6 @@
 import { memo, useCallback, useEffect, useState } from "react";
 import { View } from "react-native";
+import { EventHandler } from "../../../core/EventHandler";
 import { useNavigation } from "../../../core/PageContext";
 import { useStateOf } from "../../../core/usePresenter";
 import type { ConversationPresenter } from "../ConversationPresenter";
@@ -11,7 +12,8 @@ import { SelectorCameraRoll } from "./SelectorCameraRoll";
 import { SelectorGifts } from "./SelectorGifts";
 import { SelectorStickers } from "./SelectorStickers";
 import { SendBar } from "./SendBar";
-import { SendTypes } from "./SendTypes";
+import { SendTypeIcons } from "./SendTypeIcons";
+import { PANELS } from "./sendTypes";
 
 interface Props {
   readonly presenter: ConversationPresenter;
@@ -64,8 +66,25 @@ export const ConversationBarSend = memo(function ConversationBarSend(props: Prop
     [presenter],
   );
 
-  const hasPhotos = selectedSendType === "photos" && hasMediaSharing;
-  const isPanel = hasPhotos || selectedSendType === "stickers" || selectedSendType === "gifts";
+  const panel =
+    PANELS.has(selectedSendType) && (hasMediaSharing || selectedSendType !== "photos")
+      ? selectedSendType
+      : null;
+  const isPanel = panel !== null;
+  useEffect(() => {
+    if (!isPanel) {
+      return;
+    }
+    // As it closes the keyboard, which stood there before.
+    return EventHandler.addBackAndroidListener(() => {
+      const isInFront = navigation.isFocused();
+      if (isInFront) {
+        presenter.closePanels();
+      }
+      return isInFront;
+    });
+  }, [isPanel, navigation, presenter]);
+
   return (
     <BarFrame>
       {!isPanel && (
@@ -78,12 +97,12 @@ export const ConversationBarSend = memo(function ConversationBarSend(props: Prop
           onShown={bar.onFieldShown}
         />
       )}
-      <SendTypes
+      <SendTypeIcons
         selected={selectedSendType}
         hasMediaSharing={hasMediaSharing}
         onPress={bar.onPress}
       />
-      {selectedSendType === "stickers" && (
+      {panel === "stickers" && (
         <SelectorStickers
           selectedPackId={selectedStickerPackId}
           sendingStickerId={sendingStickerId}
@@ -91,14 +110,14 @@ export const ConversationBarSend = memo(function ConversationBarSend(props: Prop
           onBoughtPack={onBoughtPack}
         />
       )}
-      {hasPhotos && (
+      {panel === "photos" && (
         <SelectorCameraRoll
           threadId={presenter.threadId}
           onShareMediaClose={bar.onShareMediaClose}
           onSendMedia={bar.onSendMedia}
         />
       )}
-      {selectedSendType === "gifts" && (
+      {panel === "gifts" && (
         <SelectorGifts receiverId={presenter.threadId} onSendGift={bar.onSendGift} />
       )}
       {isKeyboardComing && !isPanel && <View style={panelStyles.panel} />}

@@ -106,7 +106,7 @@ export class SendBar extends Presenter<State> {
     } catch (error) {
       // Only the answer may have been lost: told of a failure, the member would send it again.
       await conversation.refresh();
-      if (countOf(stickerId, conversation.state.conversation) === sentBefore) {
+      if (countOf(stickerId, conversation.state.conversation) <= sentBefore) {
         tellFailure(error);
         throw error;
       }
@@ -127,6 +127,7 @@ export class SendBar extends Presenter<State> {
       this.onSent(true);
     });
   };
+
   readonly onSendMedia = (): void => this.onSent(false);
   readonly onShareMediaClose = (): void => this.select("message");
 }

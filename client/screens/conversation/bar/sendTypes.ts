@@ -26,3 +26,6 @@ export const SEND_TYPES: readonly ConversationSendType[] = [
   },
   { key: "gifts", icon: images.gifts, name: "messages.barSend_gifts", isMedia: false },
 ];
+
+/** What opens in the place of the keyboard. */
+export const PANELS: ReadonlySet<SendType> = new Set<SendType>(["stickers", "photos", "gifts"]);

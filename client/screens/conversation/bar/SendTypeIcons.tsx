@@ -6,7 +6,7 @@ import { KEEP_FOCUS } from "../../../platform/keepFocus";
 import { TouchableOpacity } from "../../../ui/kit";
 import DefaultStyle from "../../../ui/theme";
 import type { SendType } from "../LiveConversation";
-import { SEND_TYPES } from "./sendTypes";
+import { PANELS, SEND_TYPES } from "./sendTypes";
 
 const { color, mixin } = DefaultStyle;
 
@@ -17,7 +17,11 @@ interface Props {
 }
 
 /** What can be sent besides words. */
-export const SendTypes = memo(function SendTypes({ selected, hasMediaSharing, onPress }: Props) {
+export const SendTypeIcons = memo(function SendTypeIcons({
+  selected,
+  hasMediaSharing,
+  onPress,
+}: Props) {
   return (
     <View style={styles.row}>
       {SEND_TYPES.map(({ key, icon, name, isMedia }) => {
@@ -29,7 +33,7 @@ export const SendTypes = memo(function SendTypes({ selected, hasMediaSharing, on
             // Until the press is over, or nobody could tell that a keyboard has to go first.
             {...KEEP_FOCUS}
             accessibilityLabel={Translation.get(name)}
-            aria-selected={isSelected}
+            aria-expanded={PANELS.has(key) ? isSelected : undefined}
             onPress={() => onPress(key, isEnabled)}
             style={styles.cell}
           >
