@@ -108,3 +108,14 @@ test("what couldn't be sent stays and is sent again, and what is half written is
   await again.waitFor({ state: "detached" });
   expect(await thread(page).getByText("Can you read this?").count()).toBe(1);
 });
+
+test("whoever turns a stranger away can look over the answer that they have prepared", async () => {
+  const page = await app.visit();
+  await app.signIn(page, await app.newAccount("chat-drafted-no"));
+  await page.getByText("What are you reading?").waitFor();
+  expect(await messageField(page).count()).toBe(0);
+  await page.getByRole("button", { name: "Not interested" }).click();
+  await eventually(async () => expect(await messageField(page).inputValue()).toMatch(/^Thank you/));
+  expect(await thread(page).getByText("What are you reading?").count()).toBe(1);
+  expect(app.faults).toEqual([]);
+});

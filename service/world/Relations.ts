@@ -96,10 +96,9 @@ export class Relations {
     return this.match(one, other)?.isExpired === false;
   }
 
-  /** When the match ends unless somebody writes; 0 = never, or there is none. */
+  /** When the match ends, or has ended, because nobody writes; 0 = never, or there is none. */
   expiryOf(one: Member, other: Member): number {
-    const match = this.match(one, other);
-    return match && !match.isExpired ? match.expiresAt : 0;
+    return this.match(one, other)?.expiresAt ?? 0;
   }
 
   /** Everybody whom `me` likes, the latest first. */

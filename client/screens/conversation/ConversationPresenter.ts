@@ -5,6 +5,7 @@ import type { ConversationMessage } from "../../model/conversations";
 import { optionsOf } from "../../model/noticeOptions";
 import { dismissKeyboard, hideKeyboard } from "../../platform/keyboard";
 import { check } from "../common/check";
+import { inviteToPartner } from "../common/inviteToPartner";
 import { LiveConversation, type SendType, tell } from "./LiveConversation";
 import { isOwn } from "./messageList";
 
@@ -212,6 +213,14 @@ export class ConversationPresenter extends LiveConversation {
       this.closeForGood();
     },
   );
+
+  /** Some wear the ring of a sibling service, which comes first. */
+  readonly onPressContactWallAvatar = this.acting("open the profile", async () => {
+    const otherUser = this.state.conversation?.otherUser;
+    if (otherUser && !(await this.whileHere(inviteToPartner(otherUser, "contactWall")))) {
+      this.onPressHeaderUserInfo();
+    }
+  });
 
   readonly onPressContactWallIgnore = (): Promise<void> =>
     this.leave("DELETE_CONVERSATION", ConversationController.contactWallDismiss);

@@ -12,9 +12,9 @@ import DefaultStyle from "../../ui/theme";
 import { CornerMenu } from "../common/CornerMenu";
 import { TimeoutWarningView } from "../common/TimeoutWarningView";
 import { ConversationBar } from "./bar/ConversationBar";
+import { ConversationBody } from "./ConversationBody";
 import { ConversationHeader, LoadingHeader } from "./ConversationHeader";
 import { ConversationPresenter } from "./ConversationPresenter";
-import { ConversationThread } from "./ConversationThread";
 import { chooseBar, chooseBody } from "./chooseBody";
 import { moreOptions } from "./moreOptions";
 
@@ -35,7 +35,7 @@ function OpenConversation({ presenter, conversation, otherUser }: OpenProps) {
     <View style={styles.page}>
       <ConversationHeader {...{ presenter, conversation, otherUser }} />
       <AboveKeyboard>
-        <ConversationThread {...{ presenter, conversation, otherUser }} />
+        <ConversationBody {...{ presenter, conversation, otherUser, body }} />
         <ConversationBar
           {...{ presenter, conversation, otherUser }}
           bar={chooseBar(conversation, body)}

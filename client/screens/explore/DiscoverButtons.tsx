@@ -5,8 +5,8 @@ import { ExploreResources } from "../../ui/images/ExploreResources";
 import type { Picture } from "../../ui/images/Picture";
 import { DiscoverButton, TouchableOpacity } from "../../ui/kit";
 import DefaultStyle from "../../ui/theme";
+import { ProgressPie } from "../common/ProgressPie";
 import type { ExplorePresenter } from "./ExplorePresenter";
-import { ProgressPie } from "./ProgressPie";
 
 const { color, font, spacing } = DefaultStyle;
 const { images } = ExploreResources;

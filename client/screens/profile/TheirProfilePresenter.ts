@@ -9,8 +9,8 @@ import type { PersistentCounters } from "../../model/badgeCounters";
 import type { Person, PersonVoteAttempt } from "../../model/members";
 import type { Photo } from "../../model/photos";
 import { check } from "../common/check";
+import { inviteToPartner } from "../common/inviteToPartner";
 import { tellFailure } from "../common/tellFailure";
-import { inviteToPartner } from "./inviteToPartner";
 import { PressedRelation } from "./PressedRelation";
 import {
   afterDecline,
@@ -403,7 +403,7 @@ export class TheirProfilePresenter extends Presenter<State> {
   /** Some wear the ring of a sibling service there, which comes first. */
   readonly openAvatar = this.single("open the profile photo", async () => {
     const { user } = this.state;
-    if (user && !(await this.whileHere(inviteToPartner(user)))) {
+    if (user && !(await this.whileHere(inviteToPartner(user, "profile")))) {
       this.openPhotos(user.avatar?.photoId);
     }
   });

@@ -8,7 +8,7 @@ import { linearGradient } from "../../../platform/gradient";
 import { TouchableOpacity } from "../../../ui/kit";
 import { PressGuard } from "../../../ui/kit/PressGuard";
 import DefaultStyle from "../../../ui/theme";
-import { inviteToPartner } from "../inviteToPartner";
+import { inviteToPartner } from "../../common/inviteToPartner";
 
 const { color, font, spacing } = DefaultStyle;
 
@@ -20,7 +20,7 @@ const ORNU = { name: "Ornu", ring: linearGradient(["#fa5bb0", "#fb8382", "#fee21
 
 async function invite(person: Person): Promise<void> {
   try {
-    await inviteToPartner(person);
+    await inviteToPartner(person, "profile");
   } catch (error) {
     console.error("Could not invite the member to a sibling service", error);
   }

@@ -5,23 +5,27 @@ import { Utils } from "../../core/Utils";
 import type { Person } from "../../model/members";
 import { answerTo } from "../../rules/answerTo";
 
-/** Names the rings and badges of profiles in the statistics. */
-const CAMPAIGN = 8;
+/** What the statistics call the places where such rings and badges are shown. */
+const CAMPAIGNS = { contactWall: 7, profile: 8 };
 
 /**
  * For a press on the ring or the badge of a sibling service that another member wears: invites the
  * member there, too. True when they have gone.
  */
-export async function inviteToPartner(person: Person): Promise<boolean> {
+export async function inviteToPartner(
+  person: Person,
+  place: keyof typeof CAMPAIGNS,
+): Promise<boolean> {
   const { userid, xSellFrame } = person;
   if (!xSellFrame?.enabled) {
     return false;
   }
   const { id, url, assets } = xSellFrame;
+  const campaign = CAMPAIGNS[place];
   const self = await SocialProfileController.getSelf();
   // Nobody waits for the server's statistics, and nobody misses them.
-  LogModule.logWomSeen(self?.userid ?? 0, userid ?? 0, id ?? 0, CAMPAIGN).catch(() => {});
+  LogModule.logWomSeen(self?.userid ?? 0, userid ?? 0, id ?? 0, campaign).catch(() => {});
   const partner = Utils.toXSellEnum(id);
   const dialog = DialogFactory.createXsellAvatarDialog(person, partner, assets ?? {});
-  return (await answerTo(dialog)) === "ok" && openOutside(`${url}&campaign=${CAMPAIGN}`);
+  return (await answerTo(dialog)) === "ok" && openOutside(`${url}&campaign=${campaign}`);
 }

@@ -1,0 +1,24 @@
+import type { ReactNode } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+
+interface Props {
+  readonly children: ReactNode;
+  /** Below the centred content. */
+  readonly footer?: ReactNode;
+}
+
+/** Stands in place of the messages, and scrolls where the phone is too small for it. */
+export function NotificationScreenContainer({ children, footer }: Props) {
+  return (
+    <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+      <View style={styles.column}>{children}</View>
+      {footer}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: "#FAFAFA" },
+  content: { flexGrow: 1, paddingVertical: 16 },
+  column: { flexGrow: 1, alignItems: "center", justifyContent: "center", marginHorizontal: 24 },
+});
