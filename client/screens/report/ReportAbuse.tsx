@@ -1,4 +1,3 @@
-import { useRef } from "react";
 import { ScrollView, StyleSheet, Text, View } from "react-native";
 import type { Path } from "../../core/Path";
 import type { PageProps } from "../../core/pageParams";
@@ -8,6 +7,7 @@ import { AboveKeyboard } from "../../platform/AboveKeyboard";
 import { choiceGroup, choiceStop } from "../../platform/choiceGroups";
 import { GradientButton, MainNavigationHeader } from "../../ui/kit";
 import DefaultStyle from "../../ui/theme";
+import { useEndInSight } from "../common/useEndInSight";
 import { ReportAbuseMessageInput } from "./ReportAbuseMessageInput";
 import { canSend, REASONS, ReportAbusePresenter } from "./ReportAbusePresenter";
 import { ReportAbuseReasonRow } from "./ReportAbuseReasonRow";
@@ -21,23 +21,14 @@ export function ReportAbuse(props: PageProps<typeof Path.PATH_REPORT_ABUSE>) {
   const form = usePresenter(() => new ReportAbusePresenter(props));
   const { reason, message, isSending } = form.state;
   const { get } = Translation;
-  const scroll = useRef<ScrollView>(null);
-  const isTyping = useRef(false);
-  /** The keyboard and a longer text would hide the button to which the member is on the way. */
-  const keepButtonInSight = () => {
-    if (isTyping.current) {
-      scroll.current?.scrollToEnd();
-    }
-  };
+  const { scrollView, field } = useEndInSight();
   return (
     <View style={styles.page}>
       <AboveKeyboard>
         <MainNavigationHeader title={get("abuse.report")} onBackPress={props.navigation.goBack} />
         <ScrollView
-          ref={scroll}
+          {...scrollView}
           keyboardShouldPersistTaps="handled"
-          onContentSizeChange={keepButtonInSight}
-          onLayout={keepButtonInSight}
           contentContainerStyle={styles.form}
         >
           <View {...choiceGroup} aria-label={get("abuse.choose_reason_user")}>
@@ -57,12 +48,7 @@ export function ReportAbuse(props: PageProps<typeof Path.PATH_REPORT_ABUSE>) {
             placeholder={get("abuse.yourmessage")}
             limit={MESSAGE_LIMIT}
             onChange={form.type}
-            onFocus={() => {
-              isTyping.current = true;
-            }}
-            onBlur={() => {
-              isTyping.current = false;
-            }}
+            {...field}
             disabled={isSending}
           />
           <GradientButton

@@ -1,6 +1,7 @@
 import {
   ActivityIndicator,
   Image,
+  ScrollView,
   StyleSheet,
   Text,
   useWindowDimensions,
@@ -15,6 +16,7 @@ import { Utils } from "../../../core/Utils";
 import { usePresenter } from "../../../core/usePresenter";
 import type { MessageBombSuggestion } from "../../../model/messageBombs";
 import type { Filter } from "../../../model/profiles";
+import { AboveKeyboard } from "../../../platform/AboveKeyboard";
 import { MessagesResources } from "../../../ui/images/MessagesResources";
 import {
   ListErrorView,
@@ -23,8 +25,8 @@ import {
   TextareaWithLimit,
 } from "../../../ui/kit";
 import DefaultStyle from "../../../ui/theme";
-import { FormScrollView } from "../../common/FormScrollView";
 import { Stored } from "../../common/Stored";
+import { useEndInSight } from "../../common/useEndInSight";
 import { chooseMessage, isTooShort, MessageBombPresenter } from "./MessageBombPresenter";
 import { SuggestionPager } from "./SuggestionPager";
 
@@ -57,9 +59,14 @@ function BombForm({ form, suggestions, cost, filter }: FormProps) {
   const { suggestionsIndex, customMessage, isSending } = form.state;
   const { get } = Translation;
   const isLow = useWindowDimensions().height < ROOMY_HEIGHT;
+  const { scrollView, field } = useEndInSight();
   const hint = get("messages.bomb_custom_Message_placeHolder");
   return (
-    <FormScrollView style={styles.form}>
+    <ScrollView
+      {...scrollView}
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={styles.form}
+    >
       <View style={[styles.top, isLow && styles.lowTop]}>
         <Image source={MessagesResources.images.bombIcon()} tintColor={color.messageBombColor} />
         <Text style={styles.title}>{get("messages.bomb_content_title")}</Text>
@@ -82,6 +89,7 @@ function BombForm({ form, suggestions, cost, filter }: FormProps) {
           onChange={form.type}
           placeholder={hint}
           aria-label={hint}
+          {...field}
         />
         {isTooShort(customMessage) && (
           <Text style={styles.error}>{get("messages.bomb_too_short")}</Text>
@@ -100,7 +108,7 @@ function BombForm({ form, suggestions, cost, filter }: FormProps) {
         )}
         <Text style={styles.note}>{audienceText(filter)}</Text>
       </View>
-    </FormScrollView>
+    </ScrollView>
   );
 }
 
@@ -110,30 +118,32 @@ export function MessageBomb({ navigation }: PageProps<typeof Path.PATH_INBOX_MES
   const { suggestions, hasFailed } = form.state;
   return (
     <View style={styles.page}>
-      <MainNavigationHeader
-        title={Translation.get("messages.bomb_header_title")}
-        onBackPress={navigation.goBack}
-      />
-      {suggestions ? (
-        <Stored slice={settingsSlice}>
-          {(settings) => (
-            <Stored slice={ownFilterSlice}>
-              {(filter) => (
-                <BombForm
-                  form={form}
-                  suggestions={suggestions}
-                  cost={MessageBombController.getCost(settings)}
-                  filter={filter}
-                />
-              )}
-            </Stored>
-          )}
-        </Stored>
-      ) : hasFailed ? (
-        <ListErrorView onPress={form.load} />
-      ) : (
-        <ActivityIndicator size="large" color={color.brand} style={styles.spinner} />
-      )}
+      <AboveKeyboard>
+        <MainNavigationHeader
+          title={Translation.get("messages.bomb_header_title")}
+          onBackPress={navigation.goBack}
+        />
+        {suggestions ? (
+          <Stored slice={settingsSlice}>
+            {(settings) => (
+              <Stored slice={ownFilterSlice}>
+                {(filter) => (
+                  <BombForm
+                    form={form}
+                    suggestions={suggestions}
+                    cost={MessageBombController.getCost(settings)}
+                    filter={filter}
+                  />
+                )}
+              </Stored>
+            )}
+          </Stored>
+        ) : hasFailed ? (
+          <ListErrorView onPress={form.load} />
+        ) : (
+          <ActivityIndicator size="large" color={color.brand} style={styles.spinner} />
+        )}
+      </AboveKeyboard>
     </View>
   );
 }

@@ -10,6 +10,7 @@ import { AboveKeyboard } from "../../../platform/AboveKeyboard";
 import { ListErrorView, NavigationHeader, NeutralButton, TextareaWithLimit } from "../../../ui/kit";
 import DefaultStyle from "../../../ui/theme";
 import { Stored } from "../../common/Stored";
+import { useEndInSight } from "../../common/useEndInSight";
 import { GiftPager } from "./GiftPager";
 import { SendGiftsPresenter } from "./SendGiftsPresenter";
 
@@ -25,11 +26,12 @@ interface FormProps {
 function GiftForm({ form, gifts }: FormProps) {
   const { index, message, isLoading } = form.state;
   const { get } = Translation;
+  const { scrollView, field } = useEndInSight();
   const hint = get("messages.gift_custom_Message_placeHolder");
   return (
     <Stored slice={settingsSlice}>
       {(settings) => (
-        <ScrollView keyboardShouldPersistTaps="handled">
+        <ScrollView {...scrollView} keyboardShouldPersistTaps="handled">
           <GiftPager gifts={gifts} index={index} onTurn={form.turnTo} />
           <View style={styles.message}>
             <TextareaWithLimit
@@ -41,6 +43,7 @@ function GiftForm({ form, gifts }: FormProps) {
               aria-label={hint}
               returnKeyType="send"
               onSubmitEditing={form.send}
+              {...field}
             />
           </View>
           <View style={styles.end}>
