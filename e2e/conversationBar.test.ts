@@ -46,6 +46,10 @@ test("who goes by keys writes, sends a sticker and writes on", async () => {
   await page.keyboard.type("Third");
   await button(page, "Send").press("Enter");
   expect(await focusedLabel(page)).toBe("Type message");
+
+  // A sticker of the conversation leads to its pack.
+  await page.getByRole("log").getByRole("button", { name: "For good mornings" }).press("Enter");
+  await page.getByRole("tab", { name: "Hello there", selected: true }).waitFor();
   expect(app.faults).toEqual([]);
 });
 
@@ -141,5 +145,15 @@ test("on a birthday a gift is sent, and the member writes on", async () => {
     () => document.activeElement?.getAttribute("aria-label") === "Type message",
   );
   await page.getByRole("log").getByText("A birthday cake for you").waitFor();
+  expect(app.faults).toEqual([]);
+});
+
+test("a like delivers a message that was held back, and the member writes on", async () => {
+  const email = await app.newAccount("held-message");
+  const page = await app.visit();
+  await app.signIn(page, email);
+  await button(page, /^LIKE H/).click();
+  await field(page).waitFor();
+  expect(await page.getByText("Delivery pending").count()).toBe(0);
   expect(app.faults).toEqual([]);
 });
