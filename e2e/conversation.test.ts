@@ -101,12 +101,17 @@ test("what couldn't be sent stays and is sent again, and what is half written is
   await page.goBack();
   await app.goTo(page, "#/discover");
   await app.arriveHome(page);
+  const typingCalls = async () =>
+    (await app.calls()).filter((method) => method === "Messages.setTypingState").length;
+  const toldBefore = await typingCalls();
   await app.goTo(page, `#/conversation?threadid=${ben.userid}`);
   expect(await messageField(page).inputValue()).toBe("Half a sen");
 
   await again.click();
   await again.waitFor({ state: "detached" });
   expect(await thread(page).getByText("Can you read this?").count()).toBe(1);
+  // The other member would wait for an answer while this one only reads.
+  expect(await typingCalls()).toBe(toldBefore);
 });
 
 test("whoever turns a stranger away can look over the answer that they have prepared", async () => {

@@ -37,7 +37,8 @@ export const ConversationBarSend = memo(function ConversationBarSend(props: Prop
   }
 
   const [text, setText] = useState(presenter.draft.message);
-  const isTyping = text !== "";
+  // Whoever comes back to read doesn't type, whatever they had left half written.
+  const [isTyping, setIsTyping] = useState(false);
   useEffect(() => {
     if (!isTyping) {
       return;
@@ -48,6 +49,7 @@ export const ConversationBarSend = memo(function ConversationBarSend(props: Prop
   const write = (written: string) => {
     const kept = written.trim() === "" ? "" : written;
     setText(kept);
+    setIsTyping(kept !== "");
     presenter.keepDraft(kept);
   };
   const send = () => {
