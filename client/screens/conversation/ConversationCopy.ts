@@ -101,6 +101,7 @@ export class ConversationCopy extends Presenter<State> {
   private talk: Talk = { stored: [], written: [] };
   private completeTo = 0;
   private readTo = 0;
+  private hasPassedWall = false;
   private readonly loads = new Set<Load>();
   private loadingMore: Promise<void> | null = null;
   /** Grows when messages go from the list: older ones asked for before that would leave a gap. */
@@ -143,6 +144,9 @@ export class ConversationCopy extends Presenter<State> {
       this.voidBefore(load);
       for (const change of load.changes) {
         Object.assign(page, change(page));
+      }
+      if (this.hasPassedWall) {
+        page.contactWall = null;
       }
       this.takeNewest(page, load.arrived);
       return page;
@@ -244,6 +248,12 @@ export class ConversationCopy extends Presenter<State> {
       this.facts = Object.assign(facts.clone(), change(facts));
       this.show();
     }
+  }
+
+  /** The member answers a stranger. The wall stays away, whether or not the server hears of it. */
+  passWall(): void {
+    this.hasPassedWall = true;
+    this.update(() => ({ contactWall: null }));
   }
 
   /** A message that the chat server has brought. */

@@ -304,6 +304,18 @@ test("a conversation that could not be archived is told of, though its page has 
   expect(await toast).toBe("Oops something went wrong");
 });
 
+test("whoever answers a stranger keeps the field, also when the service hasn't heard of it", async () => {
+  await service.signIn("first-contact");
+  const { presenter } = await openWhole(await startThread());
+  const wall = () => presenter.state.conversation?.contactWall;
+  await presenter.refresh();
+  expect(wall()).not.toBeNull();
+  await service.fail("Messages.contactWallReply", { kind: "lost" });
+  await presenter.onPressContactWallReply();
+  await presenter.refresh();
+  expect(wall()).toBeNull();
+});
+
 test("a stranger is turned away with the prepared words, which the member may look over first", async () => {
   const openWall = async (scenario: string) => {
     await service.signIn(scenario);

@@ -188,7 +188,7 @@ export class ConversationPresenter extends LiveConversation {
   // Notices in place of the messages
 
   readonly onPressContactWallReply = (): Promise<void> => {
-    this.copy.update(() => ({ contactWall: null }));
+    this.copy.passWall();
     return this.contactWallReply();
   };
 
