@@ -1,4 +1,5 @@
 import { Translation } from "../../core/Translation";
+import { mediaPlayOptions } from "../../screens/conversation/media/mediaPlayOptions";
 import { paywallOptions } from "../../screens/paywall/paywallOptions";
 import { pushNotificationAskOptions } from "../../screens/permissions/pushNotificationAskOptions";
 import { photoBoxOptions } from "../../screens/photos/viewer/photoBoxOptions";
@@ -46,7 +47,10 @@ export const loggedInRoutes: Routes = {
     { bars: later(({ HomeTabBar }) => ({ bottom: HomeTabBar })) },
   ),
   Conversation: screen(later((all) => all.ConversationScreen)),
-  MediaPlay: placeholder,
+  MediaPlay: screen(
+    later((all) => all.MediaPlay),
+    mediaPlayOptions,
+  ),
   ClipRecorder: placeholder,
   MediaSharing: placeholder,
   ReportAbuse: screen(later((all) => all.ReportAbuse)),

@@ -6,6 +6,7 @@ export { PaywallController } from "../../controllers/PaywallController";
 export { YourLikes } from "../../screens/activity/YourLikes";
 export { BoostProgressScreen } from "../../screens/boost/BoostProgressScreen";
 export { ConversationScreen } from "../../screens/conversation/ConversationScreen";
+export { MediaPlay } from "../../screens/conversation/media/MediaPlay";
 export { MessageBomb } from "../../screens/conversation/paid/MessageBomb";
 export { SendGifts } from "../../screens/conversation/paid/SendGifts";
 export { Stickers } from "../../screens/conversation/stickers/Stickers";

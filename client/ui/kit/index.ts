@@ -100,4 +100,5 @@ export { TransparentButton } from "./TransparentButton";
 export { UserAvatar } from "./UserAvatar";
 export { UserAvatarWithMatchScore } from "./UserAvatarWithMatchScore";
 export { VideoButton } from "./VideoButton";
+export { VideoPlayer } from "./VideoPlayer";
 export { Webpage } from "./Webpage";

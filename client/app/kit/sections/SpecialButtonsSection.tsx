@@ -16,6 +16,7 @@ import { RuleButtonView } from "../../../ui/kit/RuleButtonView";
 import { FacebookButton, LoginButton, SignInWithAppleButton } from "../../../ui/kit/signInButtons";
 import { TransparentButton } from "../../../ui/kit/TransparentButton";
 import { VideoButton } from "../../../ui/kit/VideoButton";
+import { VideoPlayer } from "../../../ui/kit/VideoPlayer";
 import DefaultStyle from "../../../ui/theme";
 import { Example } from "../Example";
 
@@ -128,6 +129,11 @@ export default function SpecialButtonsSection() {
               </VideoButton>
             </View>
           ))}
+        </View>
+      </Example>
+      <Example name="VideoPlayer">
+        <View style={{ height: 240 }}>
+          <VideoPlayer source={{ uri: "/pictures/evening.mp4" }} muted />
         </View>
       </Example>
     </>

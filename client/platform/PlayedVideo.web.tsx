@@ -1,0 +1,47 @@
+import { type SyntheticEvent, useEffect, useRef } from "react";
+import { View } from "react-native";
+import type { PlayedVideoProps } from "./PlayedVideo";
+
+type VideoEvent = SyntheticEvent<HTMLVideoElement>;
+
+/** Plays once with its sound, and is seen whole. */
+export function PlayedVideo({ address, isPlaying, isMuted, style, ...events }: PlayedVideoProps) {
+  const view = useRef<HTMLVideoElement>(null);
+  useEffect(() => {
+    if (isPlaying) {
+      view.current?.play().catch((error) => {
+        // Who leaves or pauses before it has begun wants just that.
+        if (error.name !== "AbortError") {
+          console.error("Could not play a video", error);
+        }
+      });
+    } else {
+      view.current?.pause();
+    }
+  }, [isPlaying]);
+  const tellTime = ({ currentTarget: { currentTime, duration } }: VideoEvent) => {
+    if (duration > 0) {
+      events.onProgress(currentTime / duration);
+    }
+  };
+  const rewind = ({ currentTarget }: VideoEvent) => {
+    currentTarget.currentTime = 0;
+    events.onEnd();
+  };
+  return (
+    <View style={style}>
+      <video
+        ref={view}
+        src={address}
+        muted={isMuted}
+        playsInline
+        aria-hidden
+        onLoadedData={events.onLoad}
+        onTimeUpdate={tellTime}
+        onEnded={rewind}
+        onError={events.onFail}
+        style={{ width: "100%", height: "100%", objectFit: "contain" }}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,108 @@
+import { ClipsController } from "../../../controllers";
+import type { Path } from "../../../core/Path";
+import { Presenter } from "../../../core/Presenter";
+import type { PageProps } from "../../../core/pageParams";
+import type { Clip } from "../../../model/clips";
+import { check } from "../../common/check";
+import { tellFailure } from "../../common/tellFailure";
+
+interface State {
+  readonly media: Clip | null;
+  /** The photo can be seen, or the video can begin. */
+  readonly isThere: boolean;
+}
+
+/** A photo or video from a conversation, which its receiver may be able to see only once. */
+export class MediaPlayPresenter extends Presenter<State> {
+  private isOver = false;
+
+  constructor(private readonly given: PageProps<typeof Path.PATH_INBOX_MEDIAPLAY>) {
+    super({ media: null, isThere: false });
+  }
+
+  get isVideo(): boolean {
+    return this.given.mediaType === "video";
+  }
+
+  protected override onStart(): void {
+    // Also by the phone's back key: else who leaves in time could look again and again.
+    this.untilEnd(() => this.finish());
+    if (this.given.mediaType) {
+      this.load();
+    } else {
+      // A link from elsewhere doesn't tell whose it is.
+      this.leave();
+    }
+  }
+
+  private async load(): Promise<void> {
+    const { mediaId } = this.given;
+    try {
+      const answer = await this.whileHere(
+        this.isVideo ? ClipsController.getClip(mediaId) : ClipsController.getPhoto(String(mediaId)),
+      );
+      check(answer?.success === true);
+      this.change({ media: answer?.clip ?? null });
+    } catch (error) {
+      this.fail(error);
+    }
+  }
+
+  private fail(error: unknown): void {
+    if (!this.isOver) {
+      console.error("Could not show a photo or video of a conversation", error);
+      tellFailure(error);
+      this.leave();
+    }
+  }
+
+  readonly onPicture = (isThere: boolean): void => {
+    if (isThere) {
+      this.onThere();
+    } else {
+      this.fail(new Error("The picture can't be had"));
+    }
+  };
+
+  readonly onThere = (): void => this.change({ isThere: true });
+
+  readonly close = (): void => {
+    if (!this.isOver) {
+      this.finish();
+      this.leave();
+    }
+  };
+
+  private leave(): void {
+    this.isOver = true;
+    this.given.navigation.goBack();
+  }
+
+  /** Counts the viewing once. Nobody has seen what never came. */
+  private finish(): void {
+    const { media, isThere } = this.state;
+    if (this.isOver || !media) {
+      return;
+    }
+    this.isOver = true;
+    if (this.given.isOwner) {
+      this.given.onMediaUpdate?.(media);
+    } else if (isThere || !media.expiring) {
+      this.markSeen();
+      const playCount = (media.playCount ?? 0) + 1;
+      const reachedPlayLimit = media.expiring;
+      this.given.onMediaUpdate?.(Object.assign(media.clone(), { playCount, reachedPlayLimit }));
+    }
+  }
+
+  private async markSeen(): Promise<void> {
+    const { fromId, mediaId } = this.given;
+    try {
+      await (this.isVideo
+        ? ClipsController.setClipSeen(fromId, mediaId)
+        : ClipsController.setPhotoSeen(fromId, String(mediaId)));
+    } catch (error) {
+      console.error("Could not tell that a photo or video was seen", error);
+    }
+  }
+}

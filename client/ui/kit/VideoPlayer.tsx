@@ -1,0 +1,106 @@
+import { useState } from "react";
+import { ActivityIndicator, StyleSheet, Text, useWindowDimensions, View } from "react-native";
+import { Translation } from "../../core/Translation";
+import { Utils } from "../../core/Utils";
+import { PlayedVideo } from "../../platform/PlayedVideo";
+import { windowSize } from "../../platform/system";
+import DefaultStyle from "../theme";
+import { whiteFocusRingInside } from "./focusRing";
+import { ProgressBar } from "./ProgressBar";
+import { TouchableOpacity } from "./TouchableOpacity";
+import { VideoButton } from "./VideoButton";
+
+const { color, font, spacing } = DefaultStyle;
+
+interface Props {
+  readonly source: { readonly uri: string };
+  /** Each change counts; between two the member decides. */
+  readonly paused?: boolean;
+  readonly muted?: boolean;
+  /** The owner alone starts and stops it. */
+  readonly disablePlayPause?: boolean;
+  readonly showProgressbar?: boolean;
+  readonly onLoad?: () => void;
+  /** It stands at its start again. */
+  readonly onEnd?: () => void;
+}
+
+/** One video on black, seen whole. */
+export function VideoPlayer({ source, paused = true, muted = false, ...props }: Props) {
+  const { disablePlayPause = false, showProgressbar = true, onLoad, onEnd } = props;
+  const [wish, setWish] = useState(paused);
+  const [isPaused, setIsPaused] = useState(paused);
+  const [progress, setProgress] = useState(0);
+  const [hasPlayed, setHasPlayed] = useState(false);
+  const [hasFailed, setHasFailed] = useState(false);
+  if (wish !== paused) {
+    setWish(paused);
+    setIsPaused(paused);
+  }
+  useWindowDimensions();
+
+  if (hasFailed) {
+    return (
+      <View style={styles.page}>
+        <TouchableOpacity onPress={() => setHasFailed(false)} style={styles.retry}>
+          <Text style={styles.text}>{Translation.get("shared.videoPlayer_retry")}</Text>
+        </TouchableOpacity>
+      </View>
+    );
+  }
+  const end = () => {
+    setIsPaused(true);
+    setHasPlayed(true);
+    onEnd?.();
+  };
+  const video = (
+    <PlayedVideo
+      address={source.uri}
+      isPlaying={!isPaused}
+      isMuted={muted}
+      onLoad={() => onLoad?.()}
+      onProgress={setProgress}
+      onEnd={end}
+      onFail={() => setHasFailed(true)}
+      style={StyleSheet.absoluteFill}
+    />
+  );
+  return (
+    <View style={styles.page}>
+      {disablePlayPause ? (
+        video
+      ) : (
+        <VideoButton
+          accessibilityLabel={Translation.get("conversation.camera_roll_videos")}
+          action={isPaused ? "play" : "pause"}
+          onPress={() => setIsPaused(!isPaused)}
+          style={styles.button}
+        >
+          {video}
+        </VideoButton>
+      )}
+      {!hasPlayed && progress === 0 && (
+        <ActivityIndicator size="large" color={color.white} style={styles.over} />
+      )}
+      {showProgressbar && progress > 0 && (
+        <View style={styles.progress}>
+          <ProgressBar progress={progress} width={windowSize().width} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: color.black },
+  button: whiteFocusRingInside,
+  over: { ...StyleSheet.absoluteFill, pointerEvents: "none" },
+  progress: {
+    position: "absolute",
+    top: Utils.getFooterPadding() + 20,
+    left: 0,
+    pointerEvents: "none",
+  },
+  retry: { flex: 1, alignItems: "center", justifyContent: "center", padding: spacing.x3 },
+  text: { ...font.subheading, color: color.white, textAlign: "center" },
+});
