@@ -241,9 +241,16 @@ export class PurchaseController {
     });
   }
 
-  static buyGifts(receiverId: number, giftId: number, message: string): Promise<boolean> {
+  /** `insteadOf`: the gifts that the member was told had failed, and for which they send this one. */
+  static buyGifts(
+    receiverId: number,
+    giftId: number,
+    message: string,
+    insteadOf: readonly number[] = [],
+  ): Promise<boolean> {
+    const nameOf = (id: number) => `gift ${id} for ${receiverId}`;
     return Purse.once(
-      `gift ${giftId} for ${receiverId}: ${message}`,
+      nameOf(giftId),
       (pay) =>
         buyWithCredits(pay, {
           trigger: "gifts",
@@ -252,7 +259,7 @@ export class PurchaseController {
           onDelivered: () => GiftsModule.handleSuccessfulBuy(),
           attemptFor: ({ success }) => success,
         }),
-      `gift for ${receiverId}`,
+      insteadOf.map(nameOf),
     );
   }
 

@@ -9,7 +9,7 @@ const SAME_WISH_MS = 5 * 60_000;
 
 /** A payment whose answer was lost. */
 interface LostPayment {
-  readonly wish: string;
+  readonly product: string;
   /** What the member had before it. */
   readonly credits: number;
   readonly time: number;
@@ -40,20 +40,20 @@ export class Purse {
   private readonly running = new Map<string, Promise<unknown>>();
   private lastPayment: Promise<unknown> = Promise.resolve();
   private lost: LostPayment | null = null;
-  /** When the server has booked what the member was told had failed, by wish. */
+  /** When the server has booked what the member was told had failed, by product. */
   private readonly booked = new Map<string, number>();
 
   private constructor(private readonly session: Session) {}
 
   /**
    * Runs a purchase of whoever is signed in; `product` names it with its item. Who presses again
-   * meanwhile waits for the same end. What it pays is never paid by another member. `wish` is what the
-   * member still wants after a failure, whatever they change before they try again.
+   * meanwhile waits for the same end. What it pays is never paid by another member. `insteadOf` names
+   * what the member was told had failed and now wants this for: if it was booked after all, it is theirs.
    */
   static once<Result>(
     product: string,
     buy: (pay: Pay) => Promise<Result>,
-    wish = product,
+    insteadOf: readonly string[] = [],
   ): Promise<Result> {
     const session = Session.current;
     const purse = Purse.purses.get(session) ?? new Purse(session);
@@ -61,7 +61,7 @@ export class Purse {
     const run = async () => {
       // Credits that are bought now would hide what a lost payment has taken.
       await purse.settleLost();
-      return buy((send, whenBooked) => purse.pay(wish, send, whenBooked));
+      return buy((send, whenBooked) => purse.pay(product, insteadOf, send, whenBooked));
     };
     const start = () =>
       run().finally(() => {
@@ -74,13 +74,14 @@ export class Purse {
 
   /** One after another, or it would be unclear which of them has taken the credits. */
   private pay<Answer>(
-    wish: string,
+    product: string,
+    insteadOf: readonly string[],
     send: () => Promise<Answer>,
     whenBooked: () => Promise<Answer>,
   ): Promise<Answer> {
     const payment = this.lastPayment.then(async () => {
       await this.settleLost();
-      if (this.takeBooked(wish)) {
+      if ([product, ...insteadOf].some((each) => this.takeBooked(each))) {
         return whenBooked();
       }
       const credits = await readCredits();
@@ -91,9 +92,9 @@ export class Purse {
         if (isRefusal(error)) {
           throw error;
         }
-        this.lost = { wish, credits, time: Date.now() };
+        this.lost = { product, credits, time: Date.now() };
         await this.settleLost().catch(() => {});
-        if (this.takeBooked(wish)) {
+        if (this.takeBooked(product)) {
           return whenBooked();
         }
         throw error;
@@ -103,9 +104,9 @@ export class Purse {
     return payment;
   }
 
-  private takeBooked(wish: string): boolean {
-    const time = this.booked.get(wish);
-    this.booked.delete(wish);
+  private takeBooked(product: string): boolean {
+    const time = this.booked.get(product);
+    this.booked.delete(product);
     return time !== undefined && Date.now() - time < SAME_WISH_MS;
   }
 
@@ -124,7 +125,7 @@ export class Purse {
     const credits = settings?.credits ?? lost.credits;
     // A purse that fills itself may hold more after a payment than before.
     if (credits < lost.credits || (settings?.hasCreditsTopup && credits > lost.credits)) {
-      this.booked.set(lost.wish, lost.time);
+      this.booked.set(lost.product, lost.time);
     }
   }
 }

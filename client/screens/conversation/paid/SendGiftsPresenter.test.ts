@@ -71,12 +71,29 @@ test.each([
   expect(onGiftResult).not.toHaveBeenCalled();
 
   form.type("For your new desk");
+  form.turnTo(1);
   await form.send();
   expect(await service.paramsOf(SEND)).toHaveLength(sendings);
   expect(before - (await credits())).toBe(COST);
   expect(onGiftResult.mock.calls).toEqual([[true]]);
   expect(navigation.goBack).toHaveBeenCalledTimes(1);
   end();
+});
+
+test("a gift that arrived after all is not sent again, and hinders no other gift", async () => {
+  const before = await credits();
+  const sendFromNewPage = async (giftId: number) => {
+    const { form, end } = await open(giftId);
+    await form.send();
+    end();
+  };
+  await service.fail(SEND, { kind: "drop" });
+  await service.fail("settings.get", { kind: "drop" }, 2);
+  await sendFromNewPage(3);
+  await sendFromNewPage(5);
+  await sendFromNewPage(3);
+  expect((await service.paramsOf(SEND)).map(({ giftid }) => giftid)).toEqual([3, 5]);
+  expect(before - (await credits())).toBe(2 * COST);
 });
 
 test("whoever has left meanwhile finds the gift, and stays where they are", async () => {
