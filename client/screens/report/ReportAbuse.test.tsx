@@ -7,6 +7,7 @@ import { DialogHost } from "../../dialogs/DialogHost";
 import { ReportAbuseResponse } from "../../model/members";
 import { fakeNavigation } from "../fakeNavigation";
 import { ReportAbuse } from "./ReportAbuse";
+import { ReportAbusePresenter } from "./ReportAbusePresenter";
 
 const DANIEL = 1002;
 const SEND = "SEND REPORT";
@@ -48,6 +49,17 @@ test("sends one report, however often the button is pressed, and closes", async 
   expect(await service.paramsOf("user.report")).toEqual([
     { userid: DANIEL, reason: 4, message: "a".repeat(199) },
   ]);
+});
+
+test("a press on the closing page reports nobody", async () => {
+  const navigation = fakeNavigation();
+  const onReported = jest.fn();
+  const form = new ReportAbusePresenter({ navigation, userId: DANIEL, onReported });
+  form.pick("spam");
+  await form.send();
+  await form.send();
+  expect(onReported).toHaveBeenCalledTimes(1);
+  expect(await service.paramsOf("user.report")).toHaveLength(1);
 });
 
 test("a report that the server didn't take stays, and can be sent again", async () => {

@@ -12,6 +12,7 @@ export type Reason = (typeof REASONS)[number];
 interface State {
   readonly reason: Reason | null;
   readonly message: string;
+  /** Stays set once the report is sent: a press on the closing page would send another one. */
   readonly isSending: boolean;
 }
 
@@ -32,7 +33,7 @@ export class ReportAbusePresenter extends Presenter<State> {
   readonly type = (message: string): void => this.change({ message });
 
   readonly send = this.action("report a member", async () => {
-    if (!canSend(this.state)) {
+    if (!canSend(this.state) || this.state.isSending) {
       return;
     }
     dismissKeyboard();
