@@ -1,6 +1,6 @@
-import { useVideoPlayer, VideoView } from "expo-video";
-import { useEffect } from "react";
+import { useVideoPlayer } from "expo-video";
 import type { StyleProp, ViewStyle } from "react-native";
+import { PhoneVideo } from "./PhoneVideo";
 
 export interface LoopedVideoProps {
   readonly address: string;
@@ -14,24 +14,5 @@ export function LoopedVideo({ address, isPlaying, isMuted = false, style }: Loop
   const player = useVideoPlayer(address, (video) => {
     video.loop = true;
   });
-  useEffect(() => {
-    if (isPlaying) {
-      player.play();
-    } else {
-      player.pause();
-    }
-  }, [player, isPlaying]);
-  useEffect(() => {
-    player.muted = isMuted;
-  }, [player, isMuted]);
-  return (
-    <VideoView
-      player={player}
-      contentFit="contain"
-      nativeControls={false}
-      // Android's other kind of surface lies behind the page and hides what is below it.
-      surfaceType="textureView"
-      style={style}
-    />
-  );
+  return <PhoneVideo {...{ player, isPlaying, isMuted, style }} />;
 }

@@ -1,6 +1,7 @@
-import { useVideoPlayer, VideoView } from "expo-video";
+import { useVideoPlayer } from "expo-video";
 import { useEffect, useEffectEvent } from "react";
 import type { StyleProp, ViewStyle } from "react-native";
+import { PhoneVideo } from "./PhoneVideo";
 
 const TELL_EVERY_S = 0.25;
 
@@ -54,24 +55,5 @@ export function PlayedVideo({ address, isPlaying, isMuted, style, ...events }: P
       }
     };
   }, [player]);
-  useEffect(() => {
-    if (isPlaying) {
-      player.play();
-    } else {
-      player.pause();
-    }
-  }, [player, isPlaying]);
-  useEffect(() => {
-    player.muted = isMuted;
-  }, [player, isMuted]);
-  return (
-    <VideoView
-      player={player}
-      contentFit="contain"
-      nativeControls={false}
-      // Android's other kind of surface lies behind the page and hides what is below it.
-      surfaceType="textureView"
-      style={style}
-    />
-  );
+  return <PhoneVideo {...{ player, isPlaying, isMuted, style }} />;
 }

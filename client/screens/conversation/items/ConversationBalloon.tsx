@@ -144,7 +144,7 @@ const styles = StyleSheet.create({
   copying: { flexShrink: 1, minWidth: 0, maxWidth: "100%" },
   ownBubble: { marginRight: 8 },
   otherBubble: { marginLeft: 12 },
-  neutralBubble: { flexShrink: 1, borderRadius: 18 },
+  neutralBubble: { flexShrink: 1, maxWidth: "100%", borderRadius: 18 },
   neutralTail: {
     borderBottomWidth: 15,
     borderLeftWidth: 12,

@@ -1,0 +1,34 @@
+import { type VideoPlayer, VideoView } from "expo-video";
+import { useEffect } from "react";
+import type { StyleProp, ViewStyle } from "react-native";
+
+interface Props {
+  readonly player: VideoPlayer;
+  readonly isPlaying: boolean;
+  readonly isMuted: boolean;
+  readonly style: StyleProp<ViewStyle>;
+}
+
+/** A phone's video, seen whole and without the phone's own buttons. */
+export function PhoneVideo({ player, isPlaying, isMuted, style }: Props) {
+  useEffect(() => {
+    if (isPlaying) {
+      player.play();
+    } else {
+      player.pause();
+    }
+  }, [player, isPlaying]);
+  useEffect(() => {
+    player.muted = isMuted;
+  }, [player, isMuted]);
+  return (
+    <VideoView
+      player={player}
+      contentFit="contain"
+      nativeControls={false}
+      // Android's other kind of surface lies behind the page and hides what is below it.
+      surfaceType="textureView"
+      style={style}
+    />
+  );
+}
