@@ -54,18 +54,23 @@ test("what the member reads stays where it is, whatever comes above and below", 
     .getByText(/^Number 120/)
     .waitFor();
 
-  await thread(page).hover();
-  await page.mouse.wheel(0, -600);
-  await eventually(async () => expect(await isAtEnd()).toBe(false));
-  await page.waitForTimeout(300);
-  const read = /^Number 110\b/;
-  const place = await topOf(read);
   const height = () => thread(page).evaluate(({ scrollHeight }) => scrollHeight);
-  const before = await height();
-  await tell("Something new");
-  await thread(page).getByText("Something new").waitFor({ state: "attached" });
-  expect(await height()).toBeGreaterThan(before);
-  expect(await topOf(read)).toBeCloseTo(place ?? 0, 0);
+  const expectToStay = async (read: RegExp, news: string) => {
+    await page.waitForTimeout(300);
+    const place = await topOf(read);
+    const before = await height();
+    await tell(news);
+    await thread(page).getByText(news).waitFor({ state: "attached" });
+    expect(await height()).toBeGreaterThan(before);
+    expect(await topOf(read)).toBeCloseTo(place ?? 0, 0);
+  };
+  await thread(page).hover();
+  // As far as the messages go by then: older ones come while the member is there.
+  await page.mouse.wheel(0, -3000);
+  await eventually(async () => expect(await isAtEnd()).toBe(false));
+  await expectToStay(/^Number 100\b/, "Something new");
+  await page.mouse.wheel(0, 300);
+  await expectToStay(/^Number 105\b/, "Something else");
 
   await write(page, "I am back");
   expect(await isAtEnd()).toBe(true);

@@ -40,7 +40,11 @@ class Place {
   private row: Element | undefined;
   private distance = 0;
 
-  constructor(private readonly scroller: HTMLElement) {}
+  constructor(
+    private readonly scroller: HTMLElement,
+    /** Without what stands above and below them: that goes while the member reads. */
+    private readonly rows: HTMLElement,
+  ) {}
 
   private distanceOf(row: Element): number {
     // From the foot: a keyboard that comes takes the rows along.
@@ -48,11 +52,11 @@ class Place {
   }
 
   readonly remember = (): void => {
-    const { scroller } = this;
+    const { scroller, rows } = this;
     this.row = undefined;
-    if (scroller.scrollTop < -AT_END && scroller.firstElementChild) {
+    if (scroller.scrollTop < -AT_END) {
       const { top } = scroller.getBoundingClientRect();
-      const block = firstBelow(scroller.firstElementChild, top);
+      const block = firstBelow(rows, top) ?? rows.lastElementChild ?? undefined;
       this.row = (block && firstBelow(block, top)) ?? block;
       this.distance = this.row ? this.distanceOf(this.row) : 0;
     }
@@ -110,6 +114,7 @@ const Block = memo(function Block<Row>({ block, keyOf, draw }: BlockProps<Row>) 
 export function ThreadList<Row>(props: ThreadListProps<Row>) {
   const { ref, name, rows, keyOf, renderRow, aboveOldest, belowNewest, onNearOldest } = props;
   const view = useRef<View>(null);
+  const rowsView = useRef<View>(null);
   const place = useRef<Place>(null);
   const [memory] = useState<{ blocks: RowBlock<Row>[] }>({ blocks: [] });
   const blocks = cutIntoBlocks([...rows].reverse(), keyOf, memory.blocks);
@@ -123,7 +128,7 @@ export function ThreadList<Row>(props: ThreadListProps<Row>) {
 
   useLayoutEffect(() => {
     const scroller = view.current as unknown as HTMLElement;
-    const here = new Place(scroller);
+    const here = new Place(scroller, rowsView.current as unknown as HTMLElement);
     place.current = here;
     // Before the page is painted, so that nobody sees it move.
     const sizes = new ResizeObserver(here.hold);
@@ -157,9 +162,11 @@ export function ThreadList<Row>(props: ThreadListProps<Row>) {
     >
       <View>
         {aboveOldest}
-        {blocks.slice(drawnFrom).map((block) => (
-          <Block key={block.key} block={block} keyOf={keyOf} draw={renderRow} />
-        ))}
+        <View ref={rowsView}>
+          {blocks.slice(drawnFrom).map((block) => (
+            <Block key={block.key} block={block} keyOf={keyOf} draw={renderRow} />
+          ))}
+        </View>
         {belowNewest}
       </View>
     </View>
