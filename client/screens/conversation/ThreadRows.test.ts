@@ -59,6 +59,7 @@ test.each([
   ["it is highlighted already", [mine(1, { isPremium: true })], "read"],
   ["it is held back", [message(1), mine(2, { isPending: true })], null],
   ["the other member has answered before", [message(1), mine(2)], "read"],
+  ["it couldn't be sent", [message(1), mine(2, { isSent: false })], null],
   ["the other member wrote last", [mine(1), message(2)], null],
   ["there is nothing", [], null],
 ])("below the newest message, when %s", (_when, messages, trigger) => {

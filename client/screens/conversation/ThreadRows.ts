@@ -1,6 +1,7 @@
 import type { ConversationMessage } from "../../model/conversations";
 import { NoticeType } from "../../model/NoticeType";
 import { isOwn, type Messages } from "./messageList";
+import { hasFailed } from "./writtenMessages";
 
 /** Messages further apart stand in runs of their own. */
 const RUN_SECONDS = 600;
@@ -132,5 +133,5 @@ export function triggerBelow(rows: readonly ConversationMessage[], isHelpdesk: b
     // Nobody pays for a message that may never arrive.
     return newest.isSent ? "priority" : null;
   }
-  return newest.isPending ? null : "read";
+  return newest.isPending || hasFailed(newest) ? null : "read";
 }
