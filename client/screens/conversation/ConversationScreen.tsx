@@ -116,7 +116,13 @@ export function ConversationScreen(given: PageProps<typeof Path.PATH_CONVERSATIO
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: color.white },
-  middle: { flex: 1, alignItems: "center", justifyContent: "center", gap: spacing.x3 },
+  middle: {
+    flex: 1,
+    alignItems: "center",
+    justifyContent: "center",
+    gap: spacing.x3,
+    paddingHorizontal: spacing.x3,
+  },
   spinner: { height: SPINNER_HEIGHT },
   text: { ...font.subheading, color: color.body },
 });
