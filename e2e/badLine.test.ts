@@ -18,8 +18,11 @@ const read = (page: Page) =>
     return log.textContent?.match(/(Ann|Ben) says \d+\./g) ?? [];
   });
 
-/** Goes on writing while the connection comes and goes. */
+/** Goes on writing while the connection comes and goes, and tries again when the page gives up. */
 async function write(page: Page, name: string): Promise<void> {
+  await page.addLocatorHandler(page.getByRole("button", { name: "RETRY" }), (retry) =>
+    retry.click(),
+  );
   const random = new Random(SEED + name);
   for (let number = 1; number <= MESSAGES; number++) {
     await messageField(page).fill(`${name} says ${number}.`);
@@ -32,6 +35,7 @@ async function write(page: Page, name: string): Promise<void> {
     }
   }
   await page.context().setOffline(false);
+  await messageField(page).click();
 }
 
 test("two members read the same conversation, however bad the line between them was", async () => {
