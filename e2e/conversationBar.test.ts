@@ -40,8 +40,9 @@ test("who goes by keys writes, sends a sticker and writes on", async () => {
   expect(await focusedLabel(page)).toBe("Type message");
   expect(await sentStickers()).toBe(1);
 
+  await page.keyboard.type(" and on");
   await page.keyboard.press("Enter");
-  await page.getByRole("log").getByText("First\nSecond").waitFor();
+  await page.getByRole("log").getByText("First\nSecond and on").waitFor();
   expect(await field(page).inputValue()).toBe("");
   await page.keyboard.type("Third");
   await button(page, "Send").press("Enter");

@@ -6,6 +6,9 @@ export function dropComposedText(field: TextInput): void {
   field.setNativeProps({ keyboardType: "default" });
 }
 
+/** Systems do it by themselves. */
+export function putCaretAtEnd(_field: TextInput): void {}
+
 /** Whether a field tells its text's height. In a browser the toolkit would measure all fields for it. */
 export const tellsTextHeight = true;
 

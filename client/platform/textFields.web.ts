@@ -3,6 +3,19 @@ import type { TextInput } from "react-native";
 /** A browser ends the composing when the field's text is replaced. */
 export function dropComposedText(_field: TextInput): void {}
 
+/**
+ * In a field that appears with a text, what is written next would stand before it. Selecting the end
+ * would make some browsers focus the field; a text that changes takes the caret along.
+ */
+export function putCaretAtEnd(field: TextInput): void {
+  const element: unknown = field;
+  if (element instanceof HTMLTextAreaElement) {
+    const { value } = element;
+    element.value = "";
+    element.value = value;
+  }
+}
+
 export const tellsTextHeight = false;
 
 /**

@@ -6,7 +6,12 @@ import {
   type TextInputProps,
 } from "react-native";
 import { Utils } from "../../core/Utils";
-import { dropComposedText, measureTextHeight, tellsTextHeight } from "../../platform/textFields";
+import {
+  dropComposedText,
+  measureTextHeight,
+  putCaretAtEnd,
+  tellsTextHeight,
+} from "../../platform/textFields";
 
 interface Props extends Omit<TextInputProps, "value"> {
   /** The least height, and that of the empty field. */
@@ -42,6 +47,9 @@ export class TextareaAutoGrow extends Component<Props, State> {
   }
 
   override componentDidMount() {
+    if (this.textInput.current) {
+      putCaretAtEnd(this.textInput.current);
+    }
     this.fitHeight();
   }
 
