@@ -14,10 +14,14 @@ test("a member sends a gift, gets stickers and writes to many, and pays for each
   await page.getByText("Send a gift to").waitFor({ state: "detached" });
 
   await app.goTo(page, "#/inbox/stickers");
+  await button(/^Golden hour/).click();
+  await button(/^Download with/).click();
+  await page.frameLocator("iframe").getByRole("button", { name: /^Pay/ }).click();
   await button(/^Cat days.*250/).click();
   await button(/^DOWNLOAD FOR 250 CREDITS/).dblclick();
   await page.getByRole("tab", { name: "YOUR STICKERS" }).click();
   await button(/^Cat days.*Already owned/).waitFor();
+  await button(/^Golden hour.*Already owned/).waitFor();
 
   await app.goTo(page, "#/inbox/messagebomb");
   await page.getByRole("textbox", { name: "Your message" }).fill("Hello");

@@ -1,5 +1,5 @@
 import { ActivityIndicator, FlatList, StyleSheet, View } from "react-native";
-import { ownUserSlice } from "../../../api/store/slices";
+import { settingsSlice } from "../../../api/store/slices";
 import { useStored } from "../../../api/store/useStored";
 import { Translation, useEachShowing, useNavigation } from "../../../core";
 import type { Path } from "../../../core/Path";
@@ -55,8 +55,9 @@ function Packs({ store, choose = (packs) => packs }: ListProps) {
 /** Where members look for packs of stickers. */
 export function Stickers(given: PageProps<typeof Path.PATH_INBOX_STICKERS>) {
   const store = usePresenter(() => new StickerStorePresenter(given));
-  const { value: user } = useStored(ownUserSlice);
-  const isPremium = user?.isPremium === true;
+  // Read anew after each payment, unlike the member's own record.
+  const { value: settings } = useStored(settingsSlice);
+  const isPremium = settings?.isdiamond === true;
   const { get } = Translation;
   return (
     <View style={styles.page}>
