@@ -6,15 +6,6 @@ import { succeeded } from "./succeeded";
 
 const CLIP_FORMAT = { width: 800, height: 600, bitrateMultiplier: 1 };
 
-async function compress(path: string): Promise<string> {
-  try {
-    return (await FileHelper.compressVideo({ path }, CLIP_FORMAT)).path;
-  } catch (error) {
-    console.error("Could not make a clip smaller, so it is sent as recorded", error);
-    return path;
-  }
-}
-
 /** Photos and short videos within a conversation, whose thread has the id of the other member. */
 export class ClipsController {
   static getClip(clipId: number) {
@@ -41,9 +32,19 @@ export class ClipsController {
     return succeeded(ClipsModule.setSeenOnboarding());
   }
 
+  /** The address of a smaller copy of a recorded video. */
+  static async compress(path: string): Promise<string> {
+    try {
+      return (await FileHelper.compressVideo({ path }, CLIP_FORMAT)).path;
+    } catch (error) {
+      console.error("Could not make a clip smaller, so it is sent as recorded", error);
+      return path;
+    }
+  }
+
   /** `path`: the recorded video. */
   static async sendClip(threadId: number, path: string, sound: boolean): Promise<boolean> {
-    return succeeded(ClipsModule.sendClip(threadId, await compress(path), sound));
+    return succeeded(ClipsModule.sendClip(threadId, await ClipsController.compress(path), sound));
   }
 
   /** To see a clip once more that has been played as often as it may. */

@@ -121,7 +121,7 @@ const PAGE_PARAMS = {
   },
   [Path.PATH_IOS_PERMISSIONS]: {
     /** What the member is shown how to allow. */
-    permissionType: given<"photo">(),
+    permissionType: given<"camera" | "photo" | "notifications">(),
   },
   [Path.PATH_TIMEOUT]: { timeout: given<Timeout>() },
   [Path.PATH_WEBVIEW]: { webUrl: given<string>(), title: given<string>() },
@@ -150,6 +150,10 @@ const PAGE_PARAMS = {
   [Path.PATH_INBOX_SEND_GIFT]: {
     /** Whether the gift was sent, after each attempt; also when the member has left meanwhile. */
     onGiftResult: given<(isSent: boolean) => void>(),
+  },
+  [Path.PATH_INBOX_CLIPRECORDING]: {
+    /** Called once it was sent, and when the member leaves without it. */
+    onClose: given<() => void>(),
   },
   [Path.PATH_INBOX_MEDIASHARING]: {
     /** It can be looked at once, unless the member changes that. */

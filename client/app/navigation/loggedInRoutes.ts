@@ -1,4 +1,5 @@
 import { Translation } from "../../core/Translation";
+import { mediaSharingOptions } from "../../screens/conversation/camera/mediaSharingOptions";
 import { mediaPlayOptions } from "../../screens/conversation/media/mediaPlayOptions";
 import { paywallOptions } from "../../screens/paywall/paywallOptions";
 import { pushNotificationAskOptions } from "../../screens/permissions/pushNotificationAskOptions";
@@ -51,8 +52,11 @@ export const loggedInRoutes: Routes = {
     later((all) => all.MediaPlay),
     mediaPlayOptions,
   ),
-  ClipRecorder: placeholder,
-  MediaSharing: placeholder,
+  ClipRecorder: screen(later((all) => all.ClipRecorder)),
+  MediaSharing: screen(
+    later((all) => all.MediaSharing),
+    mediaSharingOptions,
+  ),
   ReportAbuse: screen(later((all) => all.ReportAbuse)),
   SendGifts: screen(later((all) => all.SendGifts)),
   Stickers: screen(
@@ -197,5 +201,8 @@ export const loggedInRoutes: Routes = {
   ),
   InviteSplash: placeholder,
   AccountBlockedScreen: screen(later((all) => all.AccountBlockedScreen)),
-  IOSPermissions: placeholder,
+  IOSPermissions: screen(
+    later((all) => all.IOSPermissions),
+    { hasHeader: true },
+  ),
 };

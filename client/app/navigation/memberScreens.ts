@@ -5,7 +5,10 @@
 export { PaywallController } from "../../controllers/PaywallController";
 export { YourLikes } from "../../screens/activity/YourLikes";
 export { BoostProgressScreen } from "../../screens/boost/BoostProgressScreen";
+export { IOSPermissions } from "../../screens/common/IOSPermissions";
 export { ConversationScreen } from "../../screens/conversation/ConversationScreen";
+export { ClipRecorder } from "../../screens/conversation/camera/ClipRecorder";
+export { MediaSharing } from "../../screens/conversation/camera/MediaSharing";
 export { MediaPlay } from "../../screens/conversation/media/MediaPlay";
 export { MessageBomb } from "../../screens/conversation/paid/MessageBomb";
 export { SendGifts } from "../../screens/conversation/paid/SendGifts";

@@ -2,7 +2,7 @@ import { DialogFactory, PopupFactory, UploadController } from "../../controllers
 import { Permissions } from "../../core/Permissions";
 import { Translation } from "../../core/Translation";
 import type { ChosenPhoto } from "../../model/photos";
-import { choosePhoto, takePhoto } from "../../platform/photoPicker";
+import { choosePhoto, hasCamera, takePhoto } from "../../platform/photoPicker";
 
 type Source = ChosenPhoto["source"];
 
@@ -10,6 +10,10 @@ const toast = (text: string) => PopupFactory.createToastPopup(Translation.get(te
 
 /** After the member, or their system, has refused the library or the camera: what they can do. */
 export async function tellRefused(source: Source): Promise<void> {
+  if (source === "CAMERA" && !(await hasCamera())) {
+    toast("explore.photopicker_photo_nocamera");
+    return;
+  }
   if (!(await Permissions.canOpenSettings())) {
     toast("explore.photopicker_photo_nopermission");
     return;

@@ -36,7 +36,8 @@ function Capture({ cameraMode }: { readonly cameraMode: CaptureMode }) {
         cameraMode={cameraMode}
         longestVideo={15}
         startsWithFront
-        onPressSend={close}
+        onPressSend={async () => true}
+        onSent={close}
         onDeniedPermissions={close}
       />
     </View>

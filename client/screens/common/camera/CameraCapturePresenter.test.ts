@@ -17,8 +17,10 @@ afterEach(() => end());
 
 /** A camera that answers when the test says so. */
 function open(cameraMode: CaptureMode = "hybrid") {
-  const onPressSend = jest.fn<Promise<void> | undefined, unknown[]>();
-  const page = new CameraCapturePresenter({ cameraMode, startsWithFront: true, onPressSend });
+  const onPressSend = jest.fn<Promise<boolean>, unknown[]>();
+  const onSent = jest.fn();
+  const given = { cameraMode, startsWithFront: true, onPressSend, onSent };
+  const page = new CameraCapturePresenter(given);
   const takes: { resolve: (path: string | null) => void; reject: (error: Error) => void }[] = [];
   const take = () =>
     new Promise<string | null>((resolve, reject) => {
@@ -32,7 +34,7 @@ function open(cameraMode: CaptureMode = "hybrid") {
     stopRecording: jest.fn(() => takes.at(-1)?.resolve("video.mp4")),
   };
   page.onCamera(camera);
-  return { page, camera, takes, onPressSend };
+  return { page, camera, takes, onPressSend, onSent };
 }
 
 test("taps in quick succession give one photo, at once", async () => {
@@ -71,7 +73,7 @@ interface Take {
 
 test("what could not be sent can be sent again, and something new as well", async () => {
   jest.spyOn(console, "error").mockImplementation();
-  const { page, takes, onPressSend } = open();
+  const { page, takes, onPressSend, onSent } = open();
   const record = async (path: string) => {
     const recording = page.onVideoRecordingStart();
     takes.at(-1)?.resolve(path);
@@ -82,23 +84,37 @@ test("what could not be sent can be sent again, and something new as well", asyn
   onPressSend.mockRejectedValueOnce(new Error("No connection"));
   await page.onPressSend();
   expect(page.state.isSending).toBe(false);
+  onPressSend.mockResolvedValueOnce(false);
+  await page.onPressSend();
+  expect(page.state).toMatchObject({ isSending: false, capture: { path: "first.mp4" } });
+  expect(told).toBe(2);
 
-  let answer = () => {};
+  let answer = (_isSent: boolean) => {};
   onPressSend.mockReturnValueOnce(
-    new Promise<void>((resolve) => {
+    new Promise((resolve) => {
       answer = resolve;
     }),
   );
   const slow = page.onPressSend();
   page.onPressSend();
-  expect(onPressSend).toHaveBeenCalledTimes(2);
+  expect(onPressSend).toHaveBeenCalledTimes(3);
   page.onPressBackToRecord();
   await record("second.mp4");
-  onPressSend.mockReturnValue(new Promise(() => {}));
-  page.onPressSend();
-  answer();
+  onPressSend.mockReturnValue(
+    new Promise((resolve) => {
+      setTimeout(resolve, 10, true);
+    }),
+  );
+  const second = page.onPressSend();
+  answer(true);
   await slow;
   // The late answer was for the first one.
   expect(page.state.isSending).toBe(true);
+  expect(onSent).not.toHaveBeenCalled();
+  await second;
+  expect(onSent).toHaveBeenCalledTimes(1);
+  // The page is still seen while it closes.
+  await page.onPressSend();
+  expect(onPressSend).toHaveBeenCalledTimes(4);
   expect(onPressSend).toHaveBeenLastCalledWith({ kind: "video", path: "second.mp4" }, false);
 });

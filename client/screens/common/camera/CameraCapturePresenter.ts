@@ -2,6 +2,7 @@ import { Permissions } from "../../../core/Permissions";
 import { Presenter } from "../../../core/Presenter";
 import { Utils } from "../../../core/Utils";
 import type { Camera } from "../../../platform/CameraView";
+import { check } from "../check";
 import { tellFailure } from "../tellFailure";
 import { CameraAccess } from "./CameraAccess";
 
@@ -17,8 +18,12 @@ export interface Capture {
 interface Given {
   readonly cameraMode: CaptureMode;
   readonly startsWithFront: boolean;
-  /** The page leaves, or tells of a failure by itself. */
-  readonly onPressSend: (capture: Capture, captureAudio: boolean) => unknown;
+  /** What to show at first in place of the camera. */
+  readonly capture?: Capture | null;
+  /** Whether it was sent. The member is told of a failure. */
+  readonly onPressSend: (capture: Capture, captureAudio: boolean) => Promise<boolean>;
+  /** The page closes, if it is still there. */
+  readonly onSent: () => void;
 }
 
 interface State {
@@ -52,7 +57,7 @@ export class CameraCapturePresenter extends Presenter<State> {
       isFront: given.startsWithFront,
       captureAudio: true,
       isRecording: false,
-      capture: null,
+      capture: given.capture ?? null,
       isSending: false,
     });
     this.access = new CameraAccess(permissionsFor(given.cameraMode));
@@ -122,13 +127,24 @@ export class CameraCapturePresenter extends Presenter<State> {
       return;
     }
     this.change({ isSending: true });
+    let isSent = false;
     try {
-      await this.given.onPressSend(capture, captureAudio);
+      isSent = await this.given.onPressSend(capture, captureAudio);
+      check(isSent);
     } catch (error) {
       console.error("Could not send what the camera took", error);
+      // Also to who has left meanwhile: they believe that it is on its way.
+      tellFailure(error);
     }
+    await this.whileHere(Promise.resolve());
     // Whoever went back meanwhile may be sending something else.
-    if (this.state.capture === capture) {
+    if (this.state.capture !== capture) {
+      return;
+    }
+    if (isSent) {
+      // It still counts as being sent: a press on the closing page would send it twice.
+      this.given.onSent();
+    } else {
       this.change({ isSending: false });
     }
   };

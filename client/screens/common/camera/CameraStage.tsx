@@ -1,0 +1,89 @@
+import { type ReactNode, useEffect, useEffectEvent } from "react";
+import { ActivityIndicator, StyleSheet, View } from "react-native";
+import { useEachShowing, useIsInFront } from "../../../core/PageContext";
+import { useStateOf } from "../../../core/usePresenter";
+import { CameraView } from "../../../platform/CameraView";
+import DefaultStyle from "../../../ui/theme";
+import { DarkNotice } from "../DarkNotice";
+import type { CameraCapturePresenter } from "./CameraCapturePresenter";
+
+const { color } = DefaultStyle;
+
+interface Props {
+  readonly page: CameraCapturePresenter;
+  /** What the camera is made ready for. */
+  readonly startsWith: "picture" | "video";
+  readonly isFlashOn?: boolean;
+  /** The member, or their system, keeps the camera from the app. */
+  readonly onDeniedPermissions: () => void;
+  /** What they see then, if the page stays. */
+  readonly guide?: ReactNode;
+  /** They lie over what the camera sees. */
+  readonly controls: ReactNode;
+  /** What was taken. It stands in the place of the camera. */
+  readonly children?: ReactNode;
+}
+
+/** What a camera sees, or why it sees nothing. */
+export function CameraStage(props: Props) {
+  const { page, startsWith, isFlashOn, guide, controls, children } = props;
+  const { isFront, captureAudio, isRecording, hasFailed } = useStateOf(page);
+  const { status } = useStateOf(page.access);
+  useEachShowing(page.access.look);
+  const isInFront = useIsInFront();
+
+  const deny = useEffectEvent(props.onDeniedPermissions);
+  useEffect(() => {
+    if (status === "refused" || status === "missing") {
+      deny();
+    }
+  }, [status]);
+  useEffect(() => {
+    if (!isInFront) {
+      page.onVideoRecordingStop();
+    }
+  }, [page, isInFront]);
+
+  if (status !== "granted") {
+    return (
+      <View style={styles.stage}>
+        {status === "asking" ? <ActivityIndicator size="large" color={color.white} /> : guide}
+      </View>
+    );
+  }
+  if (children) {
+    return <View style={styles.stage}>{children}</View>;
+  }
+  if (hasFailed) {
+    return (
+      <View style={styles.stage}>
+        <DarkNotice
+          text="explore.stories_error_description"
+          button="explore.stories_retry"
+          onPress={page.onPressRetry}
+        />
+      </View>
+    );
+  }
+  return (
+    <View style={styles.stage}>
+      {/* A recording would be lost with its camera: it ends first. */}
+      {(isInFront || isRecording) && (
+        <CameraView
+          isFront={isFront}
+          isFlashOn={isFlashOn}
+          isMuted={!captureAudio}
+          startsWith={startsWith}
+          onCamera={page.onCamera}
+          onFail={page.onCameraFail}
+          style={StyleSheet.absoluteFill}
+        />
+      )}
+      {controls}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  stage: { flex: 1, justifyContent: "center", backgroundColor: color.black },
+});

@@ -1,0 +1,22 @@
+import { Image, StyleSheet } from "react-native";
+import { Translation } from "../../../core/Translation";
+import { MessagesResources } from "../../../ui/images/MessagesResources";
+import { TouchableOpacity } from "../../../ui/kit";
+import { whiteFocusRingInside } from "../../../ui/kit/focusRing";
+import DefaultStyle from "../../../ui/theme";
+
+/** In the corner over a picture. */
+export const CloseControl = ({ onPress }: { readonly onPress: () => void }) => (
+  <TouchableOpacity
+    accessibilityLabel={Translation.get("permissions.close")}
+    onPress={onPress}
+    style={styles.control}
+  >
+    <Image source={MessagesResources.images.close()} style={styles.icon} />
+  </TouchableOpacity>
+);
+
+const styles = StyleSheet.create({
+  control: { padding: 16, ...whiteFocusRingInside },
+  icon: { width: 26, height: 26, resizeMode: "contain", tintColor: DefaultStyle.color.white },
+});

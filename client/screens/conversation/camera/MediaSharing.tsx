@@ -1,0 +1,124 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import type { Path } from "../../../core/Path";
+import type { PageProps } from "../../../core/pageParams";
+import { Translation } from "../../../core/Translation";
+import { Utils } from "../../../core/Utils";
+import { usePresenter, useStateOf } from "../../../core/usePresenter";
+import { HAS_CAMERA_ROLL } from "../../../platform/cameraRoll";
+import { ExploreResources } from "../../../ui/images/ExploreResources";
+import DefaultStyle from "../../../ui/theme";
+import { CameraBar, CameraControl } from "../../common/camera/CameraBar";
+import { CameraStage } from "../../common/camera/CameraStage";
+import { RecordingButton } from "../../common/camera/RecordingButton";
+import { IOSPermissions } from "../../common/IOSPermissions";
+import { tellRefused } from "../../common/ownPhotos";
+import { CloseControl } from "./CloseControl";
+import { MediaPreview } from "./MediaPreview";
+import { MediaSharingPresenter } from "./MediaSharingPresenter";
+
+const { color } = DefaultStyle;
+
+/** Seconds. */
+const LONGEST_VIDEO = 60;
+
+interface ControlsProps {
+  readonly page: MediaSharingPresenter;
+  readonly isFlashOn: boolean;
+  readonly onSwitchFlash: () => void;
+}
+
+function Controls({ page, isFlashOn, onSwitchFlash }: ControlsProps) {
+  const camera = page.camera;
+  const { isFront, isRecording, camera: lens } = useStateOf(camera);
+  const { flashCameraOn, flashCameraOff, switchCamera } = ExploreResources.images;
+  const hasFlash = !isFront && lens?.hasFlash !== false;
+  return (
+    <>
+      <View style={styles.close}>
+        <CloseControl onPress={page.onClosePress} />
+      </View>
+      <CameraBar
+        before={
+          hasFlash && (
+            <CameraControl
+              label={Translation.get("explore.photopicker_photo_flash")}
+              icon={isFlashOn ? flashCameraOn() : flashCameraOff()}
+              isOn={isFlashOn}
+              isEnabled={!isRecording}
+              onPress={onSwitchFlash}
+            />
+          )
+        }
+        after={
+          <CameraControl
+            label={Translation.get("explore.photopicker_photo_switchcamera")}
+            icon={switchCamera()}
+            // The recording would end with its camera.
+            isEnabled={!isRecording && lens?.canSwitch === true}
+            isMirrored={isFront}
+            onPress={camera.onSwitchCameraPress}
+          />
+        }
+      >
+        <RecordingButton
+          cameraMode="hybrid"
+          longestVideo={LONGEST_VIDEO}
+          isRecording={isRecording}
+          processing={!lens}
+          onTakePhoto={camera.onTakePhoto}
+          onVideoRecordingStart={camera.onVideoRecordingStart}
+          onVideoRecordingStop={camera.onVideoRecordingStop}
+        />
+      </CameraBar>
+    </>
+  );
+}
+
+/** Where the member takes a photo or a video for a conversation, or looks at a chosen one, and sends it. */
+export function MediaSharing(given: PageProps<typeof Path.PATH_INBOX_MEDIASHARING>) {
+  const page = usePresenter(() => new MediaSharingPresenter(given));
+  const { capture } = useStateOf(page.camera);
+  const [isFlashOn, setIsFlashOn] = useState(false);
+
+  const preview = capture && <MediaPreview page={page} capture={capture} />;
+  if (page.chosen && !HAS_CAMERA_ROLL) {
+    // A computer without a camera can send files all the same.
+    return preview;
+  }
+  const leave = () => {
+    if (!Utils.isIos()) {
+      given.navigation.goBack();
+      tellRefused("CAMERA");
+    }
+  };
+  return (
+    <CameraStage
+      page={page.camera}
+      startsWith="picture"
+      isFlashOn={isFlashOn}
+      onDeniedPermissions={leave}
+      guide={
+        Utils.isIos() && (
+          <View style={styles.guide}>
+            <IOSPermissions permissionType="camera" />
+          </View>
+        )
+      }
+      controls={
+        <Controls
+          page={page}
+          isFlashOn={isFlashOn}
+          onSwitchFlash={() => setIsFlashOn(!isFlashOn)}
+        />
+      }
+    >
+      {preview}
+    </CameraStage>
+  );
+}
+
+const styles = StyleSheet.create({
+  close: { position: "absolute", top: Utils.getHeaderPadding(), left: 0 },
+  guide: { flex: 1, paddingTop: Utils.getHeaderPadding(), backgroundColor: color.white },
+});

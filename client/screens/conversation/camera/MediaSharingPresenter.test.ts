@@ -1,0 +1,71 @@
+import { serviceForTests } from "../../../api/TestService";
+import type { Path } from "../../../core/Path";
+import type { PageProps } from "../../../core/pageParams";
+import { TranslationHelper } from "../../../core/TranslationHelper";
+import { fakeNavigation } from "../../fakeNavigation";
+import { MediaSharingPresenter } from "./MediaSharingPresenter";
+
+const DANIEL = 1002;
+const VIDEO = "clip.uploadVideo";
+
+const service = serviceForTests();
+beforeAll(() => TranslationHelper.start());
+
+function open(params: Partial<PageProps<typeof Path.PATH_INBOX_MEDIASHARING>>) {
+  const heard: string[] = [];
+  const navigation = fakeNavigation();
+  navigation.goBack.mockImplementation(() => heard.push("back"));
+  const page = new MediaSharingPresenter({
+    ...params,
+    navigation,
+    threadId: DANIEL,
+    onClose: () => heard.push("close"),
+    onSend: () => heard.push("send"),
+  });
+  return { heard, page, end: page.start() };
+}
+
+test("keeps what could not be sent, with its text, and sends it once", async () => {
+  jest.spyOn(console, "error").mockImplementation();
+  const { heard, page, end } = open({ dataVideo: { uri: await service.newVideo() } });
+  page.onChangeMessage(" At the lake ");
+  page.onChangeExpiring(true);
+  await service.fail(VIDEO, { kind: "lost" });
+  await page.camera.onPressSend();
+  expect(heard).toEqual([]);
+  expect(page.state.message).toBe(" At the lake ");
+  expect(page.camera.state).toMatchObject({ isSending: false, capture: page.chosen });
+
+  await Promise.all([page.camera.onPressSend(), page.camera.onPressSend()]);
+  // The page is still seen while it closes.
+  await page.camera.onPressSend();
+  expect(heard).toEqual(["send", "back"]);
+  const sent = { toId: DANIEL, expiring: true, message: " At the lake " };
+  expect(await service.paramsOf(VIDEO)).toEqual([sent, sent]);
+  end();
+});
+
+test("the conversation hears of what was sent after the member has left, and no other page closes", async () => {
+  const { heard, page, end } = open({ dataPhoto: { uri: await service.newPicture() } });
+  page.camera.onPressSend();
+  end();
+  while (heard.length === 0) {
+    await new Promise((resolve) => setTimeout(resolve, 10));
+  }
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(heard).toEqual(["send"]);
+});
+
+test("the way back from a chosen photo leads to where it was chosen, from a new one to the camera", () => {
+  const chosen = open({ dataPhoto: { uri: "photo.jpg" } });
+  chosen.page.onPressBackToRecord();
+  expect(chosen.heard).toEqual(["back"]);
+
+  const { heard, page } = open({});
+  page.onChangeMessage("Look");
+  page.onPressBackToRecord();
+  expect(heard).toEqual([]);
+  expect(page.state.message).toBe("Look");
+  page.onClosePress();
+  expect(heard).toEqual(["close", "back"]);
+});

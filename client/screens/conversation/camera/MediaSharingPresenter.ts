@@ -1,0 +1,83 @@
+import { ClipsController, ConversationController } from "../../../controllers";
+import type { Path } from "../../../core/Path";
+import { Presenter } from "../../../core/Presenter";
+import type { PageProps } from "../../../core/pageParams";
+import { CameraCapturePresenter, type Capture } from "../../common/camera/CameraCapturePresenter";
+
+interface State {
+  /** Goes with the photo or video. */
+  readonly message: string;
+  /** It can be looked at once. */
+  readonly isExpiringContent: boolean;
+}
+
+type Given = PageProps<typeof Path.PATH_INBOX_MEDIASHARING>;
+
+function chosenFrom({ dataPhoto, dataVideo }: Given): Capture | null {
+  if (dataPhoto) {
+    return { kind: "photo", path: dataPhoto.uri };
+  }
+  return dataVideo ? { kind: "video", path: dataVideo.uri } : null;
+}
+
+/** Sends a photo or a video into a conversation: a new one, or one that the member has chosen. */
+export class MediaSharingPresenter extends Presenter<State> {
+  /** Picked before the page opened. */
+  readonly chosen: Capture | null;
+  readonly camera: CameraCapturePresenter;
+
+  constructor(private readonly given: Given) {
+    super({ message: "", isExpiringContent: given.isExpiringContent ?? false });
+    this.chosen = chosenFrom(given);
+    this.camera = new CameraCapturePresenter({
+      cameraMode: "hybrid",
+      startsWithFront: true,
+      capture: this.chosen,
+      onPressSend: this.share,
+      onSent: given.navigation.goBack,
+    });
+  }
+
+  protected override onStart(): void {
+    this.untilEnd(this.camera.start());
+  }
+
+  readonly onChangeMessage = (message: string): void => this.change({ message });
+
+  readonly onChangeExpiring = (isExpiringContent: boolean): void =>
+    this.change({ isExpiringContent });
+
+  /** Leaves the camera without having taken anything. */
+  readonly onClosePress = (): void => {
+    this.given.onClose?.();
+    this.given.navigation.goBack();
+  };
+
+  /** To the camera, or to where the member has chosen. */
+  readonly onPressBackToRecord = (): void => {
+    if (this.chosen) {
+      this.given.navigation.goBack();
+    } else {
+      this.camera.onPressBackToRecord();
+    }
+  };
+
+  private readonly share = async (capture: Capture): Promise<boolean> => {
+    const { message, isExpiringContent } = this.state;
+    const isSent = await this.upload(capture, isExpiringContent, message);
+    if (isSent) {
+      // Also when the member has left meanwhile: the conversation has something new to show.
+      this.given.onSend?.();
+    }
+    return isSent;
+  };
+
+  private async upload({ kind, path }: Capture, expiring: boolean, message: string) {
+    const { threadId } = this.given;
+    if (kind === "photo") {
+      return ConversationController.sharePhoto(threadId, expiring, path, message);
+    }
+    const video = this.chosen ? path : await ClipsController.compress(path);
+    return ConversationController.shareVideo(threadId, expiring, video, message);
+  }
+}
