@@ -1,10 +1,6 @@
 import type { Page } from "playwright-core";
 import { appForTests, messageField } from "./TestApp";
 
-const FRIEND = 1002;
-/** Long enough for a picture or two. */
-const RECORDING_MS = 1_000;
-
 const app = appForTests();
 
 const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
@@ -13,20 +9,45 @@ const button = (page: Page, name: string) => page.getByRole("button", { name, ex
 const readyShutter = (page: Page, name: string) =>
   page.locator(`[aria-label="${name}"]:not([aria-busy=true])`);
 
-async function openConversation(): Promise<Page> {
-  const page = await app.openConversation(await app.newAccount(), FRIEND);
-  await page.context().grantPermissions(["camera", "microphone"]);
-  return page;
-}
+/** From here on the page tells whether it has recorded anything yet. */
+const watchRecorder = (page: Page) =>
+  page.evaluate(() => {
+    const { start } = MediaRecorder.prototype;
+    MediaRecorder.prototype.start = function (partMs) {
+      this.addEventListener("dataavailable", () => Object.assign(window, { hasRecorded: true }));
+      start.call(this, partMs);
+    };
+  });
 
-test("records a clip and sends it into the conversation", async () => {
-  const page = await openConversation();
-  await app.goTo(page, `#/inbox/cliprecording?threadId=${FRIEND}`);
+test("sends a clip, then a photo with its text, which survives a broken line", async () => {
+  const email = await app.newAccount("chat-items");
+  const page = await app.visit();
+  await app.signIn(page, email);
+  await messageField(page).waitFor();
+  // Refused: the member hears why they are back.
+  await button(page, "Camera").click();
+  await page.getByText("You have to give permission to use the camera option.").waitFor();
+  await messageField(page).waitFor();
+  await page.context().grantPermissions(["camera", "microphone"]);
+  await watchRecorder(page);
+  const [, threadId] = /threadid=(\d+)/.exec(page.url()) ?? [];
+  await app.goTo(page, `#/inbox/cliprecording?threadId=${threadId}`);
   await readyShutter(page, "Tap circle to start recording").click();
-  await page.waitForTimeout(RECORDING_MS);
+  await page.waitForFunction("window.hasRecorded");
   await button(page, "Tap circle to stop recording").click();
   await button(page, "Send").click();
   await messageField(page).waitFor();
   expect(await app.calls()).toContain("Clip.uploadVideo");
+
+  await button(page, "Camera").click();
+  await readyShutter(page, "Tap for photo, hold to record").click();
+  const description = page.getByRole("textbox", { name: "Add a description" });
+  await description.fill("At the lake");
   expect(app.faults).toEqual([]);
+  await app.control("fail", { method: "clip.uploadPhoto", failure: { kind: "lost" } });
+  await description.press("Enter");
+  await page.getByText(/^You’re offline/).waitFor();
+  expect(await description.inputValue()).toBe("At the lake");
+  await button(page, "Send").click();
+  await page.getByRole("log").getByText("At the lake").waitFor();
 });

@@ -7,7 +7,8 @@ export function LoopedVideo({ address, isPlaying, isMuted = false, style }: Loop
   const view = useRef<HTMLVideoElement>(null);
   useEffect(() => {
     if (isPlaying) {
-      view.current?.play().catch((error) => console.error("Could not play a video", error));
+      // It was paused before it began, or a file is of a kind that this browser doesn't know.
+      view.current?.play().catch((error) => console.warn("Could not play a video", error));
     } else {
       view.current?.pause();
     }
