@@ -1,5 +1,6 @@
 import { serviceForTests } from "../api/TestService";
 import { TestMember } from "../rules/TestMember";
+import { PurchaseController } from "./PurchaseController";
 import { StickersController } from "./StickersController";
 
 const service = serviceForTests();
@@ -21,4 +22,12 @@ test("a pack that comes with premium sells premium, and costs no credits", async
   expect(await service.callsOf(packs)).toEqual(["stickers.getPacks"]);
   expect(member.paywalls[0]).toMatchObject({ type: "GENERIC_PAYWALL_REQUEST_PREMIUM" });
   expect(await service.paramsOf("stickers.buyPack")).toEqual([]);
+});
+
+test("premium that was bought elsewhere brings its packs at once", async () => {
+  const packs = () => StickersController.getPacks();
+  await packs();
+  member.atPaywall = () => true;
+  await PurchaseController.buyPremium("settings.unlimited");
+  expect(await service.callsOf(packs)).toEqual(["stickers.getPacks"]);
 });

@@ -40,9 +40,6 @@ export class StickersController {
       }
     }
     const { success } = await PurchaseController.buyPremium(RuleId.ID_CHAT_STICKERS);
-    if (success) {
-      await StickersModule.evictPacks();
-    }
     return success === true;
   }
 }
