@@ -9,7 +9,8 @@ import { onEnter } from "../../../platform/enterKey";
 import { dismissKeyboard } from "../../../platform/keyboard";
 import { LoopedVideo } from "../../../platform/LoopedVideo";
 import { ExploreResources } from "../../../ui/images/ExploreResources";
-import { TextareaAutoGrow, TouchableOpacity, TouchableWithoutFeedback } from "../../../ui/kit";
+import { TextareaAutoGrow, TouchableOpacity, VideoButton } from "../../../ui/kit";
+import { whiteFocusRingInside } from "../../../ui/kit/focusRing";
 import { SystemSwitch } from "../../../ui/kit/SystemSwitch";
 import DefaultStyle from "../../../ui/theme";
 import type { Capture } from "../../common/camera/CameraCapturePresenter";
@@ -109,14 +110,12 @@ export function MediaPreview({ page, capture: { kind, path } }: Props) {
           />
         </View>
         {kind === "video" ? (
-          <TouchableWithoutFeedback
+          <VideoButton
             accessibilityLabel={Translation.get("conversation.camera_roll_videos")}
-            accessibilityRole="switch"
-            aria-checked={!isPaused}
+            action={isPaused ? "play" : "pause"}
             onPress={pressVideo}
-          >
-            <View style={styles.middle} />
-          </TouchableWithoutFeedback>
+            style={whiteFocusRingInside}
+          />
         ) : (
           <View onTouchEnd={dismissKeyboard} style={styles.middle} />
         )}

@@ -7,6 +7,7 @@ import { Utils } from "../../../core/Utils";
 import { usePresenter, useStateOf } from "../../../core/usePresenter";
 import { HAS_CAMERA_ROLL } from "../../../platform/cameraRoll";
 import { ExploreResources } from "../../../ui/images/ExploreResources";
+import { ButtonBack } from "../../../ui/kit";
 import DefaultStyle from "../../../ui/theme";
 import { CameraBar, CameraControl } from "../../common/camera/CameraBar";
 import { CameraStage } from "../../common/camera/CameraStage";
@@ -101,6 +102,9 @@ export function MediaSharing(given: PageProps<typeof Path.PATH_INBOX_MEDIASHARIN
       guide={
         Utils.isIos() && (
           <View style={styles.guide}>
+            <View style={styles.back}>
+              <ButtonBack onPressBack={given.navigation.goBack} />
+            </View>
             <IOSPermissions permissionType="camera" />
           </View>
         )
@@ -120,5 +124,6 @@ export function MediaSharing(given: PageProps<typeof Path.PATH_INBOX_MEDIASHARIN
 
 const styles = StyleSheet.create({
   close: { position: "absolute", top: Utils.getHeaderPadding(), left: 0 },
+  back: { height: 56, alignItems: "flex-start" },
   guide: { flex: 1, paddingTop: Utils.getHeaderPadding(), backgroundColor: color.white },
 });
