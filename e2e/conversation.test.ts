@@ -112,8 +112,14 @@ test("what couldn't be sent stays and is sent again, and what is half written is
   await app.goTo(page, `#/conversation?threadid=${ben.userid}`);
   expect(await messageField(page).inputValue()).toBe("Half a sen");
 
+  const otherWindow = await page.context().newPage();
+  await otherWindow.goto(page.url());
+  const againThere = otherWindow.getByRole("button", { name: "Try again" });
+  await againThere.waitFor();
   await again.click();
   await again.waitFor({ state: "detached" });
+  // Or the other member could be sent the same twice.
+  await againThere.waitFor({ state: "detached" });
   expect(await thread(page).getByText("Can you read this?").count()).toBe(1);
   // The other member would wait for an answer while this one only reads.
   expect(await typingCalls()).toBe(toldBefore);

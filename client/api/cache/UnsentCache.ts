@@ -8,7 +8,7 @@ export class UnsentMessage extends record("UnsentMessage", () => ({
   id: Number,
   text: String,
   source: String,
-  /** The newest message that was known when it went out; null when it never did. */
+  /** The newest message that was known when it went out, or else when it was stored. */
   after: Number,
 })) {}
 

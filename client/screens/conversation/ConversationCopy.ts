@@ -320,7 +320,11 @@ export class ConversationCopy extends Presenter<State> {
   private readonly storeUnsent = Utils.debounce(() => {
     // Whoever has signed in meanwhile must not find it.
     if (this.session.isCurrent) {
-      storeUnsent(this.threadId, { draft: this.ownDraft, written: this.talk.written });
+      const { stored, written } = this.talk;
+      // Another window may send it, too: whoever finds it looks for it among what is newer.
+      const after = newestOf(stored);
+      const kept = written.map((each) => ({ ...each, after: each.after ?? after }));
+      storeUnsent(this.threadId, { draft: this.ownDraft, written: kept });
     }
   }, STORE_AFTER_MS);
 
