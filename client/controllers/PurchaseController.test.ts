@@ -192,7 +192,16 @@ describe("without a connection after the payment was sent", () => {
     expect(await buy()).toMatchObject({ success: true });
   });
 
+  test("what an earlier payment took doesn't make the next one look booked", async () => {
+    await credits();
+    await PurchaseController.buyBoost("test", true);
+    await service.fail("spotlight.add", { kind: "lost" });
+    await service.fail("settings.get", { kind: "drop" });
+    await expect(buy()).rejects.toThrow();
+  });
+
   test("the next wish is a new purchase", async () => {
+    await credits();
     await loseAnswer();
     jest.spyOn(Date, "now").mockReturnValue(Date.now() + 6 * 60_000);
     expect(await spentIn(buy)).toBe(COST);

@@ -2,6 +2,7 @@ import { Session } from "../api/Session";
 import { SettingsModule } from "../api/SettingsModule";
 import { settingsSlice } from "../api/store/slices";
 import { isConnectionFailure } from "../model/isConnectionFailure";
+import type { Settings } from "../model/memberSettings";
 import { NativeError } from "../model/NativeError";
 
 /** Who tries again later than this wants the product once more. */
@@ -13,12 +14,6 @@ interface LostPayment {
   /** What the member had before it. */
   readonly credits: number;
   readonly time: number;
-}
-
-/** What is remembered may be older than credits that came by themselves, and would hide a payment. */
-async function readCredits(): Promise<number> {
-  const settings = await SettingsModule.update().catch(() => settingsSlice.last);
-  return settings?.credits ?? 0;
 }
 
 /**
@@ -40,6 +35,8 @@ export class Purse {
   private readonly running = new Map<string, Promise<unknown>>();
   private lastPayment: Promise<unknown> = Promise.resolve();
   private lost: LostPayment | null = null;
+  /** Was read before the last payment: the credits that it took would look like those of the next. */
+  private outdated: Settings | null = null;
   /** When the server has booked what the member was told had failed, by product. */
   private readonly booked = new Map<string, number>();
 
@@ -84,10 +81,12 @@ export class Purse {
       if ([product, ...insteadOf].some((each) => this.takeBooked(each))) {
         return whenBooked();
       }
-      const credits = await readCredits();
+      const credits = await this.readCredits();
       this.session.check();
       try {
-        return await send();
+        const answer = await send();
+        this.outdated = settingsSlice.last;
+        return answer;
       } catch (error) {
         if (isRefusal(error)) {
           throw error;
@@ -102,6 +101,19 @@ export class Purse {
     });
     this.lastPayment = payment.catch(() => {});
     return payment;
+  }
+
+  /** What is remembered may be older than credits that came by themselves, and would hide a payment. */
+  private async readCredits(): Promise<number> {
+    try {
+      return (await SettingsModule.update())?.credits ?? 0;
+    } catch (error) {
+      const { last } = settingsSlice;
+      if (last === this.outdated) {
+        throw error;
+      }
+      return last?.credits ?? 0;
+    }
   }
 
   private takeBooked(product: string): boolean {
