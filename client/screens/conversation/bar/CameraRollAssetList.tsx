@@ -1,5 +1,5 @@
 import { memo, useState } from "react";
-import { ActivityIndicator, FlatList, StyleSheet, Text, View, type ViewToken } from "react-native";
+import { FlatList, StyleSheet, Text, View, type ViewToken } from "react-native";
 import type { PagedList } from "../../../core/PagedList";
 import { Translation } from "../../../core/Translation";
 import { Utils } from "../../../core/Utils";
@@ -8,6 +8,7 @@ import type { CameraRollAsset } from "../../../platform/cameraRoll";
 import { LoopedVideo } from "../../../platform/LoopedVideo";
 import { RemotePicture, TouchableOpacity } from "../../../ui/kit";
 import DefaultStyle from "../../../ui/theme";
+import { PanelLoading } from "./PanelLoading";
 import { PANEL_HEIGHT, panelStyles } from "./panelStyles";
 
 const { color, font } = DefaultStyle;
@@ -51,7 +52,7 @@ interface Props {
 
 /** The newest first, beside each other. */
 export function CameraRollAssetList({ list, onPressSelectAsset }: Props) {
-  const { rows, isLoaded } = useStateOf(list);
+  const { rows, isLoaded, hasFailed } = useStateOf(list);
   const [viewable, setViewable] = useState<ReadonlySet<string>>(new Set());
   const [onViewableItemsChanged] = useState(
     () =>
@@ -59,11 +60,7 @@ export function CameraRollAssetList({ list, onPressSelectAsset }: Props) {
         setViewable(new Set(viewableItems.map(({ item }) => item.uri))),
   );
   if (!isLoaded) {
-    return (
-      <View style={panelStyles.middle}>
-        <ActivityIndicator size="large" color={color.brand} />
-      </View>
-    );
+    return <PanelLoading hasFailed={hasFailed} onRetry={list.load} />;
   }
   if (rows.length === 0) {
     return (

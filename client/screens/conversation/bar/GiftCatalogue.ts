@@ -8,6 +8,7 @@ import type { Gift } from "../../../model/giftsAndStickers";
 interface State {
   /** Null until they are known. */
   readonly gifts: readonly Gift[] | null;
+  readonly hasFailed: boolean;
   readonly selectedGiftId: number | null;
 }
 
@@ -21,23 +22,29 @@ export class GiftCatalogue extends Presenter<State> {
     private readonly receiverId: number,
     private readonly onSendGift: () => void,
   ) {
-    super({ gifts: lastGifts.get(Session.current) ?? null, selectedGiftId: null });
+    super({
+      gifts: lastGifts.get(Session.current) ?? null,
+      hasFailed: false,
+      selectedGiftId: null,
+    });
   }
 
   protected override onStart(): void {
     this.load();
   }
 
-  private async load(): Promise<void> {
+  readonly load = async (): Promise<void> => {
     const session = Session.current;
+    this.change({ hasFailed: false });
     try {
       const gifts = (await GiftsController.getGifts()) ?? [];
       lastGifts.set(session, gifts);
       this.change({ gifts });
     } catch (error) {
       console.error("Could not get the gifts", error);
+      this.change({ hasFailed: true });
     }
-  }
+  };
 
   readonly onPressGift = (giftId: number): void => {
     if (giftId === this.state.selectedGiftId) {

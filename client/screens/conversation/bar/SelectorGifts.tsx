@@ -1,11 +1,11 @@
 import { memo } from "react";
-import { ActivityIndicator, ScrollView, StyleSheet, View } from "react-native";
+import { ScrollView, StyleSheet } from "react-native";
 import { useNavigation } from "../../../core/PageContext";
 import { Translation } from "../../../core/Translation";
 import { usePresenter } from "../../../core/usePresenter";
 import { RemotePicture, TouchableOpacity } from "../../../ui/kit";
-import DefaultStyle from "../../../ui/theme";
 import { GiftCatalogue } from "./GiftCatalogue";
+import { PanelLoading } from "./PanelLoading";
 import { panelStyles } from "./panelStyles";
 
 const GIFTS_IN_ROW = 6;
@@ -19,13 +19,9 @@ interface Props {
 export const SelectorGifts = memo(function SelectorGifts({ receiverId, onSendGift }: Props) {
   const navigation = useNavigation();
   const catalogue = usePresenter(() => new GiftCatalogue(navigation, receiverId, onSendGift));
-  const { gifts, selectedGiftId } = catalogue.state;
+  const { gifts, hasFailed, selectedGiftId } = catalogue.state;
   if (!gifts) {
-    return (
-      <View style={panelStyles.middle}>
-        <ActivityIndicator size="large" color={DefaultStyle.color.brand} />
-      </View>
-    );
+    return <PanelLoading hasFailed={hasFailed} onRetry={catalogue.load} />;
   }
   return (
     <ScrollView style={panelStyles.panel} contentContainerStyle={panelStyles.grid}>

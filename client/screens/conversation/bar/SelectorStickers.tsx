@@ -8,6 +8,7 @@ import { choiceStop, tabGroup } from "../../../platform/choiceGroups";
 import { MessagesResources } from "../../../ui/images/MessagesResources";
 import { GestureRecognizer, NeutralButton, RemotePicture, TouchableOpacity } from "../../../ui/kit";
 import DefaultStyle from "../../../ui/theme";
+import { PanelLoading } from "./PanelLoading";
 import { panelStyles } from "./panelStyles";
 import { StickerPacks } from "./StickerPacks";
 
@@ -81,7 +82,7 @@ export const SelectorStickers = memo(function SelectorStickers(props: Props) {
   const { get } = Translation;
   const navigation = useNavigation();
   const choice = usePresenter(() => new StickerPacks(navigation, selectedPackId, onBoughtPack));
-  const { packs, selectedPack } = choice.state;
+  const { packs, hasFailed, selectedPack } = choice.state;
   useEffect(() => {
     if (selectedPackId !== null) {
       choice.select(selectedPackId);
@@ -90,11 +91,7 @@ export const SelectorStickers = memo(function SelectorStickers(props: Props) {
   const [swipes] = useState(() => watchSwipes(choice.step));
 
   if (!packs) {
-    return (
-      <View style={panelStyles.middle}>
-        <ActivityIndicator size="large" color={color.brand} />
-      </View>
-    );
+    return <PanelLoading hasFailed={hasFailed} onRetry={choice.load} />;
   }
   return (
     <View style={panelStyles.panel}>

@@ -70,6 +70,20 @@ test("a sticker that is refused leaves the panel open, and the next one can be s
   expect(conversation.state.barSendType).toBe("message");
 });
 
+test("who has gone on to the gifts stays there when the sticker has been sent", async () => {
+  const { conversation, bar, stickers } = await openBar();
+  const before = stickers().length;
+  await bar.onPress("stickers", true);
+  const answer = await service.hold(SEND);
+  const sending = bar.onSendSticker(OWN_STICKER);
+  await answer.isKept();
+  await bar.onPress("gifts", true);
+  await answer.release();
+  await sending;
+  expect(conversation.state.barSendType).toBe("gifts");
+  await waitForState(conversation, () => stickers().length === before + 1);
+});
+
 test("the packs lead from one to the next, to the store at both ends, and are read again after a purchase", async () => {
   const navigation = fakeNavigation();
   const onBought = jest.fn();

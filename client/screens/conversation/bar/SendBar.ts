@@ -113,7 +113,12 @@ export class SendBar extends Presenter<State> {
     } finally {
       this.change({ sendingStickerId: null });
     }
-    this.onSent(true);
+    if (conversation.state.barSendType === "stickers") {
+      this.onSent(true);
+    } else {
+      // Whoever looks at the gifts by now stays there.
+      conversation.refresh();
+    }
   });
 
   /** Below the page of the gift, which closes now, no field could take the focus. */

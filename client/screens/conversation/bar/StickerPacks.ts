@@ -9,6 +9,7 @@ import type { StickerPack } from "../../../model/giftsAndStickers";
 interface State {
   /** Null until they are known. */
   readonly packs: readonly StickerPack[] | null;
+  readonly hasFailed: boolean;
   readonly selectedPack: StickerPack | null;
 }
 
@@ -26,7 +27,7 @@ export class StickerPacks extends Presenter<State> {
     private readonly onBoughtPack: (packId: number | null) => void,
   ) {
     const packs = lastPacks.get(Session.current) ?? null;
-    super({ packs, selectedPack: choose(packs, packId) });
+    super({ packs, hasFailed: false, selectedPack: choose(packs, packId) });
   }
 
   protected override onStart(): void {
@@ -41,8 +42,9 @@ export class StickerPacks extends Presenter<State> {
     );
   }
 
-  private readonly load = async (): Promise<void> => {
+  readonly load = async (): Promise<void> => {
     const session = Session.current;
+    this.change({ hasFailed: false });
     try {
       const packs = (await StickersController.getPacks()) ?? [];
       lastPacks.set(session, packs);
@@ -50,6 +52,7 @@ export class StickerPacks extends Presenter<State> {
       this.select(this.packId);
     } catch (error) {
       console.error("Could not get the packs of stickers", error);
+      this.change({ hasFailed: true });
     }
   };
 
