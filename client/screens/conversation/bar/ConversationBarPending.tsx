@@ -8,6 +8,7 @@ import type { ConversationDelayedMessage } from "../../../model/conversations";
 import type { Person } from "../../../model/members";
 import { NeutralButton, PremiumButton } from "../../../ui/kit";
 import DefaultStyle from "../../../ui/theme";
+import { check } from "../../common/check";
 import { BarFrame } from "./BarFrame";
 import { formatTimeLeft } from "./formatTimeLeft";
 import { noticeStyles } from "./noticeStyles";
@@ -69,10 +70,10 @@ interface Props {
 export function ConversationBarPending(props: Props) {
   const { person, delayedData, threadId, onLiked, onBoughtPremium, onExpired } = props;
   const { get } = Translation;
-  const liking = useUnlocking(
-    () => ConversationController.voteToUnlockConversation(threadId),
-    onLiked,
-  );
+  const liking = useUnlocking(async () => {
+    check(await ConversationController.voteToUnlockConversation(threadId));
+    return true;
+  }, onLiked);
   const buying = useUnlocking(
     ConversationController.buyPremiumToUnlockConversation,
     onBoughtPremium,

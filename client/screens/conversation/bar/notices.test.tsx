@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { ConversationController } from "../../../controllers";
+import { EventHandler } from "../../../core/EventHandler";
 import { TranslationHelper } from "../../../core/TranslationHelper";
 import { ConversationDelayedMessage } from "../../../model/conversations";
 import { Person } from "../../../model/members";
@@ -47,6 +48,8 @@ test("the bar counts down, tells once that the time is over, and a refused like 
     .mockRejectedValueOnce(new Error("No line"))
     .mockResolvedValueOnce(true);
   jest.spyOn(console, "error").mockImplementation(() => {});
+  const toasts = jest.fn();
+  const end = EventHandler.addListener("POPUP_SHOW", toasts);
   const onLiked = jest.fn(async () => {});
   const onExpired = jest.fn();
   render(
@@ -69,7 +72,10 @@ test("the bar counts down, tells once that the time is over, and a refused like 
   await press();
   await press();
   expect(onLiked).not.toHaveBeenCalled();
+  expect(toasts).toHaveBeenCalledTimes(2);
   await press();
+  expect(toasts).toHaveBeenCalledTimes(2);
+  end();
   expect(like.mock.calls).toEqual([[7], [7], [7]]);
   expect(onLiked).toHaveBeenCalledTimes(1);
 

@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { tellFailure } from "../../common/tellFailure";
 
 /**
  * For a button that lets the member write again, and whether it is busy. It stays so until the
@@ -17,6 +18,7 @@ export function useUnlocking(
       }
     } catch (error) {
       console.error("Could not let the member write again", error);
+      tellFailure(error);
     } finally {
       setIsLoading(false);
     }
