@@ -74,6 +74,17 @@ test("what can be seen once is used up by every way out, but only once it could 
   expect(await left()).toEqual(before.filter((text) => text !== PHOTO && text !== VIDEO));
 });
 
+test("a photo that can be seen once is used up as soon as it shows, also when the app ends", async () => {
+  await service.signIn("chat-seen-once");
+  const photo = (await attachments()).find(({ message }) => message === PHOTO) as Clip;
+  const { presenter } = await open(photo);
+  expect(await left()).toContain(PHOTO);
+  presenter.onPicture(true);
+  while ((await left()).includes(PHOTO)) {
+    await new Promise((resolve) => setTimeout(resolve, 5));
+  }
+});
+
 test("a photo that can't be had closes the page and is not used up", async () => {
   await service.signIn("chat-seen-once");
   const error = jest.spyOn(console, "error").mockImplementation();

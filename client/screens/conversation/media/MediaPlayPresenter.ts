@@ -15,6 +15,7 @@ interface State {
 /** A photo or video from a conversation, which its receiver may be able to see only once. */
 export class MediaPlayPresenter extends Presenter<State> {
   private isOver = false;
+  private isMarked = false;
 
   constructor(private readonly given: PageProps<typeof Path.PATH_INBOX_MEDIAPLAY>) {
     super({ media: null, isThere: false });
@@ -59,7 +60,11 @@ export class MediaPlayPresenter extends Presenter<State> {
   readonly onPicture = (isThere: boolean): void => {
     if (isThere) {
       this.onThere();
-    } else {
+      if (this.state.media?.expiring && !this.given.isOwner) {
+        // Not only on leaving: else who ends the app in time could look again and again.
+        this.markSeen();
+      }
+    } else if (!this.state.isThere) {
       this.fail(new Error("The picture can't be had"));
     }
   };
@@ -96,12 +101,18 @@ export class MediaPlayPresenter extends Presenter<State> {
   }
 
   private async markSeen(): Promise<void> {
+    if (this.isMarked) {
+      return;
+    }
+    this.isMarked = true;
     const { fromId, mediaId } = this.given;
     try {
       await (this.isVideo
         ? ClipsController.setClipSeen(fromId, mediaId)
         : ClipsController.setPhotoSeen(fromId, String(mediaId)));
     } catch (error) {
+      // Leaving tries again.
+      this.isMarked = false;
       console.error("Could not tell that a photo or video was seen", error);
     }
   }
