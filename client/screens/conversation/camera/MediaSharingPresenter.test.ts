@@ -1,4 +1,5 @@
 import { serviceForTests } from "../../../api/TestService";
+import { ConversationController } from "../../../controllers";
 import type { Path } from "../../../core/Path";
 import type { PageProps } from "../../../core/pageParams";
 import { TranslationHelper } from "../../../core/TranslationHelper";
@@ -7,6 +8,7 @@ import { MediaSharingPresenter } from "./MediaSharingPresenter";
 
 const DANIEL = 1002;
 const VIDEO = "clip.uploadVideo";
+const PHOTO = "clip.uploadPhoto";
 
 const service = serviceForTests();
 beforeAll(() => TranslationHelper.start());
@@ -44,6 +46,20 @@ test("keeps what could not be sent, with its text, and sends it once", async () 
   expect(await service.paramsOf(VIDEO)).toEqual([sent, sent]);
   end();
 });
+
+test.each(["drop", "brokenJson"] as const)(
+  "a photo whose answer is lost by %p counts as sent",
+  async (kind) => {
+    const { heard, page, end } = open({ dataPhoto: { uri: await service.newPicture() } });
+    // The first answer of the server tells its time.
+    await ConversationController.getConversation(DANIEL);
+    await service.fail(PHOTO, { kind });
+    await page.camera.onPressSend();
+    expect(heard).toEqual(["send", "back"]);
+    expect(await service.paramsOf(PHOTO)).toHaveLength(1);
+    end();
+  },
+);
 
 test("the conversation hears of what was sent after the member has left, and no other page closes", async () => {
   const { heard, page, end } = open({ dataPhoto: { uri: await service.newPicture() } });
