@@ -100,6 +100,17 @@ test("a message stands there in the same step, and gets its tick once the servic
   expect(reported()).toEqual(["SENT_MESSAGE"]);
 });
 
+test("who pays to have a message highlighted hears of a failure", async () => {
+  jest.spyOn(console, "error").mockImplementation(() => {});
+  const { presenter, last } = await openWhole(await threadWith(OLD_FRIEND));
+  await presenter.sendMessage("Look here");
+  await service.fail("Messages.highlightMessage", { kind: "lost" });
+  const toast = nextToast();
+  await presenter.highlightMessage(last());
+  expect(await toast).toMatch(/offline/);
+  expect(last().isPremium).not.toBe(true);
+});
+
 test("quick messages keep their order, whatever becomes of one", async () => {
   const { presenter, texts, messages } = await openWhole(await threadWith(OLD_FRIEND));
   await service.fail(SEND, { kind: "lost" });

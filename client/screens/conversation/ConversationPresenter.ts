@@ -6,6 +6,7 @@ import { optionsOf } from "../../model/noticeOptions";
 import { dismissKeyboard, hideKeyboard } from "../../platform/keyboard";
 import { check } from "../common/check";
 import { inviteToPartner } from "../common/inviteToPartner";
+import { tellFailure } from "../common/tellFailure";
 import { LiveConversation, type SendType, tell } from "./LiveConversation";
 import { isOwn } from "./messageList";
 
@@ -13,6 +14,16 @@ import { isOwn } from "./messageList";
 const ASK_FOR_HELD_EVERY_MS = 30_000;
 
 export type MoreOption = "profile" | "archive" | "delete" | "block" | "report";
+
+/** For a purchase: nothing else on the page shows that it has failed. */
+async function orTell(purchase: Promise<boolean>): Promise<boolean> {
+  try {
+    return await purchase;
+  } catch (error) {
+    tellFailure(error);
+    throw error;
+  }
+}
 
 /** A conversation with another member or the help desk, and all that the member does there. */
 export class ConversationPresenter extends LiveConversation {
@@ -60,7 +71,10 @@ export class ConversationPresenter extends LiveConversation {
     async (message: ConversationMessage) => {
       const { messageId } = message;
       const { threadId } = this.given;
-      if (messageId && (await ConversationController.buyHighlightedMessage(threadId, messageId))) {
+      if (
+        messageId &&
+        (await orTell(ConversationController.buyHighlightedMessage(threadId, messageId)))
+      ) {
         this.copy.take(Object.assign(message.clone(), { isPremium: true }));
       }
     },
@@ -68,7 +82,7 @@ export class ConversationPresenter extends LiveConversation {
 
   /** To be told whether the last message was read. */
   readonly buyReadState = this.acting("offer premium to know what was read", async () => {
-    if (await ConversationController.buyPremiumReadState()) {
+    if (await orTell(ConversationController.buyPremiumReadState())) {
       await this.reload();
     }
   });
