@@ -13,6 +13,8 @@ export function PlayedVideo({ address, isPlaying, isMuted, style, ...events }: P
         // Who leaves or pauses before it has begun wants just that.
         if (error.name !== "AbortError") {
           console.error("Could not play a video", error);
+          // Some browsers play sound only right after a press, which the member can then give.
+          events.onFail();
         }
       });
     } else {

@@ -1,0 +1,20 @@
+import { fireEvent, render, screen } from "@testing-library/react";
+import { TranslationHelper } from "../../core/TranslationHelper";
+import { VideoPlayer } from "./VideoPlayer";
+
+beforeAll(() => TranslationHelper.start());
+
+test("a browser that plays only after a press gets one", async () => {
+  jest.spyOn(console, "error").mockImplementation();
+  const play = jest.spyOn(HTMLMediaElement.prototype, "play");
+  play.mockRejectedValueOnce(new DOMException("Press first", "NotAllowedError"));
+  play.mockResolvedValue();
+  render(<VideoPlayer source={{ uri: "a.mp4" }} paused={false} disablePlayPause />);
+
+  const retry = await screen.findByRole("button", { name: /tap to retry/ });
+  expect(play).toHaveBeenCalledTimes(1);
+  fireEvent.click(retry);
+  // Within the press: later the browser would refuse again.
+  expect(play).toHaveBeenCalledTimes(2);
+  expect(screen.queryByRole("button")).toBeNull();
+});
