@@ -4,6 +4,7 @@ import { StickersController, Zorrin } from "../../../controllers";
 import { EventHandler } from "../../../core/EventHandler";
 import { Path } from "../../../core/Path";
 import { TranslationHelper } from "../../../core/TranslationHelper";
+import * as keyboard from "../../../platform/keyboard";
 import { fakeNavigation } from "../../fakeNavigation";
 import { waitForState } from "../../waitForState";
 import { ConversationPresenter } from "../ConversationPresenter";
@@ -82,6 +83,21 @@ test("who has gone on to the gifts stays there when the sticker has been sent", 
   await sending;
   expect(conversation.state.barSendType).toBe("gifts");
   await waitForState(conversation, () => stickers().length === before + 1);
+});
+
+test("of two icons pressed while the keyboard goes, the last one counts", async () => {
+  const { conversation, bar } = await openBar();
+  let tellGone = () => {};
+  jest.spyOn(keyboard, "hideKeyboard").mockReturnValueOnce(
+    new Promise((resolve) => {
+      tellGone = resolve;
+    }),
+  );
+  const first = bar.onPress("stickers", true);
+  await bar.onPress("gifts", true);
+  tellGone();
+  await first;
+  expect(conversation.state.barSendType).toBe("gifts");
 });
 
 test("the packs lead from one to the next, to the store at both ends, and are read again after a purchase", async () => {

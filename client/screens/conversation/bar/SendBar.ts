@@ -34,6 +34,7 @@ function countOf(stickerId: number, conversation: Conversation | null): number {
 export class SendBar extends Presenter<State> {
   /** The field takes the focus when it comes back. */
   wantsKeyboard = false;
+  private lastPressed: SendType = "message";
 
   constructor(
     private readonly conversation: ConversationPresenter,
@@ -49,6 +50,7 @@ export class SendBar extends Presenter<State> {
   }
 
   readonly onPress = async (type: SendType, isEnabled: boolean): Promise<void> => {
+    this.lastPressed = type;
     if (type === "message") {
       this.select(type, true);
     } else if (!isEnabled) {
@@ -61,7 +63,10 @@ export class SendBar extends Presenter<State> {
       this.openCamera();
     } else {
       await hideKeyboard();
-      this.select(type);
+      // The member may have pressed another icon while the keyboard went.
+      if (this.lastPressed === type) {
+        this.select(type);
+      }
     }
   };
 
