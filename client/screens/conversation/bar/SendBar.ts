@@ -96,9 +96,11 @@ export class SendBar extends Presenter<State> {
     }
   };
 
-  /** Back to the words at once: nobody waits for the list. */
-  private onSent(wantsKeyboard: boolean): void {
-    this.select("message", wantsKeyboard);
+  /** Back to the words at once: nobody waits for the list. Who has left the panel stays where they are. */
+  private onSent(panel: SendType): void {
+    if (this.conversation.state.barSendType === panel) {
+      this.select("message", true);
+    }
     this.conversation.refresh();
   }
 
@@ -118,26 +120,23 @@ export class SendBar extends Presenter<State> {
     } finally {
       this.change({ sendingStickerId: null });
     }
-    if (conversation.state.barSendType === "stickers") {
-      this.onSent(true);
-    } else {
-      // Whoever looks at the gifts by now stays there.
-      conversation.refresh();
-    }
+    this.onSent("stickers");
   });
 
   /** Below the page of the gift, which closes now, no field could take the focus. */
   readonly onSendGift = (): void => {
     if (this.navigation.isFocused()) {
-      this.onSent(true);
+      this.onSent("gifts");
       return;
     }
     const end = this.navigation.addListener("focus", () => {
       end();
-      this.onSent(true);
+      this.onSent("gifts");
     });
   };
 
-  readonly onSendMedia = (): void => this.onSent(false);
+  readonly onSendMedia = (): void => {
+    this.conversation.refresh();
+  };
   readonly onShareMediaClose = (): void => this.select("message");
 }
