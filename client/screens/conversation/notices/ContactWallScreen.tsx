@@ -4,6 +4,7 @@ import { ViewHelper } from "../../../core/ViewHelper";
 import { type ConversationContactWall, ConversationMessage } from "../../../model/conversations";
 import type { Settings } from "../../../model/memberSettings";
 import type { Person, User } from "../../../model/members";
+import { NoticeType } from "../../../model/NoticeType";
 import { NeutralButton, TouchableOpacity } from "../../../ui/kit";
 import DefaultStyle from "../../../ui/theme";
 import { ConversationBalloon } from "../items/ConversationBalloon";
@@ -13,8 +14,6 @@ import { SuperLikedPhotoCard } from "./SuperLikedPhotoCard";
 import { useOneChoice } from "./useOneChoice";
 
 const { color, font, spacing } = DefaultStyle;
-
-const PHOTO_SUPER_LIKE = 65;
 
 interface Props extends NoticeProps {
   /** The signed-in member. */
@@ -49,7 +48,7 @@ export function ContactWallScreen(props: Props) {
     <NeutralButton text={capitals("reply")} disabled={isBusy} onPress={once(props.onPressReply)} />
   );
 
-  if (notification?.notificationType === PHOTO_SUPER_LIKE) {
+  if (notification?.notificationType === NoticeType.PHOTO_SUPER_LIKE) {
     return (
       <NotificationScreenContainer>
         <SuperLikedPhotoCard {...{ toUser, onPressAvatar, notification }} />
