@@ -23,6 +23,8 @@ interface State {
   /** Null while the phone is asked. */
   readonly hasPermissions: boolean | null;
   readonly kind: MediaKind;
+  /** A large photo takes a while to get ready. */
+  readonly isTaking: boolean;
 }
 
 const listOf = (kind: MediaKind) =>
@@ -45,7 +47,7 @@ export class CameraRoll extends Presenter<State> {
     private readonly onShareMediaClose: () => void,
     private readonly onSendMedia: () => void,
   ) {
-    super({ hasPermissions: HAS_CAMERA_ROLL ? null : true, kind: "photo" });
+    super({ hasPermissions: HAS_CAMERA_ROLL ? null : true, kind: "photo", isTaking: false });
   }
 
   get list(): PagedList<CameraRollAsset> {
@@ -125,6 +127,7 @@ export class CameraRoll extends Presenter<State> {
   private readonly take = this.action(
     "take a photo or video of the phone",
     async (choose: () => Promise<CameraRollAsset | null>) => {
+      this.change({ isTaking: true });
       try {
         const asset = await this.whileHere(choose());
         if (asset) {
@@ -133,6 +136,8 @@ export class CameraRoll extends Presenter<State> {
       } catch (error) {
         tellFailure(error);
         throw error;
+      } finally {
+        this.change({ isTaking: false });
       }
     },
   );

@@ -30,12 +30,13 @@ export const SelectorCameraRoll = memo(function SelectorCameraRoll(props: Props)
   const roll = usePresenter(
     () => new CameraRoll(navigation, threadId, onShareMediaClose, onSendMedia),
   );
-  const { hasPermissions, kind } = roll.state;
+  const { hasPermissions, kind, isTaking } = roll.state;
   if (!HAS_CAMERA_ROLL) {
     return (
       <View style={panelStyles.middle}>
         <NeutralButton
           text={get("notificationcenter.FILTER_PHOTOS_AND_VIDEOS")}
+          isLoading={isTaking}
           onPress={roll.onPressCameraRollButton}
           style={styles.alone}
         />
