@@ -5,17 +5,19 @@ import { tellRefused } from "../ownPhotos";
 
 interface State {
   readonly status: "asking" | "granted" | "refused" | "missing";
+  /** The camera could not be opened, for example because another program has it. */
+  readonly hasFailed: boolean;
 }
 
 const isGranted = (status: string) => status === Permissions.STATUS_AUTHORIZED;
 
-/** Whether there is a camera, and whether the member lets the app use it. */
+/** Whether there is a camera, and whether the member lets the app use it, and whether it opens. */
 export class CameraAccess extends Presenter<State> {
   private hasAsked = false;
 
   /** `permissions`: all that the page needs. */
   constructor(private readonly permissions: readonly string[]) {
-    super({ status: "asking" });
+    super({ status: "asking", hasFailed: false });
   }
 
   /**
@@ -30,12 +32,22 @@ export class CameraAccess extends Presenter<State> {
 
   /** For a press of the member, also after a camera has failed. */
   readonly askAgain = this.action("ask for the camera again", async () => {
-    this.change({ status: "asking" });
+    this.change({ status: "asking", hasFailed: false });
     await this.find(this.request);
     if (this.state.status === "refused") {
       await tellRefused("CAMERA");
     }
   });
+
+  readonly onFail = (error: unknown): void => {
+    console.warn("Could not open the camera", error);
+    this.change({ hasFailed: true });
+  };
+
+  /** The camera is tried again: by now it may be free. */
+  forgetFailure(): void {
+    this.change({ hasFailed: false });
+  }
 
   private async find(isAllowed: () => Promise<boolean>): Promise<void> {
     if (!(await hasCamera())) {

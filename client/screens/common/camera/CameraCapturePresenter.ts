@@ -29,8 +29,6 @@ interface Given {
 interface State {
   /** Null until it shows its picture. */
   readonly camera: Camera | null;
-  /** It could not be opened, for example because another program has it. */
-  readonly hasFailed: boolean;
   readonly isFront: boolean;
   readonly captureAudio: boolean;
   readonly isRecording: boolean;
@@ -53,7 +51,6 @@ export class CameraCapturePresenter extends Presenter<State> {
   constructor(private readonly given: Given) {
     super({
       camera: null,
-      hasFailed: false,
       isFront: given.startsWithFront,
       captureAudio: true,
       isRecording: false,
@@ -64,16 +61,6 @@ export class CameraCapturePresenter extends Presenter<State> {
   }
 
   readonly onCamera = (camera: Camera | null): void => this.change({ camera });
-
-  readonly onCameraFail = (error: unknown): void => {
-    console.warn("Could not open the camera", error);
-    this.change({ hasFailed: true });
-  };
-
-  readonly onPressRetry = (): Promise<void> => {
-    this.change({ hasFailed: false });
-    return this.access.askAgain();
-  };
 
   /** Quick presses give one photo. */
   readonly onTakePhoto = this.action("take a photo", async () => {

@@ -27,8 +27,8 @@ interface Props {
 /** What a camera sees, or why it sees nothing. */
 export function CameraStage(props: Props) {
   const { page, startsWith, isFlashOn, guide, controls, children } = props;
-  const { isFront, captureAudio, isRecording, hasFailed } = useStateOf(page);
-  const { status } = useStateOf(page.access);
+  const { isFront, captureAudio, isRecording } = useStateOf(page);
+  const { status, hasFailed } = useStateOf(page.access);
   useEachShowing(page.access.look);
   const isInFront = useIsInFront();
 
@@ -60,7 +60,7 @@ export function CameraStage(props: Props) {
         <DarkNotice
           text="explore.stories_error_description"
           button="explore.stories_retry"
-          onPress={page.onPressRetry}
+          onPress={page.access.askAgain}
         />
       </View>
     );
@@ -75,7 +75,7 @@ export function CameraStage(props: Props) {
           isMuted={!captureAudio}
           startsWith={startsWith}
           onCamera={page.onCamera}
-          onFail={page.onCameraFail}
+          onFail={page.access.onFail}
           style={StyleSheet.absoluteFill}
         />
       )}

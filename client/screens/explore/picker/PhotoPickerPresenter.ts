@@ -20,8 +20,6 @@ interface State {
   readonly flashOn: boolean;
   /** Null while no camera shows its picture. */
   readonly camera: Camera | null;
-  /** The camera could not be opened, for example because another program has it. */
-  readonly hasFailed: boolean;
   /** From the press until the member sees the picker again. */
   readonly record: boolean;
 }
@@ -31,12 +29,15 @@ export class PhotoPickerPresenter extends Presenter<State> {
   readonly access = new CameraAccess([Permissions.PERMISSION_CAMERA]);
 
   constructor(private readonly navigation: Navigation) {
-    super({ cameraType: null, flashOn: false, camera: null, hasFailed: false, record: false });
+    super({ cameraType: null, flashOn: false, camera: null, record: false });
   }
 
   protected override onStart(): void {
     this.getDefaultCameraType();
-    this.onEachShowing(this.navigation, () => this.change({ record: false, hasFailed: false }));
+    this.onEachShowing(this.navigation, () => {
+      this.change({ record: false });
+      this.access.forgetFailure();
+    });
   }
 
   private async getDefaultCameraType(): Promise<void> {
@@ -50,16 +51,6 @@ export class PhotoPickerPresenter extends Presenter<State> {
   }
 
   readonly onCamera = (camera: Camera | null): void => this.change({ camera });
-
-  readonly onCameraFail = (error: unknown): void => {
-    console.warn("Could not open the camera", error);
-    this.change({ hasFailed: true });
-  };
-
-  readonly onPressRetry = (): Promise<void> => {
-    this.change({ hasFailed: false });
-    return this.access.askAgain();
-  };
 
   readonly onPressToggleCameraType = (): void => {
     const cameraType =

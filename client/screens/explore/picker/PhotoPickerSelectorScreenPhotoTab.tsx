@@ -11,8 +11,8 @@ import { PickerGround } from "./PickerGround";
 
 function Contents() {
   const picker = usePhotoPicker();
-  const { cameraType, flashOn, hasFailed } = picker.state;
-  const { status } = useStateOf(picker.access);
+  const { cameraType, flashOn } = picker.state;
+  const { status, hasFailed } = useStateOf(picker.access);
   const isInFront = useIsInFront();
   const hasAvatar = useStored(ownUserSlice).value?.avatar != null;
 
@@ -39,7 +39,7 @@ function Contents() {
       <DarkNotice
         text="explore.stories_error_description"
         button="explore.stories_retry"
-        onPress={picker.onPressRetry}
+        onPress={picker.access.askAgain}
       />
     );
   }
@@ -52,7 +52,7 @@ function Contents() {
           isFront={cameraType === "CAMERATYPE_FRONT"}
           isFlashOn={flashOn}
           onCamera={picker.onCamera}
-          onFail={picker.onCameraFail}
+          onFail={picker.access.onFail}
           style={StyleSheet.absoluteFill}
         />
       )}
