@@ -11,7 +11,7 @@ interface State {
 
 const isGranted = (status: string) => status === Permissions.STATUS_AUTHORIZED;
 
-/** Whether there is a camera, and whether the member lets the app use it, and whether it opens. */
+/** Whether there is a camera, whether the member lets the app use it, and whether it opens. */
 export class CameraAccess extends Presenter<State> {
   private hasAsked = false;
 
