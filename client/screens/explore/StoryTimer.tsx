@@ -1,10 +1,7 @@
-import { memo, useEffect, useEffectEvent, useMemo } from "react";
-import { StyleSheet, View } from "react-native";
-import type { Look } from "../../platform/Look";
-import { MovingView } from "../../platform/MovingView";
-import { halt, run } from "../../platform/movement";
-import { useMovingValue } from "../../platform/useMovingValue";
+import { memo } from "react";
+import { StyleSheet } from "react-native";
 import DefaultStyle from "../../ui/theme";
+import { TimerBar } from "../common/TimerBar";
 
 const { color, mixin } = DefaultStyle;
 
@@ -19,25 +16,18 @@ interface Props {
   readonly onElapsed: () => void;
 }
 
-/** How much of the time for one story has passed. It goes on where it was halted. */
+/** How much of the time for one story has passed. */
 export const StoryTimer = memo(function StoryTimer({ isRunning, containerSize, onElapsed }: Props) {
-  const progress = useMovingValue(0);
-  const { width } = containerSize;
-  const look = useMemo<Look>(() => ({ at: [0, 1], translateX: [-width, 0] }), [width]);
-  const elapse = useEffectEvent(onElapsed);
-  useEffect(() => {
-    if (isRunning) {
-      halt(progress, (at) => {
-        const ms = Math.max(LEAST_MS, (1 - at) * STORY_MS);
-        run(progress, { to: 1, ms }, () => elapse());
-      });
-      return () => halt(progress);
-    }
-  }, [progress, isRunning]);
   return (
-    <View aria-hidden style={styles.track}>
-      <MovingView follows={progress} look={look} style={styles.bar} />
-    </View>
+    <TimerBar
+      isRunning={isRunning}
+      ms={STORY_MS}
+      leastMs={LEAST_MS}
+      width={containerSize.width}
+      onElapsed={onElapsed}
+      style={styles.track}
+      fillStyle={styles.bar}
+    />
   );
 });
 

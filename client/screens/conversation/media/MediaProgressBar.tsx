@@ -1,12 +1,8 @@
-import { useEffect, useEffectEvent, useMemo } from "react";
-import { StyleSheet, useWindowDimensions, View } from "react-native";
+import { StyleSheet, useWindowDimensions } from "react-native";
 import { Utils } from "../../../core/Utils";
-import type { Look } from "../../../platform/Look";
-import { MovingView } from "../../../platform/MovingView";
-import { halt, run } from "../../../platform/movement";
 import { windowSize } from "../../../platform/system";
-import { useMovingValue } from "../../../platform/useMovingValue";
 import DefaultStyle from "../../../ui/theme";
+import { TimerBar } from "../../common/TimerBar";
 
 const { color, mixin } = DefaultStyle;
 
@@ -20,23 +16,19 @@ interface Props {
   readonly onEnded: () => void;
 }
 
-/** Shows how much of the time has passed. It goes on where it was paused. */
+/** Shows how much of the time for a photo has passed. */
 export function MediaProgressBar({ duration, paused, onEnded }: Props) {
   useWindowDimensions();
   const width = windowSize().width - 2 * SIDE_MARGIN;
-  const progress = useMovingValue(0);
-  const look = useMemo<Look>(() => ({ at: [0, 1], translateX: [-width, 0] }), [width]);
-  const end = useEffectEvent(onEnded);
-  useEffect(() => {
-    if (!paused) {
-      halt(progress, (at) => run(progress, { to: 1, ms: (1 - at) * duration }, () => end()));
-      return () => halt(progress);
-    }
-  }, [progress, paused, duration]);
   return (
-    <View aria-hidden style={[styles.track, { width }]}>
-      <MovingView follows={progress} look={look} style={styles.fill} />
-    </View>
+    <TimerBar
+      isRunning={!paused}
+      ms={duration}
+      width={width}
+      onElapsed={onEnded}
+      style={[styles.track, { width }]}
+      fillStyle={styles.fill}
+    />
   );
 }
 

@@ -1,4 +1,3 @@
-import type { ReactNode } from "react";
 import type { Person } from "../../../model/members";
 import { UserAvatar } from "../../../ui/kit";
 import { NotificationScreenStyles } from "./NotificationScreenStyles";
@@ -10,19 +9,7 @@ export interface NoticeProps {
   readonly onPressAvatar: () => void;
 }
 
-interface Props extends NoticeProps {
-  /** Over the lower edge. */
-  readonly children?: ReactNode;
-}
-
 /** Whom a notice is about. */
-export const NoticeAvatar = ({ toUser, onPressAvatar, children }: Props) => (
-  <>
-    <UserAvatar
-      user={toUser}
-      onPress={onPressAvatar}
-      imageStyle={NotificationScreenStyles.avatar}
-    />
-    {children}
-  </>
+export const NoticeAvatar = ({ toUser, onPressAvatar }: NoticeProps) => (
+  <UserAvatar user={toUser} onPress={onPressAvatar} imageStyle={NotificationScreenStyles.avatar} />
 );

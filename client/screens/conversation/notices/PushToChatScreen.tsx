@@ -72,11 +72,8 @@ export function PushToChatScreen(props: Props) {
   );
   return (
     <NotificationScreenContainer footer={refusal}>
-      <NoticeAvatar toUser={toUser} onPressAvatar={onPressAvatar}>
-        {Number(matchscore) > 0 && (
-          <MatchScoreButton score={matchscore} buttonStyle={styles.score} />
-        )}
-      </NoticeAvatar>
+      <NoticeAvatar toUser={toUser} onPressAvatar={onPressAvatar} />
+      {Number(matchscore) > 0 && <MatchScoreButton score={matchscore} buttonStyle={styles.score} />}
       {icebreaker?.subheader ? <Icebreaker idea={icebreaker} /> : <Suggestion toUser={toUser} />}
     </NotificationScreenContainer>
   );

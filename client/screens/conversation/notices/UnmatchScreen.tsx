@@ -14,14 +14,13 @@ export function UnmatchScreen({ toUser, onPressAvatar }: NoticeProps) {
   const { firstName, gender } = toUser;
   return (
     <NotificationScreenContainer>
-      <NoticeAvatar toUser={toUser} onPressAvatar={onPressAvatar}>
-        <View style={look.badge}>
-          <Image
-            source={MessagesResources.images.heartBroken()}
-            style={[look.icon, styles.heart] as ImageStyle[]}
-          />
-        </View>
-      </NoticeAvatar>
+      <NoticeAvatar toUser={toUser} onPressAvatar={onPressAvatar} />
+      <View style={look.badge}>
+        <Image
+          source={MessagesResources.images.heartBroken()}
+          style={[look.icon, styles.heart] as ImageStyle[]}
+        />
+      </View>
       <Text style={[look.description, styles.reason]}>
         {get("messages.notificationscreen_expired_match_title", { firstName, gender })}
       </Text>
