@@ -3,9 +3,9 @@ import { Easing, StyleSheet, View, type ViewStyle } from "react-native";
 import { Utils } from "../../core/Utils";
 import { clipped } from "../../platform/clipped";
 import { DragView } from "../../platform/DragView";
-import { useInert } from "../../platform/inert";
 import { sliding } from "../../platform/Look";
 import { run } from "../../platform/movement";
+import { OUT_OF_REACH } from "../../platform/outOfReach";
 import { useMovingValue } from "../../platform/useMovingValue";
 
 const SLIDE_MS = 250;
@@ -32,7 +32,7 @@ interface Props {
 
 function Page({ isShown, page }: { readonly isShown: boolean; readonly page: ReactElement }) {
   return (
-    <View ref={useInert(!isShown)} aria-hidden={!isShown} style={styles.page}>
+    <View {...(!isShown && OUT_OF_REACH)} style={styles.page}>
       {page}
     </View>
   );

@@ -6,9 +6,9 @@ import { Utils } from "../../../core/Utils";
 import { useStateOf } from "../../../core/usePresenter";
 import type { Photo } from "../../../model/photos";
 import { chooseFromSheet } from "../../../platform/actionSheet";
-import { useInert } from "../../../platform/inert";
 import { hasMouse } from "../../../platform/mouse";
 import type { MovingValue } from "../../../platform/movement";
+import { OUT_OF_REACH } from "../../../platform/outOfReach";
 import { usePageKeys } from "../../../platform/pageKeys";
 import { SocialProfileResources } from "../../../ui/images/SocialProfileResources";
 import { SwipedPages } from "../../../ui/kit/SwipedPages";
@@ -139,8 +139,7 @@ export function Box(props: Props) {
         <BoxArrow side="right" index={index + 1} total={pages.length} onTurn={pager.turnTo} />
       )}
       <View
-        ref={useInert(isTyping)}
-        aria-hidden={isTyping}
+        {...(isTyping && OUT_OF_REACH)}
         style={[styles.header, { pointerEvents: isTyping ? "none" : "box-none" }]}
       >
         <BoxHeader
