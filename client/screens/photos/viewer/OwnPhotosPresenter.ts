@@ -6,6 +6,7 @@ import type { PageProps } from "../../../core/pageParams";
 import { Translation } from "../../../core/Translation";
 import type { Photo, PhotoType } from "../../../model/photos";
 import type { GenericApiSuccessResponse } from "../../../model/results";
+import { check } from "../../common/check";
 import { tellFailure } from "../../common/tellFailure";
 import type { OwnPhotoOption } from "./ownPhotoOptions";
 import { PhotoBoxAnswers } from "./PhotoBoxAnswers";
@@ -98,17 +99,14 @@ export class OwnPhotosPresenter extends Presenter<object> {
   }
 
   private async isTaken(doing: string, send: Write["send"]): Promise<boolean> {
-    let failure: unknown = null;
     try {
-      if ((await send())?.success) {
-        return true;
-      }
+      check((await send())?.success === true);
+      return true;
     } catch (error) {
       console.error(`Could not ${doing}`, error);
-      failure = error;
+      tellFailure(error);
+      return false;
     }
-    tellFailure(failure);
-    return false;
   }
 
   readonly close = (): void => this.answers.close();

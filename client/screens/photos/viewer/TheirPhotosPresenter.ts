@@ -4,6 +4,7 @@ import { Presenter } from "../../../core/Presenter";
 import type { PageProps } from "../../../core/pageParams";
 import type { Person } from "../../../model/members";
 import type { Photo } from "../../../model/photos";
+import { check } from "../../common/check";
 import { tellFailure } from "../../common/tellFailure";
 import { PhotoBoxAnswers } from "./PhotoBoxAnswers";
 import { PhotoComments } from "./PhotoComments";
@@ -132,11 +133,8 @@ export class TheirPhotosPresenter extends Presenter<State> {
     this.change({ isAskingAccess: true });
     try {
       const answer = await SocialProfileController.requestPrivatePhotoAccess(this.given.userId);
-      if (answer?.success) {
-        this.noteAccessAsked();
-      } else {
-        tellFailure(null);
-      }
+      check(answer?.success === true);
+      this.noteAccessAsked();
     } catch (error) {
       tellFailure(error);
       throw error;
@@ -169,22 +167,21 @@ export class TheirPhotosPresenter extends Presenter<State> {
 
   readonly hide = this.action("hide a member", async () => {
     this.pager.closeMenu();
-    if (await this.isTaken(SocialProfileController.hidePerson(this.given.userId))) {
-      this.answers.leave();
-      this.given.onHidden?.();
-      this.answers.tell("HIDE");
-    }
+    await this.ensureTaken(SocialProfileController.hidePerson(this.given.userId));
+    this.answers.leave();
+    this.given.onHidden?.();
+    this.answers.tell("HIDE");
   });
 
   readonly block = this.action("block or unblock a member", async () => {
     this.pager.closeMenu();
     const { userId, onBlocked } = this.given;
     if (PersonRelationHelper.iBlockedUser(this.state.person?.details?.relation)) {
-      if (await this.isTaken(SocialProfileController.unblockPerson(userId))) {
-        this.noteUnblocked();
-        await this.load();
-      }
-    } else if (await this.isTaken(SocialProfileController.blockPerson(userId))) {
+      await this.ensureTaken(SocialProfileController.unblockPerson(userId));
+      this.noteUnblocked();
+      await this.load();
+    } else {
+      await this.ensureTaken(SocialProfileController.blockPerson(userId));
       this.answers.leave();
       onBlocked?.();
       this.answers.tell("BLOCK");
@@ -209,13 +206,10 @@ export class TheirPhotosPresenter extends Presenter<State> {
     });
   };
 
-  private async isTaken(write: Promise<boolean>): Promise<boolean> {
+  /** Otherwise the member is told, and nothing after it runs. */
+  private async ensureTaken(write: Promise<boolean>): Promise<void> {
     try {
-      const isTaken = await write;
-      if (!isTaken) {
-        tellFailure(null);
-      }
-      return isTaken;
+      check(await write);
     } catch (error) {
       tellFailure(error);
       throw error;
