@@ -1,16 +1,13 @@
+import { Utils } from "../../core/Utils";
 import type { XSell } from "../../model/crossSells";
 import type { Story } from "../../model/stories";
 import type { SwipeDirection } from "./findRelease";
 
 /** Cards that are drawn. More would cost pictures that nobody may get to see. */
-export const CARDS_TO_RENDER = 3;
+const CARDS_TO_RENDER = 3;
 const SWIPE_LEFT_XSELL_THRESHOLD = 3;
 /** With so few waiting, more are asked for. */
 const FEW = 5;
-
-/** The sibling services by the server's numbers. */
-const QEL = 1;
-const YVRA = 3;
 
 /** A story on the stack. One that comes back is a new card: the old one stays off the screen. */
 export interface StackCard {
@@ -58,8 +55,10 @@ export const drawnOf = ({ cards }: StoryStack): readonly StackCard[] =>
 export const needsMore = ({ waiting }: StoryStack): boolean => waiting.length <= FEW;
 
 /** While one of these can be seen, nobody was skipped in a row. */
-const startsCount = ({ xSell }: Story) =>
-  !isConsentCard(xSell) && [QEL, YVRA].includes(xSell?.xSellPartner ?? 0);
+function startsCount({ xSell }: Story): boolean {
+  const partner = Utils.toXSellEnum(xSell?.xSellPartner);
+  return !isConsentCard(xSell) && (partner === "DESTINATION_QEL" || partner === "DESTINATION_YVRA");
+}
 
 /** Puts stories on top, though below the cards that are leaving, or at the end. */
 function put(stack: StoryStack, stories: readonly Story[], place: "top" | "end"): StoryStack {

@@ -12,7 +12,7 @@ import { OWN_LAYER } from "../../platform/ownLayer";
 import { useMovingValue } from "../../platform/useMovingValue";
 import { ExploreResources } from "../../ui/images/ExploreResources";
 import DefaultStyle from "../../ui/theme";
-import { findRelease, SWIPE_DIRECTION_RIGHT, type SwipeDirection } from "./findRelease";
+import { findRelease, type SwipeDirection } from "./findRelease";
 
 const { color, sizes, spacing } = DefaultStyle;
 
@@ -106,7 +106,7 @@ export function StorySwipeCard<Id>(props: Props<Id>) {
     if (isReset) {
       springBack(at, speed);
     } else {
-      leave((direction === SWIPE_DIRECTION_RIGHT) === isRtl ? -far : far, speed);
+      leave((direction === "right") === isRtl ? -far : far, speed);
     }
     props.onSwiped(id, isReset, direction);
   };

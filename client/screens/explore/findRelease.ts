@@ -1,7 +1,5 @@
-export const SWIPE_DIRECTION_LEFT = "left";
-export const SWIPE_DIRECTION_RIGHT = "right";
 /** "Right" likes. Where people read from right to left, that is a card that leaves to the left. */
-export type SwipeDirection = typeof SWIPE_DIRECTION_LEFT | typeof SWIPE_DIRECTION_RIGHT;
+export type SwipeDirection = "left" | "right";
 
 /** In points per millisecond. */
 const FAST = 0.5;
@@ -21,6 +19,6 @@ export function findRelease(at: number, speed: number, width: number, isRtl: boo
   const isFar = Math.abs(at) > width * FAR_SHARE;
   return {
     isReset: isFlickedBack || !(isFar || isFast),
-    direction: (isRtl ? -at : at) > 0 ? SWIPE_DIRECTION_RIGHT : SWIPE_DIRECTION_LEFT,
+    direction: (isRtl ? -at : at) > 0 ? "right" : "left",
   };
 }

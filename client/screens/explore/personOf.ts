@@ -1,6 +1,8 @@
 import { Person, PersonDetail } from "../../model/members";
+import { Gender } from "../../model/profiles";
 import type { Story } from "../../model/stories";
-import { genderOf } from "./showMatch";
+
+export const genderOf = ({ isMale }: Story): Gender => (isMale ? Gender.MALE : Gender.FEMALE);
 
 /** What a story tells of whom it shows. */
 export function personOf(story: Story): Person {

@@ -1,9 +1,7 @@
 import { DialogFactory, PopupFactory } from "../../controllers";
 import { Translation } from "../../core/Translation";
-import { Gender } from "../../model/profiles";
 import type { Story } from "../../model/stories";
-
-export const genderOf = ({ isMale }: Story): Gender => (isMale ? Gender.MALE : Gender.FEMALE);
+import { genderOf } from "./personOf";
 
 /** True once the message is sent; `source` names the dialog. */
 type Send = (message: string, source: string) => Promise<boolean>;

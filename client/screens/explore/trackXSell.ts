@@ -1,18 +1,20 @@
 import { ExploreController } from "../../controllers";
+import { Utils } from "../../core/Utils";
 import type { Story } from "../../model/stories";
 
-const NAMES = new Map([
-  [1, "qel"],
-  [2, "ornu"],
-  [3, "yvra"],
-]);
+const NAMES = {
+  DESTINATION_NONE: "unknown",
+  DESTINATION_QEL: "qel",
+  DESTINATION_ORNU: "ornu",
+  DESTINATION_YVRA: "yvra",
+};
 
 /** Tells the statistics what the member did with an offer of a sibling service. */
 export async function trackXSell(
   { xSell, ornuXsell }: Story,
   action: "view" | "skip" | "accept",
 ): Promise<void> {
-  const name = NAMES.get(xSell?.xSellPartner ?? 0) ?? "unknown";
+  const name = NAMES[Utils.toXSellEnum(xSell?.xSellPartner)];
   const isConsent = xSell?.womConsentCard === true && action !== "view";
   const isOrnuView = ornuXsell !== null && action === "view";
   if (!xSell && !isOrnuView) {

@@ -11,6 +11,7 @@ import { TouchableWithoutFeedback } from "../../../ui/kit/TouchableWithoutFeedba
 import { placeholderOf } from "../../../ui/kit/UserAvatar";
 import DefaultStyle from "../../../ui/theme";
 import { ExploreCardConstants } from "../ExploreCardConstants";
+import { genderOf } from "../personOf";
 import type { Size } from "./fitPhoto";
 import { CARD_MARGIN } from "./storyStyles";
 
@@ -39,7 +40,7 @@ export const DiscoverStoryCard = memo(function DiscoverStoryCard(props: Props) {
         <View style={styles.photo}>
           <RemotePicture
             picture={story.avatarUrl}
-            fallback={placeholderOf(story.isMale ? "MALE" : "FEMALE")}
+            fallback={placeholderOf(genderOf(story))}
             style={size}
           />
         </View>

@@ -10,6 +10,7 @@ import { TouchableOpacity } from "../../../ui/kit/TouchableOpacity";
 import { placeholderOf } from "../../../ui/kit/UserAvatar";
 import DefaultStyle from "../../../ui/theme";
 import { ExploreCardConstants } from "../ExploreCardConstants";
+import { genderOf } from "../personOf";
 import { CARD_MARGIN, onPhoto, shade } from "./storyStyles";
 
 const { color, font, spacing } = DefaultStyle;
@@ -27,7 +28,7 @@ interface Props {
 
 /** Whose story it is. */
 export const StoryHeader = memo(function StoryHeader({ story, onPressPerson }: Props) {
-  const { name, subTitle, location, isMale } = story;
+  const { name, subTitle, location } = story;
   const isPlaced = location?.showCountryFlag;
   return (
     <View pointerEvents="box-none" style={styles.header}>
@@ -36,7 +37,7 @@ export const StoryHeader = memo(function StoryHeader({ story, onPressPerson }: P
         <View>
           <RemotePicture
             picture={story.avatarUrl}
-            fallback={placeholderOf(isMale ? "MALE" : "FEMALE")}
+            fallback={placeholderOf(genderOf(story))}
             style={styles.avatar}
           />
           {story.premium && <Image source={premium()} style={styles.badge} />}

@@ -5,7 +5,7 @@ const FAST = 0.5;
 /** Nothing lies behind the last photo, so there is nothing to aim for either. */
 const TYPE_AFTER = 10;
 
-export interface PhotoDrag {
+interface PhotoDrag {
   /** The photo on which the finger landed, of how many. */
   readonly index: number;
   readonly amount: number;
