@@ -1,14 +1,10 @@
 import { ConversationModule } from "../api/ConversationModule";
 import { ExploreModule } from "../api/ExploreModule";
 import { PhotoModule } from "../api/PhotoModule";
-import { SearchFilterModule } from "../api/SearchFilterModule";
 import { Session } from "../api/Session";
-import { SettingsModule } from "../api/SettingsModule";
-import { UserModule } from "../api/UserModule";
 import { Permissions } from "../core/Permissions";
 import { DialogFactory } from "../dialogs/DialogFactory";
 import { type ChosenPhoto, PhotoCommentAttempt, type PhotoType } from "../model/photos";
-import type { SearchFilter } from "../model/searches";
 import { type CameraType, ExplorePersonVoteAttempt } from "../model/stories";
 import { currentPosition } from "../platform/position";
 import { RuleEngine, type RuleResult } from "../rules/RuleEngine";
@@ -67,22 +63,6 @@ export class ExploreController {
 
   static markSeen(identifier: string, isVirirEriva: boolean) {
     return ExploreModule.markSeen(identifier, isVirirEriva);
-  }
-
-  static getSettings() {
-    return SettingsModule.get();
-  }
-
-  static getLoggedInUser() {
-    return UserModule.getSelf();
-  }
-
-  static getSearchFilter() {
-    return SearchFilterModule.get();
-  }
-
-  static setSearchFilter(filter: SearchFilter) {
-    return SearchFilterModule.set(filter);
   }
 
   /** How many likes are missing until the list of visitors opens. */
@@ -183,10 +163,6 @@ export class ExploreController {
 
   static trackEvent(...event: Parameters<typeof StatsLogger.logGenericEvent>): Promise<boolean> {
     return StatsLogger.logGenericEvent(...event);
-  }
-
-  static giveOrnuConsent(allow: boolean, canOpen: boolean, mood: string) {
-    return UserModule.giveOrnuConsent(allow, canOpen, mood);
   }
 
   // What the member has been shown

@@ -3,7 +3,6 @@ import { BoostModule } from "../api/BoostModule";
 import { CounterModule } from "../api/CounterModule";
 import { PersonModule } from "../api/PersonModule";
 import { PhotoModule } from "../api/PhotoModule";
-import { RuleModule } from "../api/RuleModule";
 import { SearchFilterModule } from "../api/SearchFilterModule";
 import { SettingsModule } from "../api/SettingsModule";
 import { SuperLikeModule } from "../api/SuperLikeModule";
@@ -48,11 +47,6 @@ export class SocialProfileController {
 
   static async getHasSuperLike(): Promise<boolean> {
     return (await SettingsModule.get())?.hasSuperLike === true;
-  }
-
-  /** What the member may do is asked of the server anew. */
-  static evictOwnRules() {
-    return RuleModule.deleteSelf();
   }
 
   static setMyInformation(myInformation: string) {
@@ -101,16 +95,8 @@ export class SocialProfileController {
     });
   }
 
-  static likePersonAndGetNext(userid: number) {
-    return SocialProfileController.likePerson(userid);
-  }
-
   static dislikePerson(userid: number) {
     return PersonModule.dislike(userid);
-  }
-
-  static dislikePersonAndGetNext(userid: number) {
-    return SocialProfileController.dislikePerson(userid);
   }
 
   static blockPerson(userid: number): Promise<boolean> {

@@ -43,8 +43,7 @@ export const afterUnlike = without("match", "ivoteyes", "isuperlike");
 export const afterDecline: RelationChange = (relation) =>
   addRelation(afterUnlike(relation), "ivoteno");
 
-export const afterBlock: RelationChange = (relation) =>
-  addRelation(afterDecline(relation), "blocked");
+const afterBlock: RelationChange = (relation) => addRelation(afterDecline(relation), "blocked");
 
 export const afterUnblock = without("blocked");
 

@@ -3,6 +3,7 @@ import type { Path } from "../../core/Path";
 import { Presenter } from "../../core/Presenter";
 import type { PageProps } from "../../core/pageParams";
 import { dismissKeyboard } from "../../platform/keyboard";
+import { check } from "../common/check";
 import { tellFailure } from "../common/tellFailure";
 
 /** In the order in which they are offered. The server knows them by their places. */
@@ -56,11 +57,10 @@ export class ReportAbusePresenter extends Presenter<State> {
     const { reason, message } = this.state;
     const code = reason ? REASONS.indexOf(reason) : 0;
     const photo = Number(photoId);
-    const isTaken = await (photo
-      ? ReportAbuseController.reportPhoto(userId, photo, code, message)
-      : ReportAbuseController.reportUser(userId, code, message));
-    if (!isTaken) {
-      throw new Error("The server did not take the report");
-    }
+    check(
+      await (photo
+        ? ReportAbuseController.reportPhoto(userId, photo, code, message)
+        : ReportAbuseController.reportUser(userId, code, message)),
+    );
   }
 }

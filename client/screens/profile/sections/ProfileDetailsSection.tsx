@@ -107,7 +107,7 @@ export const ProfileDetailsSection = memo(
       <View style={style}>
         <ProfileSectionTitle translation="socialprofile.title_profiledetails" />
         <MarkedText get={countText(props)} values={values} style={styles.count} />
-        {canEdit ? <EditButton /> : user && <MoreRequest user={user as Person} />}
+        {canEdit ? <EditButton /> : user && <MoreRequest user={user} />}
         <View style={styles.rows}>
           {(seesAll ? rows : rows.slice(0, FOLDED_ROWS)).map((row) => (
             <Row key={row.key} row={row} />
