@@ -136,3 +136,19 @@ test("says that there is no camera, until there is one", async () => {
   await access.look();
   expect(access.state.status).toBe("granted");
 });
+
+test("a camera that was busy is tried again on a press, and when the member comes back", async () => {
+  jest.spyOn(console, "warn").mockImplementation();
+  jest.spyOn(photoPicker, "hasCamera").mockResolvedValue(true);
+  jest.spyOn(Permissions, "request").mockResolvedValue("granted");
+  const { navigation, picker } = openWithCamera();
+  const { access } = picker;
+  await access.look();
+  const waysBack = [access.askAgain, () => [navigation.cover(), navigation.uncover()]];
+  for (const tryAgain of waysBack) {
+    access.onFail(new Error("Another program has the camera"));
+    expect(access.state).toEqual({ status: "granted", hasFailed: true });
+    await tryAgain();
+    expect(access.state).toEqual({ status: "granted", hasFailed: false });
+  }
+});
