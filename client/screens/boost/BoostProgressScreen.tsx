@@ -1,10 +1,11 @@
-import { ActivityIndicator, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import type { Path } from "../../core/Path";
 import type { PageProps } from "../../core/pageParams";
 import { Translation } from "../../core/Translation";
 import { usePresenter } from "../../core/usePresenter";
-import { ListErrorView, MainNavigationHeader, Tabs } from "../../ui/kit";
+import { MainNavigationHeader, Tabs } from "../../ui/kit";
 import DefaultStyle from "../../ui/theme";
+import { PageLoading } from "../common/PageLoading";
 import { NOBODY } from "./Audience";
 import { BoostActivityScreen } from "./BoostActivityScreen";
 import { BoostHeader } from "./BoostHeader";
@@ -27,11 +28,7 @@ export function BoostProgressScreen({ navigation }: PageProps<typeof Path.PATH_B
     return (
       <View style={styles.screen}>
         <MainNavigationHeader title={get("boost.boost_progress")} onBackPress={navigation.goBack} />
-        {hasFailed ? (
-          <ListErrorView onPress={boost.retry} />
-        ) : (
-          <ActivityIndicator size="large" color={color.brand} style={styles.spinner} />
-        )}
+        <PageLoading hasFailed={hasFailed} onRetry={boost.retry} />
       </View>
     );
   }
@@ -66,5 +63,4 @@ export function BoostProgressScreen({ navigation }: PageProps<typeof Path.PATH_B
 
 const styles = StyleSheet.create({
   screen: { flex: 1, overflow: "hidden", backgroundColor: color.white },
-  spinner: { flex: 1 },
 });

@@ -1,9 +1,7 @@
 import type { ReactNode } from "react";
-import { ActivityIndicator, StyleSheet } from "react-native";
 import type { StoreSlice } from "../../api/store/StoreSlice";
 import { useStored } from "../../api/store/useStored";
-import { ListErrorView } from "../../ui/kit/ListErrorView";
-import DefaultStyle from "../../ui/theme";
+import { PageLoading } from "./PageLoading";
 
 interface Props<Value> {
   readonly slice: StoreSlice<Value>;
@@ -19,10 +17,5 @@ export function Stored<Value>({ slice, children }: Props<Value>) {
   if (value !== null) {
     return children(value, retry);
   }
-  if (error) {
-    return <ListErrorView onPress={retry} />;
-  }
-  return <ActivityIndicator size="large" color={DefaultStyle.color.brand} style={styles.spinner} />;
+  return <PageLoading hasFailed={Boolean(error)} onRetry={retry} />;
 }
-
-const styles = StyleSheet.create({ spinner: { flex: 1 } });

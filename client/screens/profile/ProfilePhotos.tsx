@@ -1,11 +1,12 @@
-import { ActivityIndicator, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { ownUserSlice } from "../../api/store/slices";
 import { useStoreEntry } from "../../api/store/useStored";
 import { Translation } from "../../core/Translation";
 import { usePresenter } from "../../core/usePresenter";
 import type { User } from "../../model/members";
-import { ListErrorView, MainNavigationHeader } from "../../ui/kit";
+import { MainNavigationHeader } from "../../ui/kit";
 import DefaultStyle from "../../ui/theme";
+import { PageLoading } from "../common/PageLoading";
 import { Stored } from "../common/Stored";
 import { ProfilePhotosPresenter, type ProfilePhotosProps } from "./ProfilePhotosPresenter";
 import { PhotoGrid } from "./sections/PhotoGrid";
@@ -37,11 +38,7 @@ function OwnPhotos({ user, presenter }: OwnPhotosProps) {
 function TheirPhotos({ presenter }: { readonly presenter: ProfilePhotosPresenter }) {
   const { person, hasFailed } = presenter.state;
   if (!person) {
-    return hasFailed ? (
-      <ListErrorView onPress={presenter.load} />
-    ) : (
-      <ActivityIndicator size="large" color={color.brand} style={styles.rest} />
-    );
+    return <PageLoading hasFailed={hasFailed} onRetry={presenter.load} />;
   }
   return (
     person.photos && (
@@ -77,5 +74,4 @@ export function ProfilePhotos(given: ProfilePhotosProps) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: color.white },
-  rest: { flex: 1 },
 });

@@ -1,12 +1,4 @@
-import {
-  ActivityIndicator,
-  Image,
-  ScrollView,
-  StyleSheet,
-  Text,
-  useWindowDimensions,
-  View,
-} from "react-native";
+import { Image, ScrollView, StyleSheet, Text, useWindowDimensions, View } from "react-native";
 import { ownFilterSlice, settingsSlice } from "../../../api/store/slices";
 import { MessageBombController } from "../../../controllers";
 import { Translation } from "../../../core";
@@ -18,13 +10,9 @@ import type { MessageBombSuggestion } from "../../../model/messageBombs";
 import type { Filter } from "../../../model/profiles";
 import { AboveKeyboard } from "../../../platform/AboveKeyboard";
 import { MessagesResources } from "../../../ui/images/MessagesResources";
-import {
-  ListErrorView,
-  MainNavigationHeader,
-  NeutralButton,
-  TextareaWithLimit,
-} from "../../../ui/kit";
+import { MainNavigationHeader, NeutralButton, TextareaWithLimit } from "../../../ui/kit";
 import DefaultStyle from "../../../ui/theme";
+import { PageLoading } from "../../common/PageLoading";
 import { Stored } from "../../common/Stored";
 import { useEndInSight } from "../../common/useEndInSight";
 import { chooseMessage, isTooShort, MessageBombPresenter } from "./MessageBombPresenter";
@@ -138,10 +126,8 @@ export function MessageBomb({ navigation }: PageProps<typeof Path.PATH_INBOX_MES
               </Stored>
             )}
           </Stored>
-        ) : hasFailed ? (
-          <ListErrorView onPress={form.load} />
         ) : (
-          <ActivityIndicator size="large" color={color.brand} style={styles.spinner} />
+          <PageLoading hasFailed={hasFailed} onRetry={form.load} />
         )}
       </AboveKeyboard>
     </View>
@@ -150,7 +136,6 @@ export function MessageBomb({ navigation }: PageProps<typeof Path.PATH_INBOX_MES
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: color.white },
-  spinner: { flex: 1 },
   form: { paddingBottom: Utils.getFooterPadding() },
   top: {
     alignItems: "center",

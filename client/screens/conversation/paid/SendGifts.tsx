@@ -1,4 +1,4 @@
-import { ActivityIndicator, ScrollView, StyleSheet, Text, View } from "react-native";
+import { ScrollView, StyleSheet, Text, View } from "react-native";
 import { settingsSlice } from "../../../api/store/slices";
 import { GiftsController } from "../../../controllers";
 import { Translation } from "../../../core";
@@ -7,8 +7,9 @@ import type { PageProps } from "../../../core/pageParams";
 import { usePresenter } from "../../../core/usePresenter";
 import type { Gift } from "../../../model/giftsAndStickers";
 import { AboveKeyboard } from "../../../platform/AboveKeyboard";
-import { ListErrorView, NavigationHeader, NeutralButton, TextareaWithLimit } from "../../../ui/kit";
+import { NavigationHeader, NeutralButton, TextareaWithLimit } from "../../../ui/kit";
 import DefaultStyle from "../../../ui/theme";
+import { PageLoading } from "../../common/PageLoading";
 import { Stored } from "../../common/Stored";
 import { useEndInSight } from "../../common/useEndInSight";
 import { GiftPager } from "./GiftPager";
@@ -76,10 +77,8 @@ export function SendGifts(given: PageProps<typeof Path.PATH_INBOX_SEND_GIFT>) {
         />
         {gifts ? (
           <GiftForm form={form} gifts={gifts} />
-        ) : hasFailed ? (
-          <ListErrorView onPress={form.load} />
         ) : (
-          <ActivityIndicator size="large" color={color.brand} style={styles.spinner} />
+          <PageLoading hasFailed={hasFailed} onRetry={form.load} />
         )}
       </AboveKeyboard>
     </View>
@@ -88,7 +87,6 @@ export function SendGifts(given: PageProps<typeof Path.PATH_INBOX_SEND_GIFT>) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: color.white },
-  spinner: { flex: 1 },
   message: { paddingHorizontal: spacing.x2 },
   end: { padding: spacing.x3 },
   price: {

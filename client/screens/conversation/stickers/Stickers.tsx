@@ -1,4 +1,4 @@
-import { ActivityIndicator, FlatList, StyleSheet, View } from "react-native";
+import { FlatList, StyleSheet, View } from "react-native";
 import { settingsSlice } from "../../../api/store/slices";
 import { useStored } from "../../../api/store/useStored";
 import { Translation, useEachShowing, useNavigation } from "../../../core";
@@ -6,9 +6,10 @@ import type { Path } from "../../../core/Path";
 import type { PageProps } from "../../../core/pageParams";
 import { usePresenter } from "../../../core/usePresenter";
 import type { StickerPack } from "../../../model/giftsAndStickers";
-import { CounterTabBar, ListErrorView, MainNavigationHeader, Tabs } from "../../../ui/kit";
+import { CounterTabBar, MainNavigationHeader, Tabs } from "../../../ui/kit";
 import type { TabBarProps } from "../../../ui/kit/TabBarProps";
 import DefaultStyle from "../../../ui/theme";
+import { PageLoading } from "../../common/PageLoading";
 import { getMyPacks } from "./packAccess";
 import { StickerPackRow } from "./StickerPackRow";
 import { StickerStorePresenter } from "./StickerStorePresenter";
@@ -45,11 +46,7 @@ function Packs({ store, choose = (packs) => packs }: ListProps) {
       />
     );
   }
-  return hasFailed ? (
-    <ListErrorView onPress={store.load} />
-  ) : (
-    <ActivityIndicator size="large" color={color.brand} style={styles.spinner} />
-  );
+  return <PageLoading hasFailed={hasFailed} onRetry={store.load} />;
 }
 
 /** Where members look for packs of stickers. */
@@ -84,5 +81,4 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: color.white },
   header: { backgroundColor: color.white },
   list: { flex: 1, backgroundColor: "#FAFAFA" },
-  spinner: { flex: 1 },
 });
