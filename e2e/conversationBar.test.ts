@@ -1,9 +1,8 @@
 import type { Page } from "playwright-core";
-import { appForTests } from "./TestApp";
+import { appForTests, messageField } from "./TestApp";
 
 const app = appForTests();
 
-const field = (page: Page) => page.getByRole("textbox", { name: "Type message" });
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole("button", { name, exact: typeof name === "string" });
 const focusedLabel = (page: Page) =>
@@ -16,34 +15,34 @@ async function openConversation(scenario: string): Promise<Page> {
   const email = await app.newAccount(scenario);
   const page = await app.visit();
   await app.signIn(page, email);
-  await field(page).waitFor();
+  await messageField(page).waitFor();
   return page;
 }
 
 test("who goes by keys writes, sends a sticker and writes on", async () => {
   const page = await openConversation("chat-items");
-  await field(page).focus();
+  await messageField(page).focus();
   await page.keyboard.type("First");
   await page.keyboard.press("Shift+Enter");
   await page.keyboard.type("Second");
-  expect(await field(page).inputValue()).toBe("First\nSecond");
+  expect(await messageField(page).inputValue()).toBe("First\nSecond");
 
   await button(page, "Stickers").press("Enter");
-  expect(await field(page).count()).toBe(0);
+  expect(await messageField(page).count()).toBe(0);
   await page.getByRole("tab", { name: "Hello there" }).press("ArrowRight");
   // Nobody can send what isn't theirs.
   await button(page, /^Good taste 1$/).waitFor({ state: "hidden" });
   await button(page, "UNLOCK IN STICKER STORE").waitFor();
   await page.getByRole("tab", { name: "Good taste" }).press("ArrowLeft");
   await button(page, "Hello there 2").press("Enter");
-  await field(page).waitFor();
+  await messageField(page).waitFor();
   expect(await focusedLabel(page)).toBe("Type message");
   expect(await sentStickers()).toBe(1);
 
   await page.keyboard.type(" and on");
   await page.keyboard.press("Enter");
   await page.getByRole("log").getByText("First\nSecond and on").waitFor();
-  expect(await field(page).inputValue()).toBe("");
+  expect(await messageField(page).inputValue()).toBe("");
   await page.keyboard.type("Third");
   await button(page, "Send").press("Enter");
   expect(await focusedLabel(page)).toBe("Type message");
@@ -56,7 +55,7 @@ test("who goes by keys writes, sends a sticker and writes on", async () => {
 
 test("a photo of the computer goes to the page that sends it, and the text waits", async () => {
   const page = await openConversation("chat-items");
-  await field(page).fill("Look at");
+  await messageField(page).fill("Look at");
   await button(page, "Photos").click();
   const choosing = page.waitForEvent("filechooser");
   await button(page, "Photos and videos").click();
@@ -64,8 +63,8 @@ test("a photo of the computer goes to the page that sends it, and the text waits
   await (await choosing).setFiles({ name, mimeType: "video/mp4", buffer: Buffer.from("video") });
   await page.waitForURL(/mediasharing/);
   await page.goBack();
-  await field(page).waitFor();
-  expect(await field(page).inputValue()).toBe("Look at");
+  await messageField(page).waitFor();
+  expect(await messageField(page).inputValue()).toBe("Look at");
   expect(app.faults).toEqual([]);
 });
 
@@ -106,7 +105,7 @@ test("keyboard and panels change places in one step", async () => {
       (wanted) => (window as unknown as { places: number[] }).places.at(-1) === wanted,
       place,
     );
-  await field(page).click();
+  await messageField(page).click();
   await standAt(keyboardHeight);
   await button(page, "Stickers").click();
   await standAt(220);
@@ -133,7 +132,7 @@ test("one swipe leads to the next pack, however many moves it has", async () => 
 
   // The panel goes first, as the keyboard would.
   await page.goBack();
-  await field(page).waitFor();
+  await messageField(page).waitFor();
 });
 
 test("on a birthday a gift is sent, and the member writes on", async () => {
@@ -154,7 +153,7 @@ test("a like delivers a message that was held back, and the member writes on", a
   const page = await app.visit();
   await app.signIn(page, email);
   await button(page, /^LIKE H/).click();
-  await field(page).waitFor();
+  await messageField(page).waitFor();
   expect(await page.getByText("Delivery pending").count()).toBe(0);
   expect(app.faults).toEqual([]);
 });

@@ -28,3 +28,8 @@ export const scenario = (
   note: string,
   more: Partial<Omit<Scenario, "name" | "note">> = {},
 ): Scenario => ({ name, note, firstName: "Robin", gender: "FEMALE", age: 30, ...more });
+
+export const noPhoto = (me: Account) => {
+  me.photos = [];
+  me.avatarId = null;
+};

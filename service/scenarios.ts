@@ -1,7 +1,7 @@
 import { placeOf } from "./answers/profile";
 import { ringAssets, sisterAppOf } from "./answers/sisterApps";
 import type * as Records from "./records";
-import { type Scenario, type Stage, scenario } from "./scenario";
+import { noPhoto, type Scenario, type Stage, scenario } from "./scenario";
 import { talkScenarios } from "./talkScenarios";
 import { type Account, isAccount, type Member, type Photo, type SisterCard } from "./world/members";
 import { leaveSecretMessages } from "./world/pastTalks";
@@ -94,11 +94,6 @@ const withSisterCards = (name: string, note: string, ...cards: SisterCard[]) =>
 
 const seeSisterApps = (me: Account) => {
   me.meetsSisterApps = true;
-};
-
-const noPhoto = (me: Account) => {
-  me.photos = [];
-  me.avatarId = null;
 };
 
 /** Every state worth seeing, each with an account of its own. */

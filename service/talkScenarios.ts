@@ -1,5 +1,5 @@
 import { everyItem, tickets } from "./catalogue/everyItem";
-import { type Scenario, type Stage, scenario } from "./scenario";
+import { noPhoto, type Scenario, type Stage, scenario } from "./scenario";
 import type { Account, ChatGate, Member } from "./world/members";
 import { read, writeTalk } from "./world/pastTalks";
 import { noticeKinds } from "./world/Threads";
@@ -166,10 +166,7 @@ export const talkScenarios: Scenario[] = [
   }),
 
   withNewcomer("chat-no-photo", "somebody to whom she can write once she has a photo", {
-    begin: (me) => {
-      me.photos = [];
-      me.avatarId = null;
-    },
+    begin: noPhoto,
   }),
   withNewcomer("chat-limit", "somebody new, when no messages are left today", {
     begin: (me) => {
