@@ -2,6 +2,8 @@ import type { Page } from "playwright-core";
 import { eventually } from "./eventually";
 import { appForTests } from "./TestApp";
 
+const LOOK_AGAIN_AFTER_MS = 5_000;
+
 const app = appForTests();
 
 const STRANGER = 204;
@@ -58,7 +60,8 @@ test("a member asks for private photos, sees them once they may, and comments on
     await app.goTo(page, "#/discover");
     await app.arriveHome(page);
     await app.goTo(page, link);
-    await button(page, /^Photo 3/).waitFor();
+    // Opened too early, the page doesn't hear of it.
+    await button(page, /^Photo 3/).waitFor({ timeout: LOOK_AGAIN_AFTER_MS });
     expect(await button(page, /^Private content/).count()).toBe(0);
   });
   await button(page, /^Photo 1/).click();
