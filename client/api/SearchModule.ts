@@ -1,5 +1,6 @@
 import { listOf } from "../model/fieldTypes";
 import { FirstInSearchCardData } from "../model/firstInSearch";
+import { GenericApiSuccessResponse } from "../model/results";
 import { SearchCard, SearchCardType } from "../model/searches";
 import { BaseApiModule } from "./BaseApiModule";
 import { SearchCache, type SearchOrder } from "./cache/SearchCache";
@@ -34,5 +35,14 @@ export class SearchModule extends BaseApiModule {
       throw new Error("The server has answered no search results");
     }
     return cards.map(withData);
+  }
+
+  /** The card that asks whether the member likes the app doesn't come again. */
+  static setAppReviewCardSeen() {
+    return this._api({
+      method: "search.setAppReviewCard",
+      returns: GenericApiSuccessResponse,
+      onSuccess: SearchCache.deleteResults,
+    });
   }
 }

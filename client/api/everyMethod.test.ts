@@ -195,6 +195,7 @@ const calls: { [method: string]: () => Promise<unknown> } = {
   "filter.addFilterOption": () => SearchFilterModule.addFilterOption(option()),
   "filter.removeFilterOption": () => SearchFilterModule.removeFilterOption(option()),
   "search.get": () => SearchModule.get(0, 52, "all"),
+  "search.setAppReviewCard": () => SearchModule.setAppReviewCardSeen(),
 
   // Explore and live streams
   "Explore.getStories": () => ExploreModule.getStories(20, null, null, false),
@@ -467,8 +468,7 @@ async function enter(scenario: string): Promise<void> {
 }
 
 test("the app uses every method of the service", async () => {
-  // The one left is sent by its controller.
-  const names = new Set([...Object.keys(calls), "search.setAppReviewCard"]);
+  const names = new Set(Object.keys(calls));
   expect([...(await TestService.methodNames())].filter((name) => !names.has(name))).toEqual([]);
 });
 
