@@ -61,6 +61,7 @@ export { RepeatedImage } from "./RepeatedImage";
 export { RippleEffectAnimation } from "./RippleEffectAnimation";
 export { RuleButtonView as RuleButton } from "./RuleButtonView";
 export { RuleButtonWithID } from "./RuleButtonWithID";
+export { Search } from "./Search";
 export { SelectableList } from "./SelectableList";
 export { SelectableTag } from "./SelectableTag";
 export { ShadowBorder } from "./ShadowBorder";

@@ -4,6 +4,7 @@ import { IconsResources } from "../../../ui/images/IconsResources";
 import { InputField } from "../../../ui/kit/InputField";
 import { InputFieldRow } from "../../../ui/kit/InputFieldRow";
 import { InputWithLabel } from "../../../ui/kit/InputWithLabel";
+import { Search } from "../../../ui/kit/Search";
 import { TextareaAutoGrow } from "../../../ui/kit/TextareaAutoGrow";
 import { TextareaWithLimit } from "../../../ui/kit/TextareaWithLimit";
 import { TouchableOpacity } from "../../../ui/kit/TouchableOpacity";
@@ -16,6 +17,7 @@ export default function InputsSection() {
   const [text, setText] = useState("");
   const [job, setJob] = useState("Gärtnerin");
   const [message, setMessage] = useState("");
+  const [city, setCity] = useState("");
   const area = useRef<TextareaAutoGrow>(null);
   return (
     <>
@@ -35,6 +37,9 @@ export default function InputsSection() {
       </Example>
       <Example name="Input with label">
         <InputWithLabel label="Beruf" value={job} onChangeText={setJob} />
+      </Example>
+      <Example name={`Search, told when the typing has stopped: ${city}`}>
+        <Search debounce placeholder="Wo wohnst du?" value={city} onChangeText={setCity} />
       </Example>
       <Example name="Text area with a limit">
         <TextareaWithLimit
