@@ -1,7 +1,7 @@
 import { listOf } from "../model/fieldTypes";
 import { FirstInSearchCardData } from "../model/firstInSearch";
 import { GenericApiSuccessResponse } from "../model/results";
-import { SearchCard, SearchCardType } from "../model/searches";
+import { FoundMember, SearchCard, SearchCardType } from "../model/searches";
 import { BaseApiModule } from "./BaseApiModule";
 import { SearchCache, type SearchOrder } from "./cache/SearchCache";
 import { SearchFilterModule } from "./SearchFilterModule";
@@ -9,11 +9,26 @@ import { SearchFilterModule } from "./SearchFilterModule";
 /** The cards that this app can show. */
 const SEARCH_VERSION = 2;
 
-/** The data of all other cards is read by those who show them. */
-function withData(card: SearchCard): SearchCard {
-  return card.type === SearchCardType.FIRSTINSEARCH
-    ? Object.assign(card.clone(), { data: FirstInSearchCardData.fromJson(card.data) })
-    : card;
+function readData({ type, data }: SearchCard): unknown {
+  switch (type) {
+    case SearchCardType.USER:
+    case SearchCardType.USERBLUR:
+      return FoundMember.fromJson(data);
+    case SearchCardType.FIRSTINSEARCH:
+      return FirstInSearchCardData.fromJson(data);
+    default:
+      return data;
+  }
+}
+
+/** One card that can't be read must not keep the others from the member. */
+function withData(card: SearchCard): SearchCard[] {
+  try {
+    return [Object.assign(card.clone(), { data: readData(card) })];
+  } catch (error) {
+    console.error("Could not read a card of the search results", error);
+    return [];
+  }
 }
 
 export class SearchModule extends BaseApiModule {
@@ -34,7 +49,7 @@ export class SearchModule extends BaseApiModule {
       // Without a card that ends the list, the caller would take it for a page still to come.
       throw new Error("The server has answered no search results");
     }
-    return cards.map(withData);
+    return cards.flatMap(withData);
   }
 
   /** The card that asks whether the member likes the app doesn't come again. */

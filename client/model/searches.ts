@@ -1,7 +1,9 @@
 import { enumeration } from "./BaseEnum";
-import { record } from "./BaseModel";
-import { listOf, untyped, type ValueOf } from "./fieldTypes";
-import { Location } from "./profiles";
+import { localOnly, record } from "./BaseModel";
+import { XSellFrame } from "./crossSells";
+import { listOf, mapOf, untyped, type ValueOf } from "./fieldTypes";
+import { PhotoCollection } from "./photos";
+import { Location, Verified } from "./profiles";
 import { Promo } from "./promos";
 
 export class FilterPair extends record("FilterPair", () => ({
@@ -63,12 +65,48 @@ export const SearchCardType = enumeration("SearchCardType", [
 ]);
 export type SearchCardType = ValueOf<typeof SearchCardType>;
 
-export class SearchCard extends record("SearchCard", () => ({
-  type: SearchCardType,
-  /** For members the fields of a `Person`; for "FIRSTINSEARCH" a `FirstInSearchCardData`. */
-  data: untyped(),
-  promos: listOf(Promo),
+/** What the card of a member shows. */
+export class FoundMember extends record("FoundMember", () => ({
+  userid: Number,
+  firstName: String,
+  age: Number,
+  /** "MALE" or "FEMALE". */
+  gender: String,
+  /** The fields of a `Photo`, or addresses by size. */
+  avatar: mapOf(untyped()),
+  isOnline: Boolean,
+  location: Location,
+  /** Only the numbers of photos. */
+  photos: PhotoCollection,
+  /** Percent. */
+  matchscore: Number,
+  firstinsearch: Boolean,
+  ismatch: Boolean,
+  islike: Boolean,
+  isboost: Boolean,
+  isnew: Boolean,
+  ispremium: Boolean,
+  ispremiumvip: Boolean,
+  verified: Verified,
+  fromUserBlockedToUser: Boolean,
+  xSellFrame: XSellFrame,
 })) {}
+
+export class SearchCard extends record(
+  "SearchCard",
+  () => ({
+    type: SearchCardType,
+    /** A `FoundMember` for "USER" and "USERBLUR", a `FirstInSearchCardData` for "FIRSTINSEARCH". */
+    data: untyped(),
+    promos: listOf(Promo),
+  }),
+  /** What the signed-in member has done about this one since the card came. */
+  localOnly<{ isHidden: boolean; isBlocked: boolean }>(),
+) {}
+
+/** Null for a card that shows something else. */
+export const memberOn = ({ data }: SearchCard): FoundMember | null =>
+  data instanceof FoundMember ? data : null;
 
 export class SearchFilterLanguageOption extends record("SearchFilterLanguageOption", () => ({
   key: Number,
