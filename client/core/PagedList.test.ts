@@ -212,6 +212,77 @@ test("each showing asks once more for what the server has not told yet", async (
   expect(rows()).toBe("1 2 3 4 5 6");
 });
 
+describe("with news", () => {
+  class Numbers extends PagedList<number> {
+    readonly look = () => this.lookForNews((fresh) => fresh[0] !== this.state.rows[0]);
+  }
+  let numbers: Numbers;
+  beforeEach(async () => {
+    numbers = new Numbers({ name: "numbers", keyOf: (id) => id, load: server.load });
+    list = numbers;
+    numbers.load();
+    await server.answer();
+    numbers.more();
+    await server.answer();
+  });
+
+  test("the member stays where they are until they ask for them, and goes on from there", async () => {
+    numbers.look();
+    await server.answer();
+    expect(numbers.state.hasNews).toBe(false);
+    server.ids = [9, ...server.ids];
+    numbers.look();
+    await server.answer();
+    expect(numbers.state).toMatchObject({ rows: [1, 2, 3, 4, 5, 6], hasNews: true });
+    numbers.more();
+    numbers.showNews();
+    await server.answer();
+    expect(numbers.state).toMatchObject({ rows: [9, 1, 2], hasNews: false });
+    numbers.more();
+    await server.answer();
+    expect(rows()).toBe("9 1 2 3 4 5");
+  });
+
+  test.each(["refresh", "restart"] as const)("%s makes them old", async (way) => {
+    for (const place of [0, 1]) {
+      numbers.look();
+      server.ids = [server.ids.length + 1, ...server.ids];
+      numbers[way]();
+      await server.answer({ place });
+      await server.answer();
+      expect(numbers.state).toMatchObject({ rows: server.ids.slice(0, PAGE), hasNews: false });
+    }
+  });
+});
+
+test("tells a server that counts whole pages how far the rest has moved up", async () => {
+  const told: [pages: number, dropped: number][] = [];
+  list = new PagedList({
+    name: "numbers",
+    keyOf: (id) => id,
+    load: async ({ pages, dropped }) => {
+      told.push([pages, dropped]);
+      const start = pages * PAGE - dropped;
+      return { rows: server.ids.slice(start, start + PAGE), hasMore: true };
+    },
+  });
+  await list.load();
+  server.ids.shift();
+  list.remove(1);
+  await list.more();
+  await list.more();
+  expect(rows()).toBe("2 3 4 5 6 7 8");
+  await list.refresh();
+  await list.more();
+  expect(told).toEqual([
+    [0, 0],
+    [1, 1],
+    [2, 1],
+    [0, 0],
+    [1, 0],
+  ]);
+});
+
 describe("with rows that change", () => {
   interface Thread {
     readonly id: number;

@@ -13,6 +13,8 @@ export interface Progress<Row> {
   /** Rows that the server has sent, less those removed since. */
   readonly offset: number;
   readonly pages: number;
+  /** How many rows the server has dropped since, for methods that count whole pages. */
+  readonly dropped: number;
   readonly rows: readonly Row[];
 }
 
@@ -39,7 +41,11 @@ interface ListState<Row> {
   readonly hasFailed: boolean;
   /** The next page could not be had. */
   readonly hasMoreFailed: boolean;
+  /** A fresh first page waits for the member to ask for it. */
+  readonly hasNews: boolean;
 }
+
+const BEGINNING = { offset: 0, pages: 0, dropped: 0, rows: [] };
 
 const NOTHING = {
   rows: [],
@@ -48,6 +54,7 @@ const NOTHING = {
   isRefreshing: false,
   hasFailed: false,
   hasMoreFailed: false,
+  hasNews: false,
 };
 
 interface Removal<Row> {
@@ -67,6 +74,7 @@ const MOST_PAGES_WITHOUT_NEWS = 3;
 export class PagedList<Row> extends Presenter<ListState<Row>> {
   private offset = 0;
   private pages = 0;
+  private dropped = 0;
   /** Each first page begins a new round, which voids whatever was asked for before. */
   private round = 0;
   private isLoadingFirst = false;
@@ -77,8 +85,11 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
   /** Counts requests, removals and changes, so that they can be told from what came before. */
   private clock = 0;
   private askedAt = 0;
+  private news: { readonly page: Page<Row>; readonly asked: number } | null = null;
   private removed = new Map<Key, Removal<Row>>();
   private readonly changed = new Map<Key, number>();
+  /** Of these the server has told beside the pages, which may not hold them yet. */
+  private readonly told = new Map<Key, number>();
 
   constructor(private readonly source: ListSource<Row>) {
     super(NOTHING);
@@ -115,10 +126,33 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
   /** The first page again, laid over the rows that are there: the member keeps their place. */
   readonly update = (): Promise<void> => this.loadFirst("merge");
 
+  /**
+   * Asks for the first page, but leaves the member where they are: when it is worth a look, they are
+   * told of it. What was loaded or changed the list meanwhile makes it old.
+   */
+  protected async lookForNews(isWorthIt: (fresh: readonly Row[]) => boolean): Promise<void> {
+    const { round, clock } = this;
+    const page = await this.source.load(BEGINNING);
+    if (round === this.round && !this.isLoadingFirst && isWorthIt(page.rows)) {
+      this.news = { page, asked: clock };
+      this.change({ hasNews: true });
+    }
+  }
+
+  readonly showNews = (): void => {
+    if (this.news) {
+      this.round++;
+      this.isLoadingMore = false;
+      this.takeFirst(this.news.page, this.news.asked, "replace");
+    }
+  };
+
   /** For another filter: nothing of the old list stays, nor of what was asked for it. */
   readonly restart = (): Promise<void> => {
     this.removed = new Map();
     this.changed.clear();
+    this.told.clear();
+    this.news = null;
     this.pages = 0;
     this.isLoadingMore = false;
     this.isMoreWanted = false;
@@ -187,14 +221,14 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
     const removedAt = ++this.clock;
     const removal = { at: work ? Number.POSITIVE_INFINITY : removedAt, row };
     removed.set(key, removal);
-    this.stepBack();
+    this.drop();
     this.show(rows.filter((other) => other !== row));
     work?.then(
       () => {
         removal.at = ++this.clock;
         if (this.askedAt > removedAt) {
           // The server may have counted the row in the pages that it has sent since.
-          this.stepBack();
+          this.drop();
         }
       },
       () => {
@@ -214,20 +248,32 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
   /** Changes a row, or adds one of which the server has just told. */
   put(row: Row): void {
     const key = this.keyOf(row);
-    this.clock++;
-    this.changed.set(key, this.clock);
+    this.told.set(key, this.clock + 1);
     this.removed.delete(key);
-    const isThere = this.state.rows.some((other) => this.keyOf(other) === key);
-    this.show(
-      isThere
-        ? this.state.rows.map((other) => (this.keyOf(other) === key ? row : other))
-        : [row, ...this.state.rows],
-    );
+    if (!this.alter(key, () => row)) {
+      this.changed.set(key, ++this.clock);
+      this.show([row, ...this.state.rows]);
+    }
   }
 
-  /** The rest has moved up by one. A row too many is sent twice; one too few would never be seen. */
-  private stepBack(): void {
+  /** Changes a row where it stands, unless it has gone meanwhile. */
+  protected alter(key: Key, change: (row: Row) => Row): boolean {
+    const { rows } = this.state;
+    const isThere = rows.some((row) => this.keyOf(row) === key);
+    if (isThere) {
+      this.changed.set(key, ++this.clock);
+      this.show(rows.map((row) => (this.keyOf(row) === key ? change(row) : row)));
+    }
+    return isThere;
+  }
+
+  /**
+   * The server lists a row no longer, whether it stays to be seen here or not, and the rest has moved up
+   * by one. A row too many is sent twice; one too few would never be seen.
+   */
+  protected drop(): void {
     this.offset--;
+    this.dropped++;
   }
 
   /** In front of the first row that still stands of those that followed it. */
@@ -265,7 +311,7 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
     this.isLoadingMore = false;
     try {
       this.askedAt = ++this.clock;
-      const page = await this.source.load({ offset: 0, pages: 0, rows: [] });
+      const page = await this.source.load(BEGINNING);
       if (round !== this.round) {
         return;
       }
@@ -308,14 +354,16 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
     if (!isMerged) {
       this.offset = fresh.size;
       this.pages = 1;
+      this.dropped = page.rows.filter((row) => this.wasRemovedSince(asked, keyOf(row))).length;
       for (const removal of this.removed.values()) {
         removal.row = null;
       }
     }
+    this.news = null;
     this.keepRemoved(page);
     const older = this.state.rows.filter((row) => {
       const key = keyOf(row);
-      return !fresh.has(key) && (isMerged || this.wasChangedSince(asked, key));
+      return !fresh.has(key) && (isMerged || (this.told.get(key) ?? 0) > asked);
     });
     this.show(isMerged ? [...fresh.values(), ...older] : [...older, ...fresh.values()], {
       isLoaded: true,
@@ -324,15 +372,16 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
       isRefreshing: false,
       hasFailed: false,
       hasMoreFailed: false,
+      hasNews: false,
     });
   }
 
   /** Not enough is a page that brought nothing new, or may lack some rows, although there is more. */
   private async addPage(round: number) {
-    const { clock, offset, pages } = this;
+    const { clock, offset, pages, dropped } = this;
     this.askedAt = ++this.clock;
     const start = Math.max(0, offset);
-    const page = await this.source.load({ offset: start, pages, rows: this.state.rows });
+    const page = await this.source.load({ offset: start, pages, dropped, rows: this.state.rows });
     if (round !== this.round) {
       return { isEnough: true, isNews: false };
     }
