@@ -6,16 +6,15 @@ import type { Person } from "../../model/members";
 import { answerTo } from "../../rules/answerTo";
 
 /** What the statistics call the places where such rings and badges are shown. */
-const CAMPAIGNS = { contactWall: 7, profile: 8 };
+const CAMPAIGNS = { contactWall: 7, inbox: 7, profile: 8 };
+
+export type InvitingPlace = keyof typeof CAMPAIGNS;
 
 /**
  * For a press on the ring or the badge of a sibling service that another member wears: invites the
  * member there, too. True when they have gone.
  */
-export async function inviteToPartner(
-  person: Person,
-  place: keyof typeof CAMPAIGNS,
-): Promise<boolean> {
+export async function inviteToPartner(person: Person, place: InvitingPlace): Promise<boolean> {
   const { userid, xSellFrame } = person;
   if (!xSellFrame?.enabled) {
     return false;

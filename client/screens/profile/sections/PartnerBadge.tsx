@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { StyleSheet, Text, View } from "react-native";
 import { Translation } from "../../../core/Translation";
 import { Utils } from "../../../core/Utils";
@@ -6,9 +5,8 @@ import { XSellDestination } from "../../../model/crossSells";
 import type { Person } from "../../../model/members";
 import { linearGradient } from "../../../platform/gradient";
 import { TouchableOpacity } from "../../../ui/kit";
-import { PressGuard } from "../../../ui/kit/PressGuard";
 import DefaultStyle from "../../../ui/theme";
-import { inviteToPartner } from "../../common/inviteToPartner";
+import { usePartnerInvitation } from "../../common/usePartnerInvitation";
 
 const { color, font, spacing } = DefaultStyle;
 
@@ -18,21 +16,13 @@ const RING_WIDTH = 1.5;
 const QEL = { name: "QEL", ring: linearGradient(["#e70f8a", "#01ffdb"], 110) };
 const ORNU = { name: "Ornu", ring: linearGradient(["#fa5bb0", "#fb8382", "#fee215"], 50) };
 
-async function invite(person: Person): Promise<void> {
-  try {
-    await inviteToPartner(person, "profile");
-  } catch (error) {
-    console.error("Could not invite the member to a sibling service", error);
-  }
-}
-
 /** Tells that another member is on a sibling service, too, and leads there. */
 export function PartnerBadge({ user }: { readonly user: Person }) {
-  const [guard] = useState(() => new PressGuard());
+  const invite = usePartnerInvitation(user, "profile");
   const destination = Utils.toXSellEnum(user.xSellFrame?.id);
   const { name, ring } = destination === XSellDestination.DESTINATION_QEL ? QEL : ORNU;
   return (
-    <TouchableOpacity onPress={() => guard.run(() => invite(user))} style={[styles.ring, ring]}>
+    <TouchableOpacity onPress={invite} style={[styles.ring, ring]}>
       <View style={styles.body}>
         <Text style={styles.text}>
           {Translation.get("socialprofile.profile_find_move", { xsellName: name })}

@@ -1,0 +1,83 @@
+import { StyleSheet, Text, View } from "react-native";
+import { ownFilterSlice } from "../../../api/store/slices";
+import { useStored } from "../../../api/store/useStored";
+import { Translation } from "../../../core/Translation";
+import type { Filter } from "../../../model/profiles";
+import type { Promo } from "../../../model/promos";
+import DefaultStyle from "../../../ui/theme";
+
+const { color, font, mixin } = DefaultStyle;
+
+/** As many as the row is high. */
+const MOST_LINES = 4;
+
+/** Whom a message bomb reaches: those for whom the member looks. */
+export function bombTextOf(filter: Pick<Filter, "genderMale" | "genderFemale"> | null): string {
+  const { genderMale, genderFemale } = filter ?? {};
+  const isForAll = !genderMale === !genderFemale;
+  return `messages.promo_bomb_${isForAll ? "users" : genderMale ? "men" : "women"}`;
+}
+
+function BombText() {
+  const { value: filter } = useStored(ownFilterSlice);
+  return <PlainText text={Translation.get(bombTextOf(filter))} />;
+}
+
+const PlainText = ({ text }: { readonly text: string }) => (
+  <Text numberOfLines={MOST_LINES} style={styles.text}>
+    {text}
+  </Text>
+);
+
+/** The service's own words, in which it marks what is to stand out. */
+function CampaignText({ promo }: { readonly promo: Promo }) {
+  const { title, cta, fontColor, fontSize } = promo.templateData ?? {};
+  const look = {
+    color: typeof fontColor === "string" ? fontColor : color.body,
+    fontSize: Number(fontSize) || font.body.fontSize,
+  };
+  return (
+    <Translation
+      process={`${title ?? ""} <b>${cta ?? ""}</b>`}
+      numberOfLines={MOST_LINES}
+      style={{
+        default: [font.body, look],
+        b: [font.bodyMedium, look],
+        u: [font.caption, look, styles.underlined],
+      }}
+    />
+  );
+}
+
+function PromoText({ promo }: { readonly promo: Promo }) {
+  switch (promo.template) {
+    case "browse_invisibly":
+      return <PlainText text={Translation.get("messages.promo_invisible")} />;
+    case "stickers":
+      return <PlainText text={Translation.get("messages.promo_stickers")} />;
+    case "likes_you": {
+      const count = promo.templateData?.likeCount;
+      return <PlainText text={Translation.get("messages.promo_likesyou", { count })} />;
+    }
+    case "message_bomb":
+      return <BombText />;
+    case "promo_campaign":
+      return <CampaignText promo={promo} />;
+    default:
+      console.error(`Unknown promo[${promo.template}]`);
+      return null;
+  }
+}
+
+/** What a promotion says. */
+export const InboxPromoContent = ({ promo }: { readonly promo: Promo }) => (
+  <View style={styles.texts}>
+    <PromoText promo={promo} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  texts: { flex: 1 },
+  text: { ...font.body, color: mixin.color(color.black, 0.54) },
+  underlined: { textDecorationLine: "underline" },
+});

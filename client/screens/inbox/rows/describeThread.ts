@@ -1,0 +1,27 @@
+import { Translation } from "../../../core/Translation";
+import { ViewHelper } from "../../../core/ViewHelper";
+import type { InboxThread } from "../../../model/inboxes";
+
+/** Who is on the other side. */
+export function nameOfThread({ otheruser }: InboxThread): string {
+  return otheruser?.isHelpdesk
+    ? Translation.get("messages.conversation_header_helpdeskName")
+    : [otheruser?.firstName, otheruser?.age].filter(Boolean).join(", ");
+}
+
+/** What a row says to those who hear it: who, what is special, the last message, and when. */
+export function describeThread(thread: InboxThread): string {
+  const { otheruser, unread, isPending, isFavorite, message, date } = thread;
+  return [
+    nameOfThread(thread),
+    unread && Translation.get("messages.FILTER_UNREAD"),
+    otheruser?.isOnline && !otheruser.isHelpdesk && Translation.get("messages.FILTER_ONLINE"),
+    isFavorite && Translation.get("messages.FILTER_FAVOURITES"),
+    isPending
+      ? Translation.get("messages.inbox_message_pending")
+      : ViewHelper.formatConversationMessage(message ?? ""),
+    ViewHelper.ago(date),
+  ]
+    .filter(Boolean)
+    .join(", ");
+}

@@ -1,0 +1,37 @@
+import { useSyncExternalStore } from "react";
+import { Listeners } from "../../../core/Listeners";
+import { ViewHelper } from "../../../core/ViewHelper";
+
+const LOOK_EVERY_MS = 60_000;
+
+/** One timer for all rows. */
+const rows = new Listeners<() => void>();
+let rowCount = 0;
+let timer: ReturnType<typeof setInterval> | undefined;
+
+const tellRows = () =>
+  rows.forEach((tell) => {
+    tell();
+  });
+
+function eachMinute(listener: () => void): () => void {
+  const end = rows.add(listener);
+  rowCount += 1;
+  timer ??= setInterval(tellRows, LOOK_EVERY_MS);
+  return () => {
+    end();
+    rowCount -= 1;
+    if (rowCount === 0) {
+      clearInterval(timer);
+      timer = undefined;
+    }
+  };
+}
+
+/**
+ * How long ago something was. Draws the view again when that changes: a row whose record stays the
+ * same would say "now" for ever.
+ */
+export function useAgo(time: string | null): string {
+  return useSyncExternalStore(eachMinute, () => ViewHelper.ago(time, true));
+}
