@@ -1,5 +1,6 @@
 import { placeOf } from "./answers/profile";
 import { ringAssets, sisterAppOf } from "./answers/sisterApps";
+import { inboxScenarios } from "./inboxScenarios";
 import type * as Records from "./records";
 import { noPhoto, type Scenario, type Stage, scenario } from "./scenario";
 import { talkScenarios } from "./talkScenarios";
@@ -521,6 +522,7 @@ export const scenarios: Scenario[] = [
   withSettings("qel", "is offered the move to Qel", { xsell: 1 }),
 
   ...talkScenarios,
+  ...inboxScenarios,
 ];
 
 export const emailOf = (name: string) => `${name}@demo.example`;

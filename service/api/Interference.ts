@@ -19,9 +19,10 @@ export type AnswerFailure =
   | { kind: "drop" }
   | { kind: "status"; status: number };
 
-/** What the test control does to the next call of a method; the first three keep it from being done. */
+/** What the test control does to the next call of a method; the first four keep it from being done. */
 export type Failure =
   | { kind: "code"; code: number; reason?: string; data?: Record<string, unknown> }
+  | { kind: "notDone" }
   | { kind: "signedOut" }
   | { kind: "lost" }
   | AnswerFailure;

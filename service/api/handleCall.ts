@@ -1,5 +1,6 @@
 import { createHash } from "node:crypto";
 import type { IncomingHttpHeaders } from "node:http";
+import { notDone } from "../answers/results";
 import { methodNamed } from "../methods";
 import { serviceSettings } from "../settings";
 import type { Session } from "../world/Sessions";
@@ -138,6 +139,10 @@ export async function handleCall(
     }
     if (failure?.kind === "code") {
       refuse(failure.code, failure.reason ?? "", failure.data);
+    }
+    if (failure?.kind === "notDone") {
+      const response = notDone("The test control refuses it");
+      return { body: { clb: { code: 200, response } }, note: `${name} not done`, failure: null };
     }
     world.agenda.catchUp();
     // Every other failure spoils only the answer: the call itself is done.

@@ -14,6 +14,9 @@ import type * as Records from "../records";
 //                                         entries of the rule file are in `service/world/Rules.ts`
 //   /cards    {email, cards}              what sister apps show the account in explore; the names stand in
 //                                         `sisterCards` of `service/world/members.ts`
+//   /promos   {email, templates}          the inbox offers only these, each time it is read the next; the
+//                                         names stand in `inboxPromos` of `service/world/members.ts`, and
+//                                         [] brings back what fits the member
 //   /relation {email, memberId, theirs?, mine?}
 //                                         what a member has done towards the account and the other way
 //                                         round: {vote: "YES" | "NO", isSuperLike, isBlocked,
@@ -34,6 +37,7 @@ import type * as Records from "../records";
 //   /room-address {email, memberId}       the address of that room for the account
 //   /fail     {method, failure, times?}   spoils the next calls of a method; failure is one of
 //                                         {kind: "code", code, reason?, data?}, {kind: "signedOut"},
+//                                         {kind: "notDone"} (answers {success: false}),
 //                                         {kind: "lost"} (on its way here),
 //                                         {kind: "brokenJson"}, {kind: "drop"},
 //                                         {kind: "status", status}
@@ -53,7 +57,7 @@ import type { ServiceState } from "../ServiceState";
 import { scenarios } from "../scenarios";
 import { readBody, sendJson } from "../web/http";
 import { addAccount } from "../world/createWorld";
-import { type Account, type Member, sisterCards } from "../world/members";
+import { type Account, inboxPromos, type Member, sisterCards } from "../world/members";
 import type { Verdict } from "../world/Photos";
 
 const BODY_BYTES_LIMIT = 2 ** 20;
@@ -68,7 +72,7 @@ const deviceScenarios: Record<string, Records.Config> = {
 
 const verdicts = ["PROFILE", "PUBLIC", "PRIVATE", "REJECTED"] as const satisfies Verdict[];
 
-const failureKinds = ["code", "signedOut", "lost", "brokenJson", "drop", "status"];
+const failureKinds = ["code", "notDone", "signedOut", "lost", "brokenJson", "drop", "status"];
 
 type Sent = Record<string, unknown>;
 
@@ -78,6 +82,18 @@ function text(sent: Sent, name: string): string {
     throw new Error(`${name} is not a text`);
   }
   return value;
+}
+
+/** In the order in which they were sent. */
+function namesAmong<Name extends string>(known: readonly Name[], sent: unknown): Name[] {
+  const names: unknown[] = Array.isArray(sent) ? sent : [];
+  return names.map((name) => {
+    const found = known.find((each) => each === name);
+    if (!found) {
+      throw new Error(`Nothing is called ${name}`);
+    }
+    return found;
+  });
 }
 
 function isFailure(value: unknown): value is Failure {
@@ -147,12 +163,11 @@ const commands: Record<string, (state: ServiceState, sent: Sent) => unknown> = {
   },
 
   "/cards": (state, sent) => {
-    const names: unknown[] = Array.isArray(sent.cards) ? sent.cards : [];
-    const cards = sisterCards.filter((card) => names.includes(card));
-    if (cards.length !== names.length) {
-      throw new Error("No such card");
-    }
-    accountOf(state, sent).sisterCards = cards;
+    accountOf(state, sent).sisterCards = namesAmong(sisterCards, sent.cards);
+  },
+
+  "/promos": (state, sent) => {
+    accountOf(state, sent).promoTurns = namesAmong(inboxPromos, sent.templates);
   },
 
   "/relation": (state, sent) => {

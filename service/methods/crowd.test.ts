@@ -15,13 +15,13 @@ beforeAll(async () => {
 });
 afterAll(() => service.stop());
 
-type Page = (start: number, known: unknown[]) => Promise<Records.Person[]>;
+type Page = (start: number) => Promise<Records.Person[]>;
 
 /** Pages through a list to its end and answers the ids of all whom it names. */
 async function readThrough(page: Page): Promise<unknown[]> {
   const ids: unknown[] = [];
   for (;;) {
-    const people = await page(ids.length, ids);
+    const people = await page(ids.length);
     await expect(asClientReads("[Person]", people)).resolves.toEqual(people);
     ids.push(...people.map(({ userid }) => userid));
     if (people.length < PAGE) {
@@ -38,18 +38,22 @@ test.each<[string, number, Page]>([
   ["likes given", 500, (start) => client.call("Matches.ilike", paged(start))],
   ["matches", 100, async (start) => (await matches(start)).active ?? []],
   ["matches that expire", 2 * PAGE, async (start) => (await matches(start)).expiring ?? []],
-  [
-    "conversations",
-    300,
-    async (_, excludeusers) => {
-      const { inbox } = await client.call("messages.getInbox", { excludeusers, limit: PAGE });
-      return inbox.flatMap(({ otheruser }: Records.InboxThread) => otheruser ?? []);
-    },
-  ],
 ])("a member of a crowd has pages of %s", async (_, least, page) => {
   const ids = await readThrough(page);
   expect(new Set(ids).size).toBe(ids.length);
   expect(ids.length).toBeGreaterThan(least);
+});
+
+test("a member of a crowd has 10,000 conversations, each of them once", async () => {
+  const known: unknown[] = [];
+  for (let hasMore = true; hasMore; ) {
+    const page = { excludeusers: known, limit: 4000 };
+    const { inbox, hasMoreConversations } = await client.call("messages.getInbox", page);
+    known.push(...inbox.flatMap(({ threadid }: Records.InboxThread) => threadid ?? []));
+    hasMore = hasMoreConversations;
+  }
+  expect(known.length).toBeGreaterThanOrEqual(10_000);
+  expect(new Set(known).size).toBe(known.length);
 });
 
 test("a member of a crowd has long lists of the blocked and the trusted", async () => {

@@ -65,7 +65,7 @@ export const inboxMethods: Methods = {
       const left = partners(world, me, filter).filter(({ id }) => !known.has(id));
       const page = pageOf(left, 0, limit ?? INBOX_PAGE);
       // A page without promotions would take the shown one away.
-      const promos = filter === undefined ? world.promotions.forInbox(me) : [];
+      const promos = filter === undefined ? world.promotions.forInbox(me, known.size === 0) : [];
       return {
         hasMoreConversations: left.length > page.length,
         inbox: [

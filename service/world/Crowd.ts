@@ -15,9 +15,9 @@ import type { World } from "./World";
 const HOUR_SECONDS = 3600;
 const DAY_SECONDS = 86_400;
 const MATCH_HOURS = 7 * 24;
-/** A talk for each half day or so, back through the year. */
-const TALK_STEP_HOURS = 11;
-const PEOPLE = 10_000;
+/** The talks reach back through almost two years. */
+const TALK_STEP_HOURS = 1.5;
+const PEOPLE = 10_500;
 /** Far above all other members, and so are the ids of their photos. */
 const FIRST_ID = 100_001;
 /** Profiles repeat their details and answers: to make up each anew would take a second. */
@@ -32,7 +32,8 @@ const LIKES_PER_SUPER_LIKE = 15;
 const VISITORS = 700;
 const BLOCKED = 45;
 const CONFIDANTS = 60;
-const TALKS = 420;
+/** Enough for 10,000 in the inbox itself, beside those that are archived or filtered out. */
+const TALKS = 10_250;
 const ACTIVITIES = 80;
 
 const activityKinds: ActivityKind[] = ["photolike", "newphoto", "askprofile", "gift", "askphoto"];
@@ -125,7 +126,8 @@ export class Crowd {
     const matches = take(ACTIVE_MATCHES);
     const expiring = take(EXPIRING_MATCHES);
     const admirers = take(ADMIRERS);
-    this.makeVotes(me, { liked: take(LIKED), matches, expiring, admirers });
+    const liked = take(LIKED);
+    this.makeVotes(me, { liked, matches, expiring, admirers });
 
     const { relations } = this.world;
     for (const other of take(BLOCKED)) {
@@ -138,7 +140,7 @@ export class Crowd {
     for (const [index, other] of random.shuffle(visitors).entries()) {
       relations.record(other, me, { visitedAt: this.ago(index * 5 + 1) });
     }
-    const partners = [...matches, ...queue].slice(0, TALKS);
+    const partners = [...matches, ...queue, ...liked, ...admirers].slice(0, TALKS);
     makeTalks(this.world, me, random, partners, TALK_STEP_HOURS);
     this.makeActivity(me, queue.slice(0, ACTIVITIES));
   }

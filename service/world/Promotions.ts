@@ -1,13 +1,15 @@
 import { avatarUrl } from "../answers/photos";
 import type * as Records from "../records";
-import type { Account } from "./members";
+import type { Account, InboxPromo } from "./members";
 import type { World } from "./World";
 
 const CAMPAIGN = "summer-walks";
+const CAMPAIGN_VIEW = "view08-1.jpg";
 
 /** What the inbox offers beside the conversations. Each member can dismiss a campaign for good. */
 export class Promotions {
   private readonly dismissed = new Map<Account, Set<string>>();
+  private readonly turns = new Map<Account, number>();
 
   constructor(private readonly world: World) {}
 
@@ -19,53 +21,74 @@ export class Promotions {
     }
   }
 
-  /** The lower the priority's number, the sooner it is shown. */
-  forInbox(me: Account): Records.Promo[] {
+  /** All pages of one reading offer the same, or the shown promotion would change while scrolling. */
+  forInbox(me: Account, isFirstPage: boolean): Records.Promo[] {
+    if (me.promoTurns.length === 0) {
+      return this.fitting(me).map((template) => this.record(me, template));
+    }
+    const turn = (this.turns.get(me) ?? -1) + (isFirstPage ? 1 : 0);
+    this.turns.set(me, turn);
+    const template = me.promoTurns[turn % me.promoTurns.length] as InboxPromo;
+    return this.isDismissed(me, template) ? [] : [this.record(me, template)];
+  }
+
+  private fitting(me: Account): InboxPromo[] {
     if (me.isAlone) {
       return [];
     }
-    const likes = this.world.activity.list(me, "ACTIVITY_LIKES");
     const isPremium = this.world.limits.isPremium(me);
-    const promo = (
-      template: string,
-      priority: number,
-      more: Records.Promo = {},
-    ): Records.Promo => ({
+    const offers: [InboxPromo, boolean][] = [
+      ["stickers", true],
+      ["message_bomb", true],
+      ["browse_invisibly", !isPremium],
+      ["likes_you", !isPremium && this.world.activity.list(me, "ACTIVITY_LIKES").length > 0],
+      ["promo_campaign", !this.isDismissed(me, "promo_campaign")],
+    ];
+    return offers.flatMap(([template, fits]) => (fits ? [template] : []));
+  }
+
+  private isDismissed(me: Account, template: InboxPromo): boolean {
+    return template === "promo_campaign" && this.dismissed.get(me)?.has(CAMPAIGN) === true;
+  }
+
+  private record(me: Account, template: InboxPromo): Records.Promo {
+    return {
       template,
-      priority,
       rule: "",
       promoCode: `inbox-${template.replaceAll("_", "-")}`,
       templateData: {},
-      ...more,
-    });
-    const offers = [
-      promo("stickers", 3),
-      promo("message_bomb", 3),
-      isPremium ? null : promo("browse_invisibly", 4, { rule: "browse.anonymously" }),
-      isPremium || !likes[0]
-        ? null
-        : promo("likes_you", 2, {
-            rule: "profile.unlimited",
-            templateData: {
-              blurredAvatar: avatarUrl(this.world, likes[0].from, true),
-              likeCount: likes.length,
-            },
-          }),
-      this.dismissed.get(me)?.has(CAMPAIGN)
-        ? null
-        : promo("promo_campaign", 1, { templateData: this.campaign() }),
-    ];
-    return offers.filter((offer) => offer !== null);
+      ...this.facts(me, template),
+    };
+  }
+
+  /** The lower the priority's number, the sooner it is shown. */
+  private facts(me: Account, template: InboxPromo): Records.Promo {
+    switch (template) {
+      case "promo_campaign":
+        return { priority: 1, templateData: this.campaign() };
+      case "likes_you": {
+        const likes = this.world.activity.list(me, "ACTIVITY_LIKES");
+        const blurredAvatar = likes[0] ? avatarUrl(this.world, likes[0].from, true) : "";
+        const templateData = { blurredAvatar, likeCount: likes.length };
+        return { priority: 2, rule: "profile.unlimited", templateData };
+      }
+      case "browse_invisibly":
+        return { priority: 4, rule: "browse.anonymously" };
+      default:
+        return { priority: 3 };
+    }
   }
 
   private campaign(): Record<string, unknown> {
-    const picture = this.world.pictures.url("gift-sunflower.png");
+    const { pictures, addresses } = this.world;
+    const thumbnail = pictures.smallerUrl("thumbnail", CAMPAIGN_VIEW);
+    const small = pictures.smallerUrl("small", CAMPAIGN_VIEW);
     return {
       promoId: CAMPAIGN,
-      promoUrl: `${this.world.addresses.origin}/pages/news?v=1`,
-      title: "Long evenings are made for walking.",
+      promoUrl: `${addresses.origin}/pages/news?v=1`,
+      title: "Long evenings are made for <u>walking</u>.",
       cta: "See what is new",
-      imageUrls: { "1x": picture, "2x": picture, "3x": picture },
+      imageUrls: { "1x": thumbnail, "1,5x": small, "2x": small, "3x": small, "4x": small },
       fontColor: "#4a3b2a",
       fontSize: "15",
       backgroundColor: "#fff4dc",

@@ -1,5 +1,5 @@
 import type * as Records from "../records";
-import { isAccount, type Member } from "./members";
+import { type Account, isAccount, type Member } from "./members";
 import type { World } from "./World";
 
 const PAGE = 25;
@@ -112,9 +112,11 @@ export class Threads {
   private arrived(me: Member, other: Member): Message[] {
     const { deletedTo } = this.side(me, other);
     const messages = this.find(me, other)?.messages ?? [];
-    return messages.filter(
-      (message) => message.id > deletedTo && (message.from === me || !this.isHeld(message)),
-    );
+    return messages.filter((message) => this.hasArrived(message, me, deletedTo));
+  }
+
+  private hasArrived(message: Message, me: Member, deletedTo: number): boolean {
+    return message.id > deletedTo && (message.from === me || !this.isHeld(message));
   }
 
   /** The newest messages, or those just older than the message `before`. */
@@ -124,11 +126,20 @@ export class Threads {
   }
 
   last(me: Member, other: Member): Message | null {
-    return this.messages(me, other).at(-1) ?? null;
+    // An inbox of thousands asks this for every thread, however long that is.
+    const thread = this.find(me, other);
+    const { deletedTo, isSecret } = thread?.sides.get(me) ?? noSide;
+    if (!thread || (isSecret && !this.world.limits.isPremium(me))) {
+      return null;
+    }
+    return thread.messages.findLast((each) => this.hasArrived(each, me, deletedTo)) ?? null;
   }
 
   unread(me: Member, other: Member): number {
     const { readTo } = this.side(me, other);
+    if ((this.last(me, other)?.id ?? 0) <= readTo) {
+      return 0;
+    }
     // The inbox hides these notices, so nobody would come to read them.
     const hidden: number[] = [noticeKinds.invitation];
     if (this.world.relations.match(me, other)?.isExpired) {
@@ -163,19 +174,23 @@ export class Threads {
 
   /** Partners of the threads that `me` can open, the latest first. */
   partners(me: Member): Member[] {
-    const partners = [...(this.byMember.get(me)?.keys() ?? [])].flatMap((other) => {
-      const last = this.world.relations.canMeet(me, other) ? this.last(me, other) : null;
-      return last ? [{ other, last }] : [];
-    });
+    const partners: { other: Member; last: Message }[] = [];
+    for (const other of this.byMember.get(me)?.keys() ?? []) {
+      const last = this.last(me, other);
+      if (last && this.world.relations.canMeet(me, other)) {
+        partners.push({ other, last });
+      }
+    }
     partners.sort((a, b) => b.last.at - a.last.at || b.last.id - a.last.id);
     return partners.map(({ other }) => other);
   }
 
   /** The partners whose threads stand in the inbox itself, not in one of its side rooms. */
-  inbox(me: Member): Member[] {
+  inbox(me: Account): Member[] {
+    const hasOtherInbox = me.settingsOfScenario.hasOtherInbox !== false;
     return this.partners(me).filter((other) => {
       const { isArchived, isFilteredOut } = this.side(me, other);
-      return !isArchived && !isFilteredOut;
+      return !isArchived && !(isFilteredOut && hasOtherInbox);
     });
   }
 

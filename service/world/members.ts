@@ -110,6 +110,17 @@ export const sisterCards = [
 /** An advert, the days left until members move to the app, or the question whether friends may know. */
 export type SisterCard = (typeof sisterCards)[number];
 
+/** What the inbox can offer above the conversations. */
+export const inboxPromos = [
+  "promo_campaign",
+  "likes_you",
+  "stickers",
+  "message_bomb",
+  "browse_invisibly",
+  "facebook_ad",
+] as const;
+export type InboxPromo = (typeof inboxPromos)[number];
+
 /** A member who can sign in. */
 export interface Account extends Member {
   email: string;
@@ -168,6 +179,8 @@ export interface Account extends Member {
   meetsSisterApps: boolean;
   /** What sister apps show in explore. */
   sisterCards: SisterCard[];
+  /** The inbox offers these one after the other; none = whatever fits the member. */
+  promoTurns: InboxPromo[];
   alerts: Records.SettingsAlert[];
   timeout: Timeout | null;
   lastSeen: Record<ActivityList, number>;

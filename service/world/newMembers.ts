@@ -89,6 +89,7 @@ export function newAccount(now: number, facts: MemberFacts, login: Credentials):
     remembersWhoLeft: false,
     meetsSisterApps: false,
     sisterCards: [],
+    promoTurns: [],
     alerts: [],
     timeout: null,
     lastSeen: { ACTIVITY_LIKES: 0, ACTIVITY_VIEWS: 0, ACTIVITY_MORE: 0 },

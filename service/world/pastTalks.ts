@@ -14,6 +14,7 @@ const HOUR_SECONDS = 3600;
 const DAY_SECONDS = 86_400;
 const THREADS = 30;
 const UNREAD_THREADS = 3;
+const TALKS_WITH_NEWS = 40;
 const SECONDS_BETWEEN_LINES = 240;
 const LONG_TALK_STEP_SECONDS = 4 * HOUR_SECONDS;
 const LONG_TALK_ENDED_AGO = 2 * HOUR_SECONDS;
@@ -173,7 +174,7 @@ export function makeThreads(world: World, me: Account, random: Random, cast: Cas
   read(world, me, world.helpdesk);
 }
 
-/** Adds a row of past talks, each some hours older than the one before. */
+/** Adds a row of past talks, each some hours older than the one before; the first hold the news. */
 export function makeTalks(
   world: World,
   me: Account,
@@ -185,11 +186,11 @@ export function makeTalks(
     const lines = random.chance(0.2) ? [random.pick(openers)] : random.pick(dialogues);
     talk(world, me, other, lines, (index + 1) * stepHours * HOUR_SECONDS);
     const isLastTheirs = lines.length % 2 === 1;
-    read(world, me, other, isLastTheirs && index < partners.length / 10);
+    read(world, me, other, isLastTheirs && index < TALKS_WITH_NEWS);
     world.threads.change(me, other, {
       isFavourite: index % 12 === 1,
-      isArchived: index % 12 === 5,
-      isFilteredOut: index % 12 === 9,
+      isArchived: index % 100 === 5,
+      isFilteredOut: index % 100 === 9,
     });
   });
 }

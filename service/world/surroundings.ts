@@ -76,8 +76,9 @@ function makeRelations(world: World, me: Account, cast: Cast): void {
     like(me, other, 6 + index * 7);
   });
   for (const other of [...cast.matches, cast.oldFriend]) {
-    like(me, other, 300);
-    like(other, me, 290);
+    // They wrote within the week, or the match would have ended.
+    like(me, other, 150);
+    like(other, me, 140);
   }
   // One match has two of the seven days left to write, for the other it is too late.
   for (const [other, days] of [
