@@ -5,6 +5,7 @@ import { Person } from "../../../model/members";
 import { Location } from "../../../model/profiles";
 import { Promo } from "../../../model/promos";
 import { InboxListItem } from "../../../screens/inbox/rows/InboxListItem";
+import { PromoRow } from "../../../screens/inbox/rows/PromoRow";
 import { drawnFace } from "../drawnFace";
 import { drawnPhoto } from "../drawnPhoto";
 import { Example } from "../Example";
@@ -84,7 +85,7 @@ const promos: readonly Promo[] = [
   }),
 ];
 
-const draw = (items: readonly (InboxThread | Promo)[], filterType: InboxFilter) => (
+const drawThreads = (items: readonly InboxThread[], filterType: InboxFilter) => (
   <View style={styles.list}>
     {items.map((item, place) => (
       <InboxListItem
@@ -93,7 +94,6 @@ const draw = (items: readonly (InboxThread | Promo)[], filterType: InboxFilter) 
         filterType={filterType}
         onPress={nothing}
         onDelete={nothing}
-        onDismissPromo={nothing}
       />
     ))}
   </View>
@@ -102,9 +102,23 @@ const draw = (items: readonly (InboxThread | Promo)[], filterType: InboxFilter) 
 export default function InboxSection() {
   return (
     <>
-      <Example name="Conversations">{draw(threads, InboxFilter.ALL)}</Example>
-      <Example name="In the archive">{draw(threads.slice(0, 1), InboxFilter.ARCHIVED)}</Example>
-      <Example name="Promotions">{draw(promos, InboxFilter.ALL)}</Example>
+      <Example name="Conversations">{drawThreads(threads, InboxFilter.ALL)}</Example>
+      <Example name="In the archive">
+        {drawThreads(threads.slice(0, 1), InboxFilter.ARCHIVED)}
+      </Example>
+      <Example name="Promotions">
+        <View style={styles.list}>
+          {promos.map((each) => (
+            <PromoRow
+              key={each.template}
+              promo={each}
+              removal="archive"
+              onPress={nothing}
+              onRemove={nothing}
+            />
+          ))}
+        </View>
+      </Example>
     </>
   );
 }

@@ -1,37 +1,57 @@
 import { memo } from "react";
+import { StyleSheet, View } from "react-native";
+import { Translation } from "../../../core/Translation";
 import { InboxFilter, type InboxThread } from "../../../model/inboxes";
-import { Promo } from "../../../model/promos";
-import { PromoRow } from "./PromoRow";
-import { ThreadRow } from "./ThreadRow";
+import DefaultStyle from "../../../ui/theme";
+import { AVATAR_SIZE, avatarStyles } from "./avatarStyles";
+import { describeThread } from "./describeThread";
+import { INBOX_ROW_HEIGHT, InboxRow } from "./InboxRow";
+import { InboxThreadAvatar } from "./InboxThreadAvatar";
+import { InboxThreadContent } from "./InboxThreadContent";
+import { useAgo } from "./useAgo";
+import { XSellAvatarFrame } from "./XSellAvatarFrame";
 
 interface Props {
-  readonly item: InboxThread | Promo;
+  readonly item: InboxThread;
   readonly filterType: InboxFilter;
-  readonly onPress: (item: InboxThread | Promo) => void;
+  readonly onPress: (thread: InboxThread) => void;
   /** The work that a swipe means: when it has ended, a row that is still listed comes back. */
-  readonly onDelete: (thread: InboxThread, confirmType: "archive" | "delete") => unknown;
-  readonly onDismissPromo: (promo: Promo) => unknown;
+  readonly onDelete: (thread: InboxThread, way: "archive" | "delete") => unknown;
 }
 
-/** An entry of the inbox. Drawn again only when its record changes: keep the operations the same. */
+/** A conversation in the inbox. Drawn again only for another record: keep the operations the same. */
 export const InboxListItem = memo(function InboxListItem(props: Props) {
-  const { item, filterType, onPress, onDelete, onDismissPromo } = props;
+  const { item, filterType, onPress, onDelete } = props;
+  const { otheruser, date } = item;
+  const wearer = otheruser?.xSellFrame?.enabled && !otheruser.isHelpdesk ? otheruser : null;
   // What is in the archive has nowhere else to go.
-  const removal = filterType === InboxFilter.ARCHIVED ? "delete" : "archive";
-  const press = () => onPress(item);
-  return item instanceof Promo ? (
-    <PromoRow
-      promo={item}
-      removal={removal}
-      onPress={press}
-      onRemove={() => onDismissPromo(item)}
-    />
-  ) : (
-    <ThreadRow
-      thread={item}
-      removal={removal}
-      onPress={press}
-      onRemove={() => onDelete(item, removal)}
-    />
+  const way = filterType === InboxFilter.ARCHIVED ? "delete" : "archive";
+  useAgo(date);
+  return (
+    <InboxRow
+      label={describeThread(item)}
+      avatar={wearer ? <View style={avatarStyles.place} /> : <InboxThreadAvatar thread={item} />}
+      above={
+        wearer && (
+          <View style={styles.frame}>
+            <XSellAvatarFrame thread={item} wearer={wearer} />
+          </View>
+        )
+      }
+      onPress={() => onPress(item)}
+      onRemove={() => onDelete(item, way)}
+      removal={way}
+      removalLabel={Translation.get(`messages.conversation_moreoption_${way}`)}
+    >
+      <InboxThreadContent thread={item} />
+    </InboxRow>
   );
+});
+
+const styles = StyleSheet.create({
+  frame: {
+    position: "absolute",
+    top: (INBOX_ROW_HEIGHT - AVATAR_SIZE) / 2,
+    left: DefaultStyle.spacing.x2,
+  },
 });

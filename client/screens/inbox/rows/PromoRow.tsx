@@ -10,6 +10,7 @@ import { InboxRow, type Removal } from "./InboxRow";
 
 interface Props {
   readonly promo: Promo;
+  /** What the rows below do when they are swiped, which this one is to look like. */
   readonly removal: Removal;
   readonly onPress: () => void;
   readonly onRemove: () => unknown;
