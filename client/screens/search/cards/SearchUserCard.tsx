@@ -1,0 +1,317 @@
+import { memo, useRef, useState } from "react";
+import {
+  Image,
+  PixelRatio,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  View,
+  type ViewStyle,
+} from "react-native";
+import { Translation } from "../../../core/Translation";
+import {
+  type FoundMember,
+  memberOn,
+  type SearchCard,
+  SearchCardType,
+} from "../../../model/searches";
+import { linearGradient } from "../../../platform/gradient";
+import { ShownOnHover } from "../../../platform/ShownOnHover";
+import { AvatarResources } from "../../../ui/images/AvatarResources";
+import { SearchResources } from "../../../ui/images/SearchResources";
+import { SocialProfileResources } from "../../../ui/images/SocialProfileResources";
+import { CountryFlag, OnlineIndicator, RemotePicture, TouchableOpacity } from "../../../ui/kit";
+import { findAvatarAddress } from "../../../ui/kit/avatarPictures";
+import { focusRingInside } from "../../../ui/kit/focusRing";
+import { placeholderOf } from "../../../ui/kit/UserAvatar";
+import DefaultStyle from "../../../ui/theme";
+import { CARD_RADIUS } from "./cardStyles";
+import { type Cover, MemberCover } from "./MemberCover";
+import { badgesOf, type MemberBadge } from "./memberBadges";
+
+const { color, font, mixin, spacing } = DefaultStyle;
+
+const HIGH_SCORE = 80;
+const BADGE = 24;
+const BADGE_ICON = 16;
+
+type Report = (card: SearchCard) => void;
+
+/** Each is told with the card as it is. Keep them from one drawing to the next. */
+export interface SearchUserCardEvents {
+  readonly onCardPress: Report;
+  readonly onDoYouMatchPress: Report;
+  readonly onHideUserPress: Report;
+  readonly onUndoHidePress: Report;
+  readonly onBlockUserPress: Report;
+  readonly onUnblockUserPress: Report;
+  readonly onReportUserPress: Report;
+}
+
+interface Props extends SearchUserCardEvents {
+  /** What it says decides what the card shows: whoever changes it gives a new one. */
+  readonly card: SearchCard;
+  /** Size and margin. */
+  readonly style: StyleProp<ViewStyle>;
+}
+
+function countPhotos({ photos }: FoundMember): number {
+  const { photoCountProfile, photoCountPublic, photoCountPrivate } = photos ?? {};
+  return (photoCountProfile ?? 0) + (photoCountPublic ?? 0) + (photoCountPrivate ?? 0);
+}
+
+/** With the comma, which goes when the name is too long: the age always stays. */
+const nameBeforeAge = ({ firstName, age }: FoundMember) =>
+  firstName && age ? `${firstName}, ` : (firstName ?? "");
+
+/** All that the card shows, for those who hear it. */
+function describe(member: FoundMember, badges: readonly MemberBadge[]): string {
+  const { isOnline, location, matchscore: score } = member;
+  return [
+    `${nameBeforeAge(member)}${member.age ?? ""}`,
+    isOnline && Translation.get("messages.FILTER_ONLINE"),
+    location?.name,
+    score && score > 0 && Translation.get("shared.button_matchscore", { score }),
+    ...badges.map(({ textKey }) => Translation.get(textKey)),
+  ]
+    .filter(Boolean)
+    .join(", ");
+}
+
+function Badge({ icon, color: tone, isWhole }: MemberBadge) {
+  return isWhole ? (
+    <Image source={icon()} tintColor={tone} style={styles.wholeBadge} />
+  ) : (
+    <View style={[styles.badge, { backgroundColor: tone }]}>
+      <Image source={icon()} tintColor={color.white} style={styles.badgeIcon} />
+    </View>
+  );
+}
+
+/** A member among the results. A long press, or the button for it, offers what can be done about them. */
+export const SearchUserCard = memo(function SearchUserCard({ card, style, ...events }: Props) {
+  const [isMenuOpen, setIsMenuOpen] = useState(false);
+  const view = useRef<View>(null);
+  const member = memberOn(card);
+  if (!member) {
+    return null;
+  }
+
+  const isBlocked = card.isBlocked ?? member.fromUserBlockedToUser ?? false;
+  const cover: Cover | null = card.isHidden
+    ? "hidden"
+    : isBlocked
+      ? "blocked"
+      : isMenuOpen
+        ? "actions"
+        : null;
+  const openMenu = isBlocked ? undefined : () => setIsMenuOpen(true);
+  const more = Translation.get("liveme.more");
+
+  const { width = 0, height = 0 } = StyleSheet.flatten(style);
+  const picture = findAvatarAddress(member, {
+    pixels: PixelRatio.getPixelSizeForLayoutSize(Number(width)),
+    isBlurred: card.type === SearchCardType.USERBLUR,
+    isAnonymous: false,
+  });
+  const { male, female } = AvatarResources.images;
+  const { firstName, gender, location, matchscore, isOnline } = member;
+  const score = matchscore ?? 0;
+  const asksToMatch = score <= 0 && !member.firstinsearch;
+  const badges = asksToMatch ? [] : badgesOf(member);
+  return (
+    <View ref={view} tabIndex={-1} style={[styles.card, style]}>
+      <TouchableOpacity
+        accessibilityLabel={describe(member, badges)}
+        accessibilityActions={openMenu && [{ name: "longpress", label: more }]}
+        onAccessibilityAction={openMenu}
+        onPress={() => events.onCardPress(card)}
+        onLongPress={openMenu}
+        style={styles.target}
+      >
+        <RemotePicture
+          picture={picture}
+          fallback={placeholderOf(gender, male(), female())}
+          style={{ width: Number(width), height: Number(height) }}
+        />
+        {!asksToMatch && (
+          <View style={styles.strip}>
+            {score > 0 && (
+              <View style={[styles.score, score >= HIGH_SCORE && styles.highScore]}>
+                <Text style={[styles.scoreText, score >= HIGH_SCORE && styles.highScoreText]}>
+                  {`${score}%`}
+                </Text>
+              </View>
+            )}
+            <View style={styles.badges}>
+              {badges.map((badge) => (
+                <Badge key={badge.textKey} {...badge} />
+              ))}
+            </View>
+          </View>
+        )}
+        <View style={styles.texts}>
+          <View style={styles.line}>
+            {location?.showCountryFlag && location.countryiso && (
+              <CountryFlag code={location.countryiso} style={styles.flag} />
+            )}
+            <Text numberOfLines={1} style={styles.name}>
+              {nameBeforeAge(member)}
+            </Text>
+            <Text numberOfLines={1} style={styles.age}>
+              {member.age}
+            </Text>
+            {isOnline && <OnlineIndicator isOnline style={styles.online} />}
+          </View>
+          <View style={styles.line}>
+            <Text numberOfLines={1} style={styles.place}>
+              {location?.name}
+            </Text>
+            {member.photos && (
+              <View style={styles.photos}>
+                <Image
+                  source={SearchResources.images.camera()}
+                  tintColor={color.white}
+                  style={styles.camera}
+                />
+                <Text style={styles.count}>{countPhotos(member)}</Text>
+              </View>
+            )}
+          </View>
+        </View>
+      </TouchableOpacity>
+      {asksToMatch && (
+        <TouchableOpacity onPress={() => events.onDoYouMatchPress(card)} style={styles.question}>
+          <Text numberOfLines={1} style={styles.questionText}>
+            {Translation.get("search.button_doyoumatch")}
+          </Text>
+        </TouchableOpacity>
+      )}
+      {!cover && (
+        <ShownOnHover style={styles.more}>
+          <TouchableOpacity
+            accessibilityLabel={`${more}: ${firstName ?? ""}`}
+            hitSlop={0}
+            onPress={openMenu}
+            style={styles.moreButton}
+          >
+            <Image
+              source={SocialProfileResources.images.more()}
+              tintColor={color.white}
+              style={styles.moreIcon}
+            />
+          </TouchableOpacity>
+        </ShownOnHover>
+      )}
+      <MemberCover
+        cover={cover}
+        member={member}
+        around={view}
+        onCloseMenu={() => setIsMenuOpen(false)}
+        onHide={() => events.onHideUserPress(card)}
+        onUndoHide={() => events.onUndoHidePress(card)}
+        onBlock={() => events.onBlockUserPress(card)}
+        onUnblock={() => events.onUnblockUserPress(card)}
+        onReport={() => events.onReportUserPress(card)}
+      />
+    </View>
+  );
+});
+
+/** Readable on any photo, also where the shade below it is still light. */
+const onPhoto = {
+  color: color.white,
+  textShadowColor: mixin.color(color.black, 0.6),
+  textShadowOffset: { width: 0, height: 0 },
+  textShadowRadius: 3,
+};
+
+const styles = StyleSheet.create({
+  card: { overflow: "hidden", borderRadius: CARD_RADIUS, backgroundColor: color.loadingGrey },
+  target: { ...focusRingInside, flex: 1, borderRadius: CARD_RADIUS },
+  strip: {
+    position: "absolute",
+    top: spacing.x1,
+    left: spacing.x1,
+    right: spacing.x1,
+    flexDirection: "row",
+  },
+  score: {
+    justifyContent: "center",
+    height: BADGE,
+    paddingHorizontal: spacing.x1,
+    borderRadius: BADGE / 2,
+    backgroundColor: mixin.color(color.black, 0.5),
+  },
+  highScore: { backgroundColor: color.online },
+  scoreText: { ...font.captionMedium, color: color.white },
+  highScoreText: { color: color.lighterBlack },
+  /** On a small card the last ones wrap, out of sight. */
+  badges: {
+    flex: 1,
+    flexDirection: "row",
+    flexWrap: "wrap",
+    justifyContent: "flex-end",
+    gap: spacing.x0_5,
+    height: BADGE,
+    overflow: "hidden",
+  },
+  badge: {
+    alignItems: "center",
+    justifyContent: "center",
+    width: BADGE,
+    height: BADGE,
+    borderRadius: BADGE / 2,
+  },
+  badgeIcon: { width: BADGE_ICON, height: BADGE_ICON },
+  wholeBadge: { width: BADGE, height: BADGE },
+  texts: {
+    position: "absolute",
+    left: 0,
+    right: 0,
+    bottom: 0,
+    paddingTop: spacing.x3,
+    paddingHorizontal: spacing.x1,
+    paddingBottom: 6,
+    ...linearGradient([mixin.color(color.black, 0.6), "transparent"], 0),
+  },
+  line: { flexDirection: "row", alignItems: "center" },
+  flag: { width: 16, height: 12, marginEnd: spacing.x0_5 },
+  name: { ...font.bodyMedium, ...onPhoto, flexShrink: 1 },
+  age: { ...font.bodyMedium, ...onPhoto, flexShrink: 0 },
+  online: { marginStart: 6 },
+  place: { ...font.caption, ...onPhoto, flexShrink: 1 },
+  photos: {
+    flexDirection: "row",
+    alignItems: "center",
+    marginStart: "auto",
+    paddingStart: spacing.x1,
+    gap: spacing.x0_5,
+  },
+  camera: { width: 12, height: 12 },
+  count: { ...font.caption, ...onPhoto },
+  question: {
+    ...focusRingInside,
+    position: "absolute",
+    top: spacing.x1,
+    left: spacing.x1,
+    right: spacing.x1,
+    alignItems: "center",
+    justifyContent: "center",
+    height: BADGE,
+    paddingHorizontal: spacing.x1,
+    borderRadius: BADGE / 2,
+    backgroundColor: mixin.color(color.white, 0.85),
+  },
+  questionText: { ...font.captionMedium, color: color.body },
+  more: { position: "absolute", top: spacing.x5, right: spacing.x1 },
+  moreButton: {
+    alignItems: "center",
+    justifyContent: "center",
+    width: 32,
+    height: 32,
+    borderRadius: 16,
+    backgroundColor: mixin.color(color.black, 0.5),
+  },
+  moreIcon: { width: 20, height: 20 },
+});
