@@ -523,7 +523,11 @@ export interface Photo {
   photoId?: string;
   type?: string;
   smallUrl?: string;
+  smallWidth?: number;
+  smallHeight?: number;
   thumbnailUrl?: string;
+  thumbnailWidth?: number;
+  thumbnailHeight?: number;
   fullUrl?: string;
   fullWidth?: number;
   fullHeight?: number;

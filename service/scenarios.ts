@@ -3,6 +3,7 @@ import { ringAssets, sisterAppOf } from "./answers/sisterApps";
 import { inboxScenarios } from "./inboxScenarios";
 import type * as Records from "./records";
 import { noPhoto, type Scenario, type Stage, scenario } from "./scenario";
+import { searchScenarios } from "./searchScenarios";
 import { talkScenarios } from "./talkScenarios";
 import { type Account, isAccount, type Member, type Photo, type SisterCard } from "./world/members";
 import { leaveSecretMessages } from "./world/pastTalks";
@@ -523,6 +524,7 @@ export const scenarios: Scenario[] = [
 
   ...talkScenarios,
   ...inboxScenarios,
+  ...searchScenarios,
 ];
 
 export const emailOf = (name: string) => `${name}@demo.example`;

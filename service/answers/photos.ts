@@ -12,13 +12,19 @@ export function photoRecord(
 ): Records.Photo {
   const blurredUrl = world.pictures.blurredUrl(photo.picture);
   const urlOf = (size?: SmallerSize) => world.photoAddresses.of(photo, owner, viewer, size);
+  const sizeOf = (size: SmallerSize) => world.pictures.smallerSize(size, photo);
+  const [small, thumbnail] = [sizeOf("small"), sizeOf("thumbnail")];
   const stance = viewer ? world.relations.of(viewer, owner) : null;
   return {
     photoId: String(photo.id),
     type: photo.type,
     fullUrl: urlOf(),
     smallUrl: urlOf("small"),
+    smallWidth: small.width,
+    smallHeight: small.height,
     thumbnailUrl: urlOf("thumbnail"),
+    thumbnailWidth: thumbnail.width,
+    thumbnailHeight: thumbnail.height,
     fullBlurUrl: blurredUrl,
     smallBlurUrl: blurredUrl,
     thumbnailBlurUrl: blurredUrl,

@@ -1,7 +1,9 @@
 import { asClientReads } from "../clientRecords";
+import { callControl } from "../control/callControl";
 import type * as Records from "../records";
 import { type RunningService, startService } from "../startService";
 import { TestClient } from "../TestClient";
+import { pictureFacts } from "../world/pictureFacts";
 
 const PAGE = 52;
 
@@ -9,7 +11,7 @@ let service: RunningService;
 let client: TestClient;
 
 beforeAll(async () => {
-  service = await startService({ port: 0, quiet: true });
+  service = await startService({ port: 0, controlPort: 0, quiet: true });
 });
 beforeEach(() => {
   client = new TestClient(service);
@@ -81,4 +83,74 @@ test("asks for a photo and an opinion until it has them", async () => {
   expect(types(await get())).not.toEqual(expect.arrayContaining(["UPLOADPHOTO"]));
   expect(types(await get())).not.toEqual(expect.arrayContaining(["REVIEW"]));
   expect(types(await get(0, "hottest"))).not.toContain("USERBLUR");
+});
+
+test("finds every offer in both sizes, each with what its card tells", async () => {
+  await client.signIn("search-offers");
+  const cards = [...(await get()), ...(await get(PAGE))];
+  const offers = cards.flatMap(({ type, promos = [] }) =>
+    promos.map(({ template, templateData }) => ({ type, template, ...templateData })),
+  );
+  const faces = { users: expect.arrayContaining([{ avatar: expect.any(String) }]) };
+  for (const offer of [
+    { template: "new_users", ...faces },
+    { template: "new_users_v2", ...faces },
+    { template: "popular_users", ...faces },
+    { template: "messages_read_v1", ...faces, count: expect.any(Number) },
+    { template: "chat_limit_v1", avatar: expect.any(String), firstName: expect.any(String) },
+    { template: "invisible" },
+    { template: "boost", cost: 100 },
+    { template: "pick_me", cost: 100 },
+    { template: "first_in_search", cost: 100, count: expect.any(Number) },
+    { template: "stickers" },
+  ]) {
+    expect(offers).toContainEqual({ type: "PROMO", ...offer });
+    expect(offers).toContainEqual({ type: "PROMO_BIG", ...offer });
+  }
+  await expect(asClientReads("[SearchCard]", cards)).resolves.toEqual(cards);
+});
+
+test("some members find others after two minutes, and no sooner", async () => {
+  await client.signIn("search-news");
+  const first = async (order?: string) =>
+    people(await get(0, order))
+      .slice(0, 8)
+      .map(({ userid }) => userid);
+  const [before, online] = [await first(), await first("online")];
+  expect(await first()).toEqual(before);
+  await callControl(service, "clock", { advance: 120 });
+  const after = await first();
+  expect(after.filter((id) => !before.includes(id)).length).toBeGreaterThan(2);
+  expect(await first("online")).not.toEqual(online);
+});
+
+test.each([
+  ["search-first", { isFirstInSearch: true, isDailyFirstInSearchEnabled: false }],
+  ["search-first-daily", { isFirstInSearch: true, isDailyFirstInSearchEnabled: true }],
+  ["search-first-ending", { isFirstInSearch: true, isDailyFirstInSearchEnabled: false }],
+])("%s has the first place", async (name, data) => {
+  await client.signIn(name);
+  expect((await get())[0]).toMatchObject({ type: "FIRSTINSEARCH", data });
+});
+
+test("the first place that ends is for sale again, until search is opened anew", async () => {
+  await client.signIn("search-first-ending");
+  await get();
+  await callControl(service, "clock", { advance: 61 });
+  const card = await client.call("search.getFirstInSearchCard");
+  expect(card.data).toMatchObject({ isFirstInSearch: false });
+  expect((await get())[0]?.data).toMatchObject({ isFirstInSearch: true });
+});
+
+test("the sizes told of a picture are those it has", async () => {
+  await client.signIn();
+  const [{ avatar }] = people(await get()) as [Records.Person];
+  for (const size of ["full", "small", "thumbnail"]) {
+    const told = avatar as Record<string, unknown>;
+    const bytes = await (await fetch(String(told[`${size}Url`]))).arrayBuffer();
+    expect(pictureFacts(Buffer.from(bytes))).toMatchObject({
+      width: told[`${size}Width`],
+      height: told[`${size}Height`],
+    });
+  }
 });

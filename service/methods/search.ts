@@ -25,6 +25,9 @@ export const searchMethods: Methods = {
       if (!isOrder(order) || start < 0 || limit < 1) {
         refuse(400, "No such results");
       }
+      if (start === 0) {
+        world.discovery.look(me);
+      }
       return searchCards(world, me, order, { start, limit });
     },
   ),

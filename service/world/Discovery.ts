@@ -9,6 +9,9 @@ import { radiusCodes } from "./searchFilter";
 import type { World } from "./World";
 
 const DAY_SECONDS = 86_400;
+/** Shorter than the client waits until it looks for news, longer than its tabs need to load. */
+const TURN_SECONDS = 100;
+const OTHERS_PER_TURN = 7;
 
 function isNear(filter: Records.SearchFilter, member: Member): boolean {
   const radius = filter.radius ?? radiusCodes.world;
@@ -86,8 +89,26 @@ export class Discovery {
     );
   }
 
+  /** The member opens or reloads search; for some accounts that changes what they see there. */
+  look(me: Account): void {
+    const now = this.world.clock.now();
+    if (me.firstPlaceSeconds > 0 && me.firstInSearchUntil <= now) {
+      me.firstInSearchUntil = now + me.firstPlaceSeconds;
+    }
+    if (me.searchChangesAt !== null && me.searchChangesAt <= now) {
+      me.searchTurn++;
+      me.searchChangesAt = now + TURN_SECONDS;
+    }
+  }
+
   /** Search results in an order that stays, so that pages fit together. */
   results(me: Account, order: SearchOrder): Member[] {
+    const people = this.inOrder(me, order);
+    const others = (me.searchTurn * OTHERS_PER_TURN) % Math.max(1, people.length);
+    return [...people.slice(people.length - others), ...people.slice(0, people.length - others)];
+  }
+
+  private inOrder(me: Account, order: SearchOrder): Member[] {
     const people = this.candidates(me);
     switch (order) {
       case "online":
@@ -152,7 +173,8 @@ export class Discovery {
         ? Questions.matchScore(me, other) / 100
         : new Random(`${other.id}:${me.id}`).next();
       const isFirst = this.firstPlace(other).until > now;
-      return (isFirst ? 8 : 0) + (other.boostUntil > now ? 4 : 0) + (speaks ? 2 : 0) + fit;
+      const paid = (isFirst ? 16 : 0) + (other.boostUntil > now ? 8 : 0);
+      return paid + (speaks ? 4 : 0) + (other.hereTo === me.hereTo ? 2 : 0) + fit;
     };
     return highestFirst(people, score);
   }

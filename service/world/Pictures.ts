@@ -2,7 +2,7 @@ import { randomBytes } from "node:crypto";
 import { readdirSync, readFileSync } from "node:fs";
 import { join } from "node:path";
 import { men, women } from "../catalogue/people";
-import { copyPicture, type PictureCopies, type SmallerSize } from "./copyPicture";
+import { copyPicture, copyWidths, type PictureCopies, type SmallerSize } from "./copyPicture";
 import type { Gender } from "./members";
 import { pictureFacts } from "./pictureFacts";
 
@@ -17,6 +17,11 @@ const UPLOADED_BYTES_LIMIT = 200 * 2 ** 20;
 const PORTRAIT_SIZE = { width: 800, height: 1000 };
 const PORTRAITS_PER_PERSON = 3;
 const DRAWN_PEOPLE_PER_GENDER = 35;
+
+interface Size {
+  width: number;
+  height: number;
+}
 
 interface Portrait {
   name: string;
@@ -81,7 +86,7 @@ const extraFiles = new Map(filesIn(EXTRAS));
 const extraTypes: Record<string, string> = { png: "image/png", mp4: "video/mp4" };
 
 const portraitName = /^(\w+)-(\d|blur)\.jpg$/;
-const portraitSizes = new Map<string, { width: number; height: number }>();
+const portraitSizes = new Map<string, Size>();
 
 const shades = ["#e8b4a0", "#a7c4bc", "#c3b1e1", "#f2c879", "#9fb8d9", "#d9a5b3", "#b5c99a"];
 
@@ -126,7 +131,7 @@ export class Pictures {
     return [...drawnFiles.keys()].filter((name) => /^view\d+-1\.jpg$/.test(name)).sort();
   }
 
-  static sizeOfPortrait(name: string): { width: number; height: number } {
+  static sizeOfPortrait(name: string): Size {
     const path = drawnFiles.get(name);
     if (!path) {
       return PORTRAIT_SIZE;
@@ -152,6 +157,13 @@ export class Pictures {
   smallerName(size: SmallerSize, name: string): string {
     const smaller = `${size}/${name}`;
     return drawnFiles.has(smaller) || this.uploads.has(name) ? smaller : name;
+  }
+
+  /** A picture without smaller copies stands for them itself. */
+  smallerSize(size: SmallerSize, { picture, width, height }: Size & { picture: string }): Size {
+    return this.smallerName(size, picture) === picture
+      ? { width, height }
+      : { width: copyWidths[size], height: Math.round((height * copyWidths[size]) / width) };
   }
 
   /** The picture at an address of ours; null for all others. */

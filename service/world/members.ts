@@ -166,6 +166,14 @@ export interface Account extends Member {
   /** Whom this member looks for, and where. */
   filter: Records.SearchFilter;
   advancedFilter: AdvancedFilter;
+  /** Counted up, search begins with others. */
+  searchTurn: number;
+  /** From then on the next look at the results is such a turn; null = they stay. */
+  searchChangesAt: number | null;
+  /** So long a first look at search puts the member first there; 0 = only who pays is. */
+  firstPlaceSeconds: number;
+  /** Search holds everything that can be offered there. */
+  meetsManyPromos: boolean;
   /** Is asked in search whether the app is any good. */
   hasReviewCard: boolean;
   /** Opens first after signing in, when it isn't explore. */
