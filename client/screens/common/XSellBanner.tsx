@@ -7,6 +7,7 @@ import type { Picture } from "../../ui/images/Picture";
 import { focusRingInside, whiteFocusRingInside } from "../../ui/kit/focusRing";
 import { TouchableWithoutFeedback } from "../../ui/kit/TouchableWithoutFeedback";
 import DefaultStyle from "../../ui/theme";
+import { QEL_LIVE_PICTURES } from "./qelLivePictures";
 
 const { mixin, font, spacing } = DefaultStyle;
 const { images } = OrnuXSellResources;
@@ -17,24 +18,6 @@ const QEL = 1;
 const LIVE_VERSION = 11;
 const ROTATE_EVERY_MS = 10_000;
 
-const LIVE_PICTURES = [
-  images.qelAvatar1,
-  images.qelAvatar2,
-  images.qelAvatar3,
-  images.qelAvatar4,
-  images.qelAvatar5,
-  images.qelAvatar6,
-  images.qelAvatar7,
-  images.qelAvatar8,
-  images.qelAvatar9,
-  images.qelAvatar10,
-  images.qelAvatar11,
-  images.qelAvatar12,
-  images.qelAvatar13,
-  images.qelAvatar14,
-  images.qelAvatar15,
-  images.qelAvatar16,
-];
 const SHOWN_AT_ONCE = 4;
 
 /** Advertised people beside the text, by version of the banner. */
@@ -53,7 +36,7 @@ function LivePictures() {
     );
     return () => clearInterval(timer);
   }, []);
-  const shown = LIVE_PICTURES.filter((_, index) => (index + rotation) % SHOWN_AT_ONCE === 0);
+  const shown = QEL_LIVE_PICTURES.filter((_, index) => (index + rotation) % SHOWN_AT_ONCE === 0);
   return (
     <View style={styles.live}>
       {shown.map((picture, place) => (

@@ -2,12 +2,13 @@ import type { Ref } from "react";
 import { FlatList, StyleSheet } from "react-native";
 import { Utils } from "../../../core/Utils";
 import { Person } from "../../../model/members";
+import { STRIP_FACE_SIZE } from "../StripFace";
 import { useArrivals } from "../useArrivals";
-import { AVATAR_SIZE, GAP, SpotlightListItem } from "./SpotlightListItem";
+import { GAP, SpotlightListItem } from "./SpotlightListItem";
 import type { SpotlightPlace } from "./SpotlightPresenter";
 
 /** The row begins behind the trigger, and its first face beside it. */
-export const BEHIND_TRIGGER = AVATAR_SIZE / 2;
+export const BEHIND_TRIGGER = STRIP_FACE_SIZE / 2;
 const DRAWN_AT_ONCE = 30;
 
 const OUTLINES: readonly SpotlightPlace[] = Array.from({ length: 10 }, (_, spotlightId) => ({

@@ -1,15 +1,11 @@
 import { memo, useMemo } from "react";
-import { StyleSheet } from "react-native";
 import { MovingView } from "../../../platform/MovingView";
-import { OnlineIndicator, UserAvatar } from "../../../ui/kit";
 import DefaultStyle from "../../../ui/theme";
+import { STRIP_FACE_SIZE, StripFace } from "../StripFace";
 import { type Arrivals, lookDuring } from "../useArrivals";
 import type { SpotlightPlace } from "./SpotlightPresenter";
 
-const { color, spacing } = DefaultStyle;
-
-export const AVATAR_SIZE = 56;
-export const GAP = spacing.x1_5;
+export const GAP = DefaultStyle.spacing.x1_5;
 
 interface Props {
   readonly place: SpotlightPlace;
@@ -23,28 +19,10 @@ interface Props {
 export const SpotlightListItem = memo(function SpotlightListItem(props: Props) {
   const { place, index, arrivals, onPress } = props;
   const { user } = place;
-  const look = useMemo(() => lookDuring(arrivals, index, AVATAR_SIZE + GAP), [arrivals, index]);
+  const look = useMemo(() => lookDuring(arrivals, index, STRIP_FACE_SIZE + GAP), [arrivals, index]);
   return (
     <MovingView aria-hidden={!onPress} follows={arrivals.value} look={look}>
-      <UserAvatar
-        user={user}
-        imageStyle={styles.avatar}
-        onPress={onPress && (() => onPress(user.userid))}
-      />
-      {onPress && <OnlineIndicator isOnline={user.isOnline} style={styles.online} />}
+      <StripFace user={user} onPress={onPress && (() => onPress(user.userid))} />
     </MovingView>
   );
-});
-
-const styles = StyleSheet.create({
-  avatar: { width: AVATAR_SIZE, height: AVATAR_SIZE, borderRadius: AVATAR_SIZE / 2 },
-  online: {
-    position: "absolute",
-    right: 2,
-    bottom: 2,
-    width: 12,
-    height: 12,
-    borderWidth: 2,
-    borderColor: color.white,
-  },
 });

@@ -4,8 +4,8 @@ import { Utils } from "../../../core/Utils";
 import type { User } from "../../../model/members";
 import { SpotlightResources } from "../../../ui/images/SpotlightResources";
 import DefaultStyle from "../../../ui/theme";
+import { STRIP_FACE_SIZE } from "../StripFace";
 import { BEHIND_TRIGGER, SpotlightList } from "./SpotlightList";
-import { AVATAR_SIZE } from "./SpotlightListItem";
 import type { SpotlightPlace } from "./SpotlightPresenter";
 import { SpotlightTrigger } from "./SpotlightTrigger";
 
@@ -49,14 +49,14 @@ export function SpotlightStrip({ me, places, isAdding, onAdd, onOpen }: Props) {
   );
 }
 
-const BEGIN = SIDE + AVATAR_SIZE - BEHIND_TRIGGER;
+const BEGIN = SIDE + STRIP_FACE_SIZE - BEHIND_TRIGGER;
 
 const styles = StyleSheet.create({
   strip: { height: HEIGHT, backgroundColor: color.white },
-  list: { position: "absolute", top: SIDE, left: 0, right: 0, height: AVATAR_SIZE },
+  list: { position: "absolute", top: SIDE, left: 0, right: 0, height: STRIP_FACE_SIZE },
   listLtr: { left: BEGIN },
   listRtl: { right: BEGIN },
-  fade: { position: "absolute", width: 50, height: AVATAR_SIZE, pointerEvents: "none" },
+  fade: { position: "absolute", width: 50, height: STRIP_FACE_SIZE, pointerEvents: "none" },
   fadeLtr: { left: 0 },
   fadeRtl: { right: 0 },
   trigger: { position: "absolute", top: SIDE },

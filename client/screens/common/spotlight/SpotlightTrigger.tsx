@@ -4,7 +4,7 @@ import type { User } from "../../../model/members";
 import { IconsResources } from "../../../ui/images/IconsResources";
 import { TouchableOpacity, UserAvatar } from "../../../ui/kit";
 import DefaultStyle from "../../../ui/theme";
-import { AVATAR_SIZE } from "./SpotlightListItem";
+import { STRIP_FACE_SIZE } from "../StripFace";
 
 const { color, mixin } = DefaultStyle;
 
@@ -35,7 +35,11 @@ export function SpotlightTrigger({ me, isLoading, onPress }: Props) {
   );
 }
 
-const round = { width: AVATAR_SIZE, height: AVATAR_SIZE, borderRadius: AVATAR_SIZE / 2 };
+const round = {
+  width: STRIP_FACE_SIZE,
+  height: STRIP_FACE_SIZE,
+  borderRadius: STRIP_FACE_SIZE / 2,
+};
 
 const styles = StyleSheet.create({
   trigger: { ...round, backgroundColor: color.white },

@@ -1,0 +1,69 @@
+import { ActivityIndicator, FlatList, StyleSheet, Text, View } from "react-native";
+import { useNavigation } from "../../../core/PageContext";
+import { Translation } from "../../../core/Translation";
+import { Utils } from "../../../core/Utils";
+import { usePresenter } from "../../../core/usePresenter";
+import { Person } from "../../../model/members";
+import DefaultStyle from "../../../ui/theme";
+import { STRIP_FACE_SIZE, StripFace } from "../../common/StripFace";
+import { type Conversations, PeopleYouLiked } from "./PeopleYouLiked";
+
+const { color, font, mixin, spacing } = DefaultStyle;
+
+/** As many as fit a wide phone. */
+const DRAWN_AT_ONCE = 8;
+
+/** They keep the place of the faces, or the conversations would move when these arrive. */
+const OUTLINES: readonly Person[] = Array.from({ length: DRAWN_AT_ONCE }, (_, place) =>
+  Object.assign(new Person(), { userid: -place }),
+);
+
+/** The people whom the member liked, each a way to a conversation. */
+export function InboxWhoYouLikeRow({ conversations }: { readonly conversations: Conversations }) {
+  const navigation = useNavigation();
+  const people = usePresenter(() => new PeopleYouLiked(navigation, conversations));
+  const { rows, isLoaded, hasFailed, hasMore, hasMoreFailed } = people.state;
+  const isWaiting = !isLoaded && !hasFailed;
+  if (rows.length === 0 && !isWaiting) {
+    return null;
+  }
+  return (
+    <View aria-busy={isWaiting} style={styles.row}>
+      <Text accessibilityRole="header" style={styles.title}>
+        {Translation.get("messages.inbox_whoyoulike_spotlight_title")}
+      </Text>
+      <FlatList
+        horizontal
+        inverted={Utils.isRtl()}
+        showsHorizontalScrollIndicator={false}
+        data={isWaiting ? OUTLINES : rows}
+        keyExtractor={(person) => String(people.keyOf(person))}
+        renderItem={({ item }) => (
+          <View aria-hidden={isWaiting}>
+            <StripFace user={item} onPress={isWaiting ? undefined : () => people.open(item)} />
+          </View>
+        )}
+        initialNumToRender={DRAWN_AT_ONCE}
+        ListFooterComponent={
+          hasMore && !hasMoreFailed ? (
+            <ActivityIndicator color={color.brand} style={styles.more} />
+          ) : null
+        }
+        onEndReached={people.more}
+        contentContainerStyle={styles.faces}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { paddingVertical: spacing.x2, backgroundColor: color.white },
+  title: {
+    ...font.subheadingMedium,
+    marginLeft: spacing.x2,
+    marginBottom: 10,
+    color: mixin.color(color.black, 0.87),
+  },
+  faces: { gap: spacing.x1, paddingHorizontal: spacing.x2 },
+  more: { width: 46, height: STRIP_FACE_SIZE },
+});

@@ -1,0 +1,74 @@
+import { PromoModule } from "../../../api/PromoModule";
+import { InboxController, PromoLogger } from "../../../controllers";
+import type { Navigation } from "../../../core/Navigation";
+import { openOutside } from "../../../core/openOutside";
+import { Path } from "../../../core/Path";
+import { Presenter } from "../../../core/Presenter";
+import type { Inbox } from "../../../model/inboxes";
+import type { Promo } from "../../../model/promos";
+import { canOpenAddress } from "../../../platform/addresses";
+import { pickPromo } from "./pickPromo";
+
+/** The server asks for one. */
+const VERSION = "0";
+
+async function openCampaign({ templateData, promoCode }: Promo): Promise<void> {
+  const address = templateData?.promoUrl;
+  if (typeof address !== "string" || !(await canOpenAddress(address))) {
+    return;
+  }
+  try {
+    await PromoLogger.logPromoAction("promoclick", promoCode ?? "");
+  } catch (error) {
+    console.error("Could not tell the server of a press on a promotion", error);
+  }
+  await openOutside(address);
+}
+
+interface State {
+  readonly promo: Promo | null;
+}
+
+/** The one thing that the service advertises above the conversations. */
+export class InboxPromo extends Presenter<State> {
+  constructor(private readonly navigation: Navigation) {
+    super({ promo: null });
+  }
+
+  /**
+   * For a first page. Later ones change nothing: a row that comes or goes above would move those that
+   * the member is reading.
+   */
+  readonly offer = ({ threads, promos }: Inbox): void => {
+    if (threads?.length) {
+      this.change({ promo: pickPromo(promos) });
+    }
+  };
+
+  readonly press = this.action("follow a promotion", async (promo: Promo) => {
+    const { template, rule } = promo;
+    if (template === "stickers") {
+      this.navigation.navigate(Path.PATH_INBOX_STICKERS);
+    } else if (template === "message_bomb") {
+      this.navigation.navigate(Path.PATH_INBOX_MESSAGEBOMB);
+    } else if (template === "promo_campaign") {
+      await openCampaign(promo);
+    } else if (rule) {
+      await InboxController.buyPremiumByPromo(rule);
+    } else {
+      console.warn(`Nothing follows from the promotion ${template}`);
+    }
+  });
+
+  /** It goes in any case: the server may offer it again. */
+  readonly dismiss = async ({ template, templateData }: Promo): Promise<void> => {
+    try {
+      await PromoModule.dismiss(String(templateData?.promoId), VERSION);
+    } catch (error) {
+      console.error("Could not tell the server that a promotion was dismissed", error);
+    }
+    if (this.state.promo?.template === template) {
+      this.change({ promo: null });
+    }
+  };
+}
