@@ -10,6 +10,7 @@ import type { Person, Timeout, VisitSource } from "../model/members";
 import type { GenericPaywallRequest } from "../model/payments";
 import type { ChosenPhoto, ImporterName, Photo } from "../model/photos";
 import type { AddonData } from "../model/products";
+import type { Location } from "../model/profiles";
 import type { FbUser } from "../model/signIns";
 import type { Navigation } from "./Navigation";
 import { Path, type PathParams } from "./Path";
@@ -172,6 +173,10 @@ const PAGE_PARAMS = {
     isOwner: given<boolean>(),
     /** Called when the viewer closes: what can be seen once may be used up. */
     onMediaUpdate: given<(media: Pick<Clip, "playCount" | "reachedPlayLimit">) => void>(),
+  },
+  [Path.PATH_LOCATION_PICKER]: {
+    /** Null when the phone's position has led to no place. Not called when the member goes back. */
+    onResult: given<(location: Location | null) => void>(),
   },
   [Path.PATH_THEIRPROFILE]: {
     /** What is known of the member, to show at once. Without `photos` it is no more than who they are. */

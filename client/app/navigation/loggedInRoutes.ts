@@ -84,8 +84,14 @@ export const loggedInRoutes: Routes = {
   YourProfileDetails: placeholder,
   YourProfileQuestions: placeholder,
   AnswerQuestion: placeholder,
-  SearchOptions: placeholder,
-  SearchOptionsAdvanced: placeholder,
+  SearchOptions: screen(
+    later((all) => all.SearchOptions),
+    titled("socialprofile.screen_searchoptions_title"),
+  ),
+  SearchOptionsAdvanced: screen(
+    later((all) => all.SearchOptionsAdvanced),
+    titled("socialprofile.screen_searchoptions_advanced_title"),
+  ),
   LocationPicker: placeholder,
   JobPicker: placeholder,
   LiveMeConfirmScreen: placeholder,

@@ -35,6 +35,8 @@ export { PhotoBox } from "../../screens/photos/viewer/PhotoBox";
 export { ProfilePhotos } from "../../screens/profile/ProfilePhotos";
 export { TheirProfileScreen } from "../../screens/profile/TheirProfileScreen";
 export { ReportAbuse } from "../../screens/report/ReportAbuse";
+export { SearchOptions } from "../../screens/search/options/SearchOptions";
+export { SearchOptionsAdvanced } from "../../screens/search/options/SearchOptionsAdvanced";
 export { PermissionsPrivacyScreen } from "../../screens/settings/PermissionsPrivacyScreen";
 export {
   PermissionsPrivacyBlockedUsersScreen,

@@ -1,3 +1,4 @@
+export { ScreenFrame as SettingsScreenFrame } from "../../common/ScreenFrame";
 export { Explanation } from "./Explanation";
 export { Label } from "./Label";
 export { LabelWithIcon } from "./LabelWithIcon";
@@ -9,6 +10,5 @@ export { MultiSelect } from "./MultiSelect";
 export { Separator } from "./Separator";
 export { SettingsButton } from "./SettingsButton";
 export type { SettingsRowPress } from "./SettingsRowPress";
-export { SettingsScreenFrame } from "./SettingsScreenFrame";
 export { SubLabel } from "./SubLabel";
 export { Textarea } from "./Textarea";

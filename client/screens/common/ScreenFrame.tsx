@@ -1,9 +1,9 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
-import { Utils } from "../../../core/Utils";
-import { MainNavigationHeader } from "../../../ui/kit/MainNavigationHeader";
-import DefaultStyle from "../../../ui/theme";
-import { FormScrollView } from "../../common/FormScrollView";
+import { Utils } from "../../core/Utils";
+import { MainNavigationHeader } from "../../ui/kit/MainNavigationHeader";
+import DefaultStyle from "../../ui/theme";
+import { FormScrollView } from "./FormScrollView";
 
 interface Props {
   readonly title: string;
@@ -11,8 +11,8 @@ interface Props {
   readonly children?: ReactNode;
 }
 
-/** What every screen of the settings stands in, also while it has nothing else to show yet. */
-export const SettingsScreenFrame = ({ title, onBackPress, children }: Props) => (
+/** A title above rows that scroll. Screens stand in it also while they have nothing else to show yet. */
+export const ScreenFrame = ({ title, onBackPress, children }: Props) => (
   <View style={styles.screen}>
     <MainNavigationHeader title={title} onBackPress={onBackPress} />
     <FormScrollView style={styles.rows}>{children}</FormScrollView>

@@ -1,0 +1,19 @@
+import { Translation } from "../../../core/Translation";
+import { TranslationHelper } from "../../../core/TranslationHelper";
+import type { FilterEntry } from "../../../model/searches";
+import { chosenOptions } from "./chosenOptions";
+
+/** The language of the phone by its name, or by its code where no catalogue names it. */
+export function findOwnLanguage(): string {
+  const locale = TranslationHelper.getLocale();
+  const [language = locale] = locale.split("_");
+  try {
+    return Translation.get(`mothertongue.${language}`);
+  } catch {
+    return locale;
+  }
+}
+
+/** In which languages the member wants to talk: the own one, which always counts, and the chosen ones. */
+export const searchLanguages = (language: FilterEntry | null, ownLanguage: string): string =>
+  language ? [...new Set([ownLanguage, ...chosenOptions(language)])].join(", ") : "";

@@ -1,0 +1,45 @@
+import { TranslationHelper } from "../../../core/TranslationHelper";
+import { FilterEntry } from "../../../model/searches";
+import { distanceKey, findDistance, offeredDistances } from "./distances";
+import { findOwnLanguage, searchLanguages } from "./searchLanguages";
+
+beforeAll(() => TranslationHelper.start());
+
+test.each([
+  ["a distance", 25, "NL", "Within 25 km", "Within 15 miles"],
+  ["the city", 0, "NL", "The whole city", "The whole city"],
+  ["one that is offered no longer", 200, "NL", "Within 200 km", "Within 120 miles"],
+  ["a state", 9998, "US", "The whole state", "The whole state"],
+  ["a state after a move to another country", 9998, "NL", "Worldwide", "Worldwide"],
+  ["a country", 9999, "NL", "The whole country", "The whole country"],
+  ["one that nobody knows", 10, "NL", "Worldwide", "Worldwide"],
+])("tells %s in words", (_, radius, countryiso, ...texts) => {
+  jest.spyOn(console, "warn").mockImplementation();
+  const location = { countryiso } as never;
+  const distance = findDistance({ radius, location });
+  expect(
+    [true, false].map((isMetric) => TranslationHelper.get(distanceKey(distance, isMetric))),
+  ).toEqual(texts);
+  expect(offeredDistances({ radius, location })).toHaveLength(countryiso === "US" ? 7 : 6);
+});
+
+const names = { en: "English", nl: "Dutch", fr: "French" };
+const possibleOptions = Object.entries(names).map(([key, value]) => ({ key, value }));
+const languages = (...selectedOptions: string[]) =>
+  Object.assign(new FilterEntry(), { possibleOptions, selectedOptions });
+
+test.each([
+  ["the member's own alone", languages(), "English"],
+  ["those chosen in the order of the list", languages("fr", "xx", "nl"), "English, Dutch, French"],
+  ["the member's own once", languages("en", "nl"), "English, Dutch"],
+  ["none that can't be chosen", null, ""],
+])("of the languages shows %s", (_, entry, text) => {
+  expect(searchLanguages(entry, "English")).toBe(text);
+});
+
+test("names the language of a phone from Brazil, not its code", () => {
+  const locale = TranslationHelper.getLocale();
+  TranslationHelper.setLocale("pt_BR");
+  expect(findOwnLanguage()).toBe("Portuguese");
+  TranslationHelper.setLocale(locale);
+});
