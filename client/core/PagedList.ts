@@ -257,7 +257,7 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
   }
 
   /** Changes a row where it stands, unless it has gone meanwhile. */
-  protected alter(key: Key, change: (row: Row) => Row): boolean {
+  alter(key: Key, change: (row: Row) => Row): boolean {
     const { rows } = this.state;
     const isThere = rows.some((row) => this.keyOf(row) === key);
     if (isThere) {
@@ -271,7 +271,7 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
    * The server lists a row no longer, whether it stays to be seen here or not, and the rest has moved up
    * by one. A row too many is sent twice; one too few would never be seen.
    */
-  protected drop(): void {
+  drop(): void {
     this.offset--;
     this.dropped++;
   }

@@ -100,8 +100,13 @@ export class SearchCard extends record(
     data: untyped(),
     promos: listOf(Promo),
   }),
-  /** What the signed-in member has done about this one since the card came. */
-  localOnly<{ isHidden: boolean; isBlocked: boolean }>(),
+  localOnly<{
+    /** Among all results, when the card came. */
+    place: number;
+    /** What the signed-in member has done about this one since then. */
+    isHidden: boolean;
+    isBlocked: boolean;
+  }>(),
 ) {}
 
 /** Null for a card that shows something else. */

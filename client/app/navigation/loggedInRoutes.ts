@@ -32,7 +32,10 @@ export const loggedInRoutes: Routes = {
         later((all) => all.ExploreScreen),
         titled("shared.tab_explore"),
       ),
-      Search: placeholderTab("shared.tab_search"),
+      Search: screen(
+        later((all) => all.SearchTabNavigator),
+        titled("shared.tab_search"),
+      ),
       Live: placeholderTab("shared.tab_live"),
       Inbox: placeholderTab("shared.tab_inbox"),
       Activity: tabs(

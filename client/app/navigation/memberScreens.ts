@@ -37,6 +37,7 @@ export { TheirProfileScreen } from "../../screens/profile/TheirProfileScreen";
 export { ReportAbuse } from "../../screens/report/ReportAbuse";
 export { SearchOptions } from "../../screens/search/options/SearchOptions";
 export { SearchOptionsAdvanced } from "../../screens/search/options/SearchOptionsAdvanced";
+export { SearchTabNavigator } from "../../screens/search/SearchTabNavigator";
 export { PermissionsPrivacyScreen } from "../../screens/settings/PermissionsPrivacyScreen";
 export {
   PermissionsPrivacyBlockedUsersScreen,

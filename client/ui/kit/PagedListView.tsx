@@ -1,4 +1,4 @@
-import { memo, type ReactElement, type ReactNode, useCallback } from "react";
+import { memo, type ReactElement, type ReactNode, type Ref, useCallback, useMemo } from "react";
 import { ActivityIndicator, FlatList, StyleSheet, View } from "react-native";
 import type { PagedList } from "../../core/PagedList";
 import { useStateOf } from "../../core/usePresenter";
@@ -15,19 +15,32 @@ const MORE_AT = 0.5;
 /** How many screens of rows stay drawn around the member. More only cost frames while scrolling. */
 const KEPT_SCREENS = 7;
 
+/** Rows that stand beside each other. */
+interface Line<Row> {
+  readonly rows: readonly Row[];
+  /** In points, where it is known: long lists then find their place at once. */
+  readonly height?: number;
+}
+
 interface Props<Row> {
+  /** For a way back to the top. */
+  readonly ref?: Ref<Pick<FlatList, "scrollToOffset">>;
   readonly list: PagedList<Row>;
   /** Must stay the same operation, or every row is drawn again with each change. */
   readonly renderRow: (row: Row) => ReactElement;
-  /** In points, for lists whose rows are all of one height: long ones then find their place at once. */
+  /** In points, for lists whose rows are all of one height. */
   readonly rowHeight?: number;
   /** Several beside each other make a grid. */
   readonly columns?: number;
+  /** For a grid of rows that differ. Must stay the same operation for as long as it packs the same. */
+  readonly pack?: (rows: readonly Row[]) => readonly Required<Line<Row>>[];
   readonly header?: ReactElement;
   /** In place of the rows when there are none. */
   readonly empty?: ReactElement;
   /** In place of everything until the first page is there; otherwise grey rows. */
   readonly loading?: ReactNode;
+  /** Stands below the rows while further ones come, or could not be had. */
+  readonly renderFoot?: (hasFailed: boolean) => ReactElement;
 }
 
 interface RowProps<Row> {
@@ -40,13 +53,49 @@ const ListRow = memo(function ListRow<Row>({ row, draw }: RowProps<Row>) {
   return draw(row);
 }) as <Row>(props: RowProps<Row>) => ReactElement;
 
+function inColumns<Row>(rows: readonly Row[], columns: number, height?: number): Line<Row>[] {
+  const lines = Array.from({ length: Math.ceil(rows.length / columns) });
+  return lines.map((_, line) => ({
+    rows: rows.slice(line * columns, (line + 1) * columns),
+    height,
+  }));
+}
+
+/** Where each line begins; null as long as a height is unknown. */
+function topsOf(lines: readonly Line<unknown>[]): readonly number[] | null {
+  const tops = [0];
+  for (const { height } of lines) {
+    if (height === undefined) {
+      return null;
+    }
+    tops.push((tops.at(-1) ?? 0) + height);
+  }
+  return tops;
+}
+
 /** A list of the server with all its states: loading, failed, empty, rows, further pages. */
 export function PagedListView<Row>(props: Props<Row>) {
-  const { list, renderRow, rowHeight, columns, header, empty, loading } = props;
+  const { ref, list, renderRow, rowHeight, columns = 1, pack } = props;
+  const { header, empty, loading, renderFoot } = props;
   const { rows, isLoaded, hasMore, hasFailed, hasMoreFailed, isRefreshing } = useStateOf(list);
-  const renderItem = useCallback(
-    ({ item }: { readonly item: Row }) => <ListRow row={item} draw={renderRow} />,
-    [renderRow],
+  const lines = useMemo<readonly Line<Row>[]>(
+    () => pack?.(rows) ?? inColumns(rows, columns, rowHeight),
+    [rows, pack, columns, rowHeight],
+  );
+  const tops = useMemo(() => topsOf(lines), [lines]);
+  const isGrid = columns > 1 || pack !== undefined;
+  const renderLine = useCallback(
+    ({ item }: { readonly item: Line<Row> }) => {
+      const cells = item.rows.map((row) => (
+        <ListRow key={list.keyOf(row)} row={row} draw={renderRow} />
+      ));
+      return isGrid ? (
+        <View style={[styles.line, { height: item.height }]}>{cells}</View>
+      ) : (
+        (cells[0] ?? null)
+      );
+    },
+    [list, renderRow, isGrid],
   );
 
   if (!isLoaded) {
@@ -55,28 +104,30 @@ export function PagedListView<Row>(props: Props<Row>) {
     }
     return loading ?? <ListLoadingScreen listKey="loading" listItemHeight={rowHeight} />;
   }
-  const loadingMore = columns ? (
+  const loadingMore = isGrid ? (
     <ActivityIndicator size="small" color={color.brand} style={styles.spinner} />
   ) : (
     <ListLoadingItem />
   );
-  const footer = hasMoreFailed ? <LoadMoreErrorRow onRetry={list.retryMore} /> : loadingMore;
+  const foot = hasMoreFailed ? <LoadMoreErrorRow onRetry={list.retryMore} /> : loadingMore;
   return (
     <FlatList
-      data={rows}
+      ref={ref as Ref<FlatList>}
+      data={lines}
       windowSize={KEPT_SCREENS}
-      keyExtractor={(row) => String(list.keyOf(row))}
-      renderItem={renderItem}
-      numColumns={columns}
-      columnWrapperStyle={columns ? { height: rowHeight } : undefined}
+      keyExtractor={({ rows: [first] }) => (first === undefined ? "" : String(list.keyOf(first)))}
+      renderItem={renderLine}
       getItemLayout={
-        rowHeight && !header
-          ? (_rows, index) => ({ length: rowHeight, offset: rowHeight * index, index })
+        tops && !header
+          ? (_lines, index) => {
+              const top = tops[index] ?? 0;
+              return { length: (tops[index + 1] ?? top) - top, offset: top, index };
+            }
           : undefined
       }
       ListHeaderComponent={header}
       ListEmptyComponent={empty && <View style={styles.fill}>{empty}</View>}
-      ListFooterComponent={hasMore ? footer : null}
+      ListFooterComponent={hasMore ? (renderFoot?.(hasMoreFailed) ?? foot) : null}
       onEndReached={list.more}
       onEndReachedThreshold={MORE_AT}
       refreshing={isRefreshing}
@@ -89,6 +140,7 @@ export function PagedListView<Row>(props: Props<Row>) {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
+  line: { flexDirection: "row" },
   spinner: { padding: spacing.x3 },
   /** So that the empty view can stand in the middle. */
   filled: { flexGrow: 1 },

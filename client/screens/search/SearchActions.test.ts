@@ -1,0 +1,129 @@
+import { PromoModule } from "../../api/PromoModule";
+import { serviceForTests } from "../../api/TestService";
+import { Path } from "../../core/Path";
+import type { ProfileResponse } from "../../core/pageParams";
+import { TranslationHelper } from "../../core/TranslationHelper";
+import { memberOn, type SearchCard, type SearchCardType } from "../../model/searches";
+import { TestMember } from "../../rules/TestMember";
+import { fakeNavigation } from "../fakeNavigation";
+import { waitForState } from "../waitForState";
+import { SearchActions } from "./SearchActions";
+import { SearchGrid } from "./SearchGrid";
+
+const service = serviceForTests();
+let member: TestMember;
+let navigation: ReturnType<typeof fakeNavigation>;
+let grid: SearchGrid;
+let actions: SearchActions;
+let end: () => void;
+
+beforeAll(() => TranslationHelper.start());
+beforeEach(async () => {
+  member = new TestMember();
+  navigation = fakeNavigation();
+  grid = new SearchGrid(navigation, "all");
+  actions = new SearchActions(grid, navigation);
+  end = grid.start();
+  await waitForState(grid, ({ isLoaded }) => isLoaded);
+});
+afterEach(() => {
+  end();
+  member.leave();
+});
+
+function find(type: SearchCardType): SearchCard {
+  const card = grid.state.rows.find((each) => each.type === type);
+  if (!card) {
+    throw new Error(`No card of the type ${type}`);
+  }
+  return card;
+}
+/** The same card as it is by now. */
+const now = (card: SearchCard) =>
+  grid.state.rows.find((each) => grid.keyOf(each) === grid.keyOf(card));
+
+test("a card shows what was done on the profile, wherever it stands by then", async () => {
+  const card = find("USER");
+  actions.onCardPress(card);
+  const [path, params] = navigation.navigate.mock.lastCall ?? [];
+  expect([path, params?.userId]).toEqual([Path.PATH_THEIRPROFILE, memberOn(card)?.userid]);
+  const respond = params?.handleResponse as (response: object) => void;
+  const after = (action: ProfileResponse["action"]) => {
+    respond({ action });
+    const shown = now(card);
+    const { islike, ismatch } = (shown && memberOn(shown)) ?? {};
+    return { islike, ismatch, isHidden: shown?.isHidden, isBlocked: shown?.isBlocked };
+  };
+  grid.remove(grid.keyOf(find("FIRSTINSEARCH")));
+  expect(after("LIKE")).toMatchObject({ islike: true });
+  expect(after("MATCH")).toMatchObject({ ismatch: true });
+  expect(after("DISLIKE")).toMatchObject({ islike: false, ismatch: false });
+  expect(after("BLOCK")).toMatchObject({ isBlocked: true });
+  expect(after("UNBLOCK")).toMatchObject({ isBlocked: false });
+  expect(after("HIDE")).toMatchObject({ isHidden: true });
+  const { rows } = grid.state;
+  after("SUPERLIKE");
+  grid.remove(grid.keyOf(card));
+  after("LIKE");
+  expect(grid.state.rows).toHaveLength(rows.length - 1);
+  expect(await service.calls()).not.toContain("user.block");
+});
+
+test("nobody looks blocked who isn't", async () => {
+  const card = find("USER");
+  await service.fail("user.block", { kind: "drop" });
+  const blocked = actions.onBlockUserPress(card);
+  expect(now(card)?.isBlocked).toBe(true);
+  await blocked;
+  expect(now(card)?.isBlocked).toBe(false);
+
+  const answer = await service.hold("user.block");
+  const presses = [actions.onBlockUserPress(card), actions.onUnblockUserPress(card)];
+  await answer.release();
+  await Promise.all(presses);
+  expect((await service.calls()).slice(-2)).toEqual(["user.block", "user.unblock"]);
+  expect(now(card)?.isBlocked).toBe(false);
+});
+
+test("a promotion goes once it is bought, whether its press could be counted or not", async () => {
+  const card = find("PROMO");
+  const [promo] = card.promos ?? [];
+  if (!promo) {
+    throw new Error("Nothing is offered");
+  }
+  jest.spyOn(PromoModule, "log").mockRejectedValue(new Error("No log"));
+  await actions.onPromoPress(card, promo);
+  expect(now(card)).toBe(card);
+  member.atPaywall = () => true;
+  member.answers = ["ok", "ok"];
+  await actions.onPromoPress(card, promo);
+  expect(now(card)).toBeUndefined();
+});
+
+test.each([
+  ["nothing", null, [], true, []],
+  ["a low rating", "3", ["submit"], true, [Path.PATH_SETTINGS_FEEDBACK]],
+  ["a high rating, but has no time", "5", ["submit"], true, []],
+  ["a high rating", "5", ["submit", "rate"], false, []],
+])("who gives %s is led on", async (_, words, answers, stays, pages) => {
+  const card = find("REVIEW");
+  member.words = words;
+  member.answers = answers;
+  await service.fail("search.setAppReviewCard", { kind: "drop" });
+  await Promise.all([actions.onRatePress(card), actions.onRatePress(card)]);
+  expect(member.dialogs.length).toBeLessThanOrEqual(2);
+  expect(now(card) !== undefined).toBe(stays);
+  expect(navigation.navigate.mock.calls.map(([path]) => path)).toEqual(pages);
+});
+
+test("a new photo brings fresh results", async () => {
+  actions.onAddPhotoPress();
+  const [, params] = navigation.navigate.mock.lastCall ?? [];
+  const onResult = params?.onResult as (hasAdded: boolean) => void;
+  const { rows } = grid.state;
+  onResult(false);
+  expect(await service.paramsOf("search.get")).toHaveLength(1);
+  onResult(true);
+  await waitForState(grid, (state) => state.rows !== rows);
+  expect(await service.paramsOf("search.get")).toHaveLength(2);
+});

@@ -1,0 +1,116 @@
+import { SearchFilterModule } from "../../api/SearchFilterModule";
+import { serviceForTests } from "../../api/TestService";
+import { memberOn, type SearchCard } from "../../model/searches";
+import { fakeNavigation } from "../fakeNavigation";
+import { waitForState } from "../waitForState";
+import { SearchActions } from "./SearchActions";
+import { SearchGrid } from "./SearchGrid";
+
+const SEARCH = "search.get";
+const EMAIL = "crowd@demo.example";
+
+const service = serviceForTests("crowd");
+const searches = async () => (await service.paramsOf(SEARCH)).map(({ start }) => start);
+
+async function open() {
+  const navigation = fakeNavigation();
+  const grid = new SearchGrid(navigation, "all");
+  const end = grid.start();
+  await waitForState(grid, ({ isLoaded }) => isLoaded);
+  return { navigation, grid, actions: new SearchActions(grid, navigation), end };
+}
+
+const idsOn = ({ state }: SearchGrid) => state.rows.flatMap((card) => memberOn(card)?.userid ?? []);
+
+/** The member goes to another page, does something there and comes back. */
+async function visit(navigation: ReturnType<typeof fakeNavigation>, act: () => Promise<unknown>) {
+  navigation.cover();
+  await act();
+  navigation.uncover();
+}
+
+test("nobody is skipped or shown twice, also when members are hidden on the way", async () => {
+  const { grid, actions, end } = await open();
+  const [first, second] = grid.state.rows.filter((card) => memberOn(card));
+  if (!first || !second) {
+    throw new Error("Nobody was found");
+  }
+  await actions.onHideUserPress(first);
+  await actions.onBlockUserPress(second);
+  for (const _page of [1, 2, 3]) {
+    await grid.more();
+  }
+  expect(await searches()).toEqual([0, 50, 102, 154]);
+  const ids = idsOn(grid);
+  expect(new Set(ids).size).toBe(ids.length);
+
+  const other = await open();
+  for (const _page of [1, 2, 3]) {
+    await other.grid.more();
+  }
+  // In the same order, without the two who were sent away.
+  expect(idsOn(other.grid).slice(0, ids.length - 2)).toEqual(ids.slice(2));
+  end();
+  other.end();
+});
+
+test("another filter finds others, once, after it is saved; changed back, it leaves all as it is", async () => {
+  const { navigation, grid, end } = await open();
+  await grid.more();
+  const { rows } = grid.state;
+  const filter = await SearchFilterModule.get();
+  if (!filter) {
+    throw new Error("No filter");
+  }
+  const upTo = (maxAge: number | null) =>
+    SearchFilterModule.set(Object.assign(filter.clone(), { maxAge }));
+
+  // Else there would be a look for news.
+  grid.leaveForProfile();
+  await visit(navigation, async () => {
+    await upTo(30);
+    await upTo(filter.maxAge);
+  });
+  expect(grid.state.rows).toBe(rows);
+
+  const before = (await searches()).length;
+  const saved = await service.hold("search.saveFilter");
+  await visit(navigation, async () => {
+    upTo(40);
+    upTo(30);
+  });
+  expect(grid.state.isLoaded).toBe(false);
+  await saved.isKept();
+  expect(await searches()).toHaveLength(before);
+  await saved.release();
+  await waitForState(grid, ({ isLoaded }) => isLoaded);
+  expect(await searches()).toHaveLength(before + 1);
+  const ages = grid.state.rows.flatMap((card) => memberOn(card)?.age ?? []);
+  expect(Math.max(...ages)).toBeLessThanOrEqual(30);
+  end();
+});
+
+test("members are told of news when they come back, but not from a profile, nor all the time", async () => {
+  const { navigation, grid, actions, end } = await open();
+  const { rows } = grid.state;
+  const ids = idsOn(grid);
+  /** Whoever blocks the member is found no longer, and all others move up. */
+  const lose = async (memberId?: number) =>
+    service.control("/relation", { email: EMAIL, memberId, theirs: { isBlocked: true } });
+
+  actions.onCardPress(rows.find((card) => memberOn(card)) as SearchCard);
+  await visit(navigation, async () => {});
+  await visit(navigation, () => lose(ids[0]));
+  await waitForState(grid, ({ hasNews }) => hasNews);
+  expect(grid.state.rows).toBe(rows);
+  grid.showNews();
+  expect(idsOn(grid).slice(0, 40)).toEqual(ids.slice(1, 41));
+
+  await visit(navigation, () => lose(ids[1]));
+  const now = Date.now();
+  jest.spyOn(Date, "now").mockReturnValue(now + 121_000);
+  await visit(navigation, async () => {});
+  await waitForState(grid, ({ hasNews }) => hasNews);
+  expect(await searches()).toHaveLength(3);
+  end();
+});

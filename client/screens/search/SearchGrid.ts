@@ -1,0 +1,118 @@
+import type { SearchOrder } from "../../api/cache/SearchCache";
+import { advancedFilterSlice, searchFilterSlice } from "../../api/store/slices";
+import { SearchController } from "../../controllers";
+import { isSame } from "../../core/isSame";
+import type { Navigation } from "../../core/Navigation";
+import { PagedList } from "../../core/PagedList";
+import { memberOn, type SearchCard, SearchCardType } from "../../model/searches";
+import { hasNewResults } from "./hasNewResults";
+import { pickPromo } from "./pickPromo";
+
+const PAGE_SIZE = 52;
+const LOOK_FOR_NEWS_EVERY_MS = 120_000;
+
+/** Members are found once, however often the server sends them. Other cards have only their place. */
+function keyOf(card: SearchCard): string {
+  const member = memberOn(card);
+  return member ? `member ${member.userid}` : `${card.type} ${card.place}`;
+}
+
+/** The promotion is picked once, so that it stays the same while the member scrolls. */
+function withPlace(card: SearchCard, place: number): SearchCard {
+  const promo = card.promos && pickPromo(card.promos, Math.random());
+  return Object.assign(card.clone(), { place, promos: promo ? [promo] : [] });
+}
+
+/** By what the server finds members, as far as the app knows it. */
+const knownFilters = () => [searchFilterSlice.last, advancedFilterSlice.last];
+
+/** What one of the search tabs has found. */
+export class SearchGrid extends PagedList<SearchCard> {
+  private isSeen = false;
+  /** By what the cards were found. */
+  private filters = knownFilters();
+  private isOnProfile = false;
+  private lookedForNewsAt = Number.NEGATIVE_INFINITY;
+
+  constructor(
+    private readonly navigation: Navigation,
+    order: SearchOrder,
+  ) {
+    super({
+      name: `the search results (${order})`,
+      keyOf,
+      load: async ({ pages, dropped }) => {
+        const start = Math.max(0, pages * PAGE_SIZE - dropped);
+        const cards = await SearchController.get(start, PAGE_SIZE, order, true);
+        return {
+          rows: cards.map((card, place) => withPlace(card, start + place)),
+          hasMore: !cards.some(({ type }) => type === SearchCardType.ENDOFRESULTS),
+        };
+      },
+    });
+  }
+
+  protected override onStart(): void {
+    this.untilEnd(searchFilterSlice.watch(this.followFilters));
+    this.untilEnd(advancedFilterSlice.watch(this.followFilters));
+    this.whileSeen(this.navigation, () => {
+      this.isSeen = true;
+      this.onShow();
+      return () => {
+        this.isSeen = false;
+      };
+    });
+  }
+
+  /** The member comes back from there to the place that they left, not to look for others. */
+  leaveForProfile(): void {
+    this.isOnProfile = true;
+  }
+
+  private onShow(): void {
+    if (this.isOutdated()) {
+      this.findAnew();
+    } else if (this.state.hasFailed) {
+      this.load();
+    } else {
+      this.ensure();
+      this.checkForNews();
+    }
+  }
+
+  private async checkForNews(): Promise<void> {
+    if (!this.state.isLoaded || this.state.hasNews) {
+      return;
+    }
+    if (this.isOnProfile) {
+      this.isOnProfile = false;
+      return;
+    }
+    const now = Date.now();
+    if (now - this.lookedForNewsAt >= LOOK_FOR_NEWS_EVERY_MS) {
+      this.lookedForNewsAt = now;
+      // Nobody has asked for them: a failure is nobody's loss.
+      await this.lookForNews((fresh) => hasNewResults(this.state.rows, fresh)).catch(() => {});
+    }
+  }
+
+  private readonly followFilters = (): void => {
+    const now = knownFilters();
+    // What is first heard of a filter is how the server has it already.
+    this.filters = this.filters.map((filter, place) => filter ?? now[place] ?? null);
+    if (this.isSeen && this.isOutdated()) {
+      this.findAnew();
+    }
+  };
+
+  /** A filter that the member has changed and changed back finds the same. */
+  private isOutdated(): boolean {
+    const now = knownFilters();
+    return this.filters.some((filter, place) => now[place] && !isSame(filter, now[place]));
+  }
+
+  private findAnew(): void {
+    this.filters = knownFilters();
+    this.restart();
+  }
+}

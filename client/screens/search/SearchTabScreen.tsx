@@ -1,0 +1,82 @@
+import { useCallback, useMemo, useRef } from "react";
+import { type FlatList, StyleSheet, useWindowDimensions, View } from "react-native";
+import type { SearchOrder } from "../../api/cache/SearchCache";
+import { useNavigation } from "../../core/PageContext";
+import { Translation } from "../../core/Translation";
+import { Utils } from "../../core/Utils";
+import { usePresenter } from "../../core/usePresenter";
+import type { SearchCard } from "../../model/searches";
+import { ListErrorView, PagedListView, RefreshBadge } from "../../ui/kit";
+import DefaultStyle from "../../ui/theme";
+import { CARD_MARGIN, fitGrid, packRows } from "./packRows";
+import { SearchCardView } from "./SearchCardView";
+import { SearchGrid } from "./SearchGrid";
+import { SearchLoadingCard } from "./SearchLoadingCard";
+
+const { color, spacing } = DefaultStyle;
+
+const LOADING_CARDS = Array.from({ length: 16 }, (_, place) => place);
+
+interface Props {
+  readonly order: SearchOrder;
+}
+
+/** Whom one of the search tabs has found. */
+export function SearchTabScreen({ order }: Props) {
+  const navigation = useNavigation();
+  const grid = usePresenter(() => new SearchGrid(navigation, order));
+  const list = useRef<Pick<FlatList, "scrollToOffset">>(null);
+
+  // A phone can be turned, and a browser's window drawn wider.
+  useWindowDimensions();
+  const width = Utils.deviceWidth();
+  const size = useMemo(() => fitGrid(width), [width]);
+  const pack = useCallback((cards: readonly SearchCard[]) => packRows(cards, size), [size]);
+  const renderCard = useCallback(
+    (card: SearchCard) => <SearchCardView card={card} size={size} />,
+    [size],
+  );
+  const square = { width: size.side, height: size.side, margin: CARD_MARGIN };
+
+  if (grid.state.hasFailed) {
+    return <ListErrorView onPress={grid.load} />;
+  }
+  const showNews = () => {
+    list.current?.scrollToOffset({ offset: 0, animated: false });
+    grid.showNews();
+  };
+  return (
+    <View style={styles.page}>
+      <PagedListView
+        ref={list}
+        list={grid}
+        renderRow={renderCard}
+        pack={pack}
+        loading={
+          <View
+            role="status"
+            aria-busy
+            aria-label={Translation.get("messages.title_loading")}
+            style={styles.loading}
+          >
+            {LOADING_CARDS.map((place) => (
+              <SearchLoadingCard key={place} style={square} />
+            ))}
+          </View>
+        }
+        renderFoot={() => <SearchLoadingCard style={square} />}
+      />
+      <RefreshBadge
+        show={grid.state.hasNews}
+        text={Translation.get("search.new_results_available")}
+        positionTop={spacing.x2}
+        onPress={showNews}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, padding: CARD_MARGIN, paddingBottom: 0, backgroundColor: color.white },
+  loading: { flex: 1, flexDirection: "row", flexWrap: "wrap", overflow: "hidden" },
+});
