@@ -1,0 +1,81 @@
+import { serviceForTests } from "../../../api/TestService";
+import { InboxController } from "../../../controllers";
+import { openOutside } from "../../../core/openOutside";
+import { Path } from "../../../core/Path";
+import { TranslationHelper } from "../../../core/TranslationHelper";
+import { Inbox, InboxThread } from "../../../model/inboxes";
+import { Promo } from "../../../model/promos";
+import { fakeNavigation } from "../../fakeNavigation";
+import { InboxPromo } from "./InboxPromo";
+
+jest.mock("../../../core/openOutside", () => ({ openOutside: jest.fn(async () => true) }));
+
+beforeAll(() => TranslationHelper.start());
+const service = serviceForTests("member");
+
+type Fields = Partial<Promo>;
+
+const inboxWith = (promos: readonly Fields[], threads = [new InboxThread()]) =>
+  Object.assign(new Inbox(), {
+    threads,
+    promos: promos.map((fields) => Object.assign(new Promo(), fields)),
+  });
+
+function open(...promos: readonly Fields[]) {
+  const navigation = fakeNavigation();
+  const place = new InboxPromo(navigation);
+  place.offer(inboxWith(promos));
+  return { navigation, place, promo: place.state.promo as Promo };
+}
+
+test("of the most important offers each has its turn, and the next page can take them away", () => {
+  const offers = [
+    { template: "facebook_ad", priority: 0 },
+    { template: "likes_you", priority: 2 },
+    { template: "stickers", priority: 1 },
+    { template: "message_bomb", priority: 1 },
+  ];
+  const shown = Array.from({ length: 60 }, () => open(...offers).promo.template);
+  expect(new Set(shown)).toEqual(new Set(["stickers", "message_bomb"]));
+
+  const { place, promo } = open(...offers);
+  place.offer(inboxWith([], []));
+  expect(place.state.promo).toBe(promo);
+  place.offer(inboxWith(offers.slice(0, 1)));
+  expect(place.state.promo).toBeNull();
+});
+
+test("a press leads where the offer says, also when the server can't count it", async () => {
+  const buy = jest.spyOn(InboxController, "buyPremiumByPromo").mockResolvedValue(false);
+  for (const [template, path] of [
+    ["stickers", Path.PATH_INBOX_STICKERS],
+    ["message_bomb", Path.PATH_INBOX_MESSAGEBOMB],
+  ]) {
+    const { navigation, place, promo } = open({ template });
+    await place.press(promo);
+    expect(navigation.navigate).toHaveBeenCalledWith(path);
+  }
+  const likes = open({ template: "likes_you", rule: "profile.unlimited" });
+  await likes.place.press(likes.promo);
+  expect(buy.mock.calls).toEqual([["profile.unlimited"]]);
+
+  const promoUrl = "https://example.org/news";
+  const campaign = open({ template: "promo_campaign", templateData: { promoUrl } });
+  await service.fail("Promo.logAction", { kind: "drop" });
+  await campaign.place.press(campaign.promo);
+  expect(openOutside).toHaveBeenCalledWith(promoUrl);
+});
+
+test("what the member waves away goes, also when the server doesn't hear of it", async () => {
+  const templateData = { promoId: "summer-walks" };
+  for (const isHeard of [true, false]) {
+    const { place, promo } = open({ template: "promo_campaign", templateData });
+    if (!isHeard) {
+      await service.fail("Promo.dismiss", { kind: "drop" });
+    }
+    await place.dismiss(promo);
+    expect(place.state.promo).toBeNull();
+  }
+  const sent = { promoId: "summer-walks", promoVersion: "0" };
+  expect(await service.paramsOf("Promo.dismiss")).toEqual([sent, sent]);
+});
