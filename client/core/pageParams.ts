@@ -10,7 +10,7 @@ import type { Person, Timeout, VisitSource } from "../model/members";
 import type { GenericPaywallRequest } from "../model/payments";
 import type { ChosenPhoto, ImporterName, Photo } from "../model/photos";
 import type { AddonData } from "../model/products";
-import type { Location } from "../model/profiles";
+import type { Job, Location } from "../model/profiles";
 import type { FbUser } from "../model/signIns";
 import type { Navigation } from "./Navigation";
 import { Path, type PathParams } from "./Path";
@@ -63,6 +63,11 @@ interface Given<Value> {
   readonly type?: Value;
 }
 const given = <Value>(): Given<Value> => ({});
+
+const locationPicker = {
+  /** Null when no city is known near the member. Not called when they go back without a choice. */
+  onResult: given<(location: Location | null) => void>(),
+};
 
 const conversation = {
   handleResponse: given<(response: ConversationResponse) => void>(),
@@ -174,10 +179,6 @@ const PAGE_PARAMS = {
     /** Called when the viewer closes: what can be seen once may be used up. */
     onMediaUpdate: given<(media: Pick<Clip, "playCount" | "reachedPlayLimit">) => void>(),
   },
-  [Path.PATH_LOCATION_PICKER]: {
-    /** Null when the phone's position has led to no place. Not called when the member goes back. */
-    onResult: given<(location: Location | null) => void>(),
-  },
   [Path.PATH_THEIRPROFILE]: {
     /** What is known of the member, to show at once. Without `photos` it is no more than who they are. */
     user: given<Person>(),
@@ -205,6 +206,12 @@ const PAGE_PARAMS = {
     photoId: given<string | null>(),
     /** Only after the report was sent. */
     onReported: given<() => void>(),
+  },
+  [Path.PATH_LOCATION_PICKER]: locationPicker,
+  [Path.PATH_LOCATION_PICKER_LANDING]: locationPicker,
+  [Path.PATH_JOB_PICKER]: {
+    /** Not called when the member goes back without a choice. */
+    onResult: given<(job: Job) => void>(),
   },
   [Path.PATH_EXPLORE_CONFIRM]: {
     /** A new one, which is stored when the member posts it, or one of their own. */

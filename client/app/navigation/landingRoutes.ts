@@ -1,3 +1,4 @@
+import { Translation } from "../../core/Translation";
 import { forgotPasswordOptions } from "../../screens/landing/forgotPasswordOptions";
 import { LandingTabBar } from "../../screens/landing/LandingTabBar";
 import { Login } from "../../screens/landing/Login";
@@ -37,7 +38,10 @@ export const landingRoutes: Routes = {
   LandingCookie: screen(async () => (await aboutScreens()).SettingsCookie, cookieOptions),
   SignupOrnuStep: placeholder,
   SignupEmailStep: placeholder,
-  LocationPicker: placeholder,
+  LocationPicker: screen(
+    later((all) => all.LocationPicker),
+    { title: () => Translation.get("shared.title_locationpicker") },
+  ),
   SignupProfileStepOne: placeholder,
   SignupProfileStepTwo: placeholder,
   LiveMeConfirmScreen: placeholder,

@@ -95,8 +95,14 @@ export const loggedInRoutes: Routes = {
     later((all) => all.SearchOptionsAdvanced),
     titled("socialprofile.screen_searchoptions_advanced_title"),
   ),
-  LocationPicker: placeholder,
-  JobPicker: placeholder,
+  LocationPicker: screen(
+    later((all) => all.LocationPicker),
+    titled("shared.title_locationpicker"),
+  ),
+  JobPicker: screen(
+    later((all) => all.JobPicker),
+    titled("shared.title_jobpicker"),
+  ),
   LiveMeConfirmScreen: placeholder,
   ChooseAvatar: placeholder,
   ProfilePhotos: screen(

@@ -32,6 +32,8 @@ export { UploadServiceSelector } from "../../screens/photos/import/UploadService
 export { UploadMethodSelector } from "../../screens/photos/UploadMethodSelector";
 export { UploadProgress } from "../../screens/photos/UploadProgress";
 export { PhotoBox } from "../../screens/photos/viewer/PhotoBox";
+export { JobPicker } from "../../screens/pickers/JobPicker";
+export { LocationPicker } from "../../screens/pickers/LocationPicker";
 export { ProfilePhotos } from "../../screens/profile/ProfilePhotos";
 export { TheirProfileScreen } from "../../screens/profile/TheirProfileScreen";
 export { ReportAbuse } from "../../screens/report/ReportAbuse";

@@ -13,7 +13,7 @@ export interface SearchField {
   focus(): void;
 }
 
-interface Props extends Pick<TextInputProps, "onFocus" | "autoFocus" | "clearButtonMode"> {
+interface Props extends Omit<TextInputProps, "style"> {
   readonly ref?: Ref<SearchField>;
   readonly value: string;
   readonly placeholder: string;
@@ -22,7 +22,7 @@ interface Props extends Pick<TextInputProps, "onFocus" | "autoFocus" | "clearBut
   readonly debounce?: boolean;
 }
 
-/** A field for what the member looks for. */
+/** A field for what the member looks for. Whatever it doesn't use itself goes to the input. */
 export function Search({ ref, value, placeholder, onChangeText, debounce, ...input }: Props) {
   const field = useRef<TextInput>(null);
   useImperativeHandle(ref, () => ({ focus: () => field.current?.focus() }), []);
@@ -44,13 +44,13 @@ export function Search({ ref, value, placeholder, onChangeText, debounce, ...inp
     <View style={styles.pill}>
       <TextInput
         clearButtonMode="never"
-        {...input}
-        ref={field}
         aria-label={placeholder}
         placeholder={placeholder}
         placeholderTextColor={color.lightGrey}
         autoCorrect={false}
         returnKeyType="search"
+        {...input}
+        ref={field}
         value={typed ?? value}
         onChangeText={debounce ? setTyped : onChangeText}
         style={styles.input}

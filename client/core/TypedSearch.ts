@@ -1,0 +1,70 @@
+import { Presenter } from "./Presenter";
+
+/** Whoever goes on typing within this time isn't interested in an answer yet. */
+const TYPING_PAUSE_MS = 500;
+
+interface State<Result> {
+  readonly text: string;
+  /** What was found last stays until there is something new. */
+  readonly results: readonly Result[];
+  /** An answer for the text is still to come. */
+  readonly isSearching: boolean;
+  /** The text could not be searched for. */
+  readonly hasFailed: boolean;
+}
+
+interface Kind<Result> {
+  /** Completes "Could not search for …" in the log. */
+  readonly name: string;
+  readonly find: (text: string) => Promise<readonly Result[] | null>;
+}
+
+/** Finds what fits a text once typing pauses. Only what answers the text in the field counts. */
+export class TypedSearch<Result> extends Presenter<State<Result>> {
+  private pause?: ReturnType<typeof setTimeout>;
+
+  constructor(
+    private readonly kind: Kind<Result>,
+    results: readonly Result[] = [],
+  ) {
+    super({ text: "", results, isSearching: false, hasFailed: false });
+  }
+
+  protected override onStart(): void {
+    this.untilEnd(() => clearTimeout(this.pause));
+  }
+
+  readonly type = (text: string): void => {
+    clearTimeout(this.pause);
+    this.change({ text, isSearching: text !== "", hasFailed: false });
+    this.onTyped(text);
+    if (text !== "") {
+      this.pause = setTimeout(this.search, TYPING_PAUSE_MS, text);
+    }
+  };
+
+  readonly clear = (): void => this.type("");
+
+  /** What a change of the text means for the results until there are new ones. */
+  protected onTyped(text: string): void {
+    if (text === "") {
+      this.change({ results: [] });
+    }
+  }
+
+  private readonly search = async (text: string): Promise<void> => {
+    const { name, find } = this.kind;
+    const isWanted = () => this.state.text === text;
+    try {
+      const results = (await this.whileHere(find(text))) ?? [];
+      if (isWanted()) {
+        this.change({ results, isSearching: false, hasFailed: false });
+      }
+    } catch (error) {
+      console.error(`Could not search for ${name}`, error);
+      if (isWanted()) {
+        this.change({ isSearching: false, hasFailed: true });
+      }
+    }
+  };
+}

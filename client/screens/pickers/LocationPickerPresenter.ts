@@ -1,0 +1,94 @@
+import { LocationModule } from "../../api/LocationModule";
+import { LocationController } from "../../controllers";
+import type { Path } from "../../core/Path";
+import { Permissions } from "../../core/Permissions";
+import type { PageProps } from "../../core/pageParams";
+import type { Location } from "../../model/profiles";
+import { dismissKeyboard, hasScreenKeyboard } from "../../platform/keyboard";
+import { currentPosition } from "../../platform/position";
+import { tellFailure } from "../common/tellFailure";
+import { mayUsePosition } from "./mayUsePosition";
+import { PickerPresenter } from "./PickerPresenter";
+
+/** Stands for the city where the member is. */
+interface OwnPlace {
+  readonly isBeingFound: boolean;
+}
+
+export type PlaceRow = Location | OwnPlace;
+
+const OFFERED: readonly PlaceRow[] = [{ isBeingFound: false }];
+const BEING_FOUND: readonly PlaceRow[] = [{ isBeingFound: true }];
+
+export const isOwnPlace = (row: PlaceRow): row is OwnPlace => "isBeingFound" in row;
+
+/** Null when no city is known near the member. */
+async function findNearest(): Promise<Location | null> {
+  const { latitude, longitude } = await currentPosition();
+  const place = await LocationModule.getNearestKnown(latitude, longitude);
+  return place?.locationId ? place : null;
+}
+
+/** Suggests cities by what is typed, or the one where the member is. */
+export class LocationPickerPresenter extends PickerPresenter<PlaceRow, Location | null> {
+  /** Null as well once the member types on after the press: then no city is chosen for them. */
+  private ownPlacePress: object | null = null;
+
+  constructor(given: PageProps<typeof Path.PATH_LOCATION_PICKER>) {
+    super(given, { name: "cities", find: LocationController.getSuggestions }, OFFERED);
+  }
+
+  protected override onTyped(text: string): void {
+    this.ownPlacePress = null;
+    if (this.state.results === BEING_FOUND) {
+      this.change({ results: OFFERED });
+    }
+    if (text === "") {
+      this.offerOwnPlace();
+    }
+  }
+
+  /** Whoever lets the app know their position keeps the cities that they have found. */
+  private async offerOwnPlace(): Promise<void> {
+    const status = await Permissions.check(Permissions.PERMISSION_LOCATION);
+    if (status !== Permissions.STATUS_AUTHORIZED && this.state.text === "") {
+      this.change({ results: OFFERED });
+    }
+  }
+
+  readonly choose = (row: PlaceRow): void => {
+    if (!isOwnPlace(row)) {
+      this.close(row);
+    } else if (!this.ownPlacePress) {
+      this.chooseOwnPlace();
+    }
+  };
+
+  private async chooseOwnPlace(): Promise<void> {
+    const press = {};
+    const isWanted = () => this.ownPlacePress === press;
+    this.ownPlacePress = press;
+    if (hasScreenKeyboard()) {
+      dismissKeyboard();
+    }
+    try {
+      if ((await this.whileHere(mayUsePosition())) && isWanted()) {
+        this.change({ results: BEING_FOUND });
+        const location = await this.whileHere(findNearest());
+        if (isWanted()) {
+          this.close(location);
+        }
+      }
+    } catch (error) {
+      console.error("Could not find the city where the member is", error);
+      if (isWanted()) {
+        this.change({ results: OFFERED });
+        tellFailure(error);
+      }
+    } finally {
+      if (isWanted()) {
+        this.ownPlacePress = null;
+      }
+    }
+  }
+}

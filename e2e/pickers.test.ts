@@ -1,0 +1,82 @@
+import type { Page } from "playwright-core";
+import { appForTests } from "./TestApp";
+
+const app = appForTests();
+
+const UTRECHT = { latitude: 52.1, longitude: 5.1 };
+
+const field = (page: Page) => page.getByRole("combobox", { name: "Search for city" });
+const ownPlace = (page: Page) => page.getByRole("option", { name: "Get my location" });
+const isLogInShown = (page: Page) => page.getByRole("textbox", { name: "E-mail" }).waitFor();
+
+async function openPicker(): Promise<Page> {
+  const page = await app.visit();
+  await isLogInShown(page);
+  await app.goTo(page, "#/locationpicker/landing");
+  await ownPlace(page).waitFor();
+  return page;
+}
+
+/** The device gets to know where it is when the test says so. */
+async function holdPosition(page: Page): Promise<() => Promise<void>> {
+  await page.context().grantPermissions(["geolocation"]);
+  await page.evaluate(() => {
+    navigator.geolocation.getCurrentPosition = (tell) => {
+      Object.assign(window, { tell });
+    };
+  });
+  return () =>
+    page.evaluate((coords) => {
+      (window as unknown as { tell: (position: object) => void }).tell({ coords });
+    }, UTRECHT);
+}
+
+test("a visitor finds a city by keys alone", async () => {
+  const page = await openPicker();
+  await page.keyboard.type("br");
+  await page.getByRole("option", { name: "Bruges" }).waitFor();
+  await page.keyboard.press("ArrowUp");
+  await page.keyboard.press("ArrowDown");
+  await page.keyboard.press("ArrowDown");
+  expect(await page.getByRole("option", { selected: true }).textContent()).toBe("Bruges, Belgium");
+  // Enter chooses only what is marked for what stands there now.
+  await page.keyboard.type("u");
+  await page.keyboard.press("Enter");
+  expect(await field(page).inputValue()).toBe("bru");
+  await page.keyboard.press("ArrowDown");
+  await page.keyboard.press("Enter");
+  await isLogInShown(page);
+  expect(app.faults).toEqual([]);
+});
+
+test("a position that is refused or doesn't come leaves the member their choice", async () => {
+  const page = await openPicker();
+  await ownPlace(page).dblclick();
+  await page.getByRole("button", { name: "Allow" }).click();
+  await page.getByText(/if you allow Vandu access/).waitFor();
+
+  await page.clock.install();
+  const tell = await holdPosition(page);
+  const spinner = ownPlace(page).getByRole("progressbar");
+  await ownPlace(page).click();
+  await spinner.waitFor();
+  await page.clock.runFor(15_000);
+  await spinner.waitFor({ state: "detached" });
+
+  await ownPlace(page).click();
+  await spinner.waitFor();
+  await field(page).fill("u");
+  await tell();
+  await page.clock.runFor(1_000);
+  await page.getByRole("option", { name: "Utrecht" }).waitFor();
+});
+
+test("the city where the member is takes one press", async () => {
+  const page = await openPicker();
+  const tell = await holdPosition(page);
+  await ownPlace(page).click();
+  await ownPlace(page).getByRole("progressbar").waitFor();
+  await tell();
+  await isLogInShown(page);
+  expect(app.faults).toEqual([]);
+});
