@@ -69,6 +69,11 @@ export class InboxModule extends BaseApiModule {
     return InboxCache.of(filter).get();
   }
 
+  /** The first page as it has become since the server sent it. */
+  static store(filter: InboxFilter, threads: InboxThread[]): Promise<boolean> {
+    return InboxCache.of(filter).set(Object.assign(new Inbox(), { threads }));
+  }
+
   static searchInbox(search: string) {
     return this._api({
       method: "Messages.searchInbox",

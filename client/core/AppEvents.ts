@@ -7,6 +7,7 @@ import type {
   SingleChoiceInputDialogRequest,
 } from "../model/pickers";
 import type { LikeAndVisitPopup, ToastPopup } from "../model/popups";
+import type { ConversationResponse } from "./pageParams";
 
 /** A picker that somebody waits for. */
 interface PickerLaunch {
@@ -25,6 +26,13 @@ interface PageLaunch {
   params?: object;
 }
 
+/** What has become of a conversation, whoever opened it and wherever it was done. */
+interface ConversationChange {
+  /** The id of the other member. */
+  threadId: number;
+  response: ConversationResponse;
+}
+
 /** The events that the app raises for itself, with what travels along. */
 export interface AppEvents {
   LOGIN: null;
@@ -38,6 +46,7 @@ export interface AppEvents {
   LAUNCH_PAYWALL: GenericPaywallRequest;
   LAUNCH_PICKER: PickerLaunch;
   APPLICATION_NAVIGATE: PageLaunch;
+  CONVERSATION_CHANGE: ConversationChange;
   /** The member has gone to another page. */
   PAGE_CHANGE: null;
 }

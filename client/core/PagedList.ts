@@ -26,6 +26,11 @@ interface ListSource<Row> {
   readonly load: (progress: Progress<Row>) => Promise<Page<Row>>;
   /** The first page as it was last time, shown until the server has answered. */
   readonly loadCached?: () => Promise<Page<Row> | null>;
+  /**
+   * The server finds the next page by the rows that it is told are there, not by their number: however
+   * the list moves meanwhile, nothing slips past.
+   */
+  readonly isAskedByRows?: boolean;
   /** Sorts or groups the rows after each change. Otherwise they stand as the server sends them. */
   readonly arrange?: (rows: readonly Row[]) => readonly Row[];
 }
@@ -114,6 +119,14 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
       this.load();
     } else if (this.state.hasMoreFailed) {
       this.retryMore();
+    }
+  };
+
+  /** The same for a list that others change, too: the rows stay, and become true. */
+  protected readonly renew = (): void => {
+    if (!this.isLoadingFirst) {
+      const isThere = this.state.isLoaded && this.pages > 0;
+      isThere ? this.update() : this.load();
     }
   };
 
@@ -344,13 +357,14 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
         fresh.set(key, isKept ? known : row);
       }
     }
-    // Between rows and a page that have nothing in common, others would be missing. And after the
-    // only page nothing follows: what it doesn't hold has gone.
+    const { isAskedByRows = false } = this.source;
+    // Between rows and a page that have nothing in common, others would be missing for good. And after
+    // the only page nothing follows: what it doesn't hold has gone.
     const isMerged =
       way === "merge" &&
       this.pages > 0 &&
       page.hasMore &&
-      [...fresh.keys()].some((key) => shown.has(key));
+      (isAskedByRows || [...fresh.keys()].some((key) => shown.has(key)));
     if (!isMerged) {
       this.offset = fresh.size;
       this.pages = 1;
@@ -367,8 +381,8 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
     });
     this.show(isMerged ? [...fresh.values(), ...older] : [...older, ...fresh.values()], {
       isLoaded: true,
-      // The first of several pages says nothing of what follows the last one.
-      hasMore: isMerged && this.pages > 1 ? this.state.hasMore : page.hasMore,
+      // Counted by number, the first of several pages says nothing of what follows the last one.
+      hasMore: isMerged && this.pages > 1 && !isAskedByRows ? this.state.hasMore : page.hasMore,
       isRefreshing: false,
       hasFailed: false,
       hasMoreFailed: false,
@@ -395,7 +409,7 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
       return isNew;
     });
     // Rows removed meanwhile have moved the rest up: some may have slipped past this page.
-    const mayHaveSlipped = this.offset < offset;
+    const mayHaveSlipped = this.offset < offset && !this.source.isAskedByRows;
     if (!mayHaveSlipped) {
       this.offset = start + page.rows.length;
     }

@@ -1,3 +1,4 @@
+import { EventHandler } from "../../core/EventHandler";
 import { UnsentCache } from "./UnsentCache";
 
 const timesGone = new Map<number, number>();
@@ -11,6 +12,8 @@ export const goneThreads = {
     for (const threadid of threadids) {
       timesGone.set(threadid, goneThreads.count(threadid) + 1);
       UnsentCache.of(threadid).delete();
+      const response = { action: "DELETE_CONVERSATION" } as const;
+      EventHandler.emit("CONVERSATION_CHANGE", { threadId: threadid, response });
     }
   },
   count: (threadid: number): number => timesGone.get(threadid) ?? 0,

@@ -37,7 +37,10 @@ export const loggedInRoutes: Routes = {
         titled("shared.tab_search"),
       ),
       Live: placeholderTab("shared.tab_live"),
-      Inbox: placeholderTab("shared.tab_inbox"),
+      Inbox: screen(
+        later((all) => all.InboxScreen),
+        titled("shared.tab_inbox"),
+      ),
       Activity: tabs(
         {
           Likes: placeholderTab("activitycenter.tab_likes_ios"),

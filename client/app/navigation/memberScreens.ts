@@ -20,6 +20,7 @@ export { PhotoPickerSelectorScreenPhotoTab } from "../../screens/explore/picker/
 export { PhotoPickerSelectorScreenVanduTab } from "../../screens/explore/picker/PhotoPickerSelectorScreenVanduTab";
 export { PhotoPickerTabBar } from "../../screens/explore/picker/PhotoPickerTabBar";
 export { PhotoPickerConfirmScreen } from "../../screens/explore/posting/PhotoPickerConfirmScreen";
+export { InboxScreen } from "../../screens/inbox/InboxScreen";
 export { AgeMistake } from "../../screens/landing/AgeMistake";
 export { Underaged } from "../../screens/landing/Underaged";
 export { AddonScreen } from "../../screens/paywall/AddonScreen";

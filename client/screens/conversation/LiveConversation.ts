@@ -8,6 +8,7 @@ import {
   RuleId,
   Zorrin,
 } from "../../controllers";
+import { EventHandler } from "../../core/EventHandler";
 import type { Path } from "../../core/Path";
 import { Presenter } from "../../core/Presenter";
 import type { ConversationResponse, PageProps } from "../../core/pageParams";
@@ -327,8 +328,10 @@ export abstract class LiveConversation extends Presenter<State> {
     }
   }
 
-  /** For the page that has opened this one. It hears of late answers, too. */
+  /** For the page that has opened this one, and for the inbox. They hear of late answers, too. */
   protected report(response: ConversationResponse): void {
-    this.given.handleResponse?.(response);
+    const { threadId, handleResponse } = this.given;
+    handleResponse?.(response);
+    EventHandler.emit("CONVERSATION_CHANGE", { threadId, response });
   }
 }

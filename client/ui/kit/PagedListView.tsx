@@ -1,4 +1,12 @@
-import { memo, type ReactElement, type ReactNode, type Ref, useCallback, useMemo } from "react";
+import {
+  memo,
+  type ReactElement,
+  type ReactNode,
+  type Ref,
+  useCallback,
+  useMemo,
+  useState,
+} from "react";
 import { ActivityIndicator, FlatList, StyleSheet, View } from "react-native";
 import type { PagedList } from "../../core/PagedList";
 import { useStateOf } from "../../core/usePresenter";
@@ -97,6 +105,7 @@ export function PagedListView<Row>(props: Props<Row>) {
     },
     [list, renderRow, isGrid],
   );
+  const [headerHeight, setHeaderHeight] = useState(0);
 
   if (!isLoaded) {
     if (hasFailed) {
@@ -118,14 +127,21 @@ export function PagedListView<Row>(props: Props<Row>) {
       keyExtractor={({ rows: [first] }) => (first === undefined ? "" : String(list.keyOf(first)))}
       renderItem={renderLine}
       getItemLayout={
-        tops && !header
+        tops
           ? (_lines, index) => {
               const top = tops[index] ?? 0;
-              return { length: (tops[index + 1] ?? top) - top, offset: top, index };
+              const length = (tops[index + 1] ?? top) - top;
+              return { length, offset: headerHeight + top, index };
             }
           : undefined
       }
-      ListHeaderComponent={header}
+      ListHeaderComponent={
+        header && (
+          <View onLayout={({ nativeEvent }) => setHeaderHeight(nativeEvent.layout.height)}>
+            {header}
+          </View>
+        )
+      }
       ListEmptyComponent={empty && <View style={styles.fill}>{empty}</View>}
       ListFooterComponent={hasMore ? (renderFoot?.(hasMoreFailed) ?? foot) : null}
       onEndReached={list.more}

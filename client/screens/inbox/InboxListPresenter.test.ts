@@ -1,0 +1,229 @@
+import { PersonModule } from "../../api/PersonModule";
+import { serviceForTests } from "../../api/TestService";
+import { InboxController, Zorrin } from "../../controllers";
+import { EventHandler } from "../../core/EventHandler";
+import type { ConversationResponse } from "../../core/pageParams";
+import { TranslationHelper } from "../../core/TranslationHelper";
+import type { ConversationMessage } from "../../model/conversations";
+import type { InboxFilter, InboxThread } from "../../model/inboxes";
+import { fakeNavigation } from "../fakeNavigation";
+import { waitForState } from "../waitForState";
+import { InboxListPresenter } from "./InboxListPresenter";
+
+const EMAIL = "member@demo.example";
+const READ = "messages.getInbox";
+const PAGE = 25;
+
+beforeAll(() => TranslationHelper.start());
+const service = serviceForTests();
+const ends: (() => void)[] = [];
+afterEach(() => {
+  for (const end of ends.splice(0)) {
+    end();
+  }
+  Zorrin.disconnect();
+});
+
+const idOf = ({ threadid }: InboxThread) => threadid ?? 0;
+
+function start() {
+  const navigation = fakeNavigation();
+  const list = new InboxListPresenter(navigation);
+  ends.push(list.start());
+  const ids = () => list.state.rows.map(idOf);
+  const row = (id: number) => list.state.rows.find(({ threadid }) => threadid === id);
+  return { navigation, list, ids, row };
+}
+
+async function open(filter: InboxFilter = "ALL") {
+  await Zorrin.connect();
+  const page = start();
+  page.list.select(filter);
+  await waitForState(page.list, ({ isLoaded }) => isLoaded);
+  return page;
+}
+
+const write = (fromId: number, text: string, email = EMAIL) =>
+  service.control("/message", { email, fromId, text });
+
+const nextToast = () =>
+  new Promise<string | null>((resolve) => {
+    const end = EventHandler.addListener("POPUP_SHOW", (popup) => {
+      end();
+      resolve(popup && "text" in popup ? popup.text : null);
+    });
+  });
+
+/** What the service lists now, the latest first; it sends a hundred at once. */
+async function newest(count: number, filter: InboxFilter = "ALL"): Promise<number[]> {
+  const ids: number[] = [];
+  for (let hasMore = true; hasMore && ids.length < count; ) {
+    const inbox = await InboxController.getInbox(filter, 100, ids, true);
+    ids.push(...(inbox?.threads ?? []).map(idOf));
+    hasMore = inbox?.hasMoreConversations === true;
+  }
+  return ids.slice(0, count);
+}
+
+test("a new message brings its row to the top, also one that was far below", async () => {
+  const { list, ids, row } = await open();
+  expect(ids()).toHaveLength(PAGE);
+  const all = await newest(100);
+  const [listed, unlisted] = [ids().at(-1) as number, all.at(-1) as number];
+  expect(ids()).not.toContain(unlisted);
+  for (const id of [listed, unlisted]) {
+    await write(id, `From ${id}`);
+    await waitForState(list, () => ids()[0] === id);
+    expect(row(id)).toMatchObject({ message: `From ${id}`, unread: true });
+    expect(row(id)?.otheruser?.firstName).toBeTruthy();
+  }
+  // An invitation to chat is nothing to read.
+  const [second] = ids().slice(1);
+  const notice = { text: "Feels like chatting", notice: 36 };
+  await service.control("/message", { email: EMAIL, fromId: second, ...notice });
+  await write(unlisted, "Last");
+  await waitForState(list, () => row(unlisted)?.message === "Last");
+  expect(ids().slice(0, 2)).toEqual([unlisted, second]);
+  await list.more();
+  expect([...ids()].sort()).toEqual([...all].sort());
+});
+
+test("no thread is lost or doubled while messages reorder the list that is read", async () => {
+  await service.signIn("crowd");
+  const { list, ids, row } = await open();
+  const all = await newest(400);
+  const writers = new Set<number>();
+  for (let turn = 1; turn < 8; turn++) {
+    const reading = list.more();
+    // From far below, from the page that is on its way, and from what is there.
+    for (const id of [all.at(-turn), all[PAGE * turn + 3], ids()[10 * turn]] as number[]) {
+      writers.add(id);
+      await write(id, "News", "crowd@demo.example");
+    }
+    await reading;
+  }
+  await waitForState(list, () => [...writers].every((id) => row(id)?.message === "News"));
+  const listed = ids();
+  expect(new Set(listed).size).toBe(listed.length);
+  expect(new Set(listed)).toEqual(new Set(await newest(listed.length)));
+});
+
+test("what was told last is there at once when the app starts again, before any answer", async () => {
+  const { list, ids } = await open();
+  const last = ids().at(-1) as number;
+  await write(last, "Are you there?");
+  await waitForState(list, () => ids()[0] === last);
+  while (!(await InboxController.getInboxFromCache("ALL"))) {
+    await new Promise((resolve) => setTimeout(resolve, 20));
+  }
+  const answer = await service.hold(READ);
+  const next = start();
+  await waitForState(next.list, ({ isLoaded }) => isLoaded);
+  expect(next.list.state.rows[0]).toMatchObject({ threadid: last, message: "Are you there?" });
+  const before = next.list.state.rows;
+  await answer.isKept();
+  await answer.release();
+  await waitForState(next.list, ({ hasMore }) => hasMore);
+  expect(next.ids()).toEqual(before.map(idOf));
+  // Rows in which nothing is new are not drawn again.
+  expect(next.list.state.rows.filter((row, place) => row !== before[place]).length).toBeLessThan(2);
+});
+
+test.each([
+  ["archive", "Messages.archiveMultiple", "Conversation archived"],
+  ["delete", "Messages.deleteMultiple", "Conversation deleted"],
+] as const)("the server has to agree before a row is gone: %s", async (way, method, done) => {
+  const { list, ids } = await open();
+  const [first, second] = list.state.rows as [InboxThread, InboxThread];
+  const before = ids();
+  await service.fail(method, { kind: "drop" });
+  const complaint = nextToast();
+  const refused = list.clear(second, way);
+  expect(ids()).not.toContain(idOf(second));
+  await refused;
+  expect(await complaint).toMatch(/offline|internet/i);
+  expect(ids()).toEqual(before);
+
+  const thanks = nextToast();
+  await list.clear(first, way);
+  expect(await thanks).toBe(done);
+  await list.retry();
+  expect(ids()).not.toContain(idOf(first));
+});
+
+const message = { message: "See you" } as ConversationMessage;
+const sent: ConversationResponse = { action: "SENT_MESSAGE", message };
+
+test.each<[ConversationResponse, InboxFilter, object | null]>([
+  [sent, "ALL", { unread: false, message: "See you" }],
+  [sent, "UNANSWERED", null],
+  [{ action: "FAVORED_USER", hasFavoredUser: true }, "ALL", { isFavorite: true }],
+  [{ action: "UNFAVORED_USER", hasFavoredUser: false }, "ALL", { isFavorite: false }],
+  [{ action: "UNFAVORED_USER", hasFavoredUser: false }, "FAVOURITES", null],
+  [{ action: "MARK_READ" }, "ALL", { unread: false }],
+  [{ action: "MARK_READ" }, "UNREAD", null],
+  [{ action: "ARCHIVE_CONVERSATION" }, "ALL", null],
+  [{ action: "ARCHIVE_CONVERSATION" }, "ARCHIVED", { unread: false }],
+  [{ action: "DELETE_CONVERSATION" }, "ARCHIVED", null],
+])(
+  "%j under %s shows in the list, whoever opened the conversation",
+  async (response, filter, expected) => {
+    const { ids, row } = await open(filter);
+    const threadId = ids()[0] as number;
+    EventHandler.emit("CONVERSATION_CHANGE", { threadId, response });
+    if (expected) {
+      expect(row(threadId)).toMatchObject(expected);
+    } else {
+      expect(ids()).not.toContain(threadId);
+    }
+    expect(await service.calls()).not.toContain("Messages.deleteMultiple");
+  },
+);
+
+test("whoever is blocked on their profile leaves the list", async () => {
+  const { ids } = await open();
+  const threadId = ids()[3] as number;
+  await PersonModule.block(threadId);
+  expect(ids()).not.toContain(threadId);
+});
+
+test("an answer for another filter neither shows nor hides what is listed", async () => {
+  const { list, ids } = await open();
+  const matches = await newest(PAGE, "MATCHES");
+  const answer = await service.hold(READ);
+  list.select("ONLINE");
+  await answer.isKept();
+  list.select("MATCHES");
+  expect(list.state).toMatchObject({ rows: [], isLoaded: false });
+  await waitForState(list, ({ isLoaded }) => isLoaded);
+  await answer.release();
+  expect(await newest(PAGE, "MATCHES")).toEqual(matches);
+  expect(new Set(ids())).toEqual(new Set(matches));
+});
+
+test("a list that can't be brought up to date says so, and shows again at once on another try", async () => {
+  const { list, navigation, ids } = await open();
+  const before = ids();
+  await service.fail(READ, { kind: "drop" });
+  navigation.cover();
+  navigation.uncover();
+  await waitForState(list, ({ hasFailed }) => hasFailed);
+  const answer = await service.hold(READ);
+  list.retry();
+  expect(list.state).toMatchObject({ hasFailed: false, isLoaded: true });
+  expect(ids()).toEqual(before);
+  await answer.isKept();
+  await answer.release();
+  await waitForState(list, () => ids() !== before);
+});
+
+test("a conversation opens when the member may, and counts as read from then on", async () => {
+  const { list, navigation, row } = await open("UNREAD");
+  const [thread] = list.state.rows as [InboxThread];
+  await list.open(thread);
+  const threadId = thread.threadid;
+  expect(navigation.navigate).toHaveBeenCalledWith(expect.stringContaining("conversation"), {
+    threadId,
+  });
+  expect(row(idOf(thread))?.unread).toBe(false);
+});

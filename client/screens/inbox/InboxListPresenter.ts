@@ -1,0 +1,232 @@
+import { isRefusedWith } from "../../api/refusals";
+import { Session } from "../../api/Session";
+import { ownUserSlice } from "../../api/store/slices";
+import { InboxController, PopupFactory, Zorrin } from "../../controllers";
+import { EventHandler } from "../../core/EventHandler";
+import type { Navigation } from "../../core/Navigation";
+import { PagedList } from "../../core/PagedList";
+import { Path } from "../../core/Path";
+import type { ConversationResponse } from "../../core/pageParams";
+import { Translation } from "../../core/Translation";
+import { Utils } from "../../core/Utils";
+import type { ZorrinNewMessage } from "../../model/conversations";
+import type { Inbox, InboxFilter, InboxThread } from "../../model/inboxes";
+import { check } from "../common/check";
+import { tellFailure } from "../common/tellFailure";
+import { isVisible, shouldAddToInbox, threadOf, withMessage } from "./liveThreads";
+import { sortItems } from "./sortItems";
+
+const PAGE_SIZE = 25;
+const STORE_AFTER_MS = 500;
+
+/** After this a thread no longer belongs to what is listed. */
+function isOver({ action }: ConversationResponse, filter: InboxFilter): boolean {
+  switch (action) {
+    case "DELETE_CONVERSATION":
+      return true;
+    case "ARCHIVE_CONVERSATION":
+      return filter !== "ARCHIVED";
+    case "SENT_MESSAGE":
+      return filter === "UNANSWERED";
+    case "UNFAVORED_USER":
+      return filter === "FAVOURITES";
+    case "MARK_READ":
+      return filter === "UNREAD";
+    default:
+      return false;
+  }
+}
+
+/** The thread after something was done in it. Whoever did it has read it. */
+function afterResponse(thread: InboxThread, response: ConversationResponse): InboxThread {
+  const fields = {
+    unread: false,
+    ...("message" in response ? { message: response.message.message } : {}),
+    ...("hasFavoredUser" in response ? { isFavorite: response.hasFavoredUser } : {}),
+  };
+  return Object.assign(thread.clone(), fields);
+}
+
+const idOf = ({ threadid }: InboxThread): number => threadid ?? 0;
+
+const pageOf = (inbox: Inbox | null) => ({
+  rows: inbox?.threads ?? [],
+  hasMore: inbox?.hasMoreConversations === true,
+});
+
+/** The member's conversations under one filter. They stay true while the member looks at them. */
+export class InboxListPresenter extends PagedList<InboxThread> {
+  private filter: InboxFilter = "ALL";
+  private pressedId: number | null = null;
+  private readonly session = Session.current;
+
+  constructor(private readonly navigation: Navigation) {
+    super({
+      name: "the inbox",
+      keyOf: idOf,
+      isAskedByRows: true,
+      load: async ({ rows }) =>
+        pageOf(await InboxController.getInbox(this.filter, PAGE_SIZE, rows.map(idOf), true)),
+      loadCached: async () => pageOf(await InboxController.getInboxFromCache(this.filter)),
+      arrange: sortItems,
+    });
+  }
+
+  protected override onStart(): void {
+    this.untilEnd(Zorrin.addListenerUpdateInbox(this.onMessage));
+    // What was written while the connection was down has gone unheard.
+    this.untilEnd(Zorrin.addListenerConnected(this.onShow));
+    this.untilEnd(
+      EventHandler.addListener("CONVERSATION_CHANGE", (change) => {
+        if (change) {
+          this.handleConversationResponse(change.threadId, change.response);
+        }
+      }),
+    );
+    this.onEachShowing(this.navigation, this.onShow);
+  }
+
+  private readonly onShow = (): void => {
+    ownUserSlice.ensure();
+    if (this.navigation.isFocused()) {
+      this.renew();
+    }
+  };
+
+  /** After a failure. What was there shows at once. */
+  readonly retry = (): void => {
+    this.change({ hasFailed: false });
+    this.renew();
+  };
+
+  readonly select = (filter: InboxFilter): void => {
+    if (filter !== this.filter) {
+      this.filter = filter;
+      this.restart();
+    }
+  };
+
+  private find(threadId: number): InboxThread | undefined {
+    return this.state.rows.find(({ threadid }) => threadid === threadId);
+  }
+
+  // What happens meanwhile
+
+  private readonly onMessage = async (message: ZorrinNewMessage): Promise<void> => {
+    const { threadId } = message;
+    if (threadId === null) {
+      return;
+    }
+    await InboxController.receivedZorrinMessage({ threadId });
+    await this.untilLoaded();
+    if (!this.find(threadId)) {
+      await this.addThread(threadId, message);
+    }
+    const known = this.find(threadId);
+    if (known) {
+      const ownId = ownUserSlice.last?.userid ?? null;
+      const thread = withMessage(known, message, ownId);
+      if (isVisible(thread, message, ownId)) {
+        this.put(thread);
+        this.storeSoon();
+      }
+    }
+  };
+
+  private async addThread(threadId: number, message: ZorrinNewMessage): Promise<void> {
+    try {
+      const person = await InboxController.getPerson(threadId);
+      // The member may have gone on to another filter.
+      await this.untilLoaded();
+      const ownId = ownUserSlice.last?.userid ?? null;
+      const thread = threadOf(message, ownId, person);
+      const isWanted = shouldAddToInbox(thread, this.filter) && isVisible(thread, message, ownId);
+      // A page or another message may have brought it by now.
+      if (isWanted && !this.find(threadId)) {
+        this.put(thread);
+      }
+    } catch (error) {
+      if (!isRefusedWith(error, "ERROR_PROFILE_USERNOTFOUND")) {
+        console.error("Could not list the conversation of a new message", error);
+      }
+    }
+  }
+
+  private untilLoaded(): Promise<void> {
+    return new Promise((resolve) => {
+      const end = this.watch(() => look());
+      const look = () => {
+        if (this.state.isLoaded) {
+          end();
+          resolve();
+        }
+      };
+      look();
+    });
+  }
+
+  readonly handleConversationResponse = (
+    threadId: number,
+    response: ConversationResponse,
+  ): void => {
+    if (isOver(response, this.filter)) {
+      this.remove(threadId);
+    } else if (response.action === "FAVORED_USER" && this.filter === "FAVOURITES") {
+      this.update();
+    } else {
+      this.alter(threadId, (thread) => afterResponse(thread, response));
+    }
+    this.storeSoon();
+  };
+
+  /** What happens in a conversation drops the stored page, with which the next start would begin. */
+  private readonly storeSoon = Utils.debounce(() => {
+    if (this.state.isLoaded && this.session.isCurrent) {
+      InboxController.storeInbox(this.filter, this.state.rows.slice(0, PAGE_SIZE));
+    }
+  }, STORE_AFTER_MS);
+
+  // What the member does
+
+  readonly open = ({ threadid }: InboxThread): Promise<void> =>
+    this.openWhen(threadid ?? 0, InboxController.canOpenConversation());
+
+  /** Of several that are pressed while it isn't known whether they may open, the last one opens. */
+  readonly openWhen = async (threadId: number, mayOpen: Promise<unknown>): Promise<void> => {
+    this.pressedId = threadId;
+    try {
+      if ((await this.whileHere(mayOpen)) && this.pressedId === threadId) {
+        this.pressedId = null;
+        this.markRead(threadId);
+        this.navigation.navigate(Path.PATH_CONVERSATION, { threadId });
+      }
+    } catch (error) {
+      if (!isRefusedWith(error, "ERROR_MESSAGE_CANNOTCONTACTUSER")) {
+        console.error("Could not open a conversation", error);
+        tellFailure(error);
+      }
+    }
+  };
+
+  /** On the device only: the conversation tells the server. */
+  private markRead(threadId: number): void {
+    this.alter(threadId, (thread) => Object.assign(thread.clone(), { unread: false }));
+  }
+
+  /** The row goes at once, and comes back when the server doesn't do it. */
+  readonly clear = async (thread: InboxThread, way: "archive" | "delete"): Promise<void> => {
+    const threadId = idOf(thread);
+    const send = way === "archive" ? InboxController.archiveThreads : InboxController.deleteThreads;
+    const work = send([threadId]).then(check);
+    this.remove(threadId, work);
+    try {
+      await work;
+      const text = `messages.conversation_${way}d_success`;
+      PopupFactory.createToastPopup(Translation.get(text)).show();
+      this.storeSoon();
+    } catch (error) {
+      console.error(`Could not ${way} a conversation`, error);
+      tellFailure(error);
+    }
+  };
+}

@@ -1,0 +1,56 @@
+import { DialogFactory, InboxController } from "../../controllers";
+import { MessageBombStatusValue } from "../../core/buyStates";
+import type { Navigation } from "../../core/Navigation";
+import { Path } from "../../core/Path";
+import { Presenter } from "../../core/Presenter";
+import { InboxFilter } from "../../model/inboxes";
+import { InboxListPresenter } from "./InboxListPresenter";
+
+interface State {
+  readonly selectedFilter: InboxFilter;
+  readonly showSearch: boolean;
+  readonly showFilter: boolean;
+}
+
+/** The inbox with what opens over its list. */
+export class InboxPresenter extends Presenter<State> {
+  readonly list: InboxListPresenter;
+
+  constructor(private readonly navigation: Navigation) {
+    super({ selectedFilter: InboxFilter.ALL, showSearch: false, showFilter: false });
+    this.list = new InboxListPresenter(navigation);
+  }
+
+  protected override onStart(): void {
+    this.untilEnd(this.list.start());
+    // Whoever comes back finds the list.
+    this.whileSeen(this.navigation, () => () => {
+      this.change({ showSearch: false, showFilter: false });
+    });
+  }
+
+  readonly onPressFilterToggle = (): void => this.change({ showFilter: !this.state.showFilter });
+
+  readonly onFilterToggle = (showFilter: boolean, selectedFilter: InboxFilter): void => {
+    this.change({ showFilter, selectedFilter });
+    this.list.select(selectedFilter);
+  };
+
+  readonly onPressSearchToggle = (): void => {
+    const showSearch = !this.state.showSearch;
+    this.change(showSearch ? { showSearch, showFilter: false } : { showSearch });
+  };
+
+  /** Whoever has to wait for the next message bomb is told why. */
+  readonly onPressButtonBomb = this.action("open the message bomb", async () => {
+    const status = await this.whileHere(InboxController.getMessageBombStatus());
+    const secondsLeft = status?.messagebombWaitingTimeLeft ?? 0;
+    if (status?.messagebombStatus === MessageBombStatusValue.MODERATING) {
+      await DialogFactory.createMessageBombPendingModeratingDialog().show();
+    } else if (secondsLeft > 0) {
+      await DialogFactory.createMessageBombWaitingTimeLeftDialog(secondsLeft).show();
+    } else {
+      this.navigation.navigate(Path.PATH_INBOX_MESSAGEBOMB);
+    }
+  });
+}

@@ -1,0 +1,79 @@
+import type { ZorrinNewMessage } from "../../model/conversations";
+import { type InboxFilter, InboxThread } from "../../model/inboxes";
+import { NoticeType } from "../../model/NoticeType";
+
+type Fields = Partial<InboxThread>;
+
+/** What a message that has just come tells of its thread. What it doesn't tell stays as it was. */
+function fieldsOf(message: ZorrinNewMessage, ownId: number | null): Fields {
+  const { threadId, date, premium, message: text, type, notificationType, fromId } = message;
+  const isTheirs = ownId !== null && fromId !== ownId;
+  const told = { threadid: threadId, date, premium, message: text, type, notificationType };
+  return {
+    ...Object.fromEntries(Object.entries(told).filter(([, value]) => value !== null)),
+    unread: isTheirs,
+    // The member's own last message, which the server may still hold back, is no longer the last.
+    ...(isTheirs ? { isPending: false } : {}),
+  };
+}
+
+/** The thread with a new last message. An older one that comes late changes nothing. */
+export function withMessage(
+  thread: InboxThread,
+  message: ZorrinNewMessage,
+  ownId: number | null,
+): InboxThread {
+  return Number(message.date) < Number(thread.date)
+    ? thread
+    : Object.assign(thread.clone(), fieldsOf(message, ownId));
+}
+
+/** A thread that isn't listed yet, from the message that brings it up. */
+export const threadOf = (
+  message: ZorrinNewMessage,
+  ownId: number | null,
+  otheruser: InboxThread["otheruser"],
+): InboxThread => Object.assign(new InboxThread(), fieldsOf(message, ownId), { otheruser });
+
+/** Whether a thread that a message brings up belongs to what the member looks at. */
+export function shouldAddToInbox(thread: InboxThread, filter: InboxFilter): boolean {
+  const { otheruser, unread, isFavorite } = thread;
+  switch (filter) {
+    case "ONLINE":
+      return otheruser?.isOnline === true;
+    case "UNREAD":
+    // The member's own message answers.
+    case "UNANSWERED":
+      return unread === true;
+    case "MATCHES":
+      return otheruser?.ismatch === true;
+    case "FAVOURITES":
+      return isFavorite === true;
+    case "ARCHIVED":
+      return false;
+    default:
+      return true;
+  }
+}
+
+/** Some notices are nothing to read: the thread stays as it was before them. */
+export function isVisible(
+  { type, notificationType, replied }: InboxThread,
+  { options, fromId }: ZorrinNewMessage,
+  ownId: number | null,
+): boolean {
+  if (type !== "NOTIFICATION") {
+    return true;
+  }
+  switch (notificationType) {
+    case NoticeType.INVITATION:
+      return false;
+    case NoticeType.MATCH:
+      return options?.expired !== true && !(ownId !== null && fromId === ownId);
+    case NoticeType.ASKS_FOR_PRIVATE_PHOTOS:
+    case NoticeType.ASKS_FOR_PICTURE:
+      return replied !== true;
+    default:
+      return true;
+  }
+}
