@@ -7,6 +7,7 @@ import { memberOn, type SearchCard, type SearchCardType } from "../../model/sear
 import { TestMember } from "../../rules/TestMember";
 import { fakeNavigation } from "../fakeNavigation";
 import { waitForState } from "../waitForState";
+import { MemberActions } from "./MemberActions";
 import { SearchActions } from "./SearchActions";
 import { SearchGrid } from "./SearchGrid";
 
@@ -14,6 +15,7 @@ const service = serviceForTests();
 let member: TestMember;
 let navigation: ReturnType<typeof fakeNavigation>;
 let grid: SearchGrid;
+let members: MemberActions;
 let actions: SearchActions;
 let end: () => void;
 
@@ -22,6 +24,7 @@ beforeEach(async () => {
   member = new TestMember();
   navigation = fakeNavigation();
   grid = new SearchGrid(navigation, "all");
+  members = new MemberActions(grid, navigation);
   actions = new SearchActions(grid, navigation);
   end = grid.start();
   await waitForState(grid, ({ isLoaded }) => isLoaded);
@@ -44,7 +47,7 @@ const now = (card: SearchCard) =>
 
 test("a card shows what was done on the profile, wherever it stands by then", async () => {
   const card = find("USER");
-  actions.onCardPress(card);
+  members.onCardPress(card);
   const [path, params] = navigation.navigate.mock.lastCall ?? [];
   expect([path, params?.userId]).toEqual([Path.PATH_THEIRPROFILE, memberOn(card)?.userid]);
   const respond = params?.handleResponse as (response: object) => void;
@@ -72,13 +75,13 @@ test("a card shows what was done on the profile, wherever it stands by then", as
 test("nobody looks blocked who isn't", async () => {
   const card = find("USER");
   await service.fail("user.block", { kind: "drop" });
-  const blocked = actions.onBlockUserPress(card);
+  const blocked = members.onBlockUserPress(card);
   expect(now(card)?.isBlocked).toBe(true);
   await blocked;
   expect(now(card)?.isBlocked).toBe(false);
 
   const answer = await service.hold("user.block");
-  const presses = [actions.onBlockUserPress(card), actions.onUnblockUserPress(card)];
+  const presses = [members.onBlockUserPress(card), members.onUnblockUserPress(card)];
   await answer.release();
   await Promise.all(presses);
   expect((await service.calls()).slice(-2)).toEqual(["user.block", "user.unblock"]);

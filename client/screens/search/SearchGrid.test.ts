@@ -3,7 +3,7 @@ import { serviceForTests } from "../../api/TestService";
 import { memberOn, type SearchCard } from "../../model/searches";
 import { fakeNavigation } from "../fakeNavigation";
 import { waitForState } from "../waitForState";
-import { SearchActions } from "./SearchActions";
+import { MemberActions } from "./MemberActions";
 import { SearchGrid } from "./SearchGrid";
 
 const SEARCH = "search.get";
@@ -17,7 +17,7 @@ async function open() {
   const grid = new SearchGrid(navigation, "all");
   const end = grid.start();
   await waitForState(grid, ({ isLoaded }) => isLoaded);
-  return { navigation, grid, actions: new SearchActions(grid, navigation), end };
+  return { navigation, grid, members: new MemberActions(grid, navigation), end };
 }
 
 const idsOn = ({ state }: SearchGrid) => state.rows.flatMap((card) => memberOn(card)?.userid ?? []);
@@ -30,13 +30,13 @@ async function visit(navigation: ReturnType<typeof fakeNavigation>, act: () => P
 }
 
 test("nobody is skipped or shown twice, also when members are hidden on the way", async () => {
-  const { grid, actions, end } = await open();
+  const { grid, members, end } = await open();
   const [first, second] = grid.state.rows.filter((card) => memberOn(card));
   if (!first || !second) {
     throw new Error("Nobody was found");
   }
-  await actions.onHideUserPress(first);
-  await actions.onBlockUserPress(second);
+  await members.onHideUserPress(first);
+  await members.onBlockUserPress(second);
   for (const _page of [1, 2, 3]) {
     await grid.more();
   }
@@ -91,14 +91,14 @@ test("another filter finds others, once, after it is saved; changed back, it lea
 });
 
 test("members are told of news when they come back, but not from a profile, nor all the time", async () => {
-  const { navigation, grid, actions, end } = await open();
+  const { navigation, grid, members, end } = await open();
   const { rows } = grid.state;
   const ids = idsOn(grid);
   /** Whoever blocks the member is found no longer, and all others move up. */
   const lose = async (memberId?: number) =>
     service.control("/relation", { email: EMAIL, memberId, theirs: { isBlocked: true } });
 
-  actions.onCardPress(rows.find((card) => memberOn(card)) as SearchCard);
+  members.onCardPress(rows.find((card) => memberOn(card)) as SearchCard);
   await visit(navigation, async () => {});
   await visit(navigation, () => lose(ids[0]));
   await waitForState(grid, ({ hasNews }) => hasNews);

@@ -1,4 +1,4 @@
-import { useCallback, useMemo, useRef } from "react";
+import { useCallback, useMemo, useRef, useState } from "react";
 import { type FlatList, StyleSheet, useWindowDimensions, View } from "react-native";
 import type { SearchOrder } from "../../api/cache/SearchCache";
 import { useNavigation } from "../../core/PageContext";
@@ -8,6 +8,7 @@ import { usePresenter } from "../../core/usePresenter";
 import type { SearchCard } from "../../model/searches";
 import { ListErrorView, PagedListView, RefreshBadge } from "../../ui/kit";
 import DefaultStyle from "../../ui/theme";
+import { MemberActions } from "./MemberActions";
 import { CARD_MARGIN, fitGrid, packRows } from "./packRows";
 import { SearchCardView } from "./SearchCardView";
 import { SearchGrid } from "./SearchGrid";
@@ -25,6 +26,7 @@ interface Props {
 export function SearchTabScreen({ order }: Props) {
   const navigation = useNavigation();
   const grid = usePresenter(() => new SearchGrid(navigation, order));
+  const [members] = useState(() => new MemberActions(grid, navigation));
   const list = useRef<Pick<FlatList, "scrollToOffset">>(null);
 
   // A phone can be turned, and a browser's window drawn wider.
@@ -33,8 +35,8 @@ export function SearchTabScreen({ order }: Props) {
   const size = useMemo(() => fitGrid(width), [width]);
   const pack = useCallback((cards: readonly SearchCard[]) => packRows(cards, size), [size]);
   const renderCard = useCallback(
-    (card: SearchCard) => <SearchCardView card={card} size={size} />,
-    [size],
+    (card: SearchCard) => <SearchCardView card={card} size={size} members={members} />,
+    [size, members],
   );
   const square = { width: size.side, height: size.side, margin: CARD_MARGIN };
 
