@@ -258,6 +258,8 @@ export interface ExploreUnlockTriggers {
 }
 
 export interface FbUser {
+  id?: string;
+  email?: string;
   first_name?: string;
   birthday?: string;
   access_token?: string;

@@ -100,7 +100,13 @@ const seeSisterApps = (me: Account) => {
 
 /** Every state worth seeing, each with an account of its own. */
 export const scenarios: Scenario[] = [
-  scenario("member", "an ordinary member", { firstName: "Emma", age: 29 }),
+  scenario("member", "an ordinary member", {
+    firstName: "Emma",
+    age: 29,
+    begin: (me) => {
+      me.phoneNumber = "+31612345678";
+    },
+  }),
   scenario("friend", "a second ordinary member; they meet in explore, search and chat", {
     firstName: "Daniel",
     gender: "MALE",
@@ -525,6 +531,11 @@ export const scenarios: Scenario[] = [
   ...talkScenarios,
   ...inboxScenarios,
   ...searchScenarios,
+  scenario("phone", "has to prove a phone number first; the code is printed here", {
+    begin: (me) => {
+      me.missingStep = "phone";
+    },
+  }),
 ];
 
 export const emailOf = (name: string) => `${name}@demo.example`;

@@ -63,9 +63,10 @@ test("whoever has to prove their phone number is signed in after that", async ()
   expect(answer).toMatchObject({ success: false, startPage: expect.stringContaining("phone") });
   expect(isLoggedIn()).toBe(false);
 
-  const refused = await VerificationModule.verifyPhoneNumber("demo-verification", "somebody");
+  const proof = await service.provePhone("+31 6 2222 3333");
+  const refused = await VerificationModule.verifyPhoneNumber(proof[0], "somebody");
   expect([refused?.success, isLoggedIn()]).toEqual([false, false]);
-  await VerificationModule.verifyPhoneNumber("demo-verification", "demo-phone");
+  await VerificationModule.verifyPhoneNumber(...proof);
   expect(isLoggedIn()).toBe(true);
   expect(await UserModule.getSelf(true)).toMatchObject({ firstName: "Nora" });
   expect(await AuthCache.logoutToken.get()).toBeNull();

@@ -2,6 +2,8 @@ import { mkdtemp, rm, writeFile } from "node:fs/promises";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { ApplicationConstants } from "../platform/constants";
+import { PhoneVerificationModule } from "../platform/host";
+import { hostPage } from "../platform/hostPage";
 import { ANSWER_LIMIT_MS, QUICK_LIMIT_MS } from "../platform/httpLimits";
 import { AuthApiModule } from "./AuthApiModule";
 import { Session } from "./Session";
@@ -57,6 +59,18 @@ export class TestService {
   private connect(): void {
     const { apiUrl, appId, appSecret } = this.service;
     Object.assign(ApplicationConstants, { apiUrl, appId, appSecret });
+    Object.assign(hostPage, { phoneCheckUrl: new URL("/phone-check", apiUrl).href });
+  }
+
+  /** Types the code that a phone gets, and answers what the server wants as the proof. */
+  async provePhone(phoneNumber: string): Promise<[verificationId: string, userId: string]> {
+    const { verificationId } = await PhoneVerificationModule.verifyPhoneNumber(
+      phoneNumber,
+      "en",
+      false,
+    );
+    const { code } = (await this.control("/phone", { phoneNumber })) as { code: string };
+    return [verificationId, await PhoneVerificationModule.signIn(verificationId, code)];
   }
 
   /**

@@ -395,8 +395,8 @@ const calls: { [method: string]: () => Promise<unknown> } = {
     return AuthApiModule.loginByAutoLoginToken(lk, rk);
   },
   "register.create": () => SignupModule.signup(newMember, false),
-  "verification.verifyPhoneNumber": () =>
-    VerificationModule.verifyPhoneNumber("demo-verification", "demo-phone"),
+  "verification.verifyPhoneNumber": async () =>
+    VerificationModule.verifyPhoneNumber(...(await service.provePhone("+31622223333"))),
   "Auth.changePasswordWithConfirmation": () =>
     SettingsModule.changePassword(newMember.password, OTHER_PASSWORD, OTHER_PASSWORD),
   "auth.loginByRememberToken": async () => {

@@ -14,6 +14,7 @@ interface HostPage {
   readonly webOrigin?: string;
   readonly livePartnerOrigin?: string;
   readonly facebookUrl?: string;
+  readonly phoneCheckUrl?: string;
   readonly instagramUrl?: string;
   readonly instagramClientId?: string;
 }

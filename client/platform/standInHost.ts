@@ -3,6 +3,7 @@ import { facebookSdk } from "./facebookSdk";
 import type { HostModules } from "./host";
 import { hostPage } from "./hostPage";
 import { leaveRoot } from "./leaveRoot";
+import { phoneCheck } from "./phoneCheck";
 import { hideStartView } from "./startView";
 
 function unsupported(what: string): () => Promise<never> {
@@ -69,10 +70,7 @@ export const standInHost: HostModules = {
   },
   AuthModule: { startSignInWithApple: unsupported("Sign in with Apple") },
   FacebookModule: facebookSdk,
-  PhoneVerificationModule: {
-    verifyPhoneNumber: unsupported("The check of a phone number"),
-    signIn: unsupported("The check of a phone number"),
-  },
+  PhoneVerificationModule: phoneCheck,
   UiModule: {
     showSingleChoiceInputDialog: unsupported("A system dialog"),
     showMultipleChoiceInputDialog: unsupported("A system dialog"),

@@ -10,15 +10,52 @@ export interface Identity {
   gender: Gender;
   /** "MM/DD/YYYY", as Facebook writes it. */
   birthday: string;
+  /** Tells Facebook neither birthday nor gender. */
+  isSilent?: boolean;
+  /** What somebody who tries the log-in has to know of this person. */
+  note?: string;
 }
 
 const ada = { firstName: "Ada", email: "ada@demo.example", birthday: "05/14/1994" };
 const bram = { firstName: "Bram", email: "bram@demo.example", birthday: "11/02/1990" };
 
-/** By the access token that the Facebook sign-in gives. "facebook-member" has an account. */
+/** By the access token that the Facebook sign-in gives. */
 export const facebookIdentities: Record<string, Identity> = {
-  "facebook-member": { id: "facebook:1", gender: "FEMALE", ...ada },
-  "facebook-new": { id: "facebook:2", gender: "MALE", ...bram },
+  "facebook-member": { id: "facebook:1", gender: "FEMALE", ...ada, note: "has an account" },
+  "facebook-new": { id: "facebook:2", gender: "MALE", ...bram, note: "is new here" },
+  "facebook-phone": {
+    id: "facebook:3",
+    firstName: "Cleo",
+    email: "phone-cleo@demo.example",
+    gender: "FEMALE",
+    birthday: "02/29/1996",
+    note: "is new and has to prove a phone number",
+  },
+  "facebook-silent": {
+    id: "facebook:4",
+    firstName: "Dirk",
+    email: "dirk@demo.example",
+    gender: "MALE",
+    birthday: "08/21/1988",
+    isSilent: true,
+    note: "is new and hides birthday and gender",
+  },
+  "facebook-young": {
+    id: "facebook:5",
+    firstName: "Finn",
+    email: "finn@demo.example",
+    gender: "MALE",
+    birthday: "03/07/2014",
+    note: "is too young",
+  },
+  "facebook-taken": {
+    id: "facebook:6",
+    firstName: "Emma",
+    email: "member@demo.example",
+    gender: "FEMALE",
+    birthday: "06/11/1997",
+    note: "is new, but her e-mail address has an account",
+  },
 };
 
 /** By the access token that a log-in at Instagram gives. */
@@ -35,15 +72,3 @@ export const appleIdentities: Record<string, Identity> = {
   "apple-member": { id: "apple:1", gender: "FEMALE", ...ada },
   "apple-new": { id: "apple:2", gender: "MALE", ...bram },
 };
-
-interface PhoneCheck {
-  verificationId: string;
-  firebaseUserId: string;
-  isTaken: boolean;
-}
-
-/** Phone checks that have taken place. */
-export const phoneChecks: PhoneCheck[] = [
-  { verificationId: "demo-verification", firebaseUserId: "demo-phone", isTaken: false },
-  { verificationId: "demo-verification", firebaseUserId: "demo-phone-taken", isTaken: true },
-];

@@ -28,6 +28,7 @@ import type * as Records from "../records";
 //   /session  {email, end}                "token": the login token ends; "all": a new sign-in is needed
 //   /link     {email}                     keys for a link that signs the account in: {lk, rk, auid}
 //   /recovery {email}                     the code for a new password: {code}
+//   /phone    {phoneNumber}               the last text message to that number: {code}
 //   /chat     {email, frame}              sends a frame to the account's chat sockets
 //   /message  {email, fromId, text, notice?, options?}
 //                                         a member writes to the account, or sends a notice by its
@@ -222,6 +223,14 @@ const commands: Record<string, (state: ServiceState, sent: Sent) => unknown> = {
   "/recovery": (state, sent) => ({
     code: state.world.passKeys.issue(accountOf(state, sent), "recovery"),
   }),
+
+  "/phone": ({ world }, sent) => {
+    const check = world.phoneChecks.pending(text(sent, "phoneNumber"));
+    if (!check) {
+      throw new Error("No code was sent to this number");
+    }
+    return { code: check.code };
+  },
 
   "/chat": (state, sent) =>
     state.world.chat.push(accountOf(state, sent), JSON.stringify(sent.frame)),

@@ -1,3 +1,4 @@
+import { callControl } from "../control/callControl";
 import { type RunningService, startService } from "../startService";
 import { TestClient } from "../TestClient";
 
@@ -5,7 +6,7 @@ let service: RunningService;
 let client: TestClient;
 
 beforeAll(async () => {
-  service = await startService({ port: 0, now: 1_800_000_000, quiet: true });
+  service = await startService({ port: 0, controlPort: 0, now: 1_800_000_000, quiet: true });
 });
 beforeEach(() => {
   client = new TestClient(service);
@@ -32,6 +33,23 @@ const form = {
 };
 const register = (more: Record<string, unknown> = {}) =>
   client.call("register.create", { ...form, ...more });
+
+const verify = (proof: object) => client.call("verification.verifyPhoneNumber", { ...proof });
+
+const askPhone = async (question: string, sent: object): Promise<Record<string, string>> => {
+  const address = `http://127.0.0.1:${service.port}/phone-check/${question}`;
+  const answer = await fetch(address, { method: "POST", body: JSON.stringify(sent) });
+  return (await answer.json()) as Record<string, string>;
+};
+const codeFor = async (phoneNumber: string): Promise<string> =>
+  (await callControl(service, "phone", { phoneNumber })).code;
+
+async function provePhone(phoneNumber: string) {
+  const { verificationId } = await askPhone("start", { phoneNumber });
+  const code = await codeFor(phoneNumber);
+  const { userId } = await askPhone("sign-in", { verificationId, code });
+  return { verificationId, firebaseUserId: userId };
+}
 
 test("signs a new member in, who is then a member like all others", async () => {
   const answer = await register();
@@ -79,18 +97,53 @@ test("lets a half-registered member do nothing but confirm the phone number", as
   client.token = half.token;
   await expect(client.send("user.self")).resolves.toEqual({ clb: { code: 401 } });
 
-  const verify = (firebaseUserId: string) =>
-    client.call("verification.verifyPhoneNumber", {
-      verificationId: "demo-verification",
-      firebaseUserId,
-    });
-  await expect(verify("somebody")).resolves.toEqual({ success: false });
-  await expect(verify("demo-phone-taken")).rejects.toMatchObject({ code: 135 });
-  const done = await verify("demo-phone");
+  const proof = await provePhone("+31 6 1111 2222");
+  await expect(verify({ ...proof, firebaseUserId: "somebody" })).resolves.toEqual({
+    success: false,
+  });
+  await expect(verify(await provePhone("+31 6 1234 5678"))).rejects.toMatchObject({ code: 135 });
+  const done = await verify(proof);
   expect(done).toMatchObject({ success: true, user: { verified: { isverified: true } } });
-  await expect(verify("demo-phone")).resolves.toEqual({ success: false });
+  // The first answer may have got lost: the same member is signed in again, not registered twice.
+  const again = await verify(proof);
+  expect(again.user.userid).toBe(done.user.userid);
   client.token = done.token;
   await expect(client.call("user.self")).resolves.toMatchObject({ firstName: "Kim" });
+});
+
+test("a phone check takes the code of the last message only, and not for ever", async () => {
+  const phoneNumber = "+32470123456";
+  const { verificationId } = await askPhone("start", { phoneNumber });
+  const first = await codeFor(phoneNumber);
+  const wrong = String((Number(first) + 1) % 1_000_000).padStart(6, "0");
+  await expect(askPhone("sign-in", { verificationId, code: wrong })).resolves.toEqual({
+    code: "auth/invalid-verification-code",
+  });
+  expect(await askPhone("start", { phoneNumber })).toEqual({ verificationId });
+  const resent = await askPhone("start", { phoneNumber, isResend: true });
+  expect(resent.verificationId).not.toBe(verificationId);
+  await expect(askPhone("sign-in", { verificationId, code: first })).resolves.toEqual({
+    code: "auth/code-expired",
+  });
+  const answer = { ...resent, code: await codeFor(phoneNumber) };
+  for (let tries = 0; tries < 10; tries++) {
+    await askPhone("sign-in", { ...resent, code: "wrong" });
+  }
+  await expect(askPhone("sign-in", answer)).resolves.toEqual({ code: "auth/too-many-requests" });
+  await expect(askPhone("start", { phoneNumber: "0612345678" })).resolves.toEqual({
+    code: "auth/invalid-phone-number",
+  });
+});
+
+test("an account that has to prove its phone number is let in after that", async () => {
+  await client.signIn("phone");
+  await expect(client.send("user.self")).resolves.toEqual({ clb: { code: 401 } });
+  await expect(verify(await provePhone("+31633334444"))).resolves.toMatchObject({
+    success: true,
+    startPage: "vandu://discover",
+  });
+  await client.signIn("phone");
+  await expect(client.call("user.self")).resolves.toMatchObject({ firstName: "Robin" });
 });
 
 test("completes an unfinished profile", async () => {

@@ -1,15 +1,15 @@
 import { locationRecord, placeOf } from "../answers/profile";
 import { type Methods, method, openMethod } from "../api/method";
 import { refuse, refuseFields } from "../api/refusal";
-import { appleIdentities, phoneChecks } from "../catalogue/identities";
+import { appleIdentities } from "../catalogue/identities";
 import { placeWithId } from "../catalogue/places";
 import type * as Records from "../records";
 import type { Account, Member } from "../world/members";
 import { hashPassword } from "../world/passwords";
 import { firstFilter, isOrientation, orientations } from "../world/searchFilter";
 import type { World } from "../world/World";
-import { birthDate, checkFields, isEmail } from "./registrationFields";
-import { signedIn } from "./signIn";
+import { birthDate, checkFields, isEmail, needsPhoneCheck } from "./registrationFields";
+import { letIn, signedIn } from "./signIn";
 import { startPageOf } from "./start";
 
 const hereToChoices = ["date", "chat", "friends"];
@@ -74,9 +74,6 @@ function takeChoices(me: Account, sent: Form): void {
   me.hasMarketingConsent = sent.hasGivenGdprConsent ?? false;
 }
 
-/** Addresses that begin so have to confirm a phone number first. */
-const needsPhoneCheck = (email: string) => email.toLowerCase().startsWith("phone");
-
 export const registrationMethods: Methods = {
   "register.getRegistrationStepDetails": openMethod({}, () => stepDetails),
 
@@ -122,17 +119,13 @@ export const registrationMethods: Methods = {
     }
 
     const login = { email, password: password === undefined ? null : hashPassword(password) };
-    const isComplete = isApple || !needsPhoneCheck(email);
-    const me = isComplete ? world.register(profile, login) : world.prepare(profile, login);
+    const me = world.prepare(profile, login);
+    me.missingStep = needsPhoneCheck(email) ? "phone" : null;
     takeChoices(me, params);
     if (isApple) {
       me.identities.push(identity.id);
     }
-    if (isComplete) {
-      return signedIn(world, world.sessions.open(me));
-    }
-    const { token } = world.sessions.open(me, false);
-    return { success: false, token, startPage: "vandu://signup/verification/phonenumber" };
+    return letIn(world, me);
   }),
 
   "register.complete": method(form, ({ world, me, session, params }) => {
@@ -163,24 +156,26 @@ export const registrationMethods: Methods = {
   "verification.verifyPhoneNumber": openMethod(
     { verificationId: "text", firebaseUserId: "text" },
     ({ world, session, params }): Records.VerificationVerifyPhoneNumberResponse => {
-      const check = phoneChecks.find(
-        ({ verificationId, firebaseUserId }) =>
-          verificationId === params.verificationId && firebaseUserId === params.firebaseUserId,
-      );
-      if (!session || !check) {
+      const { verificationId, firebaseUserId } = params;
+      const phoneNumber = world.phoneChecks.provenNumber(verificationId, firebaseUserId);
+      if (!session || !phoneNumber) {
         return { success: false };
       }
       const me = session.account;
-      const owner = world.accountWithEmail(me.email);
-      if (check.isTaken || (owner && owner !== me)) {
+      const owners = [world.accountWithPhone(phoneNumber), world.accountWithEmail(me.email)];
+      if (owners.some((owner) => owner !== null && owner !== me)) {
         refuse(135, "This number has an account");
       }
+      me.phoneNumber = phoneNumber;
       me.verifiedBy = [...new Set([...me.verifiedBy, "phone"])];
+      if (me.missingStep === "phone") {
+        me.missingStep = null;
+      }
       if (session.isSignedIn) {
         return signedIn(world, session);
       }
-      world.admit(me);
-      return signedIn(world, world.sessions.complete(session));
+      // The half session stays: a client that never got this answer asks again with its token.
+      return letIn(world, me);
     },
   ),
 };

@@ -20,6 +20,9 @@ export function birthDate(year: number, month: number, day: number): number | nu
   return isDay ? date.getTime() / 1000 : null;
 }
 
+/** On each way in, whoever has such an address proves a phone number first. */
+export const needsPhoneCheck = (email: string): boolean => email.toLowerCase().startsWith("phone");
+
 function nameErrors(name: string): number[] {
   if (name.trim() === "") {
     return [122];

@@ -144,7 +144,7 @@ test("believes only Facebook and Apple tokens that it knows", async () => {
   await expect(facebook("facebook-stale")).rejects.toMatchObject({ code: 109 });
   await expect(facebook("facebook-member")).resolves.toEqual({ exists: true });
   const { fbUser } = await facebook("facebook-new");
-  const userData = { ...fbUser, avatar: "" };
+  const { id: _id, email: _email, access_token: _token, ...userData } = fbUser;
   const signUp = { accesstoken: "facebook-new", permissionType: "all", hasGivenGdprConsent: true };
   await expect(
     client.call("auth.logInByFacebook", {
@@ -152,7 +152,8 @@ test("believes only Facebook and Apple tokens that it knows", async () => {
       userData: { ...userData, birthday: "01/01/2020" },
     }),
   ).rejects.toMatchObject({ code: 111 });
-  await client.call("auth.logInByFacebook", { ...signUp, userData });
+  const { user } = await client.call("auth.logInByFacebook", { ...signUp, userData });
+  expect(user.avatar.fullUrl).toBe(fbUser.avatar);
   await expect(facebook("facebook-new")).resolves.toEqual({ exists: true });
 
   const apple = (identityToken: string) => client.call("auth.loginByApple", { identityToken });
@@ -160,6 +161,19 @@ test("believes only Facebook and Apple tokens that it knows", async () => {
   await expect(apple("apple-member")).resolves.toMatchObject({ success: true });
   const known = await apple("apple-new");
   expect(known).toMatchObject({ success: false, extraData: { appleId: expect.any(String) } });
+});
+
+test("new members from Facebook prove a phone number where they have to, and register once", async () => {
+  const register = async (accesstoken: string) => {
+    const { fbUser } = await client.call("auth.logInOrRegisterByFacebook", { accesstoken });
+    return client.call("auth.logInByFacebook", { accesstoken, userData: fbUser });
+  };
+  await expect(register("facebook-taken")).rejects.toMatchObject({ code: 135 });
+  await expect(register("facebook-young")).rejects.toMatchObject({ code: 111 });
+  await expect(register("facebook-silent")).rejects.toMatchObject({ code: 113 });
+  const half = { success: false, startPage: "vandu://signup/verification/phonenumber" };
+  await expect(register("facebook-phone")).resolves.toMatchObject(half);
+  await expect(register("facebook-phone")).resolves.toMatchObject(half);
 });
 
 test.each([

@@ -9,12 +9,22 @@ import {
   staleFacebookTokens,
 } from "../catalogue/identities";
 import type * as Records from "../records";
+import { facebookPicture } from "../world/albums";
 import type { Account } from "../world/members";
 import { hashPassword, isPassword } from "../world/passwords";
 import type { Session } from "../world/Sessions";
 import type { World } from "../world/World";
-import { birthDate, checkFields, isEmail, PASSWORD_LETTERS } from "./registrationFields";
+import {
+  birthDate,
+  checkFields,
+  isEmail,
+  needsPhoneCheck,
+  PASSWORD_LETTERS,
+} from "./registrationFields";
 import { startPageOf } from "./start";
+
+/** Stands for one that Facebook doesn't tell. */
+const NO_BIRTHDAY = "01/01/1800";
 
 /** The answer that signs a client in. */
 export function signedIn(world: World, session: Session): Records.LoginSuccess {
@@ -28,6 +38,21 @@ export function signedIn(world: World, session: Session): Records.LoginSuccess {
   };
 }
 
+/**
+ * Signs in, and takes up whoever is new. Who still has to prove a phone number is nobody yet: that
+ * session can do nothing else.
+ */
+export function letIn(world: World, me: Account): Records.LoginSuccess {
+  if (me.missingStep === "phone") {
+    const { token } = world.sessions.open(me, false);
+    return { success: false, token, startPage: startPageOf(me) };
+  }
+  if (!world.member(me.id)) {
+    world.admit(me);
+  }
+  return signedIn(world, world.sessions.open(me));
+}
+
 /** Lets nobody in who was sent away; a deleted account comes back when its member asks for it. */
 function admit(world: World, me: Account, reactivates: boolean): Records.LoginSuccess {
   if (me.loginRefusal === 105 && reactivates) {
@@ -38,7 +63,7 @@ function admit(world: World, me: Account, reactivates: boolean): Records.LoginSu
   }
   world.crowd.settle(me);
   world.stories.resume(me);
-  return signedIn(world, world.sessions.open(me));
+  return letIn(world, me);
 }
 
 const accountOf = (world: World, identity: Identity): Account | null =>
@@ -56,6 +81,9 @@ function facebookIdentity(accessToken: string): Identity {
 const textIn = (map: Record<string, unknown>, name: string): string =>
   typeof map[name] === "string" ? map[name] : "";
 
+const avatarOf = (world: World, identity: Identity): string =>
+  world.pictures.url(facebookPicture(identity));
+
 /** A new member with what Facebook knows and what the member has corrected. */
 function registerWithFacebook(
   world: World,
@@ -71,12 +99,19 @@ function registerWithFacebook(
   }
   const bornAt = birthDate(year, month, day);
   checkFields(world, { firstName, bornAt });
-  const me = world.register(
-    { firstName, gender, bornAt: bornAt as number },
-    { email: identity.email, password: null },
-  );
+  const { email } = identity;
+  if (world.accountWithEmail(email)) {
+    refuse(135, "There is an account with this address");
+  }
+  const facts = { firstName, gender, bornAt: bornAt as number } as const;
+  const me = world.prepare(facts, { email, password: null });
+  me.missingStep = needsPhoneCheck(email) ? "phone" : null;
   me.identities.push(identity.id);
   me.hasMarketingConsent = hasMarketingConsent;
+  const avatar = textIn(data, "avatar");
+  if (avatar === avatarOf(world, identity)) {
+    world.photos.import(me, [avatar], "PROFILE", true);
+  }
   return me;
 }
 
@@ -140,9 +175,12 @@ export const signInMethods: Methods = {
         exists: false,
         startPage: "vandu://facebookregistrationcomplete",
         fbUser: {
+          id: identity.id.replace(/\D/g, ""),
           first_name: identity.firstName,
-          birthday: identity.birthday,
-          gender: identity.gender.toLowerCase(),
+          email: identity.email,
+          birthday: identity.isSilent ? NO_BIRTHDAY : identity.birthday,
+          gender: identity.isSilent ? "" : identity.gender.toLowerCase(),
+          avatar: avatarOf(world, identity),
           access_token: params.accesstoken,
         },
       };

@@ -44,6 +44,7 @@ function configRecord({ addresses: { origin } }: World): Records.Config {
 }
 
 const stepPages: Record<MissingStep, string> = {
+  phone: "vandu://signup/verification/phonenumber",
   profile: "vandu://completeprofile",
   email: "vandu://signup/emailstep",
   ornu: "vandu://signup/ornu",

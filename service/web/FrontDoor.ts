@@ -7,6 +7,7 @@ import { stateOfService, withHost } from "./appPage";
 import type { DevelopmentFiles } from "./DevelopmentFiles";
 import { BodyTooLarge, readBody, send, sendHtml, sendJson } from "./http";
 import { answerPage } from "./pages";
+import { answerPhoneCheck } from "./phoneCheckPages";
 import type { StaticFiles } from "./StaticFiles";
 
 const API_PATH = "/api";
@@ -94,6 +95,10 @@ export class FrontDoor {
       await this.answerCall(request, response);
     } else if (request.method === "POST" && path === LOGS_PATH) {
       await this.takeLogs(request, response);
+    } else if (
+      await answerPhoneCheck(this.state.world.phoneChecks, path, request, response, this.log)
+    ) {
+      return;
     } else if (!(await answerPage(this.state.world, path, url.searchParams, request, response))) {
       if (request.method === "GET" || request.method === "HEAD") {
         await this.serveApp(path, request, response);
@@ -159,6 +164,7 @@ export class FrontDoor {
       webOrigin: this.origin,
       livePartnerOrigin: this.origin,
       facebookUrl: `${this.origin}/facebook`,
+      phoneCheckUrl: `${this.origin}/phone-check`,
       instagramUrl: `${this.origin}/instagram`,
       instagramClientId: serviceSettings.instagramClientId,
     };

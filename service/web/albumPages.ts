@@ -3,7 +3,7 @@
 
 import type { ServerResponse } from "node:http";
 import { facebookIdentities, type Identity, instagramIdentities } from "../catalogue/identities";
-import { albumOf } from "../world/albums";
+import { albumOf, facebookPicture } from "../world/albums";
 import { Pictures } from "../world/Pictures";
 import type { World } from "../world/World";
 import { escapeHtml, htmlPage, scriptJson, sendHtml, sendJson } from "./http";
@@ -39,7 +39,7 @@ const logIns: Record<string, LogIn> = {
 };
 
 const style =
-  "body{margin:0 auto;max-width:22rem;padding:32px 20px;font:16px/1.5 system-ui,sans-serif;color:#2b2b36;text-align:center}a{display:block;margin:12px 0;padding:12px;border-radius:8px;background:#2f6fde;color:#fff;text-decoration:none}a:last-child{background:none;color:#555}";
+  "body{margin:0 auto;max-width:22rem;padding:32px 20px;font:16px/1.5 system-ui,sans-serif;color:#2b2b36;text-align:center}a{display:block;margin:12px 0;padding:12px;border-radius:8px;background:#2f6fde;color:#fff;text-decoration:none}a:last-child{background:none;color:#555}small{display:block;opacity:.85}";
 
 const page = (title: string, body: string) => htmlPage(title, style, `<h1>${title}</h1>${body}`);
 
@@ -55,8 +55,8 @@ function logInPage({ addresses }: World, logIn: LogIn, query: URLSearchParams): 
     return null;
   }
   const people = Object.entries(logIn.identities).map(
-    ([token, { firstName }]) =>
-      `<a href="${escapeHtml(`${back}#access_token=${token}`)}">Continue as ${firstName}</a>`,
+    ([token, { firstName, note }]) =>
+      `<a href="${escapeHtml(`${back}#access_token=${token}`)}">Continue as ${firstName}${note ? `<small>who ${note}</small>` : ""}</a>`,
   );
   const cancel = `<a href="${escapeHtml(`${back}?error=access_denied`)}">Cancel</a>`;
   const note = `<p>This page stands in for the one of ${logIn.name}.</p>`;
@@ -127,7 +127,7 @@ function instagramPhotos(world: World, owner: Identity, query: URLSearchParams) 
 }
 
 const facebookAvatar = (world: World, owner: Identity) => {
-  const { width, height, full } = sizesOf(world, albumOf(owner)[0]?.picture ?? "");
+  const { width, height, full } = sizesOf(world, facebookPicture(owner));
   return { data: { url: full, width, height, is_silhouette: false } };
 };
 

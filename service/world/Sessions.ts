@@ -84,12 +84,6 @@ export class Sessions {
     return session;
   }
 
-  /** The registration is complete: the same member goes on with fresh tokens. */
-  complete(session: Session): Session {
-    this.close(session);
-    return this.open(session.account);
-  }
-
   close(session: Session): void {
     this.byToken.delete(session.token);
     this.byRememberToken.delete(session.rememberToken);

@@ -19,6 +19,7 @@ import { type Credentials, type MemberFacts, newAccount, newMember } from "./new
 import { Orders } from "./Orders";
 import { Partners } from "./Partners";
 import { PassKeys } from "./PassKeys";
+import { PhoneChecks } from "./PhoneChecks";
 import { PhotoAddresses } from "./PhotoAddresses";
 import { Photos } from "./Photos";
 import { Pictures } from "./Pictures";
@@ -61,6 +62,7 @@ export class World {
   readonly chat = new ChatLine(this);
   readonly partners = new Partners(this);
   readonly photos = new Photos(this);
+  readonly phoneChecks = new PhoneChecks(this);
   readonly photoAddresses = new PhotoAddresses(this);
   readonly activity = new Activity(this);
   readonly rules = new Rules(this);
@@ -121,10 +123,8 @@ export class World {
     welcome(this, account);
   }
 
-  register(facts: Omit<MemberFacts, "id">, login: Credentials): Account {
-    const account = this.prepare(facts, login);
-    this.admit(account);
-    return account;
+  accountWithPhone(phoneNumber: string): Account | null {
+    return this.accounts().find((each) => each.phoneNumber === phoneNumber) ?? null;
   }
 
   accounts(): Account[] {

@@ -27,6 +27,9 @@ export function albumOf({ gender }: Identity): AlbumPhoto[] {
   }));
 }
 
+/** What Facebook shows beside the person's name. */
+export const facebookPicture = (person: Identity): string => albumOf(person)[0]?.picture ?? "";
+
 export const isInAlbum = (picture: string): boolean =>
   [
     ...Pictures.views(),

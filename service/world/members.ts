@@ -95,7 +95,7 @@ interface Timeout {
 export type ActivityList = "ACTIVITY_LIKES" | "ACTIVITY_VIEWS" | "ACTIVITY_MORE";
 
 /** What stands between a login and the start page. */
-export type MissingStep = "profile" | "email" | "ornu";
+export type MissingStep = "phone" | "profile" | "email" | "ornu";
 
 export const sisterCards = [
   "qel",
@@ -134,6 +134,8 @@ export interface Account extends Member {
   missingStep: MissingStep | null;
   /** Identities at Facebook or Apple that sign this member in, such as "apple:001". */
   identities: string[];
+  /** As proven by a code, such as "+31612345678". */
+  phoneNumber: string | null;
 
   credits: number;
   tokens: number;

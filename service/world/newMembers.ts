@@ -58,6 +58,7 @@ export function newAccount(now: number, facts: MemberFacts, login: Credentials):
     canResumeSession: true,
     missingStep: null,
     identities: [],
+    phoneNumber: null,
     credits: 0,
     tokens: 0,
     likeLimit: 100,
