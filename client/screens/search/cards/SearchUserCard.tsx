@@ -9,6 +9,7 @@ import {
   type ViewStyle,
 } from "react-native";
 import { Translation } from "../../../core/Translation";
+import { Photo } from "../../../model/photos";
 import {
   type FoundMember,
   memberOn,
@@ -60,15 +61,25 @@ function countPhotos({ photos }: FoundMember): number {
   return (photoCountProfile ?? 0) + (photoCountPublic ?? 0) + (photoCountPrivate ?? 0);
 }
 
-/** With the comma, which goes when the name is too long: the age always stays. */
-const nameBeforeAge = ({ firstName, age }: FoundMember) =>
-  firstName && age ? `${firstName}, ` : (firstName ?? "");
+/** Older answers of the server name their pictures by size. */
+function pictureOf(member: FoundMember, width: number, isBlurred: boolean): Photo | string | null {
+  const { avatar } = member;
+  if (avatar?.fullUrl !== undefined) {
+    return Object.assign(new Photo(), avatar);
+  }
+  const pixels = PixelRatio.getPixelSizeForLayoutSize(width);
+  return findAvatarAddress(member, { pixels, isBlurred, isAnonymous: false });
+}
+
+/** Apart from the name, of which the end goes when it is too long. */
+const ageAfterName = ({ firstName, age }: FoundMember) =>
+  age ? `${firstName ? ", " : ""}${age}` : "";
 
 /** All that the card shows, for those who hear it. */
 function describe(member: FoundMember, badges: readonly MemberBadge[]): string {
-  const { isOnline, location, matchscore: score } = member;
+  const { firstName, isOnline, location, matchscore: score } = member;
   return [
-    `${nameBeforeAge(member)}${member.age ?? ""}`,
+    `${firstName ?? ""}${ageAfterName(member)}`,
     isOnline && Translation.get("messages.FILTER_ONLINE"),
     location?.name,
     score && score > 0 && Translation.get("shared.button_matchscore", { score }),
@@ -109,11 +120,7 @@ export const SearchUserCard = memo(function SearchUserCard({ card, style, ...eve
   const more = Translation.get("liveme.more");
 
   const { width = 0, height = 0 } = StyleSheet.flatten(style);
-  const picture = findAvatarAddress(member, {
-    pixels: PixelRatio.getPixelSizeForLayoutSize(Number(width)),
-    isBlurred: card.type === SearchCardType.USERBLUR,
-    isAnonymous: false,
-  });
+  const isBlurred = card.type === SearchCardType.USERBLUR;
   const { male, female } = AvatarResources.images;
   const { firstName, gender, location, matchscore, isOnline } = member;
   const score = matchscore ?? 0;
@@ -130,7 +137,8 @@ export const SearchUserCard = memo(function SearchUserCard({ card, style, ...eve
         style={styles.target}
       >
         <RemotePicture
-          picture={picture}
+          picture={pictureOf(member, Number(width), isBlurred)}
+          blurred={isBlurred}
           fallback={placeholderOf(gender, male(), female())}
           style={{ width: Number(width), height: Number(height) }}
         />
@@ -156,10 +164,10 @@ export const SearchUserCard = memo(function SearchUserCard({ card, style, ...eve
               <CountryFlag code={location.countryiso} style={styles.flag} />
             )}
             <Text numberOfLines={1} style={styles.name}>
-              {nameBeforeAge(member)}
+              {firstName}
             </Text>
             <Text numberOfLines={1} style={styles.age}>
-              {member.age}
+              {ageAfterName(member)}
             </Text>
             {isOnline && <OnlineIndicator isOnline style={styles.online} />}
           </View>

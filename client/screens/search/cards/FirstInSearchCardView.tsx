@@ -1,0 +1,186 @@
+import { memo, useEffect, useSyncExternalStore } from "react";
+import {
+  ActivityIndicator,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  View,
+  type ViewStyle,
+} from "react-native";
+import { ownUserSlice, settingsSlice } from "../../../api/store/slices";
+import { useStored } from "../../../api/store/useStored";
+import { useNavigation } from "../../../core/PageContext";
+import { Translation } from "../../../core/Translation";
+import { Utils } from "../../../core/Utils";
+import { usePresenter, useStateOf } from "../../../core/usePresenter";
+import { FirstInSearchCardData } from "../../../model/firstInSearch";
+import type { SearchCard } from "../../../model/searches";
+import { DeviceConstants } from "../../../platform/constants";
+import { AvatarResources } from "../../../ui/images/AvatarResources";
+import { NeutralButton, RemotePicture } from "../../../ui/kit";
+import { placeholderOf } from "../../../ui/kit/UserAvatar";
+import DefaultStyle from "../../../ui/theme";
+import { CARD_RADIUS } from "./cardStyles";
+import { FirstInSearchPresenter } from "./FirstInSearchPresenter";
+
+const { color, font, mixin, spacing } = DefaultStyle;
+
+const LONG_TITLE = 25;
+
+interface Props {
+  readonly card: SearchCard;
+  /** The member has bought something, or their time is over. */
+  readonly onChanged: (card: SearchCard) => void;
+  /** Size and margin. */
+  readonly style: StyleProp<ViewStyle>;
+}
+
+interface PanelProps {
+  readonly data: FirstInSearchCardData;
+  readonly presenter: FirstInSearchPresenter;
+}
+
+interface OfferProps {
+  readonly text: string;
+  readonly isBuying: boolean;
+  readonly onPress: () => unknown;
+}
+
+/** The button gives way to a spinner of its height: the card stays as it is. */
+function Offer({ text, isBuying, onPress }: OfferProps) {
+  return isBuying ? (
+    <ActivityIndicator size="small" color={color.fisColor} style={styles.spinner} />
+  ) : (
+    <NeutralButton text={text} onPress={onPress} style={styles.button} />
+  );
+}
+
+function Purchase({ data, presenter }: PanelProps) {
+  const title = Translation.get("search.fis_title");
+  const isCompact = DeviceConstants.isCompact || title.length > LONG_TITLE;
+  return (
+    <>
+      <View style={styles.texts}>
+        <Text numberOfLines={2} style={[styles.title, isCompact && styles.compactTitle]}>
+          {title}
+        </Text>
+        <Translation
+          get="search.fis_subtitle"
+          assigns={{ people: data.countPeople ?? 0 }}
+          numberOfLines={6}
+          style={{ default: [styles.text, isCompact && styles.compactText], b: styles.bold }}
+        />
+      </View>
+      <Offer
+        text={Translation.get("search.fis_button_activate")}
+        isBuying={presenter.state.isBuying}
+        onPress={presenter.buy}
+      />
+      <Text style={styles.price}>
+        {Translation.get("search.fis_cost", { credits: data.credits ?? 0 })}
+      </Text>
+    </>
+  );
+}
+
+/** The only part that is drawn each second. */
+function Audience({ data, presenter }: PanelProps) {
+  const { secondsLeft } = useStateOf(presenter.countdown);
+  const { value: settings } = useStored(settingsSlice);
+  const isAlways = data.isDailyFirstInSearchEnabled && settings?.isdiamondVip;
+  const peopleCount = data.countPeople ?? 0;
+  // Without a clock to go by there is still something to tell.
+  const isTimed = !isAlways && secondsLeft !== null;
+  return (
+    <View style={styles.texts}>
+      <Translation
+        get={isTimed ? "search.fis_upgrade_title" : "search.fis_daily_title"}
+        assigns={{
+          peopleCount,
+          durationText: Utils.dateDifferenceInHmsFormat(secondsLeft ?? 0, 0),
+        }}
+        style={{ default: styles.audience, purple: styles.time }}
+      />
+    </View>
+  );
+}
+
+/** Sells the first place in what others find, and tells who has it how many see them. */
+export const FirstInSearchCardView = memo(function FirstInSearchCardView(props: Props) {
+  const { card, onChanged, style } = props;
+  const navigation = useNavigation();
+  const { value: user } = useStored(ownUserSlice);
+  const presenter = usePresenter(
+    () => new FirstInSearchPresenter(navigation, () => onChanged(card)),
+  );
+  const { countdown } = presenter;
+  const isOver = useSyncExternalStore(countdown.watch, () => countdown.state.secondsLeft === 0);
+  const data = card.data instanceof FirstInSearchCardData ? card.data : null;
+  useEffect(() => {
+    if (data) {
+      presenter.follow(data);
+    }
+  }, [presenter, data]);
+  if (!data) {
+    return null;
+  }
+
+  const { width, height } = StyleSheet.flatten(style);
+  const { male, female } = AvatarResources.images;
+  const isDaily = data.isDailyFirstInSearchEnabled;
+  const isFirst = data.isFirstInSearch && !(data.timeEnd && isOver);
+  const panel = { data, presenter };
+  return (
+    <View style={[styles.card, style]}>
+      {user && (
+        <RemotePicture
+          picture={user.avatar}
+          fallback={placeholderOf(user.gender, male(), female())}
+          style={{ width: Number(width), height: Number(height) }}
+        />
+      )}
+      <View style={styles.panel}>
+        {isDaily || isFirst ? <Audience {...panel} /> : <Purchase {...panel} />}
+        {isFirst && !isDaily && (
+          <>
+            <Text numberOfLines={2} style={styles.question}>
+              {Translation.get("search.fis_upgrade_subtitle")}
+            </Text>
+            <Offer
+              text={Translation.get("search.fis_upgrade_cta")}
+              isBuying={presenter.state.isBuying}
+              onPress={presenter.buyDaily}
+            />
+          </>
+        )}
+      </View>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  card: { overflow: "hidden", borderRadius: CARD_RADIUS, backgroundColor: color.loadingGrey },
+  panel: {
+    position: "absolute",
+    top: spacing.x1,
+    left: spacing.x1,
+    right: spacing.x1,
+    bottom: spacing.x1,
+    padding: spacing.x1,
+    gap: spacing.x0_5,
+    borderRadius: CARD_RADIUS,
+    backgroundColor: mixin.color(color.white, 0.85),
+  },
+  texts: { flex: 1, justifyContent: "center", gap: spacing.x0_5, overflow: "hidden" },
+  title: { ...font.subheadingMedium, textAlign: "center", color: color.body },
+  compactTitle: font.bodyMedium,
+  text: { ...font.caption, textAlign: "center", color: color.body },
+  compactText: { fontSize: 11 },
+  bold: font.captionBold,
+  audience: { ...font.body, textAlign: "center", color: color.body },
+  time: { ...font.bodyBold, color: color.fisColor, fontVariant: ["tabular-nums"] },
+  question: { ...font.verySmall, textAlign: "center", color: color.grey },
+  button: { minHeight: 32, paddingHorizontal: spacing.x1, backgroundColor: color.fisColor },
+  spinner: { height: 32 },
+  price: { ...font.verySmall, textAlign: "center", color: mixin.color(color.black, 0.5) },
+});

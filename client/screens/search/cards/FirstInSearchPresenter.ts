@@ -1,0 +1,74 @@
+import { SearchController } from "../../../controllers";
+import { Countdown } from "../../../core/Countdown";
+import type { Navigation } from "../../../core/Navigation";
+import { Presenter } from "../../../core/Presenter";
+import type { FirstInSearchCardData } from "../../../model/firstInSearch";
+import { tellFailure } from "../../common/tellFailure";
+
+/** The server may not have noticed yet that the time is over. */
+const TELL_AGAIN_AFTER_MS = 60_000;
+const TRIGGER = "search";
+
+interface State {
+  readonly isBuying: boolean;
+}
+
+/** The member's place before all others: how long they have it, and how they get it. */
+export class FirstInSearchPresenter extends Presenter<State> {
+  readonly countdown = new Countdown();
+  private endTime = 0;
+  private toldAt = Number.NEGATIVE_INFINITY;
+
+  /** `renew` gets the card anew from the server. */
+  constructor(
+    private readonly navigation: Navigation,
+    private readonly renew: () => void,
+  ) {
+    super({ isBuying: false });
+  }
+
+  protected override onStart(): void {
+    this.untilEnd(this.countdown.watch(this.tellEnd));
+    this.whileSeen(this.navigation, this.countdown.run);
+  }
+
+  /** What the server says by now. */
+  follow({ isFirstInSearch, isDailyFirstInSearchEnabled, timeEnd }: FirstInSearchCardData): void {
+    const endTime = isFirstInSearch || isDailyFirstInSearchEnabled ? (timeEnd ?? 0) : 0;
+    if (endTime !== this.endTime) {
+      this.endTime = endTime;
+      this.toldAt = Number.NEGATIVE_INFINITY;
+      this.countdown.setEnd(endTime);
+    }
+  }
+
+  readonly buy = this.purchase(() => SearchController.buyFirstInSearch(TRIGGER));
+
+  readonly buyDaily = this.purchase(() => SearchController.buyDailyFirstInSearch(TRIGGER));
+
+  private purchase(buy: () => Promise<{ readonly success: boolean | null }>) {
+    return this.action("buy the first place in search", async () => {
+      this.change({ isBuying: true });
+      try {
+        const { success } = await buy();
+        if (success) {
+          this.renew();
+        }
+      } catch (error) {
+        tellFailure(error);
+        throw error;
+      } finally {
+        this.change({ isBuying: false });
+      }
+    });
+  }
+
+  private readonly tellEnd = (): void => {
+    const isOver = this.endTime > 0 && this.countdown.state.secondsLeft === 0;
+    const now = Date.now();
+    if (isOver && now - this.toldAt >= TELL_AGAIN_AFTER_MS) {
+      this.toldAt = now;
+      this.renew();
+    }
+  };
+}

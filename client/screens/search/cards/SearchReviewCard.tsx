@@ -1,0 +1,39 @@
+import { type StyleProp, StyleSheet, Text, type ViewStyle } from "react-native";
+import { Translation } from "../../../core/Translation";
+import { TouchableOpacity } from "../../../ui/kit";
+import { GradientButton } from "../../../ui/kit/GradientButton";
+import DefaultStyle from "../../../ui/theme";
+import { CardNotice, noticeStyles } from "./CardNotice";
+
+const { color, font, spacing } = DefaultStyle;
+
+interface Props {
+  readonly onRatePress: () => void;
+  readonly onDismissPress: () => void;
+  readonly style: StyleProp<ViewStyle>;
+}
+
+/** Asks whether the member likes the app. */
+export function SearchReviewCard({ onRatePress, onDismissPress, style }: Props) {
+  return (
+    <CardNotice style={style}>
+      <Text numberOfLines={3} style={noticeStyles.title}>
+        {Translation.get("search.review_title")}
+      </Text>
+      <GradientButton
+        text={Translation.get("search.review_cta_yes")}
+        onPress={onRatePress}
+        style={noticeStyles.button}
+        textStyle={noticeStyles.buttonText}
+      />
+      <TouchableOpacity onPress={onDismissPress} style={styles.no}>
+        <Text style={styles.noText}>{Translation.get("search.review_cta_no")}</Text>
+      </TouchableOpacity>
+    </CardNotice>
+  );
+}
+
+const styles = StyleSheet.create({
+  no: { alignSelf: "center", padding: spacing.x0_5 },
+  noText: { ...font.bodyBold, color: color.brand },
+});
