@@ -35,11 +35,13 @@ export class SignupController {
     return answer;
   }
 
-  /** For a photo that had to wait until the new member had proven their phone number. */
-  static uploadAvatar(path: string): void {
-    PhotoModule.upload(path, "PROFILE", "camera").catch((error) => {
+  /** For a photo that had to wait until there was an account. The member goes on without it. */
+  static async uploadAvatar(path: string): Promise<void> {
+    try {
+      await PhotoModule.upload(path, "PROFILE", "camera");
+    } catch (error) {
       console.error("Could not upload the photo of the new member", error);
-    });
+    }
   }
 
   static completeEmail(email: string) {

@@ -12,6 +12,7 @@ import type { ChosenPhoto, ImporterName, Photo } from "../model/photos";
 import type { AddonData } from "../model/products";
 import type { Job, Location } from "../model/profiles";
 import type { FbUser } from "../model/signIns";
+import type { BirthDay } from "./birthDay";
 import type { Navigation } from "./Navigation";
 import { Path, type PathParams } from "./Path";
 
@@ -93,6 +94,19 @@ const photoBox = {
   onBlocked: given<() => void>(),
 };
 
+const cityChoice = {
+  onResult: given<(city: Location) => void>(),
+};
+
+/** What is known of somebody who registers, or of their account at Apple. */
+const newcomer = {
+  email: given<string | null>(),
+  appleId: given<string | null>(),
+  appleRefreshToken: given<string | null>(),
+  /** The address of a picture. */
+  avatar: given<string | null>(),
+};
+
 const phoneCheck = {
   /** Hears what came of the check in place of the log-in's answer. */
   onVerified: given<(answer: Admission | null) => void>(),
@@ -111,14 +125,18 @@ const PAGE_PARAMS = {
   [Path.PATH_FORGOT_PASSWORD]: { email: given<string>() },
   [Path.PATH_AGEMISTAKE]: { age: given<number>() },
   [Path.PATH_FACEBOOK_REGISTRATION_COMPLETE]: { fbUser: given<FbUser | null>() },
-  [Path.PATH_SIGNUP_PROFILE_STEP_ONE]: {
-    email: given<string | null>(),
-    firstName: given<string | null>(),
-    appleId: given<string | null>(),
-    appleRefreshToken: given<string | null>(),
-    /** The address of a picture. */
-    avatar: given<string>(),
+  [Path.PATH_SIGNUP_PROFILE_STEP_ONE]: { ...newcomer, firstName: given<string | null>() },
+  [Path.PATH_SIGNUP_PROFILE_STEP_TWO]: {
+    ...newcomer,
+    name: given<string | null>(),
+    gender: given<string | null>(),
+    hereFor: given<string | null>(),
+    searchOrientation: given<number | null>(),
+    city: given<Location | null>(),
+    dateOfBirth: given<BirthDay | null>(),
   },
+  [Path.PATH_LOCATION_PICKER]: cityChoice,
+  [Path.PATH_LOCATION_PICKER_LANDING]: cityChoice,
   [Path.PATH_SIGNUP_VERIFICATION_PHONE_NUMBER]: phoneCheck,
   [Path.PATH_SIGNUP_VERIFICATION_PHONE_CODE]: phoneCheck,
   [Path.PATH_PUSHNOTIFICATION_ASKPERMISSION]: {

@@ -24,8 +24,14 @@ export const landingRoutes: Routes = {
     },
     { bars: () => ({ top: LandingTabBar }), mountsAll: true },
   ),
-  FacebookLoginRegistration: placeholder,
-  FacebookRegistrationComplete: placeholder,
+  FacebookLoginRegistration: screen(
+    later((all) => all.FacebookLoginRegistration),
+    { statusBar: { style: "light-content" } },
+  ),
+  FacebookRegistrationComplete: screen(
+    later((all) => all.FacebookRegistrationComplete),
+    { title: () => Translation.get("registration.facebook_complete_title") },
+  ),
   ForgotPassword: screen(
     async () => (await import("../../screens/landing/ForgotPassword")).ForgotPassword,
     forgotPasswordOptions,
@@ -42,8 +48,14 @@ export const landingRoutes: Routes = {
     later((all) => all.LocationPicker),
     { title: () => Translation.get("shared.title_locationpicker") },
   ),
-  SignupProfileStepOne: placeholder,
-  SignupProfileStepTwo: placeholder,
+  SignupProfileStepOne: screen(
+    later((all) => all.SignupProfileStepOne),
+    { title: () => Translation.get("registration.your_profile_step_one_title") },
+  ),
+  SignupProfileStepTwo: screen(
+    later((all) => all.SignupProfileStepTwo),
+    { title: () => Translation.get("registration.your_profile_step_two_title") },
+  ),
   LiveMeConfirmScreen: placeholder,
   Underaged: screen(later((all) => all.Underaged)),
   AgeMistake: screen(later((all) => all.AgeMistake)),

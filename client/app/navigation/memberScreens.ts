@@ -22,6 +22,10 @@ export { PhotoPickerTabBar } from "../../screens/explore/picker/PhotoPickerTabBa
 export { PhotoPickerConfirmScreen } from "../../screens/explore/posting/PhotoPickerConfirmScreen";
 export { InboxScreen } from "../../screens/inbox/InboxScreen";
 export { AgeMistake } from "../../screens/landing/AgeMistake";
+export { FacebookLoginRegistration } from "../../screens/landing/signup/FacebookLoginRegistration";
+export { FacebookRegistrationComplete } from "../../screens/landing/signup/FacebookRegistrationComplete";
+export { SignupProfileStepOne } from "../../screens/landing/signup/SignupProfileStepOne";
+export { SignupProfileStepTwo } from "../../screens/landing/signup/SignupProfileStepTwo";
 export { Underaged } from "../../screens/landing/Underaged";
 export { AddonScreen } from "../../screens/paywall/AddonScreen";
 export { Paywall } from "../../screens/paywall/Paywall";

@@ -1,7 +1,6 @@
 import { AppleController } from "../../controllers/AppleController";
 import { FacebookController } from "../../controllers/FacebookController";
 import { LoginController } from "../../controllers/LoginController";
-import { PathController } from "../../controllers/PathController";
 import { SignupController } from "../../controllers/SignupController";
 import type { Navigation } from "../../core/Navigation";
 import { Path } from "../../core/Path";
@@ -15,6 +14,7 @@ import { SessionEndedError } from "../../model/SessionEndedError";
 import { askFacebook, readAvatarFor } from "./facebookLogin";
 import { findEmailErrors } from "./findEmailErrors";
 import { failureNumber, LoginFailure } from "./loginFailures";
+import { findFirstPage, openFirstPage } from "./openFirstPage";
 
 /** One flag for each way in: none waits for another. */
 interface Busy {
@@ -182,22 +182,10 @@ export class LoginPresenter extends Presenter<State> {
     }
   }
 
-  /** The member is in: nothing here may look like a log-in that failed. */
   private async openStartPage(startPage: string, readParams: ReadParams): Promise<void> {
     const params = await readParams(startPage);
-    let page = startPage;
-    try {
-      await this.whileHere(LoginController.preloadAfterLogin());
-      page = await this.whileHere(PathController.parsePath(startPage));
-    } catch (error) {
-      console.error("Could not load the member's data after the log-in", error);
-    }
-    try {
-      this.navigation.navigate(page, params);
-    } catch (error) {
-      console.error("Could not open the first page after the log-in", error);
-      this.navigation.navigate(Path.PATH_GAME);
-    }
+    const page = await this.whileHere(findFirstPage(startPage));
+    await openFirstPage(this.navigation, () => this.navigation.navigate(page, params));
   }
 
   // Refusals

@@ -1,0 +1,30 @@
+import { Text, View } from "react-native";
+import { Translation } from "../../../core/Translation";
+import type { MarketingConsentResponse } from "../../../model/registrations";
+import { Checkbox } from "../../../ui/kit/Checkbox";
+import { consentStyles } from "./consentStyles";
+
+interface Props {
+  /** Some languages speak of the member by it. */
+  readonly gender: string | null;
+  readonly settings: MarketingConsentResponse | null;
+  readonly isTicked: boolean;
+  readonly onToggle: () => void;
+}
+
+/** Asks for offers by e-mail, or lets the member refuse them, as the server wishes. */
+export function ConsentCheck({ gender, settings, isTicked, onToggle }: Props) {
+  if (!settings?.visible) {
+    return null;
+  }
+  const text = Translation.get(
+    settings.version === "optin" ? "landing.gdpr_opt_in" : "landing.gdpr_opt_out",
+    { gender },
+  );
+  return (
+    <View style={consentStyles.row}>
+      <Checkbox checked={isTicked} onToggle={onToggle} accessibilityLabel={text} />
+      <Text style={consentStyles.text}>{text}</Text>
+    </View>
+  );
+}

@@ -1,0 +1,71 @@
+import { FacebookController } from "../../../controllers/FacebookController";
+import { LoginController } from "../../../controllers/LoginController";
+import type { Navigation } from "../../../core/Navigation";
+import { Path } from "../../../core/Path";
+import { Presenter } from "../../../core/Presenter";
+import type { Admission } from "../../../core/pageParams";
+import { readAvatarFor } from "../facebookLogin";
+import { findFirstPage, openFirstPage } from "../openFirstPage";
+
+interface State {
+  /** Until then Facebook's own page lies over this one. */
+  readonly isFacebookLoggedIn: boolean;
+}
+
+/** Signs somebody in with Facebook, without anything to press here. */
+export class FacebookLoginRegistrationPresenter extends Presenter<State> {
+  constructor(private readonly navigation: Navigation) {
+    super({ isFacebookLoggedIn: false });
+  }
+
+  protected override onStart(): void {
+    FacebookController.setHasSeenFacebookLoginSplash();
+    this.run(() => this.logIn());
+  }
+
+  /** Whatever goes wrong, the log-in page has another way in. */
+  private async run(step: () => Promise<void>): Promise<void> {
+    try {
+      await step();
+    } catch (error) {
+      console.error("Could not sign in with Facebook", error);
+      this.navigation.navigate(Path.PATH_LOGIN);
+    }
+  }
+
+  private async logIn(): Promise<void> {
+    const { isCancelled } = await this.whileHere(FacebookController.basicLogin());
+    if (isCancelled) {
+      this.navigation.navigate(Path.PATH_LOGIN);
+      return;
+    }
+    this.change({ isFacebookLoggedIn: true });
+    const token = await this.whileHere(FacebookController.getCurrentAccessToken());
+    if (!token?.accessToken) {
+      throw new Error("Invalid FB Token");
+    }
+    const { accessToken } = token;
+    const account = await this.whileHere(FacebookController.logInOrRegister(accessToken, "basic"));
+    if (account?.exists) {
+      const login = LoginController.logInByFacebook(accessToken, "basic", {}, true);
+      await this.goOn(await this.whileHere(login));
+    } else {
+      const page = account?.startPage ?? Path.PATH_FACEBOOK_REGISTRATION_COMPLETE;
+      this.navigation.navigate(page, { fbUser: account?.fbUser });
+    }
+  }
+
+  private async goOn(answer: Admission | null): Promise<void> {
+    const startPage = answer?.startPage ?? Path.PATH_GAME;
+    if (!answer?.success) {
+      // The phone number has to be checked first; what comes of it takes the answer's place.
+      this.navigation.navigate(startPage, {
+        onVerified: (outcome: Admission | null) => this.run(() => this.goOn(outcome)),
+      });
+      return;
+    }
+    const params = await readAvatarFor(startPage);
+    const page = await this.whileHere(findFirstPage(startPage));
+    await openFirstPage(this.navigation, () => this.navigation.navigate(page, params));
+  }
+}

@@ -1,0 +1,73 @@
+import { AnalyticsController } from "../../../controllers/AnalyticsController";
+import { LoginController } from "../../../controllers/LoginController";
+import { SignupController } from "../../../controllers/SignupController";
+import { readFacebooksBirthDay, writeForFacebook } from "../../../core/birthDay";
+import type { Navigation } from "../../../core/Navigation";
+import { Translation } from "../../../core/Translation";
+import type { FbUser } from "../../../model/signIns";
+import { findFirstPage, openFirstPage } from "../openFirstPage";
+import { SignupFormPresenter } from "./SignupFormPresenter";
+
+interface Own {
+  readonly gender: string | null;
+  readonly genderErrors: readonly string[];
+}
+
+const { logFirebaseEvent } = AnalyticsController;
+
+/** The help desk's number for refusals without one of their own. */
+const OTHER_REFUSAL = 1;
+
+/** Completes what Facebook has told of somebody new, who joins by logging in with it. */
+export class FacebookRegistrationCompletePresenter extends SignupFormPresenter<Own> {
+  constructor(
+    navigation: Navigation,
+    private readonly fbUser: FbUser | null,
+  ) {
+    const known = {
+      name: fbUser?.first_name ?? "",
+      birthDay: readFacebooksBirthDay(fbUser?.birthday ?? null),
+      avatar: fbUser?.avatar ?? null,
+    };
+    super(navigation, known, { gender: fbUser?.gender ?? null, genderErrors: [] });
+  }
+
+  readonly chooseGender = (gender: string): void => this.change({ gender, genderErrors: [] });
+
+  readonly finish = this.action("register with Facebook", async () => {
+    const { gender } = this.state;
+    const genderErrors = gender ? [] : [Translation.get("registration.error_blank_gender")];
+    this.change({ genderErrors });
+    if (this.checkForm("registration.error_blank_birthday") && gender) {
+      await this.send(() => this.register());
+    }
+  });
+
+  private register() {
+    const { name, gender, birthDay, avatar, hasChosenAvatar } = this.state;
+    const details = {
+      first_name: name,
+      gender,
+      birthday: birthDay && writeForFacebook(birthDay),
+      // The server fetches Facebook's picture itself; one from this phone follows later.
+      avatar: hasChosenAvatar ? "" : avatar,
+    };
+    const token = this.fbUser?.access_token ?? "";
+    return LoginController.logInByFacebook(token, "all", details, this.hasMarketingConsent);
+  }
+
+  protected override numberOf(): number {
+    return OTHER_REFUSAL;
+  }
+
+  protected async enter(startPage: string): Promise<void> {
+    const { avatar, hasChosenAvatar } = this.state;
+    if (avatar && hasChosenAvatar) {
+      await SignupController.uploadAvatar(avatar);
+      logFirebaseEvent(AnalyticsController.EVENT_REGISTRATION_AVATAR_UPLOAD);
+    }
+    logFirebaseEvent(AnalyticsController.EVENT_REGISTRATION_FINISHED);
+    const page = await this.whileHere(findFirstPage(startPage));
+    await openFirstPage(this.navigation, () => this.navigation.navigate(page));
+  }
+}

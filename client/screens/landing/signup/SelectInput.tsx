@@ -1,0 +1,76 @@
+import { useEffect } from "react";
+import { Image, StyleSheet, Text, View } from "react-native";
+import { Translation } from "../../../core/Translation";
+import { announce } from "../../../platform/screenReader";
+import { LandingResources } from "../../../ui/images/LandingResources";
+import { TouchableWithoutFeedback } from "../../../ui/kit/TouchableWithoutFeedback";
+import DefaultStyle from "../../../ui/theme";
+
+const { color } = DefaultStyle;
+
+const NO_ERRORS: readonly string[] = [];
+
+interface Props {
+  readonly label: string;
+  /** What was chosen; null for nothing yet. */
+  readonly text: string | null;
+  readonly placeholder?: string;
+  readonly errors?: readonly string[];
+  /** Lets the member choose. */
+  readonly onPress: () => void;
+}
+
+/** A field whose value is chosen elsewhere: in a picker or on a page of its own. */
+export function SelectInput({ label, text, placeholder, errors = NO_ERRORS, onPress }: Props) {
+  const shown = text ?? placeholder ?? Translation.get("registration.select");
+
+  useEffect(() => {
+    if (errors.length > 0) {
+      announce(errors.join("\n"));
+    }
+  }, [errors]);
+
+  return (
+    <View style={styles.field}>
+      <Text aria-hidden style={styles.label}>
+        {label}
+      </Text>
+      <TouchableWithoutFeedback accessibilityRole="button" onPress={onPress}>
+        <View
+          aria-label={`${label} ${shown}`}
+          style={[styles.box, errors.length > 0 && styles.faulty]}
+        >
+          <Text numberOfLines={1} style={[styles.text, text !== null && styles.chosen]}>
+            {shown}
+          </Text>
+          <Image source={LandingResources.images.chevronDown()} style={styles.chevron} />
+        </View>
+      </TouchableWithoutFeedback>
+      {errors.map((error) => (
+        <Text key={error} role="alert" style={styles.error}>
+          {error}
+        </Text>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { marginBottom: 16 },
+  label: { marginBottom: 6, color: color.grey, fontSize: 14 },
+  box: {
+    minHeight: 43,
+    flexDirection: "row",
+    alignItems: "center",
+    paddingHorizontal: 10,
+    borderWidth: 1,
+    borderColor: color.inputBackgroundColor,
+    borderRadius: 6,
+    backgroundColor: color.inputBackgroundColor,
+  },
+  faulty: { borderColor: color.coralRed },
+  text: { flex: 1, color: color.lightGrey, fontSize: 17 },
+  chosen: { color: color.body },
+  chevron: { width: 24, height: 24, tintColor: color.grey },
+  error: { marginTop: 4, color: color.coralRed, fontSize: 12 },
+});

@@ -1,0 +1,223 @@
+import { LoginController } from "../../../controllers/LoginController";
+import { SignupController } from "../../../controllers/SignupController";
+import { type BirthDay, findImpossibleAge } from "../../../core/birthDay";
+import type { Navigation } from "../../../core/Navigation";
+import { Path } from "../../../core/Path";
+import { Presenter } from "../../../core/Presenter";
+import type { Admission } from "../../../core/pageParams";
+import { Translation } from "../../../core/Translation";
+import { accountDialogs } from "../../../dialogs/accountDialogs";
+import { ErrorCode } from "../../../model/ErrorCode";
+import { NativeError } from "../../../model/NativeError";
+import { Photo } from "../../../model/photos";
+import type { MarketingConsentResponse } from "../../../model/registrations";
+import { dismissKeyboard } from "../../../platform/keyboard";
+import { LoginFailure } from "../loginFailures";
+import { askForBirthDay } from "./askChoice";
+import { tellSignupFailure } from "./tellSignupFailure";
+
+type Errors = readonly string[];
+
+interface SignupFormState {
+  readonly isSending: boolean;
+  readonly name: string;
+  readonly birthDay: BirthDay | null;
+  /** The address of a picture, or the path of one on the phone. */
+  readonly avatar: string | null;
+  /** The picture was chosen here, and isn't known to the server. */
+  readonly hasChosenAvatar: boolean;
+  readonly hasSafeMessageFilters: boolean;
+  /** Null until it is known how the member is asked. */
+  readonly marketing: MarketingConsentResponse | null;
+  readonly isMarketingTicked: boolean;
+  readonly nameErrors: Errors;
+  readonly birthDayErrors: Errors;
+  readonly isSafeMessageFilterMissing: boolean;
+}
+
+const BLANK = {
+  isSending: false,
+  hasChosenAvatar: false,
+  hasSafeMessageFilters: false,
+  marketing: null,
+  isMarketingTicked: false,
+  nameErrors: [],
+  birthDayErrors: [],
+  isSafeMessageFilterMissing: false,
+};
+
+/** The help desk's number for a form that makes no sense to the server. */
+const INVALID_DATA = 2;
+
+const BAD_NAMES: readonly string[] = [
+  ErrorCode.ERROR_REGISTRATION_FIRSTNAME_EMPTY,
+  ErrorCode.ERROR_REGISTRATION_FIRSTNAME_FORMAT,
+  ErrorCode.ERROR_REGISTRATION_FIRSTNAME_SPAM,
+  ErrorCode.ERROR_REGISTRATION_FIRSTNAME_CONTAINS_BAD_WORDS,
+  ErrorCode.ERROR_REGISTRATION_FIRSTNAME_INVALID_WORDS,
+];
+
+/** What everybody tells who joins, however they have signed in, and what may come of it. */
+export abstract class SignupFormPresenter<Own extends object> extends Presenter<
+  SignupFormState & Own
+> {
+  constructor(
+    protected readonly navigation: Navigation,
+    known: Pick<SignupFormState, "name" | "birthDay" | "avatar">,
+    own: Own,
+  ) {
+    super({ ...BLANK, ...known, ...own });
+  }
+
+  protected override onStart(): void {
+    this.loadMarketing();
+  }
+
+  /** Without an answer nobody is asked, and nothing is agreed to. */
+  private async loadMarketing(): Promise<void> {
+    try {
+      this.set({ marketing: await SignupController.getMarketingConsentSettings() });
+    } catch (error) {
+      console.error("Could not load how to ask for consent", error);
+    }
+  }
+
+  /** Of the fields that all forms have. */
+  protected set(part: Partial<SignupFormState>): void {
+    this.change(part as Partial<SignupFormState & Own>);
+  }
+
+  readonly typeName = (name: string): void => this.set({ name, nameErrors: [] });
+
+  readonly chooseBirthDay = this.action("choose a birth date", async () => {
+    dismissKeyboard();
+    const birthDay = await this.whileHere(askForBirthDay(this.state.birthDay));
+    if (birthDay) {
+      this.set({ birthDay, birthDayErrors: this.checkBirthDay(birthDay) });
+    }
+  });
+
+  /** Also shows what to do about a slip of the finger. */
+  private checkBirthDay(birthDay: BirthDay): Errors {
+    const age = findImpossibleAge(birthDay);
+    if (age === null) {
+      return [];
+    }
+    this.navigation.navigate(Path.PATH_AGEMISTAKE, { age });
+    return [Translation.get("registration.error_blank_selection")];
+  }
+
+  readonly chooseAvatar = (): void => {
+    dismissKeyboard();
+    this.navigation.navigate(Path.PATH_UPLOAD, {
+      photoType: "PROFILE",
+      justGiveMeThePhotos: ([photo]) => {
+        if (photo) {
+          const avatar = photo instanceof Photo ? photo.fullUrl : photo.path;
+          this.set({ avatar, hasChosenAvatar: true });
+        }
+      },
+    });
+  };
+
+  readonly toggleSafeMessageFilters = (): void => {
+    const hasSafeMessageFilters = !this.state.hasSafeMessageFilters;
+    const isSafeMessageFilterMissing =
+      !hasSafeMessageFilters && this.state.isSafeMessageFilterMissing;
+    this.set({ hasSafeMessageFilters, isSafeMessageFilterMissing });
+  };
+
+  readonly toggleMarketing = (): void =>
+    this.set({ isMarketingTicked: !this.state.isMarketingTicked });
+
+  /** A tick asks for the opposite of what the server takes as given: some texts let members object. */
+  protected get hasMarketingConsent(): boolean {
+    const { marketing, isMarketingTicked } = this.state;
+    return marketing !== null && (marketing.hasConsent === true) !== isMarketingTicked;
+  }
+
+  /** Shows what is missing. True when nothing is. */
+  protected checkForm(birthDayMissing: string): boolean {
+    const { name, birthDay, hasSafeMessageFilters } = this.state;
+    const nameErrors = name.trim() ? [] : [Translation.get("registration.error_blank_first_name")];
+    const birthDayErrors = birthDay
+      ? this.checkBirthDay(birthDay)
+      : [Translation.get(birthDayMissing)];
+    this.set({ nameErrors, birthDayErrors, isSafeMessageFilterMissing: !hasSafeMessageFilters });
+    return hasSafeMessageFilters && nameErrors.length + birthDayErrors.length === 0;
+  }
+
+  /** What goes wrong is told, and all that was typed stays. */
+  protected async send(register: () => Promise<Admission | null>): Promise<void> {
+    this.set({ isSending: true });
+    try {
+      await this.goOn(await this.whileHere(register()));
+    } catch (error) {
+      this.set({ isSending: false });
+      console.error("Could not register", error);
+      await this.tellRefusal(error);
+    }
+    this.set({ isSending: false });
+  }
+
+  private async goOn(answer: Admission | null): Promise<void> {
+    if (answer?.success) {
+      await this.enter(answer.startPage ?? Path.PATH_GAME);
+    } else if (answer?.startPage) {
+      // The phone number has to be checked first; what comes of it takes the answer's place.
+      this.navigation.navigate(answer.startPage, {
+        onVerified: (outcome: Admission | null) => this.send(async () => outcome),
+      });
+    } else {
+      throw new NativeError(ErrorCode.ERROR_REGISTRATION_FAILED, "Refused without a reason");
+    }
+  }
+
+  /** The member has an account now: nothing here may look like a registration that failed. */
+  protected abstract enter(startPage: string): Promise<void>;
+
+  private async tellRefusal(error: unknown): Promise<void> {
+    const { code = null, errorCodes = [] } = error instanceof NativeError ? error : {};
+    switch (code) {
+      case ErrorCode.ERROR_MULTIPLE_ERRORS:
+        await this.tellFault(errorCodes[0]);
+        break;
+      case ErrorCode.ERROR_REGISTRATION_UNDERAGED:
+        await this.turnAway();
+        break;
+      case ErrorCode.ERROR_REGISTRATION_INVALIDDATA:
+        await tellSignupFailure(INVALID_DATA);
+        break;
+      default:
+        await tellSignupFailure(code ? this.numberOf(code) : LoginFailure.NO_ANSWER);
+    }
+  }
+
+  /** As the help desk knows it. */
+  protected numberOf(code: string): string | number {
+    return code;
+  }
+
+  /** The server tells of all faults at once; the first is enough to go on with. */
+  private async tellFault(code: string | undefined): Promise<void> {
+    if (code === ErrorCode.ERROR_REGISTRATION_FIRSTNAME_TOOLONG) {
+      this.set({ nameErrors: [Translation.get("landing.error_signup_firstname_toolong")] });
+    } else if (code && BAD_NAMES.includes(code)) {
+      this.set({ nameErrors: [Translation.get("landing.error_signup_firstname_invalid")] });
+    } else if (code === ErrorCode.ERROR_REGISTRATION_PASSWORD_COMMON) {
+      const text = Translation.get("landing.error_password_common");
+      await accountDialogs.createRegistrationFailedDialogWithMessage(text).show();
+    } else if (code === ErrorCode.ERROR_REGISTRATION_BIRTHDATE_TOOYOUNG) {
+      await this.turnAway();
+    } else if (code) {
+      await tellSignupFailure(code);
+    }
+  }
+
+  /** Signing out closes this page too, so that nothing here may wait for it to be there. */
+  private async turnAway(): Promise<void> {
+    await SignupController.clearLoginTokens();
+    await LoginController.setIsUnderAged();
+    this.navigation.navigate(Path.PATH_UNDERAGED);
+  }
+}

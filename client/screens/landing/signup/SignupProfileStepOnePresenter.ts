@@ -1,0 +1,176 @@
+import { SignupController } from "../../../controllers/SignupController";
+import { readServersBirthDay } from "../../../core/birthDay";
+import type { Navigation } from "../../../core/Navigation";
+import { Path } from "../../../core/Path";
+import { Presenter } from "../../../core/Presenter";
+import type { ParamsFor } from "../../../core/pageParams";
+import { Translation } from "../../../core/Translation";
+import { isConnectionFailure } from "../../../model/isConnectionFailure";
+import { Gender } from "../../../model/profiles";
+import type { RegistrationStepDetails } from "../../../model/registrations";
+import { askForOption } from "./askChoice";
+
+/** What the member is asked here. */
+type Question = "gender" | "hereFor" | "searchOrientation";
+
+interface Option {
+  readonly key: string | number;
+  readonly text: string;
+}
+
+interface State {
+  readonly gender: string | null;
+  readonly hereFor: string | null;
+  readonly searchOrientation: number | null;
+  /** Null until the server has told them. */
+  readonly details: RegistrationStepDetails | null;
+  /** The details could not be had for want of a connection. */
+  readonly hasFailed: boolean;
+  readonly missing: readonly Question[];
+}
+
+const TITLES: Readonly<Record<Question, string>> = {
+  gender: "registration.your_profile_step_one_gender_label",
+  hereFor: "registration.your_profile_step_one_here_to_label",
+  searchOrientation: "registration.your_profile_step_one_looking_to_meet_label",
+};
+const QUESTIONS = Object.keys(TITLES) as Question[];
+
+const optionsOf = (labels: Readonly<Record<string, string>> | null | undefined): Option[] =>
+  Object.entries(labels ?? {}).map(([key, text]) => ({ key, text }));
+
+/** The server may know no more than that somebody has a gender. */
+function readGender(gender: string): string {
+  const isKnown = ["MALE", "FEMALE"].includes(gender.toUpperCase());
+  return isKnown ? gender : "FEMALE";
+}
+
+type Known = ParamsFor<typeof Path.PATH_SIGNUP_PROFILE_STEP_ONE>;
+
+/** Who the member is and whom they want to meet. The second step sends it with the rest. */
+export class SignupProfileStepOnePresenter extends Presenter<State> {
+  /** Goes on to the second step as it came. */
+  private known: ParamsFor<typeof Path.PATH_SIGNUP_PROFILE_STEP_TWO>;
+
+  constructor(
+    private readonly navigation: Navigation,
+    { email, firstName, avatar, appleId, appleRefreshToken }: Known,
+  ) {
+    super({
+      gender: null,
+      hereFor: null,
+      searchOrientation: null,
+      details: null,
+      hasFailed: false,
+      missing: [],
+    });
+    this.known = { email, name: firstName, avatar, appleId, appleRefreshToken };
+  }
+
+  protected override onStart(): void {
+    this.load();
+    this.fillIn();
+  }
+
+  readonly load = this.action("load the choices of the registration", async () => {
+    this.change({ hasFailed: false });
+    try {
+      this.change({ details: await SignupController.getRegistrationStepDetails() });
+    } catch (error) {
+      if (!isConnectionFailure(error)) {
+        await this.leave();
+        throw error;
+      }
+      this.change({ hasFailed: true });
+    }
+  });
+
+  /** What the server knows already of somebody who has an account. Choices made meanwhile stay. */
+  private async fillIn(): Promise<void> {
+    const profile = await SignupController.getCompleteProfileDetails().catch(() => null);
+    if (!profile) {
+      return;
+    }
+    const { gender, hereFor, searchOrientation } = this.state;
+    this.change({
+      gender: gender ?? (profile.gender && readGender(profile.gender)),
+      hereFor: hereFor ?? profile.hereFor,
+      searchOrientation: searchOrientation ?? profile.lookingFor,
+    });
+    this.known = {
+      ...this.known,
+      name: profile.firstName ?? this.known.name,
+      city: profile.location,
+      dateOfBirth: readServersBirthDay(profile),
+      avatar: profile.avatar ?? this.known.avatar,
+    };
+  }
+
+  /** Whom somebody can look for depends on who they are. */
+  private optionsFor(question: Question): readonly Option[] {
+    const { details, gender } = this.state;
+    switch (question) {
+      case "gender":
+        return optionsOf(details?.genderOptions);
+      case "hereFor":
+        return optionsOf(details?.hereToOptions);
+      case "searchOrientation": {
+        const asked = gender?.toUpperCase() ?? Gender.BOTH;
+        return (details?.lookingToMeetOptions ?? [])
+          .filter((option) => option.gender === asked)
+          .map(({ id, string }) => ({ key: id ?? 0, text: string ?? "" }));
+      }
+    }
+  }
+
+  /** The questions as they stand on the page. */
+  get fields() {
+    const { missing } = this.state;
+    return QUESTIONS.map((question) => ({
+      question,
+      title: Translation.get(TITLES[question]),
+      text: this.findChosen(question)?.text ?? null,
+      isMissing: missing.includes(question),
+    }));
+  }
+
+  /** None when the choice is one for people of another gender. */
+  private findChosen(question: Question): Option | undefined {
+    return this.optionsFor(question).find(({ key }) => key === this.state[question]);
+  }
+
+  readonly choose = this.action("choose an answer", async (question: Question) => {
+    const options = this.optionsFor(question);
+    const chosen = this.findChosen(question);
+    const index = await this.whileHere(
+      askForOption(
+        Translation.get(TITLES[question]),
+        options.map(({ text }) => text),
+        chosen ? options.indexOf(chosen) : null,
+      ),
+    );
+    const option = index === null ? undefined : options[index];
+    if (option) {
+      const missing = this.state.missing.filter((other) => other !== question);
+      this.change({ [question]: option.key, missing });
+    }
+  });
+
+  readonly goOn = (): void => {
+    const { gender, hereFor, searchOrientation } = this.state;
+    const missing = QUESTIONS.filter(
+      (question) => !this.findChosen(question) || this.state[question] === Gender.BOTH,
+    );
+    this.change({ missing });
+    if (missing.length === 0) {
+      const answers = { gender, hereFor, searchOrientation };
+      this.navigation.navigate(Path.PATH_SIGNUP_PROFILE_STEP_TWO, { ...this.known, ...answers });
+    }
+  };
+
+  /** Signing out closes this page by itself, so that nothing here may wait for it to be there. */
+  readonly leave = this.action("leave the registration", async () => {
+    await SignupController.clearLoginTokens();
+    this.navigation.navigate(Path.PATH_SIGNUP);
+  });
+}

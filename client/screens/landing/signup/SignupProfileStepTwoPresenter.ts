@@ -1,0 +1,99 @@
+import { AnalyticsController } from "../../../controllers/AnalyticsController";
+import { LoginController } from "../../../controllers/LoginController";
+import { SignupController } from "../../../controllers/SignupController";
+import { isSame } from "../../../core/isSame";
+import type { Navigation } from "../../../core/Navigation";
+import { Path } from "../../../core/Path";
+import type { Admission, ParamsFor } from "../../../core/pageParams";
+import { Translation } from "../../../core/Translation";
+import type { Location } from "../../../model/profiles";
+import { findFirstPage, openFirstPage } from "../openFirstPage";
+import { SignupFormPresenter } from "./SignupFormPresenter";
+
+interface Own {
+  readonly city: Location | null;
+  readonly cityErrors: readonly string[];
+}
+
+type Answers = ParamsFor<typeof Path.PATH_SIGNUP_PROFILE_STEP_TWO>;
+
+/** The rest of the profile, which sends the registration. */
+export class SignupProfileStepTwoPresenter extends SignupFormPresenter<Own> {
+  /** What was sent before the phone number had to be checked: sent again, it would join twice. */
+  private awaitsCheck: { readonly details: object; readonly answer: Admission } | null = null;
+  private isAvatarSent = false;
+
+  constructor(
+    navigation: Navigation,
+    private readonly answers: Answers,
+  ) {
+    const { name, dateOfBirth = null, city = null, avatar = null } = answers;
+    super(
+      navigation,
+      { name: name ?? "", birthDay: dateOfBirth, avatar },
+      { city, cityErrors: [] },
+    );
+  }
+
+  readonly chooseCity = (): void =>
+    this.navigation.navigate(Path.PATH_LOCATION_PICKER_LANDING, {
+      onResult: (city) => this.change({ city, cityErrors: [] }),
+    });
+
+  readonly finish = this.action("register", async () => {
+    const { birthDay, city } = this.state;
+    const cityErrors = city ? [] : [Translation.get("registration.error_blank_selection")];
+    this.change({ cityErrors });
+    const isComplete = this.checkForm("registration.error_blank_selection");
+    if (isComplete && birthDay && city) {
+      await this.send(() => this.register());
+    }
+  });
+
+  private async register(): Promise<Admission | null> {
+    const details = this.details;
+    if (this.awaitsCheck && isSame(details, this.awaitsCheck.details)) {
+      return this.awaitsCheck.answer;
+    }
+    const answer = await SignupController.signup(details);
+    this.awaitsCheck = answer && !answer.success ? { details, answer } : null;
+    this.isAvatarSent = answer?.success === true;
+    return answer;
+  }
+
+  private get details() {
+    const { name, birthDay, city, avatar, hasChosenAvatar } = this.state;
+    const { gender, hereFor, searchOrientation, email } = this.answers;
+    return {
+      firstname: name,
+      gender: gender ?? "",
+      birthyear: birthDay?.year ?? 0,
+      birthmonth: birthDay?.month ?? 0,
+      birthday: birthDay?.day ?? 0,
+      hereFor: hereFor ?? "",
+      email: email ?? "",
+      // Who signs in with Apple or Facebook has none.
+      password: "",
+      locationid: city?.locationId ?? 0,
+      searchorientation: searchOrientation ?? 0,
+      avatar: hasChosenAvatar ? avatar : null,
+      hasGivenGdprConsent: this.hasMarketingConsent,
+      appleId: this.answers.appleId ?? null,
+      appleRefreshToken: this.answers.appleRefreshToken ?? null,
+    };
+  }
+
+  protected async enter(startPage: string): Promise<void> {
+    const { avatar } = this.details;
+    if (avatar) {
+      AnalyticsController.logFirebaseEvent(AnalyticsController.EVENT_REGISTRATION_AVATAR_UPLOAD);
+      if (!this.isAvatarSent) {
+        SignupController.uploadAvatar(avatar);
+      }
+    }
+    const page = await this.whileHere(findFirstPage(startPage));
+    await openFirstPage(this.navigation, () =>
+      LoginController.navigateAfterLogin(this.navigation, page),
+    );
+  }
+}

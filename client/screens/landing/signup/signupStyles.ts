@@ -1,0 +1,16 @@
+import { StyleSheet } from "react-native";
+import DefaultStyle from "../../../ui/theme";
+
+const { color, spacing } = DefaultStyle;
+
+/** What the pages of the registration have in common. */
+export const signupStyles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: color.white },
+  form: { flexGrow: 1, padding: spacing.x2, paddingBottom: spacing.x3 },
+  /** Above a field whose own text stands in it. */
+  caption: { marginBottom: 6, color: color.grey, fontSize: 14 },
+  field: { marginBottom: 16 },
+  error: { marginTop: 4, color: color.coralRed, fontSize: 12 },
+  consents: { gap: spacing.x2, marginTop: spacing.x1 },
+  button: { marginTop: spacing.x3 },
+});
