@@ -48,6 +48,10 @@ export class SignupController {
     return SignupModule.completeEmail(email);
   }
 
+  static getConfig() {
+    return ConfigModule.get();
+  }
+
   static giveOrnuConsent(allow: boolean) {
     return UserModule.giveOrnuConsent(allow, false, "happy");
   }

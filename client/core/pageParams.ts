@@ -4,6 +4,7 @@ import type {
   ApplicationPushNotification,
 } from "../model/applicationEvents";
 import type { Clip } from "../model/clips";
+import type { Country } from "../model/configuration";
 import type { ConversationMessage } from "../model/conversations";
 import type { StickerPack } from "../model/giftsAndStickers";
 import type { Person, Timeout, VisitSource } from "../model/members";
@@ -109,7 +110,7 @@ const newcomer = {
 
 const phoneCheck = {
   /** Hears what came of the check in place of the log-in's answer. */
-  onVerified: given<(answer: Admission | null) => void>(),
+  onVerified: given<(answer: Admission | null) => Promise<void>>(),
 };
 
 /**
@@ -137,8 +138,22 @@ const PAGE_PARAMS = {
   },
   [Path.PATH_LOCATION_PICKER]: cityChoice,
   [Path.PATH_LOCATION_PICKER_LANDING]: cityChoice,
+  [Path.PATH_SIGNUP_EMAIL_STEP]: { email: given<string>() },
+  /** With these the offer is made. */
+  [Path.PATH_SIGNUP_ORNU_STEP]: { coins: given<number>() },
   [Path.PATH_SIGNUP_VERIFICATION_PHONE_NUMBER]: phoneCheck,
-  [Path.PATH_SIGNUP_VERIFICATION_PHONE_CODE]: phoneCheck,
+  [Path.PATH_SIGNUP_VERIFICATION_PHONE_CODE]: {
+    ...phoneCheck,
+    /** Of the code that was sent. */
+    verificationId: given<string>(),
+    phoneNumber: given<string>(),
+    /** The number belongs to an account already. The page closes itself. */
+    onTaken: given<() => void>(),
+  },
+  [Path.PATH_SIGNUP_VERIFICATION_COUNTRY]: {
+    selectedCountry: given<Country>(),
+    onSelectedCountry: given<(country: Country) => void>(),
+  },
   [Path.PATH_PUSHNOTIFICATION_ASKPERMISSION]: {
     /** Where the member goes on; null leads back. */
     startPage: given<string | null>(),

@@ -42,11 +42,17 @@ export const landingRoutes: Routes = {
   ),
   LandingTerms: screen(async () => (await aboutScreens()).TermsConditionsScreen, termsOptions),
   LandingCookie: screen(async () => (await aboutScreens()).SettingsCookie, cookieOptions),
-  SignupOrnuStep: placeholder,
-  SignupEmailStep: placeholder,
   LocationPicker: screen(
     later((all) => all.LocationPicker),
     { title: () => Translation.get("shared.title_locationpicker") },
+  ),
+  SignupOrnuStep: screen(
+    later((all) => all.SignupOrnuStep),
+    { statusBar: { style: "light-content" } },
+  ),
+  SignupEmailStep: screen(
+    later((all) => all.SignupEmailStep),
+    { title: () => Translation.get("registration.email_required") },
   ),
   SignupProfileStepOne: screen(
     later((all) => all.SignupProfileStepOne),
@@ -60,9 +66,21 @@ export const landingRoutes: Routes = {
   Underaged: screen(later((all) => all.Underaged)),
   AgeMistake: screen(later((all) => all.AgeMistake)),
   AccessBlocked: placeholder,
-  SignupVerificationPhoneNumber: placeholder,
-  SignupVerificationPhoneCode: placeholder,
-  SignupVerificationCountry: placeholder,
+  SignupVerificationPhoneNumber: screen(
+    later((all) => all.SignupVerificationPhoneNumber),
+    { title: () => Translation.get("registration.verification_phone_number") },
+  ),
+  SignupVerificationPhoneCode: screen(
+    later((all) => all.SignupVerificationPhoneCode),
+    { title: () => Translation.get("registration.verification_phone_code") },
+  ),
+  SignupVerificationCountry: screen(
+    later((all) => all.SignupVerificationCountry),
+    {
+      title: () => Translation.get("registration.verification_phone_number"),
+      statusBar: { style: "light-content" },
+    },
+  ),
   LandingUploadMethodSelector: uploadScreens.methodSelector,
   LandingUploadProgress: uploadScreens.progress,
   LandingUploadServiceLogin: uploadScreens.serviceLogin,

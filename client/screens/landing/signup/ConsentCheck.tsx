@@ -1,11 +1,12 @@
 import { Text, View } from "react-native";
 import { Translation } from "../../../core/Translation";
+import { Gender } from "../../../model/profiles";
 import type { MarketingConsentResponse } from "../../../model/registrations";
 import { Checkbox } from "../../../ui/kit/Checkbox";
 import { consentStyles } from "./consentStyles";
 
 interface Props {
-  /** Some languages speak of the member by it. */
+  /** Some languages speak of the member by it, and as of a man until it is known. */
   readonly gender: string | null;
   readonly settings: MarketingConsentResponse | null;
   readonly isTicked: boolean;
@@ -19,7 +20,7 @@ export function ConsentCheck({ gender, settings, isTicked, onToggle }: Props) {
   }
   const text = Translation.get(
     settings.version === "optin" ? "landing.gdpr_opt_in" : "landing.gdpr_opt_out",
-    { gender },
+    { gender: gender ?? Gender.MALE },
   );
   return (
     <View style={consentStyles.row}>

@@ -14,7 +14,7 @@ import type { MarketingConsentResponse } from "../../../model/registrations";
 import { dismissKeyboard } from "../../../platform/keyboard";
 import { LoginFailure } from "../loginFailures";
 import { askForBirthDay } from "./askChoice";
-import { tellSignupFailure } from "./tellSignupFailure";
+import { showSignupFailure } from "./tellSignupFailure";
 
 type Errors = readonly string[];
 
@@ -186,10 +186,10 @@ export abstract class SignupFormPresenter<Own extends object> extends Presenter<
         await this.turnAway();
         break;
       case ErrorCode.ERROR_REGISTRATION_INVALIDDATA:
-        await tellSignupFailure(INVALID_DATA);
+        await showSignupFailure(INVALID_DATA);
         break;
       default:
-        await tellSignupFailure(code ? this.numberOf(code) : LoginFailure.NO_ANSWER);
+        await showSignupFailure(code ? this.numberOf(code) : LoginFailure.NO_ANSWER);
     }
   }
 
@@ -210,7 +210,7 @@ export abstract class SignupFormPresenter<Own extends object> extends Presenter<
     } else if (code === ErrorCode.ERROR_REGISTRATION_BIRTHDATE_TOOYOUNG) {
       await this.turnAway();
     } else if (code) {
-      await tellSignupFailure(code);
+      await showSignupFailure(code);
     }
   }
 

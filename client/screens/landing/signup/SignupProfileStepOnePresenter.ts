@@ -9,6 +9,7 @@ import { isConnectionFailure } from "../../../model/isConnectionFailure";
 import { Gender } from "../../../model/profiles";
 import type { RegistrationStepDetails } from "../../../model/registrations";
 import { askForOption } from "./askChoice";
+import { leaveSignup } from "./leaveSignup";
 
 /** What the member is asked here. */
 type Question = "gender" | "hereFor" | "searchOrientation";
@@ -168,9 +169,5 @@ export class SignupProfileStepOnePresenter extends Presenter<State> {
     }
   };
 
-  /** Signing out closes this page by itself, so that nothing here may wait for it to be there. */
-  readonly leave = this.action("leave the registration", async () => {
-    await SignupController.clearLoginTokens();
-    this.navigation.navigate(Path.PATH_SIGNUP);
-  });
+  readonly leave = this.action("leave the registration", () => leaveSignup(this.navigation));
 }

@@ -1,0 +1,39 @@
+import type { Country } from "../model/configuration";
+
+/** Only for the pages that ask for a number: it knows how those of all countries are written. */
+type Library = typeof import("libphonenumber-js/min");
+
+let library: Library | null = null;
+
+export async function loadPhoneNumbers(): Promise<void> {
+  library ??= await import("libphonenumber-js/min");
+}
+
+interface PhoneNumber {
+  /** With a plus sign, the calling code, and blanks between the groups. */
+  readonly full: string;
+  /** What follows the calling code. */
+  readonly national: string;
+  /** Differs from the country asked for when the member has typed one. */
+  readonly callingCode: number;
+}
+
+/** The number as it is dialled from abroad: the zero goes that only calls within the country need. */
+export function readPhoneNumber(text: string, { code, callingCode }: Country): PhoneNumber {
+  const typed = text.trim();
+  if (library && code && library.isSupportedCountry(code)) {
+    const reader = new library.AsYouType(code);
+    reader.input(typed);
+    const number = reader.getNumber();
+    if (number) {
+      const full = number.formatInternational();
+      const prefix = `+${number.countryCallingCode}`;
+      return {
+        full,
+        national: full.slice(prefix.length).trim(),
+        callingCode: Number(number.countryCallingCode),
+      };
+    }
+  }
+  return { full: `+${callingCode} ${typed}`, national: typed, callingCode: callingCode ?? 0 };
+}

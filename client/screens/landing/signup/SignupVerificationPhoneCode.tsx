@@ -1,0 +1,103 @@
+import { StyleSheet, Text, TextInput, View } from "react-native";
+import type { Path } from "../../../core/Path";
+import type { PageProps } from "../../../core/pageParams";
+import { Translation } from "../../../core/Translation";
+import { usePresenter } from "../../../core/usePresenter";
+import { GradientButton } from "../../../ui/kit/GradientButton";
+import { MainNavigationHeader } from "../../../ui/kit/MainNavigationHeader";
+import DefaultStyle from "../../../ui/theme";
+import { FormScrollView } from "../../common/FormScrollView";
+import {
+  CODE_LENGTH,
+  SignupVerificationPhoneCodePresenter,
+} from "./SignupVerificationPhoneCodePresenter";
+import { signupStyles } from "./signupStyles";
+
+const { color, font } = DefaultStyle;
+
+const PLACES = Array.from({ length: CODE_LENGTH }, (_, place) => place);
+
+type Props = PageProps<typeof Path.PATH_SIGNUP_VERIFICATION_PHONE_CODE>;
+
+/** Where somebody who registers types the code that was sent to their phone. */
+export function SignupVerificationPhoneCode(props: Props) {
+  const form = usePresenter(() => new SignupVerificationPhoneCodePresenter(props));
+  const { code, isWrong, isSending, hasResent } = form.state;
+  const { navigation, phoneNumber } = props;
+  const { get } = Translation;
+  const link = (onPress: () => unknown) => ({ onPress, style: signupStyles.link });
+  return (
+    <View style={signupStyles.page}>
+      <MainNavigationHeader
+        title={get("registration.verification_phone_code")}
+        onBackPress={navigation.goBack}
+      />
+      <FormScrollView style={signupStyles.form}>
+        <View style={styles.code}>
+          {PLACES.map((place) => (
+            <View
+              key={place}
+              aria-hidden
+              style={[styles.box, place < code.length && styles.filled, isWrong && styles.wrong]}
+            >
+              <Text style={styles.digit}>{code[place]}</Text>
+            </View>
+          ))}
+          {/* Lies over the boxes: one field takes a pasted code, and one that the phone offers. */}
+          <TextInput
+            autoFocus
+            aria-label={get("registration.verification_phone_code")}
+            autoComplete="one-time-code"
+            caretHidden
+            inputMode="numeric"
+            maxLength={CODE_LENGTH}
+            onChangeText={form.type}
+            onSubmitEditing={form.verify}
+            style={styles.input}
+            value={code}
+          />
+        </View>
+        {isWrong && (
+          <Text role="alert" style={[signupStyles.error, styles.error]}>
+            {get("registration.verification_phone_code_invalid")}
+          </Text>
+        )}
+        <View style={signupStyles.rest}>
+          <Translation
+            get={`registration.verification_phone_code_explaination_${hasResent ? "contact" : "resend"}`}
+            assigns={{ phoneNumber }}
+            style={{ default: signupStyles.hint }}
+            link={{
+              resent: link(form.resend),
+              changeNumber: link(navigation.goBack),
+              contact: link(form.contactHelpdesk),
+            }}
+          />
+        </View>
+        <GradientButton
+          text={get("registration.verify")}
+          disabled={!form.isValid}
+          isLoading={isSending}
+          onPress={form.verify}
+        />
+      </FormScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  code: { flexDirection: "row", alignSelf: "center", gap: 8, marginTop: 40 },
+  box: {
+    width: 40,
+    height: 48,
+    alignItems: "center",
+    justifyContent: "center",
+    borderBottomWidth: 2,
+    borderBottomColor: color.lightGrey,
+  },
+  filled: { borderBottomColor: color.azure },
+  wrong: { borderBottomColor: color.red },
+  digit: { ...font.title, color: color.body },
+  input: { ...StyleSheet.absoluteFill, opacity: 0 },
+  error: { textAlign: "center" },
+});

@@ -1,0 +1,96 @@
+import { isRefusedWith } from "../../../api/refusals";
+import { VerificationController } from "../../../controllers/VerificationController";
+import { Path } from "../../../core/Path";
+import { Presenter } from "../../../core/Presenter";
+import type { PageProps } from "../../../core/pageParams";
+import { enterVerified } from "./enterVerified";
+import { tellSignupFailure } from "./tellSignupFailure";
+
+export const CODE_LENGTH = 6;
+
+/** As the service says it that sends the codes. */
+const WRONG_CODE = "auth/invalid-verification-code";
+
+interface State {
+  readonly code: string;
+  readonly isWrong: boolean;
+  readonly isSending: boolean;
+  /** The member may ask for a new code once; after that the help desk helps. */
+  readonly hasResent: boolean;
+}
+
+type Props = PageProps<typeof Path.PATH_SIGNUP_VERIFICATION_PHONE_CODE>;
+
+/** Checks the code that was sent to the phone of somebody who registers. */
+export class SignupVerificationPhoneCodePresenter extends Presenter<State> {
+  private verificationId: string;
+
+  constructor(private readonly props: Props) {
+    super({ code: "", isWrong: false, isSending: false, hasResent: false });
+    this.verificationId = props.verificationId ?? "";
+  }
+
+  /** After a reload nobody knows which code was sent. */
+  protected override onStart(): void {
+    if (!this.verificationId) {
+      this.props.navigation.navigate(Path.PATH_SIGNUP_VERIFICATION_PHONE_NUMBER);
+    }
+  }
+
+  get isValid(): boolean {
+    return this.state.code.trim().length === CODE_LENGTH;
+  }
+
+  readonly type = (code: string): void => this.change({ code, isWrong: false });
+
+  readonly verify = this.action("check the code", async () => {
+    if (!this.isValid) {
+      return;
+    }
+    this.change({ isSending: true });
+    try {
+      const answer = await this.whileHere(
+        VerificationController.verifyCode(this.verificationId, this.state.code),
+      );
+      if (!answer?.success) {
+        throw new Error("The server doesn't take the phone number");
+      }
+      await enterVerified(this.props, answer);
+    } catch (error) {
+      console.error("Could not check the code", error);
+      await this.tellFailure(error);
+    }
+    this.change({ isSending: false });
+  });
+
+  private async tellFailure(error: unknown): Promise<void> {
+    if (error instanceof Error && "code" in error && error.code === WRONG_CODE) {
+      this.change({ isWrong: true });
+    } else if (isRefusedWith(error, "ERROR_REGISTRATION_DUPLICATE")) {
+      this.props.onTaken?.();
+      this.props.navigation.goBack();
+    } else {
+      await tellSignupFailure(error);
+    }
+  }
+
+  readonly resend = this.action("send a new code", async () => {
+    try {
+      const { isVerified, verificationId } = await this.whileHere(
+        VerificationController.verifyPhoneNumber(this.props.phoneNumber ?? "", true),
+      );
+      this.verificationId = verificationId || this.verificationId;
+      this.change({ hasResent: true });
+      if (isVerified !== false && isVerified.success) {
+        await enterVerified(this.props, isVerified);
+      }
+    } catch (error) {
+      console.error("Could not send a new code", error);
+      await tellSignupFailure(error);
+    }
+  });
+
+  readonly contactHelpdesk = this.action("open the help desk", () =>
+    VerificationController.contactHelpdesk(),
+  );
+}

@@ -1,0 +1,125 @@
+import { isRefusedWith } from "../../../api/refusals";
+import { SignupController } from "../../../controllers/SignupController";
+import { VerificationController } from "../../../controllers/VerificationController";
+import { Path } from "../../../core/Path";
+import { Presenter } from "../../../core/Presenter";
+import type { PageProps } from "../../../core/pageParams";
+import { loadPhoneNumbers, readPhoneNumber } from "../../../core/phoneNumbers";
+import { Country } from "../../../model/configuration";
+import { enterVerified } from "./enterVerified";
+import { tellSignupFailure } from "./tellSignupFailure";
+
+interface State {
+  readonly country: Country;
+  /** As it stands in the field, without the calling code. */
+  readonly typed: string;
+  readonly isSending: boolean;
+  readonly isTaken: boolean;
+}
+
+type Props = PageProps<typeof Path.PATH_SIGNUP_VERIFICATION_PHONE_NUMBER>;
+
+const UNITED_STATES = Object.assign(new Country(), {
+  code: "US",
+  name: "United States",
+  callingCode: 1,
+});
+
+/** Besides plus sign and calling code: no number is shorter, blanks included. */
+const LEAST_LETTERS = 6;
+
+/** Has a code sent to the phone of somebody who registers. */
+export class SignupVerificationPhoneNumberPresenter extends Presenter<State> {
+  private countries: readonly Country[] = [];
+
+  constructor(private readonly props: Props) {
+    super({ country: UNITED_STATES, typed: "", isSending: false, isTaken: false });
+  }
+
+  protected override onStart(): void {
+    this.load();
+  }
+
+  private async load(): Promise<void> {
+    try {
+      const [config] = await Promise.all([SignupController.getConfig(), loadPhoneNumbers()]);
+      this.countries = config?.supportedPhoneCountries ?? [];
+      if (config?.defaultPhoneCountry && this.state.country === UNITED_STATES) {
+        this.chooseCountry(config.defaultPhoneCountry);
+      }
+    } catch (error) {
+      console.error("Could not load how phone numbers are written", error);
+    }
+  }
+
+  /** What is sent. It follows the country, or the code would go to a stranger. */
+  get phoneNumber(): string {
+    return readPhoneNumber(this.state.typed, this.state.country).full;
+  }
+
+  get isValid(): boolean {
+    const { length } = String(this.state.country.callingCode);
+    return this.phoneNumber.length > LEAST_LETTERS + length;
+  }
+
+  readonly type = (text: string): void => {
+    const { typed, country } = this.state;
+    const number = readPhoneNumber(text, country);
+    // A number from an address book brings its own calling code.
+    const own = this.countries.find(({ callingCode }) => callingCode === number.callingCode);
+    this.change({
+      country: number.callingCode === country.callingCode ? country : (own ?? country),
+      // Only what grows at its end is grouped: in the middle the cursor would jump.
+      typed: text.startsWith(typed) ? number.national : text,
+      isTaken: false,
+    });
+  };
+
+  private readonly chooseCountry = (country: Country): void => {
+    this.change({ country, isTaken: false });
+  };
+
+  readonly openCountries = (): void =>
+    this.props.navigation.navigate(Path.PATH_SIGNUP_VERIFICATION_COUNTRY, {
+      selectedCountry: this.state.country,
+      onSelectedCountry: this.chooseCountry,
+    });
+
+  readonly goOn = this.action("send a code to the phone", async () => {
+    if (!this.isValid) {
+      return;
+    }
+    const { phoneNumber } = this;
+    const { navigation, onVerified } = this.props;
+    this.change({ isSending: true });
+    try {
+      const { isVerified, verificationId } = await this.whileHere(
+        VerificationController.verifyPhoneNumber(phoneNumber, false),
+      );
+      if (isVerified !== false && isVerified.success) {
+        await enterVerified(this.props, isVerified);
+      } else {
+        navigation.navigate(Path.PATH_SIGNUP_VERIFICATION_PHONE_CODE, {
+          verificationId,
+          phoneNumber,
+          onVerified,
+          onTaken: this.showTaken,
+        });
+      }
+    } catch (error) {
+      console.error("Could not send a code to the phone", error);
+      if (isRefusedWith(error, "ERROR_REGISTRATION_DUPLICATE")) {
+        this.showTaken();
+      } else {
+        await tellSignupFailure(error);
+      }
+    }
+    this.change({ isSending: false });
+  });
+
+  private readonly showTaken = (): void => this.change({ isTaken: true });
+
+  readonly contactHelpdesk = this.action("open the help desk", () =>
+    VerificationController.contactHelpdesk(),
+  );
+}
