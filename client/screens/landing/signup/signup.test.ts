@@ -1,0 +1,170 @@
+import { serviceForTests } from "../../../api/TestService";
+import { type BirthDay, birthDayOf, dateOf, readServersBirthDay } from "../../../core/birthDay";
+import { EventHandler } from "../../../core/EventHandler";
+import { Path } from "../../../core/Path";
+import { TranslationHelper } from "../../../core/TranslationHelper";
+import { type GenericDialogRequest, GenericDialogResponse } from "../../../model/dialogs";
+import type { DialogAction } from "../../../model/pickers";
+import { Location } from "../../../model/profiles";
+import { RegistrationCompleteProfile } from "../../../model/registrations";
+import { fakeNavigation } from "../../fakeNavigation";
+import { waitForState } from "../../waitForState";
+import { SignupProfileStepOnePresenter } from "./SignupProfileStepOnePresenter";
+import { SignupProfileStepTwoPresenter } from "./SignupProfileStepTwoPresenter";
+
+jest.mock("../../../platform/keyboard", () => ({ dismissKeyboard: () => {} }));
+
+const service = serviceForTests(null);
+
+const AMSTERDAM = Object.assign(new Location(), {
+  locationId: 1,
+  name: "Amsterdam",
+  country: "Netherlands",
+});
+const BORN: BirthDay = { year: 1995, month: 1, day: 31 };
+
+let dialogs: string[] = [];
+let nextChoice = 0;
+let ends: (() => void)[] = [];
+
+beforeAll(() => TranslationHelper.start());
+beforeEach(() => {
+  dialogs = [];
+  ends = [
+    EventHandler.addListener("DIALOG_SHOW", (dialog: GenericDialogRequest | null) => {
+      dialogs.push(String(dialog?.message?.text));
+      dialog?.callback?.(new GenericDialogResponse());
+    }),
+    EventHandler.addListener("LAUNCH_PICKER", (launch) => {
+      launch?.resolve({ action: "POSITIVE" satisfies DialogAction, value: nextChoice });
+    }),
+  ];
+});
+afterEach(() => {
+  for (const end of ends) {
+    end();
+  }
+});
+
+function openStepOne() {
+  const navigation = fakeNavigation();
+  const page = new SignupProfileStepOnePresenter(navigation, { email: "new@test.example" });
+  ends.push(page.start());
+  return { navigation, page };
+}
+
+function openStepTwo(email = "new@test.example") {
+  const navigation = fakeNavigation();
+  const page = new SignupProfileStepTwoPresenter(navigation, {
+    email,
+    name: "Noor",
+    gender: "FEMALE",
+    hereFor: "date",
+    searchOrientation: 15,
+    city: AMSTERDAM,
+    dateOfBirth: BORN,
+    appleId: "apple:2",
+    appleRefreshToken: "apple-new",
+  });
+  ends.push(page.start());
+  page.toggleSafeMessageFilters();
+  return { navigation, page };
+}
+
+test("a birth date stays the same day in every time zone", () => {
+  expect(birthDayOf(dateOf(BORN))).toEqual(BORN);
+  const profile = new RegistrationCompleteProfile();
+  expect(readServersBirthDay(profile)).toBeNull();
+  profile.dateOfBirth = Date.UTC(1995, 0, 31) / 1000;
+  expect(readServersBirthDay(profile)).toEqual(BORN);
+  Object.assign(profile, { birthYear: "1995", birthMonth: "02", birthDay: "1" });
+  expect(readServersBirthDay(profile)).toEqual({ year: 1995, month: 2, day: 1 });
+});
+
+test("what the server knows fills only what the member hasn't chosen meanwhile", async () => {
+  await service.signIn("unfinished");
+  const answer = await service.hold("register.getCompleteProfileDetails");
+  const { page } = openStepOne();
+  await waitForState(page, ({ details }) => details !== null);
+  nextChoice = 0;
+  await page.choose("gender");
+  expect(page.state.gender).toBe("MALE");
+  await answer.release();
+  await waitForState(page, ({ hereFor }) => hereFor !== null);
+  expect(page.state.gender).toBe("MALE");
+});
+
+test("a choice for people of another gender counts as missing", async () => {
+  const { navigation, page } = openStepOne();
+  await waitForState(page, ({ details }) => details !== null);
+  for (const question of ["gender", "hereFor", "searchOrientation"] as const) {
+    await page.choose(question);
+  }
+  const { details } = page.state;
+  for (const option of details?.lookingToMeetOptions ?? []) {
+    if (option.gender === "FEMALE") {
+      option.id = Number(option.id) + 100;
+    }
+  }
+  nextChoice = 1;
+  await page.choose("gender");
+  page.goOn();
+  expect(page.state.missing).toEqual(["searchOrientation"]);
+  expect(navigation.navigate).not.toHaveBeenCalled();
+});
+
+test.each([
+  ["a lost connection offers another try", { kind: "drop" }, true, []],
+  ["a refusal leads out", { kind: "code", code: 113 }, false, [[Path.PATH_SIGNUP]]],
+] as const)("without the choices %s", async (_name, failure, hasFailed, opened) => {
+  await service.fail("register.getRegistrationStepDetails", failure, 9);
+  const { navigation, page } = openStepOne();
+  await page.load();
+  expect(page.state.hasFailed).toBe(hasFailed);
+  expect(navigation.navigate.mock.calls).toEqual(opened);
+});
+
+test("joining sends the day that was seen and what was agreed to, once", async () => {
+  const { navigation, page } = openStepTwo();
+  await waitForState(page, ({ marketing }) => marketing !== null);
+  page.toggleMarketing();
+  await Promise.all([page.finish(), page.finish()]);
+  expect(await service.paramsOf("register.create")).toEqual([
+    expect.objectContaining({
+      ...{ birthyear: 1995, birthmonth: 1, birthday: 31 },
+      ...{ hasGivenGdprConsent: true, locationid: 1, hasavatarintent: false },
+    }),
+  ]);
+  expect(dialogs).toEqual([]);
+  expect(navigation.navigate).toHaveBeenCalledTimes(1);
+});
+
+test.each<[string, Partial<{ name: string; age: number }>, object, number, string[]]>([
+  [
+    "a bad name stands at the name",
+    { name: "www.noor.example" },
+    { name: "www.noor.example", nameErrors: ["The first name you entered is invalid."] },
+    0,
+    [],
+  ],
+  [
+    "somebody too young is turned away",
+    { age: 14 },
+    { name: "Noor", nameErrors: [] },
+    0,
+    [Path.PATH_UNDERAGED],
+  ],
+  ["a taken address is told", {}, { name: "Noor", nameErrors: [] }, 1, []],
+])("%s, and all that was typed stays", async (_name, { name, age }, state, told, opened) => {
+  const { navigation, page } = openStepTwo("member@demo.example");
+  page.typeName(name ?? "Noor");
+  if (age) {
+    const year = new Date().getFullYear() - age;
+    nextChoice = dateOf({ ...BORN, year }).getTime() / 1000;
+    await page.chooseBirthDay();
+  }
+  await page.finish();
+  expect(page.state).toMatchObject({ isSending: false, ...state });
+  expect(dialogs).toHaveLength(told);
+  expect(navigation.navigate.mock.calls).toEqual(opened.map((path) => [path]));
+});
