@@ -37,7 +37,11 @@ export class SignupProfileStepTwoPresenter extends SignupFormPresenter<Own> {
 
   readonly chooseCity = (): void =>
     this.navigation.navigate(Path.PATH_LOCATION_PICKER_LANDING, {
-      onResult: (city) => this.change({ city, cityErrors: [] }),
+      onResult: (city) => {
+        if (city) {
+          this.change({ city, cityErrors: [] });
+        }
+      },
     });
 
   readonly finish = this.action("register", async () => {
