@@ -95,11 +95,6 @@ const photoBox = {
   onBlocked: given<() => void>(),
 };
 
-const placeChoice = {
-  /** Null when the phone's position has led to no place. Not called when the member goes back. */
-  onResult: given<(location: Location | null) => void>(),
-};
-
 /** What is known of somebody who registers, or of their account at Apple. */
 const newcomer = {
   email: given<string | null>(),
@@ -137,8 +132,6 @@ const PAGE_PARAMS = {
     city: given<Location | null>(),
     dateOfBirth: given<BirthDay | null>(),
   },
-  [Path.PATH_LOCATION_PICKER]: placeChoice,
-  [Path.PATH_LOCATION_PICKER_LANDING]: placeChoice,
   [Path.PATH_SIGNUP_EMAIL_STEP]: { email: given<string>() },
   /** With these the offer is made. */
   [Path.PATH_SIGNUP_ORNU_STEP]: { coins: given<number>() },
