@@ -70,8 +70,8 @@ export class InboxModule extends BaseApiModule {
   }
 
   /** The first page as it has become since the server sent it. */
-  static store(filter: InboxFilter, threads: InboxThread[]): Promise<boolean> {
-    return InboxCache.of(filter).set(Object.assign(new Inbox(), { threads }));
+  static store(filter: InboxFilter, inbox: Inbox): Promise<boolean> {
+    return InboxCache.of(filter).set(inbox);
   }
 
   static searchInbox(search: string) {

@@ -5,7 +5,7 @@ import { PersonModule } from "../api/PersonModule";
 import { UserModule } from "../api/UserModule";
 import { WhoYouLikeModule } from "../api/WhoYouLikeModule";
 import type { ConversationMessage } from "../model/conversations";
-import type { InboxFilter, InboxThread } from "../model/inboxes";
+import type { Inbox, InboxFilter } from "../model/inboxes";
 import type { User } from "../model/members";
 import { RuleEngine, type RuleResult } from "../rules/RuleEngine";
 import { RuleId } from "../rules/RuleId";
@@ -23,8 +23,8 @@ export class InboxController {
     return InboxModule.getFromCache(filter);
   }
 
-  static storeInbox(filter: InboxFilter, threads: InboxThread[]): Promise<boolean> {
-    return InboxModule.store(filter, threads);
+  static storeInbox(filter: InboxFilter, inbox: Inbox): Promise<boolean> {
+    return InboxModule.store(filter, inbox);
   }
 
   static searchInbox(search: string) {

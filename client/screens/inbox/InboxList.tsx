@@ -1,21 +1,25 @@
-import { useCallback } from "react";
+import { useCallback, useMemo } from "react";
 import { StyleSheet, View } from "react-native";
 import { useStateOf } from "../../core/usePresenter";
 import type { InboxFilter, InboxThread } from "../../model/inboxes";
 import { OUT_OF_REACH } from "../../platform/outOfReach";
 import { ListErrorView, PagedListView } from "../../ui/kit";
 import DefaultStyle from "../../ui/theme";
+import { InboxListHeader } from "./header/InboxListHeader";
+import { InboxEmptyView } from "./InboxEmptyView";
 import type { InboxListPresenter } from "./InboxListPresenter";
+import type { InboxPromo } from "./promos/InboxPromo";
 import { InboxListItem } from "./rows/InboxListItem";
 import { INBOX_ROW_HEIGHT } from "./rows/InboxRow";
 
 interface Props {
   readonly list: InboxListPresenter;
+  readonly promotion: InboxPromo;
   readonly filterType: InboxFilter;
 }
 
 /** The conversations. When they can't be brought up to date, the member is told so in their place. */
-export function InboxList({ list, filterType }: Props) {
+export function InboxList({ list, promotion, filterType }: Props) {
   const { isLoaded, hasFailed } = useStateOf(list);
   const isOutdated = isLoaded && hasFailed;
   const renderRow = useCallback(
@@ -29,10 +33,22 @@ export function InboxList({ list, filterType }: Props) {
     ),
     [list, filterType],
   );
+  const header = useMemo(
+    () => (
+      <InboxListHeader conversations={list} promotion={promotion} selectedFilter={filterType} />
+    ),
+    [list, promotion, filterType],
+  );
   return (
     <View style={styles.fill}>
       <View {...(isOutdated && OUT_OF_REACH)} style={styles.fill}>
-        <PagedListView list={list} renderRow={renderRow} rowHeight={INBOX_ROW_HEIGHT} />
+        <PagedListView
+          list={list}
+          renderRow={renderRow}
+          rowHeight={INBOX_ROW_HEIGHT}
+          header={header}
+          empty={<InboxEmptyView selectedFilter={filterType} />}
+        />
       </View>
       {isOutdated && (
         <View style={styles.failure}>

@@ -28,7 +28,7 @@ const idOf = ({ threadid }: InboxThread) => threadid ?? 0;
 
 function start() {
   const navigation = fakeNavigation();
-  const list = new InboxListPresenter(navigation);
+  const list = new InboxListPresenter(navigation, () => {});
   ends.push(list.start());
   const ids = () => list.state.rows.map(idOf);
   const row = (id: number) => list.state.rows.find(({ threadid }) => threadid === id);

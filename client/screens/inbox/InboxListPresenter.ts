@@ -4,13 +4,13 @@ import { ownUserSlice } from "../../api/store/slices";
 import { InboxController, PopupFactory, Zorrin } from "../../controllers";
 import { EventHandler } from "../../core/EventHandler";
 import type { Navigation } from "../../core/Navigation";
-import { PagedList } from "../../core/PagedList";
+import { type Page, PagedList } from "../../core/PagedList";
 import { Path } from "../../core/Path";
 import type { ConversationResponse } from "../../core/pageParams";
 import { Translation } from "../../core/Translation";
 import { Utils } from "../../core/Utils";
 import type { ZorrinNewMessage } from "../../model/conversations";
-import type { Inbox, InboxFilter, InboxThread } from "../../model/inboxes";
+import { Inbox, type InboxFilter, type InboxThread } from "../../model/inboxes";
 import { check } from "../common/check";
 import { tellFailure } from "../common/tellFailure";
 import { isVisible, shouldAddToInbox, threadOf, withMessage } from "./liveThreads";
@@ -49,27 +49,42 @@ function afterResponse(thread: InboxThread, response: ConversationResponse): Inb
 
 const idOf = ({ threadid }: InboxThread): number => threadid ?? 0;
 
-const pageOf = (inbox: Inbox | null) => ({
-  rows: inbox?.threads ?? [],
-  hasMore: inbox?.hasMoreConversations === true,
-});
-
 /** The member's conversations under one filter. They stay true while the member looks at them. */
 export class InboxListPresenter extends PagedList<InboxThread> {
   private filter: InboxFilter = "ALL";
   private pressedId: number | null = null;
+  private promos: Inbox["promos"] = null;
   private readonly session = Session.current;
 
-  constructor(private readonly navigation: Navigation) {
+  constructor(
+    private readonly navigation: Navigation,
+    /** Told of each first page: it may carry promotions. */
+    private readonly onFirstPage: (inbox: Inbox) => void,
+  ) {
     super({
       name: "the inbox",
       keyOf: idOf,
       isAskedByRows: true,
-      load: async ({ rows }) =>
-        pageOf(await InboxController.getInbox(this.filter, PAGE_SIZE, rows.map(idOf), true)),
-      loadCached: async () => pageOf(await InboxController.getInboxFromCache(this.filter)),
+      load: async ({ rows }) => {
+        const { filter } = this;
+        const inbox = await InboxController.getInbox(filter, PAGE_SIZE, rows.map(idOf), true);
+        return this.pageOf(inbox, filter, rows.length === 0);
+      },
+      loadCached: async () => {
+        const { filter } = this;
+        const inbox = await InboxController.getInboxFromCache(filter);
+        return this.pageOf(inbox, filter, !this.state.isLoaded);
+      },
       arrange: sortItems,
     });
+  }
+
+  private pageOf(inbox: Inbox | null, filter: InboxFilter, isFirst: boolean): Page<InboxThread> {
+    if (inbox && isFirst && filter === this.filter) {
+      this.promos = inbox.promos;
+      this.onFirstPage(inbox);
+    }
+    return { rows: inbox?.threads ?? [], hasMore: inbox?.hasMoreConversations === true };
   }
 
   protected override onStart(): void {
@@ -182,7 +197,9 @@ export class InboxListPresenter extends PagedList<InboxThread> {
   /** What happens in a conversation drops the stored page, with which the next start would begin. */
   private readonly storeSoon = Utils.debounce(() => {
     if (this.state.isLoaded && this.session.isCurrent) {
-      InboxController.storeInbox(this.filter, this.state.rows.slice(0, PAGE_SIZE));
+      const threads = this.state.rows.slice(0, PAGE_SIZE);
+      const inbox = Object.assign(new Inbox(), { threads, promos: this.promos });
+      InboxController.storeInbox(this.filter, inbox);
     }
   }, STORE_AFTER_MS);
 

@@ -5,6 +5,7 @@ import { Path } from "../../core/Path";
 import { Presenter } from "../../core/Presenter";
 import { InboxFilter } from "../../model/inboxes";
 import { InboxListPresenter } from "./InboxListPresenter";
+import { InboxPromo } from "./promos/InboxPromo";
 
 interface State {
   readonly selectedFilter: InboxFilter;
@@ -14,11 +15,13 @@ interface State {
 
 /** The inbox with what opens over its list. */
 export class InboxPresenter extends Presenter<State> {
+  readonly promotion: InboxPromo;
   readonly list: InboxListPresenter;
 
   constructor(private readonly navigation: Navigation) {
     super({ selectedFilter: InboxFilter.ALL, showSearch: false, showFilter: false });
-    this.list = new InboxListPresenter(navigation);
+    this.promotion = new InboxPromo(navigation);
+    this.list = new InboxListPresenter(navigation, this.promotion.offer);
   }
 
   protected override onStart(): void {

@@ -23,7 +23,7 @@ export function InboxScreen({ navigation }: PageProps<typeof Path.PATH_INBOX>) {
         onPressFilter={inbox.onPressFilterToggle}
         onPressSearch={inbox.onPressSearchToggle}
       />
-      <InboxList list={inbox.list} filterType={selectedFilter} />
+      <InboxList list={inbox.list} promotion={inbox.promotion} filterType={selectedFilter} />
       {Utils.isAndroid() && <BombButton onPress={inbox.onPressButtonBomb} style={styles.bomb} />}
     </View>
   );

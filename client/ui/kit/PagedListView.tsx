@@ -9,11 +9,13 @@ import {
 } from "react";
 import { ActivityIndicator, FlatList, StyleSheet, View } from "react-native";
 import type { PagedList } from "../../core/PagedList";
+import { Translation } from "../../core/Translation";
 import { useStateOf } from "../../core/usePresenter";
 import DefaultStyle from "../theme";
 import { ListErrorView } from "./ListErrorView";
 import { ListLoadingItem } from "./ListLoadingItem";
 import { ListLoadingScreen } from "./ListLoadingScreen";
+import { LoadingRow } from "./LoadingRow";
 import { LoadMoreErrorRow } from "./LoadMoreErrorRow";
 
 const { color, spacing } = DefaultStyle;
@@ -22,6 +24,9 @@ const { color, spacing } = DefaultStyle;
 const MORE_AT = 0.5;
 /** How many screens of rows stay drawn around the member. More only cost frames while scrolling. */
 const KEPT_SCREENS = 7;
+
+const LOADING_ROWS = 10;
+const LOADING_ROW_HEIGHT = 88;
 
 /** Rows that stand beside each other. */
 interface Line<Row> {
@@ -81,6 +86,15 @@ function topsOf(lines: readonly Line<unknown>[]): readonly number[] | null {
   return tops;
 }
 
+/** Below a header, which has its own things to show already. */
+const LoadingRows = ({ height = LOADING_ROW_HEIGHT }: { readonly height?: number }) => (
+  <View role="status" aria-busy aria-label={Translation.get("messages.title_loading")}>
+    {Array.from({ length: LOADING_ROWS }, (_, place) => (
+      <LoadingRow key={place} height={height} />
+    ))}
+  </View>
+);
+
 /** A list of the server with all its states: loading, failed, empty, rows, further pages. */
 export function PagedListView<Row>(props: Props<Row>) {
   const { ref, list, renderRow, rowHeight, columns = 1, pack } = props;
@@ -107,10 +121,10 @@ export function PagedListView<Row>(props: Props<Row>) {
   );
   const [headerHeight, setHeaderHeight] = useState(0);
 
-  if (!isLoaded) {
-    if (hasFailed) {
-      return <ListErrorView onPress={list.load} />;
-    }
+  if (!isLoaded && hasFailed) {
+    return <ListErrorView onPress={list.load} />;
+  }
+  if (!isLoaded && !header) {
     return loading ?? <ListLoadingScreen listKey="loading" listItemHeight={rowHeight} />;
   }
   const loadingMore = isGrid ? (
@@ -142,7 +156,13 @@ export function PagedListView<Row>(props: Props<Row>) {
           </View>
         )
       }
-      ListEmptyComponent={empty && <View style={styles.fill}>{empty}</View>}
+      ListEmptyComponent={
+        isLoaded ? (
+          empty && <View style={styles.fill}>{empty}</View>
+        ) : (
+          <LoadingRows height={rowHeight} />
+        )
+      }
       ListFooterComponent={hasMore ? (renderFoot?.(hasMoreFailed) ?? foot) : null}
       onEndReached={list.more}
       onEndReachedThreshold={MORE_AT}

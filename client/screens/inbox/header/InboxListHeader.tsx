@@ -1,3 +1,4 @@
+import { useSyncExternalStore } from "react";
 import { useStateOf } from "../../../core/usePresenter";
 import { InboxFilter } from "../../../model/inboxes";
 import { SiblingServiceTeaser } from "../../common/SiblingServiceTeaser";
@@ -17,11 +18,15 @@ interface Props {
 export function InboxListHeader({ conversations, promotion, selectedFilter }: Props) {
   const settings = useFirstSettings();
   const { promo } = useStateOf(promotion);
+  const hasRows = useSyncExternalStore(
+    conversations.watch,
+    () => conversations.state.rows.length > 0,
+  );
   return (
     <>
       <SiblingServiceTeaser settings={settings} />
       {settings?.qelLive?.enabled && <InboxWhoYouLikeRow conversations={conversations} />}
-      {promo && (
+      {promo && hasRows && (
         <PromoRow
           promo={promo}
           removal={selectedFilter === InboxFilter.ARCHIVED ? "delete" : "archive"}

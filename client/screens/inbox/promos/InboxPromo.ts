@@ -41,7 +41,7 @@ export class InboxPromo extends Presenter<State> {
    */
   readonly offer = ({ threads, promos }: Inbox): void => {
     if (threads?.length) {
-      this.change({ promo: pickPromo(promos) });
+      this.change({ promo: pickPromo(promos, this.state.promo) });
     }
   };
 
