@@ -47,7 +47,8 @@ test("what is typed comes with the answer, and Escape leaves the input too", asy
   await button("Match").click();
   await expectFocus(page.getByPlaceholder("Your message"));
   await page.keyboard.type("Hi");
-  // A tap that only misses the field.
+  // A tap that only misses the field, too late for the second one of a double tap.
+  await page.waitForTimeout(500);
   await page.mouse.click(5, 5);
   await page.getByPlaceholder("Your message").click();
   await page.keyboard.type("!");

@@ -33,7 +33,8 @@ test("whom the member searches for is chosen by finger, mouse and keys, and stay
   await button(page, "Preferred languages English, Dutch").waitFor();
 
   await button(page, /^Add an advanced filter/).click();
-  await button(page, "Education").click();
+  // The second press lies beside the picker by then, but isn't meant to dismiss it.
+  await button(page, "Education").dblclick();
   await page.getByRole("checkbox", { name: "University" }).click();
   await button(page, "APPLY").click();
   await button(page, "Delete: Education").waitFor();

@@ -1,11 +1,12 @@
 import { useRef } from "react";
-import { Animated, StatusBar, StyleSheet, View } from "react-native";
+import { Animated, StatusBar, StyleSheet } from "react-native";
 import type { DialogContentProps } from "../model/DialogContentProps";
 import { ModalLayer } from "../platform/ModalLayer";
 import DefaultStyle from "../ui/theme";
 import { growing } from "./appearance";
 import { WritingContext } from "./DialogInput";
 import { viewOfDialog } from "./dialogViews";
+import { Surroundings } from "./Surroundings";
 import { textOfDialog } from "./textOfDialog";
 
 const { color, mixin } = DefaultStyle;
@@ -49,10 +50,9 @@ export function DialogLayer({
       {/* The keyboard moves this on the script's thread, which one view can't mix with the other. */}
       <Animated.View style={[styles.fill, growing(content)]}>
         <Animated.View style={[styles.fill, styles.middle, { paddingBottom: keyboardHeight }]}>
-          <View
-            style={StyleSheet.absoluteFill}
-            onStartShouldSetResponder={() => true}
-            onResponderRelease={() => writtenIn.current !== id && onBackgroundPress()}
+          <Surroundings
+            key={`around-${id}`}
+            onPress={() => writtenIn.current !== id && onBackgroundPress()}
           />
           <WritingContext value={onWrite}>
             {DialogView && (

@@ -7,6 +7,7 @@ import DefaultStyle from "../ui/theme";
 import { animate, growing } from "./appearance";
 import { PopupFactory } from "./PopupFactory";
 import type { PickerAnswer, PickerLaunch, PickerProps } from "./pickers/pickerAnswer";
+import { Surroundings } from "./Surroundings";
 
 const { color, mixin } = DefaultStyle;
 
@@ -103,11 +104,8 @@ export class PickerDialogHost extends Component<object, State> {
         onEscape={this.onDismiss}
         style={StyleSheet.absoluteFill}
       >
-        <Animated.View
-          style={[styles.dim, { opacity: this.overlay }]}
-          onStartShouldSetResponder={() => true}
-          onResponderRelease={this.onDismiss}
-        />
+        <Animated.View style={[styles.dim, { opacity: this.overlay }]} />
+        <Surroundings key={`around-${launchId}`} onPress={this.onDismiss} />
         <Animated.View
           pointerEvents="box-none"
           style={[styles.middle, PickerDialog && growing(this.content)]}
