@@ -1,18 +1,25 @@
 import { memo } from "react";
 import { type SearchCard, SearchCardType } from "../../model/searches";
+import { EndOfResultsCard } from "./cards/EndOfResultsCard";
+import { FirstInSearchCardView } from "./cards/FirstInSearchCardView";
+import { SearchPromoCard } from "./cards/promos/SearchPromoCard";
+import { SearchReviewCard } from "./cards/SearchReviewCard";
 import { SearchUserCard } from "./cards/SearchUserCard";
+import { UploadPhotoCard } from "./cards/UploadPhotoCard";
 import type { MemberActions } from "./MemberActions";
 import { type GridSize, styleOf } from "./packRows";
-import { SearchLoadingCard } from "./SearchLoadingCard";
+import type { SearchActions } from "./SearchActions";
 
 interface Props {
   readonly card: SearchCard;
   readonly size: GridSize;
   readonly members: MemberActions;
+  readonly actions: SearchActions;
 }
 
 /** Any card of the grid, in its place. */
-export const SearchCardView = memo(function SearchCardView({ card, size, members }: Props) {
+export const SearchCardView = memo(function SearchCardView(props: Props) {
+  const { card, size, members, actions } = props;
   const style = styleOf(card, size);
   switch (card.type) {
     case SearchCardType.USER:
@@ -30,7 +37,30 @@ export const SearchCardView = memo(function SearchCardView({ card, size, members
           onReportUserPress={members.onReportUserPress}
         />
       );
+    case SearchCardType.PROMO:
+    case SearchCardType.PROMO_BIG: {
+      const [promo] = card.promos ?? [];
+      return promo ? (
+        <SearchPromoCard card={card} promo={promo} onPress={actions.onPromoPress} style={style} />
+      ) : null;
+    }
+    case SearchCardType.FIRSTINSEARCH:
+      return (
+        <FirstInSearchCardView card={card} onChanged={actions.renewFirstInSearch} style={style} />
+      );
+    case SearchCardType.UPLOADPHOTO:
+      return <UploadPhotoCard onPress={actions.onAddPhotoPress} style={style} />;
+    case SearchCardType.REVIEW:
+      return (
+        <SearchReviewCard
+          onRatePress={() => actions.onRatePress(card)}
+          onDismissPress={() => actions.onDismissReviewPress(card)}
+          style={style}
+        />
+      );
+    case SearchCardType.ENDOFRESULTS:
+      return <EndOfResultsCard onChangeFilterPress={actions.openFilter} style={style} />;
     default:
-      return <SearchLoadingCard style={style} />;
+      return null;
   }
 });

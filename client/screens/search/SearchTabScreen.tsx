@@ -8,8 +8,11 @@ import { usePresenter } from "../../core/usePresenter";
 import type { SearchCard } from "../../model/searches";
 import { ListErrorView, PagedListView, RefreshBadge } from "../../ui/kit";
 import DefaultStyle from "../../ui/theme";
+import { LoadMoreErrorCard } from "./cards/LoadMoreErrorCard";
+import { SearchFilterButton } from "./cards/SearchFilterButton";
 import { MemberActions } from "./MemberActions";
 import { CARD_MARGIN, fitGrid, packRows } from "./packRows";
+import { SearchActions } from "./SearchActions";
 import { SearchCardView } from "./SearchCardView";
 import { SearchGrid } from "./SearchGrid";
 import { SearchLoadingCard } from "./SearchLoadingCard";
@@ -27,6 +30,7 @@ export function SearchTabScreen({ order }: Props) {
   const navigation = useNavigation();
   const grid = usePresenter(() => new SearchGrid(navigation, order));
   const [members] = useState(() => new MemberActions(grid, navigation));
+  const [actions] = useState(() => new SearchActions(grid, navigation));
   const list = useRef<Pick<FlatList, "scrollToOffset">>(null);
 
   // A phone can be turned, and a browser's window drawn wider.
@@ -35,8 +39,10 @@ export function SearchTabScreen({ order }: Props) {
   const size = useMemo(() => fitGrid(width), [width]);
   const pack = useCallback((cards: readonly SearchCard[]) => packRows(cards, size), [size]);
   const renderCard = useCallback(
-    (card: SearchCard) => <SearchCardView card={card} size={size} members={members} />,
-    [size, members],
+    (card: SearchCard) => (
+      <SearchCardView card={card} size={size} members={members} actions={actions} />
+    ),
+    [size, members, actions],
   );
   const square = { width: size.side, height: size.side, margin: CARD_MARGIN };
 
@@ -66,8 +72,15 @@ export function SearchTabScreen({ order }: Props) {
             ))}
           </View>
         }
-        renderFoot={() => <SearchLoadingCard style={square} />}
+        renderFoot={(hasFailed) =>
+          hasFailed ? (
+            <LoadMoreErrorCard onPress={grid.retryMore} style={square} />
+          ) : (
+            <SearchLoadingCard style={square} />
+          )
+        }
       />
+      <SearchFilterButton onPress={actions.openFilter} />
       <RefreshBadge
         show={grid.state.hasNews}
         text={Translation.get("search.new_results_available")}

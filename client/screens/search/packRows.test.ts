@@ -1,6 +1,11 @@
+import { TranslationHelper } from "../../core/TranslationHelper";
+import { Promo } from "../../model/promos";
 import { FoundMember, SearchCard, type SearchCardType } from "../../model/searches";
+import { heightOfPromo } from "./cards/promos/promoMeasures";
 import { hasNewResults } from "./hasNewResults";
 import { fitGrid, packRows } from "./packRows";
+
+beforeAll(() => TranslationHelper.start());
 
 const TYPES: { readonly [letter: string]: SearchCardType } = {
   U: "USER",
@@ -32,12 +37,15 @@ test.each([
   [1, "U1 P2 U3", "U1 | P2 | U3"],
 ])("leaves no hole in %i columns: %s", (columns, cards, expected) => {
   const rows = packRows(cardsOf(cards), { columns, side: 100, width: 200 });
+  const promoHeight =
+    heightOfPromo(Object.assign(new Promo(), { template: "new_users" }), 200) ?? 0;
+  expect(promoHeight).toBeGreaterThan(100);
   const names = rows.map((row) =>
     row.rows.map((card) => `${letterOf(card)}${card.place}`).join(" "),
   );
   expect(names.join(" | ")).toBe(expected);
   expect(rows.map(({ height }) => height)).toEqual(
-    names.map((name) => (name.startsWith("P") ? 165 : 108)),
+    names.map((name) => (name.startsWith("P") ? promoHeight + 8 : 108)),
   );
 });
 

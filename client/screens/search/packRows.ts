@@ -1,4 +1,5 @@
 import { type SearchCard, SearchCardType } from "../../model/searches";
+import { heightOfPromo } from "./cards/promos/promoMeasures";
 
 /** Around each card; between two cards it counts twice. */
 export const CARD_MARGIN = 4;
@@ -6,20 +7,6 @@ const GAP = 2 * CARD_MARGIN;
 const MOST_COLUMNS = 2;
 /** The width for which a further column is worth it. */
 const COLUMN_WIDTH = 176;
-
-/** By the template. Others can't be shown. */
-const PROMO_HEIGHTS: { readonly [template: string]: number } = {
-  invisible: 116,
-  new_users: 157,
-  new_users_v2: 105,
-  stickers: 195,
-  popular_users: 116,
-  first_in_search: 116,
-  boost: 116,
-  pick_me: 116,
-  messages_read_v1: 116,
-  chat_limit_v1: 116,
-};
 
 export interface GridSize {
   readonly columns: number;
@@ -36,13 +23,15 @@ export function fitGrid(window: number): GridSize {
   return { columns, side: (window - (columns + 1) * GAP) / columns, width: window - 2 * GAP };
 }
 
-/** Undefined for cards that share their row, and for promotions of which nothing is known. */
-const promoHeightOf = ({ promos }: SearchCard): number | undefined =>
-  PROMO_HEIGHTS[promos?.[0]?.template ?? ""];
+/** Null for cards that share their row, and for promotions of which nothing is known. */
+function promoHeightOf({ promos }: SearchCard, width: number): number | null {
+  const [promo] = promos ?? [];
+  return promo ? heightOfPromo(promo, width) : null;
+}
 
 /** How a card fits the grid. */
 export const styleOf = (card: SearchCard, { side, width }: GridSize) => {
-  const height = promoHeightOf(card);
+  const height = promoHeightOf(card, width);
   return height
     ? { width, height, margin: CARD_MARGIN }
     : { width: side, height: side, margin: CARD_MARGIN };
@@ -59,7 +48,8 @@ interface CardRow {
  * A promotion has a row of its own. The cards around it close up, so that only the last row may have a
  * gap: who came just before a promotion may stand below it.
  */
-export function packRows(cards: readonly SearchCard[], { columns, side }: GridSize): CardRow[] {
+export function packRows(cards: readonly SearchCard[], size: GridSize): CardRow[] {
+  const { columns, side, width } = size;
   const packed: CardRow[] = [];
   let open: SearchCard[] = [];
   const close = () => {
@@ -68,7 +58,7 @@ export function packRows(cards: readonly SearchCard[], { columns, side }: GridSi
   };
   for (const card of cards) {
     if (card.type === SearchCardType.PROMO || card.type === SearchCardType.PROMO_BIG) {
-      const height = promoHeightOf(card);
+      const height = promoHeightOf(card, width);
       if (height) {
         packed.push({ rows: [card], height: height + GAP });
       }

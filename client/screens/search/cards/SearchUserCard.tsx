@@ -1,13 +1,5 @@
 import { memo, useRef, useState } from "react";
-import {
-  Image,
-  PixelRatio,
-  type StyleProp,
-  StyleSheet,
-  Text,
-  View,
-  type ViewStyle,
-} from "react-native";
+import { Image, type StyleProp, StyleSheet, Text, View, type ViewStyle } from "react-native";
 import { Translation } from "../../../core/Translation";
 import { Photo } from "../../../model/photos";
 import {
@@ -24,6 +16,7 @@ import { SocialProfileResources } from "../../../ui/images/SocialProfileResource
 import { CountryFlag, OnlineIndicator, RemotePicture, TouchableOpacity } from "../../../ui/kit";
 import { findAvatarAddress } from "../../../ui/kit/avatarPictures";
 import { focusRingInside } from "../../../ui/kit/focusRing";
+import { findPhotoAddress } from "../../../ui/kit/photoAddress";
 import { placeholderOf } from "../../../ui/kit/UserAvatar";
 import DefaultStyle from "../../../ui/theme";
 import { CARD_RADIUS } from "./cardStyles";
@@ -31,6 +24,9 @@ import { type Cover, MemberCover } from "./MemberCover";
 import { badgesOf, type MemberBadge } from "./memberBadges";
 
 const { color, font, mixin, spacing } = DefaultStyle;
+
+/** More makes no face clearer among many, but each page would weigh several times as much. */
+const PIXELS_PER_POINT = 1.7;
 
 const HIGH_SCORE = 80;
 const BADGE = 24;
@@ -61,14 +57,17 @@ function countPhotos({ photos }: FoundMember): number {
   return (photoCountProfile ?? 0) + (photoCountPublic ?? 0) + (photoCountPrivate ?? 0);
 }
 
-/** Older answers of the server name their pictures by size. */
-function pictureOf(member: FoundMember, width: number, isBlurred: boolean): Photo | string | null {
+/** The smallest picture that will do. Older answers of the server name them by size. */
+function pictureOf(member: FoundMember, side: number, isBlurred: boolean): string | null {
   const { avatar } = member;
-  if (avatar?.fullUrl !== undefined) {
-    return Object.assign(new Photo(), avatar);
-  }
-  const pixels = PixelRatio.getPixelSizeForLayoutSize(width);
-  return findAvatarAddress(member, { pixels, isBlurred, isAnonymous: false });
+  const pixels = PIXELS_PER_POINT * side;
+  return avatar?.fullUrl === undefined
+    ? findAvatarAddress(member, { pixels, isBlurred, isAnonymous: false })
+    : findPhotoAddress(
+        Object.assign(new Photo(), avatar),
+        { width: pixels, height: pixels },
+        isBlurred,
+      );
 }
 
 /** Apart from the name, of which the end goes when it is too long. */
@@ -120,7 +119,6 @@ export const SearchUserCard = memo(function SearchUserCard({ card, style, ...eve
   const more = Translation.get("liveme.more");
 
   const { width = 0, height = 0 } = StyleSheet.flatten(style);
-  const isBlurred = card.type === SearchCardType.USERBLUR;
   const { male, female } = AvatarResources.images;
   const { firstName, gender, location, matchscore, isOnline } = member;
   const score = matchscore ?? 0;
@@ -137,8 +135,7 @@ export const SearchUserCard = memo(function SearchUserCard({ card, style, ...eve
         style={styles.target}
       >
         <RemotePicture
-          picture={pictureOf(member, Number(width), isBlurred)}
-          blurred={isBlurred}
+          picture={pictureOf(member, Number(width), card.type === SearchCardType.USERBLUR)}
           fallback={placeholderOf(gender, male(), female())}
           style={{ width: Number(width), height: Number(height) }}
         />

@@ -1,6 +1,6 @@
 import { ownUserSlice } from "../../../../api/store/slices";
 import { escapeMarkup } from "../../../../core/markup";
-import { Translation } from "../../../../core/Translation";
+import { TranslationHelper } from "../../../../core/TranslationHelper";
 import type { Promo } from "../../../../model/promos";
 
 interface PromoTexts {
@@ -27,7 +27,7 @@ export function titleOfPromo({ template, templateData }: Promo): string | null {
   const known = texts.get(template);
   const { cost, count, firstName } = templateData ?? {};
   return known
-    ? Translation.get(`search.promo_${known.title}`, {
+    ? TranslationHelper.get(`search.promo_${known.title}`, {
         cost,
         count,
         firstName: escapeMarkup(String(firstName ?? "")),
@@ -38,5 +38,5 @@ export function titleOfPromo({ template, templateData }: Promo): string | null {
 
 export function buttonOfPromo({ template }: Promo): string | null {
   const button = texts.get(template)?.button;
-  return button ? Translation.get(`search.promo_${button}`) : null;
+  return button ? TranslationHelper.get(`search.promo_${button}`) : null;
 }
