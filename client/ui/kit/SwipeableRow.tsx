@@ -83,6 +83,9 @@ export function SwipeableRow<Item>(props: Props<Item>) {
   const view = useRef<View>(null);
   /** Until it is back at rest, nothing else may be done with it. */
   const isAway = useRef(false);
+  /** Tinted icons are dear to draw, and most rows of a list are never moved. */
+  const [hasIcons, setHasIcons] = useState(false);
+  const showIcons = () => setHasIcons(true);
   /** How high its place in the list is while the row is away. */
   const [place, setPlace] = useState<ViewStyle | null>(null);
 
@@ -116,6 +119,7 @@ export function SwipeableRow<Item>(props: Props<Item>) {
       return;
     }
     isAway.current = true;
+    showIcons();
     setPlace({ height: isCard ? height : 0, ...foldWithin(foldMs) });
     run(offset, { to: 2 * width * (isRight === isRtl ? -1 : 1), ms: flyMs });
     // Not told by the flight, which ends when the member leaves the screen.
@@ -147,7 +151,7 @@ export function SwipeableRow<Item>(props: Props<Item>) {
   const look = useMemo(() => findLook(least, most, isCard), [least, most, isCard]);
 
   const renderIcon = (isRight: boolean) => {
-    const icon = isRight ? props.iconRight : props.iconLeft;
+    const icon = hasIcons && (isRight ? props.iconRight : props.iconLeft);
     // The row uncovers the icon at its end on its way to the start.
     const label = isRight ? props.swipeLeftLabel : props.swipeRightLabel;
     if (!icon && !label) {
@@ -163,7 +167,10 @@ export function SwipeableRow<Item>(props: Props<Item>) {
           <TouchableOpacity
             accessibilityLabel={label}
             onPress={isRight ? swipeLeft : swipeRight}
-            onFocus={() => moveTo(isRight === isRtl ? PEEK : -PEEK)}
+            onFocus={() => {
+              showIcons();
+              moveTo(isRight === isRtl ? PEEK : -PEEK);
+            }}
             onBlur={() => moveTo(0)}
             style={styles.button}
           >
@@ -185,6 +192,7 @@ export function SwipeableRow<Item>(props: Props<Item>) {
         mayGoBack={mayGoBack && !place}
         mayGoForth={mayGoForth && !place}
         look={look}
+        onStart={showIcons}
         onRelease={release}
         onCancel={() => moveTo(0)}
       >
