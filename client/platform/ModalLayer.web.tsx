@@ -2,6 +2,7 @@ import { useEffect, useInsertionEffect, useRef } from "react";
 import { View } from "react-native";
 import type { ModalLayerProps } from "./ModalLayer";
 import { openLayer } from "./openLayers";
+import { takeLostFocus } from "./takeLostFocus";
 
 const FOCUSABLE =
   ":is(a[href], button, input, textarea, select, iframe, [tabindex='0']):not(:disabled)";
@@ -78,9 +79,8 @@ export function ModalLayer({ name, contentsId, onEscape, style, children }: Moda
       layers.splice(layers.indexOf(layer), 1);
       document.removeEventListener("keydown", onKey, true);
       document.removeEventListener("focusin", onFocus);
-      if (focusedBefore.current instanceof HTMLElement) {
-        focusedBefore.current.focus({ preventScroll: true });
-      }
+      // A page that has opened meanwhile keeps it.
+      takeLostFocus(focusedBefore.current as unknown as View);
     };
   }, []);
 

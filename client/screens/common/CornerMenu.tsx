@@ -1,8 +1,8 @@
 import { useEffect, useState } from "react";
 import { Image, StyleSheet, Text, View } from "react-native";
-import { EventHandler } from "../../core/EventHandler";
 import { Translation } from "../../core/Translation";
 import { Utils } from "../../core/Utils";
+import { useBackKey } from "../../core/useBackKey";
 import type { Look } from "../../platform/Look";
 import { ModalLayer } from "../../platform/ModalLayer";
 import { MovingView } from "../../platform/MovingView";
@@ -53,14 +53,7 @@ export function CornerMenu({ entries: offered, isDimming = false, onClosed }: Pr
   }, [openness, isOpen, onClosed]);
 
   const close = () => setIsOpen(false);
-  useEffect(
-    () =>
-      EventHandler.addBackAndroidListener(() => {
-        setIsOpen(false);
-        return true;
-      }),
-    [],
-  );
+  useBackKey(close);
 
   const press = ({ run: act, isLast }: MenuEntry) => {
     if (!isLast) {

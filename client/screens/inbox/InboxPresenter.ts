@@ -39,10 +39,9 @@ export class InboxPresenter extends Presenter<State> {
     this.list.select(selectedFilter);
   };
 
-  readonly onPressSearchToggle = (): void => {
-    const showSearch = !this.state.showSearch;
-    this.change(showSearch ? { showSearch, showFilter: false } : { showSearch });
-  };
+  readonly openSearch = (): void => this.change({ showSearch: true, showFilter: false });
+
+  readonly closeSearch = (): void => this.change({ showSearch: false });
 
   /** Whoever has to wait for the next message bomb is told why. */
   readonly onPressButtonBomb = this.action("open the message bomb", async () => {

@@ -1,0 +1,61 @@
+import type { Page } from "playwright-core";
+import { appForTests, messageField } from "./TestApp";
+
+const app = appForTests();
+
+/** Well after the time in which a second press belongs to the first. */
+const DOUBLE_TAP_MS = 800;
+
+const searchButton = (page: Page) => page.getByRole("button", { name: "Search contacts" });
+const searchField = (page: Page) => page.getByRole("textbox", { name: "Search contacts" });
+const filterButton = (page: Page) => page.getByRole("button", { name: "Inbox", exact: true });
+const layer = (page: Page) => page.getByRole("dialog");
+const isFocused = (place: ReturnType<Page["locator"]>) =>
+  place.evaluate((element) => element === document.activeElement);
+
+async function openInbox(): Promise<Page> {
+  const { page } = await app.visitAs("friend");
+  await page.getByRole("tab", { name: /Inbox/ }).click();
+  await searchButton(page).waitFor();
+  return page;
+}
+
+test("the search and the choice of conversations close by every way back, to where they came from", async () => {
+  const page = await openInbox();
+  for (const [button, content] of [
+    [searchButton(page), searchField(page)],
+    [filterButton(page), page.getByRole("radio", { name: "Unread" })],
+  ] as const) {
+    for (const close of [
+      () => page.keyboard.press("Escape"),
+      () => page.goBack(),
+      async () => {
+        await page.waitForTimeout(DOUBLE_TAP_MS);
+        await page.mouse.click(200, 700);
+      },
+    ]) {
+      // Opened with a double tap it stays.
+      await button.dblclick();
+      await content.waitFor();
+      await page.keyboard.press("Tab");
+      expect(await layer(page).locator(":focus").count()).toBe(1);
+      await close();
+      await layer(page).waitFor({ state: "detached" });
+      expect(await isFocused(button)).toBe(true);
+    }
+  }
+  expect(app.faults).toEqual([]);
+});
+
+test("a member finds a conversation, and comes back to the inbox", async () => {
+  const page = await openInbox();
+  await searchButton(page).click();
+  await page.keyboard.type("emma");
+  await layer(page).getByRole("button", { name: /^Emma/ }).dblclick();
+  await messageField(page).waitFor();
+  await page.goBack();
+  await filterButton(page).waitFor();
+  expect(await layer(page).count()).toBe(0);
+  expect(await isFocused(searchButton(page))).toBe(true);
+  expect(app.faults).toEqual([]);
+});
