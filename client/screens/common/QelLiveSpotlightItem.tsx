@@ -13,12 +13,19 @@ export const QEL_TILE_WIDTH = SIZE + spacing.x1;
 interface Props {
   readonly picture: Picture;
   readonly onPress: () => void;
+  /** The next one of several that lead to the same place: by key and screen reader one is enough. */
+  readonly isOneMore: boolean;
 }
 
 /** Somebody who streams live on Qel. */
-export function QelLiveSpotlightItem({ picture, onPress }: Props) {
+export function QelLiveSpotlightItem({ picture, onPress, isOneMore }: Props) {
   return (
-    <TouchableOpacity onPress={onPress} style={styles.tile}>
+    <TouchableOpacity
+      aria-hidden={isOneMore}
+      focusable={!isOneMore}
+      onPress={onPress}
+      style={styles.tile}
+    >
       <Image source={picture} style={styles.picture} />
       <View style={styles.badge}>
         <Image source={LiveMeResource.images.triangle()} style={styles.triangle} />

@@ -37,7 +37,9 @@ function QelLiveStrip() {
       showsHorizontalScrollIndicator={false}
       data={pictures}
       keyExtractor={(_, place) => String(place)}
-      renderItem={({ item }) => <QelLiveSpotlightItem picture={item()} onPress={openLive} />}
+      renderItem={({ item, index }) => (
+        <QelLiveSpotlightItem picture={item()} isOneMore={index > 0} onPress={openLive} />
+      )}
       getItemLayout={(_, index) => ({
         length: QEL_TILE_WIDTH,
         offset: QEL_TILE_WIDTH * index,

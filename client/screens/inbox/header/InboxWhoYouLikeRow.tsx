@@ -50,6 +50,7 @@ export function InboxWhoYouLikeRow({ conversations }: { readonly conversations: 
           ) : null
         }
         onEndReached={people.more}
+        style={styles.list}
         contentContainerStyle={styles.faces}
       />
     </View>
@@ -64,6 +65,8 @@ const styles = StyleSheet.create({
     marginBottom: 10,
     color: mixin.color(color.black, 0.87),
   },
-  faces: { gap: spacing.x1, paddingHorizontal: spacing.x2 },
+  // The ring of a sibling service reaches beyond a face.
+  list: { marginVertical: -spacing.x1 },
+  faces: { gap: spacing.x1, paddingHorizontal: spacing.x2, paddingVertical: spacing.x1 },
   more: { width: 46, height: STRIP_FACE_SIZE },
 });

@@ -1,4 +1,5 @@
 import { Translation } from "../../../core/Translation";
+import { ViewHelper } from "../../../core/ViewHelper";
 import type { InboxThread } from "../../../model/inboxes";
 import type { Person } from "../../../model/members";
 import { TouchableOpacity } from "../../../ui/kit";
@@ -13,7 +14,7 @@ interface Props {
 /** The face of a member who wears the ring of a sibling service, which invites there. */
 export function XSellAvatarFrame({ thread, wearer }: Props) {
   const invite = usePartnerInvitation(wearer, "inbox");
-  const xsellName = wearer.xSellFrame?.name ?? "";
+  const xsellName = ViewHelper.ucfirst(wearer.xSellFrame?.name ?? "");
   return (
     <TouchableOpacity
       accessibilityLabel={Translation.get("socialprofile.profile_find_move", { xsellName })}
