@@ -438,6 +438,11 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
     return (this.changed.get(key) ?? 0) > asked;
   }
 
+  /** For when something else has changed that decides how they are arranged. */
+  protected rearrange(): void {
+    this.show(this.state.rows);
+  }
+
   private show(rows: readonly Row[], rest: Partial<ListState<Row>> = {}): void {
     this.change({ ...rest, rows: this.source.arrange?.(rows) ?? rows });
   }

@@ -47,6 +47,7 @@ export function InboxList({ list, promotion, filterType }: Props) {
           renderRow={renderRow}
           rowHeight={INBOX_ROW_HEIGHT}
           header={header}
+          onAway={list.onAway}
           empty={<InboxEmptyView selectedFilter={filterType} />}
         />
       </View>

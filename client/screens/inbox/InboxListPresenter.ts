@@ -13,6 +13,7 @@ import type { ZorrinNewMessage } from "../../model/conversations";
 import { Inbox, type InboxFilter, type InboxThread } from "../../model/inboxes";
 import { check } from "../common/check";
 import { tellFailure } from "../common/tellFailure";
+import { keepPlaces } from "./keepPlaces";
 import { isVisible, shouldAddToInbox, threadOf, withMessage } from "./liveThreads";
 import { sortItems } from "./sortItems";
 
@@ -52,6 +53,8 @@ const idOf = ({ threadid }: InboxThread): number => threadid ?? 0;
 /** The member's conversations under one filter. They stay true while the member looks at them. */
 export class InboxListPresenter extends PagedList<InboxThread> {
   private filter: InboxFilter = "ALL";
+  /** The member reads further below, where nothing may change places. */
+  private isAway = false;
   private pressedId: number | null = null;
   private promos: Inbox["promos"] = null;
   private readonly session = Session.current;
@@ -75,7 +78,7 @@ export class InboxListPresenter extends PagedList<InboxThread> {
         const inbox = await InboxController.getInboxFromCache(filter);
         return this.pageOf(inbox, filter, !this.state.isLoaded);
       },
-      arrange: sortItems,
+      arrange: (rows) => (this.isAway ? keepPlaces(this.state.rows, rows, idOf) : sortItems(rows)),
     });
   }
 
@@ -117,6 +120,7 @@ export class InboxListPresenter extends PagedList<InboxThread> {
   readonly select = (filter: InboxFilter): void => {
     if (filter !== this.filter) {
       this.filter = filter;
+      this.isAway = false;
       this.restart();
     }
   };
@@ -124,6 +128,13 @@ export class InboxListPresenter extends PagedList<InboxThread> {
   private find(threadId: number): InboxThread | undefined {
     return this.state.rows.find(({ threadid }) => threadid === threadId);
   }
+
+  readonly onAway = (isAway: boolean): void => {
+    this.isAway = isAway;
+    if (!isAway) {
+      this.rearrange();
+    }
+  };
 
   // What happens meanwhile
 

@@ -7,10 +7,18 @@ import {
   useMemo,
   useState,
 } from "react";
-import { ActivityIndicator, FlatList, StyleSheet, View } from "react-native";
+import {
+  ActivityIndicator,
+  FlatList,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  StyleSheet,
+  View,
+} from "react-native";
 import type { PagedList } from "../../core/PagedList";
 import { Translation } from "../../core/Translation";
 import { useStateOf } from "../../core/usePresenter";
+import { keepPlace } from "../../platform/keepPlace";
 import DefaultStyle from "../theme";
 import { ListErrorView } from "./ListErrorView";
 import { ListLoadingItem } from "./ListLoadingItem";
@@ -48,6 +56,11 @@ interface Props<Row> {
   /** For a grid of rows that differ. Must stay the same operation for as long as it packs the same. */
   readonly pack?: (rows: readonly Row[]) => readonly Required<Line<Row>>[];
   readonly header?: ReactElement;
+  /**
+   * For rows that move by themselves: told when the member leaves the first of them and comes back. In
+   * between none may change places, or the list would seem to jump.
+   */
+  readonly onAway?: (isAway: boolean) => void;
   /** In place of the rows when there are none. */
   readonly empty?: ReactElement;
   /** In place of everything until the first page is there; otherwise grey rows. */
@@ -98,7 +111,7 @@ const LoadingRows = ({ height = LOADING_ROW_HEIGHT }: { readonly height?: number
 /** A list of the server with all its states: loading, failed, empty, rows, further pages. */
 export function PagedListView<Row>(props: Props<Row>) {
   const { ref, list, renderRow, rowHeight, columns = 1, pack } = props;
-  const { header, empty, loading, renderFoot } = props;
+  const { header, onAway, empty, loading, renderFoot } = props;
   const { rows, isLoaded, hasMore, hasFailed, hasMoreFailed, isRefreshing } = useStateOf(list);
   const lines = useMemo<readonly Line<Row>[]>(
     () => pack?.(rows) ?? inColumns(rows, columns, rowHeight),
@@ -120,6 +133,15 @@ export function PagedListView<Row>(props: Props<Row>) {
     [list, renderRow, isGrid],
   );
   const [headerHeight, setHeaderHeight] = useState(0);
+  const [isAway, setAway] = useState(false);
+  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const isNowAway = nativeEvent.contentOffset.y > headerHeight;
+    if (isNowAway !== isAway) {
+      setAway(isNowAway);
+      onAway?.(isNowAway);
+    }
+  };
+  const place = onAway && keepPlace(isAway);
 
   if (!isLoaded && hasFailed) {
     return <ListErrorView onPress={list.load} />;
@@ -168,7 +190,9 @@ export function PagedListView<Row>(props: Props<Row>) {
       onEndReachedThreshold={MORE_AT}
       refreshing={isRefreshing}
       onRefresh={list.refresh}
-      style={styles.fill}
+      {...place}
+      onScroll={onAway && onScroll}
+      style={[styles.fill, place?.style]}
       contentContainerStyle={rows.length === 0 && styles.filled}
     />
   );
