@@ -8,6 +8,7 @@ import { PushNotificationModule } from "./PushNotificationModule";
 import { ReduxStore } from "./store/ReduxStore";
 import { serviceForTests } from "./TestService";
 import { UserModule } from "./UserModule";
+import { VerificationModule } from "./VerificationModule";
 
 const EMAIL = "member@demo.example";
 const isLoggedIn = () => ReduxStore.getState().CACHE_IS_LOGGED_IN;
@@ -68,6 +69,17 @@ test("whoever is new at a partner goes on with a token for the registration", as
   expect(login).toMatchObject(answer);
   expect(await tokens()).toEqual([null, null, "half registered"]);
   expect(isLoggedIn()).toBe(false);
+});
+
+test("whoever has to prove a phone number after the password gets in, though an answer is lost", async () => {
+  const login = await service.signIn("phone");
+  expect([login?.success, isLoggedIn()]).toEqual([false, false]);
+  const proof = await service.provePhone("+31655556666");
+  await service.fail("verification.verifyPhoneNumber", { kind: "drop" });
+  await expect(VerificationModule.verifyPhoneNumber(...proof)).rejects.toThrow();
+  expect(await VerificationModule.verifyPhoneNumber(...proof)).toMatchObject({ success: true });
+  expect(isLoggedIn()).toBe(true);
+  expect(await UserModule.getSelf(true)).toMatchObject({ firstName: "Robin" });
 });
 
 test("what fails beside a sign-in doesn't take it down", async () => {

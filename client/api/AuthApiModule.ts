@@ -47,6 +47,8 @@ export class AuthApiModule extends BaseApiModule {
     if (login?.success) {
       await Session.start(login);
       await AuthCache.lastLoginEmail.set(email);
+    } else {
+      await this.keepForNextStep(login);
     }
     return login;
   }
@@ -197,12 +199,18 @@ export class AuthApiModule extends BaseApiModule {
     }
   }
 
-  /** Whoever is new here registers next, with the token that the server gives them for it. */
   private static async startByPartner(login: LoginSuccess | null): Promise<void> {
     if (login?.success) {
       await Session.start(login);
       await AuthCache.lastLoginEmail.delete();
-    } else if (login?.token) {
+    } else {
+      await this.keepForNextStep(login);
+    }
+  }
+
+  /** By this token the server knows who registers next, or proves a phone number. */
+  private static async keepForNextStep(login: LoginSuccess | null): Promise<void> {
+    if (login?.token) {
       await AuthCache.logoutToken.set(login.token);
     }
   }
