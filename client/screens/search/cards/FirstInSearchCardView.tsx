@@ -89,16 +89,15 @@ function Audience({ data, presenter }: PanelProps) {
   const { value: settings } = useStored(settingsSlice);
   const isAlways = data.isDailyFirstInSearchEnabled && settings?.isdiamondVip;
   const peopleCount = data.countPeople ?? 0;
+  const time = Utils.dateDifferenceInHmsFormat(secondsLeft ?? 0, 0);
   // Without a clock to go by there is still something to tell.
   const isTimed = !isAlways && secondsLeft !== null;
   return (
     <View style={styles.texts}>
       <Translation
         get={isTimed ? "search.fis_upgrade_title" : "search.fis_daily_title"}
-        assigns={{
-          peopleCount,
-          durationText: Utils.dateDifferenceInHmsFormat(secondsLeft ?? 0, 0),
-        }}
+        // On one line, or it would jump about with the seconds.
+        assigns={{ peopleCount, durationText: time.replaceAll(" ", "\u00a0") }}
         style={{ default: styles.audience, purple: styles.time }}
       />
     </View>

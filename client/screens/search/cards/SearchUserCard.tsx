@@ -70,6 +70,12 @@ function pictureOf(member: FoundMember, side: number, isBlurred: boolean): strin
       );
 }
 
+/** The ring of a sibling service. Among many it keeps still. */
+function frameOf({ xSellFrame }: FoundMember): string | null {
+  const ring = xSellFrame?.enabled && xSellFrame.assets?.staticImage;
+  return typeof ring === "string" ? ring : null;
+}
+
 /** Apart from the name, of which the end goes when it is too long. */
 const ageAfterName = ({ firstName, age }: FoundMember) =>
   age ? `${firstName ? ", " : ""}${age}` : "";
@@ -121,6 +127,7 @@ export const SearchUserCard = memo(function SearchUserCard({ card, style, ...eve
   const { width = 0, height = 0 } = StyleSheet.flatten(style);
   const { male, female } = AvatarResources.images;
   const { firstName, gender, location, matchscore, isOnline } = member;
+  const frame = frameOf(member);
   const score = matchscore ?? 0;
   const asksToMatch = score <= 0 && !member.firstinsearch;
   const badges = asksToMatch ? [] : badgesOf(member);
@@ -139,6 +146,7 @@ export const SearchUserCard = memo(function SearchUserCard({ card, style, ...eve
           fallback={placeholderOf(gender, male(), female())}
           style={{ width: Number(width), height: Number(height) }}
         />
+        {frame && <RemotePicture picture={frame} style={styles.frame} />}
         {!asksToMatch && (
           <View style={styles.strip}>
             {score > 0 && (
@@ -234,6 +242,15 @@ const onPhoto = {
 const styles = StyleSheet.create({
   card: { overflow: "hidden", borderRadius: CARD_RADIUS, backgroundColor: color.loadingGrey },
   target: { ...focusRingInside, flex: 1, borderRadius: CARD_RADIUS },
+  /** Its picture has room around the ring, which shows in the corners. */
+  frame: {
+    position: "absolute",
+    top: "-25%",
+    left: "-25%",
+    width: "150%",
+    height: "150%",
+    backgroundColor: "transparent",
+  },
   strip: {
     position: "absolute",
     top: spacing.x1,
