@@ -1,0 +1,21 @@
+import { render } from "@testing-library/react-native";
+import { Translation } from "../../../core/Translation";
+import { TranslationHelper } from "../../../core/TranslationHelper";
+import { MarketingConsentResponse } from "../../../model/registrations";
+import { ConsentCheck } from "./ConsentCheck";
+
+beforeAll(() => TranslationHelper.start());
+afterEach(() => jest.restoreAllMocks());
+
+test.each([
+  ["as Facebook writes it", "female", "FEMALE"],
+  ["as the form does", "FEMALE", "FEMALE"],
+  ["not at all yet", null, "MALE"],
+])("speaks of the member by their gender, given %s", (_, gender, spokenOf) => {
+  const get = jest.spyOn(Translation, "get");
+  const settings = MarketingConsentResponse.fromJson({ version: "optin", visible: true });
+  render(
+    <ConsentCheck gender={gender} settings={settings} isTicked={false} onToggle={jest.fn()} />,
+  );
+  expect(get).toHaveBeenCalledWith("landing.gdpr_opt_in", { gender: spokenOf });
+});
