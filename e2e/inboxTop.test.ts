@@ -1,0 +1,36 @@
+import { appForTests, messageField } from "./TestApp";
+
+const app = appForTests();
+
+test("from above the conversations members reach live people and those they liked", async () => {
+  const { page } = await app.visitAs("inbox");
+  const inbox = page.getByRole("tab", { name: /^Inbox/ });
+  await inbox.click();
+
+  await page.getByRole("button", { name: "LIVE" }).click();
+  await page.waitForURL(/#\/live/);
+  await inbox.click();
+
+  await page.getByRole("heading", { name: "People you've liked" }).waitFor();
+  await page.getByRole("button", { name: "Carmen", exact: true }).click();
+  await messageField(page).waitFor();
+  expect(app.faults).toEqual([]);
+});
+
+test("by keyboard a conversation is archived, and the next key goes on from there", async () => {
+  const { page } = await app.visitAs("inbox");
+  await page.getByRole("tab", { name: /^Inbox/ }).click();
+  const row = page.getByRole("button", { name: "Are you there?" });
+  const nameInFocus = () => page.locator(":focus").getAttribute("aria-label");
+  await row.focus();
+  // Some wear the ring of a sibling service, which is a button, too.
+  while ((await nameInFocus()) !== "Archive conversation") {
+    await page.keyboard.press("Tab");
+  }
+  await page.keyboard.press("Enter");
+  await page.getByText("Conversation archived").waitFor();
+  expect(await row.count()).toBe(0);
+  await page.keyboard.press("Tab");
+  expect(await nameInFocus()).toContain("Delivery pending");
+  expect(app.faults).toEqual([]);
+});
