@@ -80,3 +80,18 @@ test("the city where the member is takes one press", async () => {
   await isLogInShown(page);
   expect(app.faults).toEqual([]);
 });
+
+test("a member chooses where they search, and two quick presses do nothing else", async () => {
+  const { page } = await app.visitAs();
+  await app.goTo(page, "#/search/options");
+  await page.getByRole("button", { name: "Location Amsterdam, Netherlands" }).dblclick();
+  await ownPlace(page).waitFor();
+  await page.keyboard.type("utr");
+  // It lies over the choice of a gender.
+  await page.getByRole("option", { name: "Utrecht" }).dblclick();
+  const location = page.getByRole("button", { name: "Location Utrecht, Netherlands" });
+  await location.waitFor();
+  expect(await location.evaluate((element) => element === document.activeElement)).toBe(true);
+  await page.getByRole("radio", { name: "Everyone", checked: true }).waitFor();
+  expect(app.faults).toEqual([]);
+});

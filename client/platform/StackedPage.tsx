@@ -23,10 +23,12 @@ interface Props extends PageLayerProps {
   readonly isFirst: boolean;
 }
 
-/** Whoever opens a page with a double tap must not press with its second half what stands there. */
+/** The second half of a double tap that opens or closes a page must not press what stands there. */
 function shield(page: HTMLElement): void {
   const cover = document.createElement("div");
   Object.assign(cover.style, { position: "absolute", inset: "0", zIndex: "1" });
+  // Nor may it take the focus from a field in which the page begins.
+  cover.addEventListener("mousedown", (event) => event.preventDefault());
   page.append(cover);
   setTimeout(() => cover.remove(), SHIELDED_MS);
 }
@@ -50,16 +52,16 @@ export function StackedPage({ isShown, isFirst, children }: Props) {
       return;
     }
     const page = view.current as unknown as HTMLElement;
-    const movesIn = isNew.current && !isFirst;
-    const staysAway = isNew.current && isFirst;
+    const comesBack = !isNew.current;
     isNew.current = false;
-    if (movesIn) {
-      shield(page);
-      if (!wantsStillness()) {
-        page.animate(ARRIVAL, { duration: ARRIVAL_MS, easing: "ease-out" });
-      }
+    if (isFirst && !comesBack) {
+      return;
     }
-    if (!staysAway && !page.contains(document.activeElement)) {
+    shield(page);
+    if (!comesBack && !wantsStillness()) {
+      page.animate(ARRIVAL, { duration: ARRIVAL_MS, easing: "ease-out" });
+    }
+    if (!page.contains(document.activeElement)) {
       const last = focused.current;
       const target = last?.isConnected && !isTextField(last) ? last : page;
       target.focus({ preventScroll: true });
