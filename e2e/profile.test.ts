@@ -87,6 +87,8 @@ test("a member blocks another, and unblocks them on the same profile", async () 
   await button(page, "More").click();
   await button(page, /^Block/).click();
   await app.arriveHome(page);
+  // The browser goes back in its own time.
+  await page.waitForURL((url) => url.hash !== link);
   await app.goTo(page, link);
   await button(page, "More").click();
   await button(page, /^Unblock/).click();
