@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import { ScrollView, StyleSheet, Text, View } from "react-native";
+import { ActivityIndicator, ScrollView, StyleSheet, Text, View } from "react-native";
 import { useNavigation } from "../../core/PageContext";
 import { Utils } from "../../core/Utils";
 import { AboveKeyboard } from "../../platform/AboveKeyboard";
@@ -23,7 +23,7 @@ interface Props<Row> {
 /** A field with what it suggests below, of which the member chooses one. */
 export function PickerPage<Row>({ title, placeholder, picker, keyOf, renderRow }: Props<Row>) {
   const { goBack } = useNavigation();
-  const { text, results } = picker.state;
+  const { text, results, isSearching } = picker.state;
   const keys = useSuggestionKeys(results, (index) => {
     const row = results[index];
     if (row) {
@@ -36,6 +36,7 @@ export function PickerPage<Row>({ title, placeholder, picker, keyOf, renderRow }
         <MainNavigationHeader
           title={title}
           onBackPress={goBack}
+          rightIcon={isSearching && <ActivityIndicator color={color.brand} />}
           extraComponent={
             <View style={styles.field}>
               <Search
