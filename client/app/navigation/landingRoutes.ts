@@ -65,7 +65,7 @@ export const landingRoutes: Routes = {
   LiveMeConfirmScreen: placeholder,
   Underaged: screen(later((all) => all.Underaged)),
   AgeMistake: screen(later((all) => all.AgeMistake)),
-  AccessBlocked: placeholder,
+  AccessBlocked: screen(later((all) => all.AccessBlocked)),
   SignupVerificationPhoneNumber: screen(
     later((all) => all.SignupVerificationPhoneNumber),
     { title: () => Translation.get("registration.verification_phone_number") },

@@ -57,6 +57,7 @@ export {
 } from "../../screens/settings/privacyListScreens";
 export { AccountBlockedScreen } from "../../screens/warnings/AccountBlockedScreen";
 export { WebView } from "../../screens/webpage/WebView";
+export { AccessBlocked } from "../../ui/kit/AccessBlocked";
 export { CounterTabBar } from "../../ui/kit/CounterTabBar";
 export { MemberNews } from "../news/MemberNews";
 export { HomeTabBar } from "./home/HomeTabBar";

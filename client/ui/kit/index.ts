@@ -1,4 +1,5 @@
 export { currentTheme, getTheme, ThemeContext } from "../theme/currentTheme";
+export { AccessBlocked } from "./AccessBlocked";
 export { AddButtonWithIcon } from "./AddButtonWithIcon";
 export { AnchoredMessageTooltip } from "./AnchoredMessageTooltip";
 export { ArrowButton } from "./ArrowButton";
