@@ -27,6 +27,11 @@ test("whom the member searches for is chosen by finger, mouse and keys, and stay
   await distanceOf(page).focus();
   await page.keyboard.press("ArrowRight");
 
+  await button(page, /^Location/).click();
+  await page.getByRole("combobox", { name: "Search for city" }).fill("Rott");
+  await page.getByRole("option", { name: "Rotterdam" }).click();
+  await button(page, "Location Rotterdam, Netherlands").waitFor();
+
   await button(page, /^Preferred languages/).press("Enter");
   await page.getByRole("checkbox", { name: "Dutch" }).click();
   await button(page, "APPLY").click();
@@ -47,6 +52,7 @@ test("whom the member searches for is chosen by finger, mouse and keys, and stay
   await reads(agesOf(page).first(), "20");
   await reads(agesOf(page).last(), oldest ?? "");
   await reads(distanceOf(page), "Within 25 km");
+  await button(page, "Location Rotterdam, Netherlands").waitFor();
   await button(page, "Preferred languages English, Dutch").waitFor();
   await button(page, "Delete: Education").click();
   await eventually(async () => expect(await button(page, "Delete: Education").count()).toBe(0));
