@@ -158,10 +158,13 @@ export class RangeSlider extends Component<Props, State> {
     if (heldThumb === null) {
       return;
     }
-    const { sliderLength } = this.props;
+    const { sliderLength, snapped } = this.props;
     const x = this.startX + (this.grip ?? 0) + dx;
     const inside = Math.min(sliderLength - MARKER_SIZE / 2, Math.max(MARKER_SIZE / 2, x));
-    this.setState({ heldThumb, x: inside });
+    // A snapped thumb stands still until the next value.
+    if (!snapped || heldThumb !== this.state.heldThumb) {
+      this.setState({ heldThumb, x: inside });
+    }
     this.move(heldThumb, this.indexAt(inside));
   };
 

@@ -1,3 +1,4 @@
+import { useState } from "react";
 import { StyleSheet, Text, useWindowDimensions, View } from "react-native";
 import { Translation } from "../../../core/Translation";
 import { Utils } from "../../../core/Utils";
@@ -12,17 +13,18 @@ const OLDEST = 90;
 const SIDES = 96;
 
 interface Props {
-  /** The lower age, then the upper one. */
-  readonly ages: readonly number[];
-  readonly onMove: (ages: readonly number[]) => void;
-  readonly onChoose: (ages: readonly number[]) => void;
+  readonly minAge: number | null;
+  readonly maxAge: number | null;
+  readonly onChoose: (minAge: number, maxAge: number) => void;
 }
 
 /** How young and how old the people may be whom the member meets. */
-export function AgeRange({ ages, onMove, onChoose }: Props) {
+export function AgeRange({ minAge, maxAge, onChoose }: Props) {
+  /** Where the thumbs stand while the member moves one. */
+  const [moved, setMoved] = useState<readonly number[] | null>(null);
   // The slider stays as wide as the page when the phone is turned.
   useWindowDimensions();
-  const [youngest = YOUNGEST, oldest = OLDEST] = ages;
+  const [youngest = YOUNGEST, oldest = OLDEST] = moved ?? [minAge ?? YOUNGEST, maxAge ?? OLDEST];
   return (
     <View style={styles.row}>
       <Text style={styles.age}>{youngest}</Text>
@@ -34,8 +36,11 @@ export function AgeRange({ ages, onMove, onChoose }: Props) {
         step={1}
         snapped
         sliderLength={Utils.deviceWidth() - SIDES}
-        onValuesChange={onMove}
-        onValuesChangeFinish={onChoose}
+        onValuesChange={setMoved}
+        onValuesChangeFinish={([min = youngest, max = oldest]) => {
+          setMoved(null);
+          onChoose(min, max);
+        }}
       />
       <Text style={[styles.age, styles.oldest]}>{oldest}</Text>
     </View>

@@ -70,11 +70,7 @@ function SearchForm({ options, filter, advancedFilters, settings }: FormProps) {
         />
       </FilterControlRow>
       <FilterControlRow translation={titleOf("agerange_title")}>
-        <AgeRange
-          ages={options.state.ages ?? [minAge, maxAge].flatMap((age) => age ?? [])}
-          onMove={options.moveAges}
-          onChoose={options.chooseAges}
-        />
+        <AgeRange minAge={minAge} maxAge={maxAge} onChoose={options.chooseAges} />
       </FilterControlRow>
       <FilterValueRow
         translation={titleOf("location_title")}

@@ -26,9 +26,7 @@ test("each choice is saved on top of the ones before it", async () => {
   member.picks = [["Make friends"], ["French", "Dutch"], null];
   const answer = await service.hold(SAVE);
   options.chooseGender("14");
-  options.moveAges([20, 30]);
-  options.chooseAges([25, 35]);
-  expect(options.state.ages).toBeNull();
+  options.chooseAges(25, 35);
   options.chooseDistance([100]);
   await Promise.all([options.chooseHereTo(), options.chooseHereTo()]);
   await options.chooseLanguages();

@@ -31,17 +31,12 @@ export const hereToText = (hereTo: number | null): string =>
     `socialprofile.profile_searchoptions_hereto_${HERE_TO.get(hereTo ?? 0) ?? "date"}`,
   );
 
-interface State {
-  /** Where the thumbs stand while the member moves one; null while the filter says it. */
-  readonly ages: readonly number[] | null;
-}
-
 /** Saves each change of the filter as it is made. */
-export class SearchOptionsPresenter extends Presenter<State> {
+export class SearchOptionsPresenter extends Presenter<object> {
   private newest: SearchFilter | null = null;
 
   constructor(private readonly navigation: Navigation) {
-    super({ ages: null });
+    super({});
   }
 
   private async save(change: Partial<SearchFilter>): Promise<void> {
@@ -79,10 +74,7 @@ export class SearchOptionsPresenter extends Presenter<State> {
     this.save(GENDERS[orientation] ?? {});
   };
 
-  readonly moveAges = (ages: readonly number[]): void => this.change({ ages });
-
-  readonly chooseAges = ([minAge, maxAge]: readonly number[]): void => {
-    this.change({ ages: null });
+  readonly chooseAges = (minAge: number, maxAge: number): void => {
     this.save({ minAge, maxAge });
   };
 
