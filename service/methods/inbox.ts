@@ -23,13 +23,10 @@ const tests: Record<string, Test> = {
 function partners(world: World, me: Account, filter: string | undefined): Member[] {
   const { threads } = world;
   if (filter === "onlyarchived") {
-    return threads.partners(me).filter((other) => threads.side(me, other).isArchived);
+    return threads.partners(me, ({ isArchived }) => isArchived);
   }
   if (filter === "onlyfilteredout") {
-    return threads.partners(me).filter((other) => {
-      const { isFilteredOut, isArchived } = threads.side(me, other);
-      return isFilteredOut && !isArchived;
-    });
+    return threads.partners(me, ({ isFilteredOut, isArchived }) => isFilteredOut && !isArchived);
   }
   const test = filter === undefined ? undefined : tests[filter];
   return threads.inbox(me).filter((other) => !test || test(world, me, other));

@@ -126,13 +126,17 @@ export class Threads {
   }
 
   last(me: Member, other: Member): Message | null {
-    // An inbox of thousands asks this for every thread, however long that is.
     const thread = this.find(me, other);
-    const { deletedTo, isSecret } = thread?.sides.get(me) ?? noSide;
-    if (!thread || (isSecret && !this.world.limits.isPremium(me))) {
+    return thread ? this.lastOf(thread, me) : null;
+  }
+
+  /** Looks from the end: an inbox of thousands asks this for every thread, however long that is. */
+  private lastOf({ messages, sides }: Thread, me: Member): Message | null {
+    const { deletedTo, isSecret } = sides.get(me) ?? noSide;
+    if (isSecret && !this.world.limits.isPremium(me)) {
       return null;
     }
-    return thread.messages.findLast((each) => this.hasArrived(each, me, deletedTo)) ?? null;
+    return messages.findLast((each) => this.hasArrived(each, me, deletedTo)) ?? null;
   }
 
   unread(me: Member, other: Member): number {
@@ -172,11 +176,11 @@ export class Threads {
     return this.messages(me, other).filter(isWritten).at(-1)?.from === me;
   }
 
-  /** Partners of the threads that `me` can open, the latest first. */
-  partners(me: Member): Member[] {
+  /** Partners of the threads that `me` can open and has as `fits` asks, the latest first. */
+  partners(me: Member, fits: (side: Readonly<Side>) => boolean = () => true): Member[] {
     const partners: { other: Member; last: Message }[] = [];
-    for (const other of this.byMember.get(me)?.keys() ?? []) {
-      const last = this.last(me, other);
+    for (const [other, thread] of this.byMember.get(me) ?? []) {
+      const last = fits(thread.sides.get(me) ?? noSide) ? this.lastOf(thread, me) : null;
       if (last && this.world.relations.canMeet(me, other)) {
         partners.push({ other, last });
       }
@@ -188,10 +192,10 @@ export class Threads {
   /** The partners whose threads stand in the inbox itself, not in one of its side rooms. */
   inbox(me: Account): Member[] {
     const hasOtherInbox = me.settingsOfScenario.hasOtherInbox !== false;
-    return this.partners(me).filter((other) => {
-      const { isArchived, isFilteredOut } = this.side(me, other);
-      return !isArchived && !(isFilteredOut && hasOtherInbox);
-    });
+    return this.partners(
+      me,
+      ({ isArchived, isFilteredOut }) => !isArchived && !(isFilteredOut && hasOtherInbox),
+    );
   }
 
   /** Those whose messages `me` could read with premium. */
