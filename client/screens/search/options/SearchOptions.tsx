@@ -18,26 +18,14 @@ import { DistanceSlider } from "./DistanceSlider";
 import { distanceKey, findDistance } from "./distances";
 import { FilterControlRow } from "./FilterControlRow";
 import { FilterValueRow } from "./FilterValueRow";
+import { offeredGenders } from "./genders";
 import { hereToText, SearchOptionsPresenter } from "./SearchOptionsPresenter";
 import { findOwnLanguage, searchLanguages } from "./searchLanguages";
 import { WorldwideHintBubble } from "./WorldwideHintBubble";
 
 const { color, font, spacing } = DefaultStyle;
 
-/** By the number that the filter holds. */
-const GENDERS = new Map([
-  ["13", "men"],
-  ["14", "women"],
-  ["15", "everyone"],
-]);
-
 const titleOf = (part: string) => Translation.get(`socialprofile.profile_searchoptions_${part}`);
-
-/** Not every member is offered all of them. */
-const offeredGenders = (settings: Settings | null) =>
-  [...GENDERS]
-    .filter(([value]) => !settings?.genderSettings || value in settings.genderSettings)
-    .map(([value, name]) => ({ value, label: titleOf(`with_${name}`) }));
 
 interface FormProps {
   readonly options: SearchOptionsPresenter;

@@ -8,6 +8,7 @@ import { Utils } from "../../../core/Utils";
 import type { FilterEntry, SearchFilter } from "../../../model/searches";
 import { check } from "../../common/check";
 import { tellFailure } from "../../common/tellFailure";
+import { gendersOf } from "./genders";
 import { pickOption, pickOptions } from "./pickOptions";
 
 /** What members are here to do: the number that the filter holds, and its text. */
@@ -16,13 +17,6 @@ const HERE_TO = new Map([
   [3, "makefriends"],
   [1, "date"],
 ]);
-
-/** Whom they want to meet. */
-const GENDERS: { readonly [orientation: string]: Partial<SearchFilter> } = {
-  "13": { genderOrientation: 13, genderMale: true, genderFemale: false },
-  "14": { genderOrientation: 14, genderMale: false, genderFemale: true },
-  "15": { genderOrientation: 15, genderMale: true, genderFemale: true },
-};
 
 const DOUBLE_PRESS_MS = 250;
 
@@ -71,7 +65,7 @@ export class SearchOptionsPresenter extends Presenter<object> {
   });
 
   readonly chooseGender = (orientation: string): void => {
-    this.save(GENDERS[orientation] ?? {});
+    this.save(gendersOf(orientation));
   };
 
   readonly chooseAges = (minAge: number, maxAge: number): void => {

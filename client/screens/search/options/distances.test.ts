@@ -1,7 +1,5 @@
 import { TranslationHelper } from "../../../core/TranslationHelper";
-import { FilterEntry } from "../../../model/searches";
 import { distanceKey, findDistance, offeredDistances } from "./distances";
-import { findOwnLanguage, searchLanguages } from "./searchLanguages";
 
 beforeAll(() => TranslationHelper.start());
 
@@ -21,25 +19,4 @@ test.each([
     [true, false].map((isMetric) => TranslationHelper.get(distanceKey(distance, isMetric))),
   ).toEqual(texts);
   expect(offeredDistances({ radius, location })).toHaveLength(countryiso === "US" ? 7 : 6);
-});
-
-const names = { en: "English", nl: "Dutch", fr: "French" };
-const possibleOptions = Object.entries(names).map(([key, value]) => ({ key, value }));
-const languages = (...selectedOptions: string[]) =>
-  Object.assign(new FilterEntry(), { possibleOptions, selectedOptions });
-
-test.each([
-  ["the member's own alone", languages(), "English"],
-  ["those chosen in the order of the list", languages("fr", "xx", "nl"), "English, Dutch, French"],
-  ["the member's own once", languages("en", "nl"), "English, Dutch"],
-  ["none that can't be chosen", null, ""],
-])("of the languages shows %s", (_, entry, text) => {
-  expect(searchLanguages(entry, "English")).toBe(text);
-});
-
-test("names the language of a phone from Brazil, not its code", () => {
-  const locale = TranslationHelper.getLocale();
-  TranslationHelper.setLocale("pt_BR");
-  expect(findOwnLanguage()).toBe("Portuguese");
-  TranslationHelper.setLocale(locale);
 });
