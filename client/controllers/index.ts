@@ -15,6 +15,7 @@ export { ExploreController } from "./ExploreController";
 export { FacebookController } from "./FacebookController";
 export { GiftsController } from "./GiftsController";
 export { InboxController } from "./InboxController";
+export { InviteController } from "./InviteController";
 export { JobController } from "./JobController";
 export { LiveMeController } from "./LiveMeController";
 export { LocationController } from "./LocationController";

@@ -29,8 +29,12 @@ const PROMPTS: Partial<Record<SystemPermission, Prompt>> = {
   RECORD_AUDIO: capture("microphone", { audio: true }),
 };
 
-/** Pages read files through the browser's own picker, which needs no permission. */
-const isStorage = (name: SystemPermission) => name.endsWith("_EXTERNAL_STORAGE");
+/**
+ * Pages read files through the browser's own picker, which needs no permission. An address book they
+ * don't have: what the service knows of one is the member's to see.
+ */
+const isFree = (name: SystemPermission) =>
+  name.endsWith("_EXTERNAL_STORAGE") || name === "READ_CONTACTS";
 
 /** The browser keeps the state in it up to date. Null where it doesn't tell that of this permission. */
 async function look({ name }: Prompt): Promise<globalThis.PermissionStatus | null> {
@@ -49,7 +53,7 @@ function statusOf(found: globalThis.PermissionStatus | null): PermissionStatus {
 }
 
 export async function checkPermission(name: SystemPermission): Promise<PermissionStatus> {
-  if (isStorage(name)) {
+  if (isFree(name)) {
     return "granted";
   }
   const prompt = PROMPTS[name];
@@ -57,7 +61,7 @@ export async function checkPermission(name: SystemPermission): Promise<Permissio
 }
 
 export async function requestPermission(name: SystemPermission): Promise<PermissionStatus> {
-  if (isStorage(name)) {
+  if (isFree(name)) {
     return "granted";
   }
   const prompt = PROMPTS[name];

@@ -55,7 +55,8 @@ export const standInHost: HostModules = {
     getCountryCode: () => Promise.resolve(null),
   },
   InviteModule: {
-    GetAllLocalContacts: unsupported("The address book"),
+    // Without one, members see the contacts that the service knows.
+    GetAllLocalContacts: () => Promise.resolve("[]"),
     sendWhatsApp: unsupported("Sharing"),
     sendMail: unsupported("Sharing"),
     sendMessage: unsupported("Sharing"),

@@ -126,7 +126,10 @@ export const loggedInRoutes: Routes = {
     },
     { bars: textTabs, mountsAll: true },
   ),
-  Friends: placeholder,
+  Friends: screen(
+    later((all) => all.Friends),
+    { title: () => Translation.get("socialprofile.screen_friends_title"), hasHeader: true },
+  ),
   Boost: screen(
     later((all) => all.BoostProgressScreen),
     titled("boost.boost_progress"),
@@ -217,7 +220,7 @@ export const loggedInRoutes: Routes = {
     later((all) => all.PushNotificationAsk),
     pushNotificationAskOptions,
   ),
-  InviteSplash: placeholder,
+  InviteSplash: screen(later((all) => all.InviteSplash)),
   AccountBlockedScreen: screen(later((all) => all.AccountBlockedScreen)),
   IOSPermissions: screen(
     later((all) => all.IOSPermissions),

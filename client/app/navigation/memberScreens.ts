@@ -21,6 +21,8 @@ export { PhotoPickerSelectorScreenVanduTab } from "../../screens/explore/picker/
 export { PhotoPickerTabBar } from "../../screens/explore/picker/PhotoPickerTabBar";
 export { PhotoPickerConfirmScreen } from "../../screens/explore/posting/PhotoPickerConfirmScreen";
 export { InboxScreen } from "../../screens/inbox/InboxScreen";
+export { Friends } from "../../screens/invites/Friends";
+export { InviteSplash } from "../../screens/invites/InviteSplash";
 export { AgeMistake } from "../../screens/landing/AgeMistake";
 export { FacebookLoginRegistration } from "../../screens/landing/signup/FacebookLoginRegistration";
 export { FacebookRegistrationComplete } from "../../screens/landing/signup/FacebookRegistrationComplete";

@@ -1,0 +1,82 @@
+import { settingsSlice } from "../../api/store/slices";
+import { DialogFactory, InviteController } from "../../controllers";
+import type { Navigation } from "../../core/Navigation";
+import { Path } from "../../core/Path";
+import { Permissions } from "../../core/Permissions";
+import { Presenter } from "../../core/Presenter";
+import type { Person } from "../../model/members";
+import { InviteListPresenter } from "./InviteListPresenter";
+import { sortContacts } from "./sortContacts";
+
+type PermissionStatus = Awaited<ReturnType<typeof InviteController.getPermissionState>>;
+
+interface State {
+  /** Whether the address book may be read; null until it is known. */
+  readonly permission: PermissionStatus | null;
+  /** Contacts who are members themselves; null until they are there. */
+  readonly friends: readonly Person[] | null;
+  readonly invitedCount: number | null;
+  readonly hasFailed: boolean;
+}
+
+/** Finds the member's friends, with their permission. */
+export class FriendsPresenter extends Presenter<State> {
+  readonly list = new InviteListPresenter((isInvited) => {
+    if (isInvited) {
+      this.navigation.goBack();
+    }
+  });
+
+  constructor(private readonly navigation: Navigation) {
+    super({ permission: null, friends: null, invitedCount: null, hasFailed: false });
+  }
+
+  protected override onStart(): void {
+    this.untilEnd(this.list.start());
+    this.onEachShowing(this.navigation, this.load);
+  }
+
+  /** What is there stays until the new is. Who returns from the system's settings may have allowed it. */
+  readonly load = this.action("load the member's friends", async () => {
+    this.change({ hasFailed: false });
+    settingsSlice.ensure();
+    try {
+      await Promise.all([this.loadFriends(), this.loadContacts()]);
+    } catch (error) {
+      this.change({ hasFailed: true });
+      throw error;
+    }
+  });
+
+  private async loadFriends(): Promise<void> {
+    this.change({ friends: sortContacts((await InviteController.getFriends()) ?? []) });
+  }
+
+  private async loadContacts(): Promise<void> {
+    const permission = await InviteController.getPermissionState();
+    if (permission === Permissions.STATUS_AUTHORIZED) {
+      await Promise.all([
+        this.list.load(),
+        InviteController.getInvitedCount().then((invitedCount) => this.change({ invitedCount })),
+      ]);
+    }
+    this.change({ permission });
+  }
+
+  readonly findOut = this.action("ask for the address book", async () => {
+    const { permission } = this.state;
+    if (permission === Permissions.STATUS_PERMANENTLY_DENIED) {
+      const { action } = await DialogFactory.createFailedContactsPermissionsDialog().show();
+      if (action) {
+        await Permissions.openSettings();
+      }
+    } else if (await InviteController.requestPermissions()) {
+      await this.load();
+    } else {
+      // The system may not let the app ask again.
+      this.change({ permission: await InviteController.getPermissionState() });
+    }
+  });
+
+  readonly findOthers = (): void => this.navigation.navigate(Path.PATH_GAME);
+}

@@ -1,0 +1,51 @@
+import { ImageBackground, StyleSheet, Text, View } from "react-native";
+import { Translation } from "../../core/Translation";
+import { InviteResources } from "../../ui/images/InviteResources";
+import { NeutralButton, TouchableOpacity } from "../../ui/kit";
+import DefaultStyle from "../../ui/theme";
+
+const { color, font, spacing } = DefaultStyle;
+
+interface Props {
+  readonly isReading: boolean;
+  readonly onFindOut: () => unknown;
+  readonly onCancel: () => unknown;
+}
+
+/** Tells what the address book is wanted for before the system asks for it. */
+export function InviteFindOutView({ isReading, onFindOut, onCancel }: Props) {
+  const { get } = Translation;
+  return (
+    <ImageBackground
+      source={InviteResources.images.background()}
+      resizeMode="cover"
+      style={styles.page}
+    >
+      <View style={styles.content}>
+        <Text accessibilityRole="header" style={styles.title}>
+          {get("invite.findOut_title")}
+        </Text>
+        <Text style={styles.text}>{get("invite.findOut_subTitle")}</Text>
+        <NeutralButton
+          text={get("invite.findOut_cta")}
+          disabled={isReading}
+          isLoading={isReading}
+          onPress={onFindOut}
+          style={styles.button}
+        />
+        <TouchableOpacity onPress={onCancel} style={styles.cancel}>
+          <Text style={styles.text}>{get("invite.splash_findOut_cancel")}</Text>
+        </TouchableOpacity>
+      </View>
+    </ImageBackground>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, justifyContent: "flex-end" },
+  content: { alignItems: "center", padding: spacing.x3 },
+  title: { ...font.titleBold, color: color.white, textAlign: "center" },
+  text: { ...font.subheading, color: color.white, textAlign: "center" },
+  button: { alignSelf: "stretch", marginTop: spacing.x3 },
+  cancel: { minHeight: 44, justifyContent: "center", marginTop: spacing.x1 },
+});

@@ -1,0 +1,66 @@
+import { settingsSlice } from "../../api/store/slices";
+import { InviteController, PopupFactory, SplashController } from "../../controllers";
+import { EventHandler } from "../../core/EventHandler";
+import type { Navigation } from "../../core/Navigation";
+import { Presenter } from "../../core/Presenter";
+import { Translation } from "../../core/Translation";
+import { tellFailure } from "../common/tellFailure";
+import { InviteListPresenter } from "./InviteListPresenter";
+
+interface State {
+  readonly isReading: boolean;
+}
+
+const tell = (text: string) => PopupFactory.createToastPopup(Translation.get(text)).show();
+
+/** Offers to find friends to a member who has just logged in. Every way out leads to the start page. */
+export class InviteSplashPresenter extends Presenter<State> {
+  readonly list = new InviteListPresenter(() => this.leave());
+  private hasLeft = false;
+
+  constructor(private readonly navigation: Navigation) {
+    super({ isReading: false });
+  }
+
+  protected override onStart(): void {
+    settingsSlice.ensure();
+    this.untilEnd(this.list.start());
+    this.untilEnd(EventHandler.addBackAndroidListener(this.onBack));
+  }
+
+  private readonly onBack = (): boolean => {
+    const isMine = this.navigation.isFocused() && this.list.state.contacts === null;
+    if (isMine) {
+      this.leave();
+    }
+    return isMine;
+  };
+
+  readonly findOut = this.action("find friends after the log-in", async () => {
+    this.change({ isReading: true });
+    try {
+      await this.read();
+    } catch (error) {
+      console.error("Could not read the contacts", error);
+      tellFailure(error);
+    }
+    this.change({ isReading: false });
+  });
+
+  private async read(): Promise<void> {
+    const isAllowed = await this.whileHere(InviteController.requestPermissions());
+    if (isAllowed) {
+      await this.whileHere(this.list.load());
+    }
+    if (this.hasLeft || this.list.state.contacts?.length) {
+      return;
+    }
+    tell(isAllowed ? "invite.splash_contactlist_empty" : "invite.permission_denied");
+    await this.leave();
+  }
+
+  readonly leave = this.action("leave the search for friends", async () => {
+    this.hasLeft = true;
+    this.navigation.navigate(await SplashController.getStartPage());
+  });
+}

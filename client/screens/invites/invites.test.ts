@@ -1,0 +1,93 @@
+import { serviceForTests } from "../../api/TestService";
+import { SplashController } from "../../controllers";
+import { EventHandler } from "../../core/EventHandler";
+import { TranslationHelper } from "../../core/TranslationHelper";
+import { Contact } from "../../model/invites";
+import type { ToastPopup } from "../../model/popups";
+import * as permissions from "../../platform/permissions";
+import { fakeNavigation } from "../fakeNavigation";
+import { FriendsPresenter } from "./FriendsPresenter";
+import { InviteSplashPresenter } from "./InviteSplashPresenter";
+import { sortContacts } from "./sortContacts";
+
+const service = serviceForTests();
+
+let told: string[] = [];
+let ends: (() => void)[] = [];
+
+beforeAll(() => TranslationHelper.start());
+beforeEach(() => {
+  told = [];
+  ends = [
+    EventHandler.addListener("POPUP_SHOW", (popup) => {
+      told.push(String((popup as ToastPopup).text));
+    }),
+  ];
+  jest.spyOn(permissions, "checkPermission").mockResolvedValue("granted");
+  jest.spyOn(permissions, "requestPermission").mockResolvedValue("granted");
+});
+afterEach(() => {
+  for (const end of ends) {
+    end();
+  }
+});
+
+async function openFriends() {
+  const navigation = fakeNavigation();
+  const page = new FriendsPresenter(navigation);
+  ends.push(page.start());
+  await page.load();
+  return { navigation, page };
+}
+
+test("contacts without a picture come first, each half from A to Z", () => {
+  const contacts = [
+    { name: "bob" },
+    { name: "Anna", avatar: "a.jpg" },
+    { firstName: "alice", lastName: "z" },
+    { email: "ada@post.example" },
+  ].map((fields): Contact => Object.assign(new Contact(), fields));
+  const names = sortContacts(contacts).map((each) => each.name ?? each.firstName ?? each.email);
+  expect(names).toEqual(["ada@post.example", "alice", "bob", "Anna"]);
+});
+
+test("whoever was unticked gets no invitation, also after a look at another page", async () => {
+  const { navigation, page } = await openFriends();
+  const { list } = page;
+  const [boss, ...others] = list.state.contacts ?? [];
+  list.tick(boss ? [boss] : [], false);
+  navigation.cover();
+  navigation.uncover();
+  await page.load();
+  expect(list.state.contacts?.[0]).not.toBe(boss);
+  await list.invite();
+  const [{ contactList = [] } = {}] = await service.paramsOf("invite.inviteContacts");
+  const invited = (contactList as { contact: Contact }[]).map(({ contact }) => contact.email);
+  expect(invited.sort()).toEqual(others.map(({ email }) => email).sort());
+  expect(told).toEqual(["You’ve been connected"]);
+  expect(navigation.goBack).toHaveBeenCalledTimes(1);
+});
+
+test("a failed invitation keeps the page and what was ticked", async () => {
+  const { navigation, page } = await openFriends();
+  await service.fail("invite.inviteContacts", { kind: "drop" });
+  const before = page.list.ticked;
+  await page.list.invite();
+  expect(page.list.ticked).toEqual(before);
+  expect(navigation.goBack).not.toHaveBeenCalled();
+  expect(told).toHaveLength(1);
+});
+
+test("who has left the step after the log-in isn't thrown out of another page", async () => {
+  jest.spyOn(SplashController, "getStartPage").mockResolvedValue("vandu://discover");
+  const navigation = fakeNavigation();
+  const step = new InviteSplashPresenter(navigation);
+  ends.push(step.start());
+  const answer = await service.hold("Invite.getCompleteList");
+  const reading = step.findOut();
+  await answer.isKept();
+  await step.leave();
+  await answer.release();
+  await reading;
+  expect(navigation.navigate.mock.calls).toEqual([["vandu://discover"]]);
+});
