@@ -1,3 +1,4 @@
+import { EventHandler } from "../core/EventHandler";
 import { listOf } from "../model/fieldTypes";
 import { Inbox, type InboxFilter, InboxResponse, InboxThread } from "../model/inboxes";
 import { Parser } from "../model/Parser";
@@ -83,8 +84,15 @@ export class InboxModule extends BaseApiModule {
     });
   }
 
-  static archiveThreads(threadids: number[]): Promise<boolean> {
-    return this.remove("Messages.archiveMultiple", threadids);
+  static async archiveThreads(threadids: number[]): Promise<boolean> {
+    const isDone = await this.remove("Messages.archiveMultiple", threadids);
+    if (isDone) {
+      for (const threadId of threadids) {
+        const response = { action: "ARCHIVE_CONVERSATION" } as const;
+        EventHandler.emit("CONVERSATION_CHANGE", { threadId, response });
+      }
+    }
+    return isDone;
   }
 
   static async deleteThreads(threadids: number[]): Promise<boolean> {

@@ -8,9 +8,9 @@ import { type Page, PagedList } from "../../core/PagedList";
 import { Path } from "../../core/Path";
 import type { ConversationResponse } from "../../core/pageParams";
 import { Translation } from "../../core/Translation";
-import { Utils } from "../../core/Utils";
 import type { ZorrinNewMessage } from "../../model/conversations";
 import { Inbox, type InboxFilter, type InboxThread } from "../../model/inboxes";
+import type { Person } from "../../model/members";
 import { check } from "../common/check";
 import { tellFailure } from "../common/tellFailure";
 import { keepPlaces } from "./keepPlaces";
@@ -18,7 +18,6 @@ import { isVisible, shouldAddToInbox, threadOf, withMessage } from "./liveThread
 import { sortItems } from "./sortItems";
 
 const PAGE_SIZE = 25;
-const STORE_AFTER_MS = 500;
 
 /** After this a thread no longer belongs to what is listed. */
 function isOver({ action }: ConversationResponse, filter: InboxFilter): boolean {
@@ -145,36 +144,30 @@ export class InboxListPresenter extends PagedList<InboxThread> {
     }
     await InboxController.receivedZorrinMessage({ threadId });
     await this.untilLoaded();
-    if (!this.find(threadId)) {
-      await this.addThread(threadId, message);
-    }
+    const person = this.find(threadId) ? null : await this.findPerson(threadId);
+    // The member may have gone on to another filter.
+    await this.untilLoaded();
+    const ownId = ownUserSlice.last?.userid ?? null;
+    // A page or another message may have brought it by now.
     const known = this.find(threadId);
-    if (known) {
-      const ownId = ownUserSlice.last?.userid ?? null;
-      const thread = withMessage(known, message, ownId);
-      if (isVisible(thread, message, ownId)) {
-        this.put(thread);
-        this.storeSoon();
-      }
+    const thread = known
+      ? withMessage(known, message, ownId)
+      : person && threadOf(message, ownId, person);
+    const isListed = thread && (known || shouldAddToInbox(thread, this.filter));
+    if (isListed && isVisible(thread, message, ownId)) {
+      this.put(thread);
+      this.store();
     }
   };
 
-  private async addThread(threadId: number, message: ZorrinNewMessage): Promise<void> {
+  private async findPerson(userid: number): Promise<Person | null> {
     try {
-      const person = await InboxController.getPerson(threadId);
-      // The member may have gone on to another filter.
-      await this.untilLoaded();
-      const ownId = ownUserSlice.last?.userid ?? null;
-      const thread = threadOf(message, ownId, person);
-      const isWanted = shouldAddToInbox(thread, this.filter) && isVisible(thread, message, ownId);
-      // A page or another message may have brought it by now.
-      if (isWanted && !this.find(threadId)) {
-        this.put(thread);
-      }
+      return await InboxController.getPerson(userid);
     } catch (error) {
       if (!isRefusedWith(error, "ERROR_PROFILE_USERNOTFOUND")) {
-        console.error("Could not list the conversation of a new message", error);
+        console.error("Could not find out who has written", error);
       }
+      return null;
     }
   }
 
@@ -202,17 +195,17 @@ export class InboxListPresenter extends PagedList<InboxThread> {
     } else {
       this.alter(threadId, (thread) => afterResponse(thread, response));
     }
-    this.storeSoon();
+    this.store();
   };
 
   /** What happens in a conversation drops the stored page, with which the next start would begin. */
-  private readonly storeSoon = Utils.debounce(() => {
+  private store(): void {
     if (this.state.isLoaded && this.session.isCurrent) {
       const threads = this.state.rows.slice(0, PAGE_SIZE);
       const inbox = Object.assign(new Inbox(), { threads, promos: this.promos });
       InboxController.storeInbox(this.filter, inbox);
     }
-  }, STORE_AFTER_MS);
+  }
 
   // What the member does
 
@@ -251,7 +244,7 @@ export class InboxListPresenter extends PagedList<InboxThread> {
       await work;
       const text = `messages.conversation_${way}d_success`;
       PopupFactory.createToastPopup(Translation.get(text)).show();
-      this.storeSoon();
+      this.store();
     } catch (error) {
       console.error(`Could not ${way} a conversation`, error);
       tellFailure(error);
