@@ -1,5 +1,6 @@
 import type { Page } from "playwright-core";
 import { eventually } from "./eventually";
+import { middleOf } from "./fingers";
 import { appForTests, messageField } from "./TestApp";
 
 const app = appForTests();
@@ -87,6 +88,23 @@ test("what the member reads stays where it is, whatever comes above and below", 
     ).toBe(1);
   });
   expect(app.faults).toEqual([]);
+});
+
+test("reading back goes as far as the wheel is turned, also while older messages come", async () => {
+  const page = await app.visit();
+  await app.signIn(page, await app.newAccount("chat-long"));
+  const [x, y] = await middleOf(thread(page));
+  const place = () =>
+    thread(page).evaluate(({ scrollTop, scrollHeight }) => ({ scrollTop, scrollHeight }));
+  const before = await place();
+  const mouse = await page.context().newCDPSession(page);
+  const turn = { yDistance: 6000, speed: 2500, preventFling: true } as const;
+  await mouse.send("Input.synthesizeScrollGesture", { x, y, ...turn });
+  const after = await place();
+  expect(after.scrollHeight).toBeGreaterThan(before.scrollHeight + 2000);
+  // A slow machine may stop it at the oldest message for a while.
+  expect(-after.scrollTop).toBeLessThan(turn.yDistance + 100);
+  expect(-after.scrollTop).toBeGreaterThan(before.scrollHeight - 844);
 });
 
 test("what couldn't be sent stays and is sent again, and what is half written is kept", async () => {

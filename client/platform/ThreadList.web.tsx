@@ -2,7 +2,6 @@ import {
   memo,
   type ReactElement,
   useDeferredValue,
-  useEffect,
   useImperativeHandle,
   useLayoutEffect,
   useRef,
@@ -16,6 +15,8 @@ import type { ThreadListProps } from "./ThreadList";
 const READY_SCREENS = 2;
 /** Whoever is so close to the end sees what comes. */
 const AT_END = 30;
+/** In points, for rows that were never near enough to be laid out. */
+const USUAL_ROW_HEIGHT = 60;
 
 /** The first one whose foot lies below that height. They stand below each other. */
 function firstBelow({ children }: Element, height: number): Element | undefined {
@@ -65,7 +66,11 @@ class Place {
   readonly hold = (): void => {
     const { scroller, row, distance } = this;
     if (row?.isConnected) {
-      scroller.scrollTop -= this.distanceOf(row) - distance;
+      const moved = this.distanceOf(row) - distance;
+      // Some browsers stop a list in full swing, wherever it is told to go.
+      if (Math.abs(moved) >= 1) {
+        scroller.scrollTop -= moved;
+      }
     } else if (!row) {
       scroller.scrollTop = 0;
     }
@@ -84,6 +89,41 @@ class Place {
   }
 }
 
+/**
+ * Older rows join the list as a frame begins, few at a time. Should the browser lay them out between
+ * two frames, it takes what the finger has reached meanwhile for a place in the longer list, and the
+ * text jumps by the height of all that has come.
+ */
+class OlderBlocks {
+  private oldestShown: Element | null = null;
+
+  constructor(private readonly blocks: HTMLElement) {}
+
+  /** Call it before anything measures the page. */
+  readonly hide = (): void => {
+    if (!this.oldestShown?.isConnected) {
+      this.oldestShown = this.blocks.firstElementChild;
+      for (const block of this.blocks.children) {
+        (block as HTMLElement).style.removeProperty("display");
+      }
+    }
+    for (let block = this.next; block; block = block.previousElementSibling as HTMLElement | null) {
+      block.style.display = "none";
+    }
+  };
+
+  /** The one above what is shown. */
+  get next(): HTMLElement | null {
+    return (this.oldestShown?.previousElementSibling ?? null) as HTMLElement | null;
+  }
+
+  showNext(): void {
+    const { next } = this;
+    next?.style.removeProperty("display");
+    this.oldestShown = next ?? this.oldestShown;
+  }
+}
+
 interface BlockProps<Row> {
   readonly block: RowBlock<Row>;
   readonly keyOf: (row: Row) => string;
@@ -98,8 +138,9 @@ const ThreadRow = memo(function ThreadRow<Row>({
 }) as <Row>(props: { row: Row } & Pick<BlockProps<Row>, "draw">) => ReactElement;
 
 const Block = memo(function Block<Row>({ block, keyOf, draw }: BlockProps<Row>) {
+  const guess = { containIntrinsicHeight: `auto ${block.rows.length * USUAL_ROW_HEIGHT}px` };
   return (
-    <View style={styles.block}>
+    <View style={[styles.block, guess as ViewStyle]}>
       {block.rows.map((row) => (
         <ThreadRow key={keyOf(row)} row={row} draw={draw} />
       ))}
@@ -116,6 +157,7 @@ export function ThreadList<Row>(props: ThreadListProps<Row>) {
   const view = useRef<View>(null);
   const rowsView = useRef<View>(null);
   const place = useRef<Place>(null);
+  const older = useRef<OlderBlocks>(null);
   const [memory] = useState<{ blocks: RowBlock<Row>[] }>({ blocks: [] });
   const blocks = cutIntoBlocks([...rows].reverse(), keyOf, memory.blocks);
   memory.blocks = blocks;
@@ -126,28 +168,48 @@ export function ThreadList<Row>(props: ThreadListProps<Row>) {
     blocks.findIndex(({ key }) => key === oldest),
   );
 
+  const look = () => {
+    if (drawnFrom === 0 && !older.current?.next && place.current?.isNearOldest()) {
+      onNearOldest();
+    }
+  };
+  const lookAgain = useRef(look);
+
   useLayoutEffect(() => {
     const scroller = view.current as unknown as HTMLElement;
-    const here = new Place(scroller, rowsView.current as unknown as HTMLElement);
+    const rowsElement = rowsView.current as unknown as HTMLElement;
+    const here = new Place(scroller, rowsElement);
     place.current = here;
+    older.current = new OlderBlocks(rowsElement);
     // Before the page is painted, so that nobody sees it move.
     const sizes = new ResizeObserver(here.hold);
     if (scroller.firstElementChild) {
       sizes.observe(scroller.firstElementChild);
     }
-    scroller.addEventListener("scroll", here.remember, { passive: true });
+    const onScroll = () => {
+      here.remember();
+      lookAgain.current();
+    };
+    scroller.addEventListener("scroll", onScroll, { passive: true });
     return () => sizes.disconnect();
   }, []);
   useImperativeHandle(ref, () => ({
     scrollToEnd: (isAnimated) => place.current?.toEnd(isAnimated),
   }));
 
-  const look = () => {
-    if (drawnFrom === 0 && place.current?.isNearOldest()) {
-      onNearOldest();
-    }
-  };
-  useEffect(look);
+  useLayoutEffect(() => {
+    older.current?.hide();
+    lookAgain.current = look;
+    let frame = requestAnimationFrame(function join() {
+      if (older.current?.next) {
+        older.current.showNext();
+        frame = requestAnimationFrame(join);
+      } else {
+        look();
+      }
+    });
+    return () => cancelAnimationFrame(frame);
+  });
 
   return (
     <View
@@ -157,12 +219,11 @@ export function ThreadList<Row>(props: ThreadListProps<Row>) {
       aria-live="off"
       aria-label={name}
       tabIndex={0}
-      {...{ onScroll: look }}
       style={styles.scroller}
     >
-      <View>
+      <View style={styles.column}>
         {aboveOldest}
-        <View ref={rowsView}>
+        <View ref={rowsView} style={styles.column}>
           {blocks.slice(drawnFrom).map((block) => (
             <Block key={block.key} block={block} keyOf={keyOf} draw={renderRow} />
           ))}
@@ -179,11 +240,13 @@ const scroller = {
   overflowY: "auto",
   overflowAnchor: "none",
   overscrollBehavior: "contain",
+  // The browser moves it without painting it anew, on coarse screens, too.
+  transform: "translateZ(0)",
 } as ViewStyle;
 
-const block = {
-  contentVisibility: "auto",
-  containIntrinsicHeight: "auto 800px",
-} as ViewStyle;
+const block = { contentVisibility: "auto" } as ViewStyle;
 
-const styles = StyleSheet.create({ scroller, block });
+/** In a flexible one the browser measures each block again for whatever changes in one of them. */
+const column = { display: "block" } as unknown as ViewStyle;
+
+const styles = StyleSheet.create({ scroller, column, block });

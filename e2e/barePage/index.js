@@ -52,11 +52,40 @@ function Cards({ picture }) {
   });
 }
 
-/** As in `?card=` with the address of a picture. */
-const picture = new URLSearchParams(location.search).get("card");
+const listStyle = { position: "absolute", inset: 0, overflowY: "auto", background: "white" };
+const rowStyle = (isOwn) => ({
+  width: "fit-content",
+  margin: isOwn ? "8px 8px 8px auto" : "8px 56px",
+  padding: "8px 12px",
+  borderRadius: 18,
+  background: isOwn ? "#0d81ff" : "#e6e6e6",
+});
 
-const Page = () =>
-  picture === null ? createElement(Text, null, "Hello") : createElement(Cards, { picture });
+/** All there from the beginning, and seen from their end. */
+function Messages({ count }) {
+  const toEnd = useCallback((list) => list?.scrollTo(0, list.scrollHeight), []);
+  const rows = Array.from({ length: count }, (_, number) =>
+    createElement(
+      "div",
+      { key: number, style: rowStyle(number % 3 > 0) },
+      createElement("div", null, `Message ${number}`),
+      createElement("small", null, "12:00"),
+    ),
+  );
+  return createElement("div", { ref: toEnd, style: listStyle }, rows);
+}
+
+/** As in `?card=` with the address of a picture, or in `?messages=500`. */
+const asked = new URLSearchParams(location.search);
+const picture = asked.get("card");
+const count = Number(asked.get("messages"));
+
+function Page() {
+  if (picture !== null) {
+    return createElement(Cards, { picture });
+  }
+  return count ? createElement(Messages, { count }) : createElement(Text, null, "Hello");
+}
 
 AppRegistry.registerComponent("BarePage", () => Page);
 AppRegistry.runApplication("BarePage", { rootTag: document.getElementById("root") });

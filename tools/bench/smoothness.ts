@@ -91,7 +91,7 @@ const scenarios: readonly Scenario[] = [
         await finger.drag(0, 400);
       }
     },
-    bare: async () => "?messages=500",
+    bare: async () => "?messages=1000",
   },
 ];
 
