@@ -1,0 +1,48 @@
+import { eventually } from "./eventually";
+import { appForTests } from "./TestApp";
+
+const app = appForTests();
+
+test("a member hides and blocks whom the search finds by the keyboard alone", async () => {
+  const { page } = await app.visitAs();
+  await app.goTo(page, "#/search");
+  const more = page.getByRole("button", { name: /^More: / }).first();
+  const name = (await more.getAttribute("aria-label"))?.replace("More: ", "") ?? "";
+  const choose = async (action: string) => {
+    await page
+      .getByRole("button", { name: `More: ${name}`, exact: true })
+      .first()
+      .focus();
+    await page.keyboard.press("Enter");
+    await page.getByRole("button", { name: action, exact: true }).focus();
+    await page.keyboard.press("Enter");
+  };
+
+  await choose("Hide");
+  await page.getByText(`${name} is now hidden`).waitFor();
+  await app.waitForCall("user.hideUser");
+  // What was pressed has gone: the keyboard goes on at what has come.
+  await page.keyboard.press("Tab");
+  await page.keyboard.press("Enter");
+  await app.waitForCall("user.unhideUser");
+  await page.getByText(`${name} is now hidden`).waitFor({ state: "detached" });
+  expect(app.faults).toEqual([]);
+
+  await app.control("fail", { method: "user.block", failure: { kind: "code", code: 400 } });
+  await choose("Block");
+  await app.waitForCall("user.block");
+  await eventually(async () =>
+    expect(await page.getByText(`${name} is now blocked`).count()).toBe(0),
+  );
+});
+
+test("who buys the first place in the search sees there how long they have it", async () => {
+  const { page } = await app.visitAs();
+  await app.goTo(page, "#/search");
+  await page.getByRole("button", { name: "Activate", exact: true }).dblclick();
+  await page.getByRole("button", { name: "OK", exact: true }).click();
+  await page.getByText(/now seeing you for 23h\s59m/).waitFor();
+  const bought = (await app.calls()).filter((method) => method === "Payment.addFirstInSearch");
+  expect(bought).toHaveLength(1);
+  expect(app.faults).toEqual([]);
+});
