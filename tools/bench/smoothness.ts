@@ -6,6 +6,7 @@ import { middleOf, type Point } from "../../e2e/fingers";
 import { launchBrowser, newPhone, signIn } from "../../e2e/TestApp";
 import { emailOf } from "../../service/scenarios";
 import { type RunningService, startService } from "../../service/startService";
+import { copyList } from "./copyList";
 
 const SLOWNESS = 4;
 const ROUNDS = 5;
@@ -25,6 +26,8 @@ interface Scenario {
   readonly act: (finger: Finger) => Promise<void>;
   /** What the bare page shows, where that is more than a text. */
   readonly bare?: (page: Page) => Promise<string>;
+  /** The bare page shows the rows of the list that the target is in. */
+  readonly isList?: boolean;
 }
 
 /** Nothing but the first picture of the target, as a card. */
@@ -80,6 +83,18 @@ const scenarios: readonly Scenario[] = [
     account: "crowd",
     target: (page) => page.getByRole("button").nth(6),
     act: (finger) => finger.turnWheel(5000),
+  },
+  {
+    name: "scrolling through 10,000 conversations",
+    place: "#/inbox",
+    account: "crowd",
+    target: (page) => page.getByRole("button", { name: /ago$/ }).nth(4),
+    act: async (finger) => {
+      for (let flick = 0; flick < 6; flick++) {
+        await finger.drag(0, -400);
+      }
+    },
+    isList: true,
   },
   {
     name: "reading back in a long conversation",
@@ -167,7 +182,7 @@ async function main(): Promise<void> {
   const browser = await launchBrowser();
   const app = await startService({ port: 0, buildType: "debug", quiet: true });
   const bare = await startService({ port: 0, quiet: true, build: await buildBarePage() });
-  for (const { name, place, account, target, act, bare: bareOf } of scenarios) {
+  for (const { name, place, account, target, act, bare: bareOf, isList } of scenarios) {
     const phone = await newPhone(browser);
     const page = await open(phone, app, place);
     if (account) {
@@ -179,7 +194,10 @@ async function main(): Promise<void> {
     await target(page).waitFor();
     const at = await middleOf(target(page));
     const inApp = await watch(page, at, act);
-    const onBarePage = await watch(await open(phone, bare, await bareOf?.(page)), at, act);
+    const barePage = isList
+      ? await copyList(target(page))
+      : await open(phone, bare, await bareOf?.(page));
+    const onBarePage = await watch(barePage, at, act);
     const shares: [number, number][] = [];
     for (let round = 0; round < ROUNDS; round++) {
       shares.push([await inApp(), await onBarePage()]);
