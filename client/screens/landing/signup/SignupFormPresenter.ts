@@ -13,7 +13,7 @@ import { Photo } from "../../../model/photos";
 import type { MarketingConsentResponse } from "../../../model/registrations";
 import { dismissKeyboard } from "../../../platform/keyboard";
 import { LoginFailure } from "../loginFailures";
-import { askForBirthDay } from "./askChoice";
+import { askForBirthDay } from "./askForBirthDay";
 import { showSignupFailure } from "./tellSignupFailure";
 
 type Errors = readonly string[];

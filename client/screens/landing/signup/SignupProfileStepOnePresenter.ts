@@ -8,7 +8,7 @@ import { Translation } from "../../../core/Translation";
 import { isConnectionFailure } from "../../../model/isConnectionFailure";
 import { Gender } from "../../../model/profiles";
 import type { RegistrationStepDetails } from "../../../model/registrations";
-import { askForOption } from "./askChoice";
+import { pickOption } from "../../common/pickValue";
 import { leaveSignup } from "./leaveSignup";
 
 /** What the member is asked here. */
@@ -142,15 +142,15 @@ export class SignupProfileStepOnePresenter extends Presenter<State> {
 
   readonly choose = this.action("choose an answer", async (question: Question) => {
     const options = this.optionsFor(question);
-    const chosen = this.findChosen(question);
-    const index = await this.whileHere(
-      askForOption(
-        Translation.get(TITLES[question]),
-        options.map(({ text }) => text),
-        chosen ? options.indexOf(chosen) : null,
-      ),
+    const chosen = this.findChosen(question) ?? options[0];
+    const picked = await this.whileHere(
+      pickOption({
+        title: Translation.get(TITLES[question]),
+        options: options.map(({ key, text }) => ({ key: String(key), value: text })),
+        chosen: [String(chosen?.key)],
+      }),
     );
-    const option = index === null ? undefined : options[index];
+    const option = options.find(({ key }) => String(key) === picked);
     if (option) {
       const missing = this.state.missing.filter((other) => other !== question);
       this.change({ [question]: option.key, missing });

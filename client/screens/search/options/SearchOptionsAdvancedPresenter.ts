@@ -3,8 +3,8 @@ import type { Navigation } from "../../../core/Navigation";
 import { Presenter } from "../../../core/Presenter";
 import type { FilterEntry } from "../../../model/searches";
 import { check } from "../../common/check";
+import { pickOption, pickOptions } from "../../common/pickValue";
 import { tellFailure } from "../../common/tellFailure";
-import { pickOption, pickOptions } from "./pickOptions";
 
 interface State {
   /** The filter whose choice is on its way to the server. */

@@ -7,9 +7,9 @@ import { Translation } from "../../../core/Translation";
 import { Utils } from "../../../core/Utils";
 import type { FilterEntry, SearchFilter } from "../../../model/searches";
 import { check } from "../../common/check";
+import { pickOption, pickOptions } from "../../common/pickValue";
 import { tellFailure } from "../../common/tellFailure";
 import { gendersOf } from "./genders";
-import { pickOption, pickOptions } from "./pickOptions";
 
 /** What members are here to do: the number that the filter holds, and its text. */
 const HERE_TO = new Map([

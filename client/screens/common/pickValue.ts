@@ -1,10 +1,11 @@
-import { PickerModule } from "../../../core/PickerModule";
-import { Translation } from "../../../core/Translation";
+import { PickerModule } from "../../core/PickerModule";
+import { Translation } from "../../core/Translation";
 import {
+  DatePickerDialogRequest,
   DialogAction,
   MultipleChoiceInputDialogRequest,
   SingleChoiceInputDialogRequest,
-} from "../../../model/pickers";
+} from "../../model/pickers";
 
 interface Choice {
   readonly title: string | null;
@@ -13,11 +14,15 @@ interface Choice {
   readonly chosen: readonly string[];
 }
 
+const buttons = () => ({
+  okButton: Translation.get("shared.filterrow_apply"),
+  cancelButton: Translation.get("shared.filterrow_cancel"),
+});
+
 const textsOf = ({ title, options }: Choice) => ({
   title,
   options: options.map(({ value }) => value ?? ""),
-  okButton: Translation.get("shared.filterrow_apply"),
-  cancelButton: Translation.get("shared.filterrow_cancel"),
+  ...buttons(),
 });
 
 const chosenPlaces = ({ options, chosen }: Choice): number[] =>
@@ -41,4 +46,11 @@ export async function pickOptions(choice: Choice): Promise<string[] | null> {
   return action === DialogAction.POSITIVE
     ? value.flatMap((at) => choice.options[at]?.key ?? [])
     : null;
+}
+
+/** Both days in Unix seconds; null when the picker was dismissed. */
+export async function pickDate(initialTimestamp: number): Promise<number | null> {
+  const request = Object.assign(new DatePickerDialogRequest(), buttons(), { initialTimestamp });
+  const { action, value } = await PickerModule.showDatePickerDialog(request);
+  return action === DialogAction.POSITIVE ? (value ?? null) : null;
 }

@@ -1,0 +1,14 @@
+import { type BirthDay, birthDayOf, dateOf } from "../../../core/birthDay";
+import { Utils } from "../../../core/Utils";
+import { pickDate } from "../../common/pickValue";
+
+/** Where the wheels stand for whoever hasn't chosen yet. */
+const USUAL_AGE = 35;
+
+/** Null when the member keeps what they had. */
+export async function askForBirthDay(chosen: BirthDay | null): Promise<BirthDay | null> {
+  const today = birthDayOf(new Date());
+  const start = dateOf(chosen ?? { ...today, year: today.year - USUAL_AGE });
+  const picked = await pickDate(Utils.dateToUnixTimestamp(start));
+  return picked === null ? null : birthDayOf(new Date(picked * 1000));
+}
