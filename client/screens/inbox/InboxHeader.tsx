@@ -5,6 +5,7 @@ import type { InboxFilter } from "../../model/inboxes";
 import { IconsResources } from "../../ui/images/IconsResources";
 import { MessagesResources } from "../../ui/images/MessagesResources";
 import { TouchableOpacity } from "../../ui/kit";
+import { focusRingInside } from "../../ui/kit/focusRing";
 import DefaultStyle from "../../ui/theme";
 
 const { color, font, mixin, spacing } = DefaultStyle;
@@ -48,6 +49,7 @@ const styles = StyleSheet.create({
     backgroundColor: color.white,
   },
   filter: {
+    ...focusRingInside,
     flex: 1,
     flexDirection: "row",
     alignItems: "center",
