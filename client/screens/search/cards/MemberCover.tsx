@@ -147,11 +147,11 @@ function Fading({ isShown, wasThere, onGone, children }: FadingProps) {
   );
 }
 
-/** Costs next to nothing for the many cards that never have one. */
+/** Comes with the first menu that the member opens, or with a card that has been covered before. */
 export function MemberCover(props: Props) {
   const { cover, member, around } = props;
   // What is drawn: it stays until it has faded out.
-  const [drawn, setDrawn] = useState({ cover, wasThere: true });
+  const [drawn, setDrawn] = useState({ cover, wasThere: cover !== "actions" });
   if (cover && cover !== drawn.cover) {
     setDrawn({ cover, wasThere: false });
   }

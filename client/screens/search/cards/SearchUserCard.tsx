@@ -9,10 +9,9 @@ import {
   SearchCardType,
 } from "../../../model/searches";
 import { linearGradient } from "../../../platform/gradient";
-import { ShownOnHover } from "../../../platform/ShownOnHover";
+import { MoreButton } from "../../../platform/MoreButton";
 import { AvatarResources } from "../../../ui/images/AvatarResources";
 import { SearchResources } from "../../../ui/images/SearchResources";
-import { SocialProfileResources } from "../../../ui/images/SocialProfileResources";
 import { CountryFlag, OnlineIndicator, RemotePicture, TouchableOpacity } from "../../../ui/kit";
 import { findAvatarAddress } from "../../../ui/kit/avatarPictures";
 import { focusRingInside } from "../../../ui/kit/focusRing";
@@ -51,6 +50,8 @@ interface Props extends SearchUserCardEvents {
   /** Size and margin. */
   readonly style: StyleProp<ViewStyle>;
 }
+
+const isKnown = (mark: boolean | null | undefined) => mark != null;
 
 function countPhotos({ photos }: FoundMember): number {
   const { photoCountProfile, photoCountPublic, photoCountPrivate } = photos ?? {};
@@ -106,7 +107,8 @@ function Badge({ icon, color: tone, isWhole }: MemberBadge) {
 
 /** A member among the results. A long press, or the button for it, offers what can be done about them. */
 export const SearchUserCard = memo(function SearchUserCard({ card, style, ...events }: Props) {
-  const [isMenuOpen, setIsMenuOpen] = useState(false);
+  /** Null until it is opened for the first time. */
+  const [isMenuOpen, setIsMenuOpen] = useState<boolean | null>(null);
   const view = useRef<View>(null);
   const member = memberOn(card);
   if (!member) {
@@ -121,6 +123,8 @@ export const SearchUserCard = memo(function SearchUserCard({ card, style, ...eve
       : isMenuOpen
         ? "actions"
         : null;
+  // Few cards ever have one. It has to stay while it fades.
+  const mayHaveCover = Boolean(cover) || [card.isHidden, card.isBlocked, isMenuOpen].some(isKnown);
   const openMenu = isBlocked ? undefined : () => setIsMenuOpen(true);
   const more = Translation.get("liveme.more");
 
@@ -200,33 +204,27 @@ export const SearchUserCard = memo(function SearchUserCard({ card, style, ...eve
           </Text>
         </TouchableOpacity>
       )}
-      {!cover && (
-        <ShownOnHover style={styles.more}>
-          <TouchableOpacity
-            accessibilityLabel={`${more}: ${firstName ?? ""}`}
-            hitSlop={0}
-            onPress={openMenu}
-            style={styles.moreButton}
-          >
-            <Image
-              source={SocialProfileResources.images.more()}
-              tintColor={color.white}
-              style={styles.moreIcon}
-            />
-          </TouchableOpacity>
-        </ShownOnHover>
+      {!cover && openMenu && (
+        <MoreButton
+          name={`${more}: ${firstName ?? ""}`}
+          top={spacing.x5}
+          right={spacing.x1}
+          onPress={openMenu}
+        />
       )}
-      <MemberCover
-        cover={cover}
-        member={member}
-        around={view}
-        onCloseMenu={() => setIsMenuOpen(false)}
-        onHide={() => events.onHideUserPress(card)}
-        onUndoHide={() => events.onUndoHidePress(card)}
-        onBlock={() => events.onBlockUserPress(card)}
-        onUnblock={() => events.onUnblockUserPress(card)}
-        onReport={() => events.onReportUserPress(card)}
-      />
+      {mayHaveCover && (
+        <MemberCover
+          cover={cover}
+          member={member}
+          around={view}
+          onCloseMenu={() => setIsMenuOpen(false)}
+          onHide={() => events.onHideUserPress(card)}
+          onUndoHide={() => events.onUndoHidePress(card)}
+          onBlock={() => events.onBlockUserPress(card)}
+          onUnblock={() => events.onUnblockUserPress(card)}
+          onReport={() => events.onReportUserPress(card)}
+        />
+      )}
     </View>
   );
 });
@@ -326,14 +324,4 @@ const styles = StyleSheet.create({
     backgroundColor: mixin.color(color.white, 0.85),
   },
   questionText: { ...font.captionMedium, color: color.body },
-  more: { position: "absolute", top: spacing.x5, right: spacing.x1 },
-  moreButton: {
-    alignItems: "center",
-    justifyContent: "center",
-    width: 32,
-    height: 32,
-    borderRadius: 16,
-    backgroundColor: mixin.color(color.black, 0.5),
-  },
-  moreIcon: { width: 20, height: 20 },
 });

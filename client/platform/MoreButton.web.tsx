@@ -1,0 +1,34 @@
+import type { MoreButtonProps } from "./MoreButton";
+
+// Three dots on a disc, seen while the mouse is over the view around it, or the keyboard on it. Where
+// nothing hovers, a finger must not hit what it can't see; screen readers reach it all the same.
+const rules = `
+[data-more] {
+  position: absolute; width: 32px; height: 32px; padding: 7px; border: 0; border-radius: 50%;
+  background:
+    radial-gradient(circle, #fff 1.6px, transparent 2.1px) center / 6px 6px repeat-y content-box,
+    rgba(0, 0, 0, 0.5);
+  cursor: pointer; opacity: 0; transition: opacity 0.15s;
+}
+[data-more]:focus-visible, :hover > [data-more] { opacity: 1; }
+@media (hover: none) { [data-more]:not(:focus-visible) { opacity: 0; pointer-events: none; } }
+`;
+
+let hasRules = false;
+
+function addRules(): void {
+  const style = document.createElement("style");
+  style.textContent = rules;
+  document.head.append(style);
+}
+
+/** Opens what a long press opens. A single plain element: each card of a long list has one. */
+export function MoreButton({ name, top, right, onPress }: MoreButtonProps) {
+  if (!hasRules) {
+    hasRules = true;
+    addRules();
+  }
+  return (
+    <button type="button" data-more="" aria-label={name} onClick={onPress} style={{ top, right }} />
+  );
+}
