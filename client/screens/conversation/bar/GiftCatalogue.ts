@@ -31,6 +31,8 @@ export class GiftCatalogue extends Presenter<State> {
 
   protected override onStart(): void {
     this.load();
+    // The phone's own way back from the gift's page tells nobody.
+    this.onEachShowing(this.navigation, () => this.change({ selectedGiftId: null }));
   }
 
   readonly load = async (): Promise<void> => {
@@ -58,8 +60,6 @@ export class GiftCatalogue extends Presenter<State> {
       onGiftResult: (hasSent) => {
         if (hasSent) {
           this.onSendGift();
-        } else {
-          this.change({ selectedGiftId: null });
         }
       },
     });

@@ -145,7 +145,10 @@ test("a gift is marked while its page is open, and closes the panel once it was 
   catalogue.onPressGift(5);
   expect(catalogue.state.selectedGiftId).toBe(5);
   expect(opened()).toMatchObject([3, 5].map((giftId) => ({ receiverId: 7, giftId })));
+  navigation.cover();
   answer(false);
+  // Also without an answer, as after the phone's own way back.
+  navigation.uncover();
   expect(catalogue.state.selectedGiftId).toBeNull();
   expect(onSendGift).not.toHaveBeenCalled();
   answer(true);

@@ -5,6 +5,7 @@ import type { Path } from "../../../core/Path";
 import type { PageProps } from "../../../core/pageParams";
 import { CameraCapture } from "../../common/camera/CameraCapture";
 import { tellRefused } from "../../common/ownPhotos";
+import { shareOnce } from "./shareOnce";
 
 /** Seconds. How short a clip may be is up to the server. */
 const LONGEST_CLIP = 15;
@@ -31,7 +32,9 @@ export function ClipRecorder({ navigation, threadId, onClose }: Props) {
       cameraMode="video"
       longestVideo={LONGEST_CLIP}
       startsWithFront
-      onPressSend={({ path }, sound) => ClipsController.sendClip(threadId, path, sound)}
+      onPressSend={({ kind, path }, sound) =>
+        shareOnce(threadId, kind, () => ClipsController.sendClip(threadId, path, sound))
+      }
       onSent={close}
       onDeniedPermissions={() => {
         close();

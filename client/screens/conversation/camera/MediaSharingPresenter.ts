@@ -2,13 +2,8 @@ import { ClipsController, ConversationController } from "../../../controllers";
 import type { Path } from "../../../core/Path";
 import { Presenter } from "../../../core/Presenter";
 import type { PageProps } from "../../../core/pageParams";
-import { optionsOf } from "../../../model/noticeOptions";
-import { ServerClock } from "../../../model/ServerClock";
 import { CameraCapturePresenter, type Capture } from "../../common/camera/CameraCapturePresenter";
-import { isOwn } from "../messageList";
-
-/** The server tells its time in whole seconds. */
-const SECOND_MS = 1000;
+import { shareOnce } from "./shareOnce";
 
 interface State {
   /** Goes with the photo or video. */
@@ -70,38 +65,15 @@ export class MediaSharingPresenter extends Presenter<State> {
 
   private readonly share = async (capture: Capture): Promise<boolean> => {
     const { message, isExpiringContent } = this.state;
-    const startedAt = ServerClock.now();
-    let isSent = false;
-    try {
-      isSent = await this.upload(capture, isExpiringContent, message);
-    } catch (error) {
-      // Only the answer may have been lost: told of a failure, the member would send it again.
-      isSent = startedAt !== null && (await this.hasArrived(capture.kind, startedAt));
-      if (!isSent) {
-        throw error;
-      }
-    }
+    const isSent = await shareOnce(this.given.threadId, capture.kind, () =>
+      this.upload(capture, isExpiringContent, message),
+    );
     if (isSent) {
       // Also when the member has left meanwhile: the conversation has something new to show.
       this.given.onSend?.();
     }
     return isSent;
   };
-
-  private async hasArrived(kind: Capture["kind"], startedAt: number): Promise<boolean> {
-    const { threadId } = this.given;
-    try {
-      const conversation = await ConversationController.getConversation(threadId, undefined, true);
-      return (conversation?.messages ?? []).some(
-        (message) =>
-          isOwn(message) &&
-          optionsOf(message).type === kind &&
-          Number(message.date) * SECOND_MS > startedAt - SECOND_MS,
-      );
-    } catch {
-      return false;
-    }
-  }
 
   private async upload({ kind, path }: Capture, expiring: boolean, message: string) {
     const { threadId } = this.given;

@@ -1,0 +1,20 @@
+import { serviceForTests } from "../../../api/TestService";
+import { ClipsController, ConversationController } from "../../../controllers";
+import { shareOnce } from "./shareOnce";
+
+const DANIEL = 1002;
+const CLIP = "Clip.uploadVideo";
+
+const service = serviceForTests();
+
+test("a recorded clip is sent once, also when its answer is lost, and can be sent again when it is lost itself", async () => {
+  const path = await service.newVideo();
+  const send = () => shareOnce(DANIEL, "video", () => ClipsController.sendClip(DANIEL, path, true));
+  // The first answer of the server tells its time.
+  await ConversationController.getConversation(DANIEL);
+  await service.fail(CLIP, { kind: "lost" });
+  await expect(send()).rejects.toThrow();
+  await service.fail(CLIP, { kind: "drop" });
+  await expect(send()).resolves.toBe(true);
+  expect(await service.paramsOf(CLIP)).toHaveLength(2);
+});

@@ -1,0 +1,42 @@
+import { ConversationController } from "../../../controllers";
+import { optionsOf } from "../../../model/noticeOptions";
+import { ServerClock } from "../../../model/ServerClock";
+import type { Capture } from "../../common/camera/CameraCapturePresenter";
+import { isOwn } from "../messageList";
+
+/** The server tells its time in whole seconds. */
+const SECOND_MS = 1000;
+
+async function hasArrived(threadId: number, kind: Capture["kind"], since: number) {
+  try {
+    const conversation = await ConversationController.getConversation(threadId, undefined, true);
+    return (conversation?.messages ?? []).some(
+      (message) =>
+        isOwn(message) &&
+        optionsOf(message).type === kind &&
+        Number(message.date) * SECOND_MS > since - SECOND_MS,
+    );
+  } catch {
+    return false;
+  }
+}
+
+/**
+ * Sends a photo or a video into a conversation, and answers whether it was taken. After a failure it
+ * looks for it there: only the answer may have been lost, and the member would send it again.
+ */
+export async function shareOnce(
+  threadId: number,
+  kind: Capture["kind"],
+  share: () => Promise<boolean>,
+): Promise<boolean> {
+  const startedAt = ServerClock.now();
+  try {
+    return await share();
+  } catch (error) {
+    if (startedAt !== null && (await hasArrived(threadId, kind, startedAt))) {
+      return true;
+    }
+    throw error;
+  }
+}
