@@ -1,9 +1,8 @@
-import type { ReactNode } from "react";
+import { memo, type ReactNode } from "react";
 import { Image, StyleSheet, Text, View } from "react-native";
 import { useNavigation } from "../../core/PageContext";
 import { Translation } from "../../core/Translation";
 import { Utils } from "../../core/Utils";
-import type { Conversation } from "../../model/conversations";
 import type { Person } from "../../model/members";
 import { MessagesResources } from "../../ui/images/MessagesResources";
 import { ButtonBack, CountryFlag, OnlineIndicator, TouchableOpacity } from "../../ui/kit";
@@ -56,16 +55,16 @@ export function LoadingHeader() {
 
 interface Props {
   readonly presenter: ConversationPresenter;
-  readonly conversation: Conversation;
   readonly otherUser: Person;
+  readonly isFavorite: boolean;
 }
 
-/** Who the conversation is with, and what can be done about it. */
-export function ConversationHeader({ presenter, conversation, otherUser }: Props) {
+/** Who the conversation is with, and what can be done about it. Messages that come draw nothing here. */
+export const ConversationHeader = memo(function ConversationHeader(props: Props) {
+  const { presenter, otherUser, isFavorite } = props;
   const { star, starFilled, moreIos, moreAndroid } = MessagesResources.images;
   const { firstName, age, location, isHelpdesk } = otherUser;
   const { get } = Translation;
-  const isFavorite = conversation.isFavorite === true;
   if (isHelpdesk) {
     return (
       <Bar>
@@ -107,7 +106,7 @@ export function ConversationHeader({ presenter, conversation, otherUser }: Props
       </TouchableOpacity>
     </Bar>
   );
-}
+});
 
 const styles = StyleSheet.create({
   bar: {

@@ -33,7 +33,10 @@ function OpenConversation({ presenter, conversation, otherUser }: OpenProps) {
   const body = chooseBody(conversation, user);
   return (
     <View style={styles.page}>
-      <ConversationHeader {...{ presenter, conversation, otherUser }} />
+      <ConversationHeader
+        {...{ presenter, otherUser }}
+        isFavorite={conversation.isFavorite === true}
+      />
       <AboveKeyboard>
         <ConversationBody {...{ presenter, conversation, otherUser, body }} />
         <ConversationBar

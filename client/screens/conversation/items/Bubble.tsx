@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { Translation } from "../../../core/Translation";
 import type { ConversationMessage } from "../../../model/conversations";
 import { MessagesResources } from "../../../ui/images/MessagesResources";
 import DefaultStyle from "../../../ui/theme";
@@ -24,13 +25,30 @@ interface Props extends StatusProps {
   readonly children: ReactNode;
 }
 
+function statusText({ isSent, isRead }: ConversationMessage): string | undefined {
+  if (isRead) {
+    return Translation.get("messages.clip_viewed");
+  }
+  return isSent ? Translation.get("explore.toast_messageSent") : undefined;
+}
+
 function Statuses({ threadItem, statusStyle }: StatusProps) {
   const { isSent, isRead } = threadItem;
   const marks = statusStyle === "Eye" ? [isRead] : [isSent, isRead];
   const icon = statusStyle === "Eye" ? images.eye() : images.check();
-  return marks.map((isOn, place) => (
-    <Image key={place} source={icon} style={[styles.status, !isOn && styles.statusOff]} />
-  ));
+  const text = statusText(threadItem);
+  return (
+    <View
+      accessible={text !== undefined}
+      accessibilityRole={text === undefined ? undefined : "image"}
+      accessibilityLabel={text}
+      style={styles.statuses}
+    >
+      {marks.map((isOn, place) => (
+        <Image key={place} source={icon} style={[styles.status, !isOn && styles.statusOff]} />
+      ))}
+    </View>
+  );
 }
 
 /** Words on a ground, with the time below the last ones of a run. */
@@ -42,9 +60,7 @@ export function Bubble({ threadItem, statusStyle, side, style, children }: Props
       {isLastInGroup && side === "Owner" && !isPending && (
         <View style={styles.foot}>
           <MessageDate date={date} style={[bubbleStyles.date, bubbleStyles.lightDate]} />
-          <View style={styles.statuses}>
-            <Statuses threadItem={threadItem} statusStyle={statusStyle} />
-          </View>
+          <Statuses threadItem={threadItem} statusStyle={statusStyle} />
         </View>
       )}
       {isLastInGroup && side === "Other" && (

@@ -70,6 +70,16 @@ test.each<[string, Partial<ConversationMessage>, string[]]>([
   }
 });
 
+test("whoever can't see the ticks hears what they tell", () => {
+  const told = [{ isSent: false }, { isSent: true }, { isSent: true, isRead: true }].map(
+    (marks) => {
+      render(<ThreadItem {...given} threadItem={messageOf(marks)} onSendAgain={jest.fn()} />);
+      return screen.queryByRole("image")?.props.accessibilityLabel;
+    },
+  );
+  expect(told).toEqual([undefined, "Message sent", "Viewed"]);
+});
+
 const DATE = "14 November 2023";
 const gift = Object.assign(new Gift(), { giftid: 1, imageURL: "https://example.org/gift.png" });
 const question = { question: "Sea?", answer1: "Yes", answer2: "No", answer: 1, myAnswer: 2 };
