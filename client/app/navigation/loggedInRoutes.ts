@@ -24,6 +24,12 @@ const textTabs = later(({ CounterTabBar }) => ({ top: CounterTabBar }));
 
 const titled = (key: string) => ({ title: () => Translation.get(key) });
 
+/** A tab, or a page above the tabs when live video has its place there. */
+const yourProfile = screen(
+  later((all) => all.YourProfileScreen),
+  titled("shared.tab_yourprofile"),
+);
+
 /** What a member sees. */
 export const loggedInRoutes: Routes = {
   Home: tabs(
@@ -49,7 +55,7 @@ export const loggedInRoutes: Routes = {
         },
         { bars: textTabs, ...titled("shared.tab_activity") },
       ),
-      YourProfile: placeholderTab("shared.tab_yourprofile"),
+      YourProfile: yourProfile,
     },
     { bars: later(({ HomeTabBar }) => ({ bottom: HomeTabBar })) },
   ),
@@ -86,7 +92,7 @@ export const loggedInRoutes: Routes = {
     later((all) => all.PaywallPerks),
     paywallOptions,
   ),
-  YourProfileHasLiveStreaming: placeholder,
+  YourProfileHasLiveStreaming: yourProfile,
   YourProfileDetails: placeholder,
   YourProfileQuestions: placeholder,
   AnswerQuestion: placeholder,
@@ -107,7 +113,10 @@ export const loggedInRoutes: Routes = {
     titled("shared.title_jobpicker"),
   ),
   LiveMeConfirmScreen: placeholder,
-  ChooseAvatar: placeholder,
+  ChooseAvatar: screen(
+    later((all) => all.ChooseAvatar),
+    titled("socialprofile.screen_chooseavatar_title"),
+  ),
   ProfilePhotos: screen(
     later((all) => all.ProfilePhotos),
     titled("socialprofile.their_profile_photos_title"),

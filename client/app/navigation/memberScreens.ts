@@ -46,6 +46,8 @@ export { UploadProgress } from "../../screens/photos/UploadProgress";
 export { PhotoBox } from "../../screens/photos/viewer/PhotoBox";
 export { JobPicker } from "../../screens/pickers/JobPicker";
 export { LocationPicker } from "../../screens/pickers/LocationPicker";
+export { ChooseAvatar } from "../../screens/profile/own/ChooseAvatar";
+export { YourProfileScreen } from "../../screens/profile/own/YourProfileScreen";
 export { ProfilePhotos } from "../../screens/profile/ProfilePhotos";
 export { TheirProfileScreen } from "../../screens/profile/TheirProfileScreen";
 export { ReportAbuse } from "../../screens/report/ReportAbuse";

@@ -21,6 +21,20 @@ export const SocialProfileResources = {
       require("../../../resources/images/socialprofile/sprite_see_visitors_48.png"),
     premiumLikes: (): Picture =>
       require("../../../resources/images/socialprofile/sprite_see_likes_48.png"),
+    premiumContact: (): Picture =>
+      require("../../../resources/images/socialprofile/sprite_contact_anyone_48.png"),
+    premiumMessageRead: (): Picture =>
+      require("../../../resources/images/socialprofile/sprite_message_read_48.png"),
+    vipFirstInSearch: (): Picture =>
+      require("../../../resources/images/socialprofile/sprite_vip_fis_48.png"),
+    vipBoost: (): Picture =>
+      require("../../../resources/images/socialprofile/sprite_vip_boost_48.png"),
+    vipHighlight: (): Picture =>
+      require("../../../resources/images/socialprofile/sprite_vip_highlight_48.png"),
+    vipContact: (): Picture =>
+      require("../../../resources/images/socialprofile/sprite_vip_contact_48.png"),
+    vipPremium: (): Picture =>
+      require("../../../resources/images/socialprofile/sprite_vip_keep_48.png"),
     close: (): Picture => require("../../../resources/images/shared/close.png"),
     more: (): Picture => require("../../../resources/images/shared/more.png"),
     photoTypeProfile: (): Picture =>

@@ -1,0 +1,64 @@
+import { useCallback } from "react";
+import { StyleSheet, Text, View } from "react-native";
+import { ownUserSlice } from "../../../api/store/slices";
+import { SocialProfileController } from "../../../controllers";
+import { Path } from "../../../core/Path";
+import type { PageProps } from "../../../core/pageParams";
+import { Translation } from "../../../core/Translation";
+import { Utils } from "../../../core/Utils";
+import type { Photo } from "../../../model/photos";
+import { GradientButton, MainNavigationHeader } from "../../../ui/kit";
+import DefaultStyle from "../../../ui/theme";
+import { Grid } from "../../common/Grid";
+import { Stored } from "../../common/Stored";
+import { tellFailure } from "../../common/tellFailure";
+import { avatarCandidates } from "./YourProfilePresenter";
+
+const { color, font, spacing } = DefaultStyle;
+
+const SAME_PRESS_MS = 250;
+
+/** Where members pick the photo by which others know them. */
+export function ChooseAvatar({ navigation }: PageProps<typeof Path.PATH_CHOOSE_AVATAR>) {
+  const choose = useCallback(
+    Utils.debounce(
+      ({ photoId }: Photo) => {
+        SocialProfileController.setAvatar(Number(photoId)).catch((error) => {
+          console.error("Could not change the profile photo", error);
+          tellFailure(error);
+        });
+        navigation.goBack();
+      },
+      SAME_PRESS_MS,
+      true,
+    ),
+    [navigation],
+  );
+  const { get } = Translation;
+  return (
+    <View style={styles.page}>
+      <MainNavigationHeader
+        title={get("socialprofile.screen_chooseavatar_title")}
+        onBackPress={navigation.goBack}
+      />
+      <Text style={styles.info}>{get("socialprofile.screen_chooseavatar_infoText")}</Text>
+      <View style={styles.grid}>
+        <Stored slice={ownUserSlice}>
+          {({ photos }) => <Grid photos={avatarCandidates(photos)} onPressItem={choose} />}
+        </Stored>
+      </View>
+      <GradientButton
+        text={get("socialprofile.screen_chooseavatar_buttonText").toUpperCase()}
+        onPress={() => navigation.navigate(Path.PATH_UPLOAD, { photoType: "PROFILE" })}
+        style={styles.button}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: color.white },
+  info: { ...font.caption, margin: spacing.x2, color: color.grey, textAlign: "center" },
+  grid: { flex: 1 },
+  button: { margin: spacing.x2 },
+});

@@ -1,0 +1,181 @@
+import { useEffect, useMemo, useState } from "react";
+import { Image, StyleSheet, Text, useWindowDimensions, View } from "react-native";
+import { useIsInFront } from "../../../core/PageContext";
+import { Translation } from "../../../core/Translation";
+import { Utils } from "../../../core/Utils";
+import type { Counters } from "../../../model/badgeCounters";
+import type { User } from "../../../model/members";
+import { clipped } from "../../../platform/clipped";
+import type { Look } from "../../../platform/Look";
+import { MovingView } from "../../../platform/MovingView";
+import { run } from "../../../platform/movement";
+import { useMovingValue } from "../../../platform/useMovingValue";
+import { SocialProfileResources } from "../../../ui/images/SocialProfileResources";
+import { PremiumButton, PremiumVipButton, TouchableOpacity } from "../../../ui/kit";
+import { SwipedPages } from "../../../ui/kit/SwipedPages";
+import DefaultStyle from "../../../ui/theme";
+import { type OfferPage, offerPages } from "./offerPages";
+import type { ProductsPresenter } from "./ProductsPresenter";
+
+const { color, font, mixin, spacing } = DefaultStyle;
+
+const NEXT_AFTER_MS = 4_000;
+const LEAVE_MS = 550;
+/** Below this the pages have room for their titles only. */
+const SMALL_WINDOW = 535;
+
+/** The offer fades first, then the ground behind it shrinks away. */
+const CONTENT: Look = { at: [0, 0.45], opacity: [1, 0] };
+const GROUND: Look = { at: [0.55, 1], opacity: [1, 0], translateY: [0, 100], scaleX: [3, 1] };
+
+interface Props {
+  readonly user: User;
+  readonly counters: Counters;
+  /** They are offered more than premium. */
+  readonly hasPremium: boolean;
+  readonly hasBanner: boolean;
+  readonly products: ProductsPresenter;
+  /** The member wants to see their whole profile; called when the offer has left. */
+  readonly onEdit: () => void;
+}
+
+interface PageProps {
+  readonly page: OfferPage;
+  readonly isSmall: boolean;
+}
+
+const Page = ({ page: { icon, title, body }, isSmall }: PageProps) => (
+  <View style={styles.page}>
+    <View style={styles.titleRow}>
+      <Image source={icon} style={styles.icon} />
+      <Text numberOfLines={2} style={styles.title}>
+        {title}
+      </Text>
+    </View>
+    {!isSmall && (
+      <Text numberOfLines={2} style={styles.body}>
+        {body}
+      </Text>
+    )}
+  </View>
+);
+
+/** What premium brings, in place of the profile's sections, until the member asks for these. */
+export function Interstitial(props: Props) {
+  const { user, counters, hasPremium, hasBanner, products, onEdit } = props;
+  const isSmall = useWindowDimensions().height < SMALL_WINDOW || hasBanner;
+  // Numbers that change under the member's eyes would only distract.
+  const [shown] = useState({ user, counters });
+  const pages = useMemo(
+    () => offerPages(hasPremium, shown.user, shown.counters),
+    [hasPremium, shown],
+  );
+  const [index, setIndex] = useState(0);
+  const [hasSwiped, setHasSwiped] = useState(false);
+  const isInFront = useIsInFront();
+  const leaving = useMovingValue(0);
+
+  useEffect(() => {
+    if (isInFront && !hasSwiped) {
+      const next = () => setIndex((current) => (current + 1) % pages.length);
+      const timer = setInterval(next, NEXT_AFTER_MS);
+      return () => clearInterval(timer);
+    }
+  }, [isInFront, hasSwiped, pages]);
+
+  const swipe = (next: number) => {
+    setHasSwiped(true);
+    setIndex(next);
+  };
+  const dotColor = hasPremium ? color.premiumVipCarouselIndicator : color.premiumCarouselIndicator;
+  return (
+    <View style={styles.block}>
+      <MovingView follows={leaving} look={CONTENT}>
+        <TouchableOpacity
+          onPress={() => run(leaving, { to: 1, ms: LEAVE_MS }, onEdit)}
+          style={styles.edit}
+        >
+          <Text style={styles.editText}>{Translation.get("socialprofile.edit_profile")}</Text>
+          <Image source={SocialProfileResources.images.pencil()} style={styles.pencil} />
+        </TouchableOpacity>
+      </MovingView>
+      <View style={styles.offer}>
+        <MovingView
+          follows={leaving}
+          look={GROUND}
+          style={[styles.ground, hasPremium && styles.vipGround]}
+        />
+        <MovingView follows={leaving} look={CONTENT}>
+          <View style={[styles.pages, isSmall && styles.smallPages]}>
+            <SwipedPages
+              pages={pages.map((page) => <Page key={page.name} page={page} isSmall={isSmall} />)}
+              index={Math.min(index, pages.length - 1)}
+              onSwipe={swipe}
+            />
+          </View>
+          {!isSmall && (
+            <View aria-hidden style={styles.dots}>
+              {pages.map(({ name }, place) => (
+                <View
+                  key={name}
+                  style={[
+                    styles.dot,
+                    { backgroundColor: place === index ? dotColor : mixin.color(dotColor, 0.25) },
+                  ]}
+                />
+              ))}
+            </View>
+          )}
+          {hasPremium ? (
+            <PremiumVipButton
+              text={Translation.get("socialprofile.interstitial_premiumvip_button")}
+              onPress={products.buyPremiumVip}
+              buttonStyle={styles.button}
+            />
+          ) : (
+            <PremiumButton
+              text={Translation.get("socialprofile.interstitial_premium_button")}
+              onPress={products.buyPremium}
+              buttonStyle={styles.button}
+            />
+          )}
+        </MovingView>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { flex: 1, ...clipped, backgroundColor: color.white },
+  edit: {
+    minHeight: 44,
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "center",
+    gap: 4,
+  },
+  editText: { ...font.bodyMedium, color: color.brand },
+  pencil: { width: 16, height: 16, tintColor: color.brand },
+  offer: { flex: 1, justifyContent: "center" },
+  ground: {
+    position: "absolute",
+    top: 0,
+    bottom: Utils.hasHomebarIndicator() ? -50 : 0,
+    left: 50,
+    right: 50,
+    borderTopLeftRadius: 500,
+    borderTopRightRadius: 500,
+    backgroundColor: color.premiumViralityBackground,
+  },
+  vipGround: { backgroundColor: color.premiumVipCarouselBackgroundColor },
+  pages: { height: 100, marginTop: 25 },
+  smallPages: { height: 60 },
+  page: { flex: 1, alignItems: "center", paddingHorizontal: spacing.x4 },
+  titleRow: { flexDirection: "row", alignItems: "center", gap: spacing.x1 },
+  icon: { width: 24, height: 24 },
+  title: { ...font.titleMedium, flexShrink: 1, color: color.body },
+  body: { ...font.body, marginTop: spacing.x1, color: color.body, textAlign: "center" },
+  dots: { flexDirection: "row", justifyContent: "center", gap: 6, marginBottom: spacing.x2 },
+  dot: { width: 6, height: 6, borderRadius: 3 },
+  button: { alignSelf: "center" },
+});

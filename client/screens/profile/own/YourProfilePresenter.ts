@@ -1,0 +1,139 @@
+import {
+  boostSlice,
+  countersSlice,
+  ownUserSlice,
+  searchFilterSlice,
+  settingsSlice,
+} from "../../../api/store/slices";
+import { SocialProfileController } from "../../../controllers";
+import { Countdown } from "../../../core/Countdown";
+import type { Navigation } from "../../../core/Navigation";
+import { Path } from "../../../core/Path";
+import { Presenter } from "../../../core/Presenter";
+import type { PersistentCounters } from "../../../model/badgeCounters";
+import type { BoostAssignments } from "../../../model/boosts";
+import type { Photo, PhotoCollection } from "../../../model/photos";
+import { ServerClock } from "../../../model/ServerClock";
+
+const POLL_EVERY_MS = 2_000;
+
+interface State {
+  /** Likes, views and matches of all times. */
+  readonly persistentCounters: PersistentCounters | null;
+  readonly haveCountersFailed: boolean;
+  /** The member wants to see the whole profile in place of what premium brings. */
+  readonly isEditing: boolean;
+}
+
+/** What the page can't do without, and what it only shows. */
+const SLICES = [countersSlice, settingsSlice, ownUserSlice, searchFilterSlice, boostSlice];
+
+function isRunning(boost: BoostAssignments | null): boolean {
+  const now = (ServerClock.now() ?? Date.now()) / 1000;
+  return boost?.isEnabled === true && boost.isBoost === true && Number(boost.endTime) >= now;
+}
+
+/** Who has fewer than two can't choose, and adds one. */
+export function avatarCandidates(photos: PhotoCollection | null): readonly Photo[] {
+  const allowed = photos?.photosPublic?.filter(({ isAllowedProfile }) => isAllowedProfile) ?? [];
+  return [...(photos?.photosProfile ?? []), ...allowed];
+}
+
+/** The member's own profile: how they look to others, and what would make it better. */
+export class YourProfilePresenter extends Presenter<State> {
+  /** Of the boost. */
+  readonly countdown = new Countdown();
+  private isPolling = false;
+
+  constructor(private readonly navigation: Navigation) {
+    super({ persistentCounters: null, haveCountersFailed: false, isEditing: false });
+  }
+
+  protected override onStart(): void {
+    this.untilEnd(ownUserSlice.watch(this.ensureCounters));
+    this.onEachShowing(this.navigation, this.ensureCounters);
+    this.untilEnd(boostSlice.watch(this.onBoost));
+    this.onBoost();
+    this.whileSeen(this.navigation, () => {
+      const stopCountdown = this.countdown.run();
+      const polls = setInterval(() => {
+        if (isRunning(boostSlice.last)) {
+          this.pollBoost();
+        }
+      }, POLL_EVERY_MS);
+      return () => {
+        stopCountdown();
+        clearInterval(polls);
+      };
+    });
+  }
+
+  private readonly onBoost = (): void => {
+    this.countdown.setEnd(Number(boostSlice.last?.endTime) || 0);
+  };
+
+  /** For the header that offers another try. */
+  readonly retry = (): void => {
+    for (const slice of SLICES) {
+      if (slice.value === null) {
+        slice.load();
+      }
+    }
+    this.ensureCounters();
+  };
+
+  private readonly ensureCounters = (): void => {
+    if (!this.state.persistentCounters && ownUserSlice.last) {
+      this.loadCounters();
+    }
+  };
+
+  private readonly loadCounters = this.action("load the member's counters", async () => {
+    const userId = ownUserSlice.last?.userid ?? 0;
+    try {
+      const persistentCounters = await SocialProfileController.getPersistentCounters(userId);
+      this.change({ persistentCounters, haveCountersFailed: false });
+    } catch (error) {
+      this.change({ haveCountersFailed: true });
+      throw error;
+    }
+  });
+
+  /** Who sees the boosted member is news each time. */
+  readonly pollBoost = async (): Promise<void> => {
+    if (this.isPolling) {
+      return;
+    }
+    this.isPolling = true;
+    try {
+      await SocialProfileController.getBoostPoll();
+    } catch (error) {
+      console.log("Could not ask how the boost is doing", error);
+    }
+    this.isPolling = false;
+  };
+
+  readonly edit = (): void => this.change({ isEditing: true });
+
+  readonly openBoost = (): void => this.navigation.navigate(Path.PATH_BOOST);
+
+  readonly chooseAvatar = (): void => {
+    if (avatarCandidates(ownUserSlice.last?.photos ?? null).length >= 2) {
+      this.navigation.navigate(Path.PATH_CHOOSE_AVATAR);
+    } else {
+      this.navigation.navigate(Path.PATH_UPLOAD, { photoType: "PROFILE" });
+    }
+  };
+
+  /** The first photo of a member becomes their profile photo. */
+  readonly addPhoto = (): void => {
+    const hasProfilePhoto = Boolean(ownUserSlice.last?.photos?.photoCountProfile);
+    const photoType = hasProfilePhoto ? "PUBLIC" : "PROFILE";
+    this.navigation.navigate(Path.PATH_UPLOAD, { photoType });
+  };
+
+  readonly openPhoto = ({ photoId }: Photo): void =>
+    this.navigation.navigate(Path.PATH_MYPROFILE_PHOTOS, { currentPhotoId: photoId ?? undefined });
+
+  readonly openAllPhotos = (): void => this.navigation.navigate(Path.PATH_MYPROFILE_DETAILS_PHOTOS);
+}

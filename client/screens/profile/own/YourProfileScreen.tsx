@@ -1,0 +1,188 @@
+import { useEffect, useRef } from "react";
+import { ActivityIndicator, ScrollView, StyleSheet, View } from "react-native";
+import {
+  boostSlice,
+  countersSlice,
+  ownUserSlice,
+  searchFilterSlice,
+  settingsSlice,
+} from "../../../api/store/slices";
+import { useStored, useStoreEntry } from "../../../api/store/useStored";
+import type { Path } from "../../../core/Path";
+import type { PageProps } from "../../../core/pageParams";
+import { usePresenter } from "../../../core/usePresenter";
+import type { Settings } from "../../../model/memberSettings";
+import type { User } from "../../../model/members";
+import type { SearchFilter } from "../../../model/searches";
+import type { Look } from "../../../platform/Look";
+import { MovingView } from "../../../platform/MovingView";
+import { run } from "../../../platform/movement";
+import { useMovingValue } from "../../../platform/useMovingValue";
+import { PhotoButton } from "../../../ui/kit";
+import DefaultStyle from "../../../ui/theme";
+import { AboutMe } from "../sections/AboutMe";
+import { FriendsSection } from "../sections/FriendsSection";
+import { HereTo } from "../sections/HereTo";
+import { PhotoGrid } from "../sections/PhotoGrid";
+import { ProfileDetailsSection } from "../sections/ProfileDetailsSection";
+import { ProfileErrorHeader } from "../sections/ProfileErrorHeader";
+import { Questions } from "../sections/Questions";
+import { Seperator } from "../sections/Seperator";
+import { BoostCountdownBanner } from "./BoostCountdownBanner";
+import { Interstitial } from "./Interstitial";
+import { Products } from "./Products";
+import { ProductsPresenter } from "./ProductsPresenter";
+import { Stats } from "./Stats";
+import { YourProfileHeader } from "./YourProfileHeader";
+import { YourProfilePresenter } from "./YourProfilePresenter";
+
+const { color, spacing } = DefaultStyle;
+
+const ARRIVE_MS = 350;
+const ARRIVING: Look = { at: [0, 1], opacity: [0, 1], translateY: [50, 0] };
+
+interface SectionsProps {
+  readonly user: User;
+  readonly settings: Settings;
+  readonly filter: SearchFilter | null;
+  readonly profile: YourProfilePresenter;
+}
+
+/** The profile as others see it, each part with the way to change it. */
+function Sections({ user, settings, filter, profile }: SectionsProps) {
+  const uploads = useStoreEntry("CACHE_PHOTO_UPLOAD_IMPORT");
+  return (
+    <>
+      <AboutMe user={user} updatedUser={ownUserSlice.load} style={styles.section} />
+      {user.photos && (
+        <PhotoGrid
+          photos={user.photos}
+          photoUploadStatus={uploads}
+          showAddPhoto
+          showPrivatePhotos
+          onAddPhoto={profile.addPhoto}
+          onSelectPhoto={profile.openPhoto}
+          onSeeMore={profile.openAllPhotos}
+          style={styles.photos}
+        />
+      )}
+      <Seperator />
+      <Questions user={user} style={styles.section} />
+      <Seperator />
+      <HereTo filter={filter} settings={settings} style={styles.section} />
+      <Seperator />
+      <ProfileDetailsSection user={user} canEdit style={styles.section} />
+      {settings.hasInvite && (
+        <>
+          <Seperator />
+          <FriendsSection style={styles.section} />
+        </>
+      )}
+    </>
+  );
+}
+
+/** The member's own profile. */
+export function YourProfileScreen({ navigation }: PageProps<typeof Path.PATH_MYPROFILE>) {
+  const profile = usePresenter(() => new YourProfilePresenter(navigation));
+  const products = usePresenter(() => new ProductsPresenter());
+  const { persistentCounters, haveCountersFailed, isEditing } = profile.state;
+  const { value: user, error: userError } = useStored(ownUserSlice);
+  const { value: settings, error: settingsError } = useStored(settingsSlice);
+  const { value: counters, error: countersError } = useStored(countersSlice);
+  const { value: filter, error: filterError } = useStored(searchFilterSlice);
+  const { value: boost, error: boostError } = useStored(boostSlice);
+  const hasFailed =
+    haveCountersFailed ||
+    [userError, settingsError, countersError, filterError, boostError].some(Boolean);
+
+  // Premium has just been bought, or has ended: the sections arrive in another light.
+  const arrival = useMovingValue(1);
+  const rank = settings && `${settings.isdiamond} ${settings.isdiamondVip}`;
+  const lastRank = useRef(rank);
+  useEffect(() => {
+    if (lastRank.current && rank && rank !== lastRank.current) {
+      run(arrival, { to: 0, ms: 0 }, () => run(arrival, { to: 1, ms: ARRIVE_MS }));
+    }
+    lastRank.current = rank;
+  }, [arrival, rank]);
+
+  const header = hasFailed ? (
+    <ProfileErrorHeader
+      onRetryPress={profile.retry}
+      showBackButton={false}
+      isLoading={!user && !userError}
+    />
+  ) : (
+    <YourProfileHeader user={user} settings={settings} navigation={navigation} />
+  );
+  const hasBanner = Boolean(
+    boost?.isEnabled && (boost.isBoost || boost.wasBoost) && boost.seenYouCounter,
+  );
+  const top = (
+    <>
+      {hasBanner && (
+        <BoostCountdownBanner
+          countdown={profile.countdown}
+          seeingYouCount={boost?.seenYouCounter ?? 0}
+          onPress={profile.openBoost}
+        />
+      )}
+      <Stats
+        user={user}
+        persistentCounters={persistentCounters}
+        isFetchingUser={!userError}
+        onPressEditAvatar={profile.chooseAvatar}
+      />
+      <Products settings={settings} products={products} />
+    </>
+  );
+
+  if (!user || !settings || !counters) {
+    return (
+      <View style={styles.page}>
+        {header}
+        {top}
+        {!hasFailed && <ActivityIndicator size="large" color={color.brand} style={styles.fill} />}
+      </View>
+    );
+  }
+  if (isEditing || (settings.isdiamond && settings.isdiamondVip)) {
+    return (
+      <View style={styles.page}>
+        {header}
+        <ScrollView contentContainerStyle={styles.content}>
+          {top}
+          <MovingView follows={arrival} look={ARRIVING} style={styles.sections}>
+            <Sections user={user} settings={settings} filter={filter} profile={profile} />
+          </MovingView>
+        </ScrollView>
+        <PhotoButton onPress={profile.addPhoto} style={styles.photoButton} />
+      </View>
+    );
+  }
+  return (
+    <View style={styles.page}>
+      {header}
+      {top}
+      <Interstitial
+        user={user}
+        counters={counters}
+        hasPremium={settings.isdiamond === true}
+        hasBanner={hasBanner}
+        products={products}
+        onEdit={profile.edit}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: color.white },
+  fill: { flex: 1 },
+  content: { paddingBottom: 90 },
+  sections: { paddingTop: spacing.x3 },
+  section: { marginHorizontal: spacing.x3 },
+  photos: { marginTop: spacing.x3 },
+  photoButton: { position: "absolute", right: spacing.x2, bottom: spacing.x2 },
+});

@@ -1,0 +1,89 @@
+import { ownUserSlice } from "../../../api/store/slices";
+import { serviceForTests } from "../../../api/TestService";
+import { Path } from "../../../core/Path";
+import { TranslationHelper } from "../../../core/TranslationHelper";
+import { Counters } from "../../../model/badgeCounters";
+import { Settings } from "../../../model/memberSettings";
+import { User } from "../../../model/members";
+import { Photo, PhotoCollection } from "../../../model/photos";
+import { fakeNavigation } from "../../fakeNavigation";
+import { waitForState } from "../../waitForState";
+import { offerPages } from "./offerPages";
+import { tilesOf } from "./Products";
+import { ProductsPresenter } from "./ProductsPresenter";
+import { YourProfilePresenter } from "./YourProfilePresenter";
+
+const service = serviceForTests();
+
+let ends: (() => void)[] = [];
+beforeAll(() => TranslationHelper.start());
+afterEach(() => {
+  for (const end of ends) {
+    end();
+  }
+  ends = [];
+});
+
+function open() {
+  const navigation = fakeNavigation();
+  const profile = new YourProfilePresenter(navigation);
+  ends.push(profile.start());
+  return { navigation, profile };
+}
+
+test.each([
+  [false, "FEMALE", ["visitors", "contactmorepeople", "messageread", "morelikes"]],
+  [false, "MALE", ["wholikesyou", "visitors", "contactmorepeople", "messageread"]],
+  [true, "MALE", expect.arrayContaining(["vip_alwaysfirst", "vip_premium"])],
+])(
+  "with premium: %s, a member who is %s is offered what they lack",
+  (hasPremium, gender, names) => {
+    const user = Object.assign(new User(), { gender });
+    const counters = Object.assign(new Counters(), { likesMeTotal: 7, visitorTotal: 0 });
+    const pages = offerPages(hasPremium, user, counters);
+    expect(pages.map(({ name }) => name)).toEqual(names);
+    expect(pages.find(({ name }) => name === "visitors")?.body ?? "everyone").toContain("everyone");
+    expect(pages.find(({ name }) => name === "wholikesyou")?.body ?? "7").toContain("7");
+  },
+);
+
+test.each([
+  [null, ["Off", "Upgrade now", ".."], "buyPremium"],
+  [{ isdiamond: true, credits: 12, browseanonymously: true }, ["On", "Active", "12"], "buyPremium"],
+  [{ isdiamond: true, isdiamondVip: true, credits: 0 }, ["Off", "Active", "0"], "buyPremiumVip"],
+] as const)("the products tell what the member has: %j", (fields, subtitles, buy) => {
+  const products = new ProductsPresenter();
+  const settings = fields && Object.assign(new Settings(), fields);
+  const [, ...tiles] = tilesOf(settings, products);
+  expect(tiles.map(({ subtitle }) => subtitle)).toEqual(subtitles);
+  expect(tiles[1]?.onPress).toBe(products[buy]);
+});
+
+test("the counters come when the member was first unknown, and after a failure with another try", async () => {
+  await service.fail("user.getPersistentCounters", { kind: "drop" });
+  ownUserSlice.failed(new Error("No connection"));
+  const { profile } = open();
+  ownUserSlice.load();
+  await waitForState(profile, ({ haveCountersFailed }) => haveCountersFailed);
+  await new Promise(setImmediate);
+  profile.retry();
+  await waitForState(profile, ({ persistentCounters }) => persistentCounters !== null);
+  expect(profile.state.haveCountersFailed).toBe(false);
+});
+
+test("whoever has two photos for it chooses the profile photo, others add one", () => {
+  const photo = (isAllowedProfile: boolean) => Object.assign(new Photo(), { isAllowedProfile });
+  const known = ownUserSlice.last ?? new User();
+  const openWith = (photosPublic: Photo[]) => {
+    const photos = Object.assign(new PhotoCollection(), {
+      photosProfile: [photo(true)],
+      photosPublic,
+    });
+    ownUserSlice.success(Object.assign(known.clone(), { photos }));
+    const { navigation, profile } = open();
+    profile.chooseAvatar();
+    return navigation.navigate.mock.calls;
+  };
+  expect(openWith([photo(false)])).toEqual([[Path.PATH_UPLOAD, { photoType: "PROFILE" }]]);
+  expect(openWith([photo(true)])).toEqual([[Path.PATH_CHOOSE_AVATAR]]);
+});
