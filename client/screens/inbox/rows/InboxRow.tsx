@@ -97,5 +97,6 @@ const styles = StyleSheet.create({
     bottom: 0,
     height: 1,
     backgroundColor: color.borderGrey,
+    pointerEvents: "none",
   },
 });
