@@ -1,4 +1,5 @@
 import { eventually } from "./eventually";
+import { middleOf } from "./fingers";
 import { appForTests } from "./TestApp";
 
 const app = appForTests();
@@ -34,6 +35,24 @@ test("a member hides and blocks whom the search finds by the keyboard alone", as
   await eventually(async () =>
     expect(await page.getByText(`${name} is now blocked`).count()).toBe(0),
   );
+});
+
+test("lifting the finger after a long press chooses nothing from the menu that has come under it", async () => {
+  const { page } = await app.visitAs();
+  await app.goTo(page, "#/search");
+  const [x, y] = await middleOf(page.getByRole("button", { name: /, \d\d/ }).first());
+  const finger = await page.context().newCDPSession(page);
+  const touch = (type: "touchStart" | "touchEnd", touchPoints: { x: number; y: number }[]) =>
+    finger.send("Input.dispatchTouchEvent", { type, touchPoints });
+  const before = (await app.calls()).length;
+  await touch("touchStart", [{ x, y }]);
+  const block = page.getByRole("button", { name: "Block", exact: true });
+  await block.waitFor();
+  await touch("touchEnd", []);
+  await block.click();
+  await page.getByText(/is now blocked/).waitFor();
+  const done = (await app.calls()).slice(before);
+  expect(done.filter((method) => /^user\.(block|hide)/.test(method))).toEqual(["user.block"]);
 });
 
 test("who buys the first place in the search sees there how long they have it", async () => {

@@ -7,6 +7,9 @@ import { CardNotice, noticeStyles } from "./CardNotice";
 
 const { color, font, spacing } = DefaultStyle;
 
+/** Rather downwards: above it is the other answer. */
+const NO_SLOP = { top: 6, bottom: 14, left: 16, right: 16 };
+
 interface Props {
   readonly onRatePress: () => void;
   readonly onDismissPress: () => void;
@@ -26,7 +29,7 @@ export function SearchReviewCard({ onRatePress, onDismissPress, style }: Props) 
         style={noticeStyles.button}
         textStyle={noticeStyles.buttonText}
       />
-      <TouchableOpacity onPress={onDismissPress} style={styles.no}>
+      <TouchableOpacity hitSlop={NO_SLOP} onPress={onDismissPress} style={styles.no}>
         <Text style={styles.noText}>{Translation.get("search.review_cta_no")}</Text>
       </TouchableOpacity>
     </CardNotice>

@@ -9,6 +9,7 @@ import {
   SearchCardType,
 } from "../../../model/searches";
 import { linearGradient } from "../../../platform/gradient";
+import { ignoreLift } from "../../../platform/liftFinger";
 import { MoreButton } from "../../../platform/MoreButton";
 import { AvatarResources } from "../../../ui/images/AvatarResources";
 import { SearchResources } from "../../../ui/images/SearchResources";
@@ -30,6 +31,9 @@ const PIXELS_PER_POINT = 1.7;
 const HIGH_SCORE = 80;
 const BADGE = 24;
 const BADGE_ICON = 16;
+
+/** Downwards, since the edge above belongs to the card. */
+const QUESTION_SLOP = { top: 6, bottom: 14, left: 0, right: 0 };
 
 type Report = (card: SearchCard) => void;
 
@@ -142,7 +146,13 @@ export const SearchUserCard = memo(function SearchUserCard({ card, style, ...eve
         accessibilityActions={openMenu && [{ name: "longpress", label: more }]}
         onAccessibilityAction={openMenu}
         onPress={() => events.onCardPress(card)}
-        onLongPress={openMenu}
+        onLongPress={
+          openMenu &&
+          (() => {
+            ignoreLift();
+            openMenu();
+          })
+        }
         style={styles.target}
       >
         <RemotePicture
@@ -198,7 +208,11 @@ export const SearchUserCard = memo(function SearchUserCard({ card, style, ...eve
         </View>
       </TouchableOpacity>
       {asksToMatch && (
-        <TouchableOpacity onPress={() => events.onDoYouMatchPress(card)} style={styles.question}>
+        <TouchableOpacity
+          hitSlop={QUESTION_SLOP}
+          onPress={() => events.onDoYouMatchPress(card)}
+          style={styles.question}
+        >
           <Text numberOfLines={1} style={styles.questionText}>
             {Translation.get("search.button_doyoumatch")}
           </Text>
