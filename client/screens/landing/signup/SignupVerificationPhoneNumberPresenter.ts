@@ -37,18 +37,21 @@ export class SignupVerificationPhoneNumberPresenter extends Presenter<State> {
   }
 
   protected override onStart(): void {
-    this.load();
+    this.loadCountries();
+    loadPhoneNumbers().catch((error) => {
+      console.error("Could not load how phone numbers are written", error);
+    });
   }
 
-  private async load(): Promise<void> {
+  private async loadCountries(): Promise<void> {
     try {
-      const [config] = await Promise.all([SignupController.getConfig(), loadPhoneNumbers()]);
+      const config = await SignupController.getConfig();
       this.countries = config?.supportedPhoneCountries ?? [];
       if (config?.defaultPhoneCountry && this.state.country === UNITED_STATES) {
         this.chooseCountry(config.defaultPhoneCountry);
       }
     } catch (error) {
-      console.error("Could not load how phone numbers are written", error);
+      console.error("Could not load the countries of phone numbers", error);
     }
   }
 
@@ -66,11 +69,15 @@ export class SignupVerificationPhoneNumberPresenter extends Presenter<State> {
     const { typed, country } = this.state;
     const number = readPhoneNumber(text, country);
     // A number from an address book brings its own calling code.
-    const own = this.countries.find(({ callingCode }) => callingCode === number.callingCode);
+    const own = [country, ...this.countries].find(
+      ({ callingCode }) => callingCode === number.callingCode,
+    );
+    // Without it a number of a country that isn't offered would become a stranger's in this one.
+    const grouped = own ? number.national : number.full;
     this.change({
-      country: number.callingCode === country.callingCode ? country : (own ?? country),
+      country: own ?? country,
       // Only what grows at its end is grouped: in the middle the cursor would jump.
-      typed: text.startsWith(typed) ? number.national : text,
+      typed: text.startsWith(typed) ? grouped : text,
       isTaken: false,
     });
   };
@@ -89,10 +96,12 @@ export class SignupVerificationPhoneNumberPresenter extends Presenter<State> {
     if (!this.isValid) {
       return;
     }
-    const { phoneNumber } = this;
     const { navigation, onVerified } = this.props;
     this.change({ isSending: true });
     try {
+      // On a slow line the number may be typed before it can be read.
+      await this.whileHere(loadPhoneNumbers());
+      const { phoneNumber } = this;
       const { isVerified, verificationId } = await this.whileHere(
         VerificationController.verifyPhoneNumber(phoneNumber, false),
       );

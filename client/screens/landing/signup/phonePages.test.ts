@@ -1,0 +1,105 @@
+import { serviceForTests } from "../../../api/TestService";
+import { EventHandler } from "../../../core/EventHandler";
+import { Path } from "../../../core/Path";
+import type { PageProps } from "../../../core/pageParams";
+import { loadPhoneNumbers } from "../../../core/phoneNumbers";
+import { TranslationHelper } from "../../../core/TranslationHelper";
+import { type GenericDialogRequest, GenericDialogResponse } from "../../../model/dialogs";
+import { fakeNavigation } from "../../fakeNavigation";
+import { waitForState } from "../../waitForState";
+import { SignupVerificationPhoneCodePresenter } from "./SignupVerificationPhoneCodePresenter";
+import { SignupVerificationPhoneNumberPresenter } from "./SignupVerificationPhoneNumberPresenter";
+
+const service = serviceForTests(null);
+
+type CodeProps = PageProps<typeof Path.PATH_SIGNUP_VERIFICATION_PHONE_CODE>;
+
+let dialogs = 0;
+let ends: (() => void)[] = [];
+
+beforeAll(async () => {
+  await TranslationHelper.start();
+  await loadPhoneNumbers();
+});
+beforeEach(async () => {
+  dialogs = 0;
+  ends = [
+    EventHandler.addListener("DIALOG_SHOW", (dialog: GenericDialogRequest | null) => {
+      dialogs += 1;
+      dialog?.callback?.(new GenericDialogResponse());
+    }),
+  ];
+  await service.signIn("phone");
+});
+afterEach(() => {
+  for (const end of ends) {
+    end();
+  }
+});
+
+async function openNumberPage() {
+  const navigation = fakeNavigation();
+  const onVerified = jest.fn(async () => {});
+  const page = new SignupVerificationPhoneNumberPresenter({ navigation, onVerified });
+  ends.push(page.start());
+  await waitForState(page, ({ country }) => country.code === "NL");
+  return { navigation, onVerified, page };
+}
+
+/** Has a code sent to the number, and opens the page that asks for it. */
+async function openCodePage(phoneNumber: string) {
+  const { navigation: before, onVerified, page: numberPage } = await openNumberPage();
+  numberPage.type(phoneNumber);
+  await numberPage.goOn();
+  const [path, given] = before.navigate.mock.lastCall ?? [];
+  expect(path).toBe(Path.PATH_SIGNUP_VERIFICATION_PHONE_CODE);
+  const navigation = fakeNavigation();
+  const page = new SignupVerificationPhoneCodePresenter({ ...(given as CodeProps), navigation });
+  ends.push(page.start());
+  return { navigation, numberPage, onVerified, page };
+}
+
+async function codeFor(phoneNumber: string): Promise<string> {
+  const { code } = (await service.control("/phone", { phoneNumber })) as { code: string };
+  return code;
+}
+
+test.each([
+  ["typed before the country was known", "0612121212", "+31 6 12121212", "NL"],
+  ["of a country that is offered", "+32 470 12 34 56", "+32 470 12 34 56", "BE"],
+  ["of a country that isn't", "+358 40 1234567", "+358 40 1234567", "NL"],
+])("a number %s is the one that gets the code", async (_name, text, phoneNumber, country) => {
+  const navigation = fakeNavigation();
+  const page = new SignupVerificationPhoneNumberPresenter({ navigation });
+  const config = await service.hold("auth.getConfig");
+  ends.push(page.start());
+  if (!text.startsWith("+")) {
+    page.type(text);
+  }
+  await config.release();
+  await waitForState(page, (state) => state.country.code === "NL");
+  if (text.startsWith("+")) {
+    page.type(text);
+  }
+  expect([page.phoneNumber, page.state.country.code]).toEqual([phoneNumber, country]);
+});
+
+test("after a new code was sent, that one counts", async () => {
+  const { onVerified, page } = await openCodePage("612121212");
+  const oldCode = await codeFor("+31612121212");
+  await page.resend();
+  page.type(await codeFor("+31612121212"));
+  expect(page.state.code).not.toBe(oldCode);
+  await page.verify();
+  expect(onVerified).toHaveBeenCalledTimes(1);
+  expect(dialogs).toBe(0);
+});
+
+test("a number that has an account is told where it was typed", async () => {
+  const { navigation, numberPage, onVerified, page } = await openCodePage("612345678");
+  page.type(await codeFor("+31612345678"));
+  await page.verify();
+  expect(navigation.goBack).toHaveBeenCalledTimes(1);
+  expect(numberPage.state).toMatchObject({ isTaken: true, typed: "6 12345678" });
+  expect(onVerified).not.toHaveBeenCalled();
+});
