@@ -76,7 +76,8 @@ export class SignupProfileStepOnePresenter extends Presenter<State> {
   readonly load = this.action("load the choices of the registration", async () => {
     this.change({ hasFailed: false });
     try {
-      this.change({ details: await SignupController.getRegistrationStepDetails() });
+      const details = await this.whileHere(SignupController.getRegistrationStepDetails());
+      this.change({ details });
     } catch (error) {
       if (!isConnectionFailure(error)) {
         await this.leave();

@@ -1,4 +1,6 @@
+import { AuthApiModule } from "../../../api/AuthApiModule";
 import { serviceForTests } from "../../../api/TestService";
+import { SignupController } from "../../../controllers/SignupController";
 import { type BirthDay, birthDayOf, dateOf, readServersBirthDay } from "../../../core/birthDay";
 import { EventHandler } from "../../../core/EventHandler";
 import { Path } from "../../../core/Path";
@@ -122,6 +124,21 @@ test.each([
   await page.load();
   expect(page.state.hasFailed).toBe(hasFailed);
   expect(navigation.navigate.mock.calls).toEqual(opened);
+});
+
+test("a refusal that comes after the member has left signs nobody out", async () => {
+  let refuse = () => {};
+  const answer = new Promise<never>((_, reject) => {
+    refuse = () => reject(new Error("Refused"));
+  });
+  jest.spyOn(SignupController, "getRegistrationStepDetails").mockReturnValue(answer);
+  const { navigation } = openStepOne();
+  ends.pop()?.();
+  await service.signIn("member");
+  refuse();
+  await new Promise(setImmediate);
+  expect(await AuthApiModule.hasLoginToken()).toBe(true);
+  expect(navigation.navigate).not.toHaveBeenCalled();
 });
 
 test("joining sends the day that was seen and what was agreed to, once", async () => {
