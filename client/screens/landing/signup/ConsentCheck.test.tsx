@@ -11,6 +11,7 @@ test.each([
   ["as Facebook writes it", "female", "FEMALE"],
   ["as the form does", "FEMALE", "FEMALE"],
   ["not at all yet", null, "MALE"],
+  ["hidden at Facebook", "", "MALE"],
 ])("speaks of the member by their gender, given %s", (_, gender, spokenOf) => {
   const get = jest.spyOn(Translation, "get");
   const settings = MarketingConsentResponse.fromJson({ version: "optin", visible: true });

@@ -21,7 +21,7 @@ export function ConsentCheck({ gender, settings, isTicked, onToggle }: Props) {
   const text = Translation.get(
     settings.version === "optin" ? "landing.gdpr_opt_in" : "landing.gdpr_opt_out",
     // Facebook writes it in small letters.
-    { gender: gender?.toUpperCase() ?? Gender.MALE },
+    { gender: gender?.toUpperCase() || Gender.MALE },
   );
   return (
     <View style={consentStyles.row}>
