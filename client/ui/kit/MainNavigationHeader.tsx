@@ -51,7 +51,11 @@ export const MainNavigationHeader = memo(function MainNavigationHeader(props: Pr
             <Image source={IconsResources.images.back()} style={[styles.arrow, iconStyle]} />
           </TouchableOpacity>
         )}
-        <Text accessibilityRole="header" numberOfLines={1} style={[styles.title, titleStyle]}>
+        <Text
+          accessibilityRole={title ? "header" : undefined}
+          numberOfLines={1}
+          style={[styles.title, titleStyle]}
+        >
           {title}
         </Text>
         {rightIcon}

@@ -61,7 +61,7 @@ export function FacebookRegistrationComplete({ navigation, fbUser = null }: Prop
           onPress={form.chooseBirthDay}
         />
         <SignupConsents form={form} gender={gender} />
-        <View style={signupStyles.consents}>
+        <View style={signupStyles.terms}>
           <LandingTermsText
             text={get("landing.signup_fb_terms_and_conditions")}
             navigation={navigation}

@@ -58,6 +58,7 @@ export function SignupOrnuStep({ navigation, coins = 0 }: Props) {
         <NeutralButton
           text={get("registration.xsell_no_thanks")}
           isLoading={sending === false}
+          activityIndicatorColor={color.azure}
           onPress={step.decline}
           style={styles.decline}
           textStyle={[styles.label, styles.declineLabel]}
@@ -90,7 +91,12 @@ const styles = StyleSheet.create({
   smallSubtitle: { fontSize: 14 },
   bold: { fontWeight: "bold" },
   accept: { alignSelf: "stretch", backgroundColor: color.azure },
-  decline: { alignSelf: "stretch", marginBottom: spacing.x2, backgroundColor: "transparent" },
+  decline: {
+    alignSelf: "stretch",
+    marginBottom: spacing.x2,
+    backgroundColor: "transparent",
+    boxShadow: "none",
+  },
   label: { fontSize: 18 },
   declineLabel: { color: color.azure },
   globe: { position: "absolute", bottom: 0, alignSelf: "center", width: 234, height: 56 },

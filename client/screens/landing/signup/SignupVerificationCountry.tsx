@@ -50,6 +50,8 @@ export function SignupVerificationCountry(props: Props) {
       <Stored slice={configSlice}>
         {(config) => (
           <FlatList
+            role="radiogroup"
+            aria-label={Translation.get("registration.verification_phone_number")}
             data={config.supportedPhoneCountries}
             keyExtractor={({ code }) => String(code)}
             renderItem={renderCountry}

@@ -13,6 +13,7 @@ export const signupStyles = StyleSheet.create({
   field: { marginBottom: 16 },
   error: { marginTop: 4, color: color.coralRed, fontSize: 12 },
   consents: { gap: spacing.x2, marginTop: spacing.x1 },
+  terms: { marginTop: spacing.x2 },
   /** Between the fields and a button that stands at the foot of the page. */
   rest: { flexGrow: 1, marginTop: spacing.x3, marginBottom: spacing.x3 },
   hint: { ...font.caption, color: color.grey },
