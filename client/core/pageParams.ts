@@ -12,6 +12,7 @@ import type { GenericPaywallRequest } from "../model/payments";
 import type { ChosenPhoto, ImporterName, Photo } from "../model/photos";
 import type { AddonData } from "../model/products";
 import type { Job, Location } from "../model/profiles";
+import type { MarketingConsentResponse } from "../model/registrations";
 import type { FbUser } from "../model/signIns";
 import type { BirthDay } from "./birthDay";
 import type { Navigation } from "./Navigation";
@@ -56,6 +57,24 @@ export type ConversationResponse =
 export interface Admission {
   readonly success: boolean | null;
   readonly startPage: string | null;
+}
+
+/** The second page of the registration as somebody has left it. */
+export interface SignupDraft {
+  readonly name: string;
+  readonly birthDay: BirthDay | null;
+  readonly city: Location | null;
+  readonly avatar: string | null;
+  readonly hasChosenAvatar: boolean;
+  readonly hasSafeMessageFilters: boolean;
+  /** As it was asked: for somebody who has joined meanwhile, a tick would mean the opposite. */
+  readonly marketing: MarketingConsentResponse | null;
+  readonly isMarketingTicked: boolean;
+  /** The registration that was sent last, and what comes of it. */
+  readonly sent: {
+    readonly details: object;
+    readonly answer: Promise<Admission | null>;
+  } | null;
 }
 
 type TakePhotos = (photos: readonly (ChosenPhoto | Photo)[]) => void;
@@ -131,6 +150,9 @@ const PAGE_PARAMS = {
     searchOrientation: given<number | null>(),
     city: given<Location | null>(),
     dateOfBirth: given<BirthDay | null>(),
+    /** Wins over what else is known. */
+    draft: given<SignupDraft | null>(),
+    onLeave: given<(draft: SignupDraft) => void>(),
   },
   [Path.PATH_SIGNUP_EMAIL_STEP]: { email: given<string>() },
   /** With these the offer is made. */

@@ -14,6 +14,8 @@ interface State {
 
 /** Signs somebody in with Facebook, without anything to press here. */
 export class FacebookLoginRegistrationPresenter extends Presenter<State> {
+  private hasLedOn = false;
+
   constructor(private readonly navigation: Navigation) {
     super({ isFacebookLoggedIn: false });
   }
@@ -21,6 +23,17 @@ export class FacebookLoginRegistrationPresenter extends Presenter<State> {
   protected override onStart(): void {
     FacebookController.setHasSeenFacebookLoginSplash();
     this.run(() => this.logIn());
+    this.onEachShowing(this.navigation, () => {
+      if (this.hasLedOn) {
+        // Back from the next page there is nothing left to wait for.
+        this.navigation.navigate(Path.PATH_LOGIN);
+      }
+    });
+  }
+
+  private leadOn(page: string, params: Record<string, unknown>): void {
+    this.hasLedOn = true;
+    this.navigation.navigate(page, params);
   }
 
   /** Whatever goes wrong, the log-in page has another way in. */
@@ -51,7 +64,7 @@ export class FacebookLoginRegistrationPresenter extends Presenter<State> {
       await this.goOn(await this.whileHere(login));
     } else {
       const page = account?.startPage ?? Path.PATH_FACEBOOK_REGISTRATION_COMPLETE;
-      this.navigation.navigate(page, { fbUser: account?.fbUser });
+      this.leadOn(page, { fbUser: account?.fbUser });
     }
   }
 
@@ -59,7 +72,7 @@ export class FacebookLoginRegistrationPresenter extends Presenter<State> {
     const startPage = answer?.startPage ?? Path.PATH_GAME;
     if (!answer?.success) {
       // The phone number has to be checked first; what comes of it takes the answer's place.
-      this.navigation.navigate(startPage, {
+      this.leadOn(startPage, {
         onVerified: (outcome: Admission | null) => this.run(() => this.goOn(outcome)),
       });
       return;

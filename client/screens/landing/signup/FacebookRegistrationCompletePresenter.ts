@@ -32,6 +32,15 @@ export class FacebookRegistrationCompletePresenter extends SignupFormPresenter<O
     super(navigation, known, { gender: fbUser?.gender ?? null, genderErrors: [] });
   }
 
+  protected override onStart(): void {
+    if (!this.fbUser) {
+      // A link can open this page, but lets nobody in at Facebook.
+      this.navigation.goBack();
+      return;
+    }
+    super.onStart();
+  }
+
   readonly chooseGender = (gender: string): void => this.change({ gender, genderErrors: [] });
 
   readonly finish = this.action("register with Facebook", async () => {

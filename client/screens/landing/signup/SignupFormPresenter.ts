@@ -63,14 +63,16 @@ export abstract class SignupFormPresenter<Own extends object> extends Presenter<
 > {
   constructor(
     protected readonly navigation: Navigation,
-    known: Pick<SignupFormState, "name" | "birthDay" | "avatar">,
+    known: Pick<SignupFormState, "name" | "birthDay" | "avatar"> & Partial<SignupFormState>,
     own: Own,
   ) {
     super({ ...BLANK, ...known, ...own });
   }
 
   protected override onStart(): void {
-    this.loadMarketing();
+    if (!this.state.marketing) {
+      this.loadMarketing();
+    }
   }
 
   /** Without an answer nobody is asked, and nothing is agreed to. */

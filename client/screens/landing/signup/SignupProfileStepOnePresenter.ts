@@ -3,7 +3,7 @@ import { readServersBirthDay } from "../../../core/birthDay";
 import type { Navigation } from "../../../core/Navigation";
 import { Path } from "../../../core/Path";
 import { Presenter } from "../../../core/Presenter";
-import type { ParamsFor } from "../../../core/pageParams";
+import type { ParamsFor, SignupDraft } from "../../../core/pageParams";
 import { Translation } from "../../../core/Translation";
 import { isConnectionFailure } from "../../../model/isConnectionFailure";
 import { Gender } from "../../../model/profiles";
@@ -52,6 +52,8 @@ type Known = ParamsFor<typeof Path.PATH_SIGNUP_PROFILE_STEP_ONE>;
 export class SignupProfileStepOnePresenter extends Presenter<State> {
   /** Goes on to the second step as it came. */
   private known: ParamsFor<typeof Path.PATH_SIGNUP_PROFILE_STEP_TWO>;
+  /** What was told there already, by somebody who has come back to change an answer. */
+  private draft: SignupDraft | null = null;
 
   constructor(
     private readonly navigation: Navigation,
@@ -165,8 +167,14 @@ export class SignupProfileStepOnePresenter extends Presenter<State> {
     );
     this.change({ missing });
     if (missing.length === 0) {
-      const answers = { gender, hereFor, searchOrientation };
-      this.navigation.navigate(Path.PATH_SIGNUP_PROFILE_STEP_TWO, { ...this.known, ...answers });
+      this.navigation.navigate(Path.PATH_SIGNUP_PROFILE_STEP_TWO, {
+        ...this.known,
+        ...{ gender, hereFor, searchOrientation },
+        draft: this.draft,
+        onLeave: (draft) => {
+          this.draft = draft;
+        },
+      });
     }
   };
 

@@ -4,7 +4,7 @@ import { SignupController } from "../../../controllers/SignupController";
 import { isSame } from "../../../core/isSame";
 import type { Navigation } from "../../../core/Navigation";
 import { Path } from "../../../core/Path";
-import type { Admission, ParamsFor } from "../../../core/pageParams";
+import type { Admission, ParamsFor, SignupDraft } from "../../../core/pageParams";
 import { Translation } from "../../../core/Translation";
 import type { Location } from "../../../model/profiles";
 import { findFirstPage, openFirstPage } from "../openFirstPage";
@@ -13,26 +13,42 @@ import { SignupFormPresenter } from "./SignupFormPresenter";
 interface Own {
   readonly city: Location | null;
   readonly cityErrors: readonly string[];
+  readonly sent: SignupDraft["sent"];
 }
 
 type Answers = ParamsFor<typeof Path.PATH_SIGNUP_PROFILE_STEP_TWO>;
 
 /** The rest of the profile, which sends the registration. */
 export class SignupProfileStepTwoPresenter extends SignupFormPresenter<Own> {
-  /** What was sent before the phone number had to be checked: sent again, it would join twice. */
-  private awaitsCheck: { readonly details: object; readonly answer: Admission } | null = null;
   private isAvatarSent = false;
 
   constructor(
     navigation: Navigation,
     private readonly answers: Answers,
   ) {
-    const { name, dateOfBirth = null, city = null, avatar = null } = answers;
+    const { name, dateOfBirth = null, city = null, avatar = null, draft } = answers;
     super(
       navigation,
-      { name: name ?? "", birthDay: dateOfBirth, avatar },
-      { city, cityErrors: [] },
+      { name: name ?? "", birthDay: dateOfBirth, avatar, ...draft },
+      { city: draft ? draft.city : city, cityErrors: [], sent: draft?.sent ?? null },
     );
+  }
+
+  protected override onStart(): void {
+    if (!this.answers.gender) {
+      // A link can open this page, but brings none of the answers that belong to it.
+      this.navigation.goBack();
+      return;
+    }
+    super.onStart();
+    this.untilEnd(() => {
+      const { name, birthDay, city, avatar, hasChosenAvatar, sent } = this.state;
+      const { hasSafeMessageFilters, marketing, isMarketingTicked } = this.state;
+      this.answers.onLeave?.({
+        ...{ name, birthDay, city, avatar, hasChosenAvatar, sent },
+        ...{ hasSafeMessageFilters, marketing, isMarketingTicked },
+      });
+    });
   }
 
   readonly chooseCity = (): void =>
@@ -54,13 +70,16 @@ export class SignupProfileStepTwoPresenter extends SignupFormPresenter<Own> {
     }
   });
 
+  /** One at a time, and none again that waits for the check of the phone: somebody would join twice. */
   private async register(): Promise<Admission | null> {
-    const details = this.details;
-    if (this.awaitsCheck && isSame(details, this.awaitsCheck.details)) {
-      return this.awaitsCheck.answer;
+    const { details } = this;
+    const { sent } = this.state;
+    let answer = (await sent?.answer.catch(() => null)) ?? null;
+    if (!answer?.startPage || !isSame(details, sent?.details)) {
+      const next = SignupController.signup(details);
+      this.change({ sent: { details, answer: next } });
+      answer = await next;
     }
-    const answer = await SignupController.signup(details);
-    this.awaitsCheck = answer && !answer.success ? { details, answer } : null;
     this.isAvatarSent = answer?.success === true;
     return answer;
   }

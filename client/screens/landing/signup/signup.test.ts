@@ -1,9 +1,11 @@
 import { AuthApiModule } from "../../../api/AuthApiModule";
 import { serviceForTests } from "../../../api/TestService";
+import { FacebookController } from "../../../controllers/FacebookController";
 import { SignupController } from "../../../controllers/SignupController";
 import { type BirthDay, birthDayOf, dateOf, readServersBirthDay } from "../../../core/birthDay";
 import { EventHandler } from "../../../core/EventHandler";
 import { Path } from "../../../core/Path";
+import type { ParamsFor } from "../../../core/pageParams";
 import { TranslationHelper } from "../../../core/TranslationHelper";
 import { type GenericDialogRequest, GenericDialogResponse } from "../../../model/dialogs";
 import type { DialogAction } from "../../../model/pickers";
@@ -11,12 +13,15 @@ import { Location } from "../../../model/profiles";
 import { RegistrationCompleteProfile } from "../../../model/registrations";
 import { fakeNavigation } from "../../fakeNavigation";
 import { waitForState } from "../../waitForState";
+import { FacebookLoginRegistrationPresenter } from "./FacebookLoginRegistrationPresenter";
 import { SignupProfileStepOnePresenter } from "./SignupProfileStepOnePresenter";
 import { SignupProfileStepTwoPresenter } from "./SignupProfileStepTwoPresenter";
 
 jest.mock("../../../platform/keyboard", () => ({ dismissKeyboard: () => {} }));
 
 const service = serviceForTests(null);
+
+type StepTwo = ParamsFor<typeof Path.PATH_SIGNUP_PROFILE_STEP_TWO>;
 
 const AMSTERDAM = Object.assign(new Location(), {
   locationId: 1,
@@ -139,6 +144,57 @@ test("a refusal that comes after the member has left signs nobody out", async ()
   await new Promise(setImmediate);
   expect(await AuthApiModule.hasLoginToken()).toBe(true);
   expect(navigation.navigate).not.toHaveBeenCalled();
+});
+
+test("back on the first step and on again, all that was told is there, and nobody joins twice", async () => {
+  const { navigation, page: stepOne } = openStepOne();
+  await waitForState(stepOne, ({ details }) => details !== null);
+  for (const question of ["gender", "hereFor", "searchOrientation"] as const) {
+    await stepOne.choose(question);
+  }
+  const goOn = () => {
+    stepOne.goOn();
+    const given = navigation.navigate.mock.lastCall?.[1] as StepTwo;
+    const page = new SignupProfileStepTwoPresenter(fakeNavigation(), {
+      ...given,
+      ...{ city: AMSTERDAM, dateOfBirth: BORN, appleId: "apple:2", appleRefreshToken: "apple-new" },
+    });
+    return { end: page.start(), page };
+  };
+  const first = goOn();
+  await waitForState(first.page, ({ marketing }) => marketing !== null);
+  first.page.typeName("Noor");
+  first.page.toggleSafeMessageFilters();
+  first.page.toggleMarketing();
+  const answer = await service.hold("register.create");
+  first.page.finish();
+  await answer.isKept();
+  first.end();
+
+  const { end, page } = goOn();
+  ends.push(end);
+  expect(page.state).toMatchObject({ name: "Noor", isMarketingTicked: true, isSending: false });
+  const finished = page.finish();
+  await answer.release();
+  await finished;
+  expect(await service.paramsOf("register.create")).toHaveLength(1);
+  expect(dialogs).toEqual([]);
+  expect(await AuthApiModule.hasLoginToken()).toBe(true);
+});
+
+test("back from Facebook's form the log-in shows, not a spinner that never ends", async () => {
+  jest.spyOn(FacebookController, "basicLogin").mockResolvedValue({ isCancelled: false });
+  const token = { accessToken: "facebook-new", userID: "1", permissions: [] };
+  jest.spyOn(FacebookController, "getCurrentAccessToken").mockResolvedValue(token);
+  const navigation = fakeNavigation();
+  ends.push(new FacebookLoginRegistrationPresenter(navigation).start());
+  await new Promise<void>((resolve) => navigation.navigate.mockImplementationOnce(() => resolve()));
+  navigation.cover();
+  navigation.uncover();
+  expect(navigation.navigate.mock.calls.map(([path]) => path)).toEqual([
+    Path.PATH_FACEBOOK_REGISTRATION_COMPLETE,
+    Path.PATH_LOGIN,
+  ]);
 });
 
 test("joining sends the day that was seen and what was agreed to, once", async () => {
