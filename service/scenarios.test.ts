@@ -1,5 +1,7 @@
 import { asClientReads } from "./clientRecords";
 import type * as Records from "./records";
+import { emailOf } from "./scenarios";
+import { serviceSettings } from "./settings";
 import { type RunningService, startService } from "./startService";
 import { TestClient } from "./TestClient";
 
@@ -107,4 +109,31 @@ test.each<[string, object]>([
   const conversation = await client.call("Messages.getConversation", { threadid });
   expect(conversation).toMatchObject(facts);
   await expect(asClientReads("Conversation", conversation)).resolves.toEqual(conversation);
+});
+
+test.each([
+  ["promoted", 6, "photosProfile"],
+  ["moved", 7, "photosPublic"],
+  ["hidden", 8, "photosPrivate"],
+])("photo-%s is told of such a move, and finds the photo there", async (name, type, album) => {
+  await client.signIn(`photo-${name}`);
+  const { data } = await client.call("settings.getAlerts");
+  const { photos } = await client.call("user.self");
+  const { photoUrl } = data.templateData;
+  expect(data.templateData.type).toBe(type);
+  expect(photos[album]).toContainEqual(expect.objectContaining({ smallUrl: photoUrl }));
+  expect((await fetch(photoUrl)).status).toBe(200);
+});
+
+test("friends can be found right after the log-in, from where the way leads on", async () => {
+  const { startPage, token } = await client.call("auth.logInByUserPass", {
+    email: emailOf("invites"),
+    password: serviceSettings.demoPassword,
+    reactivate: false,
+  });
+  expect(startPage).toBe("vandu://friendinvite/nosensitive");
+  client.token = token;
+  await expect(client.call("auth.getStartPage")).resolves.toEqual({
+    startPage: "vandu://discover",
+  });
 });

@@ -149,6 +149,16 @@ export const scenarios: Scenario[] = [
       world.photos.judge(me, me.photos[0] as Photo, "REJECTED");
     },
   }),
+  scenario("photo-promoted", "the moderators have moved a photo into the profile", {
+    change: ({ world, me }) => {
+      world.photos.judge(me, me.photos[1] as Photo, "PROFILE");
+    },
+  }),
+  scenario("photo-hidden", "the moderators have moved a photo to the private ones", {
+    change: ({ world, me }) => {
+      world.photos.judge(me, me.photos[1] as Photo, "PRIVATE");
+    },
+  }),
   scenario("photo-moved", "the moderators have moved one photo, and allow others to few places", {
     change: ({ world, me }) => {
       const [, second, third] = me.photos as [Photo, Photo, Photo];
@@ -202,6 +212,17 @@ export const scenarios: Scenario[] = [
   scenario("likes-hidden", "has to pay to see who likes her", {
     begin: (me) => {
       me.paysToSeeLikes = true;
+    },
+  }),
+  scenario("invites", "can find her friends right after the log-in", {
+    begin: (me) => {
+      me.welcomePage = "vandu://friendinvite/nosensitive";
+    },
+  }),
+  scenario("invites-sensitive", "the same in a country where the app chooses its words with care", {
+    begin: (me) => {
+      me.welcomePage = "vandu://friendinvite/sensitive";
+      me.settingsOfScenario = { isSensitiveCountry: true };
     },
   }),
   withConversation(

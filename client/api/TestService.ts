@@ -31,7 +31,7 @@ interface ReceivedCall {
 
 type Failure =
   | { kind: "code"; code: number; reason?: string; data?: object }
-  | { kind: "signedOut" | "lost" | "brokenJson" | "noAnswer" | "drop" }
+  | { kind: "notDone" | "signedOut" | "lost" | "brokenJson" | "noAnswer" | "drop" }
   | { kind: "status"; status: number };
 
 /** For tests: the embedded service, which the modules of this run call from now on. */

@@ -8,6 +8,7 @@ import { SuccessStartPage } from "../model/signIns";
 import { BaseApiModule } from "./BaseApiModule";
 import { SettingsCache } from "./cache/SettingsCache";
 import { UserCache } from "./cache/UserCache";
+import { Session } from "./Session";
 import { ownFilterSlice, ownUserSlice } from "./store/slices";
 
 /** The signed-in member's own account. */
@@ -84,7 +85,9 @@ export class UserModule extends BaseApiModule {
     }
   }
 
-  static setEditProfileDetail(entry: ProfileDetailEditEntry) {
+  static async setEditProfileDetail(entry: ProfileDetailEditEntry) {
+    // Also before the call: if the app ends before the answer, the next start must not show the old value.
+    await Session.during(() => UserCache.editProfileDetails.delete());
     return this._api({
       method: "User.saveProfileDetailEntry",
       returns: GenericApiSuccessResponse,

@@ -36,7 +36,7 @@ export const details: Detail[] = [
   { id: "birthdate", section: "id", label: "Birthday", type: "date", options: [] },
   one("id", "gender", "Gender", ["Male", "Female"]),
   { id: "city", section: "id", label: "City", type: "location", options: [] },
-  one("id", "locale", "Language", ["English", "Dutch", "French", "German", "Spanish"]),
+  several("id", "locale", "Languages", ["English", "Dutch", "French", "German", "Spanish"]),
   one("id", "status_orientation", "Orientation", ["Straight", "Gay", "Bisexual", "Rather not say"]),
   one("id", "status_education", "Education", ["School", "Vocational training", "University"]),
   { id: "status_job", section: "id", label: "Job", type: "job", options: [] },

@@ -33,7 +33,7 @@ export function signedIn(world: World, session: Session): Records.LoginSuccess {
     success: true,
     token: session.token,
     rememberToken: session.rememberToken,
-    startPage: startPageOf(me),
+    startPage: me.welcomePage ?? startPageOf(me),
     user: userRecord(world, me),
   };
 }

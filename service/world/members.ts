@@ -180,6 +180,8 @@ export interface Account extends Member {
   hasReviewCard: boolean;
   /** Opens first after signing in, when it isn't explore. */
   startPage: string | null;
+  /** Comes before it, but only when the member has just signed in: from there the way leads on. */
+  welcomePage: string | null;
   /** Likes in explore that open the list of visitors; null = it is open. */
   visitorLock: { needed: number; given: number } | null;
   paysToSeeLikes: boolean;

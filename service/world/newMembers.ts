@@ -89,6 +89,7 @@ export function newAccount(now: number, facts: MemberFacts, login: Credentials):
     meetsManyPromos: false,
     hasReviewCard: true,
     startPage: null,
+    welcomePage: null,
     visitorLock: null,
     paysToSeeLikes: false,
     remembersWhoLeft: false,

@@ -93,7 +93,10 @@ export const loggedInRoutes: Routes = {
     paywallOptions,
   ),
   YourProfileHasLiveStreaming: yourProfile,
-  YourProfileDetails: placeholder,
+  YourProfileDetails: screen(
+    later((all) => all.YourProfileDetails),
+    titled("socialprofile.screen_profiledetails_title"),
+  ),
   YourProfileQuestions: placeholder,
   AnswerQuestion: placeholder,
   SearchOptions: screen(

@@ -46,6 +46,7 @@ export { UploadProgress } from "../../screens/photos/UploadProgress";
 export { PhotoBox } from "../../screens/photos/viewer/PhotoBox";
 export { JobPicker } from "../../screens/pickers/JobPicker";
 export { LocationPicker } from "../../screens/pickers/LocationPicker";
+export { YourProfileDetails } from "../../screens/profile/details/YourProfileDetails";
 export { ChooseAvatar } from "../../screens/profile/own/ChooseAvatar";
 export { YourProfileScreen } from "../../screens/profile/own/YourProfileScreen";
 export { ProfilePhotos } from "../../screens/profile/ProfilePhotos";

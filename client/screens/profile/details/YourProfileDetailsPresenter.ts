@@ -1,0 +1,165 @@
+import { settingsSlice } from "../../../api/store/slices";
+import { PopupFactory, SocialProfileController } from "../../../controllers";
+import type { Navigation } from "../../../core/Navigation";
+import { Path } from "../../../core/Path";
+import { Presenter } from "../../../core/Presenter";
+import { Translation } from "../../../core/Translation";
+import type {
+  Job,
+  Location,
+  ProfileDetailEditEntry,
+  ProfileDetailsEdit,
+} from "../../../model/profiles";
+import { tellFailure } from "../../common/tellFailure";
+import { askForDetail, type DetailChange } from "./askForDetail";
+import { DetailSaves } from "./DetailSaves";
+
+interface Section {
+  readonly id: string;
+  readonly data: readonly ProfileDetailEditEntry[];
+}
+
+interface State {
+  /** As the server has them; null until it has told them. */
+  readonly sections: readonly Section[] | null;
+  readonly hasFailed: boolean;
+  /** What the member has changed and the server hasn't taken yet, by detail. */
+  readonly changed: ReadonlyMap<string, ProfileDetailEditEntry>;
+}
+
+/** What can be changed once: the setting that still allows it, and the name in the text about it. */
+const ONCE_ONLY: {
+  readonly [id: string]: {
+    readonly setting: "canchangebirthday" | "canchangegender" | "canchangeorientation";
+    readonly name: string;
+  };
+} = {
+  birthdate: { setting: "canchangebirthday", name: "birthdate" },
+  gender: { setting: "canchangegender", name: "gender" },
+  status_orientation: { setting: "canchangeorientation", name: "orientation" },
+};
+
+const sectionOf = ({ id, details }: ProfileDetailsEdit): Section => ({
+  id: id ?? "",
+  data: Object.values(details ?? {}),
+});
+
+const idOf = ({ id }: ProfileDetailEditEntry): string => id ?? "";
+
+/** Lets the member change what their profile tells, each detail by itself. */
+export class YourProfileDetailsPresenter extends Presenter<State> {
+  private readonly saves = DetailSaves.current;
+  /** The settings tell of these changes only when they are loaded again. */
+  private readonly changedHere = new Set<string>();
+
+  constructor(private readonly navigation: Navigation) {
+    super({ sections: null, hasFailed: false, changed: new Map() });
+  }
+
+  protected override onStart(): void {
+    this.onEachShowing(this.navigation, () => {
+      if (!this.state.sections) {
+        this.load();
+      }
+    });
+  }
+
+  readonly load = this.action("load the profile details", async () => {
+    this.change({ hasFailed: false });
+    try {
+      await this.saves.settled();
+      const sections = await this.whileHere(SocialProfileController.getEditProfileDetails());
+      this.change({ sections: (sections ?? []).map(sectionOf) });
+    } catch (error) {
+      this.change({ hasFailed: true });
+      throw error;
+    }
+  });
+
+  /** As the member sees them. */
+  get sections(): readonly Section[] {
+    return this.withEach((entry) => this.state.changed.get(idOf(entry)) ?? entry);
+  }
+
+  private withEach(change: (entry: ProfileDetailEditEntry) => ProfileDetailEditEntry): Section[] {
+    const { sections } = this.state;
+    return (sections ?? []).map(({ id, data }) => ({ id, data: data.map(change) }));
+  }
+
+  readonly edit = (entry: ProfileDetailEditEntry): void => {
+    const onceOnly = ONCE_ONLY[idOf(entry)];
+    const hasChanged = this.changedHere.has(idOf(entry));
+    if (onceOnly && (hasChanged || !settingsSlice.last?.[onceOnly.setting])) {
+      const text = `socialprofile.profile_details_${onceOnly.name}_alreadychanged`;
+      PopupFactory.createToastPopup(Translation.get(text)).show();
+      return;
+    }
+    /** Null when no city is known near the member. */
+    const onResult = (value: Location | Job | null) => {
+      if (value) {
+        this.apply(entry, { value, selectedOptions: {} });
+      }
+    };
+    if (entry.type === "location") {
+      this.navigation.navigate(Path.PATH_LOCATION_PICKER, { onResult });
+    } else if (entry.type === "job") {
+      this.navigation.navigate(Path.PATH_JOB_PICKER, { onResult });
+    } else {
+      this.ask(entry);
+    }
+  };
+
+  /** One question at a time: a second picker would take the place of the first. */
+  private readonly ask = this.action(
+    "ask for a profile detail",
+    async (entry: ProfileDetailEditEntry) => {
+      const { refusedTexts } = this.saves;
+      const refusedText = refusedTexts.get(idOf(entry)) ?? null;
+      const change = await this.whileHere(askForDetail(entry, refusedText));
+      refusedTexts.delete(idOf(entry));
+      // Confirmed as it was, a birth date would use up the one change that it may have.
+      if (change && change.value !== entry.value) {
+        this.apply(entry, change);
+      }
+    },
+  );
+
+  /** Shows a change at once, and the old value again when it can't be saved. */
+  private async apply(entry: ProfileDetailEditEntry, change: DetailChange): Promise<void> {
+    const wanted = Object.assign(entry.clone(), change);
+    this.changedHere.add(idOf(entry));
+    this.change({ changed: new Map(this.state.changed).set(idOf(entry), wanted) });
+    const isSaved = await this.whileHere(this.save(wanted));
+    if (!isSaved && this.saves.refusedTexts.has(idOf(entry)) && this.navigation.isFocused()) {
+      this.ask(entry);
+    }
+  }
+
+  /** Goes on when the member has left the page: a failure is told wherever they are. */
+  private async save(wanted: ProfileDetailEditEntry): Promise<boolean> {
+    const id = idOf(wanted);
+    const isNewest = () => this.state.changed.get(id) === wanted;
+    try {
+      await this.saves.save(wanted);
+      this.change({ sections: this.withEach((entry) => (idOf(entry) === id ? wanted : entry)) });
+      return true;
+    } catch (error) {
+      console.error("Could not save a profile detail", error);
+      // One that the member has replaced meanwhile is of no interest to them any more.
+      if (isNewest()) {
+        this.changedHere.delete(id);
+        if (wanted.type === "text") {
+          this.saves.refusedTexts.set(id, String(wanted.value));
+        }
+        tellFailure(error);
+      }
+      return false;
+    } finally {
+      if (isNewest()) {
+        const changed = new Map(this.state.changed);
+        changed.delete(id);
+        this.change({ changed });
+      }
+    }
+  }
+}

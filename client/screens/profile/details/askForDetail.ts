@@ -1,0 +1,60 @@
+import { DialogFactory } from "../../../controllers";
+import { Utils } from "../../../core/Utils";
+import type { ProfileDetailEditEntry } from "../../../model/profiles";
+import { pickDate, pickOption, pickOptions } from "../../common/pickValue";
+
+export type DetailChange = Pick<ProfileDetailEditEntry, "value" | "selectedOptions">;
+
+/** `refusedText` was typed before and could not be saved. */
+type Ask = (
+  entry: ProfileDetailEditEntry,
+  refusedText: string | null,
+) => Promise<DetailChange | null>;
+
+function choiceOf({ label, possibleOptions, selectedOptions }: ProfileDetailEditEntry) {
+  const options = Object.entries(possibleOptions ?? {}).map(([key, value]) => ({ key, value }));
+  const keys = options.map(({ key }) => key);
+  const chosen = keys.filter((key) => Object.hasOwn(selectedOptions ?? {}, key));
+  return { title: label, options, keys, chosen };
+}
+
+function changeTo(keys: readonly string[], { possibleOptions }: ProfileDetailEditEntry) {
+  const selected = keys.map((key) => [key, possibleOptions?.[key] ?? ""] as const);
+  return {
+    value: selected.map(([, text]) => text).join(", "),
+    selectedOptions: Object.fromEntries(selected),
+  };
+}
+
+const askers: { readonly [type: string]: Ask } = {
+  async select_single(entry) {
+    const { keys, chosen, ...choice } = choiceOf(entry);
+    const [first = ""] = keys;
+    const key = await pickOption({ ...choice, chosen: [chosen.at(-1) ?? first] });
+    return key === null ? null : changeTo([key], entry);
+  },
+
+  async select_multiple(entry) {
+    const keys = await pickOptions(choiceOf(entry));
+    return keys && changeTo(keys, entry);
+  },
+
+  async text({ id, label, value }, refusedText) {
+    const text = refusedText ?? (typeof value === "string" ? value : null);
+    const dialog = DialogFactory.createProfileDetailsInputDialog(label ?? "", text);
+    // What could not be saved is given up with the button alone, not with a tap beside it.
+    const { action, input } = await dialog.setCancelable(refusedText === null).show();
+    const typed = String(input ?? "");
+    return action === null ? null : { value: typed, selectedOptions: { [id ?? ""]: typed } };
+  },
+
+  /** Sent just as the wheels give it: how the server reads a day is its own affair. */
+  async date({ value }) {
+    const picked = await pickDate(Number(value) || Utils.getCurrentTimestamp());
+    return picked === null ? null : { value: picked, selectedOptions: {} };
+  },
+};
+
+/** Asks the member for a detail. Null when they keep what they had, or when nothing can ask for it. */
+export const askForDetail: Ask = async (entry, refusedText) =>
+  (await askers[entry.type ?? ""]?.(entry, refusedText)) ?? null;
