@@ -76,7 +76,7 @@ test("a message arrives in the open inbox, is read, archived, found and deleted"
   await page.keyboard.type("string");
   await page.getByRole("dialog").getByRole("button", { name: "And the string" }).click();
   await messageField(page).waitFor();
-  await page.goBack();
+  await page.getByRole("button", { name: "Back" }).click();
 
   await choose(page, "Inbox", "Archived");
   await swipe(page, news);

@@ -7,7 +7,7 @@ test("from above the conversations members reach live people and those they like
   const inbox = page.getByRole("tab", { name: /^Inbox/ });
   await inbox.click();
 
-  await page.getByRole("button", { name: "LIVE" }).click();
+  await page.getByRole("button", { name: "LIVE", exact: true }).first().click();
   await page.waitForURL(/#\/live/);
   await inbox.click();
 
