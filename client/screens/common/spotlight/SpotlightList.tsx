@@ -50,5 +50,11 @@ export function SpotlightList({ ref, places, onItemPress }: Props) {
 }
 
 const styles = StyleSheet.create({
-  content: { gap: GAP, paddingLeft: BEHIND_TRIGGER + GAP, paddingRight: GAP },
+  content: {
+    gap: GAP,
+    paddingLeft: BEHIND_TRIGGER + GAP,
+    paddingRight: GAP,
+    // The ring of a sibling service reaches beyond a face.
+    paddingVertical: GAP,
+  },
 });

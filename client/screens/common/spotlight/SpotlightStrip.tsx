@@ -53,10 +53,10 @@ const BEGIN = SIDE + STRIP_FACE_SIZE - BEHIND_TRIGGER;
 
 const styles = StyleSheet.create({
   strip: { height: HEIGHT, backgroundColor: color.white },
-  list: { position: "absolute", top: SIDE, left: 0, right: 0, height: STRIP_FACE_SIZE },
+  list: { position: "absolute", top: 0, left: 0, right: 0, height: HEIGHT },
   listLtr: { left: BEGIN },
   listRtl: { right: BEGIN },
-  fade: { position: "absolute", width: 50, height: STRIP_FACE_SIZE, pointerEvents: "none" },
+  fade: { position: "absolute", width: 50, height: HEIGHT, pointerEvents: "none" },
   fadeLtr: { left: 0 },
   fadeRtl: { right: 0 },
   trigger: { position: "absolute", top: SIDE },
