@@ -1,5 +1,6 @@
 import { GenericApiSuccessResponse } from "../model/results";
 import { BaseApiModule } from "./BaseApiModule";
+import { InboxCache } from "./cache/InboxCache";
 
 /** What the member does with a promotion. */
 export class PromoModule extends BaseApiModule {
@@ -18,6 +19,8 @@ export class PromoModule extends BaseApiModule {
       returns: GenericApiSuccessResponse,
       types: { promoId: String, promoVersion: String },
       params: { promoId, promoVersion },
+      // Or it would be back at the next start, until the server has answered.
+      onSuccess: () => InboxCache.deleteAll(),
     });
   }
 }

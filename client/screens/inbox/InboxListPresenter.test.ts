@@ -9,6 +9,7 @@ import type { InboxFilter, InboxThread } from "../../model/inboxes";
 import { fakeNavigation } from "../fakeNavigation";
 import { waitForState } from "../waitForState";
 import { InboxListPresenter } from "./InboxListPresenter";
+import { InboxPromo } from "./promos/InboxPromo";
 
 const EMAIL = "member@demo.example";
 const READ = "messages.getInbox";
@@ -28,7 +29,7 @@ const idOf = ({ threadid }: InboxThread) => threadid ?? 0;
 
 function start() {
   const navigation = fakeNavigation();
-  const list = new InboxListPresenter(navigation, () => {});
+  const list = new InboxListPresenter(navigation, new InboxPromo(navigation, () => {}));
   ends.push(list.start());
   const ids = () => list.state.rows.map(idOf);
   const row = (id: number) => list.state.rows.find(({ threadid }) => threadid === id);

@@ -15,6 +15,7 @@ import { check } from "../common/check";
 import { tellFailure } from "../common/tellFailure";
 import { keepPlaces } from "./keepPlaces";
 import { isVisible, shouldAddToInbox, threadOf, withMessage } from "./liveThreads";
+import type { InboxPromo } from "./promos/InboxPromo";
 import { sortItems } from "./sortItems";
 
 const PAGE_SIZE = 25;
@@ -55,13 +56,11 @@ export class InboxListPresenter extends PagedList<InboxThread> {
   /** The member reads further below, where nothing may change places. */
   private isAway = false;
   private pressedId: number | null = null;
-  private promos: Inbox["promos"] = null;
   private readonly session = Session.current;
 
   constructor(
     private readonly navigation: Navigation,
-    /** Told of each first page: it may carry promotions. */
-    private readonly onFirstPage: (inbox: Inbox) => void,
+    private readonly promotion: Pick<InboxPromo, "offer" | "state">,
   ) {
     super({
       name: "the inbox",
@@ -83,8 +82,7 @@ export class InboxListPresenter extends PagedList<InboxThread> {
 
   private pageOf(inbox: Inbox | null, filter: InboxFilter, isFirst: boolean): Page<InboxThread> {
     if (inbox && isFirst && filter === this.filter) {
-      this.promos = inbox.promos;
-      this.onFirstPage(inbox);
+      this.promotion.offer(inbox);
     }
     return { rows: inbox?.threads ?? [], hasMore: inbox?.hasMoreConversations === true };
   }
@@ -198,11 +196,12 @@ export class InboxListPresenter extends PagedList<InboxThread> {
     this.store();
   };
 
-  /** What happens in a conversation drops the stored page, with which the next start would begin. */
-  private store(): void {
+  /** What the member does drops the stored page, with which the next start would begin. */
+  store(): void {
     if (this.state.isLoaded && this.session.isCurrent) {
       const threads = this.state.rows.slice(0, PAGE_SIZE);
-      const inbox = Object.assign(new Inbox(), { threads, promos: this.promos });
+      const { promo } = this.promotion.state;
+      const inbox = Object.assign(new Inbox(), { threads, promos: promo && [promo] });
       InboxController.storeInbox(this.filter, inbox);
     }
   }

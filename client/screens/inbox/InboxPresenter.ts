@@ -20,8 +20,8 @@ export class InboxPresenter extends Presenter<State> {
 
   constructor(private readonly navigation: Navigation) {
     super({ selectedFilter: InboxFilter.ALL, showSearch: false, showFilter: false });
-    this.promotion = new InboxPromo(navigation);
-    this.list = new InboxListPresenter(navigation, this.promotion.offer);
+    this.promotion = new InboxPromo(navigation, () => this.list.store());
+    this.list = new InboxListPresenter(navigation, this.promotion);
   }
 
   protected override onStart(): void {

@@ -6,6 +6,8 @@ import { TranslationHelper } from "../../../core/TranslationHelper";
 import { Inbox, InboxThread } from "../../../model/inboxes";
 import { Promo } from "../../../model/promos";
 import { fakeNavigation } from "../../fakeNavigation";
+import { waitForState } from "../../waitForState";
+import { InboxPresenter } from "../InboxPresenter";
 import { InboxPromo } from "./InboxPromo";
 
 jest.mock("../../../core/openOutside", () => ({ openOutside: jest.fn(async () => true) }));
@@ -23,7 +25,7 @@ const inboxWith = (promos: readonly Fields[], threads = [new InboxThread()]) =>
 
 function open(...promos: readonly Fields[]) {
   const navigation = fakeNavigation();
-  const place = new InboxPromo(navigation);
+  const place = new InboxPromo(navigation, () => {});
   place.offer(inboxWith(promos));
   return { navigation, place, promo: place.state.promo as Promo };
 }
@@ -78,4 +80,18 @@ test("what the member waves away goes, also when the server doesn't hear of it",
   }
   const sent = { promoId: "summer-walks", promoVersion: "0" };
   expect(await service.paramsOf("Promo.dismiss")).toEqual([sent, sent]);
+});
+
+test("what the member has waved away is not there again at the next start", async () => {
+  const email = "member@demo.example";
+  await service.control("/promos", { email, templates: ["promo_campaign"] });
+  const inbox = new InboxPresenter(fakeNavigation());
+  const end = inbox.start();
+  await waitForState(inbox.promotion, ({ promo }) => promo !== null);
+  await waitForState(inbox.list, ({ isLoaded }) => isLoaded);
+  await inbox.promotion.dismiss(inbox.promotion.state.promo as Promo);
+  const stored = await InboxController.getInboxFromCache("ALL");
+  expect(stored?.threads?.length).toBeGreaterThan(0);
+  expect(stored?.promos ?? []).toEqual([]);
+  end();
 });

@@ -31,7 +31,10 @@ interface State {
 
 /** The one thing that the service advertises above the conversations. */
 export class InboxPromo extends Presenter<State> {
-  constructor(private readonly navigation: Navigation) {
+  constructor(
+    private readonly navigation: Navigation,
+    private readonly onDismissed: () => void,
+  ) {
     super({ promo: null });
   }
 
@@ -69,6 +72,7 @@ export class InboxPromo extends Presenter<State> {
     }
     if (this.state.promo?.template === template) {
       this.change({ promo: null });
+      this.onDismissed();
     }
   };
 }
