@@ -1,4 +1,5 @@
 import { FirstInSearchBuyState } from "../core/buyStates";
+import { EventHandler } from "../core/EventHandler";
 import { FirstInSearchBuyAttempt, FirstInSearchCard } from "../model/firstInSearch";
 import { BasePurchaseModule, succeedWith } from "./BasePurchaseModule";
 import { SearchCache } from "./cache/SearchCache";
@@ -21,6 +22,7 @@ export class FirstInSearchModule extends BasePurchaseModule {
   static async handleSuccessfulBuy(): Promise<void> {
     await SearchCache.byOrder.all.delete();
     await super.handleSuccessfulBuy();
+    EventHandler.emit("FIRST_IN_SEARCH_BOUGHT");
   }
 
   static getFirstInSearchCard() {

@@ -329,15 +329,15 @@ export class PurchaseController {
     });
   }
 
-  /** Browsing without being seen, on or off. */
-  static toggleAnonymous(): Promise<GenericBuyAttempt> {
+  /** Browsing without being seen: as told, else the other way round. */
+  static toggleAnonymous(isWanted?: boolean): Promise<GenericBuyAttempt> {
     return Purse.once("anonymous browsing", async () => {
       const attempt = new GenericBuyAttempt();
       attempt.success = false;
       if (await RuleEngine.enforceRuleSelf(RuleId.ID_BROWSE_ANONYMOUSLY)) {
         const settings = await Session.during(() => SettingsModule.get());
         if (settings) {
-          const answer = await SettingsModule.setAnonymous(!settings.browseanonymously);
+          const answer = await SettingsModule.setAnonymous(isWanted ?? !settings.browseanonymously);
           attempt.success = answer?.success === true;
         }
       }

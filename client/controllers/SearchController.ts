@@ -62,8 +62,9 @@ export class SearchController {
     return PurchaseController.buyPremium(rule);
   }
 
+  /** Only ever on: a promotion that the member has followed already may still stand further down. */
   static toggleAnonymous() {
-    return PurchaseController.toggleAnonymous();
+    return PurchaseController.toggleAnonymous(true);
   }
 
   /** The member has answered whether they like the app. */

@@ -47,6 +47,8 @@ export interface AppEvents {
   LAUNCH_PICKER: PickerLaunch;
   APPLICATION_NAVIGATE: PageLaunch;
   CONVERSATION_CHANGE: ConversationChange;
+  /** Once or for every day, wherever it was sold. */
+  FIRST_IN_SEARCH_BOUGHT: null;
   /** The member has gone to another page. */
   PAGE_CHANGE: null;
 }

@@ -31,6 +31,8 @@ const ON_PROFILE: {
  */
 export class MemberActions implements SearchUserCardEvents {
   private readonly turns = new Turns();
+  /** By mark and member. What fails undoes nothing that was pressed after it. */
+  private readonly lastPresses = new Map<string, symbol>();
 
   constructor(
     private readonly grid: SearchGrid,
@@ -84,6 +86,8 @@ export class MemberActions implements SearchUserCardEvents {
   ): Promise<void> {
     const key = this.grid.keyOf(card);
     const userid = memberOn(card)?.userid ?? 0;
+    const press = Symbol();
+    this.lastPresses.set(`${mark} ${userid}`, press);
     this.grid.alter(key, (now) => Object.assign(now.clone(), { [mark]: isSet }));
     try {
       // One after the other: what is pressed last has to hold.
@@ -92,9 +96,11 @@ export class MemberActions implements SearchUserCardEvents {
     } catch (error) {
       console.error("Could not hide or block a member, or take that back", error);
       tellFailure(error);
-      this.grid.alter(key, (now) =>
-        now[mark] === isSet ? Object.assign(now.clone(), { [mark]: !isSet }) : now,
-      );
+      if (press === this.lastPresses.get(`${mark} ${userid}`)) {
+        this.grid.alter(key, (now) =>
+          now[mark] === isSet ? Object.assign(now.clone(), { [mark]: !isSet }) : now,
+        );
+      }
     }
   }
 

@@ -1,8 +1,11 @@
 import { PromoModule } from "../../api/PromoModule";
 import { serviceForTests } from "../../api/TestService";
+import { SearchController } from "../../controllers";
 import { Path } from "../../core/Path";
 import type { ProfileResponse } from "../../core/pageParams";
 import { TranslationHelper } from "../../core/TranslationHelper";
+import type { FirstInSearchCardData } from "../../model/firstInSearch";
+import { Promo } from "../../model/promos";
 import { memberOn, type SearchCard, type SearchCardType } from "../../model/searches";
 import { TestMember } from "../../rules/TestMember";
 import { fakeNavigation } from "../fakeNavigation";
@@ -86,6 +89,14 @@ test("nobody looks blocked who isn't", async () => {
   await Promise.all(presses);
   expect((await service.calls()).slice(-2)).toEqual(["user.block", "user.unblock"]);
   expect(now(card)?.isBlocked).toBe(false);
+
+  await service.fail("user.block", { kind: "drop" });
+  await Promise.all([
+    members.onBlockUserPress(card),
+    members.onUnblockUserPress(card),
+    members.onBlockUserPress(card),
+  ]);
+  expect(now(card)?.isBlocked).toBe(true);
 });
 
 test("a promotion goes once it is bought, whether its press could be counted or not", async () => {
@@ -103,6 +114,38 @@ test("a promotion goes once it is bought, whether its press could be counted or 
   expect(now(card)).toBeUndefined();
 });
 
+test("what has been paid for isn't sold again, though the card can't be had anew", async () => {
+  const offer = () => find("FIRSTINSEARCH").data as FirstInSearchCardData;
+  const asking = "search.getFirstInSearchCard";
+  // A question from before the purchase, whose answer comes after it.
+  const old = await service.hold(asking);
+  const late = actions.onFirstPlaceOver();
+  await old.isKept();
+  await service.fail(asking, { kind: "drop" });
+  member.answers = ["ok"];
+  await SearchController.buyFirstInSearch("anywhere");
+  expect(offer().isFirstInSearch).toBe(true);
+  await old.release();
+  await late;
+  expect(offer().isFirstInSearch).toBe(true);
+  expect(offer().timeEnd).toBeNull();
+
+  navigation.cover();
+  navigation.uncover();
+  await waitForState(grid, () => offer().timeEnd !== null);
+  expect(offer().isDailyFirstInSearchEnabled).toBe(false);
+});
+
+test("who presses twice to browse invisibly isn't seen again", async () => {
+  member.atPaywall = () => true;
+  const card = find("PROMO");
+  const promo = Object.assign(new Promo(), { template: "invisible" });
+  await actions.onPromoPress(card, promo);
+  await actions.onPromoPress(card, promo);
+  const sent = await service.paramsOf("Settings.browseAnonymously");
+  expect(sent.map(({ state }) => state)).toEqual([1, 1]);
+});
+
 test.each([
   ["nothing", null, [], true, []],
   ["a low rating", "3", ["submit"], true, [Path.PATH_SETTINGS_FEEDBACK]],
@@ -117,6 +160,16 @@ test.each([
   expect(member.dialogs.length).toBeLessThanOrEqual(2);
   expect(now(card) !== undefined).toBe(stays);
   expect(navigation.navigate.mock.calls.map(([path]) => path)).toEqual(pages);
+});
+
+test("the question for the app stays until the server has heard that it is unwanted", async () => {
+  const card = find("REVIEW");
+  await service.fail("search.setAppReviewCard", { kind: "drop" });
+  await actions.onDismissReviewPress(card);
+  expect(now(card)).toBe(card);
+  expect(member.toasts).toHaveLength(1);
+  await actions.onDismissReviewPress(card);
+  expect(now(card)).toBeUndefined();
 });
 
 test("a new photo brings fresh results", async () => {

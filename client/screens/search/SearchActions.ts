@@ -59,18 +59,7 @@ export class SearchActions {
 
   readonly openFilter = (): void => this.navigation.navigate(Path.PATH_SEARCH_OPTIONS);
 
-  /** After a purchase, and when the time in the first place is over. */
-  readonly renewFirstInSearch = async (card: SearchCard): Promise<void> => {
-    try {
-      const fresh = await SearchController.getFirstInSearchCard();
-      const data = fresh?.data;
-      if (data) {
-        this.grid.alter(this.grid.keyOf(card), (now) => Object.assign(now.clone(), { data }));
-      }
-    } catch (error) {
-      log("renew the card of the first place in search")(error);
-    }
-  };
+  readonly onFirstPlaceOver = (): Promise<void> => this.grid.renewFirstPlace();
 
   readonly onAddPhotoPress = (): void =>
     this.navigation.navigate(Path.PATH_UPLOAD, {
@@ -85,9 +74,8 @@ export class SearchActions {
 
   readonly onRatePress = (card: SearchCard) =>
     this.review(async () => {
-      await SearchController.setAppReviewCardSeen().catch(
-        log("tell that the member rates the app"),
-      );
+      // The stars don't wait for it.
+      SearchController.setAppReviewCardSeen().catch(log("tell that the member rates the app"));
       const { action, input } = await DialogFactory.createRateTheAppDialog().show();
       await SettingsController.setLastShownRateTheAppDialogTime(Date.now());
       if (!action) {
@@ -110,8 +98,13 @@ export class SearchActions {
 
   readonly onDismissReviewPress = (card: SearchCard) =>
     this.review(async () => {
-      await SearchController.setAppReviewCardSeen();
-      this.grid.remove(this.grid.keyOf(card));
+      try {
+        await SearchController.setAppReviewCardSeen();
+        this.grid.remove(this.grid.keyOf(card));
+      } catch (error) {
+        tellFailure(error);
+        throw error;
+      }
     });
 
   private async review(run: () => Promise<void>): Promise<void> {

@@ -45,9 +45,7 @@ export const SearchCardView = memo(function SearchCardView(props: Props) {
       ) : null;
     }
     case SearchCardType.FIRSTINSEARCH:
-      return (
-        <FirstInSearchCardView card={card} onChanged={actions.renewFirstInSearch} style={style} />
-      );
+      return <FirstInSearchCardView card={card} onOver={actions.onFirstPlaceOver} style={style} />;
     case SearchCardType.UPLOADPHOTO:
       return <UploadPhotoCard onPress={actions.onAddPhotoPress} style={style} />;
     case SearchCardType.REVIEW:

@@ -1,9 +1,11 @@
 import type { SearchOrder } from "../../api/cache/SearchCache";
 import { advancedFilterSlice, searchFilterSlice } from "../../api/store/slices";
 import { SearchController } from "../../controllers";
+import { EventHandler } from "../../core/EventHandler";
 import { isSame } from "../../core/isSame";
 import type { Navigation } from "../../core/Navigation";
 import { PagedList } from "../../core/PagedList";
+import { FirstInSearchCardData } from "../../model/firstInSearch";
 import { memberOn, type SearchCard, SearchCardType } from "../../model/searches";
 import { hasNewResults } from "./hasNewResults";
 import { pickPromo } from "./pickPromo";
@@ -23,6 +25,13 @@ function withPlace(card: SearchCard, place: number): SearchCard {
   return Object.assign(card.clone(), { place, promos: promo ? [promo] : [] });
 }
 
+/** Offers nothing: until the server tells more, nobody may pay for the same again. */
+const JUST_BOUGHT = {
+  isFirstInSearch: true,
+  isDailyFirstInSearchEnabled: true,
+  timeEnd: null,
+} satisfies Partial<FirstInSearchCardData>;
+
 /** By what the server finds members, as far as the app knows it. */
 const knownFilters = () => [searchFilterSlice.last, advancedFilterSlice.last];
 
@@ -33,6 +42,8 @@ export class SearchGrid extends PagedList<SearchCard> {
   private filters = knownFilters();
   private isOnProfile = false;
   private lookedForNewsAt = Number.NEGATIVE_INFINITY;
+  /** The latest question for what the member has of the first place; null once it is answered. */
+  private firstPlaceAsked: symbol | null = null;
 
   constructor(
     private readonly navigation: Navigation,
@@ -55,6 +66,13 @@ export class SearchGrid extends PagedList<SearchCard> {
   protected override onStart(): void {
     this.untilEnd(searchFilterSlice.watch(this.followFilters));
     this.untilEnd(advancedFilterSlice.watch(this.followFilters));
+    this.untilEnd(
+      EventHandler.addListener("FIRST_IN_SEARCH_BOUGHT", () => {
+        if (this.tellFirstPlace(JUST_BOUGHT)) {
+          this.renewFirstPlace();
+        }
+      }),
+    );
     this.whileSeen(this.navigation, () => {
       this.isSeen = true;
       this.onShow();
@@ -69,7 +87,38 @@ export class SearchGrid extends PagedList<SearchCard> {
     this.isOnProfile = true;
   }
 
+  /** After a purchase, and when the member's time in the first place is over. */
+  readonly renewFirstPlace = async (): Promise<void> => {
+    const asked = Symbol();
+    this.firstPlaceAsked = asked;
+    try {
+      const card = await SearchController.getFirstInSearchCard();
+      if (card?.data && asked === this.firstPlaceAsked) {
+        this.firstPlaceAsked = null;
+        this.tellFirstPlace(card.data);
+      }
+    } catch (error) {
+      console.error("Could not renew the card of the first place in search", error);
+    }
+  };
+
+  /** False when no card shows it. */
+  private tellFirstPlace(news: Partial<FirstInSearchCardData>): boolean {
+    const card = this.state.rows.find(({ data }) => data instanceof FirstInSearchCardData);
+    return (
+      card !== undefined &&
+      this.alter(keyOf(card), () =>
+        Object.assign(card.clone(), {
+          data: Object.assign(new FirstInSearchCardData(), card.data, news),
+        }),
+      )
+    );
+  }
+
   private onShow(): void {
+    if (this.firstPlaceAsked) {
+      this.renewFirstPlace();
+    }
     if (this.isOutdated()) {
       this.findAnew();
     } else if (this.state.hasFailed) {

@@ -169,7 +169,7 @@ export default function SearchCardsSection() {
             <FirstInSearchCardView
               key={card.place}
               card={card}
-              onChanged={() => setTold("renewed")}
+              onOver={() => setTold("renewed")}
               style={square}
             />
           ))}

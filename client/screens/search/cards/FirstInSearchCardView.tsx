@@ -29,8 +29,8 @@ const LONG_TITLE = 25;
 
 interface Props {
   readonly card: SearchCard;
-  /** The member has bought something, or their time is over. */
-  readonly onChanged: (card: SearchCard) => void;
+  /** The member's time in the first place has ended. */
+  readonly onOver: () => void;
   /** Size and margin. */
   readonly style: StyleProp<ViewStyle>;
 }
@@ -91,7 +91,7 @@ function Audience({ data, presenter }: PanelProps) {
   const peopleCount = data.countPeople ?? 0;
   const time = Utils.dateDifferenceInHmsFormat(secondsLeft ?? 0, 0);
   // Without a clock to go by there is still something to tell.
-  const isTimed = !isAlways && secondsLeft !== null;
+  const isTimed = !isAlways && data.timeEnd && secondsLeft !== null;
   return (
     <View style={styles.texts}>
       <Translation
@@ -106,12 +106,10 @@ function Audience({ data, presenter }: PanelProps) {
 
 /** Sells the first place in what others find, and tells who has it how many see them. */
 export const FirstInSearchCardView = memo(function FirstInSearchCardView(props: Props) {
-  const { card, onChanged, style } = props;
+  const { card, onOver, style } = props;
   const navigation = useNavigation();
   const { value: user } = useStored(ownUserSlice);
-  const presenter = usePresenter(
-    () => new FirstInSearchPresenter(navigation, () => onChanged(card)),
-  );
+  const presenter = usePresenter(() => new FirstInSearchPresenter(navigation, onOver));
   const { countdown } = presenter;
   const isOver = useSyncExternalStore(countdown.watch, () => countdown.state.secondsLeft === 0);
   const data = card.data instanceof FirstInSearchCardData ? card.data : null;

@@ -1,5 +1,6 @@
 import { FirstInSearchModule } from "../../../api/FirstInSearchModule";
 import { serviceForTests } from "../../../api/TestService";
+import { EventHandler } from "../../../core/EventHandler";
 import { TranslationHelper } from "../../../core/TranslationHelper";
 import { FirstInSearchCardData } from "../../../model/firstInSearch";
 import { ServerClock } from "../../../model/ServerClock";
@@ -33,7 +34,9 @@ function open() {
 }
 
 test("two quick presses buy once, and a purchase that fails can be tried again", async () => {
-  const { presenter, renew, end } = open();
+  const { presenter, end } = open();
+  const renew = jest.fn();
+  const deafen = EventHandler.addListener("FIRST_IN_SEARCH_BOUGHT", renew);
   const buying = "Payment.addFirstInSearch";
   await service.fail(buying, { kind: "code", code: 500 });
   await presenter.buy();
@@ -44,6 +47,7 @@ test("two quick presses buy once, and a purchase that fails can be tried again",
   await Promise.all([presenter.buy(), presenter.buy()]);
   expect(renew).toHaveBeenCalledTimes(1);
   expect(await service.paramsOf(buying)).toHaveLength(2);
+  deafen();
   end();
 });
 

@@ -19,10 +19,9 @@ export class FirstInSearchPresenter extends Presenter<State> {
   private endTime = 0;
   private toldAt = Number.NEGATIVE_INFINITY;
 
-  /** `renew` gets the card anew from the server. */
   constructor(
     private readonly navigation: Navigation,
-    private readonly renew: () => void,
+    private readonly onOver: () => void,
   ) {
     super({ isBuying: false });
   }
@@ -46,14 +45,11 @@ export class FirstInSearchPresenter extends Presenter<State> {
 
   readonly buyDaily = this.purchase(() => SearchController.buyDailyFirstInSearch(TRIGGER));
 
-  private purchase(buy: () => Promise<{ readonly success: boolean | null }>) {
+  private purchase(buy: () => Promise<unknown>) {
     return this.action("buy the first place in search", async () => {
       this.change({ isBuying: true });
       try {
-        const { success } = await buy();
-        if (success) {
-          this.renew();
-        }
+        await buy();
       } catch (error) {
         tellFailure(error);
         throw error;
@@ -68,7 +64,7 @@ export class FirstInSearchPresenter extends Presenter<State> {
     const now = Date.now();
     if (isOver && now - this.toldAt >= TELL_AGAIN_AFTER_MS) {
       this.toldAt = now;
-      this.renew();
+      this.onOver();
     }
   };
 }

@@ -1,3 +1,4 @@
+import { useState } from "react";
 import { type StyleProp, StyleSheet, Text, type ViewStyle } from "react-native";
 import { Translation } from "../../../core/Translation";
 import { TouchableOpacity } from "../../../ui/kit";
@@ -12,12 +13,19 @@ const NO_SLOP = { top: 6, bottom: 14, left: 16, right: 16 };
 
 interface Props {
   readonly onRatePress: () => void;
-  readonly onDismissPress: () => void;
+  /** The card stays until it is through. */
+  readonly onDismissPress: () => unknown;
   readonly style: StyleProp<ViewStyle>;
 }
 
 /** Asks whether the member likes the app. */
 export function SearchReviewCard({ onRatePress, onDismissPress, style }: Props) {
+  const [isLeaving, setIsLeaving] = useState(false);
+  const dismiss = async () => {
+    setIsLeaving(true);
+    await onDismissPress();
+    setIsLeaving(false);
+  };
   return (
     <CardNotice style={style}>
       <Text numberOfLines={3} style={noticeStyles.title}>
@@ -29,7 +37,12 @@ export function SearchReviewCard({ onRatePress, onDismissPress, style }: Props) 
         style={noticeStyles.button}
         textStyle={noticeStyles.buttonText}
       />
-      <TouchableOpacity hitSlop={NO_SLOP} onPress={onDismissPress} style={styles.no}>
+      <TouchableOpacity
+        aria-busy={isLeaving}
+        hitSlop={NO_SLOP}
+        onPress={dismiss}
+        style={[styles.no, isLeaving && styles.leaving]}
+      >
         <Text style={styles.noText}>{Translation.get("search.review_cta_no")}</Text>
       </TouchableOpacity>
     </CardNotice>
@@ -38,5 +51,6 @@ export function SearchReviewCard({ onRatePress, onDismissPress, style }: Props) 
 
 const styles = StyleSheet.create({
   no: { alignSelf: "center", padding: spacing.x0_5 },
+  leaving: { opacity: 0.5 },
   noText: { ...font.bodyBold, color: color.brand },
 });
