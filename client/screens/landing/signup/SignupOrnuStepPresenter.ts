@@ -1,5 +1,6 @@
 import { LoginController } from "../../../controllers/LoginController";
 import { SignupController } from "../../../controllers/SignupController";
+import { SplashController } from "../../../controllers/SplashController";
 import type { Navigation } from "../../../core/Navigation";
 import { openOutside } from "../../../core/openOutside";
 import { Presenter } from "../../../core/Presenter";
@@ -32,10 +33,12 @@ export class SignupOrnuStepPresenter extends Presenter<State> {
     this.change({ sending: allow });
     try {
       const answer = await this.whileHere(SignupController.giveOrnuConsent(allow));
-      if (!answer?.startPage) {
-        throw new Error("The server names no page to go on with");
+      if (!answer?.startPage && !answer?.success) {
+        throw new Error("The server doesn't take the answer");
       }
-      await LoginController.navigateAfterLogin(this.navigation, answer.startPage);
+      // None comes when the server has had an answer before, and the member never heard of it.
+      const page = answer.startPage || (await this.whileHere(SplashController.getStartPage()));
+      await LoginController.navigateAfterLogin(this.navigation, page);
     } catch (error) {
       console.error("Could not answer the question for Ornu", error);
       await tellSignupFailure(error);

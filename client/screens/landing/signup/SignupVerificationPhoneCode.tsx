@@ -50,7 +50,6 @@ export function SignupVerificationPhoneCode(props: Props) {
             autoComplete="one-time-code"
             caretHidden
             inputMode="numeric"
-            maxLength={CODE_LENGTH}
             onChangeText={form.type}
             onSubmitEditing={form.verify}
             style={styles.input}

@@ -38,10 +38,18 @@ export class SignupVerificationPhoneCodePresenter extends Presenter<State> {
   }
 
   get isValid(): boolean {
-    return this.state.code.trim().length === CODE_LENGTH;
+    return this.state.code.length === CODE_LENGTH;
   }
 
-  readonly type = (code: string): void => this.change({ code, isWrong: false });
+  readonly type = (text: string): void => {
+    const { code, isWrong } = this.state;
+    // Messages may write it in groups.
+    const typed = text.replace(/[\s-]/g, "");
+    // All places are taken by the wrong code: what is typed after it begins the next one.
+    const isNext = isWrong && typed.length > code.length && typed.startsWith(code);
+    const next = isNext ? typed.slice(code.length) : typed;
+    this.change({ code: next.slice(0, CODE_LENGTH), isWrong: false });
+  };
 
   readonly verify = this.action("check the code", async () => {
     if (!this.isValid) {
@@ -80,7 +88,8 @@ export class SignupVerificationPhoneCodePresenter extends Presenter<State> {
         VerificationController.verifyPhoneNumber(this.props.phoneNumber ?? "", true),
       );
       this.verificationId = verificationId || this.verificationId;
-      this.change({ hasResent: true });
+      // The old code is worth nothing any more.
+      this.change({ hasResent: true, code: "", isWrong: false });
       if (isVerified !== false && isVerified.success) {
         await enterVerified(this.props, isVerified);
       }

@@ -95,6 +95,18 @@ test("after a new code was sent, that one counts", async () => {
   expect(dialogs).toBe(0);
 });
 
+test("a code may come in groups, and a digit after a wrong one begins the next", async () => {
+  const { page } = await openCodePage("612121212");
+  const code = await codeFor("+31612121212");
+  page.type(code === "123456" ? "654 321" : "123 456");
+  await page.verify();
+  expect(page.state).toMatchObject({ isWrong: true, isSending: false });
+  page.type(`${page.state.code}7`);
+  expect(page.state).toMatchObject({ code: "7", isWrong: false });
+  page.type("7654321");
+  expect(page.state.code).toBe("765432");
+});
+
 test("a number that has an account is told where it was typed", async () => {
   const { navigation, numberPage, onVerified, page } = await openCodePage("612345678");
   page.type(await codeFor("+31612345678"));

@@ -14,6 +14,7 @@ import { RegistrationCompleteProfile } from "../../../model/registrations";
 import { fakeNavigation } from "../../fakeNavigation";
 import { waitForState } from "../../waitForState";
 import { FacebookLoginRegistrationPresenter } from "./FacebookLoginRegistrationPresenter";
+import { SignupOrnuStepPresenter } from "./SignupOrnuStepPresenter";
 import { SignupProfileStepOnePresenter } from "./SignupProfileStepOnePresenter";
 import { SignupProfileStepTwoPresenter } from "./SignupProfileStepTwoPresenter";
 
@@ -195,6 +196,19 @@ test("back from Facebook's form the log-in shows, not a spinner that never ends"
     Path.PATH_FACEBOOK_REGISTRATION_COMPLETE,
     Path.PATH_LOGIN,
   ]);
+});
+
+test("an answer for Ornu that got lost on the way back can be given again", async () => {
+  await service.signIn("ornu");
+  await service.fail("User.giveOrnuConsent", { kind: "drop" });
+  const navigation = fakeNavigation();
+  const page = new SignupOrnuStepPresenter(navigation);
+  ends.push(page.start());
+  await page.decline();
+  expect(dialogs).toHaveLength(1);
+  await page.decline();
+  expect(dialogs).toHaveLength(1);
+  expect(navigation.navigate).toHaveBeenCalledTimes(1);
 });
 
 test("joining sends the day that was seen and what was agreed to, once", async () => {
