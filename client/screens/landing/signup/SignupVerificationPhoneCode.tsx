@@ -1,3 +1,4 @@
+import { useEffect, useRef } from "react";
 import { StyleSheet, Text, TextInput, View } from "react-native";
 import type { Path } from "../../../core/Path";
 import type { PageProps } from "../../../core/pageParams";
@@ -24,7 +25,16 @@ export function SignupVerificationPhoneCode(props: Props) {
   const form = usePresenter(() => new SignupVerificationPhoneCodePresenter(props));
   const { code, isWrong, isSending, hasResent } = form.state;
   const { navigation, phoneNumber } = props;
+  const input = useRef<TextInput>(null);
   const { get } = Translation;
+
+  useEffect(() => {
+    if (isWrong || hasResent) {
+      // Another code has to be typed now.
+      input.current?.focus();
+    }
+  }, [isWrong, hasResent]);
+
   const link = (onPress: () => unknown) => ({ onPress, style: signupStyles.link });
   return (
     <View style={signupStyles.page}>
@@ -45,6 +55,7 @@ export function SignupVerificationPhoneCode(props: Props) {
           ))}
           {/* Lies over the boxes: one field takes a pasted code, and one that the phone offers. */}
           <TextInput
+            ref={input}
             autoFocus
             aria-label={get("registration.verification_phone_code")}
             autoComplete="one-time-code"
