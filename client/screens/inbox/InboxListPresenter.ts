@@ -182,7 +182,7 @@ export class InboxListPresenter extends PagedList<InboxThread> {
     });
   }
 
-  readonly handleConversationResponse = (
+  private readonly handleConversationResponse = (
     threadId: number,
     response: ConversationResponse,
   ): void => {
