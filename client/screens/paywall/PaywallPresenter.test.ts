@@ -80,6 +80,17 @@ test.each<[how: string, isNative: boolean, isPaid: boolean, end: (opened: Opened
   expect(opened.resolve.mock.calls).toEqual([[isPaid]]);
 });
 
+test("covered by another page it keeps nobody waiting, but the page about what is sold is its own", () => {
+  const { paywall, navigation, resolve, leave } = open();
+  paywall.showPerks();
+  navigation.cover();
+  navigation.uncover();
+  expect(resolve).not.toHaveBeenCalled();
+  navigation.cover();
+  expect(resolve.mock.calls).toEqual([[false]]);
+  leave();
+});
+
 test("asked for again while it is open, it answers both, and each for itself", async () => {
   const { paywall, resolve, say, leave } = open();
   const second = jest.fn();

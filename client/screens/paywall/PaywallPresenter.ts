@@ -53,6 +53,7 @@ export class PaywallPresenter extends Presenter<State> {
   private readonly checkout = new StoreCheckout();
   private readonly buying = new Set<string>();
   private isPaid = false;
+  private isShowingPerks = false;
   private answerTo: Answer = null;
 
   /** Mounted by the host, the paywall has no pages around it, and the host closes it. */
@@ -71,7 +72,9 @@ export class PaywallPresenter extends Presenter<State> {
       console.error("Could not log that a paywall was seen", error),
     );
     this.untilEnd(onHostEvent("PaywallModule", "PAYWALL_ON_CLOSE_REQUEST", this.answer));
-    if (!this.navigation) {
+    if (this.navigation) {
+      this.untilEnd(this.navigation.addListener("blur", this.onCovered));
+    } else {
       this.untilEnd(
         EventHandler.addBackAndroidListener(() => {
           this.answer();
@@ -86,6 +89,17 @@ export class PaywallPresenter extends Presenter<State> {
       this.checkout.leave();
     });
   }
+
+  /**
+   * A link has led the member on. Whoever waits for this paywall would make the same purchase wait there
+   * too, without a word. The page about what is sold belongs to it, and a payment has to end.
+   */
+  private readonly onCovered = (): void => {
+    if (!this.isShowingPerks && this.buying.size === 0) {
+      this.answer();
+    }
+    this.isShowingPerks = false;
+  };
 
   readonly load = this.action("read where the paywall is", async () => {
     this.change({ hasFailed: false });
@@ -130,6 +144,7 @@ export class PaywallPresenter extends Presenter<State> {
   };
 
   readonly showPerks = (): void => {
+    this.isShowingPerks = true;
     const { type, productId } = this.offer;
     this.navigation?.navigate(Path.PATH_PAYWALL_PERKS, {
       perksUrl: this.state.perks ?? undefined,
