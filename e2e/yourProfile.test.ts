@@ -5,24 +5,12 @@ const app = appForTests();
 
 const detail = (page: Page, name: string | RegExp) => page.getByRole("button", { name });
 const apply = (page: Page) => page.getByRole("button", { name: "APPLY" }).click();
-/** The row shows a change before the server has it, which a reload would cut off. */
-const applyAndSave = (page: Page) =>
-  Promise.all([
-    page.waitForResponse((answer) =>
-      /saveProfileDetailEntry/.test(answer.request().postData() ?? ""),
-    ),
-    apply(page),
-  ]);
-
-async function openDetails(): Promise<Page> {
-  const { page } = await app.visitAs();
-  await app.goTo(page, "#/myprofile/details");
-  await detail(page, /^City/).waitFor();
-  return page;
-}
 
 test("a member completes their profile, and finds it so after a reload", async () => {
-  const page = await openDetails();
+  const { page } = await app.visitAs("vip");
+  await page.getByRole("tab", { name: "Profile" }).click();
+  await page.getByText("4 out of 24").waitFor();
+  await page.getByRole("button", { name: "COMPLETE YOUR PROFILE" }).click();
   await detail(page, /^City/).click();
   await page.getByRole("combobox", { name: "Search for city" }).fill("Rott");
   await page.getByRole("option", { name: "Rotterdam" }).click();
@@ -33,9 +21,6 @@ test("a member completes their profile, and finds it so after a reload", async (
   await page.getByRole("option", { name: "Pilot" }).click();
 
   await detail(page, /^Languages/).click();
-  for (const box of await page.getByRole("checkbox", { checked: true }).all()) {
-    await box.click();
-  }
   await page.getByRole("checkbox", { name: "Dutch" }).click();
   await page.getByRole("checkbox", { name: "French" }).click();
   await apply(page);
@@ -47,7 +32,7 @@ test("a member completes their profile, and finds it so after a reload", async (
 
   await detail(page, /^Book/).click();
   await page.getByRole("dialog").getByRole("textbox").fill("Maps & <b>tea</b>");
-  await applyAndSave(page);
+  await apply(page);
 
   const all = [
     "City Rotterdam",
@@ -58,13 +43,17 @@ test("a member completes their profile, and finds it so after a reload", async (
   ];
   const areShown = () => Promise.all(all.map((name) => detail(page, name).waitFor()));
   await areShown();
+  await page.getByRole("button", { name: "Back" }).click();
+  await page.getByText("8 out of 24").waitFor();
   await page.reload();
+  await page.getByRole("button", { name: "COMPLETE YOUR PROFILE" }).click();
   await areShown();
   expect(app.faults).toEqual([]);
 });
 
 test("a change that can't be saved is undone, and what was typed is offered again", async () => {
-  const page = await openDetails();
+  const { page } = await app.visitAs();
+  await app.goTo(page, "#/myprofile/details");
   const dialog = page.getByRole("dialog", { name: "Film" });
   await app.control("fail", { method: "User.saveProfileDetailEntry", failure: { kind: "drop" } });
   await detail(page, /^Film/).click();
@@ -73,8 +62,12 @@ test("a change that can't be saved is undone, and what was typed is offered agai
   await page.getByRole("alert").waitFor();
   await detail(page, "Film Please select").waitFor({ state: "attached" });
   expect(await dialog.getByRole("textbox").inputValue()).toBe("Any with a dog");
-  await applyAndSave(page);
-  await detail(page, "Film Any with a dog").waitFor();
+  // The row shows it before the server has it, which a reload would cut off.
+  const saved = page.waitForResponse((answer) =>
+    /saveProfileDetailEntry/.test(answer.request().postData() ?? ""),
+  );
+  await apply(page);
+  await saved;
   await page.reload();
   await detail(page, "Film Any with a dog").waitFor();
 });
