@@ -23,7 +23,8 @@ function OwnPlace({ isBeingFound }: { readonly isBeingFound: boolean }) {
   );
 }
 
-const keyOf = (row: PlaceRow) => (isOwnPlace(row) ? "" : `${row.name}, ${row.country}`);
+/** Many a country has two cities of one name. */
+const keyOf = (row: PlaceRow) => (isOwnPlace(row) ? "" : `${row.locationId} ${row.name}`);
 
 /** Where the member, or who is about to become one, chooses a city. */
 export function LocationPicker(given: PageProps<typeof Path.PATH_LOCATION_PICKER>) {
