@@ -9,6 +9,7 @@ import { usePresenter } from "../../../core/usePresenter";
 import type { Settings } from "../../../model/memberSettings";
 import type { FilterEntry, SearchFilter } from "../../../model/searches";
 import { TabSelector, TouchableOpacity } from "../../../ui/kit";
+import { focusRingInside } from "../../../ui/kit/focusRing";
 import DefaultStyle from "../../../ui/theme";
 import { PageLoading } from "../../common/PageLoading";
 import { ScreenFrame } from "../../common/ScreenFrame";
@@ -121,6 +122,7 @@ export function SearchOptions({ navigation }: PageProps<typeof Path.PATH_SEARCH_
 
 const styles = StyleSheet.create({
   add: {
+    ...focusRingInside,
     flexDirection: "row",
     alignItems: "center",
     minHeight: spacing.x9,
