@@ -7,12 +7,15 @@ const UTRECHT = { latitude: 52.1, longitude: 5.1 };
 
 const field = (page: Page) => page.getByRole("combobox", { name: "Search for city" });
 const ownPlace = (page: Page) => page.getByRole("option", { name: "Get my location" });
-const isLogInShown = (page: Page) => page.getByRole("textbox", { name: "E-mail" }).waitFor();
+const cityButton = (page: Page, city = "") =>
+  page.getByRole("button", { name: new RegExp(`City.*${city}`) });
 
+/** As somebody who is about to become a member. */
 async function openPicker(): Promise<Page> {
   const page = await app.visit();
-  await isLogInShown(page);
-  await app.goTo(page, "#/locationpicker/landing");
+  await page.getByRole("textbox", { name: "E-mail" }).waitFor();
+  await app.goTo(page, "#/signup/steptwo");
+  await cityButton(page).click();
   await ownPlace(page).waitFor();
   return page;
 }
@@ -45,7 +48,7 @@ test("a visitor finds a city by keys alone", async () => {
   expect(await field(page).inputValue()).toBe("bru");
   await page.keyboard.press("ArrowDown");
   await page.keyboard.press("Enter");
-  await isLogInShown(page);
+  await cityButton(page, "Bru").waitFor();
   expect(app.faults).toEqual([]);
 });
 
@@ -77,7 +80,7 @@ test("the city where the member is takes one press", async () => {
   await ownPlace(page).click();
   await ownPlace(page).getByRole("progressbar").waitFor();
   await tell();
-  await isLogInShown(page);
+  await cityButton(page, "Utrecht").waitFor();
   expect(app.faults).toEqual([]);
 });
 
@@ -93,5 +96,11 @@ test("a member chooses where they search, and two quick presses do nothing else"
   await location.waitFor();
   expect(await location.evaluate((element) => element === document.activeElement)).toBe(true);
   await page.getByRole("radio", { name: "Everyone", checked: true }).waitFor();
+
+  // After a reload nobody would hear of another choice.
+  await location.click();
+  await ownPlace(page).waitFor();
+  await page.reload();
+  await location.waitFor();
   expect(app.faults).toEqual([]);
 });

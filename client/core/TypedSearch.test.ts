@@ -55,7 +55,7 @@ test("takes no answer but the one for the text of now", async () => {
   expect(search.state).toEqual({ text: "", results: [], isSearching: false, hasFailed: false });
 });
 
-test("tells of a failure only while its text stands there", async () => {
+test("tells of a failure only while its text stands there, and has another try", async () => {
   search.type("ben");
   await pause();
   search.type("bent");
@@ -66,8 +66,14 @@ test("tells of a failure only while its text stands there", async () => {
   answers.get("bent")?.fail();
   await settle();
   expect(search.state).toMatchObject({ isSearching: false, hasFailed: true });
-  search.type("ben");
+  search.retry();
   expect(search.state).toMatchObject({ isSearching: true, hasFailed: false });
+  await pause();
+  answers.get("bent")?.give(["Bent"]);
+  await settle();
+  expect(search.state).toMatchObject({ results: ["Bent"], isSearching: false });
+  search.retry();
+  expect(search.state).toMatchObject({ isSearching: false });
 });
 
 test("asks nothing for a page that has gone", async () => {

@@ -45,6 +45,13 @@ export class TypedSearch<Result> extends Presenter<State<Result>> {
 
   readonly clear = (): void => this.type("");
 
+  /** For the Enter key: after a failure the member needn't change the text to have another try. */
+  readonly retry = (): void => {
+    if (this.state.hasFailed) {
+      this.type(this.state.text);
+    }
+  };
+
   /** What a change of the text means for the results until there are new ones. */
   protected onTyped(text: string): void {
     if (text === "") {

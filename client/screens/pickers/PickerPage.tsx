@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import { ActivityIndicator, ScrollView, StyleSheet, Text, View } from "react-native";
 import { useNavigation } from "../../core/PageContext";
+import { Translation } from "../../core/Translation";
 import { Utils } from "../../core/Utils";
 import { AboveKeyboard } from "../../platform/AboveKeyboard";
 import { useSuggestionKeys } from "../../platform/suggestionKeys";
@@ -23,7 +24,7 @@ interface Props<Row> {
 /** A field with what it suggests below, of which the member chooses one. */
 export function PickerPage<Row>({ title, placeholder, picker, keyOf, renderRow }: Props<Row>) {
   const { goBack } = useNavigation();
-  const { text, results, isSearching } = picker.state;
+  const { text, results, isSearching, hasFailed } = picker.state;
   const keys = useSuggestionKeys(results, (index) => {
     const row = results[index];
     if (row) {
@@ -45,10 +46,16 @@ export function PickerPage<Row>({ title, placeholder, picker, keyOf, renderRow }
                 value={text}
                 placeholder={placeholder}
                 onChangeText={picker.type}
+                onSubmitEditing={picker.retry}
               />
             </View>
           }
         />
+        {hasFailed && (
+          <Text role="status" style={styles.failure}>
+            {Translation.get("shared.error_listview_image_text")}
+          </Text>
+        )}
         <ScrollView
           {...keys.list}
           aria-label={title}
@@ -91,6 +98,7 @@ export function MarkedText({ pieces }: { readonly pieces: readonly string[] }) {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: color.white },
   field: { marginStart: spacing.x2, marginBottom: spacing.x1 },
+  failure: { ...font.subheading, padding: spacing.x2, color: color.body },
   rows: { paddingBottom: Utils.getFooterPadding() },
   row: {
     flexDirection: "row",

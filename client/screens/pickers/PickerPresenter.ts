@@ -17,6 +17,14 @@ export abstract class PickerPresenter<Row, Choice = Row> extends TypedSearch<Row
     super(...search);
   }
 
+  /** After a reload, or when a link has opened the page, nobody would hear of the choice. */
+  protected override onStart(): void {
+    super.onStart();
+    if (!this.given.onResult) {
+      this.given.navigation.goBack();
+    }
+  }
+
   abstract readonly choose: (row: Row) => void;
 
   /** A page that is moving out of sight still takes presses. */

@@ -15,6 +15,7 @@ import { usePresenter } from "../../../core/usePresenter";
 import type { InboxThread } from "../../../model/inboxes";
 import { AboveKeyboard } from "../../../platform/AboveKeyboard";
 import { ModalLayer } from "../../../platform/ModalLayer";
+import { hasMouse } from "../../../platform/mouse";
 import { IconsResources } from "../../../ui/images/IconsResources";
 import { ButtonBack, TouchableHighlight, TouchableOpacity } from "../../../ui/kit";
 import { focusRingInside } from "../../../ui/kit/focusRing";
@@ -52,6 +53,9 @@ function Header({ search }: SearchProps) {
         autoFocus
         autoCorrect={false}
         returnKeyType="search"
+        // The key of a keyboard on the screen closes it, so that there is room for the results.
+        blurOnSubmit={!hasMouse()}
+        onSubmitEditing={search.retry}
         aria-label={placeholder}
         placeholder={placeholder}
         placeholderTextColor={color.lightGrey}
