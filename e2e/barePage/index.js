@@ -1,6 +1,6 @@
 // The least that our toolchain can show: what the app's start and its cards are measured against.
 import { createElement, useCallback, useState } from "react";
-import { AppRegistry, Text } from "react-native";
+import { AppRegistry, FlatList, Image, Text } from "react-native";
 
 const THROW_MS = 250;
 const FAR = 500;
@@ -75,14 +75,34 @@ function Messages({ count }) {
   return createElement("div", { ref: toEnd, style: listStyle }, rows);
 }
 
-/** As in `?card=` with the address of a picture, or in `?messages=500`. */
+const CELL = 195;
+const CELLS = Array.from({ length: 5000 }, (_, place) => place);
+
+/** Two beside each other, and nothing but pictures, which repeat. */
+const Grid = ({ pictures }) =>
+  createElement(FlatList, {
+    data: CELLS,
+    numColumns: 2,
+    getItemLayout: (_, row) => ({ length: CELL, offset: CELL * row, index: row }),
+    renderItem: ({ item }) =>
+      createElement(Image, {
+        source: { uri: pictures[item % pictures.length] },
+        style: { width: CELL, height: CELL },
+      }),
+  });
+
+/** As in `?card=` with the address of a picture, `?grid=` with several, or in `?messages=500`. */
 const asked = new URLSearchParams(location.search);
 const picture = asked.get("card");
+const pictures = asked.getAll("grid");
 const count = Number(asked.get("messages"));
 
 function Page() {
   if (picture !== null) {
     return createElement(Cards, { picture });
+  }
+  if (pictures.length > 0) {
+    return createElement(Grid, { pictures });
   }
   return count ? createElement(Messages, { count }) : createElement(Text, null, "Hello");
 }

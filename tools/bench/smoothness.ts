@@ -34,6 +34,14 @@ interface Scenario {
 const bareCard = async (page: Page) =>
   `?card=${encodeURIComponent((await page.locator("img").last().getAttribute("src")) ?? "")}`;
 
+/** Nothing but the pictures of the cards that are there. */
+async function bareGrid(page: Page): Promise<string> {
+  const pictures = await page
+    .locator("img[src*='/pictures/small/']")
+    .evaluateAll((images) => images.map((image) => ["grid", (image as HTMLImageElement).src]));
+  return `?${new URLSearchParams(pictures)}`;
+}
+
 const scenarios: readonly Scenario[] = [
   {
     name: "dragging a card",
@@ -95,6 +103,18 @@ const scenarios: readonly Scenario[] = [
       }
     },
     isList: true,
+  },
+  {
+    name: "scrolling through everybody whom the search finds",
+    place: "#/search",
+    account: "crowd",
+    target: (page) => page.getByRole("button", { name: /, \d\d/ }).nth(4),
+    act: async (finger) => {
+      for (let flick = 0; flick < 6; flick++) {
+        await finger.drag(0, -400);
+      }
+    },
+    bare: bareGrid,
   },
   {
     name: "reading back in a long conversation",
