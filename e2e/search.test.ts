@@ -1,5 +1,5 @@
 import { eventually } from "./eventually";
-import { middleOf } from "./fingers";
+import { dragWithMouse, middleOf } from "./fingers";
 import { appForTests } from "./TestApp";
 
 const app = appForTests();
@@ -63,5 +63,58 @@ test("who buys the first place in the search sees there how long they have it", 
   await page.getByText(/now seeing you for 23h\s59m/).waitFor();
   const bought = (await app.calls()).filter((method) => method === "Payment.addFirstInSearch");
   expect(bought).toHaveLength(1);
+  expect(app.faults).toEqual([]);
+});
+
+test("members keep their place behind a profile, a tab and an unchanged filter; another finds others", async () => {
+  const { page } = await app.visitAs("crowd");
+  await app.goTo(page, "#/search");
+  const found = page.getByRole("button", { name: /, \d\d, / });
+  await found.first().waitFor();
+  const findPlace = () =>
+    page.evaluate(() =>
+      Math.max(...[...document.querySelectorAll("*")].map(({ scrollTop }) => scrollTop)),
+    );
+  const searches = async () =>
+    (await app.calls()).filter((method) => method === "search.get").length;
+  await page.mouse.move(195, 400);
+  while ((await findPlace()) < 8_000) {
+    await page.mouse.wheel(0, 500);
+    await page.waitForTimeout(50);
+  }
+  expect(await searches()).toBeGreaterThan(1);
+  // The first rows are always there, for a quick way back.
+  const [x, y] = await middleOf(found.nth(40));
+  const place = await findPlace();
+  expect(place).toBeGreaterThan(5_000);
+  const isAtPlace = () => eventually(async () => expect(await findPlace()).toBe(place));
+
+  await page.mouse.click(x, y);
+  await page.waitForURL(/matches\/profile/);
+  await page.goBack();
+  await isAtPlace();
+  await page.getByRole("tab", { name: "New", exact: true }).click();
+  await page.getByRole("tab", { name: "All", exact: true }).click();
+  await isAtPlace();
+  const filter = page.getByRole("button", { name: "Filter", exact: true });
+  await filter.click();
+  const oldest = page.getByRole("slider", { name: "Age" }).last();
+  await oldest.waitFor();
+  await page.goBack();
+  await isAtPlace();
+
+  await filter.click();
+  await dragWithMouse(page, await middleOf(oldest), [-200, 0]);
+  const mostAge = Number(await oldest.getAttribute("aria-valuetext"));
+  const before = await searches();
+  await page.goBack();
+  await eventually(async () => expect(await findPlace()).toBe(0));
+  await found.first().waitFor();
+  const names = await found.evaluateAll((cards) =>
+    cards.map((card) => card.getAttribute("aria-label") ?? ""),
+  );
+  const ages = names.map((name) => Number(/, (\d\d), /.exec(name)?.[1]));
+  expect(Math.max(...ages)).toBeLessThanOrEqual(mostAge);
+  expect(await searches()).toBe(before + 1);
   expect(app.faults).toEqual([]);
 });
