@@ -23,6 +23,25 @@ test("a member looks at premium, leaves, reads more about it, pays and is where 
   await page.waitForURL(/#\/search/);
 });
 
+test("who presses two offers before the first has opened is sold premium once", async () => {
+  const { page } = await app.visitAs("search-offers");
+  await app.goTo(page, "#/search");
+  const premium = page.getByRole("button", { name: /Activate Premium/ }).first();
+  const invisible = page.getByRole("button", { name: /BROWSE INVISIBLY/ }).first();
+  await premium.scrollIntoViewIfNeeded();
+  await app.control("hold", { method: "user.getOwnRules" });
+  await premium.click();
+  await app.control("held", { method: "user.getOwnRules" });
+  await invisible.click();
+  await shopOf(page).getByRole("button", { name: "Pay" }).waitFor();
+  await app.control("release", { method: "user.getOwnRules" });
+  const waiting = page.locator("button[aria-busy=true]", { hasText: "Activate Premium" });
+  await waiting.waitFor({ state: "detached" });
+  await press(page, "Pay");
+  await page.getByText("Payment successful!").waitFor();
+  await page.waitForURL(/#\/search/);
+});
+
 test.each([
   ["the page asks again", 1],
   ["the member has to press again", 3],

@@ -26,6 +26,7 @@ import { LinkFollower } from "./LinkFollower";
 import { Chunk, onceLoaded } from "./navigation/Chunk";
 import { later, memberScreens } from "./navigation/later";
 import type { Place } from "./navigation/Place";
+import { pathMapping as memberPages } from "./navigation/pathTable";
 import { RootNavigator } from "./navigation/RootNavigator";
 import type { MemberNews } from "./news/MemberNews";
 import type { Shell } from "./news/Shell";
@@ -84,6 +85,8 @@ class Root extends Component<Props, State> {
   private comingBack: Promise<void> | null = null;
   /** Where the member is. */
   private page = "";
+  /** Or on the way there. */
+  private isAtPaywall = false;
   private news = this.newsOfNextMember();
 
   override componentDidMount(): void {
@@ -263,11 +266,15 @@ class Root extends Component<Props, State> {
     }
   };
 
-  /** The page answers whoever asked for it. Without one nobody else would: they would wait for ever. */
+  /**
+   * The page answers whoever asked for it. Without one nobody else would: they would wait for ever. A
+   * second one below the first would go on selling what the member has just paid for.
+   */
   private readonly onLaunchPaywall: AppEventListener<"LAUNCH_PAYWALL"> = (request) => {
     const { navigation } = this.links;
-    if (navigation && this.props.isLoggedIn) {
+    if (navigation && this.props.isLoggedIn && !this.isAtPaywall) {
       navigation.navigate(Path.PATH_PAYWALL, { ...request });
+      this.isAtPaywall = true;
     } else {
       request?.resolve?.(false);
     }
@@ -285,6 +292,7 @@ class Root extends Component<Props, State> {
   };
 
   private readonly onNavigated = ({ pathMapping }: Place) => {
+    this.isAtPaywall = pathMapping === memberPages[Path.PATH_PAYWALL];
     if (pathMapping !== this.page) {
       this.page = pathMapping;
       EventHandler.emit("PAGE_CHANGE");
