@@ -16,6 +16,8 @@ import { TouchableOpacity } from "./TouchableOpacity";
 
 const SIZE = 48;
 const RING_SHARE = 1.5;
+/** How far the ring can be seen beyond the picture: the rest of it is transparent. */
+const RING_REACH = 0.1;
 
 const placeholders = {
   male: require("../../../resources/images/shared/no-profile-male.png"),
@@ -44,6 +46,11 @@ function times(length: DimensionValue | undefined, factor: number): DimensionVal
     return length * factor;
   }
   return `${Number.parseFloat(String(length)) * factor}%`;
+}
+
+/** The ring would cover the line that shows where the keyboard is. */
+function pastRing(width: DimensionValue | undefined): ViewStyle | null {
+  return typeof width === "number" ? { outlineOffset: width * RING_REACH } : null;
 }
 
 /** A share is not known to be small. */
@@ -88,7 +95,7 @@ export function UserAvatar(props: UserAvatarProps) {
     <TouchableOpacity
       onPress={onPress && (() => onPress())}
       accessibilityLabel={onPress && findName(props)}
-      style={[{ borderRadius }, containerStyle]}
+      style={[{ borderRadius }, ring && pastRing(width), containerStyle]}
     >
       {user ? (
         <RemotePicture

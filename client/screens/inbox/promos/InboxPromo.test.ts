@@ -66,6 +66,10 @@ test("a press leads where the offer says, also when the server can't count it", 
   await service.fail("Promo.logAction", { kind: "drop" });
   await campaign.place.press(campaign.promo);
   expect(openOutside).toHaveBeenCalledWith(promoUrl);
+  const late = await service.hold("Promo.logAction");
+  await campaign.place.press(campaign.promo);
+  expect(openOutside).toHaveBeenCalledTimes(2);
+  await late.release();
 });
 
 test("what the member waves away goes, also when the server doesn't hear of it", async () => {

@@ -14,15 +14,13 @@ const VERSION = "0";
 
 async function openCampaign({ templateData, promoCode }: Promo): Promise<void> {
   const address = templateData?.promoUrl;
-  if (typeof address !== "string" || !(await canOpenAddress(address))) {
-    return;
+  if (typeof address === "string" && (await canOpenAddress(address))) {
+    // Not waited for: on a slow line a browser would no longer take the page for what was pressed.
+    PromoLogger.logPromoAction("promoclick", promoCode ?? "").catch((error) =>
+      console.error("Could not tell the server of a press on a promotion", error),
+    );
+    await openOutside(address);
   }
-  try {
-    await PromoLogger.logPromoAction("promoclick", promoCode ?? "");
-  } catch (error) {
-    console.error("Could not tell the server of a press on a promotion", error);
-  }
-  await openOutside(address);
 }
 
 interface State {
