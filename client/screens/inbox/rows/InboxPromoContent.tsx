@@ -1,18 +1,23 @@
-import { StyleSheet, Text, View } from "react-native";
+import { PixelRatio, StyleSheet, Text, View } from "react-native";
 import { ownFilterSlice } from "../../../api/store/slices";
 import { useStored } from "../../../api/store/useStored";
 import { Translation } from "../../../core/Translation";
 import type { Filter } from "../../../model/profiles";
 import type { Promo } from "../../../model/promos";
 import DefaultStyle from "../../../ui/theme";
+import { INBOX_ROW_HEIGHT } from "./InboxRow";
 
 const { color, font, mixin } = DefaultStyle;
 
-/** As many as the row is high. */
-const MOST_LINES = 4;
+/** Of the letters' size. */
+const LINE_HEIGHT = 1.2;
+
+/** As many lines as the row is high, however large the member has their letters. */
+const mostLines = (fontSize: number): number =>
+  Math.floor(INBOX_ROW_HEIGHT / (fontSize * LINE_HEIGHT * PixelRatio.getFontScale())) || 1;
 
 /** Whom a message bomb reaches: those for whom the member looks. */
-export function bombTextOf(filter: Pick<Filter, "genderMale" | "genderFemale"> | null): string {
+function bombTextOf(filter: Pick<Filter, "genderMale" | "genderFemale"> | null): string {
   const { genderMale, genderFemale } = filter ?? {};
   const isForAll = !genderMale === !genderFemale;
   return `messages.promo_bomb_${isForAll ? "users" : genderMale ? "men" : "women"}`;
@@ -24,7 +29,7 @@ function BombText() {
 }
 
 const PlainText = ({ text }: { readonly text: string }) => (
-  <Text numberOfLines={MOST_LINES} style={styles.text}>
+  <Text numberOfLines={mostLines(font.body.fontSize)} style={styles.text}>
     {text}
   </Text>
 );
@@ -39,7 +44,7 @@ function CampaignText({ promo }: { readonly promo: Promo }) {
   return (
     <Translation
       process={`${title ?? ""} <b>${cta ?? ""}</b>`}
-      numberOfLines={MOST_LINES}
+      numberOfLines={mostLines(look.fontSize)}
       style={{
         default: [font.body, look],
         b: [font.bodyMedium, look],
