@@ -57,19 +57,22 @@ export class SignupVerificationPhoneCodePresenter extends Presenter<State> {
     }
     this.change({ isSending: true });
     try {
-      const answer = await this.whileHere(
-        VerificationController.verifyCode(this.verificationId, this.state.code),
-      );
-      if (!answer?.success) {
-        throw new Error("The server doesn't take the phone number");
-      }
-      await enterVerified(this.props, answer);
+      await this.whileHere(this.check());
     } catch (error) {
       console.error("Could not check the code", error);
       await this.tellFailure(error);
     }
     this.change({ isSending: false });
   });
+
+  /** Whoever is let in goes on, also from the page before: the number can't be proven once more. */
+  private async check(): Promise<void> {
+    const answer = await VerificationController.verifyCode(this.verificationId, this.state.code);
+    if (!answer?.success) {
+      throw new Error("The server doesn't take the phone number");
+    }
+    await enterVerified(this.props, answer);
+  }
 
   private async tellFailure(error: unknown): Promise<void> {
     if (error instanceof Error && "code" in error && error.code === WRONG_CODE) {

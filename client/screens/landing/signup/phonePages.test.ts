@@ -107,6 +107,20 @@ test("a code may come in groups, and a digit after a wrong one begins the next",
   expect(page.state.code).toBe("765432");
 });
 
+test("whoever goes back while the code is checked is let in all the same", async () => {
+  const { onVerified, page } = await openCodePage("612121212");
+  const answer = await service.hold("verification.verifyPhoneNumber");
+  page.type(await codeFor("+31612121212"));
+  page.verify();
+  await answer.isKept();
+  ends.pop()?.();
+  const verified = new Promise<void>((resolve) =>
+    onVerified.mockImplementation(async () => resolve()),
+  );
+  await answer.release();
+  await verified;
+});
+
 test("a number that has an account is told where it was typed", async () => {
   const { navigation, numberPage, onVerified, page } = await openCodePage("612345678");
   page.type(await codeFor("+31612345678"));
