@@ -46,6 +46,9 @@ function readGender(gender: string): string {
   return isKnown ? gender : "FEMALE";
 }
 
+/** A gender that the server knows may come in small letters, and is sent back as it came. */
+const toComparable = (key: string | number | null) => String(key).toUpperCase();
+
 type Known = ParamsFor<typeof Path.PATH_SIGNUP_PROFILE_STEP_ONE>;
 
 /** Who the member is and whom they want to meet. The second step sends it with the rest. */
@@ -140,7 +143,8 @@ export class SignupProfileStepOnePresenter extends Presenter<State> {
 
   /** None when the choice is one for people of another gender. */
   private findChosen(question: Question): Option | undefined {
-    return this.optionsFor(question).find(({ key }) => key === this.state[question]);
+    const chosen = toComparable(this.state[question]);
+    return this.optionsFor(question).find(({ key }) => toComparable(key) === chosen);
   }
 
   readonly choose = this.action("choose an answer", async (question: Question) => {

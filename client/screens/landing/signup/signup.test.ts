@@ -102,6 +102,14 @@ test("what the server knows fills only what the member hasn't chosen meanwhile",
   expect(page.state.gender).toBe("MALE");
 });
 
+test("a gender counts as chosen however the server writes it", async () => {
+  const profile = RegistrationCompleteProfile.fromJson({ gender: "male" });
+  jest.spyOn(SignupController, "getCompleteProfileDetails").mockResolvedValue(profile);
+  const { page } = openStepOne();
+  await waitForState(page, ({ details, gender }) => details !== null && gender !== null);
+  expect(page.fields[0]?.text).toBe("Man");
+});
+
 test("a choice for people of another gender counts as missing", async () => {
   const { navigation, page } = openStepOne();
   await waitForState(page, ({ details }) => details !== null);
