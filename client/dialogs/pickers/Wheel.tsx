@@ -21,6 +21,8 @@ const OPACITIES = [1, 0.6, 0.3] as const;
 const MISSING_OPACITY = 0.15;
 /** Keys typed within this time belong together, as in "1987". */
 const TYPING_MS = 1_000;
+/** A step takes about so long. */
+const STEP_MS = 400;
 
 interface RowProps {
   readonly label: string;
@@ -68,6 +70,8 @@ interface Props {
 export class Wheel extends PureComponent<Props> {
   private list: ScrollView | null = null;
   private middle = this.props.index;
+  private goal = 0;
+  private steppedAt = 0;
   private typed = "";
   private typedAt = 0;
 
@@ -93,8 +97,13 @@ export class Wheel extends PureComponent<Props> {
   };
 
   private readonly onStep = (rows: number) => {
-    const last = this.props.labels.length - 1;
-    this.turnTo(Math.min(Math.max(this.props.index + rows, 0), last));
+    const { index, labels } = this.props;
+    const now = Date.now();
+    // A key pressed quickly, or held down, counts from where the wheel is turning to.
+    const from = now - this.steppedAt < STEP_MS ? this.goal : index;
+    this.goal = Math.min(Math.max(from + rows, 0), labels.length - 1);
+    this.steppedAt = now;
+    this.turnTo(this.goal);
   };
 
   /** The first row that begins with what was typed. */
