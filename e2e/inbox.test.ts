@@ -114,6 +114,21 @@ test("each choice shows the conversations that it names", async () => {
   expect(app.faults).toEqual([]);
 });
 
+test("another choice begins at its top, however far down the member was", async () => {
+  const { page } = await app.visitAs("crowd");
+  await openInbox(page);
+  await page.mouse.move(195, 500);
+  await eventually(async () => {
+    await page.mouse.wheel(0, 1000);
+    expect(await rows(page).count()).toBeGreaterThan(50);
+  });
+  await choose(page, "Inbox", "Online");
+  await eventually(async () =>
+    expect((await rows(page).first().boundingBox())?.y).toBeGreaterThan(0),
+  );
+  expect(app.faults).toEqual([]);
+});
+
 test("whoever reads further down stays there, whoever writes meanwhile", async () => {
   const { page, email } = await app.visitAs("member");
   const write = (fromId: number, text: string) => app.control("message", { email, fromId, text });

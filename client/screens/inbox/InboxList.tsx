@@ -1,5 +1,5 @@
-import { useCallback, useMemo } from "react";
-import { StyleSheet, View } from "react-native";
+import { useCallback, useLayoutEffect, useMemo, useRef } from "react";
+import { type FlatList, StyleSheet, View } from "react-native";
 import { useStateOf } from "../../core/usePresenter";
 import type { InboxFilter, InboxThread } from "../../model/inboxes";
 import { OUT_OF_REACH } from "../../platform/outOfReach";
@@ -22,6 +22,13 @@ interface Props {
 export function InboxList({ list, promotion, filterType }: Props) {
   const { isLoaded, hasFailed } = useStateOf(list);
   const isOutdated = isLoaded && hasFailed;
+  const view = useRef<Pick<FlatList, "scrollToOffset">>(null);
+  useLayoutEffect(() => {
+    if (!isLoaded) {
+      // Whoever was far down under one filter begins at the top of the next.
+      view.current?.scrollToOffset({ offset: 0, animated: false });
+    }
+  }, [isLoaded]);
   const renderRow = useCallback(
     (thread: InboxThread) => (
       <InboxListItem
@@ -43,6 +50,7 @@ export function InboxList({ list, promotion, filterType }: Props) {
     <View style={styles.fill}>
       <View {...(isOutdated && OUT_OF_REACH)} style={styles.fill}>
         <PagedListView
+          ref={view}
           list={list}
           renderRow={renderRow}
           rowHeight={INBOX_ROW_HEIGHT}
