@@ -1,10 +1,9 @@
 import { serviceForTests } from "../../api/TestService";
 import { SplashController } from "../../controllers";
-import { EventHandler } from "../../core/EventHandler";
 import { TranslationHelper } from "../../core/TranslationHelper";
 import { Contact } from "../../model/invites";
-import type { ToastPopup } from "../../model/popups";
 import * as permissions from "../../platform/permissions";
+import { TestMember } from "../../rules/TestMember";
 import { fakeNavigation } from "../fakeNavigation";
 import { FriendsPresenter } from "./FriendsPresenter";
 import { InviteSplashPresenter } from "./InviteSplashPresenter";
@@ -12,17 +11,13 @@ import { sortContacts } from "./sortContacts";
 
 const service = serviceForTests();
 
-let told: string[] = [];
+let member: TestMember;
 let ends: (() => void)[] = [];
 
 beforeAll(() => TranslationHelper.start());
 beforeEach(() => {
-  told = [];
-  ends = [
-    EventHandler.addListener("POPUP_SHOW", (popup) => {
-      told.push(String((popup as ToastPopup).text));
-    }),
-  ];
+  member = new TestMember();
+  ends = [() => member.leave()];
   jest.spyOn(permissions, "checkPermission").mockResolvedValue("granted");
   jest.spyOn(permissions, "requestPermission").mockResolvedValue("granted");
 });
@@ -64,7 +59,7 @@ test("whoever was unticked gets no invitation, also after a look at another page
   const [{ contactList = [] } = {}] = await service.paramsOf("invite.inviteContacts");
   const invited = (contactList as { contact: Contact }[]).map(({ contact }) => contact.email);
   expect(invited.sort()).toEqual(others.map(({ email }) => email).sort());
-  expect(told).toEqual(["You’ve been connected"]);
+  expect(member.toasts).toEqual([expect.objectContaining({ text: "You’ve been connected" })]);
   expect(navigation.goBack).toHaveBeenCalledTimes(1);
 });
 
@@ -75,7 +70,7 @@ test("a failed invitation keeps the page and what was ticked", async () => {
   await page.list.invite();
   expect(page.list.ticked).toEqual(before);
   expect(navigation.goBack).not.toHaveBeenCalled();
-  expect(told).toHaveLength(1);
+  expect(member.toasts).toHaveLength(1);
 });
 
 test("who has left the step after the log-in isn't thrown out of another page", async () => {
