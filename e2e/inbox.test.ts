@@ -95,7 +95,7 @@ test("each choice shows the conversations that it names", async () => {
     // Of the help desk nobody wants to know.
     ["Online", /, Online|^Team Vandu/],
     ["Unread", /, Unread/],
-    ["Matches", ROW],
+    ["Matches", /, Matched/],
     ["Favorites", /, Favorites/],
     ["Archived", ROW],
     ["Unanswered", ROW],

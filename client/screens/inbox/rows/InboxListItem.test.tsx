@@ -38,6 +38,7 @@ const names = () => screen.getAllByRole("button").map(({ props }) => props.acces
 test.each<[Partial<InboxThread>, Partial<Person>, string]>([
   [{}, {}, "Anna, 28, Hi, 5 minutes ago"],
   [{ unread: true }, { isOnline: true }, "Anna, 28, Unread, Online, Hi, 5 minutes ago"],
+  [{}, { ismatch: true }, "Anna, 28, Matched, Hi, 5 minutes ago"],
   [{ message: "&lt;3 you" }, { age: null }, "Anna, ❤️ you, 5 minutes ago"],
   [
     { isPending: true, premium: true, isFavorite: true },

@@ -12,10 +12,12 @@ export function nameOfThread({ otheruser }: InboxThread): string {
 /** What a row says to those who hear it: who, what is special, the last message, and when. */
 export function describeThread(thread: InboxThread): string {
   const { otheruser, unread, isPending, isFavorite, message, date } = thread;
+  const person = otheruser?.isHelpdesk ? null : otheruser;
   return [
     nameOfThread(thread),
     unread && Translation.get("messages.FILTER_UNREAD"),
-    otheruser?.isOnline && !otheruser.isHelpdesk && Translation.get("messages.FILTER_ONLINE"),
+    person?.isOnline && Translation.get("messages.FILTER_ONLINE"),
+    person?.ismatch && Translation.get("socialprofile.floatingbutton_match"),
     isFavorite && Translation.get("messages.FILTER_FAVOURITES"),
     isPending
       ? Translation.get("messages.inbox_message_pending")
