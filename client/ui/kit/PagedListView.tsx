@@ -28,8 +28,8 @@ import { LoadMoreErrorRow } from "./LoadMoreErrorRow";
 
 const { color, spacing } = DefaultStyle;
 
-/** The next page is asked for when this share of a screen is left below. */
-const MORE_AT = 0.5;
+/** The next page is asked for when so many screens are left below: who scrolls fast must not wait for it. */
+const MORE_AT = 2;
 /** How many screens of rows stay drawn around the member. More only cost frames while scrolling. */
 const KEPT_SCREENS = 7;
 
