@@ -9,7 +9,7 @@ import type { SearchCard } from "../../model/searches";
 import { ListErrorView, PagedListView, RefreshBadge } from "../../ui/kit";
 import DefaultStyle from "../../ui/theme";
 import { LoadMoreErrorCard } from "./cards/LoadMoreErrorCard";
-import { SearchFilterButton } from "./cards/SearchFilterButton";
+import { FILTER_BUTTON_ROOM, SearchFilterButton } from "./cards/SearchFilterButton";
 import { MemberActions } from "./MemberActions";
 import { CARD_MARGIN, fitGrid, packRows } from "./packRows";
 import { SearchActions } from "./SearchActions";
@@ -60,6 +60,7 @@ export function SearchTabScreen({ order }: Props) {
         list={grid}
         renderRow={renderCard}
         pack={pack}
+        roomBelow={FILTER_BUTTON_ROOM}
         loading={
           <View
             role="status"

@@ -67,6 +67,8 @@ interface Props<Row> {
   readonly loading?: ReactNode;
   /** Stands below the rows while further ones come, or could not be had. */
   readonly renderFoot?: (hasFailed: boolean) => ReactElement;
+  /** In points, for a button that floats there: the last rows can be scrolled clear of it. */
+  readonly roomBelow?: number;
 }
 
 interface RowProps<Row> {
@@ -111,7 +113,7 @@ const LoadingRows = ({ height = LOADING_ROW_HEIGHT }: { readonly height?: number
 /** A list of the server with all its states: loading, failed, empty, rows, further pages. */
 export function PagedListView<Row>(props: Props<Row>) {
   const { ref, list, renderRow, rowHeight, columns = 1, pack } = props;
-  const { header, onAway, empty, loading, renderFoot } = props;
+  const { header, onAway, empty, loading, renderFoot, roomBelow } = props;
   const { rows, isLoaded, hasMore, hasFailed, hasMoreFailed, isRefreshing } = useStateOf(list);
   const lines = useMemo<readonly Line<Row>[]>(
     () => pack?.(rows) ?? inColumns(rows, columns, rowHeight),
@@ -193,7 +195,7 @@ export function PagedListView<Row>(props: Props<Row>) {
       {...place}
       onScroll={onAway && onScroll}
       style={[styles.fill, place?.style]}
-      contentContainerStyle={rows.length === 0 && styles.filled}
+      contentContainerStyle={[rows.length === 0 && styles.filled, { paddingBottom: roomBelow }]}
     />
   );
 }

@@ -6,6 +6,8 @@ import DefaultStyle from "../../../ui/theme";
 
 const { color, mixin, spacing } = DefaultStyle;
 const SIZE = 56;
+/** What it covers at the foot of the page. */
+export const FILTER_BUTTON_ROOM = SIZE + 2 * spacing.x2;
 
 interface Props {
   readonly onPress: () => void;
