@@ -283,6 +283,33 @@ test("tells a server that counts whole pages how far the rest has moved up", asy
   ]);
 });
 
+test.each([
+  ["before it is asked for more", "more", true],
+  ["after it is asked for more", "more", false],
+  ["before it is asked anew", "refresh", true],
+  ["after it is asked anew", "refresh", false],
+] as const)(
+  "nobody is skipped when the server drops a row that stays here %s",
+  async (_, call, isBefore) => {
+    const load = ({ pages, dropped, ...rest }: Progress<number>) =>
+      server.load({ ...rest, pages, dropped, offset: Math.max(0, pages * PAGE - dropped) });
+    list = new PagedList({ name: "numbers", keyOf: (id) => id, load });
+    const all = server.ids;
+    const others = all.slice(1);
+    list.load();
+    await server.answer();
+    server.ids = isBefore ? others : all;
+    list[call]();
+    server.ids = others;
+    list.drop();
+    while (server.isAsked) {
+      await server.answer();
+      list.more();
+    }
+    expect(list.state.rows).toEqual(expect.arrayContaining(others));
+  },
+);
+
 describe("with rows that change", () => {
   interface Thread {
     readonly id: number;

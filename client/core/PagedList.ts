@@ -95,6 +95,8 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
   private readonly changed = new Map<Key, number>();
   /** Of these the server has told beside the pages, which may not hold them yet. */
   private readonly told = new Map<Key, number>();
+  /** When the server has dropped rows that stay to be seen here. */
+  private readonly unlisted: number[] = [];
 
   constructor(private readonly source: ListSource<Row>) {
     super(NOTHING);
@@ -234,14 +236,14 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
     const removedAt = ++this.clock;
     const removal = { at: work ? Number.POSITIVE_INFINITY : removedAt, row };
     removed.set(key, removal);
-    this.drop();
+    this.moveUp();
     this.show(rows.filter((other) => other !== row));
     work?.then(
       () => {
         removal.at = ++this.clock;
         if (this.askedAt > removedAt) {
           // The server may have counted the row in the pages that it has sent since.
-          this.drop();
+          this.moveUp();
         }
       },
       () => {
@@ -280,11 +282,14 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
     return isThere;
   }
 
-  /**
-   * The server lists a row no longer, whether it stays to be seen here or not, and the rest has moved up
-   * by one. A row too many is sent twice; one too few would never be seen.
-   */
+  /** The server lists a row no longer that stays to be seen here. */
   drop(): void {
+    this.unlisted.push(++this.clock);
+    this.moveUp();
+  }
+
+  /** The rest of the server's list. A row too many is sent twice; one too few would never be seen. */
+  private moveUp(): void {
     this.offset--;
     this.dropped++;
   }
@@ -366,9 +371,11 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
       page.hasMore &&
       (isAskedByRows || [...fresh.keys()].some((key) => shown.has(key)));
     if (!isMerged) {
-      this.offset = fresh.size;
+      const unlisted = this.unlisted.filter((at) => at > asked).length;
+      const removed = page.rows.filter((row) => this.wasRemovedSince(asked, keyOf(row))).length;
+      this.offset = fresh.size - unlisted;
       this.pages = 1;
-      this.dropped = page.rows.filter((row) => this.wasRemovedSince(asked, keyOf(row))).length;
+      this.dropped = removed + unlisted;
       for (const removal of this.removed.values()) {
         removal.row = null;
       }
@@ -412,8 +419,8 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
     const mayHaveSlipped = this.offset < offset && !this.source.isAskedByRows;
     if (!mayHaveSlipped) {
       this.offset = start + page.rows.length;
+      this.pages = pages + 1;
     }
-    this.pages = pages + 1;
     const hasMore = page.hasMore || mayHaveSlipped;
     this.show([...this.state.rows, ...news], { hasMore });
     const isNews = news.length > 0 || mayHaveSlipped;
