@@ -76,12 +76,13 @@ test("hands the chosen city over once, however often it is pressed", async () =>
 });
 
 test.each([
-  ["denied", ["own place"]],
-  ["granted", ["Utrecht"]],
-])("shows in an emptied field, with the position %s: %j", async (status, rows) => {
+  ["denied", "utr", ["own place"]],
+  ["granted", "utr", ["Utrecht"]],
+  ["granted", "xyz", ["own place"]],
+])("shows in an emptied field, with the position %s, after %j: %j", async (status, text, rows) => {
   permission(status);
   const { picker } = open();
-  await find(picker, "utr");
+  await find(picker, text);
   picker.type("");
   await settle();
   expect(namesOf(picker.state.results)).toEqual(rows);

@@ -51,7 +51,8 @@ export class LocationPickerPresenter extends PickerPresenter<PlaceRow, Location 
   /** Whoever lets the app know their position keeps the cities that they have found. */
   private async offerOwnPlace(): Promise<void> {
     const status = await Permissions.check(Permissions.PERMISSION_LOCATION);
-    if (status !== Permissions.STATUS_AUTHORIZED && this.state.text === "") {
+    const { text, results } = this.state;
+    if (text === "" && (status !== Permissions.STATUS_AUTHORIZED || results.length === 0)) {
       this.change({ results: OFFERED });
     }
   }
