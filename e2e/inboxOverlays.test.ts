@@ -50,8 +50,10 @@ test("the search and the choice of conversations close by every way back, to whe
 test("a member finds a conversation, and comes back to the inbox", async () => {
   const page = await openInbox();
   await searchButton(page).click();
+  // Whatever the member presses, the field stays ready for more.
+  await page.keyboard.type("dan");
+  await layer(page).getByRole("button", { name: "Delete" }).click();
   await page.keyboard.type("emm");
-  // Out of habit: the field stays ready for more.
   await page.keyboard.press("Enter");
   await page.keyboard.type("a");
   await layer(page).getByRole("button", { name: /^Emma/ }).dblclick();

@@ -1,3 +1,4 @@
+import { useRef } from "react";
 import {
   ActivityIndicator,
   FlatList,
@@ -43,6 +44,12 @@ interface Props {
 
 function Header({ search }: SearchProps) {
   const { text } = search.state;
+  const field = useRef<TextInput>(null);
+  /** The button goes with the text, and would leave the keyboard to nobody. */
+  const clear = () => {
+    search.clear();
+    field.current?.focus();
+  };
   const placeholder = Translation.get("messages.search_contacts");
   return (
     <View style={styles.header}>
@@ -50,6 +57,7 @@ function Header({ search }: SearchProps) {
         <ButtonBack onPressBack={search.close} />
       </View>
       <TextInput
+        ref={field}
         autoFocus
         autoCorrect={false}
         returnKeyType="search"
@@ -66,7 +74,7 @@ function Header({ search }: SearchProps) {
       {text !== "" && (
         <TouchableOpacity
           accessibilityLabel={Translation.get("notificationcenter.delete")}
-          onPress={search.clear}
+          onPress={clear}
           style={styles.clear}
         >
           <Image source={IconsResources.images.close()} style={styles.clearIcon} />
