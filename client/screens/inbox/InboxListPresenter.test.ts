@@ -2,6 +2,7 @@ import { PersonModule } from "../../api/PersonModule";
 import { serviceForTests } from "../../api/TestService";
 import { InboxController, Zorrin } from "../../controllers";
 import { EventHandler } from "../../core/EventHandler";
+import { Path } from "../../core/Path";
 import type { ConversationResponse } from "../../core/pageParams";
 import { TranslationHelper } from "../../core/TranslationHelper";
 import type { ConversationMessage } from "../../model/conversations";
@@ -227,4 +228,21 @@ test("a conversation opens when the member may, and counts as read from then on"
     threadId,
   });
   expect(row(idOf(thread))?.unread).toBe(false);
+});
+
+test("what stands in the way of a conversation is shown once, however often its row is pressed", async () => {
+  const { list, navigation } = await open();
+  const [first, second] = list.state.rows as [InboxThread, InboxThread];
+  const ask = jest.spyOn(InboxController, "canOpenConversation").mockResolvedValue(false);
+  await Promise.all([list.open(first), list.open(first)]);
+  expect(ask).toHaveBeenCalledTimes(1);
+  await list.open(first);
+  expect(ask).toHaveBeenCalledTimes(2);
+  expect(navigation.navigate).not.toHaveBeenCalled();
+
+  ask.mockResolvedValue(true);
+  await Promise.all([list.open(first), list.open(second)]);
+  const { threadid: threadId } = second;
+  expect(navigation.navigate.mock.calls).toEqual([[Path.PATH_CONVERSATION, { threadId }]]);
+  ask.mockRestore();
 });

@@ -209,14 +209,19 @@ export class InboxListPresenter extends PagedList<InboxThread> {
   // What the member does
 
   readonly open = ({ threadid }: InboxThread): Promise<void> =>
-    this.openWhen(threadid ?? 0, InboxController.canOpenConversation());
+    this.openWhen(threadid ?? 0, InboxController.canOpenConversation);
 
-  /** Of several that are pressed while it isn't known whether they may open, the last one opens. */
-  readonly openWhen = async (threadId: number, mayOpen: Promise<unknown>): Promise<void> => {
+  /**
+   * Of several that are pressed while it isn't known whether they may open, the last one opens. Pressed
+   * twice, one asks once: what stands in the way would be shown again after the member has closed it.
+   */
+  readonly openWhen = async (threadId: number, mayOpen: () => Promise<unknown>): Promise<void> => {
+    if (this.pressedId === threadId) {
+      return;
+    }
     this.pressedId = threadId;
     try {
-      if ((await this.whileHere(mayOpen)) && this.pressedId === threadId) {
-        this.pressedId = null;
+      if ((await this.whileHere(mayOpen())) && this.pressedId === threadId) {
         this.markRead(threadId);
         this.navigation.navigate(Path.PATH_CONVERSATION, { threadId });
       }
@@ -224,6 +229,10 @@ export class InboxListPresenter extends PagedList<InboxThread> {
       if (!isRefusedWith(error, "ERROR_MESSAGE_CANNOTCONTACTUSER")) {
         console.error("Could not open a conversation", error);
         tellFailure(error);
+      }
+    } finally {
+      if (this.pressedId === threadId) {
+        this.pressedId = null;
       }
     }
   };

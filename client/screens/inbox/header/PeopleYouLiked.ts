@@ -8,7 +8,7 @@ const PAGE_SIZE = 30;
 
 /** The list below the people. */
 export interface Conversations extends Pick<PagedList<InboxThread>, "state" | "watch"> {
-  readonly openWhen: (threadId: number, mayOpen: Promise<unknown>) => Promise<void>;
+  readonly openWhen: (threadId: number, mayOpen: () => Promise<unknown>) => Promise<void>;
 }
 
 /** Whom the member liked: a way to begin a conversation. */
@@ -46,7 +46,7 @@ export class PeopleYouLiked extends PagedList<Person> {
 
   readonly open = ({ userid }: Person): void => {
     if (userid !== null) {
-      this.conversations.openWhen(userid, InboxController.canChat(userid));
+      this.conversations.openWhen(userid, () => InboxController.canChat(userid));
     }
   };
 }
