@@ -5,6 +5,7 @@ import { Translation } from "../../core/Translation";
 import { usePresenter } from "../../core/usePresenter";
 import { IconsResources } from "../../ui/images/IconsResources";
 import DefaultStyle from "../../ui/theme";
+import { placeText } from "../common/placeText";
 import { isOwnPlace, LocationPickerPresenter, type PlaceRow } from "./LocationPickerPresenter";
 import { piecesOfEvery } from "./matches";
 import { MarkedText, PickerPage } from "./PickerPage";
@@ -40,7 +41,7 @@ export function LocationPicker(given: PageProps<typeof Path.PATH_LOCATION_PICKER
         isOwnPlace(row) ? (
           <OwnPlace {...row} />
         ) : (
-          <MarkedText pieces={piecesOfEvery(`${row.name}, ${row.country}`, text)} />
+          <MarkedText pieces={piecesOfEvery(placeText(row), text)} />
         )
       }
     />

@@ -9,6 +9,7 @@ import { RemotePicture } from "../../../ui/kit/RemotePicture";
 import { TouchableOpacity } from "../../../ui/kit/TouchableOpacity";
 import { placeholderOf } from "../../../ui/kit/UserAvatar";
 import DefaultStyle from "../../../ui/theme";
+import { placeText } from "../../common/placeText";
 import { ExploreCardConstants } from "../ExploreCardConstants";
 import { genderOf } from "../personOf";
 import { CARD_MARGIN, onPhoto, shade } from "./storyStyles";
@@ -50,11 +51,7 @@ export const StoryHeader = memo(function StoryHeader({ story, onPressPerson }: P
             )}
             <Text style={styles.name}>{name}</Text>
           </View>
-          {isPlaced && (
-            <Text style={styles.detail}>
-              {[location.name, location.country].filter(Boolean).join(", ")}
-            </Text>
-          )}
+          {isPlaced && <Text style={styles.detail}>{placeText(location)}</Text>}
           {subTitle ? <Text style={styles.detail}>{subTitle}</Text> : null}
         </View>
       </TouchableOpacity>

@@ -7,6 +7,7 @@ import { usePresenter } from "../../../core/usePresenter";
 import { GradientButton } from "../../../ui/kit/GradientButton";
 import { MainNavigationHeader } from "../../../ui/kit/MainNavigationHeader";
 import { FormScrollView } from "../../common/FormScrollView";
+import { placeText } from "../../common/placeText";
 import { FirstNameField } from "./FirstNameField";
 import { SelectInput } from "./SelectInput";
 import { SignupAvatarButton } from "./SignupAvatarButton";
@@ -40,7 +41,7 @@ export function SignupProfileStepTwo(props: PageProps<typeof Path.PATH_SIGNUP_PR
         />
         <SelectInput
           label={get("registration.your_profile_step_two_city_label")}
-          text={city && `${city.name}, ${city.country}`}
+          text={city && placeText(city)}
           placeholder={get("registration.your_profile_step_two_city_placeholder")}
           errors={cityErrors}
           onPress={form.chooseCity}

@@ -9,6 +9,7 @@ import { IconsResources } from "../../../ui/images/IconsResources";
 import type { Picture } from "../../../ui/images/Picture";
 import { CountryFlag, TouchableOpacity } from "../../../ui/kit";
 import DefaultStyle from "../../../ui/theme";
+import { placeText } from "../../common/placeText";
 
 const { color, font, mixin } = DefaultStyle;
 const { images } = IconsResources;
@@ -66,7 +67,7 @@ export function YourProfileHeader({ user, settings, navigation }: Props) {
           )}
         </View>
         <Text numberOfLines={1} style={styles.place}>
-          {user ? [location?.name, location?.country].filter(Boolean).join(", ") : "..."}
+          {user ? placeText(location) : "..."}
         </Text>
       </View>
       <View style={[styles.side, styles.end]}>

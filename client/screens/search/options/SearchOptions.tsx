@@ -12,6 +12,7 @@ import { TabSelector, TouchableOpacity } from "../../../ui/kit";
 import { focusRingInside } from "../../../ui/kit/focusRing";
 import DefaultStyle from "../../../ui/theme";
 import { PageLoading } from "../../common/PageLoading";
+import { placeText } from "../../common/placeText";
 import { ScreenFrame } from "../../common/ScreenFrame";
 import { AdvancedFilterRow } from "./AdvancedFilterRow";
 import { AgeRange } from "./AgeRange";
@@ -63,7 +64,7 @@ function SearchForm({ options, filter, advancedFilters, settings }: FormProps) {
       </FilterControlRow>
       <FilterValueRow
         translation={titleOf("location_title")}
-        value={[location?.name, location?.country].filter(Boolean).join(", ")}
+        value={placeText(location)}
         onPress={options.openLocationPicker}
       />
       {isNewlyWorldwide && <WorldwideHintBubble />}
