@@ -55,10 +55,9 @@ export class InviteApiModule extends BasePurchaseModule {
   }
 
   static async inviteContacts(identifiers: readonly string[]) {
+    const wanted = new Set<string | null>(identifiers);
     const contacts = await this.getAllContacts();
-    return this.invite(
-      contacts.filter(({ identifier }) => identifier !== null && identifiers.includes(identifier)),
-    );
+    return this.invite(contacts.filter(({ identifier }) => wanted.has(identifier)));
   }
 
   static async inviteAllContacts() {

@@ -20,6 +20,7 @@ export function InviteFindOutView({ isReading, onFindOut, onCancel }: Props) {
       source={InviteResources.images.background()}
       resizeMode="cover"
       style={styles.page}
+      imageStyle={styles.picture}
     >
       <View style={styles.content}>
         <Text accessibilityRole="header" style={styles.title}>
@@ -43,6 +44,8 @@ export function InviteFindOutView({ isReading, onFindOut, onCancel }: Props) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, justifyContent: "flex-end" },
+  /** Otherwise a browser draws it in its own size. */
+  picture: { width: "100%", height: "100%" },
   content: { alignItems: "center", padding: spacing.x3 },
   title: { ...font.titleBold, color: color.white, textAlign: "center" },
   text: { ...font.subheading, color: color.white, textAlign: "center" },

@@ -64,11 +64,13 @@ export function InviteList({ list, friends, isSensitive, navigation, onSkip }: P
         </TouchableHighlight>
       );
     }
-    const name = nameOfContact(item);
+    // Nobody is invited without being told who it is.
+    const address = item.email || item.phoneNumbers?.[0] || null;
+    const name = nameOfContact(item) || (address ?? "");
     return (
-      <InviteListRow person={personOf(item)} name={name} detail={item.email}>
+      <InviteListRow person={personOf(item)} name={name} detail={address === name ? null : address}>
         <Checkbox
-          accessibilityLabel={name || (item.email ?? "")}
+          accessibilityLabel={name}
           checked={list.isTicked(item)}
           onToggle={(isOn) => list.tick([item], isOn)}
         />

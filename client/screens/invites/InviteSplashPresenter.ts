@@ -23,7 +23,6 @@ export class InviteSplashPresenter extends Presenter<State> {
   }
 
   protected override onStart(): void {
-    settingsSlice.ensure();
     this.untilEnd(this.list.start());
     this.untilEnd(EventHandler.addBackAndroidListener(this.onBack));
   }
@@ -37,6 +36,7 @@ export class InviteSplashPresenter extends Presenter<State> {
   };
 
   readonly findOut = this.action("find friends after the log-in", async () => {
+    this.hasLeft = false;
     this.change({ isReading: true });
     try {
       await this.read();
@@ -50,7 +50,12 @@ export class InviteSplashPresenter extends Presenter<State> {
   private async read(): Promise<void> {
     const isAllowed = await this.whileHere(InviteController.requestPermissions());
     if (isAllowed) {
-      await this.whileHere(this.list.load());
+      // The list takes its words from the settings.
+      const settings = settingsSlice.last ? null : settingsSlice.load();
+      await this.whileHere(Promise.all([this.list.load(), settings]));
+      if (settingsSlice.error) {
+        throw settingsSlice.error;
+      }
     }
     if (this.hasLeft || this.list.state.contacts?.length) {
       return;

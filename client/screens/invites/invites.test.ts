@@ -1,3 +1,5 @@
+import { Session } from "../../api/Session";
+import { settingsSlice } from "../../api/store/slices";
 import { serviceForTests } from "../../api/TestService";
 import { SplashController } from "../../controllers";
 import { TranslationHelper } from "../../core/TranslationHelper";
@@ -85,4 +87,18 @@ test("who has left the step after the log-in isn't thrown out of another page", 
   await answer.release();
   await reading;
   expect(navigation.navigate.mock.calls).toEqual([["vandu://discover"]]);
+});
+
+test("without the settings, which word the list, the step tells so and can be tried again", async () => {
+  await Session.end();
+  await service.signIn();
+  settingsSlice.failed(new Error("No connection"));
+  await service.fail("settings.get", { kind: "drop" });
+  const step = new InviteSplashPresenter(fakeNavigation());
+  ends.push(step.start());
+  await step.findOut();
+  expect(told).toHaveLength(1);
+  await step.findOut();
+  expect(settingsSlice.last).not.toBeNull();
+  expect(told).toHaveLength(1);
 });

@@ -4,7 +4,7 @@ import { Person } from "../../model/members";
 type Known = Contact | Person;
 
 export function nameOfContact({ firstName, lastName, name }: Contact): string {
-  return (firstName && lastName ? `${firstName} ${lastName}` : name) ?? "";
+  return (firstName && lastName ? `${firstName} ${lastName}` : name || firstName || lastName) ?? "";
 }
 
 const nameOf = (known: Known): string =>
