@@ -6,9 +6,11 @@ import { Path } from "../../../core/Path";
 import type { PageProps } from "../../../core/pageParams";
 import { Translation } from "../../../core/Translation";
 import { Utils } from "../../../core/Utils";
+import { ViewHelper } from "../../../core/ViewHelper";
 import type { Photo } from "../../../model/photos";
 import { GradientButton, MainNavigationHeader } from "../../../ui/kit";
 import DefaultStyle from "../../../ui/theme";
+import { check } from "../../common/check";
 import { Grid } from "../../common/Grid";
 import { Stored } from "../../common/Stored";
 import { tellFailure } from "../../common/tellFailure";
@@ -18,15 +20,23 @@ const { color, font, spacing } = DefaultStyle;
 
 const SAME_PRESS_MS = 250;
 
+/** The page has gone by the time of the answer: only a failure is told. */
+async function setAvatar({ photoId }: Photo): Promise<void> {
+  try {
+    const answer = await SocialProfileController.setAvatar(Number(photoId));
+    check(answer?.success === true);
+  } catch (error) {
+    console.error("Could not change the profile photo", error);
+    tellFailure(error);
+  }
+}
+
 /** Where members pick the photo by which others know them. */
 export function ChooseAvatar({ navigation }: PageProps<typeof Path.PATH_CHOOSE_AVATAR>) {
   const choose = useCallback(
     Utils.debounce(
-      ({ photoId }: Photo) => {
-        SocialProfileController.setAvatar(Number(photoId)).catch((error) => {
-          console.error("Could not change the profile photo", error);
-          tellFailure(error);
-        });
+      (photo: Photo) => {
+        setAvatar(photo);
         navigation.goBack();
       },
       SAME_PRESS_MS,
@@ -48,7 +58,7 @@ export function ChooseAvatar({ navigation }: PageProps<typeof Path.PATH_CHOOSE_A
         </Stored>
       </View>
       <GradientButton
-        text={get("socialprofile.screen_chooseavatar_buttonText").toUpperCase()}
+        text={ViewHelper.strtoupper(get("socialprofile.screen_chooseavatar_buttonText"))}
         onPress={() => navigation.navigate(Path.PATH_UPLOAD, { photoType: "PROFILE" })}
         style={styles.button}
       />
