@@ -87,6 +87,10 @@ export function Interstitial(props: Props) {
     setHasSwiped(true);
     setIndex(next);
   };
+  /** Of a page in the strip, which runs as the language does. */
+  const placeOf = (page: number) => (Utils.isRtl() ? pages.length - 1 - page : page);
+  const current = Math.min(index, pages.length - 1);
+  const strip = pages.map((page) => <Page key={page.name} page={page} isSmall={isSmall} />);
   const dotColor = hasPremium ? color.premiumVipCarouselIndicator : color.premiumCarouselIndicator;
   return (
     <View style={styles.block}>
@@ -108,9 +112,9 @@ export function Interstitial(props: Props) {
         <MovingView follows={leaving} look={CONTENT}>
           <View style={[styles.pages, isSmall && styles.smallPages]}>
             <SwipedPages
-              pages={pages.map((page) => <Page key={page.name} page={page} isSmall={isSmall} />)}
-              index={Math.min(index, pages.length - 1)}
-              onSwipe={swipe}
+              pages={Utils.isRtl() ? strip.reverse() : strip}
+              index={placeOf(current)}
+              onSwipe={(place) => swipe(placeOf(place))}
             />
           </View>
           {!isSmall && (
@@ -120,7 +124,7 @@ export function Interstitial(props: Props) {
                   key={name}
                   style={[
                     styles.dot,
-                    { backgroundColor: place === index ? dotColor : mixin.color(dotColor, 0.25) },
+                    { backgroundColor: place === current ? dotColor : mixin.color(dotColor, 0.25) },
                   ]}
                 />
               ))}
@@ -146,7 +150,7 @@ export function Interstitial(props: Props) {
 }
 
 const styles = StyleSheet.create({
-  block: { flex: 1, ...clipped, backgroundColor: color.white },
+  block: { flexGrow: 1, ...clipped, backgroundColor: color.white },
   edit: {
     minHeight: 44,
     flexDirection: "row",
@@ -156,7 +160,7 @@ const styles = StyleSheet.create({
   },
   editText: { ...font.bodyMedium, color: color.brand },
   pencil: { width: 16, height: 16, tintColor: color.brand },
-  offer: { flex: 1, justifyContent: "center" },
+  offer: { flexGrow: 1, justifyContent: "center", paddingBottom: spacing.x1 },
   ground: {
     position: "absolute",
     top: 0,
@@ -168,8 +172,8 @@ const styles = StyleSheet.create({
     backgroundColor: color.premiumViralityBackground,
   },
   vipGround: { backgroundColor: color.premiumVipCarouselBackgroundColor },
-  pages: { height: 100, marginTop: 25 },
-  smallPages: { height: 60 },
+  pages: { height: 100, marginTop: spacing.x1 },
+  smallPages: { height: 48 },
   page: { flex: 1, alignItems: "center", paddingHorizontal: spacing.x4 },
   titleRow: { flexDirection: "row", alignItems: "center", gap: spacing.x1 },
   icon: { width: 24, height: 24 },

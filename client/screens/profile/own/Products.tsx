@@ -70,7 +70,7 @@ export const Products = memo(function Products({ settings, products }: Props) {
       {tilesOf(settings, products).map((tile) => (
         <TouchableOpacity key={tile.name} onPress={tile.onPress} style={styles.tile}>
           <Image source={tile.icon} tintColor={tile.iconColor ?? tile.accent} style={styles.icon} />
-          <Text numberOfLines={1} style={styles.title}>
+          <Text numberOfLines={2} style={styles.title}>
             {Translation.get(`socialprofile.product_title_${tile.name}`)}
           </Text>
           <Text numberOfLines={2} style={[styles.subtitle, { color: tile.accent }]}>
@@ -89,8 +89,8 @@ const styles = StyleSheet.create({
     borderBottomColor: color.borderGrey,
     backgroundColor: color.white,
   },
-  tile: { flex: 1, alignItems: "center", paddingVertical: spacing.x1_5, paddingHorizontal: 2 },
+  tile: { flex: 1, alignItems: "center", paddingVertical: spacing.x1_5, paddingHorizontal: 4 },
   icon: { width: 24, height: 24, marginBottom: 4 },
-  title: { ...font.captionMedium, color: color.body },
+  title: { ...font.captionMedium, color: color.body, textAlign: "center" },
   subtitle: { ...font.caption, textAlign: "center" },
 });

@@ -42,7 +42,7 @@ const Icon = ({ label, icon, onPress }: IconProps) => (
 export function YourProfileHeader({ user, settings, navigation }: Props) {
   const location = user?.location;
   // The home tabs show live video in place of this page then, and it lies above them.
-  const hasBackButton = settings?.hasLiveStreaming ?? true;
+  const hasBackButton = !settings || settings.hasLiveStreaming === true;
   return (
     <View style={styles.header}>
       <View style={styles.side}>

@@ -51,10 +51,12 @@ export class YourProfilePresenter extends Presenter<State> {
 
   protected override onStart(): void {
     this.untilEnd(ownUserSlice.watch(this.ensureCounters));
-    this.onEachShowing(this.navigation, this.ensureCounters);
     this.untilEnd(boostSlice.watch(this.onBoost));
     this.onBoost();
     this.whileSeen(this.navigation, () => {
+      this.loadCounters();
+      // Whatever brings a new like, visit or match changes these, too.
+      const stopCounters = countersSlice.watch(this.loadCounters);
       const stopCountdown = this.countdown.run();
       const polls = setInterval(() => {
         if (isRunning(boostSlice.last)) {
@@ -62,6 +64,7 @@ export class YourProfilePresenter extends Presenter<State> {
         }
       }, POLL_EVERY_MS);
       return () => {
+        stopCounters();
         stopCountdown();
         clearInterval(polls);
       };
@@ -83,18 +86,21 @@ export class YourProfilePresenter extends Presenter<State> {
   };
 
   private readonly ensureCounters = (): void => {
-    if (!this.state.persistentCounters && ownUserSlice.last) {
+    if (!this.state.persistentCounters) {
       this.loadCounters();
     }
   };
 
   private readonly loadCounters = this.action("load the member's counters", async () => {
-    const userId = ownUserSlice.last?.userid ?? 0;
+    const userId = ownUserSlice.last?.userid;
+    if (!userId) {
+      return;
+    }
     try {
       const persistentCounters = await SocialProfileController.getPersistentCounters(userId);
       this.change({ persistentCounters, haveCountersFailed: false });
     } catch (error) {
-      this.change({ haveCountersFailed: true });
+      this.change({ haveCountersFailed: this.state.persistentCounters === null });
       throw error;
     }
   });
@@ -112,6 +118,11 @@ export class YourProfilePresenter extends Presenter<State> {
     }
     this.isPolling = false;
   };
+
+  /** The server may have put a text into another form. */
+  readonly reloadUser = this.action("read the member again", () =>
+    SocialProfileController.getSelf(true),
+  );
 
   readonly edit = (): void => this.change({ isEditing: true });
 

@@ -53,7 +53,7 @@ function Sections({ user, settings, filter, profile }: SectionsProps) {
   const uploads = useStoreEntry("CACHE_PHOTO_UPLOAD_IMPORT");
   return (
     <>
-      <AboutMe user={user} updatedUser={ownUserSlice.load} style={styles.section} />
+      <AboutMe user={user} updatedUser={profile.reloadUser} style={styles.section} />
       {user.photos && (
         <PhotoGrid
           photos={user.photos}
@@ -119,69 +119,57 @@ export function YourProfileScreen({ navigation }: PageProps<typeof Path.PATH_MYP
   const hasBanner = Boolean(
     boost?.isEnabled && (boost.isBoost || boost.wasBoost) && boost.seenYouCounter,
   );
-  const top = (
-    <>
-      {hasBanner && (
-        <BoostCountdownBanner
-          countdown={profile.countdown}
-          seeingYouCount={boost?.seenYouCounter ?? 0}
-          onPress={profile.openBoost}
-        />
-      )}
-      <Stats
-        user={user}
-        persistentCounters={persistentCounters}
-        isFetchingUser={!userError}
-        onPressEditAvatar={profile.chooseAvatar}
-      />
-      <Products settings={settings} products={products} />
-    </>
-  );
+  const isThere = user && settings && counters;
+  const seesSections = isThere && (isEditing || (settings.isdiamond && settings.isdiamondVip));
 
-  if (!user || !settings || !counters) {
-    return (
-      <View style={styles.page}>
-        {header}
-        {top}
-        {!hasFailed && <ActivityIndicator size="large" color={color.brand} style={styles.fill} />}
-      </View>
-    );
-  }
-  if (isEditing || (settings.isdiamond && settings.isdiamondVip)) {
-    return (
-      <View style={styles.page}>
-        {header}
-        <ScrollView contentContainerStyle={styles.content}>
-          {top}
-          <MovingView follows={arrival} look={ARRIVING} style={styles.sections}>
-            <Sections user={user} settings={settings} filter={filter} profile={profile} />
-          </MovingView>
-        </ScrollView>
-        <PhotoButton onPress={profile.addPhoto} style={styles.photoButton} />
-      </View>
-    );
-  }
   return (
     <View style={styles.page}>
       {header}
-      {top}
-      <Interstitial
-        user={user}
-        counters={counters}
-        hasPremium={settings.isdiamond === true}
-        hasBanner={hasBanner}
-        products={products}
-        onEdit={profile.edit}
-      />
+      <ScrollView contentContainerStyle={styles.content}>
+        {hasBanner && (
+          <BoostCountdownBanner
+            countdown={profile.countdown}
+            seeingYouCount={boost?.seenYouCounter ?? 0}
+            onPress={profile.openBoost}
+          />
+        )}
+        <Stats
+          user={user}
+          persistentCounters={persistentCounters}
+          isFetchingUser={!userError}
+          onPressEditAvatar={profile.chooseAvatar}
+        />
+        <Products settings={settings} products={products} />
+        {!isThere && !hasFailed && (
+          <ActivityIndicator size="large" color={color.brand} style={styles.spinner} />
+        )}
+        {isThere && !seesSections && (
+          <Interstitial
+            user={user}
+            counters={counters}
+            hasPremium={settings.isdiamond === true}
+            hasBanner={hasBanner}
+            products={products}
+            onEdit={profile.edit}
+          />
+        )}
+        {seesSections && (
+          <MovingView follows={arrival} look={ARRIVING} style={styles.sections}>
+            <Sections user={user} settings={settings} filter={filter} profile={profile} />
+          </MovingView>
+        )}
+      </ScrollView>
+      {seesSections && <PhotoButton onPress={profile.addPhoto} style={styles.photoButton} />}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: color.white },
-  fill: { flex: 1 },
-  content: { paddingBottom: 90 },
-  sections: { paddingTop: spacing.x3 },
+  /** Fills the window, and scrolls only where that is too small. */
+  content: { flexGrow: 1 },
+  spinner: { flexGrow: 1 },
+  sections: { paddingTop: spacing.x3, paddingBottom: 90 },
   section: { marginHorizontal: spacing.x3 },
   photos: { marginTop: spacing.x3 },
   photoButton: { position: "absolute", right: spacing.x2, bottom: spacing.x2 },

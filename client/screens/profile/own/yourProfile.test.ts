@@ -1,3 +1,4 @@
+import { CounterModule } from "../../../api/CounterModule";
 import { ownUserSlice } from "../../../api/store/slices";
 import { serviceForTests } from "../../../api/TestService";
 import { Path } from "../../../core/Path";
@@ -12,6 +13,9 @@ import { offerPages } from "./offerPages";
 import { tilesOf } from "./Products";
 import { ProductsPresenter } from "./ProductsPresenter";
 import { YourProfilePresenter } from "./YourProfilePresenter";
+
+/** They have not voted on the member. */
+const STRANGERS = [213, 231] as const;
 
 const service = serviceForTests();
 
@@ -69,6 +73,27 @@ test("the counters come when the member was first unknown, and after a failure w
   profile.retry();
   await waitForState(profile, ({ persistentCounters }) => persistentCounters !== null);
   expect(profile.state.haveCountersFailed).toBe(false);
+});
+
+test("a new like counts while the member looks on, and once they come back", async () => {
+  await Promise.all([ownUserSlice.load(), CounterModule.get(true)]);
+  const { navigation, profile } = open();
+  const likes = () => Number(profile.state.persistentCounters?.formattedLikesCount);
+  await waitForState(profile, () => likes() > 0);
+  const before = likes();
+  const likeFrom = (memberId: number) => {
+    const theirs = { vote: "YES" };
+    return service.control("/relation", { email: "member@demo.example", memberId, theirs });
+  };
+
+  await likeFrom(STRANGERS[0]);
+  await CounterModule.get(true);
+  await waitForState(profile, () => likes() === before + 1);
+
+  navigation.cover();
+  await likeFrom(STRANGERS[1]);
+  navigation.uncover();
+  await waitForState(profile, () => likes() === before + 2);
 });
 
 test("whoever has two photos for it chooses the profile photo, others add one", () => {
