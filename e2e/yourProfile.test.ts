@@ -1,9 +1,11 @@
 import type { Page } from "playwright-core";
+import { eventually } from "./eventually";
 import { appForTests } from "./TestApp";
 
 const app = appForTests();
 
-const detail = (page: Page, name: string | RegExp) => page.getByRole("button", { name });
+const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name });
+
 const apply = (page: Page) => page.getByRole("button", { name: "APPLY" }).click();
 
 test("a member completes their profile, and finds it so after a reload", async () => {
@@ -11,26 +13,26 @@ test("a member completes their profile, and finds it so after a reload", async (
   await page.getByRole("tab", { name: "Profile" }).click();
   await page.getByText("4 out of 24").waitFor();
   await page.getByRole("button", { name: "COMPLETE YOUR PROFILE" }).click();
-  await detail(page, /^City/).click();
+  await button(page, /^City/).click();
   await page.getByRole("combobox", { name: "Search for city" }).fill("Rott");
   await page.getByRole("option", { name: "Rotterdam" }).click();
-  await detail(page, "City Rotterdam").waitFor();
+  await button(page, "City Rotterdam").waitFor();
 
-  await detail(page, /^Job/).click();
+  await button(page, /^Job/).click();
   await page.getByRole("combobox").fill("pil");
   await page.getByRole("option", { name: "Pilot" }).click();
 
-  await detail(page, /^Languages/).click();
+  await button(page, /^Languages/).click();
   await page.getByRole("checkbox", { name: "Dutch" }).click();
   await page.getByRole("checkbox", { name: "French" }).click();
   await apply(page);
 
   // The second press lies beside the picker by then, but isn't meant to dismiss it.
-  await detail(page, /^Smoking/).dblclick();
+  await button(page, /^Smoking/).dblclick();
   await page.getByRole("radio", { name: "Never" }).click();
   await apply(page);
 
-  await detail(page, /^Book/).click();
+  await button(page, /^Book/).click();
   await page.getByRole("dialog").getByRole("textbox").fill("Maps & <b>tea</b>");
   await apply(page);
 
@@ -41,7 +43,7 @@ test("a member completes their profile, and finds it so after a reload", async (
     "Smoking Never",
     "Book Maps & <b>tea</b>",
   ];
-  const areShown = () => Promise.all(all.map((name) => detail(page, name).waitFor()));
+  const areShown = () => Promise.all(all.map((name) => button(page, name).waitFor()));
   await areShown();
   await page.getByRole("button", { name: "Back" }).click();
   await page.getByText("8 out of 24").waitFor();
@@ -56,11 +58,11 @@ test("a change that can't be saved is undone, and what was typed is offered agai
   await app.goTo(page, "#/myprofile/details");
   const dialog = page.getByRole("dialog", { name: "Film" });
   await app.control("fail", { method: "User.saveProfileDetailEntry", failure: { kind: "drop" } });
-  await detail(page, /^Film/).click();
+  await button(page, /^Film/).click();
   await dialog.getByRole("textbox").fill("Any with a dog");
   await apply(page);
   await page.getByRole("alert").waitFor();
-  await detail(page, "Film Please select").waitFor({ state: "attached" });
+  await button(page, "Film Please select").waitFor({ state: "attached" });
   expect(await dialog.getByRole("textbox").inputValue()).toBe("Any with a dog");
   // The row shows it before the server has it, which a reload would cut off.
   const saved = page.waitForResponse((answer) =>
@@ -69,5 +71,62 @@ test("a change that can't be saved is undone, and what was typed is offered agai
   await apply(page);
   await saved;
   await page.reload();
-  await detail(page, "Film Any with a dog").waitFor();
+  await button(page, "Film Any with a dog").waitFor();
+});
+
+test("a member shows another face, keeps a photo for some, and deletes one", async () => {
+  const { page } = await app.visitAs("vip");
+  await page.getByRole("tab", { name: "Profile" }).click();
+  const face = button(page, "Choose a profile photo");
+  const faceShown = () => face.locator("img").first().getAttribute("src");
+  const oldFace = await faceShown();
+  await face.click();
+  // The profile behind still shows its own.
+  await button(page, /^Photo 2/)
+    .last()
+    .click();
+  await eventually(async () => expect(await faceShown()).not.toBe(oldFace));
+  const newFace = await faceShown();
+
+  await button(page, /^Photo 3/).click();
+  await button(page, /^More$/).click();
+  await button(page, "Make photo private").click();
+  await page.getByText("Private", { exact: true }).last().waitFor();
+  await button(page, "Close").click();
+
+  await button(page, /^Photo 1/).click();
+  await button(page, /^More$/).click();
+  await button(page, "Delete").click();
+  await page.getByText("1 of 2").waitFor();
+  await button(page, "Close").click();
+
+  const photos = button(page, /^Photo \d/);
+  await eventually(async () => expect(await photos.count()).toBe(2));
+  await page.reload();
+  await photos.last().click();
+  await page.getByText("2 of 2").waitFor();
+  await page.getByText("Private", { exact: true }).waitFor();
+  await button(page, "Close").click();
+  expect(await faceShown()).toBe(newFace);
+  expect(app.faults).toEqual([]);
+});
+
+test("after the log-in a member invites the two whom they tick, and finds the others later", async () => {
+  const page = await app.visit();
+  await app.signIn(page, await app.newAccount("invites"));
+  const contact = (name: string | RegExp) => page.getByRole("checkbox", { name });
+  await button(page, "FIND OUT NOW").click();
+  await contact("Connect with friends").click();
+  await contact("Anna Berg").click();
+  await button(page, /^SHOW 1/).click();
+  await contact("Marta Silva").click();
+  await button(page, "CONNECT").click();
+  await app.arriveHome(page);
+
+  await page.getByRole("tab", { name: "Profile" }).click();
+  await button(page, "Friends").click();
+  await contact("Joris Visser").waitFor();
+  expect(await contact(/Anna|Marta/).count()).toBe(0);
+  expect(await contact(/./).count()).toBe(3);
+  expect(app.faults).toEqual([]);
 });
