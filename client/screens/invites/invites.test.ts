@@ -97,8 +97,8 @@ test("without the settings, which word the list, the step tells so and can be tr
   const step = new InviteSplashPresenter(fakeNavigation());
   ends.push(step.start());
   await step.findOut();
-  expect(told).toHaveLength(1);
+  expect(member.toasts).toHaveLength(1);
   await step.findOut();
   expect(settingsSlice.last).not.toBeNull();
-  expect(told).toHaveLength(1);
+  expect(member.toasts).toHaveLength(1);
 });
