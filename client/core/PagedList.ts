@@ -31,6 +31,11 @@ interface ListSource<Row> {
    * the list moves meanwhile, nothing slips past.
    */
   readonly isAskedByRows?: boolean;
+  /**
+   * Whether a fresh first page reaches down to the rows that are listed. Otherwise one that it has in
+   * common with them is enough.
+   */
+  readonly reaches?: (fresh: readonly Row[], listed: readonly Row[]) => boolean;
   /** Sorts or groups the rows after each change. Otherwise they stand as the server sends them. */
   readonly arrange?: (rows: readonly Row[]) => readonly Row[];
 }
@@ -363,13 +368,18 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
       }
     }
     const { isAskedByRows = false } = this.source;
-    // Between rows and a page that have nothing in common, others would be missing for good. And after
-    // the only page nothing follows: what it doesn't hold has gone.
+    const isTold = (row: Row) => (this.told.get(keyOf(row)) ?? 0) > asked;
+    const reaches = this.source.reaches ?? (() => [...fresh.keys()].some((key) => shown.has(key)));
+    // Between rows and a page that doesn't reach down to them, others would be missing. And after the
+    // only page nothing follows: what it doesn't hold has gone.
     const isMerged =
       way === "merge" &&
       this.pages > 0 &&
       page.hasMore &&
-      (isAskedByRows || [...fresh.keys()].some((key) => shown.has(key)));
+      reaches(
+        page.rows,
+        this.state.rows.filter((row) => !isTold(row)),
+      );
     if (!isMerged) {
       const unlisted = this.unlisted.filter((at) => at > asked).length;
       const removed = page.rows.filter((row) => this.wasRemovedSince(asked, keyOf(row))).length;
@@ -382,10 +392,9 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
     }
     this.news = null;
     this.keepRemoved(page);
-    const older = this.state.rows.filter((row) => {
-      const key = keyOf(row);
-      return !fresh.has(key) && (isMerged || (this.told.get(key) ?? 0) > asked);
-    });
+    const older = this.state.rows.filter(
+      (row) => !fresh.has(keyOf(row)) && (isMerged || isTold(row)),
+    );
     this.show(isMerged ? [...fresh.values(), ...older] : [...older, ...fresh.values()], {
       isLoaded: true,
       // Counted by number, the first of several pages says nothing of what follows the last one.

@@ -110,6 +110,21 @@ test("no thread is lost or doubled while messages reorder the list that is read"
   expect(new Set(listed)).toEqual(new Set(await newest(listed.length)));
 });
 
+test("whoever was away while more wrote than fit on a page misses none of them", async () => {
+  await service.signIn("crowd");
+  const { list, navigation, ids, row } = await open();
+  await list.more();
+  Zorrin.disconnect();
+  navigation.cover();
+  const writers = (await newest(200)).slice(-PAGE - 10);
+  for (const id of writers) {
+    await write(id, "Good morning", "crowd@demo.example");
+  }
+  navigation.uncover();
+  await waitForState(list, () => row(writers.at(-1) as number)?.message === "Good morning");
+  expect(new Set(ids())).toEqual(new Set(await newest(ids().length)));
+});
+
 test("what was told last is there at once when the app starts again, before any answer", async () => {
   const { list, ids } = await open();
   const last = ids().at(-1) as number;
