@@ -117,6 +117,8 @@ test("a promotion goes once it is bought, whether its press could be counted or 
 test("what has been paid for isn't sold again, though the card can't be had anew", async () => {
   const offer = () => find("FIRSTINSEARCH").data as FirstInSearchCardData;
   const asking = "search.getFirstInSearchCard";
+  const [card, sold] = [find("PROMO"), Object.assign(new Promo(), { template: "first_in_search" })];
+  grid.alter(grid.keyOf(card), () => Object.assign(card.clone(), { promos: [sold] }));
   // A question from before the purchase, whose answer comes after it.
   const old = await service.hold(asking);
   const late = actions.onFirstPlaceOver();
@@ -125,6 +127,7 @@ test("what has been paid for isn't sold again, though the card can't be had anew
   member.answers = ["ok"];
   await SearchController.buyFirstInSearch("anywhere");
   expect(offer().isFirstInSearch).toBe(true);
+  expect(now(card)).toBeUndefined();
   await old.release();
   await late;
   expect(offer().isFirstInSearch).toBe(true);

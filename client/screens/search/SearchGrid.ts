@@ -25,6 +25,8 @@ function withPlace(card: SearchCard, place: number): SearchCard {
   return Object.assign(card.clone(), { place, promos: promo ? [promo] : [] });
 }
 
+const isFirstPlaceOffer = ({ promos }: SearchCard) => promos?.[0]?.template === "first_in_search";
+
 /** Offers nothing: until the server tells more, nobody may pay for the same again. */
 const JUST_BOUGHT = {
   isFirstInSearch: true,
@@ -66,13 +68,7 @@ export class SearchGrid extends PagedList<SearchCard> {
   protected override onStart(): void {
     this.untilEnd(searchFilterSlice.watch(this.followFilters));
     this.untilEnd(advancedFilterSlice.watch(this.followFilters));
-    this.untilEnd(
-      EventHandler.addListener("FIRST_IN_SEARCH_BOUGHT", () => {
-        if (this.tellFirstPlace(JUST_BOUGHT)) {
-          this.renewFirstPlace();
-        }
-      }),
-    );
+    this.untilEnd(EventHandler.addListener("FIRST_IN_SEARCH_BOUGHT", this.onFirstPlaceBought));
     this.whileSeen(this.navigation, () => {
       this.isSeen = true;
       this.onShow();
@@ -86,6 +82,16 @@ export class SearchGrid extends PagedList<SearchCard> {
   leaveForProfile(): void {
     this.isOnProfile = true;
   }
+
+  /** A press on any of the cards that sell it would take the credits once more, without a question. */
+  private readonly onFirstPlaceBought = (): void => {
+    for (const card of this.state.rows.filter(isFirstPlaceOffer)) {
+      this.remove(keyOf(card));
+    }
+    if (this.tellFirstPlace(JUST_BOUGHT)) {
+      this.renewFirstPlace();
+    }
+  };
 
   /** After a purchase, and when the member's time in the first place is over. */
   readonly renewFirstPlace = async (): Promise<void> => {
