@@ -7,15 +7,14 @@ import { type FoundMember, memberOn, type SearchCard } from "../../model/searche
 import { check } from "../common/check";
 import { tellFailure } from "../common/tellFailure";
 import type { SearchUserCardEvents } from "./cards/SearchUserCard";
-import type { SearchGrid } from "./SearchGrid";
+import { SearchGrid } from "./SearchGrid";
 
 type Marks = Partial<Pick<SearchCard, "isHidden" | "isBlocked">>;
+type Change = Marks & { readonly data?: Partial<FoundMember> };
 
 /** What a profile tells of the member, for their card. */
 const ON_PROFILE: {
-  readonly [Action in NonNullable<ProfileResponse["action"]>]?: Marks & {
-    readonly data?: Partial<FoundMember>;
-  };
+  readonly [Action in NonNullable<ProfileResponse["action"]>]?: Change;
 } = {
   BLOCK: { isBlocked: true },
   UNBLOCK: { isBlocked: false },
@@ -31,7 +30,7 @@ const ON_PROFILE: {
  */
 export class MemberActions implements SearchUserCardEvents {
   private readonly turns = new Turns();
-  /** By mark and member. What fails undoes nothing that was pressed after it. */
+  /** By mark and member. An answer changes nothing that was pressed after its question. */
   private readonly lastPresses = new Map<string, symbol>();
 
   constructor(
@@ -87,16 +86,19 @@ export class MemberActions implements SearchUserCardEvents {
     const key = this.grid.keyOf(card);
     const userid = memberOn(card)?.userid ?? 0;
     const press = Symbol();
-    this.lastPresses.set(`${mark} ${userid}`, press);
+    const name = `${mark} ${userid}`;
+    this.lastPresses.set(name, press);
     this.grid.alter(key, (now) => Object.assign(now.clone(), { [mark]: isSet }));
     try {
       // One after the other: what is pressed last has to hold.
       check(await this.turns.take(String(key), () => send(userid)));
-      this.leaveOut({ [mark]: isSet });
+      if (press === this.lastPresses.get(name)) {
+        this.changeEverywhere(card, { [mark]: isSet });
+      }
     } catch (error) {
       console.error("Could not hide or block a member, or take that back", error);
       tellFailure(error);
-      if (press === this.lastPresses.get(`${mark} ${userid}`)) {
+      if (press === this.lastPresses.get(name)) {
         this.grid.alter(key, (now) =>
           now[mark] === isSet ? Object.assign(now.clone(), { [mark]: !isSet }) : now,
         );
@@ -104,23 +106,25 @@ export class MemberActions implements SearchUserCardEvents {
     }
   }
 
-  /** The server doesn't find them any more, although their card stays. */
-  private leaveOut({ isHidden, isBlocked }: Marks): void {
-    if (isHidden || isBlocked) {
-      this.grid.drop();
+  private follow(card: SearchCard, action: ProfileResponse["action"]): void {
+    const change = action && ON_PROFILE[action];
+    if (change) {
+      this.changeEverywhere(card, change);
     }
   }
 
-  private follow(card: SearchCard, action: ProfileResponse["action"]): void {
-    const change = action && ON_PROFILE[action];
-    if (!change) {
-      return;
+  /** The tabs show some of the same members. */
+  private changeEverywhere(card: SearchCard, { data, ...marks }: Change): void {
+    const key = this.grid.keyOf(card);
+    for (const grid of SearchGrid.open) {
+      const isThere = grid.alter(key, (now) => {
+        const member = memberOn(now)?.clone();
+        return Object.assign(now.clone(), marks, { data: member && Object.assign(member, data) });
+      });
+      if (isThere && (marks.isHidden || marks.isBlocked)) {
+        // The server doesn't find them any more, although their card stays.
+        grid.drop();
+      }
     }
-    const { data, ...marks } = change;
-    this.grid.alter(this.grid.keyOf(card), (now) => {
-      const member = memberOn(now)?.clone();
-      return Object.assign(now.clone(), marks, { data: member && Object.assign(member, data) });
-    });
-    this.leaveOut(marks);
   }
 }

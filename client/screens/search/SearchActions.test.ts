@@ -99,6 +99,23 @@ test("nobody looks blocked who isn't", async () => {
   expect(now(card)?.isBlocked).toBe(true);
 });
 
+test("who was blocked in one tab of the search doesn't stand unblocked in the next", async () => {
+  const next = new SearchGrid(navigation, "new");
+  const leave = next.start();
+  await waitForState(next, ({ isLoaded }) => isLoaded);
+  const key = next.keyOf(next.state.rows.find(({ type }) => type === "USER") as SearchCard);
+  const inNext = () => next.state.rows.find((row) => next.keyOf(row) === key);
+  const card = grid.state.rows.find((row) => grid.keyOf(row) === key) as SearchCard;
+  await service.fail("user.block", { kind: "drop" });
+  await members.onBlockUserPress(card);
+  expect(inNext()?.isBlocked ?? false).toBe(false);
+  await members.onBlockUserPress(card);
+  expect(inNext()?.isBlocked).toBe(true);
+  await members.onUnblockUserPress(card);
+  expect(inNext()?.isBlocked).toBe(false);
+  leave();
+});
+
 test("a promotion goes once it is bought, whether its press could be counted or not", async () => {
   const card = find("PROMO");
   const [promo] = card.promos ?? [];

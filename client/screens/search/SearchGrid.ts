@@ -39,6 +39,9 @@ const knownFilters = () => [searchFilterSlice.last, advancedFilterSlice.last];
 
 /** What one of the search tabs has found. */
 export class SearchGrid extends PagedList<SearchCard> {
+  /** One for each tab that the member has opened. */
+  static readonly open = new Set<SearchGrid>();
+
   private isSeen = false;
   /** By what the cards were found. */
   private filters = knownFilters();
@@ -66,6 +69,8 @@ export class SearchGrid extends PagedList<SearchCard> {
   }
 
   protected override onStart(): void {
+    SearchGrid.open.add(this);
+    this.untilEnd(() => SearchGrid.open.delete(this));
     this.untilEnd(searchFilterSlice.watch(this.followFilters));
     this.untilEnd(advancedFilterSlice.watch(this.followFilters));
     this.untilEnd(EventHandler.addListener("FIRST_IN_SEARCH_BOUGHT", this.onFirstPlaceBought));
