@@ -66,7 +66,7 @@ test("who buys the first place in the search sees there how long they have it", 
   expect(app.faults).toEqual([]);
 });
 
-test("members keep their place behind a profile, a tab and an unchanged filter; another finds others", async () => {
+test("members keep their place behind a profile, a tab, a turned phone and an unchanged filter; another finds others", async () => {
   const { page } = await app.visitAs("crowd");
   await app.goTo(page, "#/search");
   const found = page.getByRole("button", { name: /, \d\d, / });
@@ -95,6 +95,11 @@ test("members keep their place behind a profile, a tab and an unchanged filter; 
   await isAtPlace();
   await page.getByRole("tab", { name: "New", exact: true }).click();
   await page.getByRole("tab", { name: "All", exact: true }).click();
+  await isAtPlace();
+  // Wider cards reach further down.
+  await page.setViewportSize({ width: 844, height: 390 });
+  await eventually(async () => expect(await findPlace()).toBeGreaterThan(place * 1.1));
+  await page.setViewportSize({ width: 390, height: 844 });
   await isAtPlace();
   const filter = page.getByRole("button", { name: "Filter", exact: true });
   await filter.click();

@@ -4,7 +4,9 @@ import {
   type ReactNode,
   type Ref,
   useCallback,
+  useImperativeHandle,
   useMemo,
+  useRef,
   useState,
 } from "react";
 import {
@@ -25,6 +27,7 @@ import { ListLoadingItem } from "./ListLoadingItem";
 import { ListLoadingScreen } from "./ListLoadingScreen";
 import { LoadingRow } from "./LoadingRow";
 import { LoadMoreErrorRow } from "./LoadMoreErrorRow";
+import { useKeptRow } from "./useKeptRow";
 
 const { color, spacing } = DefaultStyle;
 
@@ -121,6 +124,13 @@ export function PagedListView<Row>(props: Props<Row>) {
   );
   const tops = useMemo(() => topsOf(lines), [lines]);
   const isGrid = columns > 1 || pack !== undefined;
+  const view = useRef<FlatList>(null);
+  useImperativeHandle(
+    ref,
+    () => ({ scrollToOffset: (place) => view.current?.scrollToOffset(place) }),
+    [],
+  );
+  const onGridScroll = useKeptRow(view, { rows, lines, tops });
   const renderLine = useCallback(
     ({ item }: { readonly item: Line<Row> }) => {
       const cells = item.rows.map((row) => (
@@ -159,7 +169,7 @@ export function PagedListView<Row>(props: Props<Row>) {
   const foot = hasMoreFailed ? <LoadMoreErrorRow onRetry={list.retryMore} /> : loadingMore;
   return (
     <FlatList
-      ref={ref as Ref<FlatList>}
+      ref={view}
       data={lines}
       windowSize={KEPT_SCREENS}
       keyExtractor={({ rows: [first] }) => (first === undefined ? "" : String(list.keyOf(first)))}
@@ -193,7 +203,7 @@ export function PagedListView<Row>(props: Props<Row>) {
       refreshing={isRefreshing}
       onRefresh={list.refresh}
       {...place}
-      onScroll={onAway && onScroll}
+      onScroll={isGrid ? onGridScroll : onAway && onScroll}
       style={[styles.fill, place?.style]}
       contentContainerStyle={[rows.length === 0 && styles.filled, { paddingBottom: roomBelow }]}
     />

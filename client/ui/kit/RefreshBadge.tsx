@@ -77,6 +77,7 @@ export class RefreshBadge extends Component<Props> {
 const styles = StyleSheet.create({
   layer: {
     position: "absolute",
+    left: 0,
     zIndex: 10,
     alignItems: "center",
     paddingHorizontal: spacing.x2,

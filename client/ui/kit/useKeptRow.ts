@@ -1,0 +1,52 @@
+import { type RefObject, useLayoutEffect, useRef } from "react";
+import type { FlatList, NativeScrollEvent, NativeSyntheticEvent } from "react-native";
+
+interface Layout<Row> {
+  readonly rows: readonly Row[];
+  /** Rows that stand beside each other. */
+  readonly lines: readonly { readonly rows: readonly Row[] }[];
+  /** Where each line begins, and where the last one ends. */
+  readonly tops: readonly number[] | null;
+}
+
+/** How far down the row stands that was `offset` down in another layout. */
+function findAgain<Row>(offset: number, before: Layout<Row>, now: Layout<Row>): number | null {
+  const next = before.tops?.findIndex((top) => top > offset) ?? -1;
+  const [row] = before.lines[next - 1]?.rows ?? [];
+  const place = now.lines.findIndex(({ rows }) => row !== undefined && rows.includes(row));
+  const [from, to] = before.tops?.slice(next - 1) ?? [];
+  const [newFrom, newTo] = now.tops?.slice(place) ?? [];
+  if (place < 0 || from === undefined || !to || newFrom === undefined || !newTo) {
+    return null;
+  }
+  return newFrom + ((offset - from) / (to - from)) * (newTo - newFrom);
+}
+
+/**
+ * In a window of another width all rows have other places: whoever turns the phone goes on with those that
+ * they were looking at. For the list's `onScroll`.
+ */
+export function useKeptRow<Row>(
+  list: RefObject<Pick<FlatList, "scrollToOffset"> | null>,
+  layout: Layout<Row>,
+) {
+  const offset = useRef(0);
+  const last = useRef(layout);
+  useLayoutEffect(() => {
+    const before = last.current;
+    last.current = layout;
+    if (layout.rows.length === 0) {
+      // The next ones begin at the top.
+      offset.current = 0;
+    }
+    if (offset.current > 0 && before.rows === layout.rows && before.lines !== layout.lines) {
+      const place = findAgain(offset.current, before, layout);
+      if (place !== null) {
+        list.current?.scrollToOffset({ offset: place, animated: false });
+      }
+    }
+  });
+  return ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    offset.current = nativeEvent.contentOffset.y;
+  };
+}
