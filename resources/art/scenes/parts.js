@@ -37,7 +37,23 @@ const longArrow =
   ({ width: w, height: h }) =>
     `<path ${flip ? `transform="translate(${w} 0) scale(-1 1)"` : ""} d="M${w - 1.5},${h / 2} H2 M${h / 2 + 0.5},1.8 L2,${h / 2} L${h / 2 + 0.5},${h - 1.8}" fill="none" stroke="#ffffff" stroke-width="3" stroke-linecap="round" stroke-linejoin="round"/>`;
 
+const TICK = 14;
+/** One white tick beside the other, as strong as told. */
+const ticks =
+  (...strengths) =>
+  ({ height }) =>
+    strengths
+      .map((strength, place) => {
+        const box = { x: place * (TICK + 1), y: (height - TICK) / 2, width: TICK };
+        const tick = icon("check-bold", { ...box, colour: "#ffffff", trim: true });
+        return `<g opacity="${strength}">${tick}</g>`;
+      })
+      .join("");
+
 export const parts = {
+  ticksSending: ticks(0.5, 0.5),
+  ticksSent: ticks(1, 0.5),
+  ticksRead: ticks(1, 1),
   liveBand: shade({ angle: "x" }, "#ff6600", "#ffa500"),
   shadeFromTop: shade({ angle: "y", fromOpacity: 0.6, toOpacity: 0 }),
   fadeToWhite: shade({ angle: "y", fromOpacity: 0, toOpacity: 1 }, "#ffffff"),

@@ -3,6 +3,7 @@ import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from "react-n
 import { Translation } from "../../../core/Translation";
 import type { ConversationMessage } from "../../../model/conversations";
 import { MessagesResources } from "../../../ui/images/MessagesResources";
+import type { Picture } from "../../../ui/images/Picture";
 import DefaultStyle from "../../../ui/theme";
 import { MessageDate } from "./MessageDate";
 
@@ -32,10 +33,15 @@ function statusText({ isSent, isRead }: ConversationMessage): string | undefined
   return isSent ? Translation.get("explore.toast_messageSent") : undefined;
 }
 
+/** Ready-made: a browser masks each picture that is tinted, in every frame. */
+function ticksOf({ isSent, isRead }: ConversationMessage): Picture {
+  if (isRead) {
+    return images.ticksRead();
+  }
+  return isSent ? images.ticksSent() : images.ticksSending();
+}
+
 function Statuses({ threadItem, statusStyle }: StatusProps) {
-  const { isSent, isRead } = threadItem;
-  const marks = statusStyle === "Eye" ? [isRead] : [isSent, isRead];
-  const icon = statusStyle === "Eye" ? images.eye() : images.check();
   const text = statusText(threadItem);
   return (
     <View
@@ -44,9 +50,11 @@ function Statuses({ threadItem, statusStyle }: StatusProps) {
       accessibilityLabel={text}
       style={styles.statuses}
     >
-      {marks.map((isOn, place) => (
-        <Image key={place} source={icon} style={[styles.status, !isOn && styles.statusOff]} />
-      ))}
+      {statusStyle === "Eye" ? (
+        <Image source={images.eye()} style={[styles.eye, !threadItem.isRead && styles.eyeOff]} />
+      ) : (
+        <Image source={ticksOf(threadItem)} />
+      )}
     </View>
   );
 }
@@ -79,7 +87,7 @@ export const bubbleStyles = StyleSheet.create({
 
 const styles = StyleSheet.create({
   foot: { flexDirection: "row", alignItems: "center", justifyContent: "space-between" },
-  statuses: { flexDirection: "row", marginLeft: spacing.x0_5, gap: 1 },
-  status: { width: 14, height: 10, tintColor: color.white },
-  statusOff: { opacity: 0.5 },
+  statuses: { marginLeft: spacing.x0_5 },
+  eye: { width: 14, height: 10, tintColor: color.white },
+  eyeOff: { opacity: 0.5 },
 });

@@ -1,7 +1,14 @@
-import { StyleSheet, View } from "react-native";
+import { View, type ViewStyle } from "react-native";
 import { Utils } from "../../../core/Utils";
+import { tiltedTriangle } from "../../../platform/tiltedTriangle";
 
+const WIDTH = 30;
 const TILT = Utils.isRtl() ? -20 : 20;
+
+const places = {
+  Owner: { height: 20, tilt: -TILT, style: { right: 0 } },
+  Other: { height: 15, tilt: TILT, style: { left: 2 } },
+};
 
 interface Props {
   readonly side: "Owner" | "Other";
@@ -11,18 +18,8 @@ interface Props {
 }
 
 /** Points from the first message of a run to who has sent it. */
-export const Tail = ({ side, color, top = 4 }: Props) => (
-  <View style={[styles.tail, styles[side], { top, borderTopColor: color }]} />
-);
-
-const styles = StyleSheet.create({
-  tail: {
-    position: "absolute",
-    borderLeftWidth: 15,
-    borderRightWidth: 15,
-    borderLeftColor: "transparent",
-    borderRightColor: "transparent",
-  },
-  Owner: { right: 0, borderTopWidth: 20, transform: [{ rotate: `${-TILT}deg` }] },
-  Other: { left: 2, borderTopWidth: 15, transform: [{ rotate: `${TILT}deg` }] },
-});
+export function Tail({ side, color, top = 4 }: Props) {
+  const { height, tilt, style } = places[side];
+  const place: ViewStyle = { position: "absolute", top, ...style };
+  return <View style={[place, tiltedTriangle({ width: WIDTH, height, tilt, color })]} />;
+}
