@@ -1,6 +1,5 @@
 import { useCallback, useEffect, useLayoutEffect, useRef, useState } from "react";
 import { ActivityIndicator, PanResponder, StyleSheet, View } from "react-native";
-import { GiftsController, StickersController } from "../../controllers";
 import { isSame } from "../../core/isSame";
 import { ViewHelper } from "../../core/ViewHelper";
 import type { Conversation, ConversationMessage } from "../../model/conversations";
@@ -12,16 +11,18 @@ import { GestureRecognizer } from "../../ui/kit";
 import DefaultStyle from "../../ui/theme";
 import { BelowNewest } from "./below/BelowNewest";
 import type { ConversationPresenter } from "./ConversationPresenter";
+import { catalogues, useCatalogue } from "./catalogues";
 import { HelpdeskHeader } from "./items/HelpdeskHeader";
 import { ThreadItem } from "./items/ThreadItem";
 import { isOwn } from "./messageList";
 import { ThreadRows } from "./ThreadRows";
-import { useCatalogue } from "./useCatalogue";
 
 const { color } = DefaultStyle;
 
 const LOAD_MORE_HEIGHT = 36;
 const SWIPE = { velocityThreshold: 0.3, directionalOffsetThreshold: 80 };
+
+const NONE: readonly never[] = [];
 
 const keyOf = ({ messageFakeId, messageId }: ConversationMessage) =>
   String(messageFakeId ?? messageId);
@@ -91,8 +92,8 @@ export function ConversationThread({ presenter, conversation, otherUser }: Props
     }),
   );
 
-  const stickerPacks = useCatalogue(StickersController.getPacks);
-  const gifts = useCatalogue(GiftsController.getGifts);
+  const stickerPacks = useCatalogue(catalogues().stickerPacks).entries ?? NONE;
+  const gifts = useCatalogue(catalogues().gifts).entries ?? NONE;
   const renderRow = useCallback(
     (threadItem: ConversationMessage) => (
       <ThreadItem

@@ -4,7 +4,8 @@ import { useNavigation } from "../../../core/PageContext";
 import { Translation } from "../../../core/Translation";
 import { usePresenter } from "../../../core/usePresenter";
 import { RemotePicture, TouchableOpacity } from "../../../ui/kit";
-import { GiftCatalogue } from "./GiftCatalogue";
+import { catalogues, useCatalogue } from "../catalogues";
+import { GiftChoice } from "./GiftChoice";
 import { PanelLoading } from "./PanelLoading";
 import { panelStyles } from "./panelStyles";
 
@@ -18,19 +19,21 @@ interface Props {
 /** The gifts in the place of the keyboard. */
 export const SelectorGifts = memo(function SelectorGifts({ receiverId, onSendGift }: Props) {
   const navigation = useNavigation();
-  const catalogue = usePresenter(() => new GiftCatalogue(navigation, receiverId, onSendGift));
-  const { gifts, hasFailed, selectedGiftId } = catalogue.state;
-  if (!gifts) {
-    return <PanelLoading hasFailed={hasFailed} onRetry={catalogue.load} />;
+  const choice = usePresenter(() => new GiftChoice(navigation, receiverId, onSendGift));
+  const { selectedGiftId } = choice.state;
+  const { gifts } = catalogues();
+  const { entries, hasFailed } = useCatalogue(gifts);
+  if (!entries) {
+    return <PanelLoading hasFailed={hasFailed} onRetry={gifts.load} />;
   }
   return (
     <ScrollView style={panelStyles.panel} contentContainerStyle={panelStyles.grid}>
-      {gifts.map(({ giftid, imageURL }, place) => (
+      {entries.map(({ giftid, imageURL }, place) => (
         <TouchableOpacity
           key={giftid}
           accessibilityLabel={Translation.get("messages.barSend_gift", { index: place + 1 })}
           aria-selected={giftid === selectedGiftId}
-          onPress={() => giftid !== null && catalogue.onPressGift(giftid)}
+          onPress={() => giftid !== null && choice.onPressGift(giftid)}
           style={[styles.cell, giftid === selectedGiftId && styles.selected]}
         >
           <RemotePicture picture={imageURL} resizeMode="contain" style={styles.picture} />

@@ -8,9 +8,10 @@ import { choiceStop, tabGroup } from "../../../platform/choiceGroups";
 import { MessagesResources } from "../../../ui/images/MessagesResources";
 import { GestureRecognizer, NeutralButton, RemotePicture, TouchableOpacity } from "../../../ui/kit";
 import DefaultStyle from "../../../ui/theme";
+import { catalogues, useCatalogue } from "../catalogues";
 import { PanelLoading } from "./PanelLoading";
 import { panelStyles } from "./panelStyles";
-import { StickerPacks } from "./StickerPacks";
+import { StickerPackChoice } from "./StickerPackChoice";
 
 const { color } = DefaultStyle;
 
@@ -81,8 +82,12 @@ export const SelectorStickers = memo(function SelectorStickers(props: Props) {
   const { selectedPackId, onBoughtPack, ...stickers } = props;
   const { get } = Translation;
   const navigation = useNavigation();
-  const choice = usePresenter(() => new StickerPacks(navigation, selectedPackId, onBoughtPack));
-  const { packs, hasFailed, selectedPack } = choice.state;
+  const { stickerPacks } = catalogues();
+  const { entries: packs, hasFailed } = useCatalogue(stickerPacks);
+  const choice = usePresenter(
+    () => new StickerPackChoice(navigation, selectedPackId, onBoughtPack),
+  );
+  const { selectedPack } = choice;
   useEffect(() => {
     if (selectedPackId !== null) {
       choice.select(selectedPackId);
@@ -91,7 +96,7 @@ export const SelectorStickers = memo(function SelectorStickers(props: Props) {
   const [swipes] = useState(() => watchSwipes(choice.step));
 
   if (!packs) {
-    return <PanelLoading hasFailed={hasFailed} onRetry={choice.load} />;
+    return <PanelLoading hasFailed={hasFailed} onRetry={stickerPacks.load} />;
   }
   return (
     <View style={panelStyles.panel}>

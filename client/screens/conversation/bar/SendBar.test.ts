@@ -8,9 +8,10 @@ import * as keyboard from "../../../platform/keyboard";
 import { fakeNavigation } from "../../fakeNavigation";
 import { waitForState } from "../../waitForState";
 import { ConversationPresenter } from "../ConversationPresenter";
-import { GiftCatalogue } from "./GiftCatalogue";
+import { catalogues } from "../catalogues";
+import { GiftChoice } from "./GiftChoice";
 import { SendBar } from "./SendBar";
-import { StickerPacks } from "./StickerPacks";
+import { StickerPackChoice } from "./StickerPackChoice";
 
 const SEND = "stickers.sendSticker";
 const [OWN_PACK, FREE_PACK, LAST_PACK] = [1, 2, 4];
@@ -103,19 +104,19 @@ test("of two icons pressed while the keyboard goes, the last one counts", async 
 test("the packs lead from one to the next, to the store at both ends, and are read again after a purchase", async () => {
   const navigation = fakeNavigation();
   const onBought = jest.fn();
-  const packs = new StickerPacks(navigation, null, onBought);
+  const packs = new StickerPackChoice(navigation, null, onBought);
   ends.push(packs.start());
-  const shown = () => packs.state.selectedPack?.stickerPackId;
-  await waitForState(packs, (state) => state.packs !== null);
+  const shown = () => packs.selectedPack?.stickerPackId;
+  await catalogues().stickerPacks.load();
   expect(shown()).toBe(OWN_PACK);
   packs.step(1);
   expect(shown()).toBe(FREE_PACK);
   expect(navigation.navigate).not.toHaveBeenCalled();
 
-  expect(packs.state.selectedPack?.added).toBe(false);
+  expect(packs.selectedPack?.added).toBe(false);
   await StickersController.addPack(FREE_PACK);
   EventHandler.nativeEmit("STICKERSTORE_PACK_BOUGHT", JSON.stringify(true));
-  await waitForState(packs, ({ selectedPack }) => selectedPack?.added === true);
+  await waitForState(catalogues().stickerPacks, () => packs.selectedPack?.added === true);
   expect(onBought.mock.calls).toEqual([[FREE_PACK]]);
 
   packs.step(-1);
@@ -127,35 +128,34 @@ test("the packs lead from one to the next, to the store at both ends, and are re
   const store = [Path.PATH_INBOX_STICKERS, { stickerPackId: 0 }];
   expect(navigation.navigate.mock.calls).toEqual([store, store]);
 
-  const again = new StickerPacks(navigation, FREE_PACK, onBought);
-  expect(again.state.selectedPack?.added).toBe(true);
+  const again = new StickerPackChoice(navigation, FREE_PACK, onBought);
+  expect(again.selectedPack?.added).toBe(true);
 });
 
 test("a gift is marked while its page is open, and closes the panel once it was sent", async () => {
   const navigation = fakeNavigation();
   const onSendGift = jest.fn();
-  const catalogue = new GiftCatalogue(navigation, 7, onSendGift);
-  ends.push(catalogue.start());
-  await waitForState(catalogue, ({ gifts }) => gifts !== null);
+  const choice = new GiftChoice(navigation, 7, onSendGift);
+  ends.push(choice.start());
   const opened = () => navigation.navigate.mock.calls.map(([, params]) => params);
   const answer = (hasSent: boolean) =>
     (opened().at(-1) as { onGiftResult: (hasSent: boolean) => void }).onGiftResult(hasSent);
 
-  catalogue.onPressGift(3);
-  catalogue.onPressGift(5);
-  expect(catalogue.state.selectedGiftId).toBe(5);
+  choice.onPressGift(3);
+  choice.onPressGift(5);
+  expect(choice.state.selectedGiftId).toBe(5);
   expect(opened()).toMatchObject([3, 5].map((giftId) => ({ receiverId: 7, giftId })));
   navigation.cover();
   answer(false);
   // Also without an answer, as after the phone's own way back.
   navigation.uncover();
-  expect(catalogue.state.selectedGiftId).toBeNull();
+  expect(choice.state.selectedGiftId).toBeNull();
   expect(onSendGift).not.toHaveBeenCalled();
   answer(true);
   expect(onSendGift).toHaveBeenCalledTimes(1);
 
-  catalogue.onPressGift(5);
-  catalogue.onPressGift(5);
-  expect(catalogue.state.selectedGiftId).toBeNull();
+  choice.onPressGift(5);
+  choice.onPressGift(5);
+  expect(choice.state.selectedGiftId).toBeNull();
   expect(opened()).toHaveLength(3);
 });

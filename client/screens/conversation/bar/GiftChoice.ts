@@ -1,0 +1,40 @@
+import type { Navigation } from "../../../core/Navigation";
+import { Path } from "../../../core/Path";
+import { Presenter } from "../../../core/Presenter";
+
+interface State {
+  readonly selectedGiftId: number | null;
+}
+
+/** The gift for the other member. A press marks it and opens the page on which it is sent. */
+export class GiftChoice extends Presenter<State> {
+  constructor(
+    private readonly navigation: Navigation,
+    private readonly receiverId: number,
+    private readonly onSendGift: () => void,
+  ) {
+    super({ selectedGiftId: null });
+  }
+
+  protected override onStart(): void {
+    // The phone's own way back from the gift's page tells nobody.
+    this.onEachShowing(this.navigation, () => this.change({ selectedGiftId: null }));
+  }
+
+  readonly onPressGift = (giftId: number): void => {
+    if (giftId === this.state.selectedGiftId) {
+      this.change({ selectedGiftId: null });
+      return;
+    }
+    this.change({ selectedGiftId: giftId });
+    this.navigation.navigate(Path.PATH_INBOX_SEND_GIFT, {
+      receiverId: this.receiverId,
+      giftId,
+      onGiftResult: (hasSent) => {
+        if (hasSent) {
+          this.onSendGift();
+        }
+      },
+    });
+  };
+}
