@@ -1,5 +1,6 @@
 import { useCallback, useLayoutEffect, useMemo, useRef } from "react";
 import { type FlatList, StyleSheet, View } from "react-native";
+import { Utils } from "../../core/Utils";
 import { useStateOf } from "../../core/usePresenter";
 import type { InboxFilter, InboxThread } from "../../model/inboxes";
 import { OUT_OF_REACH } from "../../platform/outOfReach";
@@ -11,6 +12,9 @@ import type { InboxListPresenter } from "./InboxListPresenter";
 import type { InboxPromo } from "./promos/InboxPromo";
 import { InboxListItem } from "./rows/InboxListItem";
 import { INBOX_ROW_HEIGHT } from "./rows/InboxRow";
+
+/** Otherwise the button of the message bomb would always cover the end of the last row. */
+const BOMB_ROOM = Utils.isAndroid() ? 86 : 0;
 
 interface Props {
   readonly list: InboxListPresenter;
@@ -55,6 +59,7 @@ export function InboxList({ list, promotion, filterType }: Props) {
           renderRow={renderRow}
           rowHeight={INBOX_ROW_HEIGHT}
           header={header}
+          roomBelow={BOMB_ROOM}
           onAway={list.onAway}
           empty={<InboxEmptyView selectedFilter={filterType} />}
         />
