@@ -19,6 +19,13 @@ test("a member hides and blocks whom the search finds by the keyboard alone", as
     await page.keyboard.press("Enter");
   };
 
+  // Not behind all the members, who are without end.
+  await page.getByRole("tab", { name: "All", exact: true }).focus();
+  await page.keyboard.press("Tab");
+  await page.keyboard.press("Enter");
+  await page.waitForURL(/search\/options/);
+  await page.goBack();
+
   await choose("Hide");
   await page.getByText(`${name} is now hidden`).waitFor();
   await app.waitForCall("user.hideUser");

@@ -55,6 +55,14 @@ export function SearchTabScreen({ order }: Props) {
   };
   return (
     <View style={styles.page}>
+      {/* Above the list, whose end the keyboard never reaches: it loads on and on. */}
+      <RefreshBadge
+        show={grid.state.hasNews}
+        text={Translation.get("search.new_results_available")}
+        positionTop={spacing.x2}
+        onPress={showNews}
+      />
+      <SearchFilterButton onPress={actions.openFilter} />
       <PagedListView
         ref={list}
         list={grid}
@@ -80,13 +88,6 @@ export function SearchTabScreen({ order }: Props) {
             <SearchLoadingCard style={square} />
           )
         }
-      />
-      <SearchFilterButton onPress={actions.openFilter} />
-      <RefreshBadge
-        show={grid.state.hasNews}
-        text={Translation.get("search.new_results_available")}
-        positionTop={spacing.x2}
-        onPress={showNews}
       />
     </View>
   );

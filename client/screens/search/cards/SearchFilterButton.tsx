@@ -42,6 +42,7 @@ export function SearchFilterButton({ onPress, rippleEffect = false }: Props) {
 const styles = StyleSheet.create({
   corner: {
     position: "absolute",
+    zIndex: 1,
     right: spacing.x2,
     bottom: spacing.x2,
     width: SIZE,
