@@ -21,6 +21,7 @@ interface State {
   /** Likes, views and matches of all times. */
   readonly persistentCounters: PersistentCounters | null;
   readonly haveCountersFailed: boolean;
+  readonly isRetrying: boolean;
   /** The member wants to see the whole profile in place of what premium brings. */
   readonly isEditing: boolean;
 }
@@ -46,7 +47,12 @@ export class YourProfilePresenter extends Presenter<State> {
   private isPolling = false;
 
   constructor(private readonly navigation: Navigation) {
-    super({ persistentCounters: null, haveCountersFailed: false, isEditing: false });
+    super({
+      persistentCounters: null,
+      haveCountersFailed: false,
+      isRetrying: false,
+      isEditing: false,
+    });
   }
 
   protected override onStart(): void {
@@ -76,18 +82,16 @@ export class YourProfilePresenter extends Presenter<State> {
   };
 
   /** For the header that offers another try. */
-  readonly retry = (): void => {
-    for (const slice of SLICES) {
-      if (slice.value === null) {
-        slice.load();
-      }
-    }
-    this.ensureCounters();
-  };
+  readonly retry = this.action("load what the own profile lacks", async () => {
+    this.change({ isRetrying: true });
+    const missing = SLICES.filter(({ value }) => value === null);
+    await Promise.all([...missing.map((slice) => slice.load()), this.ensureCounters()]);
+    this.change({ isRetrying: false });
+  });
 
-  private readonly ensureCounters = (): void => {
+  private readonly ensureCounters = async (): Promise<void> => {
     if (!this.state.persistentCounters) {
-      this.loadCounters();
+      await this.loadCounters();
     }
   };
 

@@ -86,7 +86,7 @@ function Sections({ user, settings, filter, profile }: SectionsProps) {
 export function YourProfileScreen({ navigation }: PageProps<typeof Path.PATH_MYPROFILE>) {
   const profile = usePresenter(() => new YourProfilePresenter(navigation));
   const products = usePresenter(() => new ProductsPresenter());
-  const { persistentCounters, haveCountersFailed, isEditing } = profile.state;
+  const { persistentCounters, haveCountersFailed, isRetrying, isEditing } = profile.state;
   const { value: user, error: userError } = useStored(ownUserSlice);
   const { value: settings, error: settingsError } = useStored(settingsSlice);
   const { value: counters, error: countersError } = useStored(countersSlice);
@@ -111,7 +111,7 @@ export function YourProfileScreen({ navigation }: PageProps<typeof Path.PATH_MYP
     <ProfileErrorHeader
       onRetryPress={profile.retry}
       showBackButton={false}
-      isLoading={!user && !userError}
+      isLoading={isRetrying}
     />
   ) : (
     <YourProfileHeader user={user} settings={settings} navigation={navigation} />
