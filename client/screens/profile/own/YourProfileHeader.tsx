@@ -56,7 +56,9 @@ export function YourProfileHeader({ user, settings, navigation }: Props) {
             <CountryFlag code={location.countryiso} />
           )}
           <Text accessibilityRole="header" numberOfLines={1} style={styles.title}>
-            {user ? `${user.firstName}, ${user.age}` : Translation.get("socialprofile.loading")}
+            {user
+              ? [user.firstName, user.age].filter(Boolean).join(", ")
+              : Translation.get("socialprofile.loading")}
           </Text>
           {user?.verified?.isverified && (
             <Image

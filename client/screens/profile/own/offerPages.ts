@@ -21,7 +21,7 @@ function page(name: string, icon: Picture, body = "body", values?: object): Offe
 
 /** The number is named only when there is somebody to see. */
 function countedPage(name: string, icon: Picture, valueName: string, count: number | null) {
-  return page(name, icon, count === 0 ? "body_fallback" : "body", { [valueName]: count });
+  return page(name, icon, count ? "body" : "body_fallback", { [valueName]: count });
 }
 
 const vipPages = (): readonly OfferPage[] => [

@@ -14,6 +14,8 @@ const { color, font } = DefaultStyle;
 
 const METRIC = "cm";
 const UNKNOWN = "...";
+/** What is left of a country that nobody knows. */
+const LOOSE_END = /, $/;
 
 interface Props {
   readonly filter: SearchFilter | null;
@@ -42,7 +44,9 @@ export const HereTo = memo(
           onEditPress={() => navigation.navigate(Path.PATH_SEARCH_OPTIONS)}
         />
         <Line>{who ? Translation.get(who.get, who.values) : UNKNOWN}</Line>
-        <Line>{where ? Translation.get(where.get, where.values) : UNKNOWN}</Line>
+        <Line>
+          {where ? Translation.get(where.get, where.values).replace(LOOSE_END, "") : UNKNOWN}
+        </Line>
       </View>
     );
   },
