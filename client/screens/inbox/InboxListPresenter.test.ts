@@ -125,11 +125,19 @@ test("whoever was away while more wrote than fit on a page misses none of them",
   expect(new Set(ids())).toEqual(new Set(await newest(ids().length)));
 });
 
-test("what was told last is there at once when the app starts again, before any answer", async () => {
-  const { list, ids } = await open();
+test.each([
+  ["", false],
+  ["of a row further down, where it had to stay, ", true],
+])("what was told last %sis there at once when the app starts again", async (_, isAway) => {
+  const { list, ids, row } = await open();
+  if (isAway) {
+    await list.more();
+    list.onAway(true);
+  }
   const last = ids().at(-1) as number;
   await write(last, "Are you there?");
-  await waitForState(list, () => ids()[0] === last);
+  await waitForState(list, () => row(last)?.message === "Are you there?");
+  expect(ids().indexOf(last)).toBe(isAway ? ids().length - 1 : 0);
   while (!(await InboxController.getInboxFromCache("ALL"))) {
     await new Promise((resolve) => setTimeout(resolve, 20));
   }

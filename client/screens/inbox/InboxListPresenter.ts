@@ -206,7 +206,8 @@ export class InboxListPresenter extends PagedList<InboxThread> {
   /** What the member does drops the stored page, with which the next start would begin. */
   store(): void {
     if (this.state.isLoaded && this.session.isCurrent) {
-      const threads = this.state.rows.slice(0, PAGE_SIZE);
+      // Where the member reads further down, the latest may still stand below.
+      const threads = sortItems(this.state.rows).slice(0, PAGE_SIZE);
       const { promo } = this.promotion.state;
       const inbox = Object.assign(new Inbox(), { threads, promos: promo && [promo] });
       InboxController.storeInbox(this.filter, inbox);
