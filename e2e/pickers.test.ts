@@ -7,15 +7,14 @@ const UTRECHT = { latitude: 52.1, longitude: 5.1 };
 
 const field = (page: Page) => page.getByRole("combobox", { name: "Search for city" });
 const ownPlace = (page: Page) => page.getByRole("option", { name: "Get my location" });
-const cityButton = (page: Page, city = "") =>
-  page.getByRole("button", { name: new RegExp(`City.*${city}`) });
+const location = (page: Page, city: string) =>
+  page.getByRole("button", { name: `Location ${city}` });
 
-/** As somebody who is about to become a member. */
+/** Where a member chooses the city in which they search. */
 async function openPicker(): Promise<Page> {
-  const page = await app.visit();
-  await page.getByRole("textbox", { name: "E-mail" }).waitFor();
-  await app.goTo(page, "#/signup/steptwo");
-  await cityButton(page).click();
+  const { page } = await app.visitAs();
+  await app.goTo(page, "#/search/options");
+  await location(page, "Amsterdam").click();
   await ownPlace(page).waitFor();
   return page;
 }
@@ -34,7 +33,7 @@ async function holdPosition(page: Page): Promise<() => Promise<void>> {
     }, UTRECHT);
 }
 
-test("a visitor finds a city by keys alone", async () => {
+test("a member finds a city by keys alone", async () => {
   const page = await openPicker();
   await page.keyboard.type("br");
   await page.getByRole("option", { name: "Bruges" }).waitFor();
@@ -48,7 +47,7 @@ test("a visitor finds a city by keys alone", async () => {
   expect(await field(page).inputValue()).toBe("bru");
   await page.keyboard.press("ArrowDown");
   await page.keyboard.press("Enter");
-  await cityButton(page, "Bru").waitFor();
+  await location(page, "Bru").waitFor();
   expect(app.faults).toEqual([]);
 });
 
@@ -80,27 +79,27 @@ test("the city where the member is takes one press", async () => {
   await ownPlace(page).click();
   await ownPlace(page).getByRole("progressbar").waitFor();
   await tell();
-  await cityButton(page, "Utrecht").waitFor();
+  await location(page, "Utrecht").waitFor();
   expect(app.faults).toEqual([]);
 });
 
 test("a member chooses where they search, and two quick presses do nothing else", async () => {
   const { page } = await app.visitAs();
   await app.goTo(page, "#/search/options");
-  await page.getByRole("button", { name: "Location Amsterdam, Netherlands" }).dblclick();
+  await location(page, "Amsterdam").dblclick();
   await ownPlace(page).waitFor();
   await page.keyboard.type("utr");
   // It lies over the choice of a gender.
   await page.getByRole("option", { name: "Utrecht" }).dblclick();
-  const location = page.getByRole("button", { name: "Location Utrecht, Netherlands" });
-  await location.waitFor();
-  expect(await location.evaluate((element) => element === document.activeElement)).toBe(true);
+  const utrecht = location(page, "Utrecht, Netherlands");
+  await utrecht.waitFor();
+  expect(await utrecht.evaluate((element) => element === document.activeElement)).toBe(true);
   await page.getByRole("radio", { name: "Everyone", checked: true }).waitFor();
 
   // After a reload nobody would hear of another choice.
-  await location.click();
+  await utrecht.click();
   await ownPlace(page).waitFor();
   await page.reload();
-  await location.waitFor();
+  await utrecht.waitFor();
   expect(app.faults).toEqual([]);
 });
