@@ -18,6 +18,7 @@ import { RuleCache } from "./cache/RuleCache";
 import { orWhenUsedUp } from "./refusals";
 import { SearchFilterModule } from "./SearchFilterModule";
 import { Session } from "./Session";
+import { tellDecision } from "./tellDecision";
 
 const isTrue = async (entry: Entry<boolean>) => (await entry.get()) === true;
 
@@ -84,7 +85,10 @@ export class ExploreModule extends BaseApiModule {
       returns: ExplorePersonVoteAttempt,
       types: { identifier: String, isVirirEriva: Boolean, discoverAlgo: Boolean },
       params: { identifier, isVirirEriva, discoverAlgo },
-      onSuccess: () => dropAfterVote(userId, "YES"),
+      onSuccess: async () => {
+        await dropAfterVote(userId, "YES");
+        tellDecision(userId, "LIKE");
+      },
     });
     return orWhenUsedUp(
       attempt,

@@ -7,6 +7,7 @@ import { dropThreads } from "./cache/dropThreads";
 import { goneThreads } from "./cache/goneThreads";
 import { PersonCache } from "./cache/PersonCache";
 import { orWhenUsedUp } from "./refusals";
+import { tellDecision, tellLike } from "./tellDecision";
 
 async function dropMeeting(userid: number): Promise<void> {
   await PersonCache.of(userid).delete();
@@ -62,7 +63,14 @@ export class PersonModule extends BaseApiModule {
       returns: PersonVoteAttempt,
       types: { userid: Number, vote: String },
       params: { userid, vote },
-      onSuccess: () => dropAfterVote(userid, vote),
+      onSuccess: async (answer) => {
+        await dropAfterVote(userid, vote);
+        if (vote === "YES") {
+          tellLike(userid, answer.relation);
+        } else {
+          tellDecision(userid, "DISLIKE");
+        }
+      },
     });
     return orWhenUsedUp(
       attempt,
@@ -77,7 +85,10 @@ export class PersonModule extends BaseApiModule {
       returns: BlockAttempt,
       types: { userid: Number },
       params: { userid },
-      onSuccess: () => dropEverywhere(userid),
+      onSuccess: async () => {
+        await dropEverywhere(userid);
+        tellDecision(userid, "BLOCK");
+      },
     });
   }
 
@@ -87,16 +98,25 @@ export class PersonModule extends BaseApiModule {
       returns: BlockAttempt,
       types: { userid: Number },
       params: { userid },
-      onSuccess: () => dropMeeting(userid),
+      onSuccess: async () => {
+        await dropMeeting(userid);
+        tellDecision(userid, "UNBLOCK");
+      },
     });
   }
 
   static hide(userid: number) {
-    return this.write("user.hideUser", userid, () => dropEverywhere(userid));
+    return this.write("user.hideUser", userid, async () => {
+      await dropEverywhere(userid);
+      tellDecision(userid, "HIDE");
+    });
   }
 
   static unhide(userid: number) {
-    return this.write("user.unhideUser", userid, () => dropMeeting(userid));
+    return this.write("user.unhideUser", userid, async () => {
+      await dropMeeting(userid);
+      tellDecision(userid, "UNHIDE");
+    });
   }
 
   /** Asks the member to tell more in their profile. */

@@ -17,6 +17,7 @@ import { RuleCache } from "./cache/RuleCache";
 import { isRefusedWith, orWhenRefused, orWhenUsedUp } from "./refusals";
 import { sendPhotos } from "./sendPhotos";
 import { photoCounts } from "./store/slices";
+import { tellLike } from "./tellDecision";
 import { UserModule } from "./UserModule";
 
 interface Importer {
@@ -213,6 +214,7 @@ export class PhotoModule extends BaseApiModule {
     });
     if (attempt?.likedUser) {
       await dropRelation(userid);
+      tellLike(userid, attempt.relation);
     } else if (attempt?.success) {
       await PersonCache.of(userid).delete();
     }

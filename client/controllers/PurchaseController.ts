@@ -10,6 +10,7 @@ import { SettingsModule } from "../api/SettingsModule";
 import { SpotlightModule } from "../api/SpotlightModule";
 import { StickersModule } from "../api/StickersModule";
 import { SuperLikeModule } from "../api/SuperLikeModule";
+import { tellDecision, tellLike } from "../api/tellDecision";
 import {
   BoostBuyState,
   FirstInSearchBuyState,
@@ -197,7 +198,7 @@ export class PurchaseController {
       if (!(await RuleEngine.enforceRule(userId, RuleId.ID_PRODUCT_SUPERLIKE))) {
         return Object.assign(new SuperLikePersonBuyAttempt(), refused, { state: String(NONE) });
       }
-      return buyWithCredits(pay, {
+      const attempt = await buyWithCredits(pay, {
         trigger,
         userId,
         send: async () =>
@@ -216,6 +217,12 @@ export class PurchaseController {
           });
         },
       });
+      if (attempt.success) {
+        tellDecision(userId, "SUPERLIKE");
+      } else if (attempt.hasLiked) {
+        tellLike(userId, attempt.relation);
+      }
+      return attempt;
     });
   }
 

@@ -33,6 +33,20 @@ interface ConversationChange {
   response: ConversationResponse;
 }
 
+/** What the member has decided about another, and the server has taken. */
+export interface MemberDecision {
+  readonly userId: number;
+  readonly action:
+    | "LIKE"
+    | "MATCH"
+    | "SUPERLIKE"
+    | "DISLIKE"
+    | "HIDE"
+    | "UNHIDE"
+    | "BLOCK"
+    | "UNBLOCK";
+}
+
 /** The events that the app raises for itself, with what travels along. */
 export interface AppEvents {
   LOGIN: null;
@@ -47,6 +61,8 @@ export interface AppEvents {
   LAUNCH_PICKER: PickerLaunch;
   APPLICATION_NAVIGATE: PageLaunch;
   CONVERSATION_CHANGE: ConversationChange;
+  /** Wherever it was done: on a profile, in a conversation, in the search. */
+  MEMBER_DECISION: MemberDecision;
   /** Once or for every day, wherever it was sold. */
   FIRST_IN_SEARCH_BOUGHT: null;
   /** The member has gone to another page. */

@@ -225,6 +225,7 @@ export class Threads {
   send(from: Member, to: Member, draft: Draft): Message {
     const isFirst = !this.hasWords(from, to);
     const isNewContact = !this.hasWritten(to, from) && this.last(to, from) === null;
+    this.markRead(from, to);
     const message = this.add(from, to, { ...draft, from, to });
     if (to.holdsFirstMessages && isFirst && isWritten(message)) {
       this.hold(message, HOLD_SECONDS);

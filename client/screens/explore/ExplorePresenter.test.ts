@@ -1,10 +1,11 @@
+import { PersonModule } from "../../api/PersonModule";
 import { RuleModule } from "../../api/RuleModule";
 import { SearchFilterModule } from "../../api/SearchFilterModule";
 import { SettingsModule } from "../../api/SettingsModule";
 import { settingsSlice } from "../../api/store/slices";
 import { serviceForTests } from "../../api/TestService";
+import { SocialProfileController } from "../../controllers";
 import { openOutside } from "../../core/openOutside";
-import type { ProfileResponse } from "../../core/pageParams";
 import { TranslationHelper } from "../../core/TranslationHelper";
 import { SearchFilter } from "../../model/searches";
 import type { Story } from "../../model/stories";
@@ -22,6 +23,7 @@ jest.mock("../../core/openOutside");
 jest.mock("../../platform/ownPace", () => ({ followOwnPace: () => () => {} }));
 
 const { MESSAGE_TYPE_PHOTOCOMMENT } = ExploreCardConstants;
+const { likePerson, dislikePerson, blockPerson } = SocialProfileController;
 
 const service = serviceForTests(null);
 let member: TestMember;
@@ -360,17 +362,36 @@ test("a comment is about the photo that is shown; its card leaves without a vote
 
 test("what the member does on a profile moves the card, and is no vote of its own", async () => {
   const { navigation, explore } = await open();
-  for (const actions of [["CLOSE", "LIKE", "DISLIKE"], ["BLOCK"]]) {
+  for (const decide of [likePerson, dislikePerson, blockPerson]) {
     const { key } = top(explore);
+    const next = explore.state.stack.cards?.[1];
     await explore.visit(story(explore));
-    const { userId, handleResponse } = navigation.navigate.mock.lastCall?.[1] ?? {};
+    const { userId } = navigation.navigate.mock.lastCall?.[1] ?? {};
     expect(userId).toBe(story(explore).userId);
-    for (const action of actions) {
-      (handleResponse as (response: ProfileResponse) => void)({ action } as ProfileResponse);
-    }
+    navigation.cover();
+    await decide(Number(userId));
+    navigation.uncover();
     expect(top(explore).key).not.toBe(key);
+    expect(top(explore)).toBe(next);
   }
   expect([await sent("Explore.like"), await sent("Explore.dislike")]).toEqual([0, 0]);
+});
+
+test("whoever was sent away elsewhere doesn't come up among the stories", async () => {
+  const { navigation, explore } = await open();
+  const { cards, waiting } = explore.state.stack;
+  const left = [cards?.[1]?.story, waiting[0]].map((each) => each?.userId ?? 0);
+  const { key } = top(explore);
+  navigation.cover();
+  for (const userId of left) {
+    await PersonModule.hide(userId);
+  }
+  navigation.uncover();
+  expect(top(explore).key).toBe(key);
+  const { stack } = explore.state;
+  const coming = [...(stack.cards ?? []).map((card) => card.story), ...stack.waiting];
+  expect(coming).toHaveLength((cards?.length ?? 0) + waiting.length - left.length);
+  expect(coming.filter(({ userId }) => left.includes(userId ?? 0))).toEqual([]);
 });
 
 test("only the profile that was pressed last opens, and none of who has left meanwhile", async () => {

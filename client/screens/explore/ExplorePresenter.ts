@@ -1,25 +1,27 @@
 import { DialogFactory, ExploreController } from "../../controllers";
+import type { MemberDecision } from "../../core/AppEvents";
+import { EventHandler } from "../../core/EventHandler";
 import { openOutside } from "../../core/openOutside";
 import { Path } from "../../core/Path";
-import type { PhotoBoxResponse, ProfileResponse } from "../../core/pageParams";
+import type { PhotoBoxResponse } from "../../core/pageParams";
 import type { Story } from "../../model/stories";
 import { tellFailure } from "../common/tellFailure";
 import type { SwipeDirection } from "./findRelease";
 import type { Hint } from "./hints";
 import { personOf } from "./personOf";
-import { isXSell, topOf } from "./StoryStack";
+import { isXSell, leaveOut, topOf } from "./StoryStack";
 import { StoryVotes } from "./StoryVotes";
 import { trackXSell } from "./trackXSell";
 
-/** What leads a card off the stack after a visit. The member has voted there already. */
-const AFTER_VISIT = new Map<ProfileResponse["action"], SwipeDirection>([
-  ["LIKE", "right"],
-  ["SUPERLIKE", "right"],
-  ["MATCH", "right"],
-  ["DISLIKE", "left"],
-  ["BLOCK", "left"],
-  ["HIDE", "left"],
-]);
+/** What the member decides about somebody on another page leads them off the stack, too. */
+const WAYS_OFF: { readonly [Action in MemberDecision["action"]]?: SwipeDirection } = {
+  LIKE: "right",
+  SUPERLIKE: "right",
+  MATCH: "right",
+  DISLIKE: "left",
+  BLOCK: "left",
+  HIDE: "left",
+};
 
 const YES: readonly PhotoBoxResponse["action"][] = ["LIKE", "SUPERLIKE", "PHOTOSUPERLIKE"];
 const NO: readonly PhotoBoxResponse["action"][] = ["DISLIKE", "BLOCK", "HIDE"];
@@ -38,6 +40,26 @@ function failAloud(error: unknown): never {
 
 /** The explore game: one story after the other. */
 export class ExplorePresenter extends StoryVotes {
+  protected override onStart(): void {
+    super.onStart();
+    this.untilEnd(EventHandler.addListener("MEMBER_DECISION", this.onDecision));
+  }
+
+  private readonly onDecision = (decision: MemberDecision | null): void => {
+    const direction = decision && WAYS_OFF[decision.action];
+    // What is decided on the cards themselves moves them already.
+    if (!direction || !this.state.pauses.page.includes("away")) {
+      return;
+    }
+    const { stack } = this.state;
+    const top = topOf(stack);
+    if (top?.story.userId === decision.userId) {
+      this.leave(top, direction);
+    } else {
+      this.change({ stack: leaveOut(stack, decision.userId) });
+    }
+  };
+
   protected override load(): void {
     super.load();
     if (!this.state.seenHints) {
@@ -109,13 +131,6 @@ export class ExplorePresenter extends StoryVotes {
       userId: story.userId ?? 0,
       user: personOf(story),
       visitSource: "VS_EXPLORE",
-      handleResponse: ({ action }) => {
-        const card = this.cardOf(story);
-        const direction = AFTER_VISIT.get(action);
-        if (card && direction) {
-          this.leave(card, direction);
-        }
-      },
     });
   }
 

@@ -148,6 +148,14 @@ export function remove(stack: StoryStack, key: string): StoryStack {
   return gone.comesBack ? put(next, [gone.story], "end") : next;
 }
 
+/** For somebody below the card on top, whom the member needn't see any more. */
+export function leaveOut(stack: StoryStack, userId: number): StoryStack {
+  const stays = (story: Story) => story.userId !== userId;
+  const waiting = stack.waiting.filter(stays);
+  const cards = stack.cards?.filter(({ isLeaving, story }) => isLeaving || stays(story)) ?? null;
+  return cards ? fill({ ...stack, waiting, cards }) : { ...stack, waiting };
+}
+
 /** For a vote that the server has not taken: once the card has left, its story comes again. */
 export function bringBack(stack: StoryStack, { key, story }: StackCard): StoryStack {
   const isStillThere = stack.cards?.some((card) => card.key === key);

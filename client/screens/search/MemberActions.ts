@@ -2,27 +2,11 @@ import { Turns } from "../../api/cache/Turns";
 import { SocialProfileController } from "../../controllers";
 import type { Navigation } from "../../core/Navigation";
 import { Path } from "../../core/Path";
-import type { ProfileResponse } from "../../core/pageParams";
-import { type FoundMember, memberOn, type SearchCard } from "../../model/searches";
+import { memberOn, type SearchCard } from "../../model/searches";
 import { check } from "../common/check";
 import { tellFailure } from "../common/tellFailure";
 import type { SearchUserCardEvents } from "./cards/SearchUserCard";
-import { SearchGrid } from "./SearchGrid";
-
-type Marks = Partial<Pick<SearchCard, "isHidden" | "isBlocked">>;
-type Change = Marks & { readonly data?: Partial<FoundMember> };
-
-/** What a profile tells of the member, for their card. */
-const ON_PROFILE: {
-  readonly [Action in NonNullable<ProfileResponse["action"]>]?: Change;
-} = {
-  BLOCK: { isBlocked: true },
-  UNBLOCK: { isBlocked: false },
-  HIDE: { isHidden: true },
-  LIKE: { data: { islike: true } },
-  DISLIKE: { data: { islike: false, ismatch: false } },
-  MATCH: { data: { ismatch: true } },
-};
+import type { SearchGrid } from "./SearchGrid";
 
 /**
  * What members do about those whom they have found. The grid may change while a page is open or a call
@@ -31,7 +15,7 @@ const ON_PROFILE: {
 export class MemberActions implements SearchUserCardEvents {
   private readonly turns = new Turns();
   /** By mark and member. An answer changes nothing that was pressed after its question. */
-  private readonly lastPresses = new Map<string, symbol>();
+  private readonly lastPresses = new Map<string, { readonly isSet: boolean }>();
 
   constructor(
     private readonly grid: SearchGrid,
@@ -42,10 +26,7 @@ export class MemberActions implements SearchUserCardEvents {
     const userId = memberOn(card)?.userid;
     if (userId) {
       this.grid.leaveForProfile();
-      this.navigation.navigate(Path.PATH_THEIRPROFILE, {
-        userId,
-        handleResponse: ({ action }) => this.follow(card, action),
-      });
+      this.navigation.navigate(Path.PATH_THEIRPROFILE, { userId });
     }
   };
 
@@ -79,51 +60,30 @@ export class MemberActions implements SearchUserCardEvents {
   /** Shows on the card at once, and no longer when the server doesn't take it. */
   private async mark(
     card: SearchCard,
-    mark: keyof Marks,
+    mark: "isHidden" | "isBlocked",
     isSet: boolean,
     send: (userid: number) => Promise<boolean>,
   ): Promise<void> {
     const key = this.grid.keyOf(card);
     const userid = memberOn(card)?.userid ?? 0;
-    const press = Symbol();
+    const press = { isSet };
     const name = `${mark} ${userid}`;
     this.lastPresses.set(name, press);
-    this.grid.alter(key, (now) => Object.assign(now.clone(), { [mark]: isSet }));
+    const show = (value: boolean) =>
+      this.grid.alter(key, (now) =>
+        now[mark] === value ? now : Object.assign(now.clone(), { [mark]: value }),
+      );
+    show(isSet);
     try {
       // One after the other: what is pressed last has to hold.
       check(await this.turns.take(String(key), () => send(userid)));
-      if (press === this.lastPresses.get(name)) {
-        this.changeEverywhere(card, { [mark]: isSet });
-      }
+      // All grids have just been told of this press.
+      show(this.lastPresses.get(name)?.isSet ?? isSet);
     } catch (error) {
       console.error("Could not hide or block a member, or take that back", error);
       tellFailure(error);
       if (press === this.lastPresses.get(name)) {
-        this.grid.alter(key, (now) =>
-          now[mark] === isSet ? Object.assign(now.clone(), { [mark]: !isSet }) : now,
-        );
-      }
-    }
-  }
-
-  private follow(card: SearchCard, action: ProfileResponse["action"]): void {
-    const change = action && ON_PROFILE[action];
-    if (change) {
-      this.changeEverywhere(card, change);
-    }
-  }
-
-  /** The tabs show some of the same members. */
-  private changeEverywhere(card: SearchCard, { data, ...marks }: Change): void {
-    const key = this.grid.keyOf(card);
-    for (const grid of SearchGrid.open) {
-      const isThere = grid.alter(key, (now) => {
-        const member = memberOn(now)?.clone();
-        return Object.assign(now.clone(), marks, { data: member && Object.assign(member, data) });
-      });
-      if (isThere && (marks.isHidden || marks.isBlocked)) {
-        // The server doesn't find them any more, although their card stays.
-        grid.drop();
+        show(!isSet);
       }
     }
   }

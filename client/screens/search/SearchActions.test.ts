@@ -1,8 +1,9 @@
 import { PromoModule } from "../../api/PromoModule";
 import { serviceForTests } from "../../api/TestService";
 import { SearchController } from "../../controllers";
+import type { MemberDecision } from "../../core/AppEvents";
+import { EventHandler } from "../../core/EventHandler";
 import { Path } from "../../core/Path";
-import type { ProfileResponse } from "../../core/pageParams";
 import { TranslationHelper } from "../../core/TranslationHelper";
 import type { FirstInSearchCardData } from "../../model/firstInSearch";
 import { Promo } from "../../model/promos";
@@ -51,11 +52,10 @@ const now = (card: SearchCard) =>
 test("a card shows what was done on the profile, wherever it stands by then", async () => {
   const card = find("USER");
   members.onCardPress(card);
-  const [path, params] = navigation.navigate.mock.lastCall ?? [];
-  expect([path, params?.userId]).toEqual([Path.PATH_THEIRPROFILE, memberOn(card)?.userid]);
-  const respond = params?.handleResponse as (response: object) => void;
-  const after = (action: ProfileResponse["action"]) => {
-    respond({ action });
+  const userId = memberOn(card)?.userid ?? 0;
+  expect(navigation.navigate).toHaveBeenLastCalledWith(Path.PATH_THEIRPROFILE, { userId });
+  const after = (action: MemberDecision["action"]) => {
+    EventHandler.emit("MEMBER_DECISION", { userId, action });
     const shown = now(card);
     const { islike, ismatch } = (shown && memberOn(shown)) ?? {};
     return { islike, ismatch, isHidden: shown?.isHidden, isBlocked: shown?.isBlocked };

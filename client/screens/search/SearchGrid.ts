@@ -1,22 +1,25 @@
 import type { SearchOrder } from "../../api/cache/SearchCache";
 import { advancedFilterSlice, searchFilterSlice } from "../../api/store/slices";
 import { SearchController } from "../../controllers";
+import type { MemberDecision } from "../../core/AppEvents";
 import { EventHandler } from "../../core/EventHandler";
 import { isSame } from "../../core/isSame";
 import type { Navigation } from "../../core/Navigation";
 import { PagedList } from "../../core/PagedList";
 import { FirstInSearchCardData } from "../../model/firstInSearch";
-import { memberOn, type SearchCard, SearchCardType } from "../../model/searches";
+import { type FoundMember, memberOn, type SearchCard, SearchCardType } from "../../model/searches";
 import { hasNewResults } from "./hasNewResults";
 import { pickPromo } from "./pickPromo";
 
 const PAGE_SIZE = 52;
 const LOOK_FOR_NEWS_EVERY_MS = 120_000;
 
+const memberKey = (userId: number | null): string => `member ${userId}`;
+
 /** Members are found once, however often the server sends them. Other cards have only their place. */
 function keyOf(card: SearchCard): string {
   const member = memberOn(card);
-  return member ? `member ${member.userid}` : `${card.type} ${card.place}`;
+  return member ? memberKey(member.userid) : `${card.type} ${card.place}`;
 }
 
 /** The promotion is picked once, so that it stays the same while the member scrolls. */
@@ -37,11 +40,23 @@ const JUST_BOUGHT = {
 /** By what the server finds members, as far as the app knows it. */
 const knownFilters = () => [searchFilterSlice.last, advancedFilterSlice.last];
 
+/** What a card shows once the member has decided about who is on it. */
+const AFTER: {
+  readonly [Action in MemberDecision["action"]]?: Partial<
+    Pick<SearchCard, "isHidden" | "isBlocked">
+  > & { readonly data?: Partial<FoundMember> };
+} = {
+  BLOCK: { isBlocked: true },
+  UNBLOCK: { isBlocked: false },
+  HIDE: { isHidden: true },
+  UNHIDE: { isHidden: false },
+  LIKE: { data: { islike: true } },
+  DISLIKE: { data: { islike: false, ismatch: false } },
+  MATCH: { data: { ismatch: true } },
+};
+
 /** What one of the search tabs has found. */
 export class SearchGrid extends PagedList<SearchCard> {
-  /** One for each tab that the member has opened. */
-  static readonly open = new Set<SearchGrid>();
-
   private isSeen = false;
   /** By what the cards were found. */
   private filters = knownFilters();
@@ -69,10 +84,9 @@ export class SearchGrid extends PagedList<SearchCard> {
   }
 
   protected override onStart(): void {
-    SearchGrid.open.add(this);
-    this.untilEnd(() => SearchGrid.open.delete(this));
     this.untilEnd(searchFilterSlice.watch(this.followFilters));
     this.untilEnd(advancedFilterSlice.watch(this.followFilters));
+    this.untilEnd(EventHandler.addListener("MEMBER_DECISION", this.onDecision));
     this.untilEnd(EventHandler.addListener("FIRST_IN_SEARCH_BOUGHT", this.onFirstPlaceBought));
     this.whileSeen(this.navigation, () => {
       this.isSeen = true;
@@ -87,6 +101,22 @@ export class SearchGrid extends PagedList<SearchCard> {
   leaveForProfile(): void {
     this.isOnProfile = true;
   }
+
+  private readonly onDecision = (decision: MemberDecision | null): void => {
+    const change = decision && AFTER[decision.action];
+    if (!change) {
+      return;
+    }
+    const { data, ...marks } = change;
+    const isThere = this.alter(memberKey(decision.userId), (card) => {
+      const member = memberOn(card)?.clone();
+      return Object.assign(card.clone(), marks, { data: member && Object.assign(member, data) });
+    });
+    if (isThere && (marks.isHidden || marks.isBlocked)) {
+      // The server doesn't find them any more, although their card stays.
+      this.drop();
+    }
+  };
 
   /** A press on any of the cards that sell it would take the credits once more, without a question. */
   private readonly onFirstPlaceBought = (): void => {

@@ -1,8 +1,8 @@
+import { PersonModule } from "../../../api/PersonModule";
 import { SpotlightModule } from "../../../api/SpotlightModule";
 import { ownUserSlice } from "../../../api/store/slices";
 import { serviceForTests } from "../../../api/TestService";
 import { UserModule } from "../../../api/UserModule";
-import type { ProfileResponse } from "../../../core/pageParams";
 import { TranslationHelper } from "../../../core/TranslationHelper";
 import { TestMember } from "../../../rules/TestMember";
 import { fakeNavigation } from "../../fakeNavigation";
@@ -117,11 +117,9 @@ test("a face leads to its profile, the member's own to theirs", async () => {
     ["vandu://myprofile"],
   ]);
 
-  const { handleResponse } = navigation.navigate.mock.calls[0]?.[1] ?? {};
-  const respond = handleResponse as (response: ProfileResponse) => void;
-  respond({ action: "LIKE", userId: other ?? 0 });
+  await PersonModule.like(other ?? 0);
   expect(idsOf(spotlight)).toContain(other);
-  respond({ action: "BLOCK", userId: other ?? 0 });
+  await PersonModule.block(other ?? 0);
   expect(idsOf(spotlight)).not.toContain(other);
   leave();
 });

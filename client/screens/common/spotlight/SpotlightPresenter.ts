@@ -1,6 +1,7 @@
 import { isRefusedWith } from "../../../api/refusals";
 import { ownUserSlice } from "../../../api/store/slices";
 import { PathController, SpotlightController } from "../../../controllers";
+import { EventHandler } from "../../../core/EventHandler";
 import type { Navigation } from "../../../core/Navigation";
 import { Path } from "../../../core/Path";
 import { Presenter } from "../../../core/Presenter";
@@ -43,6 +44,13 @@ export class SpotlightPresenter extends Presenter<State> {
   }
 
   protected override onStart(): void {
+    this.untilEnd(
+      EventHandler.addListener("MEMBER_DECISION", (decision) => {
+        if (decision?.action === "BLOCK" || decision?.action === "HIDE") {
+          this.remove(decision.userId);
+        }
+      }),
+    );
     this.whileSeen(this.navigation, () => {
       this.check();
       const timer = setInterval(this.check, CHECK_EVERY_MS);
@@ -76,19 +84,14 @@ export class SpotlightPresenter extends Presenter<State> {
       this.navigation.navigate(Path.PATH_THEIRPROFILE, {
         userId,
         visitSource: "VS_SPOTLIGHT",
-        handleResponse: ({ action }) => {
-          if (action === "BLOCK" || action === "HIDE") {
-            this.remove(userId);
-          }
-        },
       });
     }
   });
 
   /** Whom the member wants to see no more; left to the next fetch, the face could stay for long. */
   private remove(userId: number): void {
-    const places = this.state.places ?? [];
-    this.change({ places: places.filter(({ user }) => user.userid !== userId) });
+    const places = this.state.places?.filter(({ user }) => user.userid !== userId) ?? null;
+    this.change({ places });
   }
 
   private readonly check = (): void => {
