@@ -1,4 +1,5 @@
 import type { RegistrationCompleteProfile } from "../model/registrations";
+import { twoDigits } from "./dateTexts";
 import { Utils } from "./Utils";
 
 /** A day of the calendar: a moment would be another day elsewhere, and the wrong birth date. */
@@ -46,7 +47,7 @@ export function readFacebooksBirthDay(text: string | null): BirthDay | null {
 }
 
 export const writeForFacebook = ({ year, month, day }: BirthDay): string =>
-  [String(month).padStart(2, "0"), String(day).padStart(2, "0"), year].join("/");
+  [twoDigits(month), twoDigits(day), year].join("/");
 
 /** The age that can't be right; null for a birth date that may be. */
 export function findImpossibleAge({ year }: BirthDay): number | null {

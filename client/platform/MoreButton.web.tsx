@@ -1,3 +1,4 @@
+import { addStyleRules } from "./addStyleRules";
 import type { MoreButtonProps } from "./MoreButton";
 
 // Three dots on a disc, seen while the mouse is over the view around it, or the keyboard on it. Where
@@ -14,20 +15,9 @@ const rules = `
 @media (hover: none) { [data-more]:not(:focus-visible) { opacity: 0; pointer-events: none; } }
 `;
 
-let hasRules = false;
-
-function addRules(): void {
-  const style = document.createElement("style");
-  style.textContent = rules;
-  document.head.append(style);
-}
-
 /** Opens what a long press opens. A single plain element: each card of a long list has one. */
 export function MoreButton({ name, top, right, onPress }: MoreButtonProps) {
-  if (!hasRules) {
-    hasRules = true;
-    addRules();
-  }
+  addStyleRules(rules);
   return (
     <button type="button" data-more="" aria-label={name} onClick={onPress} style={{ top, right }} />
   );

@@ -1,4 +1,5 @@
 import type { Insets } from "react-native";
+import { addStyleRules } from "./addStyleRules";
 import { LEAST_TARGET } from "./system";
 import type { TouchTarget, TouchTargetProps } from "./touchTarget";
 
@@ -15,12 +16,6 @@ const rules = `
 :where(:focus-visible) { outline: 2px solid ${FOCUS_COLOR}; outline-offset: 2px; }
 input:not([role=switch]):focus-visible, textarea:focus-visible { outline: none; }
 `;
-
-function addRules(): void {
-  const style = document.createElement("style");
-  style.textContent = rules;
-  document.head.append(style);
-}
 
 function marginOf(hitSlop: number | Insets): string {
   if (typeof hitSlop === "number") {
@@ -47,14 +42,9 @@ function pressWithKey(event: KeyboardEvent): void {
   }
 }
 
-let hasRules = false;
-
 /** The toolkit ignores `hitSlop` in a browser, so the margin is a part of the view there. */
 export function useTouchTarget({ hitSlop, onLayout }: TouchTargetProps): TouchTarget {
-  if (!hasRules) {
-    hasRules = true;
-    addRules();
-  }
+  addStyleRules(rules);
   const props = {
     onLayout,
     dataSet: { pressable: "" },

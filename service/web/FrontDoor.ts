@@ -88,6 +88,7 @@ export class FrontDoor {
   private async route(request: IncomingMessage, response: ServerResponse): Promise<void> {
     const url = new URL(request.url ?? "/", this.origin);
     const path = decodeURIComponent(url.pathname);
+    const { world } = this.state;
     allowLocalPages(request, response);
     if (request.method === "OPTIONS") {
       response.writeHead(204).end();
@@ -96,10 +97,9 @@ export class FrontDoor {
     } else if (request.method === "POST" && path === LOGS_PATH) {
       await this.takeLogs(request, response);
     } else if (
-      await answerPhoneCheck(this.state.world.phoneChecks, path, request, response, this.log)
+      !(await answerPhoneCheck(world.phoneChecks, path, request, response, this.log)) &&
+      !(await answerPage(world, path, url.searchParams, request, response))
     ) {
-      return;
-    } else if (!(await answerPage(this.state.world, path, url.searchParams, request, response))) {
       if (request.method === "GET" || request.method === "HEAD") {
         await this.serveApp(path, request, response);
       } else {

@@ -13,6 +13,7 @@ const ROUNDS = 5;
 const FRAME_MS = 1000 / 60;
 const DRAG_FRAMES = 15;
 const REST_MS = 500;
+const FLICKS = 6;
 /** In points per second. */
 const WHEEL_SPEED = 2000;
 
@@ -41,6 +42,13 @@ async function bareGrid(page: Page): Promise<string> {
     .evaluateAll((images) => images.map((image) => ["grid", (image as HTMLImageElement).src]));
   return `?${new URLSearchParams(pictures)}`;
 }
+
+/** Throws a list up or down, so many points each time. */
+const flick = (points: number) => async (finger: Finger) => {
+  for (let time = 0; time < FLICKS; time++) {
+    await finger.drag(0, points);
+  }
+};
 
 const scenarios: readonly Scenario[] = [
   {
@@ -79,11 +87,7 @@ const scenarios: readonly Scenario[] = [
     place: "#/myprofile/about/likes/ilike",
     account: "crowd",
     target: (page) => page.getByRole("button").nth(6),
-    act: async (finger) => {
-      for (let flick = 0; flick < 6; flick++) {
-        await finger.drag(0, -400);
-      }
-    },
+    act: flick(-400),
   },
   {
     name: "turning the wheel over a long list",
@@ -97,11 +101,7 @@ const scenarios: readonly Scenario[] = [
     place: "#/inbox",
     account: "crowd",
     target: (page) => page.getByRole("button", { name: /ago$/ }).nth(4),
-    act: async (finger) => {
-      for (let flick = 0; flick < 6; flick++) {
-        await finger.drag(0, -400);
-      }
-    },
+    act: flick(-400),
     isList: true,
   },
   {
@@ -109,11 +109,7 @@ const scenarios: readonly Scenario[] = [
     place: "#/search",
     account: "crowd",
     target: (page) => page.getByRole("button", { name: /, \d\d/ }).nth(4),
-    act: async (finger) => {
-      for (let flick = 0; flick < 6; flick++) {
-        await finger.drag(0, -400);
-      }
-    },
+    act: flick(-400),
     bare: bareGrid,
   },
   {
@@ -121,11 +117,7 @@ const scenarios: readonly Scenario[] = [
     place: "",
     account: "chat-long",
     target: (page) => page.getByRole("log"),
-    act: async (finger) => {
-      for (let flick = 0; flick < 6; flick++) {
-        await finger.drag(0, 400);
-      }
-    },
+    act: flick(400),
     bare: async () => "?messages=1000",
   },
 ];
