@@ -7,6 +7,7 @@ import { Translation } from "../../core/Translation";
 import { usePresenter, useStateOf } from "../../core/usePresenter";
 import { MainNavigationHeader, TouchableOpacity } from "../../ui/kit";
 import DefaultStyle from "../../ui/theme";
+import { PageLoading } from "../common/PageLoading";
 import { InviteFindOutView } from "./InviteFindOutView";
 import { InviteList } from "./InviteList";
 import { InviteSplashPresenter } from "./InviteSplashPresenter";
@@ -23,6 +24,9 @@ export function InviteSplash({ navigation }: Props) {
   const page = usePresenter(() => new InviteSplashPresenter(navigation));
   const { contacts } = useStateOf(page.list);
   const { value: settings } = useStored(settingsSlice);
+  if (page.state.hasLeft) {
+    return <PageLoading hasFailed={false} onRetry={page.leave} />;
+  }
   if (!contacts?.length || !settings) {
     return (
       <InviteFindOutView

@@ -9,6 +9,8 @@ import { InviteListPresenter } from "./InviteListPresenter";
 
 interface State {
   readonly isReading: boolean;
+  /** The start page is on its way. */
+  readonly hasLeft: boolean;
 }
 
 const tell = (text: string) => PopupFactory.createToastPopup(Translation.get(text)).show();
@@ -16,14 +18,14 @@ const tell = (text: string) => PopupFactory.createToastPopup(Translation.get(tex
 /** Offers to find friends to a member who has just logged in. Every way out leads to the start page. */
 export class InviteSplashPresenter extends Presenter<State> {
   readonly list = new InviteListPresenter(() => this.leave());
-  private hasLeft = false;
 
   constructor(private readonly navigation: Navigation) {
-    super({ isReading: false });
+    super({ isReading: false, hasLeft: false });
   }
 
   protected override onStart(): void {
     this.untilEnd(this.list.start());
+    this.onEachShowing(this.navigation, () => this.change({ hasLeft: false }));
     this.untilEnd(EventHandler.addBackAndroidListener(this.onBack));
   }
 
@@ -36,7 +38,6 @@ export class InviteSplashPresenter extends Presenter<State> {
   };
 
   readonly findOut = this.action("find friends after the log-in", async () => {
-    this.hasLeft = false;
     this.change({ isReading: true });
     try {
       await this.read();
@@ -57,7 +58,7 @@ export class InviteSplashPresenter extends Presenter<State> {
         throw settingsSlice.error;
       }
     }
-    if (this.hasLeft || this.list.state.contacts?.length) {
+    if (this.state.hasLeft || this.list.state.contacts?.length) {
       return;
     }
     tell(isAllowed ? "invite.splash_contactlist_empty" : "invite.permission_denied");
@@ -65,7 +66,7 @@ export class InviteSplashPresenter extends Presenter<State> {
   }
 
   readonly leave = this.action("leave the search for friends", async () => {
-    this.hasLeft = true;
+    this.change({ hasLeft: true });
     this.navigation.navigate(await SplashController.getStartPage());
   });
 }
