@@ -85,7 +85,7 @@ class Root extends Component<Props, State> {
   private comingBack: Promise<void> | null = null;
   /** Where the member is. */
   private page = "";
-  /** Or on the way there. */
+  /** Or on their way there: until the page has opened, `page` doesn't tell. */
   private isAtPaywall = false;
   private news = this.newsOfNextMember();
 

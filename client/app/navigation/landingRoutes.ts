@@ -1,4 +1,3 @@
-import { Translation } from "../../core/Translation";
 import { forgotPasswordOptions } from "../../screens/landing/forgotPasswordOptions";
 import { LandingTabBar } from "../../screens/landing/LandingTabBar";
 import { Login } from "../../screens/landing/Login";
@@ -8,6 +7,7 @@ import { cookieOptions, privacyOptions, termsOptions } from "../../screens/setti
 import { later } from "./later";
 import { placeholder } from "./placeholder";
 import { type Routes, screen, tabs } from "./routeEntries";
+import { titled } from "./titled";
 import { uploadScreens } from "./uploadScreens";
 
 const aboutScreens = () => import("../../screens/settings/aboutScreens");
@@ -30,7 +30,7 @@ export const landingRoutes: Routes = {
   ),
   FacebookRegistrationComplete: screen(
     later((all) => all.FacebookRegistrationComplete),
-    { title: () => Translation.get("registration.facebook_complete_title") },
+    titled("registration.facebook_complete_title"),
   ),
   ForgotPassword: screen(
     async () => (await import("../../screens/landing/ForgotPassword")).ForgotPassword,
@@ -44,7 +44,7 @@ export const landingRoutes: Routes = {
   LandingCookie: screen(async () => (await aboutScreens()).SettingsCookie, cookieOptions),
   LocationPicker: screen(
     later((all) => all.LocationPicker),
-    { title: () => Translation.get("shared.title_locationpicker") },
+    titled("shared.title_locationpicker"),
   ),
   SignupOrnuStep: screen(
     later((all) => all.SignupOrnuStep),
@@ -52,15 +52,15 @@ export const landingRoutes: Routes = {
   ),
   SignupEmailStep: screen(
     later((all) => all.SignupEmailStep),
-    { title: () => Translation.get("registration.email_required") },
+    titled("registration.email_required"),
   ),
   SignupProfileStepOne: screen(
     later((all) => all.SignupProfileStepOne),
-    { title: () => Translation.get("registration.your_profile_step_one_title") },
+    titled("registration.your_profile_step_one_title"),
   ),
   SignupProfileStepTwo: screen(
     later((all) => all.SignupProfileStepTwo),
-    { title: () => Translation.get("registration.your_profile_step_two_title") },
+    titled("registration.your_profile_step_two_title"),
   ),
   LiveMeConfirmScreen: placeholder,
   Underaged: screen(later((all) => all.Underaged)),
@@ -68,16 +68,16 @@ export const landingRoutes: Routes = {
   AccessBlocked: screen(later((all) => all.AccessBlocked)),
   SignupVerificationPhoneNumber: screen(
     later((all) => all.SignupVerificationPhoneNumber),
-    { title: () => Translation.get("registration.verification_phone_number") },
+    titled("registration.verification_phone_number"),
   ),
   SignupVerificationPhoneCode: screen(
     later((all) => all.SignupVerificationPhoneCode),
-    { title: () => Translation.get("registration.verification_phone_code") },
+    titled("registration.verification_phone_code"),
   ),
   SignupVerificationCountry: screen(
     later((all) => all.SignupVerificationCountry),
     {
-      title: () => Translation.get("registration.verification_phone_number"),
+      ...titled("registration.verification_phone_number"),
       statusBar: { style: "light-content" },
     },
   ),

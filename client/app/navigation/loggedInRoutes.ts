@@ -1,4 +1,3 @@
-import { Translation } from "../../core/Translation";
 import { mediaSharingOptions } from "../../screens/conversation/camera/mediaSharingOptions";
 import { mediaPlayOptions } from "../../screens/conversation/media/mediaPlayOptions";
 import { paywallOptions } from "../../screens/paywall/paywallOptions";
@@ -16,13 +15,12 @@ import { webViewOptions } from "../../screens/webpage/webViewOptions";
 import { later } from "./later";
 import { placeholder, placeholderTab } from "./placeholder";
 import { type Routes, screen, tabs } from "./routeEntries";
+import { titled } from "./titled";
 import { uploadScreens } from "./uploadScreens";
 
 const aboutScreens = () => import("../../screens/settings/aboutScreens");
 
 const textTabs = later(({ CounterTabBar }) => ({ top: CounterTabBar }));
-
-const titled = (key: string) => ({ title: () => Translation.get(key) });
 
 /** A tab, or a page above the tabs when live video has its place there. */
 const yourProfile = screen(
@@ -140,7 +138,7 @@ export const loggedInRoutes: Routes = {
   ),
   Friends: screen(
     later((all) => all.Friends),
-    { title: () => Translation.get("socialprofile.screen_friends_title"), hasHeader: true },
+    { ...titled("socialprofile.screen_friends_title"), hasHeader: true },
   ),
   Boost: screen(
     later((all) => all.BoostProgressScreen),

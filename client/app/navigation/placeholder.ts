@@ -1,6 +1,6 @@
-import { Translation } from "../../core/Translation";
 import { later } from "./later";
 import { screen } from "./routeEntries";
+import { titled } from "./titled";
 
 const load = later((all) => all.PlaceholderScreen);
 
@@ -8,4 +8,4 @@ const load = later((all) => all.PlaceholderScreen);
 export const placeholder = screen(load);
 
 /** The same for a tab, whose bar shows its title. */
-export const placeholderTab = (key: string) => screen(load, { title: () => Translation.get(key) });
+export const placeholderTab = (key: string) => screen(load, titled(key));

@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import { StyleSheet, View } from "react-native";
+import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { Utils } from "../../core/Utils";
 import { MainNavigationHeader } from "../../ui/kit/MainNavigationHeader";
 import DefaultStyle from "../../ui/theme";
@@ -8,14 +8,16 @@ import { FormScrollView } from "./FormScrollView";
 interface Props {
   readonly title: string;
   readonly onBackPress: () => void;
+  /** For the rows together. */
+  readonly style?: StyleProp<ViewStyle>;
   readonly children?: ReactNode;
 }
 
 /** A title above rows that scroll. Screens stand in it also while they have nothing else to show yet. */
-export const ScreenFrame = ({ title, onBackPress, children }: Props) => (
+export const ScreenFrame = ({ title, onBackPress, style, children }: Props) => (
   <View style={styles.screen}>
     <MainNavigationHeader title={title} onBackPress={onBackPress} />
-    <FormScrollView style={styles.rows}>{children}</FormScrollView>
+    <FormScrollView style={[styles.rows, style]}>{children}</FormScrollView>
   </View>
 );
 

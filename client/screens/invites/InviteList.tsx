@@ -20,7 +20,7 @@ interface Props {
   readonly list: InviteListPresenter;
   /** Members whom the member knows already. */
   readonly friends: readonly Person[];
-  /** Where an invitation has to be called a connection. */
+  /** Calls it an invitation; elsewhere members "connect". */
   readonly isSensitive: boolean;
   readonly navigation: Navigation;
   /** Offers to go on without inviting anybody. */

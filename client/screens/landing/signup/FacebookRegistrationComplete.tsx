@@ -5,9 +5,8 @@ import type { PageProps } from "../../../core/pageParams";
 import { Translation } from "../../../core/Translation";
 import { usePresenter } from "../../../core/usePresenter";
 import { GradientButton } from "../../../ui/kit/GradientButton";
-import { MainNavigationHeader } from "../../../ui/kit/MainNavigationHeader";
 import { TabSelector } from "../../../ui/kit/TabSelector";
-import { FormScrollView } from "../../common/FormScrollView";
+import { ScreenFrame } from "../../common/ScreenFrame";
 import { LandingTermsText } from "../LandingTermsText";
 import { FacebookRegistrationCompletePresenter } from "./FacebookRegistrationCompletePresenter";
 import { FirstNameField } from "./FirstNameField";
@@ -30,50 +29,48 @@ export function FacebookRegistrationComplete({ navigation, fbUser = null }: Prop
   const { get } = Translation;
   const genderTitle = get("registration.facebook_complete_gender_title");
   return (
-    <View style={signupStyles.page}>
-      <MainNavigationHeader
-        title={get("registration.facebook_complete_title")}
-        onBackPress={navigation.popToTop}
-      />
-      <FormScrollView style={signupStyles.form}>
-        <SignupAvatarButton avatar={avatar} onPress={form.chooseAvatar} />
-        <FirstNameField label={get("registration.facebook_complete_name_title")} form={form} />
-        <View style={signupStyles.field}>
-          <Text aria-hidden style={signupStyles.caption}>
-            {genderTitle}
+    <ScreenFrame
+      title={get("registration.facebook_complete_title")}
+      onBackPress={navigation.popToTop}
+      style={signupStyles.form}
+    >
+      <SignupAvatarButton avatar={avatar} onPress={form.chooseAvatar} />
+      <FirstNameField label={get("registration.facebook_complete_name_title")} form={form} />
+      <View style={signupStyles.field}>
+        <Text aria-hidden style={signupStyles.caption}>
+          {genderTitle}
+        </Text>
+        <TabSelector
+          accessibilityLabel={genderTitle}
+          options={GENDERS}
+          value={gender}
+          onChange={form.chooseGender}
+        />
+        {genderErrors.map((error) => (
+          <Text key={error} role="alert" style={signupStyles.error}>
+            {error}
           </Text>
-          <TabSelector
-            accessibilityLabel={genderTitle}
-            options={GENDERS}
-            value={gender}
-            onChange={form.chooseGender}
-          />
-          {genderErrors.map((error) => (
-            <Text key={error} role="alert" style={signupStyles.error}>
-              {error}
-            </Text>
-          ))}
-        </View>
-        <SelectInput
-          label={get("registration.facebook_complete_birthday_title")}
-          text={birthDay && textOfBirthDay(birthDay)}
-          errors={birthDayErrors}
-          onPress={form.chooseBirthDay}
+        ))}
+      </View>
+      <SelectInput
+        label={get("registration.facebook_complete_birthday_title")}
+        text={birthDay && textOfBirthDay(birthDay)}
+        errors={birthDayErrors}
+        onPress={form.chooseBirthDay}
+      />
+      <SignupConsents form={form} gender={gender} />
+      <View style={signupStyles.terms}>
+        <LandingTermsText
+          text={get("landing.signup_fb_terms_and_conditions")}
+          navigation={navigation}
         />
-        <SignupConsents form={form} gender={gender} />
-        <View style={signupStyles.terms}>
-          <LandingTermsText
-            text={get("landing.signup_fb_terms_and_conditions")}
-            navigation={navigation}
-          />
-        </View>
-        <GradientButton
-          text={get("registration.finish")}
-          isLoading={isSending}
-          onPress={form.finish}
-          style={signupStyles.button}
-        />
-      </FormScrollView>
-    </View>
+      </View>
+      <GradientButton
+        text={get("registration.finish")}
+        isLoading={isSending}
+        onPress={form.finish}
+        style={signupStyles.button}
+      />
+    </ScreenFrame>
   );
 }

@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from "react-native";
 import { openOutside } from "../../../core/openOutside";
 import { Translation } from "../../../core/Translation";
+import { plainText } from "../../../dialogs/textOfDialog";
 import { BuildSettings } from "../../../platform/constants";
 import { Checkbox } from "../../../ui/kit/Checkbox";
 import DefaultStyle from "../../../ui/theme";
@@ -25,7 +26,7 @@ export function SafeMessageFilterCheck({ isTicked, isMissing, onToggle }: Props)
       <Checkbox
         checked={isTicked}
         onToggle={onToggle}
-        accessibilityLabel={Translation.get(text).replace(/<[^>]*>/g, "")}
+        accessibilityLabel={plainText(Translation.get(text))}
       />
       <View style={styles.texts}>
         <Translation

@@ -5,6 +5,7 @@ import { announce } from "../../../platform/screenReader";
 import { LandingResources } from "../../../ui/images/LandingResources";
 import { TouchableWithoutFeedback } from "../../../ui/kit/TouchableWithoutFeedback";
 import DefaultStyle from "../../../ui/theme";
+import { signupStyles } from "./signupStyles";
 
 const { color } = DefaultStyle;
 
@@ -31,8 +32,8 @@ export function SelectInput({ label, text, placeholder, errors = NO_ERRORS, onPr
   }, [errors]);
 
   return (
-    <View style={styles.field}>
-      <Text aria-hidden style={styles.label}>
+    <View style={signupStyles.field}>
+      <Text aria-hidden style={signupStyles.caption}>
         {label}
       </Text>
       <TouchableWithoutFeedback accessibilityRole="button" onPress={onPress}>
@@ -47,7 +48,7 @@ export function SelectInput({ label, text, placeholder, errors = NO_ERRORS, onPr
         </View>
       </TouchableWithoutFeedback>
       {errors.map((error) => (
-        <Text key={error} role="alert" style={styles.error}>
+        <Text key={error} role="alert" style={signupStyles.error}>
           {error}
         </Text>
       ))}
@@ -56,8 +57,6 @@ export function SelectInput({ label, text, placeholder, errors = NO_ERRORS, onPr
 }
 
 const styles = StyleSheet.create({
-  field: { marginBottom: 16 },
-  label: { marginBottom: 6, color: color.grey, fontSize: 14 },
   box: {
     minHeight: 43,
     flexDirection: "row",
@@ -72,5 +71,4 @@ const styles = StyleSheet.create({
   text: { flex: 1, color: color.lightGrey, fontSize: 17 },
   chosen: { color: color.body },
   chevron: { width: 24, height: 24, tintColor: color.grey },
-  error: { marginTop: 4, color: color.coralRed, fontSize: 12 },
 });

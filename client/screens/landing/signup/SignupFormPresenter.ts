@@ -36,11 +36,14 @@ interface SignupFormState {
 }
 
 const BLANK = {
-  isSending: false,
   hasChosenAvatar: false,
   hasSafeMessageFilters: false,
   marketing: null,
   isMarketingTicked: false,
+};
+/** What a form that is opened again doesn't go on with. */
+const AT_REST = {
+  isSending: false,
   nameErrors: [],
   birthDayErrors: [],
   isSafeMessageFilterMissing: false,
@@ -66,7 +69,7 @@ export abstract class SignupFormPresenter<Own extends object> extends Presenter<
     known: Pick<SignupFormState, "name" | "birthDay" | "avatar"> & Partial<SignupFormState>,
     own: Own,
   ) {
-    super({ ...BLANK, ...known, ...own });
+    super({ ...BLANK, ...known, ...AT_REST, ...own });
   }
 
   protected override onStart(): void {
@@ -154,12 +157,12 @@ export abstract class SignupFormPresenter<Own extends object> extends Presenter<
     this.set({ isSending: true });
     try {
       await this.goOn(await this.whileHere(register()));
+      this.set({ isSending: false });
     } catch (error) {
       this.set({ isSending: false });
       console.error("Could not register", error);
       await this.tellRefusal(error);
     }
-    this.set({ isSending: false });
   }
 
   private async goOn(answer: Admission | null): Promise<void> {

@@ -1,12 +1,10 @@
-import { View } from "react-native";
 import type { Path } from "../../../core/Path";
 import type { PageProps } from "../../../core/pageParams";
 import { Translation } from "../../../core/Translation";
 import { usePresenter } from "../../../core/usePresenter";
 import { GradientButton } from "../../../ui/kit/GradientButton";
-import { MainNavigationHeader } from "../../../ui/kit/MainNavigationHeader";
-import { FormScrollView } from "../../common/FormScrollView";
 import { PageLoading } from "../../common/PageLoading";
+import { ScreenFrame } from "../../common/ScreenFrame";
 import { SelectInput } from "./SelectInput";
 import { SignupProfileStepOnePresenter } from "./SignupProfileStepOnePresenter";
 import { signupStyles } from "./signupStyles";
@@ -17,13 +15,13 @@ export function SignupProfileStepOne(props: PageProps<typeof Path.PATH_SIGNUP_PR
   const { details, hasFailed } = form.state;
   const blank = [Translation.get("registration.error_blank_selection")];
   return (
-    <View style={signupStyles.page}>
-      <MainNavigationHeader
-        title={Translation.get("registration.your_profile_step_one_title")}
-        onBackPress={form.leave}
-      />
+    <ScreenFrame
+      title={Translation.get("registration.your_profile_step_one_title")}
+      onBackPress={form.leave}
+      style={details && signupStyles.form}
+    >
       {details ? (
-        <FormScrollView style={signupStyles.form}>
+        <>
           {form.fields.map(({ question, title, text, isMissing }) => (
             <SelectInput
               key={question}
@@ -38,10 +36,10 @@ export function SignupProfileStepOne(props: PageProps<typeof Path.PATH_SIGNUP_PR
             onPress={form.goOn}
             style={signupStyles.button}
           />
-        </FormScrollView>
+        </>
       ) : (
         <PageLoading hasFailed={hasFailed} onRetry={form.load} />
       )}
-    </View>
+    </ScreenFrame>
   );
 }

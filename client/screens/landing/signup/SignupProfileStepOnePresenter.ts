@@ -173,7 +173,9 @@ export class SignupProfileStepOnePresenter extends Presenter<State> {
     if (missing.length === 0) {
       this.navigation.navigate(Path.PATH_SIGNUP_PROFILE_STEP_TWO, {
         ...this.known,
-        ...{ gender, hereFor, searchOrientation },
+        gender,
+        hereFor,
+        searchOrientation,
         draft: this.draft,
         onLeave: (draft) => {
           this.draft = draft;

@@ -41,14 +41,7 @@ export class SignupProfileStepTwoPresenter extends SignupFormPresenter<Own> {
       return;
     }
     super.onStart();
-    this.untilEnd(() => {
-      const { name, birthDay, city, avatar, hasChosenAvatar, sent } = this.state;
-      const { hasSafeMessageFilters, marketing, isMarketingTicked } = this.state;
-      this.answers.onLeave?.({
-        ...{ name, birthDay, city, avatar, hasChosenAvatar, sent },
-        ...{ hasSafeMessageFilters, marketing, isMarketingTicked },
-      });
-    });
+    this.untilEnd(() => this.answers.onLeave?.(this.state));
   }
 
   readonly chooseCity = (): void =>

@@ -5,9 +5,8 @@ import type { PageProps } from "../../../core/pageParams";
 import { Translation } from "../../../core/Translation";
 import { usePresenter } from "../../../core/usePresenter";
 import { GradientButton } from "../../../ui/kit/GradientButton";
-import { MainNavigationHeader } from "../../../ui/kit/MainNavigationHeader";
 import DefaultStyle from "../../../ui/theme";
-import { FormScrollView } from "../../common/FormScrollView";
+import { ScreenFrame } from "../../common/ScreenFrame";
 import {
   CODE_LENGTH,
   SignupVerificationPhoneCodePresenter,
@@ -37,61 +36,59 @@ export function SignupVerificationPhoneCode(props: Props) {
 
   const link = (onPress: () => unknown) => ({ onPress, style: signupStyles.link });
   return (
-    <View style={signupStyles.page}>
-      <MainNavigationHeader
-        title={get("registration.verification_phone_code")}
-        onBackPress={navigation.goBack}
-      />
-      <FormScrollView style={signupStyles.form}>
-        <View style={styles.code}>
-          {PLACES.map((place) => (
-            <View
-              key={place}
-              aria-hidden
-              style={[styles.box, place < code.length && styles.filled, isWrong && styles.wrong]}
-            >
-              <Text style={styles.digit}>{code[place]}</Text>
-            </View>
-          ))}
-          {/* Lies over the boxes: one field takes a pasted code, and one that the phone offers. */}
-          <TextInput
-            ref={input}
-            autoFocus
-            aria-label={get("registration.verification_phone_code")}
-            autoComplete="one-time-code"
-            caretHidden
-            inputMode="numeric"
-            onChangeText={form.type}
-            onSubmitEditing={form.verify}
-            style={styles.input}
-            value={code}
-          />
-        </View>
-        {isWrong && (
-          <Text role="alert" style={[signupStyles.error, styles.error]}>
-            {get("registration.verification_phone_code_invalid")}
-          </Text>
-        )}
-        <View style={signupStyles.rest}>
-          <Translation
-            get={`registration.verification_phone_code_explaination_${hasResent ? "contact" : "resend"}`}
-            assigns={{ phoneNumber }}
-            style={{ default: signupStyles.hint }}
-            link={{
-              resent: link(form.resend),
-              changeNumber: link(navigation.goBack),
-              contact: link(form.contactHelpdesk),
-            }}
-          />
-        </View>
-        <GradientButton
-          text={get("registration.verify")}
-          disabled={!form.isValid}
-          isLoading={isSending}
-          onPress={form.verify}
+    <ScreenFrame
+      title={get("registration.verification_phone_code")}
+      onBackPress={navigation.goBack}
+      style={signupStyles.form}
+    >
+      <View style={styles.code}>
+        {PLACES.map((place) => (
+          <View
+            key={place}
+            aria-hidden
+            style={[styles.box, place < code.length && styles.filled, isWrong && styles.wrong]}
+          >
+            <Text style={styles.digit}>{code[place]}</Text>
+          </View>
+        ))}
+        {/* Lies over the boxes: one field takes a pasted code, and one that the phone offers. */}
+        <TextInput
+          ref={input}
+          autoFocus
+          aria-label={get("registration.verification_phone_code")}
+          autoComplete="one-time-code"
+          caretHidden
+          inputMode="numeric"
+          onChangeText={form.type}
+          onSubmitEditing={form.verify}
+          style={styles.input}
+          value={code}
         />
-      </FormScrollView>
-    </View>
+      </View>
+      {isWrong && (
+        <Text role="alert" style={[signupStyles.error, styles.error]}>
+          {get("registration.verification_phone_code_invalid")}
+        </Text>
+      )}
+      <View style={signupStyles.rest}>
+        <Translation
+          get={`registration.verification_phone_code_explaination_${hasResent ? "contact" : "resend"}`}
+          assigns={{ phoneNumber }}
+          style={{ default: signupStyles.hint }}
+          link={{
+            resent: link(form.resend),
+            changeNumber: link(navigation.goBack),
+            contact: link(form.contactHelpdesk),
+          }}
+        />
+      </View>
+      <GradientButton
+        text={get("registration.verify")}
+        disabled={!form.isValid}
+        isLoading={isSending}
+        onPress={form.verify}
+      />
+    </ScreenFrame>
   );
 }
 

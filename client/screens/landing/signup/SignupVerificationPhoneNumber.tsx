@@ -8,10 +8,9 @@ import { usePresenter } from "../../../core/usePresenter";
 import { IconsResources } from "../../../ui/images/IconsResources";
 import { CountryFlag } from "../../../ui/kit/CountryFlag";
 import { GradientButton } from "../../../ui/kit/GradientButton";
-import { MainNavigationHeader } from "../../../ui/kit/MainNavigationHeader";
 import { TouchableOpacity } from "../../../ui/kit/TouchableOpacity";
 import DefaultStyle from "../../../ui/theme";
-import { FormScrollView } from "../../common/FormScrollView";
+import { ScreenFrame } from "../../common/ScreenFrame";
 import { SignupVerificationPhoneNumberPresenter } from "./SignupVerificationPhoneNumberPresenter";
 import { signupStyles } from "./signupStyles";
 
@@ -27,54 +26,52 @@ export function SignupVerificationPhoneNumber(props: Props) {
   useEachShowing(() => input.current?.focus());
   const { get } = Translation;
   return (
-    <View style={signupStyles.page}>
-      <MainNavigationHeader
-        title={get("registration.verification_phone_number")}
-        onBackPress={props.navigation.goBack}
-      />
-      <FormScrollView style={signupStyles.form}>
-        <View style={styles.row}>
-          <TouchableOpacity
-            accessibilityLabel={`${country.name} +${country.callingCode}`}
-            onPress={form.openCountries}
-            style={styles.country}
-          >
-            <CountryFlag code={country.code} />
-            <Image source={IconsResources.images.arrowDown()} style={styles.arrow} />
-            <Text style={styles.text}>+{country.callingCode}</Text>
-          </TouchableOpacity>
-          <TextInput
-            ref={input}
-            aria-label={get("registration.verification_phone_number")}
-            autoComplete="tel"
-            clearButtonMode="while-editing"
-            keyboardType="phone-pad"
-            onChangeText={form.type}
-            onSubmitEditing={form.goOn}
-            style={[styles.text, styles.input]}
-            value={typed}
-          />
-        </View>
-        {isTaken && (
-          <Text role="alert" style={signupStyles.error}>
-            {get("registration.verification_phone_number_exists")}
-          </Text>
-        )}
-        <View style={signupStyles.rest}>
-          <Translation
-            get="registration.verification_phone_number_explaination"
-            style={{ default: signupStyles.hint }}
-            link={{ contact: { onPress: form.contactHelpdesk, style: signupStyles.link } }}
-          />
-        </View>
-        <GradientButton
-          text={get("registration.continue")}
-          disabled={!form.isValid}
-          isLoading={isSending}
-          onPress={form.goOn}
+    <ScreenFrame
+      title={get("registration.verification_phone_number")}
+      onBackPress={props.navigation.goBack}
+      style={signupStyles.form}
+    >
+      <View style={styles.row}>
+        <TouchableOpacity
+          accessibilityLabel={`${country.name} +${country.callingCode}`}
+          onPress={form.openCountries}
+          style={styles.country}
+        >
+          <CountryFlag code={country.code} />
+          <Image source={IconsResources.images.arrowDown()} style={styles.arrow} />
+          <Text style={styles.text}>+{country.callingCode}</Text>
+        </TouchableOpacity>
+        <TextInput
+          ref={input}
+          aria-label={get("registration.verification_phone_number")}
+          autoComplete="tel"
+          clearButtonMode="while-editing"
+          keyboardType="phone-pad"
+          onChangeText={form.type}
+          onSubmitEditing={form.goOn}
+          style={[styles.text, styles.input]}
+          value={typed}
         />
-      </FormScrollView>
-    </View>
+      </View>
+      {isTaken && (
+        <Text role="alert" style={signupStyles.error}>
+          {get("registration.verification_phone_number_exists")}
+        </Text>
+      )}
+      <View style={signupStyles.rest}>
+        <Translation
+          get="registration.verification_phone_number_explaination"
+          style={{ default: signupStyles.hint }}
+          link={{ contact: { onPress: form.contactHelpdesk, style: signupStyles.link } }}
+        />
+      </View>
+      <GradientButton
+        text={get("registration.continue")}
+        disabled={!form.isValid}
+        isLoading={isSending}
+        onPress={form.goOn}
+      />
+    </ScreenFrame>
   );
 }
 

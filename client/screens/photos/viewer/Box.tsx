@@ -1,8 +1,8 @@
-import { type ReactNode, useEffect, useRef, useState } from "react";
+import { type ReactNode, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { Translation, useIsInFront } from "../../../core";
-import { EventHandler } from "../../../core/EventHandler";
 import { Utils } from "../../../core/Utils";
+import { useBackKey } from "../../../core/useBackKey";
 import { useStateOf } from "../../../core/usePresenter";
 import type { Photo } from "../../../model/photos";
 import { chooseFromSheet } from "../../../platform/actionSheet";
@@ -53,16 +53,7 @@ export function Box(props: Props) {
     onEscape: isMenuOpen ? pager.closeMenu : props.onPressClose,
   });
 
-  const isMenuInSight = useIsInFront() && isMenuOpen;
-  useEffect(() => {
-    if (!isMenuInSight) {
-      return;
-    }
-    return EventHandler.addBackAndroidListener(() => {
-      pager.closeMenu();
-      return true;
-    });
-  }, [isMenuInSight, pager]);
+  useBackKey(pager.closeMenu, useIsInFront() && isMenuOpen);
 
   const onPressPage = (photo: Photo) => {
     if (isMenuOpen) {

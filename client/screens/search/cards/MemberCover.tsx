@@ -1,8 +1,8 @@
 import { type ReactNode, type RefObject, useEffect, useEffectEvent, useRef, useState } from "react";
 import { Image, StyleSheet, Text, View } from "react-native";
-import { EventHandler } from "../../../core/EventHandler";
 import { useIsInFront } from "../../../core/PageContext";
 import { Translation } from "../../../core/Translation";
+import { useBackKey } from "../../../core/useBackKey";
 import type { FoundMember } from "../../../model/searches";
 import type { Look } from "../../../platform/Look";
 import { MovingView } from "../../../platform/MovingView";
@@ -63,16 +63,7 @@ function Action({ name, icon, isLast = false, onPress }: ActionProps) {
 
 function Actions({ onCloseMenu, onHide, onBlock, onReport }: Props) {
   const view = useRef<View>(null);
-  const isInFront = useIsInFront();
-  const close = useEffectEvent(onCloseMenu);
-  useEffect(() => {
-    if (isInFront) {
-      return EventHandler.addBackAndroidListener(() => {
-        close();
-        return true;
-      });
-    }
-  }, [isInFront]);
+  useBackKey(onCloseMenu, useIsInFront());
   usePageKeys(view, { onStep: () => {}, onEscape: onCloseMenu });
 
   const closeAnd = (act: () => void) => () => {

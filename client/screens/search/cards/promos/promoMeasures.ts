@@ -19,7 +19,7 @@ const WIDE = /[\u1100-\u11ff\u2e80-\ud7ff\uf900-\ufaff\uff00-\uff60]/g;
 const TAGS = /<[^>]*>/g;
 
 /** How high a text will be, however large the member has their letters. */
-export function heightOfText(text: string, { fontSize, lineHeight }: typeof TITLE, width: number) {
+function heightOfText(text: string, { fontSize, lineHeight }: typeof TITLE, width: number) {
   const scale = PixelRatio.getFontScale();
   const plain = text.replace(TAGS, "");
   const wide = plain.match(WIDE)?.length ?? 0;
