@@ -9,7 +9,7 @@ const REPORT_AFTER_MS = 400;
 const HEIGHT = spacing.x5;
 const ICON_COLOR = "#8e8e93";
 
-export interface SearchField {
+interface SearchField {
   focus(): void;
 }
 
