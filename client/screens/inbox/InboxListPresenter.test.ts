@@ -1,4 +1,6 @@
+import { RuleCache } from "../../api/cache/RuleCache";
 import { PersonModule } from "../../api/PersonModule";
+import { RuleModule } from "../../api/RuleModule";
 import { serviceForTests } from "../../api/TestService";
 import { InboxController, Zorrin } from "../../controllers";
 import { EventHandler } from "../../core/EventHandler";
@@ -251,6 +253,17 @@ test("a conversation opens when the member may, and counts as read from then on"
     threadId,
   });
   expect(row(idOf(thread))?.unread).toBe(false);
+});
+
+test("a row that is pressed opens at once, however slow the line is", async () => {
+  const { list, navigation } = await open();
+  while (!(await RuleCache.own.get())) {
+    await new Promise((resolve) => setTimeout(resolve, 20));
+  }
+  // The file of all rules is there since the sign-in.
+  await RuleModule.getRuleFile();
+  expect(await service.callsOf(() => list.open(list.state.rows[0] as InboxThread))).toEqual([]);
+  expect(navigation.navigate).toHaveBeenCalled();
 });
 
 test("what stands in the way of a conversation is shown once, however often its row is pressed", async () => {

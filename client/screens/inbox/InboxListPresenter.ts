@@ -1,3 +1,4 @@
+import { RuleModule } from "../../api/RuleModule";
 import { isRefusedWith } from "../../api/refusals";
 import { Session } from "../../api/Session";
 import { ownUserSlice } from "../../api/store/slices";
@@ -110,6 +111,8 @@ export class InboxListPresenter extends PagedList<InboxThread> {
 
   private readonly onShow = (): void => {
     ownUserSlice.ensure();
+    // A row that is pressed would wait for them without a sign. If they can't be had, the press tells.
+    RuleModule.getSelf().catch(() => {});
     if (this.navigation.isFocused()) {
       this.renew();
     }
