@@ -116,8 +116,14 @@ test("members keep their place behind a profile, a tab, a turned phone and an un
   await isAtPlace();
 
   await filter.click();
-  await dragWithMouse(page, await middleOf(oldest), [-200, 0]);
-  const mostAge = Number(await oldest.getAttribute("aria-valuetext"));
+  const findMostAge = async () => Number(await oldest.getAttribute("aria-valuetext"));
+  const mostAgeBefore = await findMostAge();
+  // No finger is as quick as to land while the page still opens.
+  await eventually(async () => {
+    await dragWithMouse(page, await middleOf(oldest), [-200, 0]);
+    expect(await findMostAge()).toBeLessThan(mostAgeBefore);
+  });
+  const mostAge = await findMostAge();
   const before = await searches();
   await page.goBack();
   await eventually(async () => expect(await findPlace()).toBe(0));
