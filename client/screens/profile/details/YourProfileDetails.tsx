@@ -4,7 +4,7 @@ import type { PageProps } from "../../../core/pageParams";
 import { Translation } from "../../../core/Translation";
 import { Utils } from "../../../core/Utils";
 import { usePresenter } from "../../../core/usePresenter";
-import { ListErrorView, MainNavigationHeader } from "../../../ui/kit";
+import { MainNavigationHeader } from "../../../ui/kit";
 import DefaultStyle from "../../../ui/theme";
 import { PageLoading } from "../../common/PageLoading";
 import { ProfileDetailRow } from "./ProfileDetailRow";
@@ -17,16 +17,13 @@ const FIRST_ROWS = 14;
 export function YourProfileDetails({ navigation }: PageProps<typeof Path.PATH_MYPROFILE_DETAILS>) {
   const details = usePresenter(() => new YourProfileDetailsPresenter(navigation));
   const { sections, hasFailed } = details.state;
-  if (hasFailed) {
-    return <ListErrorView onPress={details.load} />;
-  }
   return (
     <View style={styles.page}>
       <MainNavigationHeader
         title={Translation.get("socialprofile.screen_profiledetails_title")}
         onBackPress={navigation.goBack}
       />
-      {sections ? (
+      {sections && !hasFailed ? (
         <SectionList
           sections={details.sections}
           initialNumToRender={FIRST_ROWS}
@@ -38,7 +35,7 @@ export function YourProfileDetails({ navigation }: PageProps<typeof Path.PATH_MY
           contentContainerStyle={styles.rows}
         />
       ) : (
-        <PageLoading hasFailed={false} onRetry={details.load} />
+        <PageLoading hasFailed={hasFailed} onRetry={details.load} />
       )}
     </View>
   );
