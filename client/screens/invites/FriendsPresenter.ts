@@ -64,17 +64,15 @@ export class FriendsPresenter extends Presenter<State> {
   }
 
   readonly findOut = this.action("ask for the address book", async () => {
-    const { permission } = this.state;
-    if (permission === Permissions.STATUS_PERMANENTLY_DENIED) {
+    // On Android only this answer tells that the system doesn't let the app ask any more.
+    const answer = await Permissions.request(Permissions.PERMISSION_CONTACTS);
+    if (answer === Permissions.STATUS_AUTHORIZED) {
+      await this.load();
+    } else if (answer === Permissions.STATUS_PERMANENTLY_DENIED) {
       const { action } = await DialogFactory.createFailedContactsPermissionsDialog().show();
       if (action) {
         await Permissions.openSettings();
       }
-    } else if (await InviteController.requestPermissions()) {
-      await this.load();
-    } else {
-      // The system may not let the app ask again.
-      this.change({ permission: await InviteController.getPermissionState() });
     }
   });
 

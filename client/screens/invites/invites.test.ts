@@ -2,11 +2,13 @@ import { Session } from "../../api/Session";
 import { settingsSlice } from "../../api/store/slices";
 import { serviceForTests } from "../../api/TestService";
 import { SplashController } from "../../controllers";
+import { Permissions } from "../../core/Permissions";
 import { TranslationHelper } from "../../core/TranslationHelper";
 import { Contact } from "../../model/invites";
 import * as permissions from "../../platform/permissions";
 import { TestMember } from "../../rules/TestMember";
 import { fakeNavigation } from "../fakeNavigation";
+import { waitForState } from "../waitForState";
 import { FriendsPresenter } from "./FriendsPresenter";
 import { InviteSplashPresenter } from "./InviteSplashPresenter";
 import { sortContacts } from "./sortContacts";
@@ -101,4 +103,26 @@ test("without the settings, which word the list, the step tells so and can be tr
   await step.findOut();
   expect(settingsSlice.last).not.toBeNull();
   expect(member.toasts).toHaveLength(1);
+});
+
+test("whom the phone doesn't ask any more is led to its settings, and found there to have agreed", async () => {
+  const openSettings = jest.spyOn(Permissions, "openSettings").mockResolvedValue();
+  // As Android answers: only a request tells that it is no use.
+  const check = jest.spyOn(permissions, "checkPermission").mockResolvedValue("denied");
+  jest.spyOn(permissions, "requestPermission").mockResolvedValue("blocked");
+  const { navigation, page } = await openFriends();
+  expect(page.list.state.contacts).toBeNull();
+  expect(await service.calls()).not.toContain("Invite.getCompleteList");
+
+  member.answers = [null, "ok"];
+  await page.findOut();
+  expect(openSettings).not.toHaveBeenCalled();
+  await page.findOut();
+  expect(openSettings).toHaveBeenCalledTimes(1);
+
+  check.mockResolvedValue("granted");
+  navigation.cover();
+  navigation.uncover();
+  await waitForState(page, ({ permission }) => permission === "granted");
+  expect(await service.calls()).toContain("Invite.getCompleteList");
 });
