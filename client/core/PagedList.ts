@@ -307,9 +307,13 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
     if (row == null || keys.includes(key)) {
       return;
     }
-    const places = followers.map((other) => keys.indexOf(this.keyOf(other)));
-    const place = places.find((found) => found >= 0) ?? keys.length;
-    this.show([...this.state.rows.slice(0, place), row, ...this.state.rows.slice(place)]);
+    const next = followers.find((other) => keys.includes(this.keyOf(other)));
+    const place = next === undefined ? keys.length : keys.indexOf(this.keyOf(next));
+    // It has its place before the rows are arranged, or it would count as a new one.
+    this.change({
+      rows: [...this.state.rows.slice(0, place), row, ...this.state.rows.slice(place)],
+    });
+    this.rearrange();
   }
 
   private async showCached(round: number): Promise<void> {

@@ -170,6 +170,12 @@ test.each([
   await refused;
   expect(await complaint).toMatch(/offline|internet/i);
   expect(ids()).toEqual(before);
+  // Also for whoever reads further down, where nothing moves.
+  list.onAway(true);
+  await service.fail(method, { kind: "notDone" });
+  await list.clear(list.state.rows[20] as InboxThread, way);
+  expect(ids()).toEqual(before);
+  list.onAway(false);
 
   const thanks = nextToast();
   await list.clear(first, way);
