@@ -1,5 +1,6 @@
 import { ImageBackground, StyleSheet, Text, View } from "react-native";
 import { Translation } from "../../core/Translation";
+import { Utils } from "../../core/Utils";
 import { InviteResources } from "../../ui/images/InviteResources";
 import { NeutralButton, TouchableOpacity } from "../../ui/kit";
 import DefaultStyle from "../../ui/theme";
@@ -46,7 +47,11 @@ const styles = StyleSheet.create({
   page: { flex: 1, justifyContent: "flex-end" },
   /** Otherwise a browser draws it in its own size. */
   picture: { width: "100%", height: "100%" },
-  content: { alignItems: "center", padding: spacing.x3 },
+  content: {
+    alignItems: "center",
+    padding: spacing.x3,
+    paddingBottom: spacing.x3 + Utils.getFooterPadding(),
+  },
   title: { ...font.titleBold, color: color.white, textAlign: "center" },
   text: { ...font.subheading, color: color.white, textAlign: "center" },
   button: { alignSelf: "stretch", marginTop: spacing.x3 },

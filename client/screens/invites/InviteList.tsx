@@ -2,6 +2,7 @@ import { SectionList, StyleSheet, Text, View } from "react-native";
 import type { Navigation } from "../../core/Navigation";
 import { Path } from "../../core/Path";
 import { Translation } from "../../core/Translation";
+import { Utils } from "../../core/Utils";
 import { useStateOf } from "../../core/usePresenter";
 import type { Contact } from "../../model/invites";
 import { Person } from "../../model/members";
@@ -152,6 +153,6 @@ const styles = StyleSheet.create({
   title: { ...font.captionMedium, flex: 1, color: color.grey },
   more: { flex: 1, minHeight: 48, justifyContent: "center" },
   link: { ...font.captionMedium, color: color.brand },
-  actions: { padding: spacing.x2 },
+  actions: { padding: spacing.x2, paddingBottom: spacing.x2 + Utils.getFooterPadding() },
   skip: { minHeight: 44, alignItems: "center", justifyContent: "center" },
 });

@@ -70,5 +70,5 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: color.white },
   info: { ...font.caption, margin: spacing.x2, color: color.grey, textAlign: "center" },
   grid: { flex: 1 },
-  button: { margin: spacing.x2 },
+  button: { margin: spacing.x2, marginBottom: spacing.x2 + Utils.getFooterPadding() },
 });

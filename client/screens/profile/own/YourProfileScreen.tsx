@@ -10,6 +10,7 @@ import {
 import { useStored, useStoreEntry } from "../../../api/store/useStored";
 import type { Path } from "../../../core/Path";
 import type { PageProps } from "../../../core/pageParams";
+import { Utils } from "../../../core/Utils";
 import { usePresenter } from "../../../core/usePresenter";
 import type { Settings } from "../../../model/memberSettings";
 import type { User } from "../../../model/members";
@@ -159,7 +160,12 @@ export function YourProfileScreen({ navigation }: PageProps<typeof Path.PATH_MYP
           </MovingView>
         )}
       </ScrollView>
-      {seesSections && <PhotoButton onPress={profile.addPhoto} style={styles.photoButton} />}
+      {seesSections && (
+        <PhotoButton
+          onPress={profile.addPhoto}
+          style={[styles.photoButton, settings.hasLiveStreaming && styles.aboveFooter]}
+        />
+      )}
     </View>
   );
 }
@@ -173,4 +179,6 @@ const styles = StyleSheet.create({
   section: { marginHorizontal: spacing.x3 },
   photos: { marginTop: spacing.x3 },
   photoButton: { position: "absolute", right: spacing.x2, bottom: spacing.x2 },
+  /** No tab bar lies below the page then. */
+  aboveFooter: { bottom: spacing.x2 + Utils.getFooterPadding() },
 });
