@@ -111,7 +111,9 @@ export function YourProfileScreen({ navigation }: PageProps<typeof Path.PATH_MYP
   const header = hasFailed ? (
     <ProfileErrorHeader
       onRetryPress={profile.retry}
-      showBackButton={false}
+      // Only then no tabs lie below the page.
+      showBackButton={settings?.hasLiveStreaming === true}
+      onBackPress={navigation.goBack}
       isLoading={isRetrying}
     />
   ) : (
@@ -120,8 +122,9 @@ export function YourProfileScreen({ navigation }: PageProps<typeof Path.PATH_MYP
   const hasBanner = Boolean(
     boost?.isEnabled && (boost.isBoost || boost.wasBoost) && boost.seenYouCounter,
   );
-  const isThere = user && settings && counters;
+  const isThere = user && settings;
   const seesSections = isThere && (isEditing || (settings.isdiamond && settings.isdiamondVip));
+  const seesOffer = isThere && counters && !seesSections;
 
   return (
     <View style={styles.page}>
@@ -141,10 +144,10 @@ export function YourProfileScreen({ navigation }: PageProps<typeof Path.PATH_MYP
           onPressEditAvatar={profile.chooseAvatar}
         />
         <Products settings={settings} products={products} />
-        {!isThere && !hasFailed && (
+        {!seesSections && !seesOffer && !hasFailed && (
           <ActivityIndicator size="large" color={color.brand} style={styles.spinner} />
         )}
-        {isThere && !seesSections && (
+        {seesOffer && (
           <Interstitial
             user={user}
             counters={counters}
@@ -179,6 +182,5 @@ const styles = StyleSheet.create({
   section: { marginHorizontal: spacing.x3 },
   photos: { marginTop: spacing.x3 },
   photoButton: { position: "absolute", right: spacing.x2, bottom: spacing.x2 },
-  /** No tab bar lies below the page then. */
   aboveFooter: { bottom: spacing.x2 + Utils.getFooterPadding() },
 });
