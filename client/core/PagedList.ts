@@ -32,10 +32,10 @@ interface ListSource<Row> {
    */
   readonly isAskedByRows?: boolean;
   /**
-   * Whether a fresh first page reaches down to the rows that are listed. Otherwise one that it has in
-   * common with them is enough.
+   * By what the server sorts, the greatest first. It tells how far down a fresh first page reaches;
+   * otherwise one row that it has in common with those listed is enough.
    */
-  readonly reaches?: (fresh: readonly Row[], listed: readonly Row[]) => boolean;
+  readonly rankOf?: (row: Row) => number;
   /** Sorts or groups the rows after each change. Otherwise they stand as the server sends them. */
   readonly arrange?: (rows: readonly Row[]) => readonly Row[];
 }
@@ -371,19 +371,16 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
         fresh.set(key, isKept ? known : row);
       }
     }
-    const { isAskedByRows = false } = this.source;
+    const { isAskedByRows = false, rankOf } = this.source;
     const isTold = (row: Row) => (this.told.get(keyOf(row)) ?? 0) > asked;
-    const reaches = this.source.reaches ?? (() => [...fresh.keys()].some((key) => shown.has(key)));
+    const last = page.rows.at(-1);
+    const lowest = rankOf && last ? rankOf(last) : Number.POSITIVE_INFINITY;
+    const reaches = (row: Row) =>
+      rankOf ? rankOf(row) >= lowest && !isTold(row) : fresh.has(keyOf(row));
     // Between rows and a page that doesn't reach down to them, others would be missing. And after the
     // only page nothing follows: what it doesn't hold has gone.
     const isMerged =
-      way === "merge" &&
-      this.pages > 0 &&
-      page.hasMore &&
-      reaches(
-        page.rows,
-        this.state.rows.filter((row) => !isTold(row)),
-      );
+      way === "merge" && this.pages > 0 && page.hasMore && this.state.rows.some(reaches);
     if (!isMerged) {
       const unlisted = this.unlisted.filter((at) => at > asked).length;
       const removed = page.rows.filter((row) => this.wasRemovedSince(asked, keyOf(row))).length;
@@ -396,8 +393,11 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
     }
     this.news = null;
     this.keepRemoved(page);
+    // Higher up than the page ends, a row would be on it: it has gone on another device.
+    const isGone = (row: Row) =>
+      rankOf !== undefined && rankOf(row) > lowest && !this.wasChangedSince(asked, keyOf(row));
     const older = this.state.rows.filter(
-      (row) => !fresh.has(keyOf(row)) && (isMerged || isTold(row)),
+      (row) => !fresh.has(keyOf(row)) && (isTold(row) || (isMerged && !isGone(row))),
     );
     this.show(isMerged ? [...fresh.values(), ...older] : [...older, ...fresh.values()], {
       isLoaded: true,

@@ -5,8 +5,8 @@ import type { MovingValue } from "./movement";
 
 export interface MovingViewProps extends Omit<ViewProps, "style"> {
   readonly follows: MovingValue;
-  /** Keep it from one drawing to the next where it doesn't change. */
-  readonly look: Look;
+  /** Keep it from one drawing to the next where it doesn't change. Without one the view stays as it is. */
+  readonly look?: Look;
   /** Without what the look says. */
   readonly style?: StyleProp<ViewStyle>;
   readonly children?: ReactNode;

@@ -213,6 +213,21 @@ test.each<[ConversationResponse, InboxFilter, object | null]>([
   },
 );
 
+test("a conversation that has gone on another device stands no longer among the first", async () => {
+  await service.signIn("crowd");
+  const { list, navigation, ids, row } = await open();
+  await list.more();
+  const before = ids();
+  const [, gone = 0] = before;
+  navigation.cover();
+  // Whoever blocks the member stands in no list of theirs.
+  const theirs = { isBlocked: true };
+  await service.control("/relation", { email: "crowd@demo.example", memberId: gone, theirs });
+  navigation.uncover();
+  await waitForState(list, () => !row(gone));
+  expect(ids()).toEqual(before.filter((id) => id !== gone));
+});
+
 test("whoever is blocked on their profile leaves the list", async () => {
   const { ids } = await open();
   const threadId = ids()[3] as number;

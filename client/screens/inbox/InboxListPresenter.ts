@@ -49,12 +49,6 @@ function afterResponse(thread: InboxThread, response: ConversationResponse): Inb
   return Object.assign(thread.clone(), fields);
 }
 
-/** While nobody listened, more may have written than fit on a page. */
-function reaches(fresh: readonly InboxThread[], listed: readonly InboxThread[]): boolean {
-  const oldest = Number(fresh.at(-1)?.date);
-  return listed.some(({ date }) => Number(date) >= oldest);
-}
-
 const idOf = ({ threadid }: InboxThread): number => threadid ?? 0;
 
 /** The member's conversations under one filter. They stay true while the member looks at them. */
@@ -73,7 +67,8 @@ export class InboxListPresenter extends PagedList<InboxThread> {
       name: "the inbox",
       keyOf: idOf,
       isAskedByRows: true,
-      reaches,
+      // While nobody listened, more may have written than fit on a page.
+      rankOf: ({ date }) => Number(date),
       load: async ({ rows }) => {
         const { filter } = this;
         const inbox = await InboxController.getInbox(filter, PAGE_SIZE, rows.map(idOf), true);

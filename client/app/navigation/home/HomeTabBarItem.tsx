@@ -20,7 +20,6 @@ const SHRINKING: Look = { at: [PRESSED_SCALE, 1], scale: [PRESSED_SCALE, 1] };
 /** By how much the tab is the active one. */
 const APPEARING: Look = { at: [0, 1], opacity: [0, 1] };
 const LEAVING: Look = { at: [0, 1], opacity: [1, 0] };
-const STAYING: Look = { at: [0, 1], opacity: [1, 1] };
 
 interface Props {
   readonly title: string;
@@ -70,7 +69,7 @@ export function HomeTabBarItem(props: Props) {
         {counter > 0 && (
           <MovingView
             follows={active}
-            look={keepsCounter ? STAYING : LEAVING}
+            look={keepsCounter ? undefined : LEAVING}
             style={StyleSheet.absoluteFill}
           >
             <Badge text={count} />
