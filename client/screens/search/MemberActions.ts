@@ -2,10 +2,11 @@ import { Turns } from "../../api/cache/Turns";
 import { SocialProfileController } from "../../controllers";
 import type { Navigation } from "../../core/Navigation";
 import { Path } from "../../core/Path";
-import { memberOn, type SearchCard } from "../../model/searches";
+import { memberOn, type SearchCard, SearchCardType } from "../../model/searches";
 import { check } from "../common/check";
 import { tellFailure } from "../common/tellFailure";
 import type { SearchUserCardEvents } from "./cards/SearchUserCard";
+import { personOf } from "./personOf";
 import type { SearchGrid } from "./SearchGrid";
 
 /**
@@ -23,10 +24,12 @@ export class MemberActions implements SearchUserCardEvents {
   ) {}
 
   readonly onCardPress = (card: SearchCard): void => {
-    const userId = memberOn(card)?.userid;
-    if (userId) {
+    const member = memberOn(card);
+    if (member?.userid) {
       this.grid.leaveForProfile();
-      this.navigation.navigate(Path.PATH_THEIRPROFILE, { userId });
+      // A blurred face must not become clear before the server has agreed.
+      const user = card.type === SearchCardType.USER ? personOf(member) : undefined;
+      this.navigation.navigate(Path.PATH_THEIRPROFILE, { userId: member.userid, user });
     }
   };
 

@@ -53,7 +53,11 @@ test("a card shows what was done on the profile, wherever it stands by then", as
   const card = find("USER");
   members.onCardPress(card);
   const userId = memberOn(card)?.userid ?? 0;
-  expect(navigation.navigate).toHaveBeenLastCalledWith(Path.PATH_THEIRPROFILE, { userId });
+  const { firstName, age } = memberOn(card) ?? {};
+  expect(navigation.navigate).toHaveBeenLastCalledWith(Path.PATH_THEIRPROFILE, {
+    userId,
+    user: expect.objectContaining({ firstName, age, photos: null }),
+  });
   const after = (action: MemberDecision["action"]) => {
     EventHandler.emit("MEMBER_DECISION", { userId, action });
     const shown = now(card);
