@@ -65,7 +65,9 @@ export function TheirProfileScreen(given: PageProps<typeof Path.PATH_THEIRPROFIL
   }
 
   const offer = { shouldVote, hasSuperLike };
-  const hint = user && superLikeHint(user.details?.relation ?? [], data, offer);
+  // Shown before it is known what the two are to each other, the buttons would change under a finger.
+  const known = isWhole || given.user?.details ? user : null;
+  const hint = known && superLikeHint(known.details?.relation ?? [], data, offer);
   return (
     <View style={styles.page}>
       {hasUserError ? (
@@ -95,8 +97,8 @@ export function TheirProfileScreen(given: PageProps<typeof Path.PATH_THEIRPROFIL
         <ProfileDetailsSection user={whole} style={styles.section} />
         <Verification user={whole} showSeperator style={styles.section} />
       </ScrollView>
-      {user && (
-        <FloatingButtons {...offer} user={user} isSuperLiking={isSuperLiking} profile={profile} />
+      {known && (
+        <FloatingButtons {...offer} user={known} isSuperLiking={isSuperLiking} profile={profile} />
       )}
       {hint && (
         <AnchoredMessageTooltip

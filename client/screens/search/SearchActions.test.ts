@@ -56,7 +56,7 @@ test("a card shows what was done on the profile, wherever it stands by then", as
   const { firstName, age } = memberOn(card) ?? {};
   expect(navigation.navigate).toHaveBeenLastCalledWith(Path.PATH_THEIRPROFILE, {
     userId,
-    user: expect.objectContaining({ firstName, age, photos: null }),
+    user: expect.objectContaining({ firstName, age, photos: null, details: null }),
   });
   const after = (action: MemberDecision["action"]) => {
     EventHandler.emit("MEMBER_DECISION", { userId, action });

@@ -1,12 +1,11 @@
-import { Person, PersonDetail } from "../../model/members";
+import { Person } from "../../model/members";
 import { Photo } from "../../model/photos";
 import type { FoundMember } from "../../model/searches";
 
-/** What a card tells of who is on it. */
+/** What a card tells of who is on it, though not all that the two are to each other. */
 export function personOf(member: FoundMember): Person {
   const { userid, firstName, age, gender, location, isOnline, matchscore, avatar } = member;
-  const { ismatch, islike, ispremium, ispremiumvip, verified, xSellFrame } = member;
-  const relation = [ismatch && "match", islike && "ivoteyes"].filter((token) => !!token);
+  const { ispremium, ispremiumvip, verified, xSellFrame } = member;
   return Object.assign(new Person(), {
     userid,
     firstName,
@@ -20,6 +19,5 @@ export function personOf(member: FoundMember): Person {
     verified,
     xSellFrame,
     avatar: avatar?.fullUrl === undefined ? null : Object.assign(new Photo(), avatar),
-    details: Object.assign(new PersonDetail(), { relation }),
   });
 }
