@@ -91,6 +91,8 @@ const locationPicker = {
 };
 
 const conversation = {
+  /** Who it is with, to show at once. */
+  otherUser: given<Person | null>(),
   handleResponse: given<(response: ConversationResponse) => void>(),
 };
 

@@ -29,6 +29,20 @@ function OnlineState({ person }: { readonly person: Person }) {
   );
 }
 
+function NameAndAge({ person }: { readonly person: Person }) {
+  const { firstName, age, location } = person;
+  return (
+    <View style={styles.line}>
+      {location?.showCountryFlag && location.countryiso && (
+        <CountryFlag code={location.countryiso} />
+      )}
+      <Text numberOfLines={1} style={styles.name}>
+        {[firstName, age].filter(Boolean).join(", ")}
+      </Text>
+    </View>
+  );
+}
+
 function Bar({ children }: { readonly children: ReactNode }) {
   const { goBack } = useNavigation();
   return (
@@ -41,12 +55,16 @@ function Bar({ children }: { readonly children: ReactNode }) {
   );
 }
 
-/** While nothing is known of the conversation. */
-export function LoadingHeader() {
+/** While no more is known of the conversation than, perhaps, with whom it is. */
+export function LoadingHeader({ otherUser }: { readonly otherUser?: Person | null }) {
   return (
     <Bar>
       <View style={styles.middle}>
-        <Text style={styles.name}>{Translation.get("messages.title_loading")}</Text>
+        {otherUser && !otherUser.isHelpdesk ? (
+          <NameAndAge person={otherUser} />
+        ) : (
+          <Text style={styles.name}>{Translation.get("messages.title_loading")}</Text>
+        )}
         <Text style={styles.state}>...</Text>
       </View>
     </Bar>
@@ -63,9 +81,8 @@ interface Props {
 export const ConversationHeader = memo(function ConversationHeader(props: Props) {
   const { presenter, otherUser, isFavorite } = props;
   const { star, starFilled, moreIos, moreAndroid } = MessagesResources.images;
-  const { firstName, age, location, isHelpdesk } = otherUser;
   const { get } = Translation;
-  if (isHelpdesk) {
+  if (otherUser.isHelpdesk) {
     return (
       <Bar>
         <View style={styles.middle}>
@@ -79,14 +96,7 @@ export const ConversationHeader = memo(function ConversationHeader(props: Props)
   return (
     <Bar>
       <TouchableOpacity onPress={presenter.onPressHeaderUserInfo} style={styles.middle}>
-        <View style={styles.line}>
-          {location?.showCountryFlag && location.countryiso && (
-            <CountryFlag code={location.countryiso} />
-          )}
-          <Text numberOfLines={1} style={styles.name}>
-            {[firstName, age].filter(Boolean).join(", ")}
-          </Text>
-        </View>
+        <NameAndAge person={otherUser} />
         <OnlineState person={otherUser} />
       </TouchableOpacity>
       <TouchableOpacity

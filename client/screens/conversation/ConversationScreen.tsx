@@ -96,7 +96,7 @@ export function ConversationScreen(given: PageProps<typeof Path.PATH_CONVERSATIO
   if (!conversation || !otherUser || !user || !settings || timeout === null) {
     return (
       <View style={styles.page}>
-        <LoadingHeader />
+        <LoadingHeader otherUser={given.otherUser} />
         <View style={styles.middle}>
           <ActivityIndicator size="large" color={color.brand} style={styles.spinner} />
         </View>

@@ -272,6 +272,7 @@ test("a conversation opens when the member may, and counts as read from then on"
   const threadId = thread.threadid;
   expect(navigation.navigate).toHaveBeenCalledWith(expect.stringContaining("conversation"), {
     threadId,
+    otherUser: thread.otheruser,
   });
   expect(row(idOf(thread))?.unread).toBe(false);
 });
@@ -299,7 +300,9 @@ test("what stands in the way of a conversation is shown once, however often its 
 
   ask.mockResolvedValue(true);
   await Promise.all([list.open(first), list.open(second)]);
-  const { threadid: threadId } = second;
-  expect(navigation.navigate.mock.calls).toEqual([[Path.PATH_CONVERSATION, { threadId }]]);
+  const { threadid: threadId, otheruser } = second;
+  expect(navigation.navigate.mock.calls).toEqual([
+    [Path.PATH_CONVERSATION, { threadId, otherUser: otheruser }],
+  ]);
   ask.mockRestore();
 });

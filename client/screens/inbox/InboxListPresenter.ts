@@ -229,7 +229,8 @@ export class InboxListPresenter extends PagedList<InboxThread> {
     try {
       if ((await this.whileHere(mayOpen())) && this.pressedId === threadId) {
         this.markRead(threadId);
-        this.navigation.navigate(Path.PATH_CONVERSATION, { threadId });
+        const otherUser = this.find(threadId)?.otheruser;
+        this.navigation.navigate(Path.PATH_CONVERSATION, { threadId, otherUser });
       }
     } catch (error) {
       if (!isRefusedWith(error, "ERROR_MESSAGE_CANNOTCONTACTUSER")) {

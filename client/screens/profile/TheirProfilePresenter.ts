@@ -363,7 +363,8 @@ export class TheirProfilePresenter extends Presenter<State> {
   readonly chat = this.single("open the conversation", async () => {
     const { navigation, userId } = this.given;
     if (await this.whileHere(SocialProfileController.canChat(userId))) {
-      navigation.navigate(Path.PATH_CONVERSATION, { threadId: userId });
+      const otherUser = this.state.user;
+      navigation.navigate(Path.PATH_CONVERSATION, { threadId: userId, otherUser });
     }
   });
 
