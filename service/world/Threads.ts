@@ -262,6 +262,10 @@ export class Threads {
       heldUntil: 0,
     };
     messages.push(message);
+    if (message.from) {
+      // Nobody writes without having been there.
+      message.from.lastOnlineAt = Math.max(message.from.lastOnlineAt, message.at);
+    }
     if (messages.length > MESSAGES_PER_THREAD) {
       messages.shift();
     }
