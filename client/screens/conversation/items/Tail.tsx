@@ -20,6 +20,7 @@ interface Props {
 /** Points from the first message of a run to who has sent it. */
 export function Tail({ side, color, top = 4 }: Props) {
   const { height, tilt, style } = places[side];
-  const place: ViewStyle = { position: "absolute", top, ...style };
+  // Its box reaches over the face beside it, which can be pressed.
+  const place: ViewStyle = { position: "absolute", top, pointerEvents: "none", ...style };
   return <View style={[place, tiltedTriangle({ width: WIDTH, height, tilt, color })]} />;
 }
