@@ -109,10 +109,6 @@ export class SearchCard extends record(
   }>(),
 ) {}
 
-/** Null for a card that shows something else. */
-export const memberOn = ({ data }: SearchCard): FoundMember | null =>
-  data instanceof FoundMember ? data : null;
-
 export class SearchFilterLanguageOption extends record("SearchFilterLanguageOption", () => ({
   key: Number,
   value: String,

@@ -1,6 +1,7 @@
 import { SearchFilterModule } from "../../api/SearchFilterModule";
 import { serviceForTests } from "../../api/TestService";
-import { memberOn, type SearchCard } from "../../model/searches";
+import { memberOn } from "../../model/memberOn";
+import type { SearchCard } from "../../model/searches";
 import { fakeNavigation } from "../fakeNavigation";
 import { waitForState } from "../waitForState";
 import { MemberActions } from "./MemberActions";

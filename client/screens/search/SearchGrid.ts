@@ -7,7 +7,8 @@ import { isSame } from "../../core/isSame";
 import type { Navigation } from "../../core/Navigation";
 import { PagedList } from "../../core/PagedList";
 import { FirstInSearchCardData } from "../../model/firstInSearch";
-import { type FoundMember, memberOn, type SearchCard, SearchCardType } from "../../model/searches";
+import { memberOn } from "../../model/memberOn";
+import { type FoundMember, type SearchCard, SearchCardType } from "../../model/searches";
 import { hasNewResults } from "./hasNewResults";
 import { pickPromo } from "./pickPromo";
 

@@ -1,4 +1,5 @@
-import { memberOn, type SearchCard, SearchCardType } from "../../model/searches";
+import { memberOn } from "../../model/memberOn";
+import { type SearchCard, SearchCardType } from "../../model/searches";
 
 const COMPARED = 10;
 /** Less isn't worth leaving one's place for. */

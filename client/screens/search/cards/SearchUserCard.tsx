@@ -1,13 +1,9 @@
 import { memo, useRef, useState } from "react";
 import { Image, type StyleProp, StyleSheet, Text, View, type ViewStyle } from "react-native";
 import { Translation } from "../../../core/Translation";
+import { memberOn } from "../../../model/memberOn";
 import { Photo } from "../../../model/photos";
-import {
-  type FoundMember,
-  memberOn,
-  type SearchCard,
-  SearchCardType,
-} from "../../../model/searches";
+import { type FoundMember, type SearchCard, SearchCardType } from "../../../model/searches";
 import { linearGradient } from "../../../platform/gradient";
 import { ignoreLift } from "../../../platform/liftFinger";
 import { MoreButton } from "../../../platform/MoreButton";
