@@ -2,6 +2,8 @@ import { eventually } from "./eventually";
 import { dragWithFinger, middleOf } from "./fingers";
 import { appForTests } from "./TestApp";
 
+const SWIPE_SETTLES_MS = 1_000;
+
 const app = appForTests();
 
 test("a long list goes on as the member scrolls, and keeps their place behind a profile", async () => {
@@ -41,8 +43,11 @@ test("a member unblocks another with a swipe, and the count follows", async () =
   await blocked.click();
   const row = page.getByText(/, \d\d$/).first();
   await row.waitFor();
-  await dragWithFinger(page, await middleOf(row), [-200, 5]);
-  await app.waitForCall("user.unblock");
+  // A page that has just opened takes no finger yet.
+  while (!(await app.calls()).includes("user.unblock")) {
+    await dragWithFinger(page, await middleOf(row), [-200, 5]);
+    await page.waitForTimeout(SWIPE_SETTLES_MS);
+  }
   await page.getByRole("button", { name: "Back" }).last().click();
   await eventually(async () => expect(await countOf()).toBe(before - 1));
 });
