@@ -8,10 +8,10 @@ import type { User } from "../../../model/members";
 import { SocialProfileResources } from "../../../ui/images/SocialProfileResources";
 import { TouchableOpacity, UserAvatar } from "../../../ui/kit";
 import DefaultStyle from "../../../ui/theme";
+import { faceStyles } from "../sections/faceStyles";
 
 const { color, font, spacing } = DefaultStyle;
 
-const AVATAR_SIZE = 70;
 const BADGE_SIZE = 28;
 
 interface Props {
@@ -25,14 +25,14 @@ interface Props {
 function Avatar({ user, isFetchingUser, onPressEditAvatar }: Props) {
   if (!user) {
     return (
-      <View style={styles.circle}>
+      <View style={faceStyles.empty}>
         {isFetchingUser && <ActivityIndicator color={color.brand} />}
       </View>
     );
   }
   if (!user.avatar) {
     return (
-      <TouchableOpacity onPress={onPressEditAvatar} style={styles.circle}>
+      <TouchableOpacity onPress={onPressEditAvatar} style={faceStyles.empty}>
         <Text style={styles.addPhoto}>{Translation.get("socialprofile.add_photo")}</Text>
       </TouchableOpacity>
     );
@@ -42,7 +42,7 @@ function Avatar({ user, isFetchingUser, onPressEditAvatar }: Props) {
       accessibilityLabel={Translation.get("socialprofile.screen_chooseavatar_title")}
       onPress={onPressEditAvatar}
     >
-      <UserAvatar user={user} imageStyle={styles.avatar} />
+      <UserAvatar user={user} imageStyle={faceStyles.face} />
       <View style={styles.badge}>
         <Image source={SocialProfileResources.images.pencil()} style={styles.pencil} />
       </View>
@@ -91,17 +91,7 @@ const styles = StyleSheet.create({
     borderBottomColor: color.borderGrey,
     backgroundColor: color.white,
   },
-  circle: {
-    width: AVATAR_SIZE,
-    height: AVATAR_SIZE,
-    alignItems: "center",
-    justifyContent: "center",
-    borderWidth: 1.2,
-    borderColor: color.azure,
-    borderRadius: AVATAR_SIZE / 2,
-  },
   addPhoto: { ...font.captionMedium, color: color.azure, textAlign: "center" },
-  avatar: { width: AVATAR_SIZE, height: AVATAR_SIZE, borderRadius: AVATAR_SIZE / 2 },
   badge: {
     position: "absolute",
     right: -2,

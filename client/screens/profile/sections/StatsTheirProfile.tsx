@@ -8,6 +8,7 @@ import type { Person } from "../../../model/members";
 import { SocialProfileResources } from "../../../ui/images/SocialProfileResources";
 import { TouchableOpacity, UserAvatar } from "../../../ui/kit";
 import DefaultStyle from "../../../ui/theme";
+import { faceStyles } from "./faceStyles";
 import { PartnerBadge } from "./PartnerBadge";
 import { PersonRequest } from "./PersonRequest";
 import { hereToKey, isHighMatch, matchText } from "./statsTexts";
@@ -17,7 +18,6 @@ const { images } = SocialProfileResources;
 const { color, font, mixin, spacing } = DefaultStyle;
 
 const HEIGHT = 105;
-const AVATAR_SIZE = 70;
 const BADGE_SIZE = 25;
 
 interface Props {
@@ -38,7 +38,7 @@ function PhotoRequest({ user }: { readonly user: Person }) {
     <TouchableOpacity
       onPress={isAsked ? undefined : () => request.ask(userId)}
       aria-live="polite"
-      style={styles.circle}
+      style={faceStyles.empty}
     >
       <Text style={styles.request}>
         {Translation.get(`socialprofile.request_photo${isAsked ? "_asked" : ""}`)}
@@ -50,7 +50,7 @@ function PhotoRequest({ user }: { readonly user: Person }) {
 function Avatar({ user, isFetchingUser, onPressAvatar }: Props) {
   if (!user) {
     return (
-      <View style={styles.circle}>
+      <View style={faceStyles.empty}>
         {isFetchingUser && <ActivityIndicator color={color.azure} />}
       </View>
     );
@@ -60,7 +60,7 @@ function Avatar({ user, isFetchingUser, onPressAvatar }: Props) {
   }
   return (
     <View>
-      <UserAvatar user={user} imageStyle={styles.avatar} onPress={onPressAvatar} />
+      <UserAvatar user={user} imageStyle={faceStyles.face} onPress={onPressAvatar} />
       {user.ispremium && <Image source={images.premium()} style={styles.badge} />}
       {user.ispremiumvip && <Image source={images.premiumvip()} style={styles.badge} />}
     </View>
@@ -137,17 +137,7 @@ const styles = StyleSheet.create({
     gap: spacing.x2,
     paddingHorizontal: spacing.x2,
   },
-  circle: {
-    width: AVATAR_SIZE,
-    height: AVATAR_SIZE,
-    alignItems: "center",
-    justifyContent: "center",
-    borderWidth: 1.2,
-    borderColor: color.azure,
-    borderRadius: AVATAR_SIZE / 2,
-  },
   request: { ...font.captionMedium, color: color.azure, textAlign: "center" },
-  avatar: { width: AVATAR_SIZE, height: AVATAR_SIZE, borderRadius: AVATAR_SIZE / 2 },
   badge: {
     position: "absolute",
     right: 0,
