@@ -1,6 +1,6 @@
 import type { Page } from "playwright-core";
 import { eventually } from "./eventually";
-import { dragWithFinger, dragWithMouse, middleOf } from "./fingers";
+import { dragWithFinger, dragWithMouse, middleOf, swipeRow } from "./fingers";
 import { appForTests } from "./TestApp";
 
 const app = appForTests();
@@ -89,7 +89,7 @@ test("members who asked for less movement see none, but time passes as for all",
 test("a row is swiped away by finger and by keyboard, and comes back when the work has failed", async () => {
   await openKit("Swiping");
   const button = (name: string) => page.getByRole("button", { name, exact: true });
-  await dragWithFinger(page, await middleOf(button("Marieke")), [-200, 5]);
+  await swipeRow(page, button("Marieke"));
   await told(/Marieke archived$/);
   await button("Marieke").waitFor({ state: "detached" });
 

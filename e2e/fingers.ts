@@ -37,3 +37,9 @@ export async function dragWithFinger(page: Page, [x, y]: Point, [dx, dy]: Point)
   }
   await touchscreen.send("Input.dispatchTouchEvent", { type: "touchEnd", touchPoints: [] });
 }
+
+/** Brings up what lies behind a row, once that can be reached: a page just opened takes no finger. */
+export async function swipeRow(page: Page, row: Locator): Promise<void> {
+  await row.click({ trial: true });
+  await dragWithFinger(page, await middleOf(row), [-200, 5]);
+}

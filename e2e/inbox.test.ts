@@ -1,6 +1,6 @@
-import type { Locator, Page } from "playwright-core";
+import type { Page } from "playwright-core";
 import { eventually } from "./eventually";
-import { dragWithFinger, middleOf } from "./fingers";
+import { middleOf, swipeRow } from "./fingers";
 import { appForTests, messageField } from "./TestApp";
 
 const app = appForTests();
@@ -20,10 +20,6 @@ async function choose(page: Page, from: string, to: string): Promise<void> {
   await page.getByRole("button", { name: from, exact: true }).click();
   await page.getByRole("radio", { name: to }).click();
   await page.getByRole("button", { name: to, exact: true }).waitFor();
-}
-
-async function swipe(page: Page, row: Locator): Promise<void> {
-  await dragWithFinger(page, await middleOf(row), [-200, 5]);
 }
 
 async function unreadOf(page: Page): Promise<number> {
@@ -65,10 +61,10 @@ test("a message arrives in the open inbox, is read, archived, found and deleted"
 
   const method = "Messages.archiveMultiple";
   await app.control("fail", { method, failure: { kind: "notDone" } });
-  await swipe(page, news);
+  await swipeRow(page, news);
   await page.getByText("Something went wrong").waitFor();
   await news.waitFor();
-  await swipe(page, news);
+  await swipeRow(page, news);
   await page.getByText("Conversation archived").waitFor();
   expect(await news.count()).toBe(0);
 
@@ -79,7 +75,7 @@ test("a message arrives in the open inbox, is read, archived, found and deleted"
   await page.getByRole("button", { name: "Back" }).click();
 
   await choose(page, "Inbox", "Archived");
-  await swipe(page, news);
+  await swipeRow(page, news);
   await page.getByText("Conversation deleted").waitFor();
   await choose(page, "Archived", "Inbox");
   await rows(page).first().waitFor();
@@ -160,7 +156,7 @@ test("an offer stands above the conversations, leads on, and can be waved away",
   await openInbox(page);
   const offer = page.getByRole("button", { name: "Long evenings" });
   await offer.waitFor();
-  await swipe(page, offer);
+  await swipeRow(page, offer);
   await app.waitForCall("Promo.dismiss");
   await offer.waitFor({ state: "detached" });
 

@@ -1,8 +1,6 @@
 import { eventually } from "./eventually";
-import { dragWithFinger, middleOf } from "./fingers";
+import { swipeRow } from "./fingers";
 import { appForTests } from "./TestApp";
-
-const SWIPE_SETTLES_MS = 1_000;
 
 const app = appForTests();
 
@@ -43,11 +41,8 @@ test("a member unblocks another with a swipe, and the count follows", async () =
   await blocked.click();
   const row = page.getByText(/, \d\d$/).first();
   await row.waitFor();
-  // A page that has just opened takes no finger yet.
-  while (!(await app.calls()).includes("user.unblock")) {
-    await dragWithFinger(page, await middleOf(row), [-200, 5]);
-    await page.waitForTimeout(SWIPE_SETTLES_MS);
-  }
+  await swipeRow(page, row);
+  await app.waitForCall("user.unblock");
   await page.getByRole("button", { name: "Back" }).last().click();
   await eventually(async () => expect(await countOf()).toBe(before - 1));
 });

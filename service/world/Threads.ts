@@ -309,6 +309,10 @@ export class Threads {
       return;
     }
     message.heldUntil = this.world.clock.now() + seconds;
+    if (!this.isHeld(message)) {
+      message.heldUntil = 0;
+      return;
+    }
     const isReleased = () => !this.isHeld(message);
     this.world.agenda.when(isReleased, () => {
       // It stays with the other, also when the like is taken back.
