@@ -4,8 +4,7 @@ import { appForTests } from "./TestApp";
 const app = appForTests();
 
 test("a link leads to its page, and back leads to where it was opened", async () => {
-  // Nobody likes or visits them: a notice that goes as a page opens would take the very next "back".
-  const { page } = await app.visitAs("empty");
+  const { page } = await app.visitAs();
   await page.getByRole("tab", { name: /Search/ }).click();
   await page.waitForURL(/#\/search/);
   await app.goTo(page, "#/settings/messages/hireply");

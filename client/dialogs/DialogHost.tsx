@@ -3,6 +3,7 @@ import { Animated } from "react-native";
 import { EventHandler } from "../core/EventHandler";
 import { type GenericDialogRequest, GenericDialogResponse } from "../model/dialogs";
 import { LikeAndVisitPopup, ToastPopup, ToastPopupType } from "../model/popups";
+import { BACK_CLOSES_NOTICES } from "../platform/noticeKeys";
 import { animate, growing } from "./appearance";
 import { DialogLayer } from "./DialogLayer";
 import { viewOfDialog } from "./dialogViews";
@@ -75,10 +76,8 @@ export class DialogHost extends Component<object, State> {
     }
     // Listening anew, the host stays ahead of the screens that have begun to listen meanwhile.
     const stopBefore = this.stopBackKey;
-    this.stopBackKey =
-      dialogs.length + popups.length > 0
-        ? EventHandler.addBackAndroidListener(this.onBackPress)
-        : null;
+    const takesBack = dialogs.length > 0 || (BACK_CLOSES_NOTICES && popups.length > 0);
+    this.stopBackKey = takesBack ? EventHandler.addBackAndroidListener(this.onBackPress) : null;
     stopBefore?.();
 
     if (dialogs.length > 0 !== before.dialogs.length > 0) {
