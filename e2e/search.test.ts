@@ -90,9 +90,14 @@ test("members keep their place behind a profile, a tab, a turned phone and an un
     await page.waitForTimeout(50);
   }
   expect(await searches()).toBeGreaterThan(1);
-  // The first rows are always there, for a quick way back.
-  const [x, y] = await middleOf(found.nth(40));
+  // It may still roll.
+  await page.waitForTimeout(500);
   const place = await findPlace();
+  const [x, y] = await found.evaluateAll((cards) => {
+    const places = cards.map((card) => card.getBoundingClientRect());
+    const inSight = places.find(({ top, bottom }) => top > 150 && bottom < 700);
+    return [(inSight?.left ?? 0) + 20, (inSight?.top ?? 0) + 20] as const;
+  });
   expect(place).toBeGreaterThan(5_000);
   const isAtPlace = () => eventually(async () => expect(await findPlace()).toBe(place));
 

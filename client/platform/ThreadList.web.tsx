@@ -11,8 +11,11 @@ import { StyleSheet, View, type ViewStyle } from "react-native";
 import { cutIntoBlocks, type RowBlock } from "./rowBlocks";
 import type { ThreadListProps } from "./ThreadList";
 
-/** So many screens are kept ready above a member who reads back. */
-const READY_SCREENS = 2;
+/** So many screens are kept ready above a member who reads back, and while they scroll: that takes frames. */
+const READY_SCREENS = 10;
+const NEEDED_SCREENS = 2;
+/** Whoever has not scrolled for so long reads. */
+const REST_MS = 150;
 /** Whoever is so close to the end sees what comes. */
 const AT_END = 30;
 /** In points, for rows that were never near enough to be laid out. */
@@ -81,11 +84,12 @@ class Place {
     this.scroller.scrollTo({ top: 0, behavior: isAnimated ? "smooth" : "instant" });
   }
 
-  isNearOldest(): boolean {
+  isNearOldest(isMoving: boolean): boolean {
     const { scrollHeight, clientHeight, scrollTop } = this.scroller;
     const isReadingBack = scrollTop < 0;
     const left = scrollHeight - clientHeight + scrollTop;
-    return left <= (isReadingBack ? READY_SCREENS * clientHeight : 0);
+    const screens = isMoving ? NEEDED_SCREENS : READY_SCREENS;
+    return left <= (isReadingBack ? screens * clientHeight : 0);
   }
 }
 
@@ -168,8 +172,13 @@ export function ThreadList<Row>(props: ThreadListProps<Row>) {
     blocks.findIndex(({ key }) => key === oldest),
   );
 
+  const movedAt = useRef(0);
   const look = () => {
-    if (drawnFrom === 0 && !older.current?.next && place.current?.isNearOldest()) {
+    if (
+      drawnFrom === 0 &&
+      !older.current?.next &&
+      place.current?.isNearOldest(performance.now() - movedAt.current < REST_MS)
+    ) {
       onNearOldest();
     }
   };
@@ -186,9 +195,13 @@ export function ThreadList<Row>(props: ThreadListProps<Row>) {
     if (scroller.firstElementChild) {
       sizes.observe(scroller.firstElementChild);
     }
+    let rest: ReturnType<typeof setTimeout>;
     const onScroll = () => {
       here.remember();
+      movedAt.current = performance.now();
       lookAgain.current();
+      clearTimeout(rest);
+      rest = setTimeout(() => lookAgain.current(), REST_MS);
     };
     scroller.addEventListener("scroll", onScroll, { passive: true });
     return () => sizes.disconnect();
@@ -240,8 +253,8 @@ const scroller = {
   overflowY: "auto",
   overflowAnchor: "none",
   overscrollBehavior: "contain",
-  // The browser moves it without painting it anew, on coarse screens, too.
-  transform: "translateZ(0)",
+  // Else the browser gives each balloon a layer of its own, for the sake of its letters' edges.
+  backgroundColor: "white",
 } as ViewStyle;
 
 const block = { contentVisibility: "auto" } as ViewStyle;

@@ -20,7 +20,7 @@ test("a long list keeps all its blocks but those at which rows come or change", 
 
   expect(isKnown(rows).filter(isNew)).toEqual([]);
   expect(isKnown([...rows, { id: 11_000 }]).filter(isNew)).toEqual([false]);
-  expect(isKnown([...rowsFrom(993, 1000), ...rows]).slice(0, 3)).toEqual([false, false, true]);
+  expect(isKnown([...rowsFrom(985, 1000), ...rows]).slice(0, 3)).toEqual([false, false, true]);
   expect(isKnown(rows.with(5000, { id: 6000 })).filter(isNew)).toEqual([false]);
   expect(isKnown(rows.filter(({ id }) => id !== 1020)).filter(isNew).length).toBeLessThan(3);
 });

@@ -1,5 +1,5 @@
 /** So many rows are laid out and painted together, or skipped together while they are far away. */
-const MOST_ROWS = 5;
+const MOST_ROWS = 12;
 
 export interface RowBlock<Row> {
   /** That of its first row. */

@@ -118,7 +118,7 @@ const scenarios: readonly Scenario[] = [
     account: "chat-long",
     target: (page) => page.getByRole("log"),
     act: flick(400),
-    bare: async () => "?messages=1000",
+    isList: true,
   },
 ];
 

@@ -1,8 +1,9 @@
 import { useCallback, useLayoutEffect, useMemo, useRef } from "react";
-import { type FlatList, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { Utils } from "../../core/Utils";
 import { useStateOf } from "../../core/usePresenter";
 import type { InboxFilter, InboxThread } from "../../model/inboxes";
+import type { LineListHandle } from "../../platform/LineList";
 import { OUT_OF_REACH } from "../../platform/outOfReach";
 import { ListErrorView, PagedListView } from "../../ui/kit";
 import DefaultStyle from "../../ui/theme";
@@ -26,7 +27,7 @@ interface Props {
 export function InboxList({ list, promotion, filterType }: Props) {
   const { isLoaded, hasFailed } = useStateOf(list);
   const isOutdated = isLoaded && hasFailed;
-  const view = useRef<Pick<FlatList, "scrollToOffset">>(null);
+  const view = useRef<LineListHandle>(null);
   useLayoutEffect(() => {
     if (!isLoaded) {
       // Whoever was far down under one filter begins at the top of the next.

@@ -1,11 +1,12 @@
 import { useCallback, useMemo, useRef, useState } from "react";
-import { type FlatList, StyleSheet, useWindowDimensions, View } from "react-native";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
 import type { SearchOrder } from "../../api/cache/SearchCache";
 import { useNavigation } from "../../core/PageContext";
 import { Translation } from "../../core/Translation";
 import { Utils } from "../../core/Utils";
 import { usePresenter } from "../../core/usePresenter";
 import type { SearchCard } from "../../model/searches";
+import type { LineListHandle } from "../../platform/LineList";
 import { ListErrorView, PagedListView, RefreshBadge } from "../../ui/kit";
 import DefaultStyle from "../../ui/theme";
 import { LoadMoreErrorCard } from "./cards/LoadMoreErrorCard";
@@ -31,7 +32,7 @@ export function SearchTabScreen({ order }: Props) {
   const grid = usePresenter(() => new SearchGrid(navigation, order));
   const [members] = useState(() => new MemberActions(grid, navigation));
   const [actions] = useState(() => new SearchActions(grid, navigation));
-  const list = useRef<Pick<FlatList, "scrollToOffset">>(null);
+  const list = useRef<LineListHandle>(null);
 
   // A phone can be turned, and a browser's window drawn wider.
   useWindowDimensions();

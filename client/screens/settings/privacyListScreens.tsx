@@ -55,6 +55,7 @@ function screenWith(look: Look) {
         <PagedListView
           list={people}
           renderRow={renderRow}
+          rowHeight={ROW_HEIGHT}
           header={<PrivacyListSwipeHint translationLeft={Translation.get(look.hint)} />}
           loading={<ActivityIndicator size="large" color={color.brand} style={styles.spinner} />}
         />

@@ -1,21 +1,20 @@
 import { type RefObject, useLayoutEffect, useRef } from "react";
-import type { FlatList, NativeScrollEvent, NativeSyntheticEvent } from "react-native";
+import type { Line, LineListHandle } from "./LineList";
 
 interface Layout<Row> {
   readonly rows: readonly Row[];
-  /** Rows that stand beside each other. */
-  readonly lines: readonly { readonly rows: readonly Row[] }[];
+  readonly lines: readonly Line<Row>[];
   /** Where each line begins, and where the last one ends. */
-  readonly tops: readonly number[] | null;
+  readonly tops: readonly number[];
 }
 
 /** How far down the row stands that was `offset` down in another layout. */
 function findAgain<Row>(offset: number, before: Layout<Row>, now: Layout<Row>): number | null {
-  const next = before.tops?.findIndex((top) => top > offset) ?? -1;
+  const next = before.tops.findIndex((top) => top > offset);
   const [row] = before.lines[next - 1]?.rows ?? [];
   const place = now.lines.findIndex(({ rows }) => row !== undefined && rows.includes(row));
-  const [from, to] = before.tops?.slice(next - 1) ?? [];
-  const [newFrom, newTo] = now.tops?.slice(place) ?? [];
+  const [from, to] = before.tops.slice(next - 1);
+  const [newFrom, newTo] = now.tops.slice(place);
   if (place < 0 || from === undefined || !to || newFrom === undefined || !newTo) {
     return null;
   }
@@ -24,12 +23,12 @@ function findAgain<Row>(offset: number, before: Layout<Row>, now: Layout<Row>): 
 
 /**
  * In a window of another width all rows have other places: whoever turns the phone goes on with those that
- * they were looking at. For the list's `onScroll`.
+ * they were looking at. Wants to be told how far down the member is.
  */
 export function useKeptRow<Row>(
-  list: RefObject<Pick<FlatList, "scrollToOffset"> | null>,
+  list: RefObject<LineListHandle | null>,
   layout: Layout<Row>,
-) {
+): (offset: number) => void {
   const offset = useRef(0);
   const last = useRef(layout);
   useLayoutEffect(() => {
@@ -46,7 +45,7 @@ export function useKeptRow<Row>(
       }
     }
   });
-  return ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    offset.current = nativeEvent.contentOffset.y;
+  return (now) => {
+    offset.current = now;
   };
 }

@@ -1,0 +1,183 @@
+import {
+  memo,
+  type ReactElement,
+  useEffectEvent,
+  useImperativeHandle,
+  useLayoutEffect,
+  useMemo,
+  useRef,
+  useState,
+} from "react";
+import { flushSync } from "react-dom";
+import { StyleSheet, View, type ViewStyle } from "react-native";
+import { drawnNext, READY_SCREENS, type Span } from "./drawnLines";
+import { keyOfLine } from "./keyOfLine";
+import type { Line, LineListHandle, LineListProps } from "./LineList";
+import { topsOf } from "./topsOf";
+import { useKeptRow } from "./useKeptRow";
+
+/** Whoever has not scrolled for so long reads. */
+const REST_MS = 150;
+/** Between two steps of what is done meanwhile, so that a finger never waits for it. */
+const PAUSE_MS = 30;
+
+const NONE: Span = [0, 0];
+
+/** Has a look whenever the member may see something else, and again and again while there is work at rest. */
+class Watch {
+  private frame = 0;
+  private rest: ReturnType<typeof setTimeout> | undefined;
+  private isMoving = false;
+
+  constructor(private readonly look: (isMoving: boolean) => void) {}
+
+  readonly onMove = (): void => {
+    this.isMoving = true;
+    cancelAnimationFrame(this.frame);
+    // Before this frame is painted.
+    this.frame = requestAnimationFrame(() => this.look(true));
+    this.lookAfter(REST_MS);
+  };
+
+  readonly goOn = (): void => {
+    if (!this.isMoving) {
+      this.lookAfter(PAUSE_MS);
+    }
+  };
+
+  private lookAfter(ms: number): void {
+    clearTimeout(this.rest);
+    this.rest = setTimeout(() => {
+      this.isMoving = false;
+      this.look(false);
+    }, ms);
+  }
+
+  readonly stop = (): void => {
+    cancelAnimationFrame(this.frame);
+    clearTimeout(this.rest);
+  };
+}
+
+interface LineProps<Row> {
+  readonly line: Line<Row>;
+  readonly draw: (line: Line<Row>) => ReactElement | null;
+}
+
+const LineView = memo(function LineView<Row>({ line, draw }: LineProps<Row>) {
+  return <View style={styles.line}>{draw(line)}</View>;
+}) as <Row>(props: LineProps<Row>) => ReactElement;
+
+/**
+ * The browser scrolls it by itself. Lines are drawn while the member reads, far ahead of them: doing it
+ * while they scroll would cost frames.
+ */
+export function LineList<Row>(props: LineListProps<Row>) {
+  const { ref, rows, lines, keyOf, renderLine, above, empty, below, roomBelow } = props;
+  const tops = useMemo(() => topsOf(lines), [lines]);
+  const [drawn, setDrawn] = useState(NONE);
+  const [isAway, setAway] = useState(false);
+  const view = useRef<View>(null);
+  const start = useRef<View>(null);
+  const watch = useRef<Watch>(null);
+
+  const handle = useRef<LineListHandle>(null);
+  useImperativeHandle(handle, () => ({
+    scrollToOffset: ({ offset, animated = true }) =>
+      (view.current as unknown as HTMLElement).scrollTo({
+        top: offset,
+        behavior: animated ? "smooth" : "instant",
+      }),
+  }));
+  useImperativeHandle(ref, () => handle.current as LineListHandle);
+  const keepRow = useKeptRow(handle, { rows, lines, tops });
+
+  /** What the member sees, told from the first line on. */
+  const findSeen = () => {
+    const { scrollTop, clientHeight } = view.current as unknown as HTMLElement;
+    const { offsetTop } = start.current as unknown as HTMLElement;
+    return { top: scrollTop - offsetTop, height: clientHeight };
+  };
+
+  const look = useEffectEvent((isMoving: boolean) => {
+    const scroller = view.current as unknown as HTMLElement;
+    keepRow(scroller.scrollTop);
+    const seen = findSeen();
+    const isNowAway = seen.top > 0;
+    const next = drawnNext(drawn, tops, seen, isMoving);
+    if (next !== drawn || isNowAway !== isAway) {
+      const hadFocus = scroller.contains(document.activeElement);
+      flushSync(() => {
+        setDrawn(next);
+        setAway(isNowAway);
+      });
+      if (hadFocus && !scroller.contains(document.activeElement)) {
+        // Its line has gone. The keys go on scrolling here.
+        scroller.focus({ preventScroll: true });
+      }
+    }
+    if (isNowAway !== isAway) {
+      props.onAway?.(isNowAway);
+    }
+    const left = (tops.at(-1) ?? 0) - seen.top - seen.height;
+    // Who has begun to scroll goes on.
+    const screens = isNowAway && !isMoving ? READY_SCREENS : props.moreAt;
+    if (left <= screens * seen.height) {
+      props.onMore();
+    }
+  });
+
+  useLayoutEffect(() => {
+    const scroller = view.current as unknown as HTMLElement;
+    const current = new Watch((isMoving) => look(isMoving));
+    watch.current = current;
+    scroller.addEventListener("scroll", current.onMove, { passive: true });
+    const sizes = new ResizeObserver(current.onMove);
+    sizes.observe(scroller);
+    return () => {
+      sizes.disconnect();
+      current.stop();
+    };
+  }, []);
+  const drawSeen = useEffectEvent(() => setDrawn(drawnNext(drawn, tops, findSeen(), true)));
+  // Other lines are there before anybody sees the page.
+  useLayoutEffect(() => drawSeen(), [lines]);
+  // Each change may leave more to do.
+  useLayoutEffect(() => watch.current?.goOn(), [lines, drawn]);
+
+  const [from, to] = drawn.map((place) => Math.min(place, lines.length)) as [number, number];
+  const heightOf = (first: number, end: number) => (tops[end] ?? 0) - (tops[first] ?? 0);
+  return (
+    <View ref={view} tabIndex={-1} style={[styles.scroller, isAway ? styles.kept : styles.free]}>
+      <View style={[lines.length === 0 && styles.filled, { paddingBottom: roomBelow }]}>
+        {above}
+        <View ref={start} style={{ height: heightOf(0, from) }} />
+        {lines.length === 0 && empty}
+        {lines.slice(from, to).map((line) => (
+          <LineView key={keyOfLine(line, keyOf)} line={line} draw={renderLine} />
+        ))}
+        <View style={{ height: heightOf(to, lines.length) }} />
+        {below}
+      </View>
+    </View>
+  );
+}
+
+const scroller = {
+  flex: 1,
+  overflowX: "hidden",
+  overflowY: "auto",
+  outlineWidth: 0,
+  // The browser moves it without painting it anew, on coarse screens, too.
+  transform: "translateZ(0)",
+} as ViewStyle;
+
+const styles = StyleSheet.create({
+  scroller,
+  /** Browsers keep what is seen in its place. At the top they would follow a row that moves up. */
+  kept: { overflowAnchor: "auto" } as ViewStyle,
+  free: { overflowAnchor: "none" } as ViewStyle,
+  /** So that the empty view can stand in the middle. */
+  filled: { flexGrow: 1 },
+  line: { contain: "content" } as ViewStyle,
+});

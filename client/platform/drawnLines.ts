@@ -1,0 +1,58 @@
+/** Lines of a list: from the first one up to the second, which isn't among them. */
+export type Span = readonly [from: number, to: number];
+
+/** While the member reads, lines are made ready for so many screens on either side of what is seen. */
+export const READY_SCREENS = 10;
+const READY_AT_ONCE = 2;
+/** Lines this far away go. */
+const KEPT_SCREENS = 12;
+/** While they scroll it costs frames: only what they would soon miss, and then several at once. */
+const NEEDED_SCREENS = 2;
+const NEEDED_AT_ONCE = 8;
+
+/** How many lines begin above that height. */
+function countAbove(tops: readonly number[], height: number): number {
+  let [from, to] = [0, tops.length - 1];
+  while (from < to) {
+    const middle = (from + to) >> 1;
+    if ((tops[middle] ?? 0) < height) {
+      from = middle + 1;
+    } else {
+      to = middle;
+    }
+  }
+  return from;
+}
+
+/**
+ * What to draw next, for a member who sees `height` points of the list from `top` on: all of that, and some
+ * lines more of those that they may come to.
+ */
+export function drawnNext(
+  drawn: Span,
+  tops: readonly number[],
+  { top, height }: { readonly top: number; readonly height: number },
+  isMoving: boolean,
+): Span {
+  const near = (screens: number): Span => {
+    const to = countAbove(tops, top + (screens + 1) * height);
+    return [Math.min(to, Math.max(0, countAbove(tops, top - screens * height + 1) - 1)), to];
+  };
+  const seen = near(0);
+  const isApart = drawn[1] < seen[0] || drawn[0] > seen[1];
+  const kept = near(KEPT_SCREENS);
+  // Whatever goes takes a frame, too.
+  const [from, to] = isApart
+    ? seen
+    : isMoving
+      ? drawn
+      : [Math.max(drawn[0], kept[0]), Math.min(drawn[1], kept[1])];
+  const wanted = near(isMoving ? NEEDED_SCREENS : READY_SCREENS);
+  const step = isMoving ? NEEDED_AT_ONCE : READY_AT_ONCE;
+  const isBelow = to < wanted[1];
+  const next: Span = [
+    Math.min(seen[0], !isBelow && from > wanted[0] ? Math.max(0, from - step) : from),
+    Math.max(seen[1], isBelow ? Math.min(tops.length - 1, to + step) : to),
+  ];
+  return next[0] === drawn[0] && next[1] === drawn[1] ? drawn : next;
+}
