@@ -52,29 +52,6 @@ function Cards({ picture }) {
   });
 }
 
-const listStyle = { position: "absolute", inset: 0, overflowY: "auto", background: "white" };
-const rowStyle = (isOwn) => ({
-  width: "fit-content",
-  margin: isOwn ? "8px 8px 8px auto" : "8px 56px",
-  padding: "8px 12px",
-  borderRadius: 18,
-  background: isOwn ? "#0d81ff" : "#e6e6e6",
-});
-
-/** All there from the beginning, and seen from their end. */
-function Messages({ count }) {
-  const toEnd = useCallback((list) => list?.scrollTo(0, list.scrollHeight), []);
-  const rows = Array.from({ length: count }, (_, number) =>
-    createElement(
-      "div",
-      { key: number, style: rowStyle(number % 3 > 0) },
-      createElement("div", null, `Message ${number}`),
-      createElement("small", null, "12:00"),
-    ),
-  );
-  return createElement("div", { ref: toEnd, style: listStyle }, rows);
-}
-
 const CELL = 195;
 const CELLS = Array.from({ length: 5000 }, (_, place) => place);
 
@@ -91,11 +68,10 @@ const Grid = ({ pictures }) =>
       }),
   });
 
-/** As in `?card=` with the address of a picture, `?grid=` with several, or in `?messages=500`. */
+/** As in `?card=` with the address of a picture, or `?grid=` with several. */
 const asked = new URLSearchParams(location.search);
 const picture = asked.get("card");
 const pictures = asked.getAll("grid");
-const count = Number(asked.get("messages"));
 
 function Page() {
   if (picture !== null) {
@@ -104,7 +80,7 @@ function Page() {
   if (pictures.length > 0) {
     return createElement(Grid, { pictures });
   }
-  return count ? createElement(Messages, { count }) : createElement(Text, null, "Hello");
+  return createElement(Text, null, "Hello");
 }
 
 AppRegistry.registerComponent("BarePage", () => Page);

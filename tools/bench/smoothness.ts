@@ -88,6 +88,7 @@ const scenarios: readonly Scenario[] = [
     account: "crowd",
     target: (page) => page.getByRole("button").nth(6),
     act: flick(-400),
+    isList: true,
   },
   {
     name: "turning the wheel over a long list",
@@ -95,6 +96,7 @@ const scenarios: readonly Scenario[] = [
     account: "crowd",
     target: (page) => page.getByRole("button").nth(6),
     act: (finger) => finger.turnWheel(5000),
+    isList: true,
   },
   {
     name: "scrolling through 10,000 conversations",
