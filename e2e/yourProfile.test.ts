@@ -12,6 +12,10 @@ test("a member completes their profile, and finds it so after a reload", async (
   const { page } = await app.visitAs("vip");
   await page.getByRole("tab", { name: "Profile" }).click();
   await page.getByText("4 out of 24").waitFor();
+  await button(page, "About me").click();
+  await page.getByRole("dialog").getByRole("textbox").pressSequentially(" Say hello!");
+  await apply(page);
+  await page.getByText(/everything\. Say hello!$/).waitFor();
   await page.getByRole("button", { name: "COMPLETE YOUR PROFILE" }).click();
   await button(page, /^City/).click();
   await page.getByRole("combobox", { name: "Search for city" }).fill("Rott");

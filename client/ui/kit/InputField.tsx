@@ -8,6 +8,7 @@ import {
   type ViewStyle,
 } from "react-native";
 import { Utils } from "../../core/Utils";
+import { putCaretAtEnd } from "../../platform/textFields";
 import DefaultStyle from "../theme";
 
 const { color, font, mixin, spacing } = DefaultStyle;
@@ -19,6 +20,13 @@ interface Props extends Omit<TextInputProps, "value" | "style"> {
   readonly style?: StyleProp<ViewStyle>;
 }
 
+/** Stands outside the component: React would call a new function at each letter. */
+function goOnAtEnd(input: TextInput | null): void {
+  if (input) {
+    putCaretAtEnd(input);
+  }
+}
+
 /** A text input of one line. Whatever it doesn't use itself goes to the input. */
 export function InputField({ value, onValueChange, style, ...input }: Props) {
   const [isFocused, setIsFocused] = useState(false);
@@ -28,6 +36,7 @@ export function InputField({ value, onValueChange, style, ...input }: Props) {
   return (
     <View style={[Utils.isIos() && line, style]}>
       <TextInput
+        ref={goOnAtEnd}
         placeholderTextColor={color.secondaryText}
         id={`${input.autoComplete ?? "text"}${id}`}
         value={value === null ? "" : value}
