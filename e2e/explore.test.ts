@@ -42,6 +42,17 @@ async function leaveAfter(page: Page, run: () => Promise<unknown>): Promise<void
 const swipe = (page: Page, way: number) =>
   leaveAfter(page, () => dragWithFinger(page, MIDDLE, [way, 0]));
 
+test("whoever swipes at once takes away what is explained, one thing after the other", async () => {
+  const { page } = await app.visitAs();
+  for (const hint of HINTS) {
+    await page.getByText(hint).waitFor();
+    await dragWithFinger(page, MIDDLE, [AWAY, 0]);
+    await page.getByText(hint).waitFor({ state: "detached" });
+  }
+  expect(await votes()).toEqual([]);
+  await swipe(page, -AWAY);
+});
+
 test("a finger goes through the stack to its end, and whoever comes back finds the card they left", async () => {
   const { page } = await play("few-stories");
   await swipe(page, -AWAY);

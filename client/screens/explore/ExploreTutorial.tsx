@@ -2,6 +2,7 @@ import { memo } from "react";
 import { Image, type StyleProp, StyleSheet, Text, View, type ViewStyle } from "react-native";
 import { Translation } from "../../core/Translation";
 import { ViewHelper } from "../../core/ViewHelper";
+import { pressByDrag } from "../../platform/pressByDrag";
 import { ExploreResources } from "../../ui/images/ExploreResources";
 import { RemotePicture, TouchableWithoutFeedback } from "../../ui/kit";
 import DefaultStyle from "../../ui/theme";
@@ -24,11 +25,12 @@ export const ExploreTutorial = memo(function ExploreTutorial({
   onClose,
   photoUri = null,
 }: Props) {
+  const drag = pressByDrag(onClose);
   return (
     <View style={style}>
       <RemotePicture picture={photoUri} blurRadius={BLUR_RADIUS} style={styles.photo} />
       <TouchableWithoutFeedback onPress={onClose}>
-        <View style={styles.veil}>
+        <View {...drag} style={[styles.veil, drag.style]}>
           <View style={[styles.row, styles.tap]}>
             <Text style={styles.text}>{Translation.get("explore.tutorial_tapToMessage")}</Text>
             <Image source={images.tutorialTap()} style={styles.hand} />

@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { StyleSheet, Text, useWindowDimensions, View } from "react-native";
+import { pressByDrag } from "../../platform/pressByDrag";
 import DefaultStyle from "../theme";
 import { placeBalloon } from "./BaseTooltip";
 import { TouchableWithoutFeedback } from "./TouchableWithoutFeedback";
@@ -29,13 +30,22 @@ export function AnchoredMessageTooltip({ text, onPress, anchor }: Props) {
   const window = useWindowDimensions();
   const [width, setWidth] = useState<number | null>(null);
   const place = placeBalloon(anchor.x, width ?? 0, window.width, ARROW_EDGE);
+  const drag = pressByDrag(onPress);
   return (
     <TouchableWithoutFeedback
       onPress={width === null ? undefined : onPress}
       accessibilityRole="button"
       accessibilityLabel={text}
     >
-      <View style={[StyleSheet.absoluteFill, styles.layer, width === null && styles.unmeasured]}>
+      <View
+        {...drag}
+        style={[
+          StyleSheet.absoluteFill,
+          styles.layer,
+          width === null && styles.unmeasured,
+          drag.style,
+        ]}
+      >
         <View
           onLayout={({ nativeEvent }) => {
             // Browsers tell whole points: in half a point less, the last word would no longer fit.
