@@ -1,8 +1,15 @@
+import type { Page } from "playwright-core";
 import { eventually } from "./eventually";
 import { swipeRow } from "./fingers";
 import { appForTests } from "./TestApp";
 
 const app = appForTests();
+
+/** How far down the member is in the list. */
+const findPlace = (page: Page) =>
+  page.evaluate(() =>
+    Math.max(...[...document.querySelectorAll("*")].map(({ scrollTop }) => scrollTop)),
+  );
 
 test("a long list goes on as the member scrolls, and keeps their place behind a profile", async () => {
   const { page } = await app.visitAs("crowd");
@@ -14,20 +21,36 @@ test("a long list goes on as the member scrolls, and keeps their place behind a 
   await page.mouse.move(195, 600);
   const pages = async () =>
     (await app.calls()).filter((method) => method === "Matches.ilike").length;
-  while ((await pages()) < 4) {
+  while ((await pages()) < 4 || (await findPlace(page)) < 6_000) {
     await page.mouse.wheel(0, 600);
     await page.waitForTimeout(50);
   }
-  const findPlace = () =>
-    page.evaluate(() =>
-      Math.max(...[...document.querySelectorAll("*")].map(({ scrollTop }) => scrollTop)),
-    );
-  const place = await findPlace();
-  expect(place).toBeGreaterThan(5_000);
+  const place = await findPlace(page);
   await page.mouse.click(195, 600);
   await page.waitForURL(/matches\/profile/);
   await page.goBack();
-  await eventually(async () => expect(await findPlace()).toBe(place));
+  await eventually(async () => expect(await findPlace(page)).toBe(place));
+});
+
+test("the Tab key goes on where the member looks, also when the row that it was on is far away", async () => {
+  const { page } = await app.visitAs("crowd");
+  await app.goTo(page, "#/myprofile/about/likes/ilike");
+  await page
+    .getByRole("button", { name: /, \d\d/ })
+    .first()
+    .focus();
+  const isOnRow = () => page.evaluate(() => document.activeElement?.matches("[role=button]"));
+  await eventually(async () => {
+    await page.keyboard.press("End");
+    expect(await isOnRow()).toBe(false);
+  });
+  // It may still roll.
+  await page.waitForTimeout(1000);
+  const place = await findPlace(page);
+  await page.keyboard.press("Tab");
+  expect(await isOnRow()).toBe(true);
+  await page.waitForTimeout(500);
+  expect(Math.abs((await findPlace(page)) - place)).toBeLessThan(800);
 });
 
 test("a member unblocks another with a swipe, and the count follows", async () => {

@@ -59,6 +59,17 @@ class Watch {
   };
 }
 
+/** So that the Tab key goes on from where the member looks, not from the top of the list. */
+function focusSeen(scroller: HTMLElement): void {
+  const parts = [...(scroller.firstElementChild?.children ?? [])] as HTMLElement[];
+  const seen = parts.find(({ offsetTop }) => offsetTop >= scroller.scrollTop);
+  if (seen) {
+    seen.tabIndex = -1;
+    seen.style.outline = "none";
+    seen.focus({ preventScroll: true });
+  }
+}
+
 interface LineProps<Row> {
   readonly line: Line<Row>;
   readonly draw: (line: Line<Row>) => ReactElement | null;
@@ -101,6 +112,10 @@ export function LineList<Row>(props: LineListProps<Row>) {
 
   const look = useEffectEvent((isMoving: boolean) => {
     const scroller = view.current as unknown as HTMLElement;
+    if (scroller.clientHeight === 0) {
+      // Hidden, it only seems to be at the top: the member comes back to where they were.
+      return;
+    }
     keepRow(scroller.scrollTop);
     const seen = findSeen();
     const isNowAway = seen.top > 0;
@@ -115,6 +130,9 @@ export function LineList<Row>(props: LineListProps<Row>) {
         // Its line has gone. The keys go on scrolling here.
         scroller.focus({ preventScroll: true });
       }
+    }
+    if (!isMoving && isNowAway && document.activeElement === scroller) {
+      focusSeen(scroller);
     }
     if (isNowAway !== isAway) {
       props.onAway?.(isNowAway);

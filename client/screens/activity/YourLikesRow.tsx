@@ -2,6 +2,7 @@ import { Image, StyleSheet, Text, View } from "react-native";
 import type { Person } from "../../model/members";
 import { ActivityCenterV2Resources } from "../../ui/images/ActivityCenterV2Resources";
 import { TouchableHighlight, UserAvatar } from "../../ui/kit";
+import { focusRingInside } from "../../ui/kit/focusRing";
 import DefaultStyle from "../../ui/theme";
 
 const { color, font, spacing } = DefaultStyle;
@@ -19,7 +20,7 @@ interface Props {
 export function YourLikesRow({ user, onPress }: Props) {
   const { firstName, age, location } = user;
   return (
-    <TouchableHighlight onPress={() => onPress(user)}>
+    <TouchableHighlight onPress={() => onPress(user)} style={styles.target}>
       <View style={styles.row}>
         <View style={styles.ring}>
           <Image source={ActivityCenterV2Resources.images.avatarWrapperRead()} />
@@ -41,12 +42,12 @@ export function YourLikesRow({ user, onPress }: Props) {
 }
 
 const styles = StyleSheet.create({
+  target: { ...focusRingInside, backgroundColor: color.white },
   row: {
     flexDirection: "row",
     alignItems: "center",
     height: YOUR_LIKES_ROW_HEIGHT,
     paddingHorizontal: spacing.x2,
-    backgroundColor: color.white,
   },
   ring: { width: RING_SIZE, height: RING_SIZE },
   avatarPlace: {

@@ -99,7 +99,7 @@ export function PagedListView<Row>(props: Props<Row>) {
   if (!isLoaded && hasFailed) {
     return <ListErrorView onPress={list.load} />;
   }
-  if (!isLoaded && !header) {
+  if (!isLoaded && (loading || !header)) {
     return loading ?? <ListLoadingScreen listKey="loading" listItemHeight={rowHeight} />;
   }
   const loadingMore = isGrid ? (

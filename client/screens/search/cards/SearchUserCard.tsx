@@ -154,7 +154,7 @@ export const SearchUserCard = memo(function SearchUserCard({ card, style, ...eve
         <RemotePicture
           picture={pictureOf(member, Number(width), card.type === SearchCardType.USERBLUR)}
           fallback={placeholderOf(gender, male(), female())}
-          style={{ width: Number(width), height: Number(height) }}
+          style={[styles.picture, { width: Number(width), height: Number(height) }]}
         />
         {frame && <RemotePicture picture={frame} style={styles.frame} />}
         {!asksToMatch && (
@@ -250,6 +250,8 @@ const onPhoto = {
 const styles = StyleSheet.create({
   card: { overflow: "hidden", borderRadius: CARD_RADIUS, backgroundColor: color.loadingGrey },
   target: { ...focusRingInside, flex: 1, borderRadius: CARD_RADIUS },
+  /** Otherwise it would cover the focus ring. */
+  picture: { zIndex: -1 },
   /** Its picture has room around the ring, which shows in the corners. */
   frame: {
     position: "absolute",
