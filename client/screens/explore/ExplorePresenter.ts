@@ -73,14 +73,13 @@ export class ExplorePresenter extends StoryVotes {
   // What is explained to new members
 
   private readonly loadSeenHints = this.action("read what was explained", async () => {
-    this.change({
-      seenHints: {
-        tutorial: await ExploreController.getTutorialSeen(),
-        like: await ExploreController.getLikeOnboardingShown(),
-        superLike: await ExploreController.getSuperLikeOnboardingShown(),
-        freeSuperLike: await ExploreController.getSuperLikeFreeOnboardingShow(),
-      },
-    });
+    const [tutorial, like, superLike, freeSuperLike] = await Promise.all([
+      ExploreController.getTutorialSeen(),
+      ExploreController.getLikeOnboardingShown(),
+      ExploreController.getSuperLikeOnboardingShown(),
+      ExploreController.getSuperLikeFreeOnboardingShow(),
+    ]);
+    this.change({ seenHints: { tutorial, like, superLike, freeSuperLike } });
   });
 
   /** It goes at once: kept until it is stored, it could lie over the cards for ever. */
