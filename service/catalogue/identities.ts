@@ -16,6 +16,9 @@ export interface Identity {
   note?: string;
 }
 
+/** Somebody with a fixed birthday would be grown up one day. */
+const YEAR_OF_CHILDREN = new Date().getUTCFullYear() - 13;
+
 const ada = { firstName: "Ada", email: "ada@demo.example", birthday: "05/14/1994" };
 const bram = { firstName: "Bram", email: "bram@demo.example", birthday: "11/02/1990" };
 
@@ -45,7 +48,7 @@ export const facebookIdentities: Record<string, Identity> = {
     firstName: "Finn",
     email: "finn@demo.example",
     gender: "MALE",
-    birthday: "03/07/2014",
+    birthday: `03/07/${YEAR_OF_CHILDREN}`,
     note: "is too young",
   },
   "facebook-taken": {
