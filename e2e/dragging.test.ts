@@ -1,6 +1,6 @@
 import type { Page } from "playwright-core";
 import { eventually } from "./eventually";
-import { dragWithFinger, dragWithMouse, middleOf, swipeRow } from "./fingers";
+import { dragWithFinger, dragWithMouse, middleOf, reach, swipeRow } from "./fingers";
 import { appForTests } from "./TestApp";
 
 const app = appForTests();
@@ -17,7 +17,7 @@ const button = () => page.getByRole("button", { name: "Press or drag" });
 
 test("a drag that begins on a button doesn't press it, also when it ends there", async () => {
   await openKit();
-  await dragWithMouse(page, await middleOf(button()), [80, 0], [30, 0]);
+  await dragWithMouse(page, await reach(button()), [80, 0], [30, 0]);
   await told(/^Card: right.*back; pressed 0 times$/);
   await button().click();
   await told(/pressed 1 times$/);
@@ -25,17 +25,17 @@ test("a drag that begins on a button doesn't press it, also when it ends there",
 
 test("a finger that goes up or down scrolls the page, one that goes across drags", async () => {
   await openKit();
-  const [, before] = await middleOf(button());
+  const [, before] = await reach(button());
   await dragWithFinger(page, [195, before], [20, -120]);
   await eventually(async () => expect((await middleOf(button()))[1]).toBeLessThan(before - 50));
   await told(/^Card: at rest/);
-  await dragWithFinger(page, await middleOf(button()), [-120, 10]);
+  await dragWithFinger(page, await reach(button()), [-120, 10]);
   await told(/^Card: left.*back/);
 });
 
 test("a second finger neither moves the card nor lets it go", async () => {
   await openKit();
-  const [x, y] = await middleOf(button());
+  const [x, y] = await reach(button());
   const screen = await page.context().newCDPSession(page);
   await screen.send("Emulation.setTouchEmulationEnabled", { enabled: true, maxTouchPoints: 2 });
   const put = (type: "touchStart" | "touchMove" | "touchEnd", ...ways: number[]) =>
@@ -58,7 +58,7 @@ test("a second finger neither moves the card nor lets it go", async () => {
 test("the mouse marks text in a field, and the card stays", async () => {
   await openKit();
   const field = page.getByRole("textbox", { name: "Words on the card" });
-  const [, y] = await middleOf(field);
+  const [, y] = await reach(field);
   await dragWithMouse(page, [40, y], [200, 0]);
   const marked = () => getSelection()?.toString();
   expect(await page.evaluate(marked)).toContain("these words");
@@ -78,7 +78,7 @@ test("members who asked for less movement see none, but time passes as for all",
   await page.emulateMedia({ reducedMotion: "reduce" });
   const running = () =>
     document.getAnimations().filter((animation) => !(animation instanceof CSSTransition)).length;
-  await dragWithMouse(page, await middleOf(button()), [100, 0]);
+  await dragWithMouse(page, await reach(button()), [100, 0]);
   expect(await page.evaluate(running)).toBe(0);
   await told(/^Card: right.*back/);
   await page.getByRole("button", { name: "Run" }).click();
@@ -100,7 +100,7 @@ test("a row is swiped away by finger and by keyboard, and comes back when the wo
   await button("Sem").waitFor({ state: "detached" });
 
   const bram = page.getByText("Bram", { exact: true });
-  await dragWithMouse(page, await middleOf(bram), [-200, 5]);
+  await dragWithMouse(page, await reach(bram), [-200, 5]);
   await told(/unblocked Bram$/);
   // Possible only once the row lies there again.
   await bram.click();

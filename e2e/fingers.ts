@@ -13,6 +13,18 @@ export async function middleOf(place: Locator): Promise<Point> {
   return [box.x + box.width / 2, box.y + box.height / 2];
 }
 
+/** Where to land, once a finger gets there: a page just opened moves, and takes none at first. */
+export async function reach(place: Locator): Promise<Point> {
+  await place.click({ trial: true });
+  return middleOf(place);
+}
+
+/** The thumb of a slider is taken by way of its bar, which gets what lands on either. */
+export async function reachThumb(thumb: Locator): Promise<Point> {
+  await reach(thumb.locator(".."));
+  return middleOf(thumb);
+}
+
 /** Goes to each of the points in turn, told from where it landed, and lets go at the last one. */
 export async function dragWithMouse(page: Page, [x, y]: Point, ...way: Point[]): Promise<void> {
   await page.mouse.move(x, y);
@@ -38,8 +50,7 @@ export async function dragWithFinger(page: Page, [x, y]: Point, [dx, dy]: Point)
   await touchscreen.send("Input.dispatchTouchEvent", { type: "touchEnd", touchPoints: [] });
 }
 
-/** Brings up what lies behind a row, once that can be reached: a page just opened takes no finger. */
+/** Brings up what lies behind a row. */
 export async function swipeRow(page: Page, row: Locator): Promise<void> {
-  await row.click({ trial: true });
-  await dragWithFinger(page, await middleOf(row), [-200, 5]);
+  await dragWithFinger(page, await reach(row), [-200, 5]);
 }

@@ -1,4 +1,5 @@
 import type { Page } from "playwright-core";
+import { reach } from "./fingers";
 import { appForTests } from "./TestApp";
 
 const LEAST_TARGET = 44;
@@ -7,7 +8,8 @@ const app = appForTests();
 
 async function openKit(query: string): Promise<Page> {
   const page = await app.visit({ place: `?root=Kit&${query}` });
-  await page.getByRole("heading", { name: "Buttons", exact: true }).waitFor();
+  // Until the page is whole, the start lies over it.
+  await reach(page.getByRole("heading", { name: "Buttons", exact: true }));
   return page;
 }
 

@@ -1,6 +1,6 @@
 import type { Page } from "playwright-core";
 import { eventually } from "./eventually";
-import { dragWithFinger, dragWithMouse, middleOf } from "./fingers";
+import { dragWithFinger, dragWithMouse, middleOf, reachThumb } from "./fingers";
 import { appForTests } from "./TestApp";
 
 /** Longer than anything on the kit page takes before it begins anew. */
@@ -41,7 +41,7 @@ test("a slider follows keys and the pointer, and tells the end of a change once"
   await told("27 to 40, saved 27 to 40");
 
   const way = [400, -400].map((dx) => [dx, 0] as const);
-  await dragWithMouse(page, await middleOf(upper), ...way);
+  await dragWithMouse(page, await reachThumb(upper), ...way);
   await told("27 to 27, saved 27 to 27");
 });
 
@@ -49,7 +49,7 @@ test("a thumb goes as far as the finger that holds it, and a press on the bar fe
   await openSection("Sliders");
   const thumb = page.getByRole("slider", { name: "Weight" });
   const told = (value: number) => page.getByText(`Free under the finger: ${value}`).waitFor();
-  const [x, y] = await middleOf(thumb);
+  const [x, y] = await reachThumb(thumb);
   await page.mouse.move(x + 10, y);
   await page.mouse.down();
   await page.mouse.move(x + 60, y, { steps: 50 });
@@ -67,7 +67,7 @@ test("a finger that scrolls the page from a slider moves no thumb", async () => 
   await openSection("Sliders");
   await page.setViewportSize({ width: 390, height: 400 });
   const thumb = page.getByRole("slider", { name: "Weight" });
-  const [x, y] = await middleOf(thumb);
+  const [x, y] = await reachThumb(thumb);
   await dragWithFinger(page, [x, y], [60, 90]);
   await eventually(async () => expect((await thumb.boundingBox())?.y).toBeGreaterThan(y));
   await dragWithFinger(page, [x - 80, y], [-30, 90]);
@@ -128,6 +128,7 @@ test("a page in a frame can't reach the app around it", async () => {
 test("a picture that was shown before is there with the first frame", async () => {
   await openSection("Pictures");
   await page.locator("img").first().waitFor();
+  await page.waitForFunction(() => [...document.images].every(({ complete }) => complete));
   const drawAnew = async () => {
     const pictures = () => [...document.querySelectorAll("img")];
     const press = async () => {

@@ -1,32 +1,26 @@
-import type { Page } from "playwright-core";
 import { eventually } from "./eventually";
 import { swipeRow } from "./fingers";
+import { findPlace, findRestingPlace, pressInSight } from "./scrolling";
 import { appForTests } from "./TestApp";
 
 const app = appForTests();
 
-/** How far down the member is in the list. */
-const findPlace = (page: Page) =>
-  page.evaluate(() =>
-    Math.max(...[...document.querySelectorAll("*")].map(({ scrollTop }) => scrollTop)),
-  );
-
 test("a long list goes on as the member scrolls, and keeps their place behind a profile", async () => {
   const { page } = await app.visitAs("crowd");
   await app.goTo(page, "#/myprofile/about/likes/ilike");
-  await page
-    .getByRole("button", { name: /, \d\d/ })
-    .first()
-    .waitFor();
+  const rows = page.getByRole("button", { name: /, \d\d/ });
+  await rows.first().waitFor();
   await page.mouse.move(195, 600);
   const pages = async () =>
     (await app.calls()).filter((method) => method === "Matches.ilike").length;
-  while ((await pages()) < 4 || (await findPlace(page)) < 6_000) {
+  // The list fetches ahead of the member.
+  while ((await pages()) < 4 || (await findPlace(page)) <= 5_000) {
     await page.mouse.wheel(0, 600);
     await page.waitForTimeout(50);
   }
-  const place = await findPlace(page);
-  await page.mouse.click(195, 600);
+  const place = await findRestingPlace(page);
+  expect(place).toBeGreaterThan(5_000);
+  await pressInSight(page, rows);
   await page.waitForURL(/matches\/profile/);
   await page.goBack();
   await eventually(async () => expect(await findPlace(page)).toBe(place));
@@ -44,13 +38,10 @@ test("the Tab key goes on where the member looks, also when the row that it was 
     await page.keyboard.press("End");
     expect(await isOnRow()).toBe(false);
   });
-  // It may still roll.
-  await page.waitForTimeout(1000);
-  const place = await findPlace(page);
+  const place = await findRestingPlace(page);
   await page.keyboard.press("Tab");
   expect(await isOnRow()).toBe(true);
-  await page.waitForTimeout(500);
-  expect(Math.abs((await findPlace(page)) - place)).toBeLessThan(800);
+  expect(Math.abs((await findRestingPlace(page)) - place)).toBeLessThan(800);
 });
 
 test("a member unblocks another with a swipe, and the count follows", async () => {

@@ -1,5 +1,6 @@
 import { eventually } from "./eventually";
-import { dragWithMouse, middleOf } from "./fingers";
+import { dragWithMouse, reach, reachThumb } from "./fingers";
+import { findPlace, findRestingPlace, pressInSight } from "./scrolling";
 import { appForTests } from "./TestApp";
 
 const app = appForTests();
@@ -47,18 +48,17 @@ test("a member hides and blocks whom the search finds by the keyboard alone", as
 test("lifting the finger after a long press chooses nothing from the menu that has come under it", async () => {
   const { page } = await app.visitAs();
   await app.goTo(page, "#/search");
-  const [x, y] = await middleOf(page.getByRole("button", { name: /, \d\d/ }).first());
+  const [x, y] = await reach(page.getByRole("button", { name: /, \d\d/ }).first());
   const finger = await page.context().newCDPSession(page);
   const touch = (type: "touchStart" | "touchEnd", touchPoints: { x: number; y: number }[]) =>
     finger.send("Input.dispatchTouchEvent", { type, touchPoints });
-  const before = (await app.calls()).length;
   await touch("touchStart", [{ x, y }]);
   const block = page.getByRole("button", { name: "Block", exact: true });
   await block.waitFor();
   await touch("touchEnd", []);
   await block.click();
   await page.getByText(/is now blocked/).waitFor();
-  const done = (await app.calls()).slice(before);
+  const done = await app.calls();
   expect(done.filter((method) => /^user\.(block|hide)/.test(method))).toEqual(["user.block"]);
 });
 
@@ -78,30 +78,19 @@ test("members keep their place behind a profile, a tab, a turned phone and an un
   await app.goTo(page, "#/search");
   const found = page.getByRole("button", { name: /, \d\d, / });
   await found.first().waitFor();
-  const findPlace = () =>
-    page.evaluate(() =>
-      Math.max(...[...document.querySelectorAll("*")].map(({ scrollTop }) => scrollTop)),
-    );
   const searches = async () =>
     (await app.calls()).filter((method) => method === "search.get").length;
   await page.mouse.move(195, 400);
-  while ((await findPlace()) < 8_000) {
+  while ((await findPlace(page)) < 8_000) {
     await page.mouse.wheel(0, 500);
     await page.waitForTimeout(50);
   }
   expect(await searches()).toBeGreaterThan(1);
-  // It may still roll.
-  await page.waitForTimeout(500);
-  const place = await findPlace();
-  const [x, y] = await found.evaluateAll((cards) => {
-    const places = cards.map((card) => card.getBoundingClientRect());
-    const inSight = places.find(({ top, bottom }) => top > 150 && bottom < 700);
-    return [(inSight?.left ?? 0) + 20, (inSight?.top ?? 0) + 20] as const;
-  });
+  const place = await findRestingPlace(page);
   expect(place).toBeGreaterThan(5_000);
-  const isAtPlace = () => eventually(async () => expect(await findPlace()).toBe(place));
+  const isAtPlace = () => eventually(async () => expect(await findPlace(page)).toBe(place));
 
-  await page.mouse.click(x, y);
+  await pressInSight(page, found);
   await page.waitForURL(/matches\/profile/);
   await page.goBack();
   await isAtPlace();
@@ -110,7 +99,7 @@ test("members keep their place behind a profile, a tab, a turned phone and an un
   await isAtPlace();
   // Wider cards reach further down.
   await page.setViewportSize({ width: 844, height: 390 });
-  await eventually(async () => expect(await findPlace()).toBeGreaterThan(place * 1.1));
+  await eventually(async () => expect(await findPlace(page)).toBeGreaterThan(place * 1.1));
   await page.setViewportSize({ width: 390, height: 844 });
   await isAtPlace();
   const filter = page.getByRole("button", { name: "Filter", exact: true });
@@ -123,15 +112,12 @@ test("members keep their place behind a profile, a tab, a turned phone and an un
   await filter.click();
   const findMostAge = async () => Number(await oldest.getAttribute("aria-valuetext"));
   const mostAgeBefore = await findMostAge();
-  // No finger is as quick as to land while the page still opens.
-  await eventually(async () => {
-    await dragWithMouse(page, await middleOf(oldest), [-200, 0]);
-    expect(await findMostAge()).toBeLessThan(mostAgeBefore);
-  });
+  await dragWithMouse(page, await reachThumb(oldest), [-200, 0]);
+  await eventually(async () => expect(await findMostAge()).toBeLessThan(mostAgeBefore));
   const mostAge = await findMostAge();
   const before = await searches();
   await page.goBack();
-  await eventually(async () => expect(await findPlace()).toBe(0));
+  await eventually(async () => expect(await findPlace(page)).toBe(0));
   await found.first().waitFor();
   const names = await found.evaluateAll((cards) =>
     cards.map((card) => card.getAttribute("aria-label") ?? ""),

@@ -1,6 +1,6 @@
 import type { Locator, Page } from "playwright-core";
 import { eventually } from "./eventually";
-import { dragWithFinger, dragWithMouse, middleOf } from "./fingers";
+import { dragWithFinger, dragWithMouse, reachThumb } from "./fingers";
 import { appForTests } from "./TestApp";
 
 const app = appForTests();
@@ -18,11 +18,11 @@ test("whom the member searches for is chosen by finger, mouse and keys, and stay
   await distanceOf(page).waitFor();
 
   await page.getByRole("radio", { name: "Women" }).click();
-  await dragWithMouse(page, await middleOf(agesOf(page).last()), [-500, 0], [-140, 0]);
+  await dragWithMouse(page, await reachThumb(agesOf(page).last()), [-500, 0], [-140, 0]);
   await agesOf(page).first().focus();
   await page.keyboard.press("ArrowRight");
   await page.keyboard.press("ArrowRight");
-  await dragWithFinger(page, await middleOf(distanceOf(page)), [-400, 0]);
+  await dragWithFinger(page, await reachThumb(distanceOf(page)), [-400, 0]);
   await reads(distanceOf(page), "The whole city");
   await distanceOf(page).focus();
   await page.keyboard.press("ArrowRight");

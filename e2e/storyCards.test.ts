@@ -1,5 +1,6 @@
 import type { Page } from "playwright-core";
-import { dragWithFinger, dragWithMouse, middleOf } from "./fingers";
+import { eventually } from "./eventually";
+import { dragWithFinger, dragWithMouse, reach } from "./fingers";
 import { appForTests } from "./TestApp";
 
 const HOLD_MS = 700;
@@ -17,7 +18,7 @@ beforeEach(async () => {
 });
 
 test("up and down turns photos, and behind the last one the member writes", async () => {
-  const at = await middleOf(photo());
+  const at = await reach(photo());
   await dragWithFinger(page, at, [10, -150]);
   await told("photo 2");
   await dragWithFinger(page, at, [10, 150]);
@@ -33,8 +34,9 @@ test("a comment that wasn't sent is back in the field, which waits for the next 
   await told("photo 1, typing");
   await page.keyboard.type("fail");
   await page.getByRole("button", { name: "Send" }).click();
+  // The page told the same before it was sent.
+  await eventually(async () => expect(await field().inputValue()).toBe("fail"));
   await told("photo 1, typing");
-  expect(await field().inputValue()).toBe("fail");
   await field().fill("Hello");
   await page.keyboard.press("Enter");
   await told("photo 1");
@@ -42,7 +44,7 @@ test("a comment that wasn't sent is back in the field, which waits for the next 
 });
 
 test("a finger that stays sees only the photo, and a drag from a button votes, but doesn't press", async () => {
-  const [x, y] = await middleOf(photo());
+  const [x, y] = await reach(photo());
   await page.mouse.move(x, y);
   await page.mouse.down();
   await page.waitForTimeout(HOLD_MS);
@@ -50,7 +52,7 @@ test("a finger that stays sees only the photo, and a drag from a button votes, b
   await page.mouse.up();
   await told("no longer holds Marieke, 29");
   const like = page.getByRole("button", { name: "Like", exact: true }).last();
-  await dragWithMouse(page, await middleOf(like), [200, 0]);
+  await dragWithMouse(page, await reach(like), [200, 0]);
   await told("sees Maximiliane-Friederike von Hohenstein, 34");
   expect(app.faults).toEqual([]);
 });

@@ -1,0 +1,44 @@
+import type { Locator, Page } from "playwright-core";
+import { eventually } from "./eventually";
+
+/** What lies above and below covers the edges of a list. */
+const LIST = { top: 150, bottom: 700 };
+
+/** How far from its beginning the member is in the longest list. */
+export const findPlace = (page: Page) =>
+  page.evaluate(() =>
+    Math.max(...[...document.querySelectorAll("*")].map(({ scrollTop }) => Math.abs(scrollTop))),
+  );
+
+/** The same, once it no longer rolls: the browser goes on for a while after the wheel has stopped. */
+export function findRestingPlace(page: Page): Promise<number> {
+  return page.evaluate(async () => {
+    const stillFrames = 20;
+    const find = () =>
+      Math.max(...[...document.querySelectorAll("*")].map(({ scrollTop }) => Math.abs(scrollTop)));
+    let place = find();
+    let still = 0;
+    while (still < stillFrames) {
+      await new Promise(requestAnimationFrame);
+      const next = find();
+      still = next === place ? still + 1 : 0;
+      place = next;
+    }
+    return place;
+  });
+}
+
+/** Presses one of the rows that the member sees; the list stays where it is. */
+export async function pressInSight(page: Page, rows: Locator): Promise<void> {
+  await eventually(async () => {
+    const point = await rows.evaluateAll((all, { top, bottom }) => {
+      const places = all.map((row) => row.getBoundingClientRect());
+      const inSight = places.find((place) => place.top > top && place.bottom < bottom);
+      return inSight ? ([inSight.left + 20, inSight.top + 20] as const) : null;
+    }, LIST);
+    if (!point) {
+      throw new Error("No row is in sight");
+    }
+    await page.mouse.click(...point);
+  });
+}
