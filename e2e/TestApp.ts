@@ -50,6 +50,8 @@ class TestApp {
   private service!: RunningService;
   private browser!: Browser;
   private accounts = 0;
+  /** How many calls the service had received when the running test began. */
+  private earlierCalls = 0;
 
   async start(): Promise<void> {
     this.browser = await launchBrowser();
@@ -66,6 +68,11 @@ class TestApp {
     await this.service?.stop();
   }
 
+  /** What the tests before have asked for would answer for what this one waits for. */
+  async forgetCalls(): Promise<void> {
+    this.earlierCalls = (await this.receivedCalls()).length;
+  }
+
   async closePages(): Promise<void> {
     await Promise.all(this.browser.contexts().map((context) => context.close()));
     this.faults = [];
@@ -76,13 +83,20 @@ class TestApp {
   }
 
   control(command: string, sent: Record<string, unknown>) {
+    if (command === "reset") {
+      this.earlierCalls = 0;
+    }
     return callControl(this.service, command, sent);
   }
 
-  /** The methods that the service was asked for since its last reset. */
+  private receivedCalls(): Promise<{ method: string }[]> {
+    return callControl(this.service, "calls");
+  }
+
+  /** The methods that the running test has asked the service for. */
   async calls(): Promise<string[]> {
-    const calls: { method: string }[] = await callControl(this.service, "calls");
-    return calls.map(({ method }) => method);
+    const calls = await this.receivedCalls();
+    return calls.slice(this.earlierCalls).map(({ method }) => method);
   }
 
   async waitForCall(wanted: string): Promise<void> {
@@ -164,6 +178,7 @@ class TestApp {
 export function appForTests(): TestApp {
   const app = new TestApp();
   beforeAll(() => app.start());
+  beforeEach(() => app.forgetCalls());
   afterEach(() => app.closePages());
   afterAll(() => app.stop());
   return app;

@@ -64,7 +64,9 @@ test.each<[how: string, spoil: ((page: Page) => Promise<unknown>) | null, next: 
   const openUploadToBuy = async () => {
     // The button rests until the purchase before has heard the answer.
     await eventually(async () => {
-      await buy.click();
+      if (!(await offer.isVisible())) {
+        await buy.click({ timeout: OFFER_WITHIN_MS });
+      }
       await offer.waitFor({ timeout: OFFER_WITHIN_MS });
     });
     await offer.click();

@@ -52,18 +52,23 @@ test("two members read the same conversation, however bad the line between them 
 
   // Only the writer sees what has failed, and decides whether it is still to be sent.
   for (const page of pages) {
-    expect(await again(page).count()).toBeGreaterThan(0);
-    await eventually(async () => {
-      await again(page)
-        .first()
-        .click({ timeout: 500 })
-        .catch(() => {});
+    await again(page).first().waitFor();
+  }
+  // What was still on its way then may fail, too.
+  await eventually(async () => {
+    for (const page of pages) {
+      if ((await again(page).count()) > 0) {
+        await again(page)
+          .first()
+          .click({ timeout: 500 })
+          .catch(() => {});
+      }
+    }
+    for (const page of pages) {
       expect(await again(page).count()).toBe(0);
-    });
-  }
-  for (const page of pages) {
-    await eventually(async () => expect(await read(page)).toHaveLength(2 * MESSAGES));
-  }
+      expect(await read(page)).toHaveLength(2 * MESSAGES);
+    }
+  });
   const [first, second] = await Promise.all(pages.map(read));
   expect(first).toEqual(second);
   expect(new Set(first).size).toBe(2 * MESSAGES);

@@ -1,6 +1,7 @@
 import type { Page } from "playwright-core";
 import { eventually } from "./eventually";
-import { middleOf } from "./fingers";
+import { reach } from "./fingers";
+import { findRestingPlace } from "./scrolling";
 import { appForTests, messageField } from "./TestApp";
 
 const app = appForTests();
@@ -57,7 +58,7 @@ test("what the member reads stays where it is, whatever comes above and below", 
 
   const height = () => thread(page).evaluate(({ scrollHeight }) => scrollHeight);
   const expectToStay = async (read: RegExp, news: string) => {
-    await page.waitForTimeout(300);
+    await findRestingPlace(page);
     const place = await topOf(read);
     const before = await height();
     await tell(news);
@@ -93,7 +94,7 @@ test("what the member reads stays where it is, whatever comes above and below", 
 test("reading back goes as far as the wheel is turned, also while older messages come", async () => {
   const page = await app.visit();
   await app.signIn(page, await app.newAccount("chat-long"));
-  const [x, y] = await middleOf(thread(page));
+  const [x, y] = await reach(thread(page));
   const place = () =>
     thread(page).evaluate(({ scrollTop, scrollHeight }) => ({ scrollTop, scrollHeight }));
   const before = await place();
@@ -126,7 +127,9 @@ test("what couldn't be sent stays and is sent again, and what is half written is
   await app.arriveHome(page);
   const typingCalls = async () =>
     (await app.calls()).filter((method) => method === "Messages.setTypingState").length;
-  const toldBefore = await typingCalls();
+  // Of both texts the other member has heard the beginning and the end.
+  const toldBefore = 4;
+  await eventually(async () => expect(await typingCalls()).toBe(toldBefore));
   await app.goTo(page, `#/conversation?threadid=${ben.userid}`);
   expect(await messageField(page).inputValue()).toBe("Half a sen");
 

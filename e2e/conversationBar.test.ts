@@ -1,12 +1,12 @@
 import type { Page } from "playwright-core";
+import { expectFocus } from "./expectFocus";
+import { reach } from "./fingers";
 import { appForTests, messageField } from "./TestApp";
 
 const app = appForTests();
 
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole("button", { name, exact: typeof name === "string" });
-const focusedLabel = (page: Page) =>
-  page.evaluate(() => document.activeElement?.getAttribute("aria-label"));
 
 const sentStickers = async () =>
   (await app.calls()).filter((call) => call === "stickers.sendSticker").length;
@@ -28,15 +28,14 @@ test("who goes by keys writes, sends a sticker and writes on", async () => {
   expect(await messageField(page).inputValue()).toBe("First\nSecond");
 
   await button(page, "Stickers").press("Enter");
-  expect(await messageField(page).count()).toBe(0);
+  await messageField(page).waitFor({ state: "detached" });
   await page.getByRole("tab", { name: "Hello there" }).press("ArrowRight");
   // Nobody can send what isn't theirs.
   await button(page, /^Good taste 1$/).waitFor({ state: "hidden" });
   await button(page, "UNLOCK IN STICKER STORE").waitFor();
   await page.getByRole("tab", { name: "Good taste" }).press("ArrowLeft");
   await button(page, "Hello there 2").press("Enter");
-  await messageField(page).waitFor();
-  expect(await focusedLabel(page)).toBe("Type message");
+  await expectFocus(messageField(page));
   expect(await sentStickers()).toBe(1);
 
   await page.keyboard.type(" and on");
@@ -45,7 +44,7 @@ test("who goes by keys writes, sends a sticker and writes on", async () => {
   expect(await messageField(page).inputValue()).toBe("");
   await page.keyboard.type("Third");
   await button(page, "Send").press("Enter");
-  expect(await focusedLabel(page)).toBe("Type message");
+  await expectFocus(messageField(page));
 
   // A sticker of the conversation leads to its pack.
   await page.getByRole("log").getByRole("button", { name: "For good mornings" }).press("Enter");
@@ -119,7 +118,7 @@ test("keyboard and panels change places in one step", async () => {
 test("one swipe leads to the next pack, however many moves it has", async () => {
   const page = await openConversation("chat-items");
   await button(page, "Stickers").click();
-  const { x = 0, y = 0 } = (await button(page, "Hello there 4").boundingBox()) ?? {};
+  const [x, y] = await reach(button(page, "Hello there 4"));
   const before = await sentStickers();
   await page.mouse.move(x, y);
   await page.mouse.down();
@@ -141,9 +140,7 @@ test("on a birthday a gift is sent, and the member writes on", async () => {
   await app.signIn(page, email);
   await button(page, "Gift 6").press("Enter");
   await button(page, "SEND GIFT").click();
-  await page.waitForFunction(
-    () => document.activeElement?.getAttribute("aria-label") === "Type message",
-  );
+  await expectFocus(messageField(page));
   await page.getByRole("log").getByText("A birthday cake for you").waitFor();
   expect(app.faults).toEqual([]);
 });

@@ -1,4 +1,5 @@
 import type { Page } from "playwright-core";
+import { expectFocus } from "./expectFocus";
 import { appForTests } from "./TestApp";
 
 const app = appForTests();
@@ -10,12 +11,6 @@ beforeEach(async () => {
 
 const button = (name: string) => page.getByRole("button", { name, exact: true });
 const dialog = () => page.getByRole("dialog");
-
-/** Whether the element has the focus, asked until it has or time runs out. */
-async function expectFocus(element: ReturnType<typeof dialog>): Promise<void> {
-  const handle = await element.elementHandle();
-  await page.waitForFunction((view) => view === document.activeElement, handle);
-}
 
 async function press(...keys: string[]): Promise<void> {
   for (const key of keys) {

@@ -23,14 +23,10 @@ async function play(scenario?: string) {
 /** The card on top; the others are out of reach. */
 const topOf = (page: Page) => page.getByRole("group");
 const nameOf = (page: Page) => topOf(page).getAttribute("aria-label");
-/** The votes of the running test, as the server was told. */
+/** What the server was told. */
 async function votes(): Promise<string[]> {
-  return (await app.calls()).slice(before).filter((method) => /^Explore.(like|skip)$/.test(method));
+  return (await app.calls()).filter((method) => /^Explore.(like|skip)$/.test(method));
 }
-let before = 0;
-beforeEach(async () => {
-  before = (await app.calls()).length;
-});
 
 /** Does something to the card on top, and waits until it has left. */
 async function leaveAfter(page: Page, run: () => Promise<unknown>): Promise<void> {

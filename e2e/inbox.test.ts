@@ -1,6 +1,7 @@
 import type { Page } from "playwright-core";
 import { eventually } from "./eventually";
-import { middleOf, swipeRow } from "./fingers";
+import { expectFocus } from "./expectFocus";
+import { reach, swipeRow } from "./fingers";
 import { appForTests, messageField } from "./TestApp";
 
 const app = appForTests();
@@ -34,6 +35,8 @@ test("a message arrives in the open inbox, is read, archived, found and deleted"
   await app.signIn(page, ann.email);
   await app.arriveHome(page);
   await openInbox(page);
+  // The conversations may come before their number.
+  await eventually(async () => expect(await unreadOf(page)).toBeGreaterThan(0));
   const before = await unreadOf(page);
 
   const other = await app.openConversation(ben.email, ann.userid);
@@ -66,9 +69,10 @@ test("a message arrives in the open inbox, is read, archived, found and deleted"
   await news.waitFor();
   await swipeRow(page, news);
   await page.getByText("Conversation archived").waitFor();
-  expect(await news.count()).toBe(0);
+  await news.waitFor({ state: "detached" });
 
   await page.getByRole("button", { name: "Search contacts" }).click();
+  await expectFocus(page.getByRole("textbox", { name: "Search contacts" }));
   await page.keyboard.type("string");
   await page.getByRole("dialog").getByRole("button", { name: "And the string" }).click();
   await messageField(page).waitFor();
@@ -133,7 +137,7 @@ test("whoever reads further down stays there, whoever writes meanwhile", async (
   }
   await openInbox(page);
   const row = rowWith(page, "I am 108");
-  await middleOf(row);
+  await reach(row);
   const placeOf = async () => (await row.boundingBox())?.y;
   const place = await placeOf();
   // From what is on the screen, from above it and from below.

@@ -1,4 +1,5 @@
 import type { Page } from "playwright-core";
+import { expectFocus } from "./expectFocus";
 import { appForTests, messageField } from "./TestApp";
 
 const app = appForTests();
@@ -10,8 +11,6 @@ const searchButton = (page: Page) => page.getByRole("button", { name: "Search co
 const searchField = (page: Page) => page.getByRole("textbox", { name: "Search contacts" });
 const filterButton = (page: Page) => page.getByRole("button", { name: "Inbox", exact: true });
 const layer = (page: Page) => page.getByRole("dialog");
-const isFocused = (place: ReturnType<Page["locator"]>) =>
-  place.evaluate((element) => element === document.activeElement);
 
 async function openInbox(): Promise<Page> {
   const { page } = await app.visitAs("friend");
@@ -41,7 +40,7 @@ test("the search and the choice of conversations close by every way back, to whe
       expect(await layer(page).locator(":focus").count()).toBe(1);
       await close();
       await layer(page).waitFor({ state: "detached" });
-      expect(await isFocused(button)).toBe(true);
+      await expectFocus(button);
     }
   }
   expect(app.faults).toEqual([]);
@@ -50,6 +49,7 @@ test("the search and the choice of conversations close by every way back, to whe
 test("a member finds a conversation, and comes back to the inbox", async () => {
   const page = await openInbox();
   await searchButton(page).click();
+  await expectFocus(searchField(page));
   // Whatever the member presses, the field stays ready for more.
   await page.keyboard.type("dan");
   await layer(page).getByRole("button", { name: "Delete" }).click();
@@ -61,6 +61,6 @@ test("a member finds a conversation, and comes back to the inbox", async () => {
   await page.goBack();
   await filterButton(page).waitFor();
   expect(await layer(page).count()).toBe(0);
-  expect(await isFocused(searchButton(page))).toBe(true);
+  await expectFocus(searchButton(page));
   expect(app.faults).toEqual([]);
 });

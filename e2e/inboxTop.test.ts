@@ -29,7 +29,7 @@ test("by keyboard a conversation is archived, and the next key goes on from ther
   }
   await page.keyboard.press("Enter");
   await page.getByText("Conversation archived").waitFor();
-  expect(await row.count()).toBe(0);
+  await row.waitFor({ state: "detached" });
   await page.keyboard.press("Tab");
   expect(await nameInFocus()).toContain("Delivery pending");
   expect(app.faults).toEqual([]);

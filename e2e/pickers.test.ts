@@ -1,4 +1,5 @@
 import type { Page } from "playwright-core";
+import { expectFocus } from "./expectFocus";
 import { appForTests } from "./TestApp";
 
 const app = appForTests();
@@ -35,6 +36,7 @@ async function holdPosition(page: Page): Promise<() => Promise<void>> {
 
 test("a member finds a city by keys alone", async () => {
   const page = await openPicker();
+  await expectFocus(field(page));
   await page.keyboard.type("br");
   await page.getByRole("option", { name: "Bruges" }).waitFor();
   await page.keyboard.press("ArrowUp");
@@ -88,12 +90,12 @@ test("a member chooses where they search, and two quick presses do nothing else"
   await app.goTo(page, "#/search/options");
   await location(page, "Amsterdam").dblclick();
   await ownPlace(page).waitFor();
+  await expectFocus(field(page));
   await page.keyboard.type("utr");
   // It lies over the choice of a gender.
   await page.getByRole("option", { name: "Utrecht" }).dblclick();
   const utrecht = location(page, "Utrecht, Netherlands");
-  await utrecht.waitFor();
-  expect(await utrecht.evaluate((element) => element === document.activeElement)).toBe(true);
+  await expectFocus(utrecht);
   await page.getByRole("radio", { name: "Everyone", checked: true }).waitFor();
 
   // After a reload nobody would hear of another choice.

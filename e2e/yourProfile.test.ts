@@ -111,7 +111,7 @@ test("a member shows another face, keeps a photo for some, and deletes one", asy
   await page.getByText("2 of 2").waitFor();
   await page.getByText("Private", { exact: true }).waitFor();
   await button(page, "Close").click();
-  expect(await faceShown()).toBe(newFace);
+  await eventually(async () => expect(await faceShown()).toBe(newFace));
   expect(app.faults).toEqual([]);
 });
 
