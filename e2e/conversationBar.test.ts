@@ -1,6 +1,7 @@
 import type { Page } from "playwright-core";
 import { expectFocus } from "./expectFocus";
 import { reach } from "./fingers";
+import { morePatience } from "./morePatience";
 import { appForTests, messageField } from "./TestApp";
 
 const app = appForTests();
@@ -84,11 +85,12 @@ test("keyboard and panels change places in one step", async () => {
     phone.matchMedia = () => ({ matches: false });
     phone.places = [];
     let isUp = false;
+    const { setTimeout: wait } = window;
     const look = () => {
       const isWriting = document.activeElement?.matches("textarea") === true;
       if (isWriting !== isUp) {
         isUp = isWriting;
-        setTimeout(phone.moveKeyboard, 100, isUp);
+        wait(phone.moveKeyboard, 100, isUp);
       }
       const icons = document.querySelector("[aria-label=Gifts]")?.getBoundingClientRect();
       const place = Math.round(height - (icons?.bottom ?? 0));
@@ -99,6 +101,7 @@ test("keyboard and panels change places in one step", async () => {
     };
     look();
   }, size.height);
+  await morePatience(page);
   const standAt = (place: number) =>
     page.waitForFunction(
       (wanted) => (window as unknown as { places: number[] }).places.at(-1) === wanted,

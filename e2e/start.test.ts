@@ -1,9 +1,8 @@
 import type { Page } from "playwright-core";
+import { morePatience } from "./morePatience";
 import { appForTests } from "./TestApp";
 
 const PICTURE_DELAY_MS = 300;
-/** On a busy machine the page would lose patience with its pictures, and rightly show without them. */
-const MORE_PATIENCE = 20;
 
 const app = appForTests();
 
@@ -16,10 +15,7 @@ test("the first page shows when all its pictures are there", async () => {
     await new Promise((resolve) => setTimeout(resolve, PICTURE_DELAY_MS));
     await route.continue();
   });
-  await page.addInitScript((times) => {
-    const wait = window.setTimeout;
-    window.setTimeout = ((run: () => void, ms = 0) => wait(run, ms * times)) as typeof setTimeout;
-  }, MORE_PATIENCE);
+  await morePatience(page);
   await page.reload();
   const pictures = await page.waitForFunction(() => {
     const inFront = document.elementFromPoint(innerWidth / 2, innerHeight / 3);
