@@ -108,6 +108,30 @@ test("reading back goes as far as the wheel is turned, also while older messages
   expect(-after.scrollTop).toBeGreaterThan(before.scrollHeight - 844);
 });
 
+test("who reads goes on when older messages fail to come, and the Home key leads to the oldest", async () => {
+  const page = await app.visit();
+  await app.signIn(page, await app.newAccount("chat-long"));
+  await thread(page).hover();
+  const failure = { kind: "code", code: 500 };
+  await app.control("fail", { method: "Messages.getConversation", failure });
+  await page.mouse.wheel(0, -300);
+  await eventually(async () => expect(app.faults.join()).toMatch(/older messages/));
+  await page.waitForTimeout(300);
+  const place = () =>
+    thread(page).evaluate(({ scrollTop, scrollHeight }) => ({ scrollTop, scrollHeight }));
+  expect((await place()).scrollTop).toBe(-300);
+
+  await thread(page).focus();
+  await page.keyboard.press("Home");
+  const isFarther = async (height: number) =>
+    eventually(async () => expect((await place()).scrollHeight).toBeGreaterThan(height));
+  await isFarther(7000);
+  const { scrollHeight } = await place();
+  await page.keyboard.press("Home");
+  await isFarther(scrollHeight + 4000);
+  expect((await place()).scrollTop).toBeLessThan(1000 - scrollHeight);
+});
+
 test("what couldn't be sent stays and is sent again, and what is half written is kept", async () => {
   const ann = await app.newMember("premium");
   const ben = await app.newMember("member");

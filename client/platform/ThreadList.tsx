@@ -25,8 +25,8 @@ export interface ThreadListProps<Row> {
   readonly renderRow: (row: Row) => ReactElement;
   readonly aboveOldest?: ReactElement | null;
   readonly belowNewest?: ReactElement | null;
-  /** The member comes near to the oldest row. */
-  readonly onNearOldest: () => void;
+  /** The member comes near to the oldest row, or waits there for older ones. */
+  readonly onNearOldest: (isWaiting: boolean) => void;
 }
 
 interface RowProps<Row> {
@@ -64,7 +64,7 @@ export function ThreadList<Row>(props: ThreadListProps<Row>) {
       maintainVisibleContentPosition={{ minIndexForVisible: 0, autoscrollToTopThreshold: AT_END }}
       ListHeaderComponent={belowNewest}
       ListFooterComponent={aboveOldest}
-      onEndReached={onNearOldest}
+      onEndReached={() => onNearOldest(true)}
       onEndReachedThreshold={MORE_AT}
       keyboardShouldPersistTaps="handled"
       accessibilityLabel={name}

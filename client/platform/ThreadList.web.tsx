@@ -84,12 +84,32 @@ class Place {
     this.scroller.scrollTo({ top: 0, behavior: isAnimated ? "smooth" : "instant" });
   }
 
-  isNearOldest(isMoving: boolean): boolean {
+  /** For the keys that lead to its ends. A browser glides there, and stops at the first rows it measures. */
+  readonly leap = (event: KeyboardEvent): void => {
+    const top = { Home: -this.scroller.scrollHeight, End: 0 }[event.key];
+    if (top !== undefined && !event.altKey) {
+      event.preventDefault();
+      this.scroller.scrollTo({ top, behavior: "instant" });
+    }
+  };
+
+  private get isReadingBack(): boolean {
+    return this.scroller.scrollTop < 0;
+  }
+
+  private get leftAbove(): number {
     const { scrollHeight, clientHeight, scrollTop } = this.scroller;
-    const isReadingBack = scrollTop < 0;
-    const left = scrollHeight - clientHeight + scrollTop;
+    return scrollHeight - clientHeight + scrollTop;
+  }
+
+  isNearOldest(isMoving: boolean): boolean {
     const screens = isMoving ? NEEDED_SCREENS : READY_SCREENS;
-    return left <= (isReadingBack ? screens * clientHeight : 0);
+    return this.leftAbove <= (this.isReadingBack ? screens * this.scroller.clientHeight : 0);
+  }
+
+  /** The member has come as far as it goes. */
+  get isAtOldest(): boolean {
+    return this.isReadingBack && this.leftAbove < 1;
   }
 }
 
@@ -174,12 +194,10 @@ export function ThreadList<Row>(props: ThreadListProps<Row>) {
 
   const movedAt = useRef(0);
   const look = () => {
-    if (
-      drawnFrom === 0 &&
-      !older.current?.next &&
-      place.current?.isNearOldest(performance.now() - movedAt.current < REST_MS)
-    ) {
-      onNearOldest();
+    const here = place.current;
+    const isMoving = performance.now() - movedAt.current < REST_MS;
+    if (drawnFrom === 0 && !older.current?.next && here?.isNearOldest(isMoving)) {
+      onNearOldest(here.isAtOldest);
     }
   };
   const lookAgain = useRef(look);
@@ -204,7 +222,11 @@ export function ThreadList<Row>(props: ThreadListProps<Row>) {
       rest = setTimeout(() => lookAgain.current(), REST_MS);
     };
     scroller.addEventListener("scroll", onScroll, { passive: true });
-    return () => sizes.disconnect();
+    scroller.addEventListener("keydown", here.leap);
+    return () => {
+      sizes.disconnect();
+      clearTimeout(rest);
+    };
   }, []);
   useImperativeHandle(ref, () => ({
     scrollToEnd: (isAnimated) => place.current?.toEnd(isAnimated),

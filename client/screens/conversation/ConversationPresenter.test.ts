@@ -266,6 +266,25 @@ test("an older page that comes after a jump to the end leaves no gap", async () 
   expect(ids).toEqual([...new Set(ids)].sort((one, other) => one - other));
 });
 
+test("older messages that don't come cost the member only what they wait for", async () => {
+  const { presenter, messages } = await openWhole(await threadWith(OLD_FRIEND));
+  const shown = messages().length;
+  const calls = await service.calls();
+  const failure = { kind: "code", code: 500 } as const;
+  await service.fail("Messages.getConversation", failure);
+  await presenter.loadMore(false);
+  // Each movement of the list asks for them.
+  await presenter.loadMore(false);
+  expect(presenter.state.hasError).toBe(false);
+  expect(await service.calls()).toHaveLength(calls.length + 1);
+
+  await presenter.loadMore(true);
+  expect(messages().length).toBeGreaterThan(shown);
+  await service.fail("Messages.getConversation", failure);
+  await presenter.loadMore(true);
+  expect(presenter.state.hasError).toBe(true);
+});
+
 test("a star that the server refuses goes out again, and one that it takes is told", async () => {
   const { presenter, reported } = await openWhole(await threadWith(OLD_FRIEND));
   const isFavourite = () => presenter.state.conversation?.isFavorite;

@@ -43,6 +43,9 @@ interface State {
   readonly hasError: boolean;
 }
 
+/** After a failure that the member didn't see. */
+const LOAD_AHEAD_AGAIN_MS = 5_000;
+
 /** What the moderators last decided: a page that opens needn't wait to hear it again. */
 const timeoutOf = new WeakMap<Session, Timeout | false>();
 
@@ -59,6 +62,7 @@ export abstract class LiveConversation extends Presenter<State> {
   private hasCheckedChatRule = false;
   private isMarkingRead = false;
   private isMoreToMark = false;
+  private loadAheadFrom = 0;
 
   constructor(protected readonly given: PageProps<typeof Path.PATH_CONVERSATION>) {
     const copy = ConversationCopy.of(given.threadId);
@@ -150,12 +154,21 @@ export abstract class LiveConversation extends Presenter<State> {
     }
   }
 
-  readonly loadMore = async (): Promise<void> => {
-    if (!this.state.isLoadingMore && this.state.hasMoreMessages) {
-      try {
-        await this.whileHere(this.copy.loadMore());
-      } catch (error) {
+  /** Older messages. Whoever still reads those they have, and doesn't wait, sees nothing of a failure. */
+  readonly loadMore = async (isWaiting = true): Promise<void> => {
+    const { isLoadingMore, hasMoreMessages } = this.state;
+    if (isLoadingMore || !hasMoreMessages || (!isWaiting && Date.now() < this.loadAheadFrom)) {
+      return;
+    }
+    try {
+      await this.whileHere(this.copy.loadMore());
+      this.loadAheadFrom = 0;
+    } catch (error) {
+      if (isWaiting) {
         this.onReadFailed(error);
+      } else {
+        this.loadAheadFrom = Date.now() + LOAD_AHEAD_AGAIN_MS;
+        this.handleError("load older messages ahead", error);
       }
     }
   };
