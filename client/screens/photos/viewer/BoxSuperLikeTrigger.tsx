@@ -45,7 +45,9 @@ export function BoxSuperLikeTrigger(props: Props) {
         style={styles.button}
         textStyle={styles.buttonText}
       />
-      <Text style={styles.cost}>{text("cost", { amount: superLikeCost })}</Text>
+      {superLikeCost > 0 && (
+        <Text style={styles.cost}>{text("cost", { amount: superLikeCost })}</Text>
+      )}
     </View>
   );
 }

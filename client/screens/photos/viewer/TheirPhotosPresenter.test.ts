@@ -144,6 +144,18 @@ test("only the free super-like is spent without a word", async () => {
   expect(photo()).toMatchObject({ liked: false, superLiked: false });
 });
 
+test("the page after the photos asks no credits for a free super-like", async () => {
+  for (const [freeSuperLikes, superLikeCost] of [
+    [1, 0],
+    [0, 100],
+  ]) {
+    await service.control("/change", { email: EMAIL, freeSuperLikes });
+    const { page, leave } = await open();
+    await waitForState(page, (state) => state.superLikeCost === superLikeCost);
+    leave();
+  }
+});
+
 test("what was paid in the paywall is not offered again", async () => {
   const { page, answers, photo } = await open();
   const paid = Object.assign(new SuperLikePhotoBuyAttempt(), {

@@ -18,7 +18,7 @@ interface State {
   readonly person: Person | null;
   readonly hasFailed: boolean;
   readonly isAskingAccess: boolean;
-  /** Of the member, in credits. */
+  /** Of the member, in credits; 0 while the viewer has a free one. */
   readonly superLikeCost: number;
   readonly isSuperLiking: boolean;
 }
@@ -102,8 +102,8 @@ export class TheirPhotosPresenter extends Presenter<State> {
   private async loadCost(): Promise<void> {
     try {
       if (await SocialProfileController.getHasSuperLike()) {
-        const { cost } = await SocialProfileController.getSuperLikePersonData();
-        this.change({ superLikeCost: cost ?? USUAL_COST });
+        const { cost, hasFree } = await SocialProfileController.getSuperLikePersonData();
+        this.change({ superLikeCost: hasFree ? 0 : (cost ?? USUAL_COST) });
       }
     } catch (error) {
       console.error("Could not tell what a super-like costs", error);
