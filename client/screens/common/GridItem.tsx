@@ -48,7 +48,8 @@ export function GridItem({ photo, place, isSelected, isPrivate, onPress }: Props
 
 const styles = StyleSheet.create({
   tile: { ...focusRingInside, width: `${100 / 3}%`, padding: 1 },
-  picture: { flex: 1 },
+  /** Below the focus ring. */
+  picture: { flex: 1, zIndex: -1 },
   mark: {
     position: "absolute",
     right: 6,
