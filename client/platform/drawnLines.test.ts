@@ -47,6 +47,7 @@ test.each<[string, number]>([
         drawn[0] -
         Math.max(0, Math.min(drawn[1], before[1]) - Math.max(drawn[0], before[0]));
       expect(news).toBeLessThanOrEqual(16);
+      expect(drawn[1] - drawn[0]).toBeLessThan(600);
     }
   }
 });

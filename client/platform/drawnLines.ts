@@ -4,8 +4,9 @@ export type Span = readonly [from: number, to: number];
 /** While the member reads, lines are made ready for so many screens on either side of what is seen. */
 export const READY_SCREENS = 10;
 const READY_AT_ONCE = 2;
-/** Lines this far away go. */
+/** Lines this far away go. It takes a frame: while the member scrolls, only what would pile up. */
 const KEPT_SCREENS = 12;
+const KEPT_WHILE_MOVING = 36;
 /** While they scroll it costs frames: only what they would soon miss, and then several at once. */
 const NEEDED_SCREENS = 2;
 const NEEDED_AT_ONCE = 8;
@@ -40,13 +41,8 @@ export function drawnNext(
   };
   const seen = near(0);
   const isApart = drawn[1] < seen[0] || drawn[0] > seen[1];
-  const kept = near(KEPT_SCREENS);
-  // Whatever goes takes a frame, too.
-  const [from, to] = isApart
-    ? seen
-    : isMoving
-      ? drawn
-      : [Math.max(drawn[0], kept[0]), Math.min(drawn[1], kept[1])];
+  const kept = near(isMoving ? KEPT_WHILE_MOVING : KEPT_SCREENS);
+  const [from, to] = isApart ? seen : [Math.max(drawn[0], kept[0]), Math.min(drawn[1], kept[1])];
   const wanted = near(isMoving ? NEEDED_SCREENS : READY_SCREENS);
   const step = isMoving ? NEEDED_AT_ONCE : READY_AT_ONCE;
   const isBelow = to < wanted[1];
