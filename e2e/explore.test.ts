@@ -101,8 +101,12 @@ test("without likes left the member is told so, and the cards go on", async () =
 test("a comment and a super-like move on to the next person", async () => {
   const { page } = await play();
   await page.mouse.click(...MIDDLE);
+  await page.getByRole("textbox").fill("What a");
+  await page.goBack();
+  await page.getByRole("button", { name: "Super Like" }).waitFor();
+  await page.mouse.click(...MIDDLE);
   await leaveAfter(page, async () => {
-    await page.getByRole("textbox").fill("What a day!");
+    await page.getByRole("textbox").pressSequentially(" day!");
     await page.getByRole("button", { name: "Send" }).click();
     await page.getByText("Message sent").waitFor();
   });

@@ -2,6 +2,7 @@ import { memo, type ReactNode, useEffect, useMemo, useState } from "react";
 import { StatusBar, StyleSheet, View } from "react-native";
 import { Translation } from "../../../core/Translation";
 import { Utils } from "../../../core/Utils";
+import { useBackKey } from "../../../core/useBackKey";
 import { usePresenter } from "../../../core/usePresenter";
 import { useSteps } from "../../../core/useSteps";
 import type { Story } from "../../../model/stories";
@@ -81,6 +82,8 @@ export const PhotoStoryCard = memo(function PhotoStoryCard(props: Props) {
 
   // Android's back key closes the keyboard, but the field stays chosen.
   useEffect(() => (isTyping ? onKeyboard("hide", touch.stopTyping) : undefined), [isTyping, touch]);
+  // A browser's back would leave the app, and what was written with it.
+  useBackKey(touch.stopTyping, isTyping);
 
   const fillingScreen = useMemo<Look>(
     () => ({ at: [RAISED, 0], scale: [1 + spacing.x5 / Utils.deviceWidth(), 1] }),
