@@ -65,7 +65,9 @@ test("a member asks for private photos, sees them once they may, and comments on
     expect(await button(page, /^Private content/).count()).toBe(0);
   });
   await button(page, /^Photo 1/).click();
-  await page.getByRole("textbox").fill("What a lovely place!");
+  await page.getByRole("textbox").fill("What a lovely");
+  await page.goBack();
+  await page.getByRole("textbox").pressSequentially(" place!");
   await page.getByRole("textbox").press("Enter");
   await app.waitForCall("photo.comment");
   await page.getByText("Your message has been sent.").waitFor();

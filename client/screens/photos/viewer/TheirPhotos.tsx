@@ -3,8 +3,10 @@ import { StyleSheet, View } from "react-native";
 import { PersonRelation } from "../../../controllers";
 import { type Path, Translation } from "../../../core";
 import type { PageProps } from "../../../core/pageParams";
+import { useBackKey } from "../../../core/useBackKey";
 import { usePresenter, useStateOf } from "../../../core/usePresenter";
 import type { Photo } from "../../../model/photos";
+import { dismissKeyboard } from "../../../platform/keyboard";
 import { run } from "../../../platform/movement";
 import { useMovingValue } from "../../../platform/useMovingValue";
 import { IconsResources } from "../../../ui/images/IconsResources";
@@ -34,6 +36,8 @@ export function TheirPhotos(given: PageProps<typeof Path.PATH_THEIRPROFILE_PHOTO
   // It may go while the member writes, and its text field with it.
   const isTyping = writtenAbout !== null && writtenAbout === page.pager.photo?.photoId;
   useEffect(() => run(typing, { to: isTyping ? 1 : 0, ms: FOCUS_MS }), [typing, isTyping]);
+  // It would close the page in a browser, and what was written with it.
+  useBackKey(dismissKeyboard, isTyping);
   const { person: user, hasFailed, isAskingAccess, superLikeCost, isSuperLiking } = page.state;
   if (!user) {
     return (
