@@ -52,6 +52,8 @@ test("somebody new comes from Facebook with a photo of their own to the first st
   await finish(page);
   await app.arriveHome(page);
   await app.waitForCall("photo.upload");
+  // What is explained to new members lies over it.
+  await page.getByText("LET'S GO").click();
   await page.getByRole("textbox", { name: /Write a message/ }).waitFor();
 });
 
