@@ -28,13 +28,15 @@ export function findRestingPlace(page: Page): Promise<number> {
   });
 }
 
-/** Presses one of the rows that the member sees; the list stays where it is. */
+/** Presses the middle of a row that the member sees, for its edges have buttons; the list stays where it is. */
 export async function pressInSight(page: Page, rows: Locator): Promise<void> {
   await eventually(async () => {
     const point = await rows.evaluateAll((all, { top, bottom }) => {
       const places = all.map((row) => row.getBoundingClientRect());
       const inSight = places.find((place) => place.top > top && place.bottom < bottom);
-      return inSight ? ([inSight.left + 20, inSight.top + 20] as const) : null;
+      return inSight
+        ? ([inSight.left + inSight.width / 2, inSight.top + inSight.height / 2] as const)
+        : null;
     }, LIST);
     if (!point) {
       throw new Error("No row is in sight");
