@@ -34,11 +34,22 @@ test("the Tab key goes on where the member looks, also when the row that it was 
     .first()
     .focus();
   const isOnRow = () => page.evaluate(() => document.activeElement?.matches("[role=button]"));
+  // On a row, not on the list.
+  const isFocusInSight = () =>
+    page.evaluate(() => {
+      const { top = -1, height = 0 } = document.activeElement?.getBoundingClientRect() ?? {};
+      return top >= 0 && top + height < innerHeight;
+    });
   await eventually(async () => {
     await page.keyboard.press("End");
     expect(await isOnRow()).toBe(false);
   });
+  // A pause, and on: they don't go on from where they paused.
+  await findRestingPlace(page);
+  await page.mouse.move(195, 600);
+  await page.mouse.wheel(0, -2_000);
   const place = await findRestingPlace(page);
+  await eventually(async () => expect(await isFocusInSight()).toBe(true));
   await page.keyboard.press("Tab");
   expect(await isOnRow()).toBe(true);
   expect(Math.abs((await findRestingPlace(page)) - place)).toBeLessThan(800);

@@ -60,7 +60,7 @@ class Watch {
 }
 
 /** So that the Tab key goes on from where the member looks, not from the top of the list. */
-function focusSeen(scroller: HTMLElement): void {
+function focusSeen(scroller: HTMLElement): HTMLElement | undefined {
   const parts = [...(scroller.firstElementChild?.children ?? [])] as HTMLElement[];
   const seen = parts.find(({ offsetTop }) => offsetTop >= scroller.scrollTop);
   if (seen) {
@@ -68,6 +68,7 @@ function focusSeen(scroller: HTMLElement): void {
     seen.style.outline = "none";
     seen.focus({ preventScroll: true });
   }
+  return seen;
 }
 
 interface LineProps<Row> {
@@ -91,6 +92,8 @@ export function LineList<Row>(props: LineListProps<Row>) {
   const view = useRef<View>(null);
   const start = useRef<View>(null);
   const watch = useRef<Watch>(null);
+  /** What got the focus for the member, who goes on scrolling after a pause. */
+  const focused = useRef<HTMLElement>(undefined);
 
   const handle = useRef<LineListHandle>(null);
   useImperativeHandle(handle, () => ({
@@ -131,8 +134,13 @@ export function LineList<Row>(props: LineListProps<Row>) {
         scroller.focus({ preventScroll: true });
       }
     }
-    if (!isMoving && isNowAway && document.activeElement === scroller) {
-      focusSeen(scroller);
+    const { activeElement } = document;
+    if (
+      !isMoving &&
+      isNowAway &&
+      (activeElement === scroller || activeElement === focused.current)
+    ) {
+      focused.current = focusSeen(scroller);
     }
     if (isNowAway !== isAway) {
       props.onAway?.(isNowAway);
