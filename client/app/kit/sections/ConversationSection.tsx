@@ -1,3 +1,4 @@
+import { useState } from "react";
 import { StyleSheet, Text, View } from "react-native";
 import { ConversationDelayedMessage, ConversationMessage } from "../../../model/conversations";
 import { Gift, Sticker, StickerPack } from "../../../model/giftsAndStickers";
@@ -9,10 +10,13 @@ import { SendTypeIcons } from "../../../screens/conversation/bar/SendTypeIcons";
 import { PriorityMessageTrigger } from "../../../screens/conversation/below/PriorityMessageTrigger";
 import { ReadStateTrigger } from "../../../screens/conversation/below/ReadStateTrigger";
 import { TypingIndicator } from "../../../screens/conversation/below/TypingIndicator";
+import { OnboardingClips } from "../../../screens/conversation/clips/OnboardingClips";
+import { TooltipClips } from "../../../screens/conversation/clips/TooltipClips";
 import { ConversationBalloon } from "../../../screens/conversation/items/ConversationBalloon";
 import { HelpdeskHeader } from "../../../screens/conversation/items/HelpdeskHeader";
 import { ThreadItem } from "../../../screens/conversation/items/ThreadItem";
 import { ThreadRows } from "../../../screens/conversation/ThreadRows";
+import { NeutralButton } from "../../../ui/kit/styledButtons";
 import DefaultStyle from "../../../ui/theme";
 import { drawnPhoto } from "../drawnPhoto";
 import { Example } from "../Example";
@@ -195,6 +199,16 @@ function Thread({ messages, person = marieke }: ThreadProps) {
   );
 }
 
+function ClipsIntroduction() {
+  const [isIntroducing, setIntroducing] = useState(false);
+  return (
+    <View style={styles.page}>
+      <NeutralButton text="Introduce clips" onPress={() => setIntroducing(true)} />
+      <OnboardingClips visible={isIntroducing} onSeenOnboarding={() => setIntroducing(false)} />
+    </View>
+  );
+}
+
 const typing = { isTyping: true, isUploading: true };
 
 export default function ConversationSection() {
@@ -260,10 +274,17 @@ export default function ConversationSection() {
         <SendTypeIcons selected="message" hasMediaSharing onPress={nothing} />
         <SendTypeIcons selected="gifts" hasMediaSharing={false} onPress={nothing} />
       </Example>
+      <Example name="Clips: an introduction, and a hint at their icon">
+        <ClipsIntroduction />
+        <View style={styles.page}>
+          <TooltipClips onPress={nothing} />
+        </View>
+      </Example>
     </>
   );
 }
 
 const styles = StyleSheet.create({
   thread: { backgroundColor: DefaultStyle.color.white },
+  page: { height: 400, marginHorizontal: -DefaultStyle.spacing.x2 },
 });
