@@ -21,16 +21,20 @@ interface PhoneNumber {
 /** The number as it is dialled from abroad: the zero goes that only calls within the country need. */
 export function readPhoneNumber(text: string, { code, callingCode }: Country): PhoneNumber {
   const typed = text.trim();
+  // Where calls abroad begin with other digits, it would be read as a stranger's in another country.
+  const dialled = typed.replace(new RegExp(`^00(?=${callingCode})`), "+");
   if (library && code && library.isSupportedCountry(code)) {
     const reader = new library.AsYouType(code);
-    reader.input(typed);
+    reader.input(dialled);
     const number = reader.getNumber();
     if (number) {
       const full = number.formatInternational();
       const prefix = `+${number.countryCallingCode}`;
+      // Islands add their area code to a short number, which may be one that is still being typed.
+      const isAsTyped = reader.getChars().endsWith(number.nationalNumber);
       return {
         full,
-        national: full.slice(prefix.length).trim(),
+        national: isAsTyped ? full.slice(prefix.length).trim() : typed,
         callingCode: Number(number.countryCallingCode),
       };
     }

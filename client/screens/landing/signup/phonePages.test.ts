@@ -4,6 +4,7 @@ import { Path } from "../../../core/Path";
 import type { PageProps } from "../../../core/pageParams";
 import { loadPhoneNumbers } from "../../../core/phoneNumbers";
 import { TranslationHelper } from "../../../core/TranslationHelper";
+import { Country } from "../../../model/configuration";
 import { type GenericDialogRequest, GenericDialogResponse } from "../../../model/dialogs";
 import { fakeNavigation } from "../../fakeNavigation";
 import { waitForState } from "../../waitForState";
@@ -13,6 +14,7 @@ import { SignupVerificationPhoneNumberPresenter } from "./SignupVerificationPhon
 const service = serviceForTests(null);
 
 type CodeProps = PageProps<typeof Path.PATH_SIGNUP_VERIFICATION_PHONE_CODE>;
+type CountryProps = PageProps<typeof Path.PATH_SIGNUP_VERIFICATION_COUNTRY>;
 
 let dialogs = 0;
 let ends: (() => void)[] = [];
@@ -83,6 +85,25 @@ test.each([
   }
   expect([page.phoneNumber, page.state.country.code]).toEqual([phoneNumber, country]);
 });
+
+test.each([
+  ["on an island that adds its area code to short ones", "BM", 1, "4413701234", "+1 441 370 1234"],
+  ["with the country's own code behind zeros", "HK", 852, "0085251234567", "+852 5123 4567"],
+])(
+  "a number %s keeps its digits while it is typed",
+  async (_name, code, callingCode, keys, full) => {
+    const { navigation, page } = await openNumberPage();
+    page.openCountries();
+    const [, given] = navigation.navigate.mock.lastCall ?? [];
+    (given as CountryProps).onSelectedCountry?.(
+      Object.assign(new Country(), { code, callingCode }),
+    );
+    for (const key of keys) {
+      page.type(page.state.typed + key);
+    }
+    expect(page.phoneNumber).toBe(full);
+  },
+);
 
 test("after a new code was sent, that one counts", async () => {
   const { onVerified, page } = await openCodePage("612121212");
