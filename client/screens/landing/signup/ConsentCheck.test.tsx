@@ -1,4 +1,4 @@
-import { render } from "@testing-library/react-native";
+import { render, screen } from "@testing-library/react-native";
 import { Translation } from "../../../core/Translation";
 import { TranslationHelper } from "../../../core/TranslationHelper";
 import { MarketingConsentResponse } from "../../../model/registrations";
@@ -19,4 +19,11 @@ test.each([
     <ConsentCheck gender={gender} settings={settings} isTicked={false} onToggle={jest.fn()} />,
   );
   expect(get).toHaveBeenCalledWith("landing.gdpr_opt_in", { gender: spokenOf });
+});
+
+test("keeps its room until it is known how to ask, with nothing to press there", () => {
+  render(<ConsentCheck gender={null} settings={null} isTicked={false} onToggle={jest.fn()} />);
+  expect(screen.getByText(/offers/, { includeHiddenElements: true })).toBeOnTheScreen();
+  expect(screen.queryByText(/offers/)).toBeNull();
+  expect(screen.queryByRole("checkbox", { includeHiddenElements: true })).toBeNull();
 });
