@@ -1,11 +1,11 @@
 import { accountDialogs } from "../../../dialogs/accountDialogs";
-import { NativeError } from "../../../model/NativeError";
 import { LoginFailure } from "../loginFailures";
 
 /** For what has no place in the form. The help desk knows the code that the dialog shows. */
 export async function tellSignupFailure(failure: unknown): Promise<void> {
-  const code = failure instanceof NativeError ? failure.code : LoginFailure.NO_ANSWER;
-  await showSignupFailure(code);
+  // The phone check names its refusals too: "auth/invalid-phone-number" tells of a slip of the finger.
+  const code = failure instanceof Error && "code" in failure && failure.code;
+  await showSignupFailure(typeof code === "string" ? code : LoginFailure.NO_ANSWER);
 }
 
 export async function showSignupFailure(code: string | number): Promise<void> {
