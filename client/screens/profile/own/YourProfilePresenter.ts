@@ -61,6 +61,8 @@ export class YourProfilePresenter extends Presenter<State> {
     this.onBoost();
     this.whileSeen(this.navigation, () => {
       this.loadCounters();
+      // Credits may have been spent on another page. Asks the server only then.
+      settingsSlice.load();
       // Whatever brings a new like, visit or match changes these, too.
       const stopCounters = countersSlice.watch(this.loadCounters);
       const stopCountdown = this.countdown.run();

@@ -1,12 +1,14 @@
 import { CounterModule } from "../../../api/CounterModule";
-import { ownUserSlice } from "../../../api/store/slices";
+import { ownUserSlice, settingsSlice } from "../../../api/store/slices";
 import { serviceForTests } from "../../../api/TestService";
+import { PurchaseController } from "../../../controllers/PurchaseController";
 import { Path } from "../../../core/Path";
 import { TranslationHelper } from "../../../core/TranslationHelper";
 import { Counters } from "../../../model/badgeCounters";
 import { Settings } from "../../../model/memberSettings";
 import { User } from "../../../model/members";
 import { Photo, PhotoCollection } from "../../../model/photos";
+import { TestMember } from "../../../rules/TestMember";
 import { fakeNavigation } from "../../fakeNavigation";
 import { waitForState } from "../../waitForState";
 import { offerPages } from "./offerPages";
@@ -94,6 +96,20 @@ test("a new like counts while the member looks on, and once they come back", asy
   await likeFrom(STRANGERS[1]);
   navigation.uncover();
   await waitForState(profile, () => likes() === before + 2);
+});
+
+test("credits spent on another page are gone from this one, too", async () => {
+  const member = new TestMember();
+  ends.push(() => member.leave());
+  await Promise.all([ownUserSlice.load(), settingsSlice.load()]);
+  const before = settingsSlice.last?.credits;
+  const { navigation } = open();
+  navigation.cover();
+  await PurchaseController.buyBoost("explore", true);
+  const isNew = new Promise<void>((resolve) => ends.push(settingsSlice.watch(resolve)));
+  navigation.uncover();
+  await isNew;
+  expect(settingsSlice.last?.credits).toBeLessThan(Number(before));
 });
 
 test("whoever has two photos for it chooses the profile photo, others add one", () => {
