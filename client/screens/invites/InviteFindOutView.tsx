@@ -44,7 +44,8 @@ export function InviteFindOutView({ isReading, onFindOut, onCancel }: Props) {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, justifyContent: "flex-end" },
+  /** Like the picture, so that the white texts can be read before it is there. */
+  page: { flex: 1, justifyContent: "flex-end", backgroundColor: color.brand },
   /** Otherwise a browser draws it in its own size. */
   picture: { width: "100%", height: "100%" },
   content: {
