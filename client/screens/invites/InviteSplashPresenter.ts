@@ -2,6 +2,7 @@ import { settingsSlice } from "../../api/store/slices";
 import { InviteController, PopupFactory, SplashController } from "../../controllers";
 import { EventHandler } from "../../core/EventHandler";
 import type { Navigation } from "../../core/Navigation";
+import { Path } from "../../core/Path";
 import { Presenter } from "../../core/Presenter";
 import { Translation } from "../../core/Translation";
 import { tellFailure } from "../common/tellFailure";
@@ -67,6 +68,13 @@ export class InviteSplashPresenter extends Presenter<State> {
 
   readonly leave = this.action("leave the search for friends", async () => {
     this.change({ hasLeft: true });
-    this.navigation.navigate(await SplashController.getStartPage());
+    try {
+      this.navigation.navigate(await SplashController.getStartPage());
+    } finally {
+      // The server may name this very page again, or one that this build can't open.
+      if (this.navigation.isFocused()) {
+        this.navigation.navigate(Path.PATH_GAME);
+      }
+    }
   });
 }

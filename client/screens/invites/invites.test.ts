@@ -2,6 +2,7 @@ import { Session } from "../../api/Session";
 import { settingsSlice } from "../../api/store/slices";
 import { serviceForTests } from "../../api/TestService";
 import { SplashController } from "../../controllers";
+import { Path } from "../../core/Path";
 import { Permissions } from "../../core/Permissions";
 import { TranslationHelper } from "../../core/TranslationHelper";
 import { Contact } from "../../model/invites";
@@ -80,6 +81,7 @@ test("a failed invitation keeps the page and what was ticked", async () => {
 test("who has left the step after the log-in isn't thrown out of another page", async () => {
   jest.spyOn(SplashController, "getStartPage").mockResolvedValue("vandu://discover");
   const navigation = fakeNavigation();
+  navigation.navigate.mockImplementation(navigation.cover);
   const step = new InviteSplashPresenter(navigation);
   ends.push(step.start());
   const answer = await service.hold("Invite.getCompleteList");
@@ -89,6 +91,16 @@ test("who has left the step after the log-in isn't thrown out of another page", 
   await answer.release();
   await reading;
   expect(navigation.navigate.mock.calls).toEqual([["vandu://discover"]]);
+});
+
+test("a start page that leads nowhere keeps nobody at the step after the log-in", async () => {
+  const here = Path.PATH_FRIENDINVITE_SENSITIVE;
+  jest.spyOn(SplashController, "getStartPage").mockResolvedValue(here);
+  const navigation = fakeNavigation();
+  const step = new InviteSplashPresenter(navigation);
+  ends.push(step.start());
+  await step.leave();
+  expect(navigation.navigate.mock.calls).toEqual([[here], [Path.PATH_GAME]]);
 });
 
 test("without the settings, which word the list, the step tells so and can be tried again", async () => {
