@@ -18,6 +18,8 @@ export class MemberActions implements SearchUserCardEvents {
   private readonly turns = new Turns();
   /** By mark and member. An answer changes nothing that was pressed after its question. */
   private readonly lastPresses = new Map<string, { readonly isSet: boolean }>();
+  /** What the server holds, by the same, while presses are on their way to it. */
+  private readonly held = new Map<string, boolean>();
 
   constructor(
     private readonly grid: SearchGrid,
@@ -73,6 +75,7 @@ export class MemberActions implements SearchUserCardEvents {
     const press = { isSet };
     const name = `${mark} ${userid}`;
     this.lastPresses.set(name, press);
+    this.held.set(name, this.held.get(name) ?? !isSet);
     const show = (value: boolean) =>
       this.grid.alter(key, (now) =>
         now[mark] === value ? now : Object.assign(now.clone(), { [mark]: value }),
@@ -81,14 +84,18 @@ export class MemberActions implements SearchUserCardEvents {
     try {
       // One after the other: what is pressed last has to hold.
       check(await this.turns.take(String(key), () => send(userid)));
-      // All grids have just been told of this press.
-      show(this.lastPresses.get(name)?.isSet ?? isSet);
+      this.held.set(name, isSet);
     } catch (error) {
       console.error("Could not hide or block a member, or take that back", error);
       tellFailure(error);
-      if (press === this.lastPresses.get(name)) {
-        show(!isSet);
-      }
+    }
+    const last = this.lastPresses.get(name);
+    if (press === last) {
+      show(this.held.get(name) ?? isSet);
+      this.held.delete(name);
+    } else {
+      // All grids may just have been told of this press.
+      show(last?.isSet ?? isSet);
     }
   }
 }

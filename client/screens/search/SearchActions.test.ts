@@ -102,6 +102,12 @@ test("nobody looks blocked who isn't", async () => {
     members.onBlockUserPress(card),
   ]);
   expect(now(card)?.isBlocked).toBe(true);
+
+  await members.onUnblockUserPress(card);
+  await service.fail("user.block", { kind: "lost" });
+  await service.fail("user.unblock", { kind: "lost" });
+  await Promise.all([members.onBlockUserPress(card), members.onUnblockUserPress(card)]);
+  expect(now(card)?.isBlocked).toBe(false);
 });
 
 test("who was blocked in one tab of the search doesn't stand unblocked in the next", async () => {

@@ -1,4 +1,6 @@
+import { PersonModule } from "../../api/PersonModule";
 import { SearchFilterModule } from "../../api/SearchFilterModule";
+import { SearchModule } from "../../api/SearchModule";
 import { serviceForTests } from "../../api/TestService";
 import { memberOn } from "../../model/memberOn";
 import type { SearchCard } from "../../model/searches";
@@ -113,5 +115,37 @@ test("members are told of news when they come back, but not from a profile, nor 
   await visit(navigation, async () => {});
   await waitForState(grid, ({ hasNews }) => hasNews);
   expect(await searches()).toHaveLength(3);
+  end();
+});
+
+test("who was blocked meanwhile doesn't stand unblocked among the news, nor on a late page", async () => {
+  const { navigation, grid, end } = await open();
+  const before = idsOn(grid);
+  const isBlocked = (id: number) =>
+    grid.state.rows.find((card) => memberOn(card)?.userid === id)?.isBlocked;
+  /** Somebody whom the grid doesn't show yet. */
+  const blockNext = async () => {
+    const found = (await SearchModule.get(0, 52, "all", true)).map(memberOn);
+    const shown = idsOn(grid);
+    const id = found.find((member) => member && !shown.includes(member.userid ?? 0))?.userid ?? 0;
+    await PersonModule.block(id);
+    return id;
+  };
+  await service.control("/change", { email: EMAIL, searchTurn: 1 });
+  await visit(navigation, async () => {});
+  await waitForState(grid, ({ hasNews }) => hasNews);
+  const newcomer = await blockNext();
+  grid.showNews();
+  expect(idsOn(grid)).not.toEqual(before);
+  expect(isBlocked(newcomer)).toBe(true);
+
+  await service.control("/change", { email: EMAIL, searchTurn: 2 });
+  const answer = await service.hold("search.get");
+  const late = grid.refresh();
+  await answer.isKept();
+  const latecomer = await blockNext();
+  await answer.release();
+  await late;
+  expect(isBlocked(latecomer)).toBe(true);
   end();
 });

@@ -41,11 +41,11 @@ const JUST_BOUGHT = {
 /** By what the server finds members, as far as the app knows it. */
 const knownFilters = () => [searchFilterSlice.last, advancedFilterSlice.last];
 
+type Marks = Partial<Pick<SearchCard, "isHidden" | "isBlocked">>;
+
 /** What a card shows once the member has decided about who is on it. */
 const AFTER: {
-  readonly [Action in MemberDecision["action"]]?: Partial<
-    Pick<SearchCard, "isHidden" | "isBlocked">
-  > & { readonly data?: Partial<FoundMember> };
+  readonly [Action in MemberDecision["action"]]?: Marks & { readonly data?: Partial<FoundMember> };
 } = {
   BLOCK: { isBlocked: true },
   UNBLOCK: { isBlocked: false },
@@ -61,6 +61,8 @@ export class SearchGrid extends PagedList<SearchCard> {
   private isSeen = false;
   /** By what the cards were found. */
   private filters = knownFilters();
+  /** By member. A page that was asked for before doesn't know of them. */
+  private readonly marks = new Map<string, Marks>();
   private isOnProfile = false;
   private lookedForNewsAt = Number.NEGATIVE_INFINITY;
   /** The latest question for what the member has of the first place; null once it is answered. */
@@ -81,6 +83,7 @@ export class SearchGrid extends PagedList<SearchCard> {
           hasMore: !cards.some(({ type }) => type === SearchCardType.ENDOFRESULTS),
         };
       },
+      arrange: (cards) => (this.marks.size > 0 ? cards.map(this.withMarks) : cards),
     });
   }
 
@@ -109,14 +112,24 @@ export class SearchGrid extends PagedList<SearchCard> {
       return;
     }
     const { data, ...marks } = change;
-    const isThere = this.alter(memberKey(decision.userId), (card) => {
+    const key = memberKey(decision.userId);
+    if (!data) {
+      this.marks.set(key, { ...this.marks.get(key), ...marks });
+    }
+    this.alter(key, (card) => {
       const member = memberOn(card)?.clone();
       return Object.assign(card.clone(), marks, { data: member && Object.assign(member, data) });
     });
-    if (isThere && (marks.isHidden || marks.isBlocked)) {
-      // The server doesn't find them any more, although their card stays.
+    if (marks.isHidden || marks.isBlocked) {
+      // The server doesn't find them any more, although their card stays, or is still to come.
       this.drop();
     }
+  };
+
+  private readonly withMarks = (card: SearchCard): SearchCard => {
+    const marks = this.marks.get(keyOf(card));
+    const isNew = card.isHidden == null && card.isBlocked == null;
+    return marks && isNew ? Object.assign(card.clone(), marks) : card;
   };
 
   /** A press on any of the cards that sell it would take the credits once more, without a question. */

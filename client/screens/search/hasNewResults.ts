@@ -13,8 +13,10 @@ export function hasNewResults(shown: readonly SearchCard[], fresh: readonly Sear
   // Whom the member has just sent away isn't found again: all the others would seem to be new.
   const known = shown.filter(({ isHidden, isBlocked }) => !isHidden && !isBlocked);
   const first = known.slice(0, COMPARED);
-  const others = first.filter((card, place) => {
-    const [before, now] = [idOn(card), idOn(fresh[place])];
+  // One card more or less between the members would make all who follow seem new.
+  const found = fresh.filter(memberOn);
+  const others = first.filter(memberOn).filter((card, place) => {
+    const [before, now] = [idOn(card), idOn(found[place])];
     return before && now && before !== now;
   });
   return others.length / first.length > WORTH_A_LOOK;

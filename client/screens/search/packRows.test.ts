@@ -22,7 +22,7 @@ const cardsOf = (text: string) =>
     return Object.assign(new SearchCard(), {
       type: TYPES[letter],
       place: Number(id),
-      data: Object.assign(new FoundMember(), { userid: Number(id) }),
+      data: "UB".includes(letter) ? Object.assign(new FoundMember(), { userid: Number(id) }) : null,
       promos: [{ template: letter === "P" ? "new_users" : "facebook_ad" }],
     });
   });
@@ -67,6 +67,7 @@ test.each([
   ["B1 B2 B3", "B4 B5 B6", false],
   ["U1 U2 U3 U4 U5", "U1 U3 U2 U4 U5", true],
   ["U1 U2 U3", "E4", false],
+  ["P1 U2 U3 U4 U5", "U2 U3 P4 U4 U5", false],
 ])("tells whether members who see %s should know of %s", (shown, fresh, expected) => {
   expect(hasNewResults(cardsOf(shown), cardsOf(fresh))).toBe(expected);
 });
