@@ -1,4 +1,4 @@
-import type { SearchFilter } from "../model/searches";
+import { FilterEntry, type SearchFilter } from "../model/searches";
 import { SearchFilterModule } from "./SearchFilterModule";
 import { SearchModule } from "./SearchModule";
 import { advancedFilterSlice, searchFilterSlice } from "./store/slices";
@@ -41,6 +41,22 @@ test("a filter that the server didn't take is not shown any longer", async () =>
   await expect(SearchFilterModule.set(within(9997))).rejects.toThrow();
   expect(shownRadius()).toBe(radius);
   expect(await SearchFilterModule.get()).toMatchObject({ radius });
+});
+
+test("after a lost answer the screens show by what the server searches", async () => {
+  await service.fail(SAVE, { kind: "drop" });
+  await expect(SearchFilterModule.set(within(100))).rejects.toThrow();
+  // It is being asked already.
+  await searchFilterSlice.load();
+  expect(shownRadius()).toBe(100);
+
+  const [entry] = (await SearchFilterModule.getAdvancedOptions()) ?? [];
+  const selectedOptions = [entry?.possibleOptions?.[0]?.key ?? ""];
+  const choice = Object.assign(new FilterEntry(), entry, { selectedOptions });
+  await service.fail("filter.addFilterOption", { kind: "drop" });
+  await expect(SearchFilterModule.addFilterOption(choice)).rejects.toThrow();
+  await advancedFilterSlice.load();
+  expect(advancedFilterSlice.value?.[0]).toMatchObject({ selectedOptions });
 });
 
 test("a filter being saved stays on the screens, and the search waits for it", async () => {

@@ -1,10 +1,12 @@
 import { listOf } from "../model/fieldTypes";
+import { isConnectionFailure } from "../model/isConnectionFailure";
 import { GenericApiSuccessResponse } from "../model/results";
 import { FilterEntry, SearchFilter } from "../model/searches";
 import { BaseApiModule } from "./BaseApiModule";
 import { SearchCache } from "./cache/SearchCache";
 import { LiveMeApiModule } from "./LiveMeApiModule";
 import { liveGenderOf } from "./liveGenderOf";
+import { Session } from "./Session";
 import { advancedFilterSlice, searchFilterSlice } from "./store/slices";
 
 const withSelection =
@@ -16,6 +18,27 @@ const withSelection =
 async function dropOptions(): Promise<void> {
   await SearchCache.advancedOptions.delete();
   await SearchCache.deleteResults();
+}
+
+/**
+ * Without an answer nobody knows whether the server has taken a change. Members would see one filter and
+ * find others by another: it has to tell which one holds.
+ */
+async function orAskWhatHolds<Answer>(
+  save: Promise<Answer>,
+  slice: typeof searchFilterSlice | typeof advancedFilterSlice,
+  cache: { delete(): Promise<unknown> },
+): Promise<Answer> {
+  const session = Session.current;
+  try {
+    return await save;
+  } catch (error) {
+    if (isConnectionFailure(error) && session.isCurrent) {
+      cache.delete();
+      slice.load();
+    }
+    throw error;
+  }
 }
 
 /** Whom the member is looking for. */
@@ -30,7 +53,7 @@ export class SearchFilterModule extends BaseApiModule {
   }
 
   static set(filter: SearchFilter) {
-    return searchFilterSlice.save(
+    const save = searchFilterSlice.save(
       () => filter,
       () =>
         this._api({
@@ -45,6 +68,7 @@ export class SearchFilterModule extends BaseApiModule {
           },
         }),
     );
+    return orAskWhatHolds(save, searchFilterSlice, SearchCache.filter);
   }
 
   /** Waits for the saves under way, however they end: until then the server finds by the old filter. */
@@ -63,23 +87,20 @@ export class SearchFilterModule extends BaseApiModule {
   }
 
   /** Saves what is selected in one of them. */
-  static async addFilterOption(entry: FilterEntry): Promise<boolean> {
-    const answer = await advancedFilterSlice.save(
-      withSelection(entry.id, entry.selectedOptions ?? []),
-      () =>
-        this._api({
-          method: "filter.addFilterOption",
-          returns: GenericApiSuccessResponse,
-          types: { entry: FilterEntry },
-          params: { entry },
-          onSuccess: dropOptions,
-        }),
+  static addFilterOption(entry: FilterEntry): Promise<boolean> {
+    return this.select(entry.id, entry.selectedOptions ?? [], () =>
+      this._api({
+        method: "filter.addFilterOption",
+        returns: GenericApiSuccessResponse,
+        types: { entry: FilterEntry },
+        params: { entry },
+        onSuccess: dropOptions,
+      }),
     );
-    return answer?.success === true;
   }
 
-  static async removeFilterOption({ id, name }: FilterEntry): Promise<boolean> {
-    const answer = await advancedFilterSlice.save(withSelection(id, []), () =>
+  static removeFilterOption({ id, name }: FilterEntry): Promise<boolean> {
+    return this.select(id, [], () =>
       this._api({
         method: "filter.removeFilterOption",
         returns: GenericApiSuccessResponse,
@@ -88,6 +109,15 @@ export class SearchFilterModule extends BaseApiModule {
         onSuccess: dropOptions,
       }),
     );
+  }
+
+  private static async select(
+    id: number | null,
+    selectedOptions: string[],
+    send: () => Promise<GenericApiSuccessResponse | null>,
+  ): Promise<boolean> {
+    const save = advancedFilterSlice.save(withSelection(id, selectedOptions), send);
+    const answer = await orAskWhatHolds(save, advancedFilterSlice, SearchCache.advancedOptions);
     return answer?.success === true;
   }
 }

@@ -63,7 +63,7 @@ test("each choice is saved on top of the ones before it", async () => {
 
 test("a slider that couldn't save goes back, and tells so once", async () => {
   const radius = searchFilterSlice.last?.radius;
-  await service.fail(SAVE, { kind: "drop" }, 3);
+  await service.fail(SAVE, { kind: "lost" }, 3);
   for (const distance of [100, 50, 25]) {
     options.chooseDistance([distance]);
   }
