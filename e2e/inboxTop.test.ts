@@ -12,7 +12,16 @@ test("from above the conversations members reach live people and those they like
   await inbox.click();
 
   await page.getByRole("heading", { name: "People you've liked" }).waitFor();
-  await page.getByRole("button", { name: "Carmen", exact: true }).click();
+  const face = page.getByRole("button", { name: "Carmen", exact: true });
+  const placeOf = async () => (await face.boundingBox())?.x ?? 0;
+  const place = await placeOf();
+  // A mouse has no other way to those past the edge, and opens nobody on it.
+  await face.hover();
+  await page.mouse.down();
+  await page.mouse.move(10, 200, { steps: 5 });
+  await page.mouse.up();
+  expect(await placeOf()).toBeLessThan(place);
+  await face.click();
   await messageField(page).waitFor();
   expect(app.faults).toEqual([]);
 });

@@ -1,6 +1,7 @@
 import { useEffect, useLayoutEffect, useRef } from "react";
 import { View, type ViewStyle } from "react-native";
 import type { DragViewProps } from "./DragView";
+import { endPress, swallowClick } from "./endPress";
 import { useLook } from "./MovingView.web";
 import type { MovingValue } from "./movement.web";
 
@@ -20,22 +21,6 @@ let dragged: HTMLElement | null = null;
 const isInField = ({ pointerType, target }: PointerEvent) =>
   pointerType === "mouse" &&
   (target as Element).closest("input, textarea, [contenteditable]") !== null;
-
-/** Whatever the finger landed on isn't pressed any more. */
-function endPress(target: EventTarget | null): void {
-  // The toolkit takes it for the start of a drag that the browser does.
-  target?.dispatchEvent(new Event("dragstart", { bubbles: true }));
-}
-
-/** The browser sends a click after a drag that ends where it began. */
-function swallowClick(): void {
-  const swallow = (event: Event) => {
-    event.stopPropagation();
-    event.preventDefault();
-  };
-  window.addEventListener("click", swallow, true);
-  setTimeout(() => window.removeEventListener("click", swallow, true));
-}
 
 class Drag {
   private readonly listening = new AbortController();
