@@ -7,6 +7,8 @@ import { InviteModule } from "../platform/host";
 import { BasePurchaseModule } from "./BasePurchaseModule";
 import { InviteCache } from "./cache/InviteCache";
 import { mergeContacts } from "./mergeContacts";
+import { isRefusedWith } from "./refusals";
+import { Session } from "./Session";
 
 /** The member must have allowed it before. */
 async function readAddressBook(): Promise<Contact[]> {
@@ -54,17 +56,38 @@ export class InviteApiModule extends BasePurchaseModule {
     });
   }
 
+  /** Those who were invited by an earlier call, whose answer may have got lost, aren't invited again. */
   static async inviteContacts(identifiers: readonly string[]) {
     const wanted = new Set<string | null>(identifiers);
     const contacts = await this.getAllContacts();
-    return this.invite(contacts.filter(({ identifier }) => wanted.has(identifier)));
+    const chosen = contacts.filter(({ identifier }) => wanted.has(identifier));
+    const missing = chosen.filter(({ isAlreadyInvited }) => !isAlreadyInvited);
+    return chosen.length > 0 && missing.length === 0
+      ? Object.assign(new GenericApiSuccessResponse(), { success: true })
+      : this.invite(missing);
   }
 
   static async inviteAllContacts() {
     return this.invite(await this.getAllContacts());
   }
 
-  private static invite(contacts: Contact[]) {
+  /** In several calls when the server finds them too many for one. */
+  private static async invite(contacts: Contact[]): Promise<GenericApiSuccessResponse | null> {
+    try {
+      return await this.sendInvitations(contacts);
+    } catch (error) {
+      if (contacts.length < 2 || !isRefusedWith(error, "ERROR_INVITE_TOOMANYINVITES")) {
+        throw error;
+      }
+      const half = Math.ceil(contacts.length / 2);
+      const answer = await this.invite(contacts.slice(0, half));
+      return answer?.success ? this.invite(contacts.slice(half)) : answer;
+    }
+  }
+
+  private static async sendInvitations(contacts: Contact[]) {
+    // Also before the call: without an answer, only the server knows who has been invited.
+    await Session.during(() => InviteCache.serverContacts.delete());
     const contactList = contacts.map((contact) =>
       Object.assign(new ContactSelectable(), {
         contact: Object.assign(contact, { isAlreadyInvited: true }),

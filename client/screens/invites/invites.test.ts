@@ -1,11 +1,12 @@
 import { Session } from "../../api/Session";
 import { settingsSlice } from "../../api/store/slices";
 import { serviceForTests } from "../../api/TestService";
-import { SplashController } from "../../controllers";
+import { InviteController, SplashController } from "../../controllers";
 import { Path } from "../../core/Path";
 import { Permissions } from "../../core/Permissions";
 import { TranslationHelper } from "../../core/TranslationHelper";
 import { Contact } from "../../model/invites";
+import { InviteModule } from "../../platform/host";
 import * as permissions from "../../platform/permissions";
 import { TestMember } from "../../rules/TestMember";
 import { fakeNavigation } from "../fakeNavigation";
@@ -76,6 +77,30 @@ test("a failed invitation keeps the page and what was ticked", async () => {
   expect(page.list.ticked).toEqual(before);
   expect(navigation.goBack).not.toHaveBeenCalled();
   expect(member.toasts).toHaveLength(1);
+});
+
+test("everybody in a large address book is invited once, however many tries it takes", async () => {
+  const people = Array.from({ length: 600 }, (_, at) => ({ email: `${at}@post.example` }));
+  jest.spyOn(InviteModule, "GetAllLocalContacts").mockResolvedValue(JSON.stringify(people));
+  const { navigation, page } = await openFriends();
+  const count = page.list.ticked.length;
+  // The server refuses so many at once, and then takes the first half without an answer.
+  await service.fail("invite.inviteContacts", { kind: "code", code: 752 });
+  await service.fail("invite.inviteContacts", { kind: "drop" });
+  await page.list.invite();
+  expect(navigation.goBack).not.toHaveBeenCalled();
+  await page.list.invite();
+  expect(navigation.goBack).toHaveBeenCalledTimes(1);
+
+  const calls = await service.paramsOf("invite.inviteContacts");
+  const sizes = calls.map(({ contactList }) => (contactList as Contact[]).length);
+  expect(sizes).toEqual([count, count / 2, count / 2]);
+  expect(await InviteController.getContacts()).toEqual([]);
+
+  // Nobody is left to invite when only the answer had got lost.
+  await page.list.invite();
+  expect(await service.paramsOf("invite.inviteContacts")).toHaveLength(calls.length);
+  expect(navigation.goBack).toHaveBeenCalledTimes(2);
 });
 
 test("who has left the step after the log-in isn't thrown out of another page", async () => {
