@@ -26,10 +26,11 @@ function OwnPhotos({ user, presenter }: OwnPhotosProps) {
         photos={user.photos}
         fullList
         showAddPhoto
+        showPrivatePhotos
         photoUploadStatus={uploads}
         onSelectPhoto={presenter.openPhoto}
         onAskPrivate={presenter.askForPrivate}
-        onAddPhoto={() => presenter.addPhoto(user)}
+        onAddPhoto={presenter.addPhoto}
       />
     )
   );

@@ -1,3 +1,4 @@
+import { ownUserSlice } from "../../api/store/slices";
 import { serviceForTests } from "../../api/TestService";
 import { SocialProfileController } from "../../controllers";
 import { Path } from "../../core/Path";
@@ -46,9 +47,10 @@ test("the first photo of a member becomes their profile photo", async () => {
   if (!self) {
     throw new Error("Nobody is signed in");
   }
-  photos.addPhoto(self);
+  photos.addPhoto();
   const withPhoto = Object.assign(new PhotoCollection(), { photoCountProfile: 1 });
-  photos.addPhoto(Object.assign(self.clone(), { photos: withPhoto }));
+  ownUserSlice.success(Object.assign(self.clone(), { photos: withPhoto }));
+  photos.addPhoto();
   expect(navigation.navigate.mock.calls).toEqual([
     [Path.PATH_UPLOAD, { photoType: "PROFILE" }],
     [Path.PATH_UPLOAD, { photoType: "PUBLIC" }],

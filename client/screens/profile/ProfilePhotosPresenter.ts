@@ -2,8 +2,9 @@ import { SocialProfileController } from "../../controllers";
 import { Path } from "../../core/Path";
 import { Presenter } from "../../core/Presenter";
 import type { PageProps } from "../../core/pageParams";
-import type { Person, User } from "../../model/members";
+import type { Person } from "../../model/members";
 import type { Photo } from "../../model/photos";
+import { addPhoto } from "./addPhoto";
 
 /** Without `personId` the page shows the member's own photos. */
 export type ProfilePhotosProps = PageProps<typeof Path.PATH_MYPROFILE_DETAILS_PHOTOS> &
@@ -62,9 +63,5 @@ export class ProfilePhotosPresenter extends Presenter<State> {
     }
   }
 
-  /** The first photo of a member becomes their profile photo. */
-  readonly addPhoto = ({ photos }: User): void => {
-    const photoType = photos?.photoCountProfile ? "PUBLIC" : "PROFILE";
-    this.given.navigation.navigate(Path.PATH_UPLOAD, { photoType });
-  };
+  readonly addPhoto = (): void => addPhoto(this.given.navigation);
 }

@@ -14,6 +14,7 @@ import type { PersistentCounters } from "../../../model/badgeCounters";
 import type { BoostAssignments } from "../../../model/boosts";
 import type { Photo, PhotoCollection } from "../../../model/photos";
 import { ServerClock } from "../../../model/ServerClock";
+import { addPhoto } from "../addPhoto";
 
 const POLL_EVERY_MS = 2_000;
 
@@ -142,12 +143,7 @@ export class YourProfilePresenter extends Presenter<State> {
     }
   };
 
-  /** The first photo of a member becomes their profile photo. */
-  readonly addPhoto = (): void => {
-    const hasProfilePhoto = Boolean(ownUserSlice.last?.photos?.photoCountProfile);
-    const photoType = hasProfilePhoto ? "PUBLIC" : "PROFILE";
-    this.navigation.navigate(Path.PATH_UPLOAD, { photoType });
-  };
+  readonly addPhoto = (): void => addPhoto(this.navigation);
 
   readonly openPhoto = ({ photoId }: Photo): void =>
     this.navigation.navigate(Path.PATH_MYPROFILE_PHOTOS, { currentPhotoId: photoId ?? undefined });
