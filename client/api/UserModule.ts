@@ -95,6 +95,8 @@ export class UserModule extends BaseApiModule {
       params: { entry },
       onSuccess: async () => {
         await UserCache.editProfileDetails.delete();
+        // They tell what can't be changed a second time.
+        await SettingsCache.settings.delete();
         await UserModule.getSelf(true);
       },
     });

@@ -1,5 +1,5 @@
 import { SettingsModule } from "../../../api/SettingsModule";
-import { ownUserSlice } from "../../../api/store/slices";
+import { ownUserSlice, settingsSlice } from "../../../api/store/slices";
 import { serviceForTests } from "../../../api/TestService";
 import { PickerModule } from "../../../core/PickerModule";
 import { TranslationHelper } from "../../../core/TranslationHelper";
@@ -131,7 +131,13 @@ test("a birth date is changed once, which neither a look at it nor a failure use
   await settle(page);
   expect((await sent()).at(-1)).toMatchObject({ value: BIRTHDAY, selectedOptions: {} });
   edit(page, "birthdate");
-  expect(member.toasts.at(-1)).toMatchObject({ text: "You've already changed your birthdate" });
+  const refusal = expect.objectContaining({ text: "You've already changed your birthdate" });
+  expect(member.toasts.slice(1)).toEqual([refusal]);
+
+  // At the next visit only the settings know.
+  await settingsSlice.load();
+  edit(await open(), "birthdate");
+  expect(member.toasts.slice(1)).toEqual([refusal, refusal]);
   expect(pick).toHaveBeenCalledTimes(3);
 });
 
