@@ -180,6 +180,15 @@ test("a removed row comes back only when the server didn't remove it", async () 
   expect(rows()).toBe("1 2 3");
 });
 
+test("a page that was asked for before the server removed a row doesn't bring it back", async () => {
+  list.remove(2);
+  list.update();
+  // It has gone from the list already. Now the server has done it.
+  list.remove(2);
+  await server.answer();
+  expect(rows()).toBe("1 3");
+});
+
 test("a row that could not be removed doesn't come back into the list of another filter", async () => {
   const { work, refuse } = startWork();
   list.remove(1, work);

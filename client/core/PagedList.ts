@@ -235,6 +235,8 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
     const place = rows.findIndex((row) => this.keyOf(row) === key);
     const row = rows[place];
     if (row === undefined) {
+      // A page that is on its way may still hold it.
+      this.removed.set(key, { at: ++this.clock, row: null });
       return;
     }
     const { removed } = this;
