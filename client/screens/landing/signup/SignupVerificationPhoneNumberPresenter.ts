@@ -31,6 +31,8 @@ const LEAST_LETTERS = 6;
 /** Has a code sent to the phone of somebody who registers. */
 export class SignupVerificationPhoneNumberPresenter extends Presenter<State> {
   private countries: readonly Country[] = [];
+  /** The member has chosen the country, or typed its calling code. */
+  private isCountryTold = false;
 
   constructor(private readonly props: Props) {
     super({ country: UNITED_STATES, typed: "", isSending: false, isTaken: false });
@@ -47,8 +49,8 @@ export class SignupVerificationPhoneNumberPresenter extends Presenter<State> {
     try {
       const config = await SignupController.getConfig();
       this.countries = config?.supportedPhoneCountries ?? [];
-      if (config?.defaultPhoneCountry && this.state.country === UNITED_STATES) {
-        this.chooseCountry(config.defaultPhoneCountry);
+      if (config?.defaultPhoneCountry && !this.isCountryTold) {
+        this.change({ country: config.defaultPhoneCountry });
       }
     } catch (error) {
       console.error("Could not load the countries of phone numbers", error);
@@ -67,6 +69,7 @@ export class SignupVerificationPhoneNumberPresenter extends Presenter<State> {
 
   readonly type = (text: string): void => {
     const { typed, country } = this.state;
+    this.isCountryTold ||= text.trim().startsWith("+");
     const number = readPhoneNumber(text, country);
     // A number from an address book brings its own calling code.
     const own = [country, ...this.countries].find(
@@ -83,6 +86,7 @@ export class SignupVerificationPhoneNumberPresenter extends Presenter<State> {
   };
 
   private readonly chooseCountry = (country: Country): void => {
+    this.isCountryTold = true;
     this.change({ country, isTaken: false });
   };
 

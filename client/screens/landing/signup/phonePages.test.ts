@@ -1,4 +1,5 @@
 import { serviceForTests } from "../../../api/TestService";
+import { SignupController } from "../../../controllers/SignupController";
 import { EventHandler } from "../../../core/EventHandler";
 import { Path } from "../../../core/Path";
 import type { PageProps } from "../../../core/pageParams";
@@ -67,23 +68,25 @@ async function codeFor(phoneNumber: string): Promise<string> {
 }
 
 test.each([
-  ["typed before the country was known", "0612121212", "+31 6 12121212", "NL"],
-  ["of a country that is offered", "+32 470 12 34 56", "+32 470 12 34 56", "BE"],
-  ["of a country that isn't", "+358 40 1234567", "+358 40 1234567", "NL"],
-])("a number %s is the one that gets the code", async (_name, text, phoneNumber, country) => {
+  ["typed before the country was known", true, "0612121212", "+31 6 12121212", "NL"],
+  ["that has told its country before", true, "+1 650 253 0000", "+1 650 253 0000", "US"],
+  ["of a country that is offered", false, "+32 470 12 34 56", "+32 470 12 34 56", "BE"],
+  ["of a country that isn't", false, "+358 40 1234567", "+358 40 1234567", "NL"],
+])("a number %s is the one that gets the code", async (_name, isEarly, text, number, country) => {
   const navigation = fakeNavigation();
   const page = new SignupVerificationPhoneNumberPresenter({ navigation });
   const config = await service.hold("auth.getConfig");
   ends.push(page.start());
-  if (!text.startsWith("+")) {
+  if (isEarly) {
     page.type(text);
   }
   await config.release();
-  await waitForState(page, (state) => state.country.code === "NL");
-  if (text.startsWith("+")) {
+  await SignupController.getConfig();
+  await new Promise(setImmediate);
+  if (!isEarly) {
     page.type(text);
   }
-  expect([page.phoneNumber, page.state.country.code]).toEqual([phoneNumber, country]);
+  expect([page.phoneNumber, page.state.country.code]).toEqual([number, country]);
 });
 
 test.each([
