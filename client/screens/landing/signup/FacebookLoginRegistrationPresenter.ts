@@ -69,14 +69,17 @@ export class FacebookLoginRegistrationPresenter extends Presenter<State> {
   }
 
   private async goOn(answer: Admission | null): Promise<void> {
-    const startPage = answer?.startPage ?? Path.PATH_GAME;
     if (!answer?.success) {
+      if (!answer?.startPage) {
+        throw new Error("Refused without a reason");
+      }
       // The phone number has to be checked first; what comes of it takes the answer's place.
-      this.leadOn(startPage, {
+      this.leadOn(answer.startPage, {
         onVerified: (outcome: Admission | null) => this.run(() => this.goOn(outcome)),
       });
       return;
     }
+    const startPage = answer.startPage ?? Path.PATH_GAME;
     const params = await readAvatarFor(startPage);
     const page = await this.whileHere(findFirstPage(startPage));
     await openFirstPage(this.navigation, () => this.navigation.navigate(page, params));

@@ -1,6 +1,7 @@
 import { AuthApiModule } from "../../../api/AuthApiModule";
 import { serviceForTests } from "../../../api/TestService";
 import { FacebookController } from "../../../controllers/FacebookController";
+import { LoginController } from "../../../controllers/LoginController";
 import { SignupController } from "../../../controllers/SignupController";
 import { type BirthDay, birthDayOf, dateOf, readServersBirthDay } from "../../../core/birthDay";
 import { EventHandler } from "../../../core/EventHandler";
@@ -11,6 +12,7 @@ import { type GenericDialogRequest, GenericDialogResponse } from "../../../model
 import type { DialogAction } from "../../../model/pickers";
 import { Location } from "../../../model/profiles";
 import { RegistrationCompleteProfile } from "../../../model/registrations";
+import { LoginOrRegisterByFacebookResponse, LoginSuccess } from "../../../model/signIns";
 import { fakeNavigation } from "../../fakeNavigation";
 import { waitForState } from "../../waitForState";
 import { FacebookLoginRegistrationPresenter } from "./FacebookLoginRegistrationPresenter";
@@ -191,13 +193,29 @@ test("back on the first step and on again, all that was told is there, and nobod
   expect(await AuthApiModule.hasLoginToken()).toBe(true);
 });
 
-test("back from Facebook's form the log-in shows, not a spinner that never ends", async () => {
+/** Answers when the page has led on. */
+async function comeFromFacebook() {
   jest.spyOn(FacebookController, "basicLogin").mockResolvedValue({ isCancelled: false });
   const token = { accessToken: "facebook-new", userID: "1", permissions: [] };
   jest.spyOn(FacebookController, "getCurrentAccessToken").mockResolvedValue(token);
   const navigation = fakeNavigation();
   ends.push(new FacebookLoginRegistrationPresenter(navigation).start());
   await new Promise<void>((resolve) => navigation.navigate.mockImplementationOnce(() => resolve()));
+  return navigation;
+}
+
+test("whom the server refuses without a reason sees the log-in, not the pages of members", async () => {
+  const account = LoginOrRegisterByFacebookResponse.fromJson({ exists: true });
+  jest.spyOn(FacebookController, "logInOrRegister").mockResolvedValueOnce(account);
+  jest
+    .spyOn(LoginController, "logInByFacebook")
+    .mockResolvedValueOnce(LoginSuccess.fromJson({ success: false }));
+  const navigation = await comeFromFacebook();
+  expect(navigation.navigate.mock.calls).toEqual([[Path.PATH_LOGIN]]);
+});
+
+test("back from Facebook's form the log-in shows, not a spinner that never ends", async () => {
+  const navigation = await comeFromFacebook();
   navigation.cover();
   navigation.uncover();
   expect(navigation.navigate.mock.calls.map(([path]) => path)).toEqual([
