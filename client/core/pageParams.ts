@@ -77,6 +77,12 @@ export interface SignupDraft {
   } | null;
 }
 
+/** A phone number as somebody has left it who may come back to it. */
+export interface PhoneDraft {
+  readonly country: Country;
+  readonly typed: string;
+}
+
 type TakePhotos = (photos: readonly (ChosenPhoto | Photo)[]) => void;
 
 /** Stands for a value of this type, of which nothing is left at run time but its name. */
@@ -159,7 +165,11 @@ const PAGE_PARAMS = {
   [Path.PATH_SIGNUP_EMAIL_STEP]: { email: given<string>() },
   /** With these the offer is made. */
   [Path.PATH_SIGNUP_ORNU_STEP]: { coins: given<number>() },
-  [Path.PATH_SIGNUP_VERIFICATION_PHONE_NUMBER]: phoneCheck,
+  [Path.PATH_SIGNUP_VERIFICATION_PHONE_NUMBER]: {
+    ...phoneCheck,
+    draft: given<PhoneDraft | null>(),
+    onLeave: given<(draft: PhoneDraft) => void>(),
+  },
   [Path.PATH_SIGNUP_VERIFICATION_PHONE_CODE]: {
     ...phoneCheck,
     /** Of the code that was sent. */

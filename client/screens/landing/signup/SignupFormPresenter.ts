@@ -4,7 +4,7 @@ import { type BirthDay, findImpossibleAge } from "../../../core/birthDay";
 import type { Navigation } from "../../../core/Navigation";
 import { Path } from "../../../core/Path";
 import { Presenter } from "../../../core/Presenter";
-import type { Admission } from "../../../core/pageParams";
+import type { Admission, PhoneDraft } from "../../../core/pageParams";
 import { Translation } from "../../../core/Translation";
 import { accountDialogs } from "../../../dialogs/accountDialogs";
 import { ErrorCode } from "../../../model/ErrorCode";
@@ -64,6 +64,9 @@ const BAD_NAMES: readonly string[] = [
 export abstract class SignupFormPresenter<Own extends object> extends Presenter<
   SignupFormState & Own
 > {
+  /** Of somebody who has come back from the check of it to change an answer. */
+  private phoneNumber: PhoneDraft | null = null;
+
   constructor(
     protected readonly navigation: Navigation,
     known: Pick<SignupFormState, "name" | "birthDay" | "avatar"> & Partial<SignupFormState>,
@@ -172,6 +175,10 @@ export abstract class SignupFormPresenter<Own extends object> extends Presenter<
       // The phone number has to be checked first; what comes of it takes the answer's place.
       this.navigation.navigate(answer.startPage, {
         onVerified: (outcome: Admission | null) => this.send(async () => outcome),
+        draft: this.phoneNumber,
+        onLeave: (draft: PhoneDraft) => {
+          this.phoneNumber = draft;
+        },
       });
     } else {
       throw new NativeError(ErrorCode.ERROR_REGISTRATION_FAILED, "Refused without a reason");

@@ -32,10 +32,12 @@ const LEAST_LETTERS = 6;
 export class SignupVerificationPhoneNumberPresenter extends Presenter<State> {
   private countries: readonly Country[] = [];
   /** The member has chosen the country, or typed its calling code. */
-  private isCountryTold = false;
+  private isCountryTold: boolean;
 
   constructor(private readonly props: Props) {
-    super({ country: UNITED_STATES, typed: "", isSending: false, isTaken: false });
+    const { country, typed } = props.draft ?? { country: UNITED_STATES, typed: "" };
+    super({ country, typed, isSending: false, isTaken: false });
+    this.isCountryTold = typed !== "";
   }
 
   protected override onStart(): void {
@@ -43,6 +45,7 @@ export class SignupVerificationPhoneNumberPresenter extends Presenter<State> {
     loadPhoneNumbers().catch((error) => {
       console.error("Could not load how phone numbers are written", error);
     });
+    this.untilEnd(() => this.props.onLeave?.(this.state));
   }
 
   private async loadCountries(): Promise<void> {

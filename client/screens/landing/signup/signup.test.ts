@@ -7,6 +7,7 @@ import { type BirthDay, birthDayOf, dateOf, readServersBirthDay } from "../../..
 import { EventHandler } from "../../../core/EventHandler";
 import { Path } from "../../../core/Path";
 import type { ParamsFor } from "../../../core/pageParams";
+import { loadPhoneNumbers } from "../../../core/phoneNumbers";
 import { TranslationHelper } from "../../../core/TranslationHelper";
 import { type GenericDialogRequest, GenericDialogResponse } from "../../../model/dialogs";
 import type { DialogAction } from "../../../model/pickers";
@@ -19,11 +20,13 @@ import { FacebookLoginRegistrationPresenter } from "./FacebookLoginRegistrationP
 import { SignupOrnuStepPresenter } from "./SignupOrnuStepPresenter";
 import { SignupProfileStepOnePresenter } from "./SignupProfileStepOnePresenter";
 import { SignupProfileStepTwoPresenter } from "./SignupProfileStepTwoPresenter";
+import { SignupVerificationPhoneNumberPresenter } from "./SignupVerificationPhoneNumberPresenter";
 
 jest.mock("../../../platform/keyboard", () => ({ dismissKeyboard: () => {} }));
 
 const service = serviceForTests(null);
 
+type PhoneCheck = ParamsFor<typeof Path.PATH_SIGNUP_VERIFICATION_PHONE_NUMBER>;
 type StepTwo = ParamsFor<typeof Path.PATH_SIGNUP_PROFILE_STEP_TWO>;
 
 const AMSTERDAM = Object.assign(new Location(), {
@@ -191,6 +194,23 @@ test("back on the first step and on again, all that was told is there, and nobod
   expect(await service.paramsOf("register.create")).toHaveLength(1);
   expect(dialogs).toEqual([]);
   expect(await AuthApiModule.hasLoginToken()).toBe(true);
+});
+
+test("back from the check of the phone to look at the form and on again, the number is there", async () => {
+  await loadPhoneNumbers();
+  const { navigation, page } = openStepTwo("phone-back@test.example");
+  const goOn = async () => {
+    await page.finish();
+    const given = navigation.navigate.mock.lastCall?.[1] as PhoneCheck;
+    const numberPage = new SignupVerificationPhoneNumberPresenter({ ...given, navigation });
+    return { end: numberPage.start(), numberPage };
+  };
+  const first = await goOn();
+  first.numberPage.type("+32 470 12 34 56");
+  first.end();
+  const { end, numberPage } = await goOn();
+  ends.push(end);
+  expect(numberPage.phoneNumber).toBe("+32 470 12 34 56");
 });
 
 /** Answers when the page has led on. */
