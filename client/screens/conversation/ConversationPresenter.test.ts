@@ -429,6 +429,9 @@ test("a photo that can be seen once opens once", async () => {
   const { onMediaUpdate } = given as ParamsFor<typeof Path.PATH_INBOX_MEDIAPLAY>;
   onMediaUpdate?.({ playCount: 1, reachedPlayLimit: true });
   open();
+  // The server may not have heard of it yet.
+  await presenter.refresh();
+  open();
   expect(navigation.navigate).toHaveBeenCalledTimes(1);
   expect(photo()?.options).toMatchObject({ type: "photo", attachment: { expiring: true } });
 });

@@ -1,6 +1,7 @@
 import { isSame } from "../../core/isSame";
 import type { BaseModel } from "../../model/BaseModel";
 import type { ConversationMessage } from "../../model/conversations";
+import { optionsOf } from "../../model/noticeOptions";
 
 /** In the order in which the server has taken them. Neither a list nor a message changes in place. */
 export type Messages = readonly ConversationMessage[];
@@ -35,6 +36,13 @@ export function placeOf(messages: Messages, number: number): number {
   return from;
 }
 
+const isUsedUp = (message: ConversationMessage) =>
+  optionsOf(message).attachment?.reachedPlayLimit === true;
+
+/** What could be seen once stays closed, also while the server hasn't heard that it was seen. */
+const keepClosed = (known: ConversationMessage, news: ConversationMessage) =>
+  isUsedUp(known) ? { ...news, options: known.options } : news;
+
 /** Each message stands there once, whatever brought it, and however often. */
 export function addMessages(known: Messages, news: Messages): Messages {
   const all = [...known];
@@ -42,7 +50,7 @@ export function addMessages(known: Messages, news: Messages): Messages {
     const place = placeOf(all, numberOf(message));
     const same = all[place];
     if (same && numberOf(same) === numberOf(message)) {
-      all[place] = overlay(same, message);
+      all[place] = overlay(same, keepClosed(same, message));
     } else {
       all.splice(place, 0, message);
     }

@@ -85,6 +85,18 @@ test("a photo that can be seen once is used up as soon as it shows, also when th
   }
 });
 
+test("a photo that was seen is used up though the first word of it got lost while the member left", async () => {
+  await service.signIn("chat-seen-once");
+  const photo = (await attachments()).find(({ message }) => message === PHOTO) as Clip;
+  const { presenter } = await open(photo);
+  await service.fail("clip.setPhotoSeen", { kind: "lost" });
+  presenter.onPicture(true);
+  presenter.close();
+  while ((await left()).includes(PHOTO)) {
+    await new Promise((resolve) => setTimeout(resolve, 5));
+  }
+});
+
 test("a photo that can't be had closes the page and is not used up", async () => {
   await service.signIn("chat-seen-once");
   const error = jest.spyOn(console, "error").mockImplementation();

@@ -15,7 +15,8 @@ interface State {
 /** A photo or video from a conversation, which its receiver may be able to see only once. */
 export class MediaPlayPresenter extends Presenter<State> {
   private isOver = false;
-  private isMarked = false;
+  /** Whether the server knows that it was seen. */
+  private isMarked = Promise.resolve(false);
 
   constructor(private readonly given: PageProps<typeof Path.PATH_INBOX_MEDIAPLAY>) {
     super({ media: null, isThere: false });
@@ -100,20 +101,21 @@ export class MediaPlayPresenter extends Presenter<State> {
     }
   }
 
-  private async markSeen(): Promise<void> {
-    if (this.isMarked) {
-      return;
-    }
-    this.isMarked = true;
+  /** Tries again where an earlier try has failed, also when that turns out only later. */
+  private markSeen(): void {
+    this.isMarked = this.isMarked.then((isMarked) => isMarked || this.tellSeen());
+  }
+
+  private async tellSeen(): Promise<boolean> {
     const { fromId, mediaId } = this.given;
     try {
       await (this.isVideo
         ? ClipsController.setClipSeen(fromId, mediaId)
         : ClipsController.setPhotoSeen(fromId, String(mediaId)));
+      return true;
     } catch (error) {
-      // Leaving tries again.
-      this.isMarked = false;
       console.error("Could not tell that a photo or video was seen", error);
+      return false;
     }
   }
 }
