@@ -31,7 +31,7 @@ interface Props {
 }
 
 function LiveBar({ page, ...shutter }: { readonly page: CameraCapturePresenter } & ShutterProps) {
-  const { isFront, captureAudio, isRecording, camera } = page.state;
+  const { isFront, captureAudio, isRecording, isProcessing, camera } = page.state;
   return (
     <CameraBar
       before={
@@ -55,7 +55,7 @@ function LiveBar({ page, ...shutter }: { readonly page: CameraCapturePresenter }
       <RecordingButton
         {...shutter}
         isRecording={isRecording}
-        processing={!camera}
+        processing={!camera || isProcessing}
         onTakePhoto={page.onTakePhoto}
         onVideoRecordingStart={page.onVideoRecordingStart}
         onVideoRecordingStop={page.onVideoRecordingStop}

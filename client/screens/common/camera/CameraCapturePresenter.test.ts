@@ -46,6 +46,22 @@ test("taps in quick succession give one photo, at once", async () => {
   expect(page.state.capture).toEqual({ kind: "photo", path: "photo.jpg" });
 });
 
+test("what is being taken is not lost to the next press", async () => {
+  const { page, takes } = open();
+  const photo = page.onTakePhoto();
+  page.onVideoRecordingStart();
+  expect(takes).toHaveLength(1);
+  takes[0]?.resolve("photo.jpg");
+  await photo;
+  page.onPressBackToRecord();
+  const video = page.onVideoRecordingStart();
+  page.onTakePhoto();
+  expect(takes).toHaveLength(2);
+  takes[1]?.resolve("video.mp4");
+  await video;
+  expect(page.state.capture).toEqual(VIDEO);
+});
+
 test.each([
   ["stopped", (page: CameraCapturePresenter) => page.onVideoRecordingStop(), VIDEO, 0],
   // A call: the system ends it, with what there is so far.

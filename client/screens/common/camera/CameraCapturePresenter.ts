@@ -32,6 +32,8 @@ interface State {
   readonly isFront: boolean;
   readonly captureAudio: boolean;
   readonly isRecording: boolean;
+  /** The camera gets ready what it has taken, and would lose it to the next press. */
+  readonly isProcessing: boolean;
   readonly capture: Capture | null;
   readonly isSending: boolean;
 }
@@ -54,6 +56,7 @@ export class CameraCapturePresenter extends Presenter<State> {
       isFront: given.startsWithFront,
       captureAudio: true,
       isRecording: false,
+      isProcessing: false,
       capture: given.capture ?? null,
       isSending: false,
     });
@@ -64,22 +67,19 @@ export class CameraCapturePresenter extends Presenter<State> {
 
   /** Quick presses give one photo. */
   readonly onTakePhoto = this.action("take a photo", async () => {
-    const { camera } = this.state;
-    if (camera) {
+    const { camera, isRecording, isProcessing } = this.state;
+    if (camera && !isRecording && !isProcessing) {
+      this.change({ isProcessing: true });
       await this.keep("photo", () => camera.takePhoto());
     }
   });
 
   /** Ends with the recording. */
   readonly onVideoRecordingStart = this.action("record a video", async () => {
-    const { camera } = this.state;
-    if (camera) {
+    const { camera, isProcessing } = this.state;
+    if (camera && !isProcessing) {
       this.change({ isRecording: true });
-      try {
-        await this.keep("video", () => camera.record());
-      } finally {
-        this.change({ isRecording: false });
-      }
+      await this.keep("video", () => camera.record());
     }
   });
 
@@ -92,12 +92,15 @@ export class CameraCapturePresenter extends Presenter<State> {
     } catch (error) {
       console.error(`Could not take a ${kind}`, error);
       tellFailure(error);
+    } finally {
+      this.change({ isRecording: false, isProcessing: false });
     }
   }
 
   /** Also for a page that is covered, or an app that leaves for a call: what there is so far is kept. */
   readonly onVideoRecordingStop = (): void => {
     if (this.state.isRecording) {
+      this.change({ isProcessing: true });
       this.state.camera?.stopRecording();
     }
   };

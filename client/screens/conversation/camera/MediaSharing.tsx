@@ -31,7 +31,7 @@ interface ControlsProps {
 
 function Controls({ page, isFlashOn, onSwitchFlash }: ControlsProps) {
   const camera = page.camera;
-  const { isFront, isRecording, camera: lens } = useStateOf(camera);
+  const { isFront, isRecording, isProcessing, camera: lens } = useStateOf(camera);
   const { flashCameraOn, flashCameraOff, switchCamera } = ExploreResources.images;
   const hasFlash = !isFront && lens?.hasFlash !== false;
   return (
@@ -66,7 +66,7 @@ function Controls({ page, isFlashOn, onSwitchFlash }: ControlsProps) {
           cameraMode="hybrid"
           longestVideo={LONGEST_VIDEO}
           isRecording={isRecording}
-          processing={!lens}
+          processing={!lens || isProcessing}
           onTakePhoto={camera.onTakePhoto}
           onVideoRecordingStart={camera.onVideoRecordingStart}
           onVideoRecordingStop={camera.onVideoRecordingStop}
