@@ -38,6 +38,7 @@ function Capture({ cameraMode }: { readonly cameraMode: CaptureMode }) {
         startsWithFront
         onPressSend={async () => true}
         onSent={close}
+        onClose={close}
         onDeniedPermissions={close}
       />
     </View>

@@ -26,6 +26,8 @@ interface Props {
   readonly onPressSend: (capture: Capture, captureAudio: boolean) => Promise<boolean>;
   /** The place to close the page. */
   readonly onSent: () => void;
+  /** The member leaves without having taken anything. */
+  readonly onClose: () => void;
   /** The member, or their system, keeps the camera from the app. */
   readonly onDeniedPermissions: () => void;
 }
@@ -124,13 +126,14 @@ function Taken({ page, capture }: { page: CameraCapturePresenter; capture: Captu
 
 /** The body of a page that takes a photo or a video, shows it, and hands it on. */
 export function CameraCapture(props: Props) {
-  const { cameraMode, longestVideo, onDeniedPermissions } = props;
+  const { cameraMode, longestVideo, onClose, onDeniedPermissions } = props;
   const page = usePresenter(() => new CameraCapturePresenter(props));
   const { capture } = page.state;
   return (
     <CameraStage
       page={page}
       startsWith={cameraMode === "video" ? "video" : "picture"}
+      onClose={onClose}
       onDeniedPermissions={onDeniedPermissions}
       controls={<LiveBar page={page} cameraMode={cameraMode} longestVideo={longestVideo} />}
     >

@@ -1,11 +1,13 @@
 import { type ReactNode, useEffect, useEffectEvent } from "react";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { useEachShowing, useIsInFront } from "../../../core/PageContext";
+import { Utils } from "../../../core/Utils";
 import { useStateOf } from "../../../core/usePresenter";
 import { CameraView } from "../../../platform/CameraView";
 import DefaultStyle from "../../../ui/theme";
 import { DarkNotice } from "../DarkNotice";
 import type { CameraCapturePresenter } from "./CameraCapturePresenter";
+import { CloseControl } from "./CloseControl";
 
 const { color } = DefaultStyle;
 
@@ -14,6 +16,8 @@ interface Props {
   /** What the camera is made ready for. */
   readonly startsWith: "picture" | "video";
   readonly isFlashOn?: boolean;
+  /** The member leaves without having taken anything. */
+  readonly onClose: () => void;
   /** The member, or their system, keeps the camera from the app. */
   readonly onDeniedPermissions: () => void;
   /** What they see then, if the page stays. */
@@ -44,12 +48,22 @@ export function CameraStage(props: Props) {
     }
   }, [page, isInFront]);
 
-  if (status !== "granted") {
+  // Also where no camera opens: not every phone has a key that leads back.
+  const close = (
+    <View style={styles.close}>
+      <CloseControl onPress={props.onClose} />
+    </View>
+  );
+  if (status === "asking") {
     return (
       <View style={styles.stage}>
-        {status === "asking" ? <ActivityIndicator size="large" color={color.white} /> : guide}
+        <ActivityIndicator size="large" color={color.white} />
+        {close}
       </View>
     );
+  }
+  if (status !== "granted") {
+    return <View style={styles.stage}>{guide}</View>;
   }
   if (children) {
     return <View style={styles.stage}>{children}</View>;
@@ -62,6 +76,7 @@ export function CameraStage(props: Props) {
           button="explore.stories_retry"
           onPress={page.access.askAgain}
         />
+        {close}
       </View>
     );
   }
@@ -79,11 +94,13 @@ export function CameraStage(props: Props) {
           style={StyleSheet.absoluteFill}
         />
       )}
+      {close}
       {controls}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
+  close: { position: "absolute", top: Utils.getHeaderPadding(), left: 0 },
   stage: { flex: 1, justifyContent: "center", backgroundColor: color.black },
 });

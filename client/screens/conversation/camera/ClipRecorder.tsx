@@ -36,6 +36,7 @@ export function ClipRecorder({ navigation, threadId, onClose }: Props) {
         shareOnce(threadId, kind, () => ClipsController.sendClip(threadId, path, sound))
       }
       onSent={close}
+      onClose={close}
       onDeniedPermissions={() => {
         close();
         tellRefused("CAMERA");

@@ -14,7 +14,7 @@ import { whiteFocusRingInside } from "../../../ui/kit/focusRing";
 import { SystemSwitch } from "../../../ui/kit/SystemSwitch";
 import DefaultStyle from "../../../ui/theme";
 import type { Capture } from "../../common/camera/CameraCapturePresenter";
-import { CloseControl } from "./CloseControl";
+import { CloseControl } from "../../common/camera/CloseControl";
 import type { MediaSharingPresenter } from "./MediaSharingPresenter";
 
 const { color, font, mixin, spacing } = DefaultStyle;

@@ -1,10 +1,18 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
+import { useEffect as mockEffect } from "react";
 import { Permissions } from "../../../core/Permissions";
 import { TranslationHelper } from "../../../core/TranslationHelper";
+import type { CameraViewProps } from "../../../platform/CameraView";
 import { fakeNavigation } from "../../fakeNavigation";
 import { MediaSharing } from "./MediaSharing";
 
-jest.mock("../../../platform/CameraView", () => ({ CameraView: () => null }));
+/** Another program has the camera. */
+jest.mock("../../../platform/CameraView", () => ({
+  CameraView: ({ onFail }: CameraViewProps) => {
+    mockEffect(() => onFail(new Error("In use")));
+    return null;
+  },
+}));
 jest.mock("../../../platform/LoopedVideo", () => ({ LoopedVideo: () => null }));
 
 beforeAll(() => TranslationHelper.start());
@@ -16,5 +24,15 @@ test("an iPhone that refuses the camera shows how to allow it, and the way back"
   await screen.findByText("Switch on Camera");
   expect(navigation.goBack).not.toHaveBeenCalled();
   fireEvent.press(screen.getByRole("button", { name: "Back" }));
+  expect(navigation.goBack).toHaveBeenCalledTimes(1);
+});
+
+test("a camera that doesn't open leaves the member a way back", async () => {
+  jest.spyOn(console, "warn").mockImplementation();
+  jest.spyOn(Permissions, "request").mockResolvedValue("granted");
+  const navigation = fakeNavigation();
+  render(<MediaSharing navigation={navigation} threadId={1002} />);
+  await screen.findByText("TRY AGAIN");
+  fireEvent.press(screen.getByRole("button", { name: "Close" }));
   expect(navigation.goBack).toHaveBeenCalledTimes(1);
 });

@@ -14,7 +14,6 @@ import { CameraStage } from "../../common/camera/CameraStage";
 import { RecordingButton } from "../../common/camera/RecordingButton";
 import { IOSPermissions } from "../../common/IOSPermissions";
 import { tellRefused } from "../../common/ownPhotos";
-import { CloseControl } from "./CloseControl";
 import { MediaPreview } from "./MediaPreview";
 import { MediaSharingPresenter } from "./MediaSharingPresenter";
 
@@ -35,44 +34,39 @@ function Controls({ page, isFlashOn, onSwitchFlash }: ControlsProps) {
   const { flashCameraOn, flashCameraOff, switchCamera } = ExploreResources.images;
   const hasFlash = !isFront && lens?.hasFlash !== false;
   return (
-    <>
-      <View style={styles.close}>
-        <CloseControl onPress={page.onClosePress} />
-      </View>
-      <CameraBar
-        before={
-          hasFlash && (
-            <CameraControl
-              label={Translation.get("explore.photopicker_photo_flash")}
-              icon={isFlashOn ? flashCameraOn() : flashCameraOff()}
-              isOn={isFlashOn}
-              isEnabled={!isRecording}
-              onPress={onSwitchFlash}
-            />
-          )
-        }
-        after={
+    <CameraBar
+      before={
+        hasFlash && (
           <CameraControl
-            label={Translation.get("explore.photopicker_photo_switchcamera")}
-            icon={switchCamera()}
-            // The recording would end with its camera.
-            isEnabled={!isRecording && lens?.canSwitch === true}
-            isMirrored={isFront}
-            onPress={camera.onSwitchCameraPress}
+            label={Translation.get("explore.photopicker_photo_flash")}
+            icon={isFlashOn ? flashCameraOn() : flashCameraOff()}
+            isOn={isFlashOn}
+            isEnabled={!isRecording}
+            onPress={onSwitchFlash}
           />
-        }
-      >
-        <RecordingButton
-          cameraMode="hybrid"
-          longestVideo={LONGEST_VIDEO}
-          isRecording={isRecording}
-          processing={!lens || isProcessing}
-          onTakePhoto={camera.onTakePhoto}
-          onVideoRecordingStart={camera.onVideoRecordingStart}
-          onVideoRecordingStop={camera.onVideoRecordingStop}
+        )
+      }
+      after={
+        <CameraControl
+          label={Translation.get("explore.photopicker_photo_switchcamera")}
+          icon={switchCamera()}
+          // The recording would end with its camera.
+          isEnabled={!isRecording && lens?.canSwitch === true}
+          isMirrored={isFront}
+          onPress={camera.onSwitchCameraPress}
         />
-      </CameraBar>
-    </>
+      }
+    >
+      <RecordingButton
+        cameraMode="hybrid"
+        longestVideo={LONGEST_VIDEO}
+        isRecording={isRecording}
+        processing={!lens || isProcessing}
+        onTakePhoto={camera.onTakePhoto}
+        onVideoRecordingStart={camera.onVideoRecordingStart}
+        onVideoRecordingStop={camera.onVideoRecordingStop}
+      />
+    </CameraBar>
   );
 }
 
@@ -98,6 +92,7 @@ export function MediaSharing(given: PageProps<typeof Path.PATH_INBOX_MEDIASHARIN
       page={page.camera}
       startsWith="picture"
       isFlashOn={isFlashOn}
+      onClose={page.onClosePress}
       onDeniedPermissions={leave}
       guide={
         Utils.isIos() && (
@@ -123,7 +118,6 @@ export function MediaSharing(given: PageProps<typeof Path.PATH_INBOX_MEDIASHARIN
 }
 
 const styles = StyleSheet.create({
-  close: { position: "absolute", top: Utils.getHeaderPadding(), left: 0 },
   back: { height: 56, alignItems: "flex-start" },
   guide: { flex: 1, paddingTop: Utils.getHeaderPadding(), backgroundColor: color.white },
 });
