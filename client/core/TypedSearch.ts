@@ -61,7 +61,7 @@ export class TypedSearch<Result> extends Presenter<State<Result>> {
 
   private readonly search = async (text: string): Promise<void> => {
     const { name, find } = this.kind;
-    const isWanted = () => this.state.text === text;
+    const isWanted = () => this.state.text === text && this.state.isSearching;
     try {
       const results = (await this.whileHere(find(text))) ?? [];
       if (isWanted()) {

@@ -16,7 +16,7 @@ const OFFER = [{ isBeingFound: false }];
 
 beforeAll(() => TranslationHelper.start());
 // Visitors look for their city before they have an account.
-serviceForTests(null);
+const service = serviceForTests(null);
 
 function permission(before: string, afterwards = before) {
   jest.spyOn(Permissions, "check").mockResolvedValue(before as "granted");
@@ -131,6 +131,22 @@ describe("a position that comes late", () => {
     await settle();
     expect(onResult).not.toHaveBeenCalled();
     expect(onOtherResult).not.toHaveBeenCalled();
+  });
+
+  test("is waited for also when cities for what was typed before come meanwhile", async () => {
+    const answer = await service.hold("location.suggest");
+    const { onResult, picker, navigation } = open();
+    picker.type("utr");
+    await answer.isKept();
+    pressOwnPlace(picker);
+    await waitForState(picker, ({ results }) => results.some(isBeingFound));
+    await answer.release();
+    await settle();
+    expect(picker.state.results.some(isBeingFound)).toBe(true);
+    fail(new Error("no signal"));
+    await waitForState(picker, ({ results }) => namesOf(results)[0] === "Utrecht");
+    expect(onResult).not.toHaveBeenCalled();
+    expect(navigation.goBack).not.toHaveBeenCalled();
   });
 
   test("can be asked for again once it has failed", async () => {

@@ -74,7 +74,8 @@ export class LocationPickerPresenter extends PickerPresenter<PlaceRow, Location 
     }
     try {
       if ((await this.whileHere(mayUsePosition())) && isWanted()) {
-        this.change({ results: BEING_FOUND });
+        // Cities for what was typed before would take its place, and the page would close over them.
+        this.change({ results: BEING_FOUND, isSearching: false, hasFailed: false });
         const location = await this.whileHere(findNearest());
         if (isWanted()) {
           this.close(location);
@@ -83,7 +84,7 @@ export class LocationPickerPresenter extends PickerPresenter<PlaceRow, Location 
     } catch (error) {
       console.error("Could not find the city where the member is", error);
       if (isWanted()) {
-        this.change({ results: OFFERED });
+        this.type(this.state.text);
         tellFailure(error);
       }
     } finally {
