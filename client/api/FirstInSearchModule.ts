@@ -3,6 +3,7 @@ import { EventHandler } from "../core/EventHandler";
 import { FirstInSearchBuyAttempt, FirstInSearchCard } from "../model/firstInSearch";
 import { BasePurchaseModule, succeedWith } from "./BasePurchaseModule";
 import { SearchCache } from "./cache/SearchCache";
+import { isRefusedWith } from "./refusals";
 
 /** The member comes first in what others find. */
 export class FirstInSearchModule extends BasePurchaseModule {
@@ -13,6 +14,12 @@ export class FirstInSearchModule extends BasePurchaseModule {
       returns: FirstInSearchBuyAttempt,
       types: { trigger: String, confirm: Number, checkAvatar: Number },
       params: { trigger, confirm: confirm ? 1 : 0, checkAvatar: 1 },
+    }).catch(async (error: unknown) => {
+      if (isRefusedWith(error, "ERROR_FIRSTINSEARCH_ALREADYINSEARCH")) {
+        // Bought on another device: a card that goes on selling it would lead nowhere.
+        await this.handleSuccessfulBuy();
+      }
+      throw error;
     });
     const attempt = answer ?? new FirstInSearchBuyAttempt();
     return this.settle(succeedWith(attempt, FirstInSearchBuyState.SUCCESS));

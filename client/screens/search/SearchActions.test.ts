@@ -167,6 +167,16 @@ test("what has been paid for isn't sold again, though the card can't be had anew
   expect(offer().isDailyFirstInSearchEnabled).toBe(false);
 });
 
+test("who has bought the first place on another device sees so at the next press", async () => {
+  const offer = () => find("FIRSTINSEARCH").data as FirstInSearchCardData;
+  const firstInSearchUntil = Math.round(Date.now() / 1000) + 3600;
+  await service.control("/change", { email: "member@demo.example", firstInSearchUntil });
+  expect(offer().isFirstInSearch).toBe(false);
+  await expect(SearchController.buyFirstInSearch("search")).rejects.toThrow();
+  await waitForState(grid, () => offer().timeEnd === firstInSearchUntil);
+  expect(offer().isFirstInSearch).toBe(true);
+});
+
 test("who presses twice to browse invisibly isn't seen again", async () => {
   member.atPaywall = () => true;
   const card = find("PROMO");
