@@ -64,6 +64,10 @@ export class YourProfilePresenter extends Presenter<State> {
       this.loadCounters();
       // Credits may have been spent on another page. Asks the server only then.
       settingsSlice.load();
+      if (boostSlice.last?.isBoost && !isRunning(boostSlice.last)) {
+        // It ended while nobody asked how many people it has reached.
+        boostSlice.load();
+      }
       // Whatever brings a new like, visit or match changes these, too.
       const stopCounters = countersSlice.watch(this.loadCounters);
       const stopCountdown = this.countdown.run();

@@ -1,5 +1,5 @@
 import { CounterModule } from "../../../api/CounterModule";
-import { ownUserSlice, settingsSlice } from "../../../api/store/slices";
+import { boostSlice, ownUserSlice, settingsSlice } from "../../../api/store/slices";
 import { serviceForTests } from "../../../api/TestService";
 import { PurchaseController } from "../../../controllers/PurchaseController";
 import { Path } from "../../../core/Path";
@@ -18,6 +18,8 @@ import { YourProfilePresenter } from "./YourProfilePresenter";
 
 /** They have not voted on the member. */
 const STRANGERS = [213, 231] as const;
+
+const HOUR_SECONDS = 3600;
 
 const service = serviceForTests();
 
@@ -98,18 +100,28 @@ test("a new like counts while the member looks on, and once they come back", asy
   await waitForState(profile, () => likes() === before + 2);
 });
 
-test("credits spent on another page are gone from this one, too", async () => {
+test("a boost from another page has cost credits on this one, too, and tells in the end how many it has reached", async () => {
   const member = new TestMember();
   ends.push(() => member.leave());
   await Promise.all([ownUserSlice.load(), settingsSlice.load()]);
   const before = settingsSlice.last?.credits;
   const { navigation } = open();
+  const comeBack = async (slice: typeof settingsSlice | typeof boostSlice) => {
+    const isNew = new Promise<void>((resolve) => ends.push(slice.watch(resolve)));
+    navigation.uncover();
+    await isNew;
+  };
   navigation.cover();
   await PurchaseController.buyBoost("explore", true);
-  const isNew = new Promise<void>((resolve) => ends.push(settingsSlice.watch(resolve)));
-  navigation.uncover();
-  await isNew;
+  await comeBack(settingsSlice);
   expect(settingsSlice.last?.credits).toBeLessThan(Number(before));
+
+  navigation.cover();
+  await service.control("/clock", { advance: HOUR_SECONDS });
+  await CounterModule.get(true);
+  await comeBack(boostSlice);
+  expect(boostSlice.last).toMatchObject({ isBoost: false, wasBoost: true });
+  expect(boostSlice.last?.seenYouCounter).toBeGreaterThan(1);
 });
 
 test("whoever has two photos for it chooses the profile photo, others add one", () => {
