@@ -173,7 +173,7 @@ const styles = StyleSheet.create({
   },
   vipGround: { backgroundColor: color.premiumVipCarouselBackgroundColor },
   pages: { height: 100, marginTop: spacing.x1 },
-  smallPages: { height: 48 },
+  smallPages: { height: 60 },
   page: { flex: 1, alignItems: "center", paddingHorizontal: spacing.x4 },
   titleRow: { flexDirection: "row", alignItems: "center", gap: spacing.x1 },
   icon: { width: 24, height: 24 },
