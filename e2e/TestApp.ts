@@ -3,6 +3,7 @@ import { callControl } from "../service/control/callControl";
 import { serviceSettings } from "../service/settings";
 import { type RunningService, startService } from "../service/startService";
 import { requireBrowser } from "../tools/browser";
+import { keepNotices } from "./notices";
 
 const CALLS_EVERY_MS = 100;
 /** Only what hangs has to end. */
@@ -123,6 +124,7 @@ class TestApp {
     if (device) {
       await this.becomeDevice(context, device);
     }
+    await context.addInitScript(keepNotices);
     const page = await context.newPage();
     page.on("pageerror", (error) => this.faults.push(error.message));
     page.on("console", (message) => {

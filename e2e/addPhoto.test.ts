@@ -1,6 +1,7 @@
 import { join } from "node:path";
 import type { Page } from "playwright-core";
 import { eventually } from "./eventually";
+import { expectNotice } from "./notices";
 import { appForTests } from "./TestApp";
 
 const PHOTO = join(__dirname, "../service/portraits/p07-2.jpg");
@@ -25,7 +26,7 @@ test("a photo goes up while the member does something else, and is told of when 
   const { page } = await app.visitAs();
   await openUpload(page);
   await choose(page, NO_PHOTO);
-  await page.getByText("We couldn’t accept your photo").waitFor();
+  await expectNotice(page, "We couldn’t accept your photo");
   await choose(page, PHOTO);
   await app.arriveHome(page);
 
@@ -33,7 +34,7 @@ test("a photo goes up while the member does something else, and is told of when 
   await openUpload(page);
   await choose(page, OTHER_PHOTO);
   await app.arriveHome(page);
-  await page.getByText("Please check your internet connection").waitFor();
+  await expectNotice(page, "Please check your internet connection");
 
   // Only what has been stored is there already.
   await openUpload(page);
@@ -78,7 +79,7 @@ test.each<[how: string, spoil: ((page: Page) => Promise<unknown>) | null, next: 
   await openUploadToBuy();
   await spoil?.(page);
   await choose(page, PHOTO);
-  await page.getByText(next).first().waitFor();
+  await (spoil ? expectNotice(page, next) : page.getByText(next).first().waitFor());
   await page.waitForURL(/#\/boost/);
   await page.context().setOffline(false);
   if (spoil) {
@@ -98,7 +99,7 @@ test("the camera of the computer takes a photo that the member has looked at", a
   await press("Retake");
   await press("Take a photo");
   await press("Use photo");
-  await page.getByText("The photo is being uploaded").waitFor();
+  await expectNotice(page, "The photo is being uploaded");
   await app.arriveHome(page);
   await app.waitForCall("photo.upload");
 });

@@ -1,7 +1,7 @@
 import type { Page } from "playwright-core";
 import { eventually } from "./eventually";
 import { reach } from "./fingers";
-import { findRestingPlace } from "./scrolling";
+import { findRestingPlace, turnWheel } from "./scrolling";
 import { appForTests, messageField } from "./TestApp";
 
 const app = appForTests();
@@ -29,7 +29,7 @@ test("two members write to each other", async () => {
   expect(await thread(one).getByText(words).count()).toBe(1);
   expect(await messageField(one).inputValue()).toBe("");
   await thread(other).getByText(words).waitFor();
-  expect(await other.getByText(/is typing/).count()).toBe(0);
+  await other.getByText(/is typing/).waitFor({ state: "detached" });
   expect(await thread(other).getByRole("link").allTextContents()).toEqual([
     "http://evil.example",
     "example.org",
@@ -58,20 +58,20 @@ test("what the member reads stays where it is, whatever comes above and below", 
 
   const height = () => thread(page).evaluate(({ scrollHeight }) => scrollHeight);
   const expectToStay = async (read: RegExp, news: string) => {
-    await findRestingPlace(page);
     const place = await topOf(read);
     const before = await height();
     await tell(news);
     await thread(page).getByText(news).waitFor({ state: "attached" });
     expect(await height()).toBeGreaterThan(before);
+    // The list makes up for it before the page is painted.
+    await findRestingPlace(page);
     expect(await topOf(read)).toBeCloseTo(place ?? 0, 0);
   };
   await thread(page).hover();
   // As far as the messages go by then: older ones come while the member is there.
-  await page.mouse.wheel(0, -3000);
-  await eventually(async () => expect(await isAtEnd()).toBe(false));
+  await turnWheel(page, -3000);
   await expectToStay(/^Number 100\b/, "Something new");
-  await page.mouse.wheel(0, 300);
+  await turnWheel(page, 300);
   await expectToStay(/^Number 105\b/, "Something else");
 
   await write(page, "I am back");
@@ -101,8 +101,10 @@ test("reading back goes as far as the wheel is turned, also while older messages
   const mouse = await page.context().newCDPSession(page);
   const turn = { yDistance: 6000, speed: 2500, preventFling: true } as const;
   await mouse.send("Input.synthesizeScrollGesture", { x, y, ...turn });
+  await eventually(async () =>
+    expect((await place()).scrollHeight).toBeGreaterThan(before.scrollHeight + 2000),
+  );
   const after = await place();
-  expect(after.scrollHeight).toBeGreaterThan(before.scrollHeight + 2000);
   // A slow machine may stop it at the oldest message for a while.
   expect(-after.scrollTop).toBeLessThan(turn.yDistance + 100);
   expect(-after.scrollTop).toBeGreaterThan(before.scrollHeight - 844);
@@ -113,13 +115,14 @@ test("who reads goes on when older messages fail to come, and the Home key leads
   await app.signIn(page, await app.newAccount("chat-long"));
   await thread(page).hover();
   const failure = { kind: "code", code: 500 };
-  await app.control("fail", { method: "Messages.getConversation", failure });
-  await page.mouse.wheel(0, -300);
+  // The newest may be asked for once more when the chat server can be heard.
+  const olderOnes = { method: "Messages.getConversation", given: "startfrommessageid" };
+  await app.control("fail", { ...olderOnes, failure });
+  expect(await turnWheel(page, -300)).toBe(300);
   await eventually(async () => expect(app.faults.join()).toMatch(/older messages/));
-  await page.waitForTimeout(300);
+  expect(await findRestingPlace(page)).toBe(300);
   const place = () =>
     thread(page).evaluate(({ scrollTop, scrollHeight }) => ({ scrollTop, scrollHeight }));
-  expect((await place()).scrollTop).toBe(-300);
 
   await thread(page).focus();
   await page.keyboard.press("Home");

@@ -1,4 +1,5 @@
 import type { Page } from "playwright-core";
+import { expectNotice } from "./notices";
 import { appForTests, messageField } from "./TestApp";
 
 const app = appForTests();
@@ -26,7 +27,7 @@ test("sends a clip, then a photo with its text, which survives a broken line", a
   await messageField(page).waitFor();
   // Refused: the member hears why they are back.
   await button(page, "Camera").click();
-  await page.getByText("You have to give permission to use the camera option.").waitFor();
+  await expectNotice(page, "You have to give permission to use the camera option.");
   await messageField(page).waitFor();
   await page.context().grantPermissions(["camera", "microphone"]);
   await watchRecorder(page);
@@ -46,7 +47,7 @@ test("sends a clip, then a photo with its text, which survives a broken line", a
   expect(app.faults).toEqual([]);
   await app.control("fail", { method: "clip.uploadPhoto", failure: { kind: "lost" } });
   await description.press("Enter");
-  await page.getByText(/^You’re offline/).waitFor();
+  await expectNotice(page, /^You’re offline/);
   expect(await description.inputValue()).toBe("At the lake");
   await button(page, "Send").click();
   await page.getByRole("log").getByText("At the lake").waitFor();

@@ -1,5 +1,6 @@
 import type { Page } from "playwright-core";
 import { dragWithFinger, type Point } from "./fingers";
+import { expectNotice } from "./notices";
 import { appForTests } from "./TestApp";
 
 const MIDDLE: Point = [195, 400];
@@ -71,7 +72,7 @@ test("a like is a match with who has liked the member, who gets a first message 
   const match = page.getByRole("dialog");
   await match.getByRole("textbox").fill("Hello!");
   await match.getByRole("button", { name: "Send" }).click();
-  await page.getByText("Message sent").waitFor();
+  await expectNotice(page, "Message sent");
   expect(app.faults).toEqual([]);
 });
 
@@ -108,7 +109,7 @@ test("a comment and a super-like move on to the next person", async () => {
   await leaveAfter(page, async () => {
     await page.getByRole("textbox").pressSequentially(" day!");
     await page.getByRole("button", { name: "Send" }).click();
-    await page.getByText("Message sent").waitFor();
+    await expectNotice(page, "Message sent");
   });
   await leaveAfter(page, () => page.getByRole("button", { name: "Super Like" }).click());
   expect(await app.calls()).toEqual(

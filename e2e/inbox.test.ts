@@ -2,6 +2,7 @@ import type { Page } from "playwright-core";
 import { eventually } from "./eventually";
 import { expectFocus } from "./expectFocus";
 import { reach, swipeRow } from "./fingers";
+import { expectNotice } from "./notices";
 import { appForTests, messageField } from "./TestApp";
 
 const app = appForTests();
@@ -65,10 +66,10 @@ test("a message arrives in the open inbox, is read, archived, found and deleted"
   const method = "Messages.archiveMultiple";
   await app.control("fail", { method, failure: { kind: "notDone" } });
   await swipeRow(page, news);
-  await page.getByText("Something went wrong").waitFor();
+  await expectNotice(page, "Something went wrong");
   await news.waitFor();
   await swipeRow(page, news);
-  await page.getByText("Conversation archived").waitFor();
+  await expectNotice(page, "Conversation archived");
   await news.waitFor({ state: "detached" });
 
   await page.getByRole("button", { name: "Search contacts" }).click();
@@ -80,7 +81,8 @@ test("a message arrives in the open inbox, is read, archived, found and deleted"
 
   await choose(page, "Inbox", "Archived");
   await swipeRow(page, news);
-  await page.getByText("Conversation deleted").waitFor();
+  await expectNotice(page, "Conversation deleted");
+  await news.waitFor({ state: "detached" });
   await choose(page, "Archived", "Inbox");
   await rows(page).first().waitFor();
   expect(await news.count()).toBe(0);

@@ -7,6 +7,10 @@ const app = appForTests();
 /** Well after the time in which a second press belongs to the first. */
 const DOUBLE_TAP_MS = 800;
 
+/** By the clock of the page, which a busy machine may leave behind. */
+const pass = (page: Page, time: number) =>
+  page.evaluate((ms) => new Promise((resolve) => setTimeout(resolve, ms)), time);
+
 const searchButton = (page: Page) => page.getByRole("button", { name: "Search contacts" });
 const searchField = (page: Page) => page.getByRole("textbox", { name: "Search contacts" });
 const filterButton = (page: Page) => page.getByRole("button", { name: "Inbox", exact: true });
@@ -29,7 +33,7 @@ test("the search and the choice of conversations close by every way back, to whe
       () => page.keyboard.press("Escape"),
       () => page.goBack(),
       async () => {
-        await page.waitForTimeout(DOUBLE_TAP_MS);
+        await pass(page, DOUBLE_TAP_MS);
         await page.mouse.click(200, 700);
       },
     ]) {

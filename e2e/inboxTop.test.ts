@@ -1,3 +1,4 @@
+import { expectNotice } from "./notices";
 import { appForTests, messageField } from "./TestApp";
 
 const app = appForTests();
@@ -37,7 +38,7 @@ test("by keyboard a conversation is archived, and the next key goes on from ther
     await page.keyboard.press("Tab");
   }
   await page.keyboard.press("Enter");
-  await page.getByText("Conversation archived").waitFor();
+  await expectNotice(page, "Conversation archived");
   await row.waitFor({ state: "detached" });
   await page.keyboard.press("Tab");
   expect(await nameInFocus()).toContain("Delivery pending");

@@ -1,6 +1,6 @@
 import { eventually } from "./eventually";
 import { swipeRow } from "./fingers";
-import { findPlace, findRestingPlace, pressInSight } from "./scrolling";
+import { findPlace, findRestingPlace, pressInSight, turnWheel } from "./scrolling";
 import { appForTests } from "./TestApp";
 
 const app = appForTests();
@@ -47,8 +47,7 @@ test("the Tab key goes on where the member looks, also when the row that it was 
   // A pause, and on: they don't go on from where they paused.
   await findRestingPlace(page);
   await page.mouse.move(195, 600);
-  await page.mouse.wheel(0, -2_000);
-  const place = await findRestingPlace(page);
+  const place = await turnWheel(page, -2_000);
   await eventually(async () => expect(await isFocusInSight()).toBe(true));
   await page.keyboard.press("Tab");
   expect(await isOnRow()).toBe(true);

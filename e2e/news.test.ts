@@ -1,4 +1,5 @@
 import type { Page } from "playwright-core";
+import { expectNotice } from "./notices";
 import { appForTests } from "./TestApp";
 
 const app = appForTests();
@@ -16,7 +17,7 @@ test("an offer is made once, and taken with one press", async () => {
   await page.reload();
   await app.arriveHome(page);
   // The popup comes after whatever else the member has to know.
-  await page.getByRole("alert").waitFor();
+  await expectNotice(page, /\d/);
   expect(await dialog(page, /got a Boost/).count()).toBe(0);
   expect(app.faults).toEqual([]);
 });

@@ -1,4 +1,5 @@
 import type { Page, Route } from "playwright-core";
+import { expectNotice } from "./notices";
 import { appForTests } from "./TestApp";
 
 const app = appForTests();
@@ -19,7 +20,7 @@ test("a member looks at premium, leaves, reads more about it, pays and is where 
   await page.getByRole("heading", { name: /^About/ }).waitFor();
   await page.getByRole("button", { name: "Back" }).last().click();
   await press(page, "Pay");
-  await page.getByText("Payment successful!").waitFor();
+  await expectNotice(page, "Payment successful!");
   await page.waitForURL(/#\/search/);
 });
 
@@ -38,7 +39,7 @@ test("who presses two offers before the first has opened is sold premium once", 
   const waiting = page.locator("button[aria-busy=true]", { hasText: "Activate Premium" });
   await waiting.waitFor({ state: "detached" });
   await press(page, "Pay");
-  await page.getByText("Payment successful!").waitFor();
+  await expectNotice(page, "Payment successful!");
   await page.waitForURL(/#\/search/);
 });
 
@@ -62,7 +63,7 @@ test.each([
     await shopOf(page).getByText("There is no connection").waitFor();
     await press(page, "Pay € 14.99");
   }
-  await page.getByText("Payment successful!").waitFor();
+  await expectNotice(page, "Payment successful!");
   await app.arriveHome(page);
   expect(await app.control("purse", { email })).toMatchObject({
     orders: [{ offer: "premium_month", isPaid: true }],
@@ -84,7 +85,7 @@ test("a member who has paid and left without an answer is told so, and can then 
 
   await openPaywall(page);
   await shopOf(page).getByRole("heading", { name: "You have already paid" }).waitFor();
-  await page.getByText("Payment successful!").waitFor();
+  await expectNotice(page, "Payment successful!");
   await press(page, "Continue");
   await app.arriveHome(page);
   expect((await app.control("purse", { email })).orders).toHaveLength(1);
@@ -106,7 +107,7 @@ test("the card pays once though an answer never comes", async () => {
   await press(page, "Pay");
   await isPaid;
   await page.clock.fastForward("01:00");
-  await page.getByText("Payment successful!").waitFor();
+  await expectNotice(page, "Payment successful!");
   expect((await app.control("purse", { email })).orders).toHaveLength(1);
 });
 
@@ -144,7 +145,7 @@ test("a paywall opened without a connection comes with it", async () => {
   await page.getByRole("heading", { name: /Premium/ }).waitFor();
   await page.context().setOffline(false);
   await press(page, "Pay");
-  await page.getByText("Payment successful!").waitFor();
+  await expectNotice(page, "Payment successful!");
 });
 
 test("a paywall of the host leads back to the app", async () => {

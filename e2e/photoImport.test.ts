@@ -1,3 +1,4 @@
+import { expectNotice } from "./notices";
 import { appForTests } from "./TestApp";
 
 const app = appForTests();
@@ -18,7 +19,7 @@ test("a member brings two photos from Instagram, after a change of mind", async 
   await page.getByRole("checkbox", { name: /^Photo 7, / }).click();
   expect(page.url()).not.toContain("instagram-ada");
   await page.getByRole("button", { name: "IMPORT 2 PHOTOS" }).click();
-  await page.getByText("Importing your Instagram photos...").waitFor();
+  await expectNotice(page, "Importing your Instagram photos...");
   await app.arriveHome(page);
   await app.waitForCall("user.importPhotos");
   expect(app.faults).toEqual([]);

@@ -1,5 +1,6 @@
 import { join } from "node:path";
 import type { Page } from "playwright-core";
+import { expectNotice } from "./notices";
 import { appForTests } from "./TestApp";
 
 const PHOTO = join(__dirname, "../service/portraits/p07-2.jpg");
@@ -38,7 +39,7 @@ async function post(page: Page, caption: string): Promise<void> {
   await page.getByRole("textbox", { name: "Add a caption..." }).fill(caption);
   await page.getByText("OK", { exact: true }).click();
   await press(page, "POST");
-  await page.getByText("Your photo was successfully added to Explore").waitFor();
+  await expectNotice(page, "Your photo was successfully added to Explore");
   await app.arriveHome(page);
 }
 

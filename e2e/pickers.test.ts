@@ -1,5 +1,6 @@
 import type { Page } from "playwright-core";
 import { expectFocus } from "./expectFocus";
+import { expectNotice } from "./notices";
 import { appForTests } from "./TestApp";
 
 const app = appForTests();
@@ -57,7 +58,7 @@ test("a position that is refused or doesn't come leaves the member their choice"
   const page = await openPicker();
   await ownPlace(page).dblclick();
   await page.getByRole("button", { name: "Allow" }).click();
-  await page.getByText(/if you allow Vandu access/).waitFor();
+  await expectNotice(page, /if you allow Vandu access/);
 
   await page.clock.install();
   const tell = await holdPosition(page);

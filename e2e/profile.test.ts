@@ -1,5 +1,6 @@
-import type { Page } from "playwright-core";
+import type { Locator, Page } from "playwright-core";
 import { eventually } from "./eventually";
+import { expectNotice } from "./notices";
 import { appForTests } from "./TestApp";
 
 const LOOK_AGAIN_AFTER_MS = 5_000;
@@ -15,6 +16,21 @@ const button = (page: Page, name: string | RegExp) =>
 async function closeHints(page: Page): Promise<void> {
   await button(page, /^Super Like the people/).click();
   await button(page, /free Super Like/).click();
+}
+
+/** The menu offers what holds as it opens, and the page may not have heard of that yet. */
+async function findInMenu(page: Page, name: RegExp): Promise<Locator> {
+  const menu = page.getByRole("dialog", { name: "More" });
+  const entry = menu.getByRole("button", { name });
+  await eventually(async () => {
+    if (await menu.isVisible()) {
+      await page.keyboard.press("Escape");
+      await menu.waitFor({ state: "detached" });
+    }
+    await button(page, "More").click();
+    expect(await entry.isVisible()).toBe(true);
+  });
+  return entry;
 }
 
 /** A new account whose first page is the profile of somebody. */
@@ -40,8 +56,7 @@ test("whom a member likes on their profile stands in 'Your likes', until they ar
   await app.goTo(page, "#/myprofile/about/likes/ilike");
   const row = page.getByRole("button", { name: new RegExp(`^${name}`) });
   await row.first().click();
-  await button(page, "More").click();
-  await button(page, /^Unlike/).click();
+  await (await findInMenu(page, /^Unlike/)).click();
   await button(page, "Like").waitFor();
   await page.goBack();
   await eventually(async () => expect(await row.count()).toBe(0));
@@ -70,7 +85,7 @@ test("a member asks for private photos, sees them once they may, and comments on
   await page.getByRole("textbox").pressSequentially(" place!");
   await page.getByRole("textbox").press("Enter");
   await app.waitForCall("photo.comment");
-  await page.getByText("Your message has been sent.").waitFor();
+  await expectNotice(page, "Your message has been sent.");
   expect(app.faults).toEqual([]);
 });
 
@@ -86,16 +101,13 @@ test("a double tap on a photo opens it, but doesn't like it", async () => {
 test("a member blocks another, and unblocks them on the same profile", async () => {
   const page = await visitProfile("profile-quiet");
   const link = new URL(page.url()).hash;
-  await button(page, "More").click();
-  await button(page, /^Block/).click();
+  await (await findInMenu(page, /^Block/)).click();
   await app.arriveHome(page);
   // The browser goes back in its own time.
   await page.waitForURL((url) => url.hash !== link);
   await app.goTo(page, link);
-  await button(page, "More").click();
-  await button(page, /^Unblock/).click();
+  await (await findInMenu(page, /^Unblock/)).click();
   await app.waitForCall("user.unblock");
-  await button(page, "More").click();
-  await button(page, /^Block/).waitFor();
+  await findInMenu(page, /^Block/);
   expect(app.faults).toEqual([]);
 });

@@ -28,6 +28,15 @@ export function findRestingPlace(page: Page): Promise<number> {
   });
 }
 
+/** Turns the mouse's wheel, and answers where the longest list rests then. */
+export async function turnWheel(page: Page, distance: number): Promise<number> {
+  const before = await findPlace(page);
+  await page.mouse.wheel(0, distance);
+  // The browser begins in its own time.
+  await eventually(async () => expect(await findPlace(page)).not.toBe(before));
+  return findRestingPlace(page);
+}
+
 /** Presses the middle of a row that the member sees, for its edges have buttons; the list stays where it is. */
 export async function pressInSight(page: Page, rows: Locator): Promise<void> {
   await eventually(async () => {

@@ -2,6 +2,7 @@ import type { Locator, Page } from "playwright-core";
 import { eventually } from "./eventually";
 import { dragWithFinger, dragWithMouse, reachThumb } from "./fingers";
 import { appForTests } from "./TestApp";
+import { waitForAnswer } from "./waitForAnswer";
 
 const app = appForTests();
 
@@ -34,6 +35,8 @@ test("whom the member searches for is chosen by finger, mouse and keys, and stay
 
   await button(page, /^Preferred languages/).press("Enter");
   await page.getByRole("checkbox", { name: "Dutch" }).click();
+  // Changes are sent one after the other, this one last.
+  const filterSaved = waitForAnswer(page, /saveFilter/, /"selectedOptions":\[[^\]]*"nl"/);
   await button(page, "APPLY").click();
   await button(page, "Preferred languages English, Dutch").waitFor();
 
@@ -41,11 +44,13 @@ test("whom the member searches for is chosen by finger, mouse and keys, and stay
   // The second press lies beside the picker by then, but isn't meant to dismiss it.
   await button(page, "Education").dblclick();
   await page.getByRole("checkbox", { name: "University" }).click();
+  const educationSaved = waitForAnswer(page, /addFilterOption/);
   await button(page, "APPLY").click();
   await button(page, "Delete: Education").waitFor();
 
   const oldest = await agesOf(page).last().getAttribute("aria-valuetext");
   expect(Number(oldest)).toBeLessThan(90);
+  await Promise.all([filterSaved, educationSaved]);
   await page.reload();
   await distanceOf(page).waitFor();
   await page.getByRole("radio", { name: "Women", checked: true }).waitFor();

@@ -1,6 +1,8 @@
 import type { Page } from "playwright-core";
 import { eventually } from "./eventually";
+import { expectNotice } from "./notices";
 import { appForTests } from "./TestApp";
+import { waitForAnswer } from "./waitForAnswer";
 
 const app = appForTests();
 
@@ -65,13 +67,10 @@ test("a change that can't be saved is undone, and what was typed is offered agai
   await button(page, /^Film/).click();
   await dialog.getByRole("textbox").fill("Any with a dog");
   await apply(page);
-  await page.getByRole("alert").waitFor();
+  await expectNotice(page, /./);
   await button(page, "Film Please select").waitFor({ state: "attached" });
   expect(await dialog.getByRole("textbox").inputValue()).toBe("Any with a dog");
-  // The row shows it before the server has it, which a reload would cut off.
-  const saved = page.waitForResponse((answer) =>
-    /saveProfileDetailEntry/.test(answer.request().postData() ?? ""),
-  );
+  const saved = waitForAnswer(page, /saveProfileDetailEntry/);
   await apply(page);
   await saved;
   await page.reload();

@@ -1,10 +1,12 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { View } from "react-native";
 import { EventHandler } from "../core/EventHandler";
 import { TranslationHelper } from "../core/TranslationHelper";
 import { GenericDialogRequestType, type GenericDialogResponse } from "../model/dialogs";
 import { DialogBuilder } from "./DialogBuilder";
 import { DialogHost } from "./DialogHost";
 import { PopupFactory } from "./PopupFactory";
+import { Surroundings } from "./Surroundings";
 
 const FADE_MS = 250;
 const STEP_MS = 25;
@@ -80,6 +82,20 @@ test("a tap meant for a dialog that goes doesn't answer the one that appears", a
   press("First: yes");
   await wait(3 * FADE_MS);
   expect(Object.keys(answers)).toEqual(["second"]);
+});
+
+test("a press beside a dialog dismisses it, but not the late second half of the one that opened it", async () => {
+  await show("dialog", dialog("Question"));
+  const pressBeside = async () => {
+    fireEvent(screen.UNSAFE_getByType(Surroundings).findByType(View), "responderRelease");
+    await wait(2 * FADE_MS);
+  };
+  // The phone was too busy to hear it in time.
+  jest.setSystemTime(Date.now() + 1000);
+  await pressBeside();
+  expect(answers).toEqual({});
+  await pressBeside();
+  expect(answers.dialog).toMatchObject({ action: null });
 });
 
 test("the newest dialog hides the others, and each begins anew when it is on top again", async () => {

@@ -55,7 +55,7 @@ const secretNames = /password|token|hash|receipt|^code$|^lk$|^rk$|authorisationc
 
 /** Lets tests spoil answers and read what was called; does nothing until they do. */
 export class Interference {
-  private failures: { method: string; failure: Failure; times: number }[] = [];
+  private failures: { method: string; failure: Failure; times: number; given?: string }[] = [];
   private held = new Map<string, HeldAnswer>();
   private calls: ReceivedCall[] | null = null;
   private line: BadLine | null = null;
@@ -83,8 +83,9 @@ export class Interference {
     }
   }
 
-  failNext(method: string, failure: Failure, times = 1): void {
-    this.failures.push({ method: method.toLowerCase(), failure, times });
+  /** Only calls that bring the parameter `given`, if it is named. */
+  failNext(method: string, failure: Failure, times = 1, given?: string): void {
+    this.failures.push({ method: method.toLowerCase(), failure, times, given });
   }
 
   /** Keeps back the answer to the next call of a method. */
@@ -140,8 +141,10 @@ export class Interference {
     return { callMs, answerMs, failure: isLost ? { kind } : null };
   }
 
-  takeFailure(method: string): Failure | null {
-    const next = this.failures.find((each) => each.method === method.toLowerCase());
+  takeFailure(method: string, params: ReceivedCall["params"]): Failure | null {
+    const next = this.failures.find(
+      (each) => each.method === method.toLowerCase() && (!each.given || each.given in params),
+    );
     if (!next) {
       return null;
     }

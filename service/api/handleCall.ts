@@ -130,7 +130,8 @@ export async function handleCall(
     });
     const luck = interference.luckOf(session?.account.id ?? null, request.method);
     await sleep(luck?.callMs);
-    const failure = interference.takeFailure(request.method) ?? luck?.failure ?? null;
+    const failure =
+      interference.takeFailure(request.method, request.params) ?? luck?.failure ?? null;
     if (failure?.kind === "signedOut") {
       refuseAsSignedOut();
     }

@@ -36,7 +36,9 @@ import type * as Records from "../records";
 //   /live     {memberId, isOn}            a member starts or ends a live stream
 //   /room     {memberId, action, data}    tells everybody in the live room of that member
 //   /room-address {email, memberId}       the address of that room for the account
-//   /fail     {method, failure, times?}   spoils the next calls of a method; failure is one of
+//   /fail     {method, failure, times?, given?}
+//                                         spoils the next calls of a method, those with the parameter
+//                                         `given` if it is named; failure is one of
 //                                         {kind: "code", code, reason?, data?}, {kind: "signedOut"},
 //                                         {kind: "notDone"} (answers {success: false}),
 //                                         {kind: "lost"} (on its way here),
@@ -265,7 +267,8 @@ const commands: Record<string, (state: ServiceState, sent: Sent) => unknown> = {
     if (!isFailure(sent.failure)) {
       throw new Error("No such failure");
     }
-    interference.failNext(text(sent, "method"), sent.failure, Number(sent.times ?? 1));
+    const given = sent.given === undefined ? undefined : text(sent, "given");
+    interference.failNext(text(sent, "method"), sent.failure, Number(sent.times ?? 1), given);
   },
 
   "/line": ({ interference }, { seed, delayMs, lost = 0 }) => {

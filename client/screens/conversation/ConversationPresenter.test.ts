@@ -16,6 +16,7 @@ import { hasFailed } from "./writtenMessages";
 const EMAIL = "premium@demo.example";
 const SEND = "Messages.send";
 const READ = "Messages.markAsRead";
+const TYPING = "Messages.setTypingState";
 
 beforeAll(() => TranslationHelper.start());
 const service = serviceForTests("premium");
@@ -283,6 +284,22 @@ test("older messages that don't come cost the member only what they wait for", a
   await service.fail("Messages.getConversation", failure);
   await presenter.loadMore(true);
   expect(presenter.state.hasError).toBe(true);
+});
+
+test("whoever stops typing is never taken for typing still, however late the first word of it is", async () => {
+  const { presenter } = await openWhole(await threadWith(OLD_FRIEND));
+  const told = async () => (await service.paramsOf(TYPING)).map(({ typing }) => String(typing));
+  const answer = await service.hold(TYPING);
+  presenter.tellTyping(true);
+  presenter.tellTyping(false);
+  await answer.isKept();
+  // By then the second one would be there, too.
+  await presenter.refresh();
+  const [begin, ...early] = await told();
+  expect(early).toEqual([]);
+  await answer.release();
+  while ((await told()).length < 2) {}
+  expect((await told())[1]).not.toBe(begin);
 });
 
 test("a star that the server refuses goes out again, and one that it takes is told", async () => {

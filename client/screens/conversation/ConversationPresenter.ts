@@ -28,6 +28,7 @@ async function orTell(purchase: Promise<boolean>): Promise<boolean> {
 /** A conversation with another member or the help desk, and all that the member does there. */
 export class ConversationPresenter extends LiveConversation {
   private heldTimer: ReturnType<typeof setTimeout> | undefined;
+  private typingTold: Promise<unknown> = Promise.resolve();
 
   // Writing
 
@@ -41,9 +42,14 @@ export class ConversationPresenter extends LiveConversation {
     this.copy.draft = { message, source: message === "" ? null : this.copy.draft.source };
   };
 
-  /** The other member sees it. Nobody waits for it, and the next change makes up for a failure. */
+  /**
+   * The other member sees it. Nobody waits for it, and the next change makes up for a failure. One after
+   * the other: should the beginning arrive last, the other member would wait for an answer without end.
+   */
   readonly tellTyping = (isTyping: boolean): void => {
-    ConversationController.setTypingState(this.given.threadId, isTyping).catch(() => {});
+    this.typingTold = this.typingTold
+      .then(() => ConversationController.setTypingState(this.given.threadId, isTyping))
+      .catch(() => {});
   };
 
   /** The message stands in the list when this returns. `source` comes with a prepared text. */

@@ -1,0 +1,36 @@
+import type { Page } from "playwright-core";
+
+interface Heard {
+  notices: string[];
+}
+
+/** From the first moment on the page remembers what it has told in passing. */
+export function keepNotices(): void {
+  const notices: string[] = [];
+  Object.assign(window, { notices });
+  const places = "[role=alert], [role=status]";
+  const noticesIn = (node: Node) =>
+    node instanceof Element
+      ? [...(node.matches(places) ? [node] : []), ...node.querySelectorAll(places)]
+      : [];
+  new MutationObserver((changes) => {
+    for (const notice of changes.flatMap(({ addedNodes }) => [...addedNodes].flatMap(noticesIn))) {
+      if (notice.checkVisibility({ visibilityProperty: true })) {
+        notices.push(notice.textContent ?? "");
+      }
+    }
+  }).observe(document, { childList: true, subtree: true });
+}
+
+/** Waits until members are told so. By the time that a busy machine looks, it may have gone again. */
+export async function expectNotice(page: Page, words: string | RegExp): Promise<void> {
+  await page.waitForFunction((wanted) => {
+    const { notices } = window as unknown as Heard;
+    const place = notices.findIndex((notice) =>
+      typeof wanted === "string" ? notice.includes(wanted) : wanted.test(notice),
+    );
+    // The next one has to be new.
+    notices.splice(0, place + 1);
+    return place >= 0;
+  }, words);
+}
