@@ -11,6 +11,7 @@ import {
 import { flushSync } from "react-dom";
 import { StyleSheet, View, type ViewStyle } from "react-native";
 import { drawnNext, READY_SCREENS, type Span } from "./drawnLines";
+import { HeldPlace } from "./HeldPlace";
 import { keyOfLine } from "./keyOfLine";
 import type { Line, LineListHandle, LineListProps } from "./LineList";
 import { topsOf } from "./topsOf";
@@ -94,6 +95,7 @@ export function LineList<Row>(props: LineListProps<Row>) {
   const watch = useRef<Watch>(null);
   /** What got the focus for the member, who goes on scrolling after a pause. */
   const focused = useRef<HTMLElement>(undefined);
+  const held = useRef<HeldPlace>(null);
 
   const handle = useRef<LineListHandle>(null);
   useImperativeHandle(handle, () => ({
@@ -142,6 +144,7 @@ export function LineList<Row>(props: LineListProps<Row>) {
     ) {
       focused.current = focusSeen(scroller);
     }
+    held.current?.remember(isNowAway);
     if (isNowAway !== isAway) {
       props.onAway?.(isNowAway);
     }
@@ -157,6 +160,7 @@ export function LineList<Row>(props: LineListProps<Row>) {
     const scroller = view.current as unknown as HTMLElement;
     const current = new Watch((isMoving) => look(isMoving));
     watch.current = current;
+    held.current = new HeldPlace(scroller);
     scroller.addEventListener("scroll", current.onMove, { passive: true });
     const sizes = new ResizeObserver(current.onMove);
     sizes.observe(scroller);
@@ -165,6 +169,7 @@ export function LineList<Row>(props: LineListProps<Row>) {
       current.stop();
     };
   }, []);
+  useLayoutEffect(() => held.current?.hold(), [rows]);
   const drawSeen = useEffectEvent(() => setDrawn(drawnNext(drawn, tops, findSeen(), true)));
   // Other lines are there before anybody sees the page.
   useLayoutEffect(() => drawSeen(), [lines]);

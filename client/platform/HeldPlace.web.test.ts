@@ -1,0 +1,44 @@
+import { HeldPlace } from "./HeldPlace";
+
+const ROW = 80;
+
+/** A list that scrolls, which lays out its rows one below the other. */
+function listOf(count: number) {
+  const scroller = document.createElement("div");
+  const rows = document.createElement("div");
+  scroller.append(rows);
+  document.body.append(scroller);
+  const add = () => {
+    const row = document.createElement("p");
+    Object.defineProperty(row, "offsetTop", { get: () => [...rows.children].indexOf(row) * ROW });
+    rows.prepend(row);
+  };
+  for (let row = 0; row < count; row++) {
+    add();
+  }
+  return { scroller, rows, add };
+}
+
+test.each([
+  ["goes on with the same rows in a browser that would show others", false, 2 * ROW],
+  ["leaves it to a browser that sees to it by itself", true, 0],
+])("whoever reads further down %s", (_, isKept, moved) => {
+  Object.assign(globalThis, { CSS: { supports: () => isKept } });
+  const { scroller, rows, add } = listOf(20);
+  const place = new HeldPlace(scroller);
+  scroller.scrollTop = 400;
+  place.remember(true);
+  add();
+  add();
+  place.hold();
+  expect(scroller.scrollTop).toBe(400 + moved);
+
+  // What they see moves up where a row goes, and at the top they see what comes.
+  place.remember(true);
+  rows.children[scroller.scrollTop / ROW]?.remove();
+  place.hold();
+  place.remember(false);
+  add();
+  place.hold();
+  expect(scroller.scrollTop).toBe(400 + moved);
+});
