@@ -72,7 +72,8 @@ export class FacebookRegistrationCompletePresenter extends SignupFormPresenter<O
   protected async enter(startPage: string): Promise<void> {
     const { avatar, hasChosenAvatar } = this.state;
     if (avatar && hasChosenAvatar) {
-      await SignupController.uploadAvatar(avatar);
+      // Takes a minute on a slow line, in which the member can look around.
+      SignupController.uploadAvatar(avatar);
       logFirebaseEvent(AnalyticsController.EVENT_REGISTRATION_AVATAR_UPLOAD);
     }
     logFirebaseEvent(AnalyticsController.EVENT_REGISTRATION_FINISHED);

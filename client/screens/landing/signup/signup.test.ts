@@ -13,10 +13,11 @@ import { type GenericDialogRequest, GenericDialogResponse } from "../../../model
 import type { DialogAction } from "../../../model/pickers";
 import { Location } from "../../../model/profiles";
 import { RegistrationCompleteProfile } from "../../../model/registrations";
-import { LoginOrRegisterByFacebookResponse, LoginSuccess } from "../../../model/signIns";
+import { FbUser, LoginOrRegisterByFacebookResponse, LoginSuccess } from "../../../model/signIns";
 import { fakeNavigation } from "../../fakeNavigation";
 import { waitForState } from "../../waitForState";
 import { FacebookLoginRegistrationPresenter } from "./FacebookLoginRegistrationPresenter";
+import { FacebookRegistrationCompletePresenter } from "./FacebookRegistrationCompletePresenter";
 import { SignupOrnuStepPresenter } from "./SignupOrnuStepPresenter";
 import { SignupProfileStepOnePresenter } from "./SignupProfileStepOnePresenter";
 import { SignupProfileStepTwoPresenter } from "./SignupProfileStepTwoPresenter";
@@ -242,6 +243,26 @@ test("back from Facebook's form the log-in shows, not a spinner that never ends"
     Path.PATH_FACEBOOK_REGISTRATION_COMPLETE,
     Path.PATH_LOGIN,
   ]);
+});
+
+test("who comes from Facebook with a photo of their own is in before it has arrived", async () => {
+  const upload = jest
+    .spyOn(SignupController, "uploadAvatar")
+    .mockReturnValueOnce(new Promise(() => {}));
+  const known = { first_name: "Noor", gender: "female", birthday: "01/31/1995" };
+  const fbUser = FbUser.fromJson({ ...known, access_token: "facebook-new" });
+  const navigation = fakeNavigation();
+  const page = new FacebookRegistrationCompletePresenter(navigation, fbUser);
+  ends.push(page.start());
+  page.toggleSafeMessageFilters();
+  page.chooseAvatar();
+  const [, given] = navigation.navigate.mock.lastCall ?? [];
+  (given as ParamsFor<typeof Path.PATH_UPLOAD>).justGiveMeThePhotos?.([
+    { path: "mine.jpg", type: "PROFILE", source: "CAMERA" },
+  ]);
+  await page.finish();
+  expect(upload).toHaveBeenCalledWith("mine.jpg");
+  expect(navigation.navigate).toHaveBeenCalledTimes(2);
 });
 
 test("an answer for Ornu that got lost on the way back can be given again", async () => {
