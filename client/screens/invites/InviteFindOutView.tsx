@@ -1,11 +1,15 @@
 import { ImageBackground, StyleSheet, Text, View } from "react-native";
 import { Translation } from "../../core/Translation";
 import { Utils } from "../../core/Utils";
+import { linearGradient } from "../../platform/gradient";
 import { InviteResources } from "../../ui/images/InviteResources";
 import { NeutralButton, TouchableOpacity } from "../../ui/kit";
 import DefaultStyle from "../../ui/theme";
 
-const { color, font, spacing } = DefaultStyle;
+const { color, font, mixin, spacing } = DefaultStyle;
+
+/** On a small phone the texts stand on a bright face. */
+const SHADE = linearGradient([`${mixin.color(color.black, 0.6)} 60%`, "transparent"], 0);
 
 interface Props {
   readonly isReading: boolean;
@@ -50,7 +54,9 @@ const styles = StyleSheet.create({
   picture: { width: "100%", height: "100%" },
   content: {
     alignItems: "center",
+    ...SHADE,
     padding: spacing.x3,
+    paddingTop: spacing.x8,
     paddingBottom: spacing.x3 + Utils.getFooterPadding(),
   },
   title: { ...font.titleBold, color: color.white, textAlign: "center" },
