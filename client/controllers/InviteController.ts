@@ -1,5 +1,4 @@
 import { InviteApiModule } from "../api/InviteApiModule";
-import { SettingsModule } from "../api/SettingsModule";
 import { Permissions } from "../core/Permissions";
 import { type Contact, ContactSelectable } from "../model/invites";
 import { succeeded } from "./succeeded";
@@ -36,9 +35,5 @@ export class InviteController {
   static async requestPermissions(): Promise<boolean> {
     const status = await Permissions.request(Permissions.PERMISSION_CONTACTS);
     return status === Permissions.STATUS_AUTHORIZED;
-  }
-
-  static getSettings() {
-    return SettingsModule.get();
   }
 }
