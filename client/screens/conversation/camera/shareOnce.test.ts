@@ -18,3 +18,18 @@ test("a recorded clip is sent once, also when its answer is lost, and can be sen
   await expect(send()).resolves.toBe(true);
   expect(await service.paramsOf(CLIP)).toHaveLength(2);
 });
+
+test("a clip that is lost is not taken for another one that was on its way", async () => {
+  const send = async () => {
+    const path = await service.newVideo();
+    return shareOnce(DANIEL, "video", () => ClipsController.sendClip(DANIEL, path, true));
+  };
+  await ConversationController.getConversation(DANIEL);
+  const answer = await service.hold(CLIP);
+  const first = send();
+  await answer.isKept();
+  await service.fail(CLIP, { kind: "lost" });
+  await expect(send()).rejects.toThrow();
+  await answer.release();
+  expect(await first).toBe(true);
+});

@@ -21,9 +21,13 @@ async function hasArrived(threadId: number, kind: Capture["kind"], since: number
   }
 }
 
+let begun = 0;
+let underWay = 0;
+
 /**
  * Sends a photo or a video into a conversation, and answers whether it was taken. After a failure it
- * looks for it there: only the answer may have been lost, and the member would send it again.
+ * looks for it there: only the answer may have been lost, and the member would send it again. Not when
+ * others were on their way meanwhile: one of them would be taken for it, and it would be lost.
  */
 export async function shareOnce(
   threadId: number,
@@ -31,12 +35,18 @@ export async function shareOnce(
   share: () => Promise<boolean>,
 ): Promise<boolean> {
   const startedAt = ServerClock.now();
+  const wasAlone = underWay === 0;
+  const number = ++begun;
+  underWay++;
   try {
     return await share();
   } catch (error) {
-    if (startedAt !== null && (await hasArrived(threadId, kind, startedAt))) {
+    const isAlone = wasAlone && number === begun;
+    if (isAlone && startedAt !== null && (await hasArrived(threadId, kind, startedAt))) {
       return true;
     }
     throw error;
+  } finally {
+    underWay--;
   }
 }
