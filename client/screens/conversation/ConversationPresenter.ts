@@ -251,11 +251,11 @@ export class ConversationPresenter extends LiveConversation {
   // The bar
 
   readonly onSendTypeChanged = (barSendType: SendType): void =>
-    this.change({ barSendType, selectedStickerPackId: null });
+    this.change({ barSendType, wantedStickerPack: null });
 
-  readonly openStickerPack = async (selectedStickerPackId: number): Promise<void> => {
+  readonly openStickerPack = async (id: number): Promise<void> => {
     await hideKeyboard();
-    this.change({ barSendType: "stickers", selectedStickerPackId });
+    this.change({ barSendType: "stickers", wantedStickerPack: { id } });
   };
 
   /** The time of the held message is over, unless the phone's clock is ahead of the server's. */

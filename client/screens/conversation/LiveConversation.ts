@@ -24,6 +24,11 @@ import { ConversationCopy } from "./ConversationCopy";
 /** What the bar sends. */
 export type SendType = "message" | "stickers" | "camera" | "photos" | "gifts" | "clips";
 
+/** A new one for each wish: the member may have looked at another pack since the last. */
+export interface WantedPack {
+  readonly id: number;
+}
+
 interface State {
   /** Its messages are the oldest first, with what is still to be sent at the end. */
   readonly conversation: Conversation | null;
@@ -37,7 +42,7 @@ interface State {
   readonly showIsTyping: boolean;
   readonly barSendType: SendType;
   /** The pack with which the stickers open. */
-  readonly selectedStickerPackId: number | null;
+  readonly wantedStickerPack: WantedPack | null;
   readonly showMoreOptions: boolean;
   readonly conversationNotFound: boolean;
   readonly hasError: boolean;
@@ -73,7 +78,7 @@ export abstract class LiveConversation extends Presenter<State> {
       timeout: timeoutOf.get(Session.current) ?? null,
       showIsTyping: false,
       barSendType: "message",
-      selectedStickerPackId: null,
+      wantedStickerPack: null,
       showMoreOptions: false,
       conversationNotFound: false,
       hasError: false,

@@ -32,14 +32,14 @@ export function ConversationBar({ presenter, conversation, otherUser, bar }: Pro
   if (bar === "messageLimit") {
     return <ConversationBarMessageLimit person={otherUser} onBoughtPremium={reload} />;
   }
-  const { barSendType, selectedStickerPackId } = presenter.state;
+  const { barSendType, wantedStickerPack } = presenter.state;
   return (
     bar === "send" && (
       <ConversationBarSend
         presenter={presenter}
         mediaSharingEnabled={conversation.clipsEnabled === true}
         selectedSendType={barSendType}
-        selectedStickerPackId={selectedStickerPackId}
+        wantedStickerPack={wantedStickerPack}
       />
     )
   );

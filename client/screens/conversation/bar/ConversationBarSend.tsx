@@ -4,7 +4,7 @@ import { EventHandler } from "../../../core/EventHandler";
 import { useNavigation } from "../../../core/PageContext";
 import { useStateOf } from "../../../core/usePresenter";
 import type { ConversationPresenter } from "../ConversationPresenter";
-import type { SendType } from "../LiveConversation";
+import type { SendType, WantedPack } from "../LiveConversation";
 import { BarFrame } from "./BarFrame";
 import { MessageField } from "./MessageField";
 import { panelStyles } from "./panelStyles";
@@ -20,12 +20,12 @@ interface Props {
   /** The other member may be sent photos. */
   readonly mediaSharingEnabled: boolean;
   readonly selectedSendType: SendType;
-  readonly selectedStickerPackId: number | null;
+  readonly wantedStickerPack: WantedPack | null;
 }
 
 /** Where the member writes, or chooses what else to send. A typed letter draws nothing but this. */
 export const ConversationBarSend = memo(function ConversationBarSend(props: Props) {
-  const { presenter, mediaSharingEnabled, selectedSendType, selectedStickerPackId } = props;
+  const { presenter, mediaSharingEnabled, selectedSendType, wantedStickerPack } = props;
   const navigation = useNavigation();
   const [bar] = useState(() => new SendBar(presenter, navigation));
   const { sendingStickerId, isKeyboardComing } = useStateOf(bar);
@@ -106,7 +106,7 @@ export const ConversationBarSend = memo(function ConversationBarSend(props: Prop
       />
       {panel === "stickers" && (
         <SelectorStickers
-          selectedPackId={selectedStickerPackId}
+          wantedPack={wantedStickerPack}
           sendingStickerId={sendingStickerId}
           onStickerPress={bar.onSendSticker}
           onBoughtPack={onBoughtPack}

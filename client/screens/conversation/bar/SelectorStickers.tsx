@@ -9,6 +9,7 @@ import { MessagesResources } from "../../../ui/images/MessagesResources";
 import { GestureRecognizer, NeutralButton, RemotePicture, TouchableOpacity } from "../../../ui/kit";
 import DefaultStyle from "../../../ui/theme";
 import { catalogues, useCatalogue } from "../catalogues";
+import type { WantedPack } from "../LiveConversation";
 import { PanelLoading } from "./PanelLoading";
 import { panelStyles } from "./panelStyles";
 import { StickerPackChoice } from "./StickerPackChoice";
@@ -73,26 +74,26 @@ function Stickers({ pack, sendingStickerId, onStickerPress }: StickersProps) {
 }
 
 interface Props extends Omit<StickersProps, "pack"> {
-  readonly selectedPackId: number | null;
+  readonly wantedPack: WantedPack | null;
   readonly onBoughtPack: (packId: number | null) => void;
 }
 
 /** The stickers in the place of the keyboard: one pack, and a bar of all. */
 export const SelectorStickers = memo(function SelectorStickers(props: Props) {
-  const { selectedPackId, onBoughtPack, ...stickers } = props;
+  const { wantedPack, onBoughtPack, ...stickers } = props;
   const { get } = Translation;
   const navigation = useNavigation();
   const { stickerPacks } = catalogues();
   const { entries: packs, hasFailed } = useCatalogue(stickerPacks);
   const choice = usePresenter(
-    () => new StickerPackChoice(navigation, selectedPackId, onBoughtPack),
+    () => new StickerPackChoice(navigation, wantedPack?.id ?? null, onBoughtPack),
   );
   const { selectedPack } = choice;
   useEffect(() => {
-    if (selectedPackId !== null) {
-      choice.select(selectedPackId);
+    if (wantedPack) {
+      choice.select(wantedPack.id);
     }
-  }, [choice, selectedPackId]);
+  }, [choice, wantedPack]);
   const [swipes] = useState(() => watchSwipes(choice.step));
 
   if (!packs) {

@@ -2,9 +2,16 @@ import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { GiftsController, StickersController } from "../../../controllers";
 import { PageContext } from "../../../core/PageContext";
 import { TranslationHelper } from "../../../core/TranslationHelper";
+import { useStateOf } from "../../../core/usePresenter";
 import { fakeNavigation } from "../../fakeNavigation";
+import { ConversationPresenter } from "../ConversationPresenter";
 import { SelectorGifts } from "./SelectorGifts";
 import { SelectorStickers } from "./SelectorStickers";
+
+const packOf = (stickerPackId: number, name: string) => {
+  const stickers = [{ stickerId: stickerPackId, image: null }];
+  return { stickerPackId, name, added: true, thumbImage: null, stickers };
+};
 
 const PANELS = {
   gifts: () => {
@@ -16,15 +23,13 @@ const PANELS = {
     return { panel: <SelectorGifts receiverId={7} onSendGift={jest.fn()} />, first: "Gift 1" };
   },
   stickers: () => {
-    const stickers = [{ stickerId: 1, image: null }];
-    const pack = { stickerPackId: 1, name: "Hello", added: true, thumbImage: null, stickers };
     jest
       .spyOn(StickersController, "getPacks")
       .mockRejectedValueOnce(new Error("offline"))
-      .mockResolvedValueOnce([pack] as never);
+      .mockResolvedValueOnce([packOf(1, "Hello")] as never);
     const panel = (
       <SelectorStickers
-        selectedPackId={null}
+        wantedPack={null}
         sendingStickerId={null}
         onStickerPress={jest.fn()}
         onBoughtPack={jest.fn()}
@@ -47,3 +52,33 @@ test.each(["gifts", "stickers"] as const)(
     await screen.findByRole("button", { name: first });
   },
 );
+
+function Stickers({ conversation }: { readonly conversation: ConversationPresenter }) {
+  return (
+    <SelectorStickers
+      wantedPack={useStateOf(conversation).wantedStickerPack}
+      sendingStickerId={null}
+      onStickerPress={jest.fn()}
+      onBoughtPack={jest.fn()}
+    />
+  );
+}
+
+test("a sticker of the thread leads to its pack, also after a look at another one", async () => {
+  const packs = [packOf(1, "Hello"), packOf(2, "Cats")];
+  jest.spyOn(StickersController, "getPacks").mockResolvedValue(packs as never);
+  const navigation = fakeNavigation();
+  const conversation = new ConversationPresenter({ navigation, threadId: 7 });
+  const pressSticker = () => act(() => conversation.openStickerPack(2));
+  render(
+    <PageContext value={navigation}>
+      <Stickers conversation={conversation} />
+    </PageContext>,
+  );
+  await pressSticker();
+  await screen.findByRole("button", { name: "Cats 1" });
+  fireEvent.press(await screen.findByRole("tab", { name: "Hello" }));
+  await screen.findByRole("button", { name: "Hello 1" });
+  await pressSticker();
+  await screen.findByRole("button", { name: "Cats 1" });
+});
