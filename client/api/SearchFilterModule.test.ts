@@ -78,6 +78,19 @@ test("a filter being saved stays on the screens, and the search waits for it", a
   await failing;
 });
 
+test("who hears of another filter, and searches at once, finds by it", async () => {
+  let search: Promise<unknown> | null = null;
+  const end = searchFilterSlice.watch(() => {
+    search ??= SearchModule.get(0, 52, "all", true);
+  });
+  const calls = await service.callsOf(async () => {
+    await SearchFilterModule.set(within(100));
+    await search;
+  });
+  expect(calls).toEqual([SAVE, "search.get"]);
+  end();
+});
+
 test("a filter shows at once, also before the saved one was ever read", async () => {
   await service.signIn();
   const save = SearchFilterModule.set(within(9997));

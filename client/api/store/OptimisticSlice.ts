@@ -77,7 +77,9 @@ export class OptimisticSlice<Value> extends StoreSlice<Value> {
   }
 
   /** Waits for the saves under way, however they end. */
-  saved(): Promise<void> {
-    return this.turns.take("save", async () => {});
+  async saved(): Promise<void> {
+    // A change is told before it is sent: who asks at once would overtake it.
+    await null;
+    await this.turns.take("save", async () => {});
   }
 }

@@ -147,5 +147,11 @@ test("who was blocked meanwhile doesn't stand unblocked among the news, nor on a
   await answer.release();
   await late;
   expect(isBlocked(latecomer)).toBe(true);
+
+  await service.fail("user.unblock", { kind: "drop" });
+  await expect(PersonModule.unblock(latecomer)).rejects.toThrow();
+  expect(isBlocked(latecomer)).toBe(true);
+  await grid.refresh();
+  expect(isBlocked(latecomer) ?? false).toBe(false);
   end();
 });

@@ -77,7 +77,9 @@ export class SearchGrid extends PagedList<SearchCard> {
       keyOf,
       load: async ({ pages, dropped }) => {
         const start = Math.max(0, pages * PAGE_SIZE - dropped);
+        const known = new Map(this.marks);
         const cards = await SearchController.get(start, PAGE_SIZE, order, true);
+        this.forgetMarks(cards.map(keyOf), known);
         return {
           rows: cards.map((card, place) => withPlace(card, start + place)),
           hasMore: !cards.some(({ type }) => type === SearchCardType.ENDOFRESULTS),
@@ -125,6 +127,15 @@ export class SearchGrid extends PagedList<SearchCard> {
       this.drop();
     }
   };
+
+  /** Whom the server finds although it has heard of a mark, the member has taken back. */
+  private forgetMarks(found: readonly string[], known: ReadonlyMap<string, Marks>): void {
+    for (const key of found) {
+      if (this.marks.get(key) === known.get(key)) {
+        this.marks.delete(key);
+      }
+    }
+  }
 
   private readonly withMarks = (card: SearchCard): SearchCard => {
     const marks = this.marks.get(keyOf(card));
