@@ -12,7 +12,7 @@ import {
 } from "../../model/conversations";
 import { ErrorCode } from "../../model/ErrorCode";
 import { NativeError } from "../../model/NativeError";
-import { addMessages, mergeNewestPage, newestOf, numberOf, overlay } from "./messageList";
+import { addMessages, mergeNewestPage, newestOf, numberOf, overlay, placeOf } from "./messageList";
 import { countUnread, markRead, readTo } from "./readMarks";
 import { type Draft, NO_DRAFT, readUnsent, storeUnsent } from "./unsent";
 import {
@@ -104,7 +104,7 @@ export class ConversationCopy extends Presenter<State> {
   private hasPassedWall = false;
   private readonly loads = new Set<Load>();
   private loadingMore: Promise<void> | null = null;
-  /** Grows when messages go from the list: older ones asked for before that would leave a gap. */
+  /** Grows when messages go from the list. */
   private round = 0;
   private lastTurn: Promise<unknown> = Promise.resolve();
   private lastId = 0;
@@ -169,8 +169,7 @@ export class ConversationCopy extends Presenter<State> {
     const known = { messages: this.talk.stored, completeTo: this.completeTo };
     const merged = mergeNewestPage(known, messages, arrived);
     if (!merged.isJoined) {
-      this.round++;
-      this.change({ hasMoreMessages: messages.length > 0, isLoadingMore: false });
+      this.forgetOlder(messages.length > 0);
     }
     this.completeTo = merged.completeTo;
     this.facts = page;
@@ -179,11 +178,21 @@ export class ConversationCopy extends Presenter<State> {
   }
 
   readonly loadMore = (): Promise<void> => {
+    const { round } = this;
     this.loadingMore ??= this.loadOlder().finally(() => {
-      this.loadingMore = null;
+      if (round === this.round) {
+        this.loadingMore = null;
+      }
     });
     return this.loadingMore;
   };
+
+  /** Those on their way would leave a gap: whoever wants some asks anew. */
+  private forgetOlder(hasMoreMessages: boolean): void {
+    this.round++;
+    this.loadingMore = null;
+    this.change({ hasMoreMessages, isLoadingMore: false });
+  }
 
   private async loadOlder(): Promise<void> {
     const [oldest] = this.talk.stored;
@@ -227,8 +236,7 @@ export class ConversationCopy extends Presenter<State> {
   private trim(): void {
     const { stored } = this.talk;
     if (stored.length > KEPT_MESSAGES) {
-      this.round++;
-      this.change({ hasMoreMessages: true, isLoadingMore: false });
+      this.forgetOlder(true);
       this.show({ ...this.talk, stored: stored.slice(-KEPT_MESSAGES) });
     }
   }
@@ -278,10 +286,11 @@ export class ConversationCopy extends Presenter<State> {
 
   private show(talk = this.talk): void {
     if (this.facts) {
-      // Those of the newest page, to which its count belongs.
-      const { messages, otherUnread } = this.facts;
+      // What the server counted with the newest page. It may go further back than that page.
+      const counted = talk.stored.slice(0, placeOf(talk.stored, this.completeTo + 1));
       const isPremium = settingsSlice.last?.isdiamond === true;
-      this.readTo = Math.max(this.readTo, readTo(messages ?? [], isPremium, otherUnread ?? 0));
+      const otherUnread = this.facts.otherUnread ?? 0;
+      this.readTo = Math.max(this.readTo, readTo(counted, isPremium, otherUnread));
     }
     const stored = markRead(talk.stored, this.readTo);
     const { shown, ...settled } = settle({ ...talk, stored });

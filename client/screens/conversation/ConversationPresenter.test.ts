@@ -1,7 +1,12 @@
 import { AuthApiModule } from "../../api/AuthApiModule";
 import { InboxModule } from "../../api/InboxModule";
 import { serviceForTests } from "../../api/TestService";
-import { InboxController, SplashController, Zorrin } from "../../controllers";
+import {
+  ConversationController,
+  InboxController,
+  SplashController,
+  Zorrin,
+} from "../../controllers";
 import { EventHandler } from "../../core/EventHandler";
 import { Path } from "../../core/Path";
 import type { ParamsFor, ProfileResponse } from "../../core/pageParams";
@@ -267,6 +272,22 @@ test("an older page that comes after a jump to the end leaves no gap", async () 
   expect(ids).toEqual([...new Set(ids)].sort((one, other) => one - other));
 });
 
+test("whoever comes back doesn't wait for the older messages that they had asked for before", async () => {
+  const threadId = await threadWith(OLD_FRIEND);
+  const first = await openWhole(threadId);
+  await first.presenter.loadMore();
+  await first.presenter.loadMore();
+  const answer = await service.hold("Messages.getConversation");
+  first.presenter.loadMore();
+  await answer.isKept();
+  first.end();
+  const { presenter, messages } = open(threadId);
+  const shown = messages().length;
+  await presenter.loadMore();
+  expect(messages().length).toBeGreaterThan(shown);
+  await answer.release();
+});
+
 test("older messages that don't come cost the member only what they wait for", async () => {
   const { presenter, messages } = await openWhole(await threadWith(OLD_FRIEND));
   const shown = messages().length;
@@ -300,6 +321,25 @@ test("whoever stops typing is never taken for typing still, however late the fir
   await answer.release();
   while ((await told()).length < 2) {}
   expect((await told())[1]).not.toBe(begin);
+});
+
+test("marks tell what was read also where more has been written since than a page holds", async () => {
+  // The people of the demo read by themselves.
+  const account = await service.control("/account", { email: "busy@test.example" });
+  const { userid } = account as { userid: number };
+  const write = async (times: number) => {
+    for (let count = 1; count <= times; count++) {
+      await ConversationController.send(userid, `${count}`, { isHelpdesk: false, source: null });
+    }
+  };
+  await write(2);
+  await service.control("/message", { email: EMAIL, fromId: userid, text: "Later!" });
+  await write(30);
+  const { presenter, messages } = await openWhole(userid);
+  const read = () => messages().flatMap(({ isRead, message }) => (isRead ? [message] : []));
+  expect(read()).toEqual([]);
+  await presenter.loadMore();
+  expect(read()).toEqual(["1", "2"]);
 });
 
 test("a star that the server refuses goes out again, and one that it takes is told", async () => {

@@ -1,3 +1,4 @@
+import { useEffect } from "react";
 import { ActivityIndicator, StyleSheet, Text, View } from "react-native";
 import { useNavigation } from "../../core/PageContext";
 import type { Path } from "../../core/Path";
@@ -7,6 +8,8 @@ import { usePresenter } from "../../core/usePresenter";
 import type { Conversation } from "../../model/conversations";
 import type { Person } from "../../model/members";
 import { AboveKeyboard } from "../../platform/AboveKeyboard";
+import { dismissKeyboard } from "../../platform/keyboard";
+import { OUT_OF_REACH } from "../../platform/outOfReach";
 import { ListErrorView, NavigationHeader, NeutralButton } from "../../ui/kit";
 import DefaultStyle from "../../ui/theme";
 import { CornerMenu } from "../common/CornerMenu";
@@ -71,25 +74,24 @@ function NotFound() {
 
 function Failed({ onRetry }: { readonly onRetry: () => void }) {
   const { goBack } = useNavigation();
+  // Nobody types into what it covers.
+  useEffect(dismissKeyboard, []);
   const title = Translation.get("shared.error_listview_image_text");
   return (
-    <View style={styles.page}>
+    <View style={[StyleSheet.absoluteFill, styles.cover]}>
       <NavigationHeader label={title} onPressBack={goBack} />
       <ListErrorView onPress={onRetry} />
     </View>
   );
 }
 
-/** The conversation with another member, or with the help desk. */
-export function ConversationScreen(given: PageProps<typeof Path.PATH_CONVERSATION>) {
-  const { goBack } = given.navigation;
-  const presenter = usePresenter(() => new ConversationPresenter(given));
-  const { conversation, user, settings, timeout, hasError, conversationNotFound } = presenter.state;
+type Given = PageProps<typeof Path.PATH_CONVERSATION>;
+
+/** What is known of the conversation so far. */
+function Content({ presenter, given }: { presenter: ConversationPresenter; given: Given }) {
+  const { conversation, user, settings, timeout, conversationNotFound } = presenter.state;
   const otherUser = conversation?.otherUser;
 
-  if (hasError) {
-    return <Failed onRetry={presenter.reload} />;
-  }
   if (conversationNotFound) {
     return <NotFound />;
   }
@@ -110,15 +112,31 @@ export function ConversationScreen(given: PageProps<typeof Path.PATH_CONVERSATIO
         hoursBlocked={timeout.hoursblocked}
         fromChat
         onPressHelpdesk={presenter.onPressContactHelpdesk}
-        onPressQuit={goBack}
+        onPressQuit={given.navigation.goBack}
       />
     );
   }
   return <OpenConversation {...{ presenter, conversation, otherUser }} />;
 }
 
+/** The conversation with another member, or with the help desk. */
+export function ConversationScreen(given: Given) {
+  const presenter = usePresenter(() => new ConversationPresenter(given));
+  const { hasError } = presenter.state;
+  return (
+    <View style={styles.page}>
+      {/* Stays below a failure, or whoever reads back would lose their place. */}
+      <View {...(hasError && OUT_OF_REACH)} style={styles.page}>
+        <Content {...{ presenter, given }} />
+      </View>
+      {hasError && <Failed onRetry={presenter.reload} />}
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: color.white },
+  cover: { backgroundColor: color.white },
   middle: {
     flex: 1,
     alignItems: "center",

@@ -68,6 +68,8 @@ export abstract class LiveConversation extends Presenter<State> {
   private isMarkingRead = false;
   private isMoreToMark = false;
   private loadAheadFrom = 0;
+  /** The member waits for older messages, which have failed to come. */
+  private lacksOlder = false;
 
   constructor(protected readonly given: PageProps<typeof Path.PATH_CONVERSATION>) {
     const copy = ConversationCopy.of(given.threadId);
@@ -137,6 +139,9 @@ export abstract class LiveConversation extends Presenter<State> {
   /** Again after a failure, or when something was bought or done that changes what the member may do. */
   readonly reload = (): Promise<void> => {
     this.change({ hasError: false, showMoreOptions: false });
+    if (this.lacksOlder) {
+      this.loadMore();
+    }
     return this.load();
   };
 
@@ -161,15 +166,19 @@ export abstract class LiveConversation extends Presenter<State> {
 
   /** Older messages. Whoever still reads those they have, and doesn't wait, sees nothing of a failure. */
   readonly loadMore = async (isWaiting = true): Promise<void> => {
-    const { isLoadingMore, hasMoreMessages } = this.state;
-    if (isLoadingMore || !hasMoreMessages || (!isWaiting && Date.now() < this.loadAheadFrom)) {
+    const { isLoadingMore, hasMoreMessages, hasError } = this.state;
+    // Below a failure the list would ask again and again.
+    const mayAsk = hasMoreMessages && !isLoadingMore && !hasError;
+    if (!mayAsk || (!isWaiting && Date.now() < this.loadAheadFrom)) {
       return;
     }
     try {
       await this.whileHere(this.copy.loadMore());
       this.loadAheadFrom = 0;
+      this.lacksOlder = false;
     } catch (error) {
       if (isWaiting) {
+        this.lacksOlder = true;
         this.onReadFailed(error);
       } else {
         this.loadAheadFrom = Date.now() + LOAD_AHEAD_AGAIN_MS;
@@ -226,7 +235,7 @@ export abstract class LiveConversation extends Presenter<State> {
 
   private onReadFailed(error: unknown): void {
     if (!this.handleError("load the conversation", error)) {
-      this.change({ hasError: true });
+      this.change({ hasError: true, showMoreOptions: false });
     }
   }
 

@@ -79,7 +79,7 @@ export const ConversationBarSend = memo(function ConversationBarSend(props: Prop
     }
     // As it closes the keyboard, which stood there before.
     return EventHandler.addBackAndroidListener(() => {
-      const isInFront = navigation.isFocused();
+      const isInFront = navigation.isFocused() && !presenter.state.hasError;
       if (isInFront) {
         presenter.closePanels();
       }
