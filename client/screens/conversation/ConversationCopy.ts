@@ -150,6 +150,12 @@ export class ConversationCopy extends Presenter<State> {
       }
       this.takeNewest(page, load.arrived);
       return page;
+    } catch (error) {
+      if (this.loads.has(load)) {
+        throw error;
+      }
+      // Nobody misses it any more.
+      return null;
     } finally {
       this.loads.delete(load);
     }

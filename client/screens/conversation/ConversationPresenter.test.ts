@@ -272,6 +272,21 @@ test("an older page that comes after a jump to the end leaves no gap", async () 
   expect(ids).toEqual([...new Set(ids)].sort((one, other) => one - other));
 });
 
+test("a first read that fails late doesn't cover what has come since", async () => {
+  const threadId = await threadWith(OLD_FRIEND);
+  let fail = (_error: Error) => {};
+  const lateFailure = new Promise<never>((_resolve, reject) => {
+    fail = reject;
+  });
+  jest.spyOn(ConversationController, "getConversation").mockReturnValueOnce(lateFailure);
+  const { presenter } = open(threadId);
+  await presenter.refresh();
+  expect(presenter.state.conversation).not.toBeNull();
+  fail(new Error("The time is over"));
+  await presenter.refresh();
+  expect(presenter.state.hasError).toBe(false);
+});
+
 test("whoever comes back doesn't wait for the older messages that they had asked for before", async () => {
   const threadId = await threadWith(OLD_FRIEND);
   const first = await openWhole(threadId);
