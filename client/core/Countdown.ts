@@ -14,7 +14,7 @@ interface State {
  * the time is drawn each second.
  */
 export class Countdown extends Presenter<State> {
-  private endTime = 0;
+  private endTime: number | null = null;
   private isRunning = false;
   private timer: ReturnType<typeof setTimeout> | undefined;
 
@@ -31,9 +31,7 @@ export class Countdown extends Presenter<State> {
   /** Goes on until the result is called. */
   readonly run = (): (() => void) => {
     this.isRunning = true;
-    if (this.state.secondsLeft !== null) {
-      this.tick();
-    }
+    this.tick();
     return () => {
       this.isRunning = false;
       clearTimeout(this.timer);
@@ -42,9 +40,12 @@ export class Countdown extends Presenter<State> {
 
   private readonly tick = (): void => {
     clearTimeout(this.timer);
-    const now = this.endTime === 0 ? 0 : ServerClock.now();
-    const secondsLeft =
-      now === null ? null : Math.max(0, this.endTime - Math.floor(now / SECOND_MS));
+    const { endTime } = this;
+    if (endTime === null) {
+      return;
+    }
+    const now = endTime === 0 ? 0 : ServerClock.now();
+    const secondsLeft = now === null ? null : Math.max(0, endTime - Math.floor(now / SECOND_MS));
     if (this.isRunning && secondsLeft !== 0) {
       // With the clock's seconds: a timer that only repeats falls behind and skips some.
       this.timer = setTimeout(this.tick, SECOND_MS - ((now ?? 0) % SECOND_MS));

@@ -6,6 +6,7 @@ import { Path } from "../../core/Path";
 import { Presenter } from "../../core/Presenter";
 import { Translation } from "../../core/Translation";
 import type { BoostActivityResponse, BoostFetchResponse } from "../../model/boosts";
+import { boostEnd } from "../common/boostEnd";
 import { tellFailure } from "../common/tellFailure";
 import { type Audience, admit, NOBODY, reveal } from "./Audience";
 
@@ -102,7 +103,7 @@ export class BoostProgressPresenter extends Presenter<State> {
       this.change({ hasFailed: error !== null });
       return;
     }
-    this.countdown.setEnd(boost.isBoost === false ? 0 : Number(boost.endTime) || 0);
+    this.countdown.setEnd(boostEnd(boost));
     this.change({ seeingMeCount: boost.seenYouCounter || this.state.seeingMeCount });
     this.admitKnown();
   };

@@ -1,7 +1,7 @@
 import { Image, StyleSheet, Text, View } from "react-native";
 import type { Countdown } from "../../../core/Countdown";
-import { twoDigits } from "../../../core/dateTexts";
 import { Translation } from "../../../core/Translation";
+import { Utils } from "../../../core/Utils";
 import { useStateOf } from "../../../core/usePresenter";
 import { SocialProfileResources } from "../../../ui/images/SocialProfileResources";
 import { TouchableOpacity } from "../../../ui/kit";
@@ -19,8 +19,9 @@ interface Props {
 
 /** Tells how long a boost still runs, and how many people it has shown the member to. */
 export function BoostCountdownBanner({ countdown, seeingYouCount: count, onPress }: Props) {
-  const secondsLeft = useStateOf(countdown).secondsLeft ?? 0;
-  const isRunning = secondsLeft > 0;
+  const { secondsLeft } = useStateOf(countdown);
+  // Without a clock to go by it runs: called over, it would be bought again.
+  const isRunning = secondsLeft !== 0;
   const people = (
     <Translation
       get={isRunning ? "boost.x_people_seeing_you" : "boost.x_people_saw_you"}
@@ -34,10 +35,8 @@ export function BoostCountdownBanner({ countdown, seeingYouCount: count, onPress
       <View style={styles.disc}>
         <Image source={images.boost()} tintColor={color.white} style={styles.icon} />
       </View>
-      {isRunning && (
-        <Text style={styles.time}>
-          {twoDigits(Math.floor(secondsLeft / 60))}:{twoDigits(secondsLeft % 60)}
-        </Text>
+      {isRunning && secondsLeft !== null && (
+        <Text style={styles.time}>{Utils.formatMMSS(secondsLeft)}</Text>
       )}
       <View style={[styles.texts, isRunning && styles.textsAtEnd]}>
         {!isRunning && (

@@ -14,6 +14,7 @@ import type { PersistentCounters } from "../../../model/badgeCounters";
 import type { BoostAssignments } from "../../../model/boosts";
 import type { Photo, PhotoCollection } from "../../../model/photos";
 import { ServerClock } from "../../../model/ServerClock";
+import { boostEnd } from "../../common/boostEnd";
 import { addPhoto } from "../addPhoto";
 
 const POLL_EVERY_MS = 2_000;
@@ -85,7 +86,8 @@ export class YourProfilePresenter extends Presenter<State> {
   }
 
   private readonly onBoost = (): void => {
-    this.countdown.setEnd(Number(boostSlice.last?.endTime) || 0);
+    const { last: boost } = boostSlice;
+    this.countdown.setEnd(boost ? boostEnd(boost) : 0);
   };
 
   /** For the header that offers another try. */
