@@ -362,10 +362,11 @@ describe("premium", () => {
     expect(await SettingsModule.get()).toMatchObject({ isdiamond: true });
   });
 
-  test("is not told as bought when the rules can't be read", async () => {
+  test("is told as failed, not as bought, when the rules can't be read", async () => {
     await service.fail("user.getRuleFile", { kind: "drop" });
     expect(await buy()).toMatchObject({ success: false });
     expect(member.paywalls).toEqual([]);
+    expect(member.toasts).toHaveLength(1);
   });
 });
 

@@ -19,7 +19,9 @@ import {
   SuperLikeBuyState,
 } from "../core/buyStates";
 import { ProductId } from "../core/ProductId";
+import { Translation } from "../core/Translation";
 import { DialogFactory } from "../dialogs/DialogFactory";
+import { PopupFactory } from "../dialogs/PopupFactory";
 import { BoostBuyAttempt } from "../model/boosts";
 import { FirstInSearchBuyAttempt } from "../model/firstInSearch";
 import type { Settings } from "../model/memberSettings";
@@ -321,6 +323,9 @@ export class PurchaseController {
     return Purse.once(`premium ${ruleId}`, async () => {
       // Without the rules everything counts as free, and nothing would be sold as bought.
       const canAsk = (await RuleModule.getRuleFile()) !== null;
+      if (!canAsk) {
+        PopupFactory.createToastPopup(Translation.get("paywall.dialog_error_title")).show();
+      }
       const success =
         canAsk &&
         Boolean(

@@ -1,3 +1,4 @@
+import { RuleModule } from "../../api/RuleModule";
 import { serviceForTests } from "../../api/TestService";
 import { UserModule } from "../../api/UserModule";
 import { EventHandler } from "../../core/EventHandler";
@@ -151,17 +152,18 @@ describe("alerts", () => {
     expect(titles()).toHaveLength(1);
   });
 
-  test("say that what the member wanted has failed, and come again", async () => {
-    const toasts = jest.fn();
-    const end = EventHandler.addListener("POPUP_SHOW", toasts);
-    const news = await visit("alert-respending-boost", "ok", "ok");
-    await service.fail("boost.add", { kind: "code", code: 700 });
+  test.each([
+    ["respending-boost", "boost.add"],
+    ["secret-messages", "user.getOwnRules"],
+  ])("of %s say that what the member wanted has failed, and come again", async (alert, method) => {
+    const news = await visit(`alert-${alert}`, "ok", "ok");
+    await RuleModule.deleteSelf();
+    await service.fail(method, { kind: "code", code: 700 });
     await news.fetchAlert();
-    expect(toasts).toHaveBeenCalledTimes(1);
+    expect(member.toasts).toHaveLength(1);
     expect(await timesReported()).toBe(0);
-    end();
     await news.fetchAlert();
-    expect(titles()).toHaveLength(3);
+    expect(titles()[1]).toBe(titles()[0]);
     expect(await timesReported()).toBe(1);
   });
 
@@ -229,6 +231,17 @@ describe("on arrival", () => {
     clearTimeout(timers.mock.results[last]?.value);
     timers.mock.calls[last]?.[0]();
     expect(shell.showConfetti).toHaveBeenLastCalledWith(false);
+  });
+
+  test("nothing covers the page that sells, to which a link has led", async () => {
+    const endPurchase = beginPurchase();
+    const news = await visit("sunset-countdown");
+    const greeting = news.greet(EXPLORE);
+    await new Promise((resolve) => setTimeout(resolve, 50));
+    expect(titles()).toEqual([]);
+    endPurchase();
+    await greeting;
+    expect(titles()).toHaveLength(1);
   });
 
   test("one question that fails keeps nothing else from the member", async () => {

@@ -141,7 +141,7 @@ const TELL_OF: { readonly [name: string]: Tell } = {
     const dialog = DialogFactory.createSecretMessagesDialog({ messageCount: Number(count) });
     const answer = await answerTo(dialog);
     if (answer === "ok") {
-      await OfferController.buyPremiumSecretMessages();
+      await carryOut(OfferController.buyPremiumSecretMessages());
     } else if (answer === "delete") {
       // The button only says "No thanks": nobody should lose by it what others wrote to them.
       if ((await answerTo(DialogFactory.createConfirmDeleteConversationDialog())) === "ok") {
@@ -182,7 +182,7 @@ const TELL_OF: { readonly [name: string]: Tell } = {
   async autorenew_cancelled_by_vandu() {
     const gender = (await UserModule.getSelf())?.gender ?? null;
     if ((await answerTo(DialogFactory.createAutoRenewCancelledDialog(gender))) === "ok") {
-      await PurchaseController.buyPremium(RuleId.ID_SETTINGS_UNLIMITED);
+      await carryOut(PurchaseController.buyPremium(RuleId.ID_SETTINGS_UNLIMITED));
     }
   },
 

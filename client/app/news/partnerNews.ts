@@ -3,6 +3,7 @@ import { Session } from "../../api/Session";
 import { SettingsModule } from "../../api/SettingsModule";
 import { UserModule } from "../../api/UserModule";
 import { openOutside } from "../../core/openOutside";
+import { purchasesAreOver } from "../../core/purchasesUnderWay";
 import { Utils } from "../../core/Utils";
 import { DialogFactory } from "../../dialogs/DialogFactory";
 import { XSellDestination } from "../../model/crossSells";
@@ -133,6 +134,8 @@ export async function tellOfPartners(shell: Shell): Promise<void> {
     [Utils.toXSellEnum(settings.xsell) === DESTINATION_QEL, () => moveToQel(user, shell)],
   ];
   for (const [isWanted, step] of steps) {
+    // A link may have led the member to the page that sells.
+    await purchasesAreOver();
     if (isWanted && session.isCurrent) {
       // Whoever can't be asked about one app must still hear that the service closes.
       await step().catch((error) => console.error("Could not tell of a sibling app", error));

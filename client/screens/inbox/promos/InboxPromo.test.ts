@@ -1,5 +1,6 @@
 import { serviceForTests } from "../../../api/TestService";
 import { InboxController } from "../../../controllers";
+import { EventHandler } from "../../../core/EventHandler";
 import { openOutside } from "../../../core/openOutside";
 import { Path } from "../../../core/Path";
 import { TranslationHelper } from "../../../core/TranslationHelper";
@@ -60,6 +61,13 @@ test("a press leads where the offer says, also when the server can't count it", 
   const likes = open({ template: "likes_you", rule: "profile.unlimited" });
   await likes.place.press(likes.promo);
   expect(buy.mock.calls).toEqual([["profile.unlimited"]]);
+
+  const toasts = jest.fn();
+  const end = EventHandler.addListener("POPUP_SHOW", toasts);
+  buy.mockRejectedValueOnce(new Error("No connection"));
+  await likes.place.press(likes.promo);
+  expect(toasts).toHaveBeenCalledTimes(1);
+  end();
 
   const promoUrl = "https://example.org/news";
   const campaign = open({ template: "promo_campaign", templateData: { promoUrl } });

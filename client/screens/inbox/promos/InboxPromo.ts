@@ -7,6 +7,7 @@ import { Presenter } from "../../../core/Presenter";
 import type { Inbox } from "../../../model/inboxes";
 import type { Promo } from "../../../model/promos";
 import { canOpenAddress } from "../../../platform/addresses";
+import { tellFailure } from "../../common/tellFailure";
 import { pickPromo } from "./pickPromo";
 
 /** The server asks for one. */
@@ -55,7 +56,12 @@ export class InboxPromo extends Presenter<State> {
     } else if (template === "promo_campaign") {
       await openCampaign(promo);
     } else if (rule) {
-      await InboxController.buyPremiumByPromo(rule);
+      try {
+        await InboxController.buyPremiumByPromo(rule);
+      } catch (error) {
+        tellFailure(error);
+        throw error;
+      }
     } else {
       console.warn(`Nothing follows from the promotion ${template}`);
     }
