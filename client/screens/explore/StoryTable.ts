@@ -43,6 +43,8 @@ import { trackXSell } from "./trackXSell";
 
 /** Stories asked for at a time. */
 const STORY_AMOUNT = 20;
+/** Who has seen everybody isn't told so for ever: after that long there may be others. */
+const NEWCOMERS_AFTER_MS = 3_600_000;
 /** From the landing of a finger until it has said what it wants. */
 const TOUCH_MS = 500;
 
@@ -107,6 +109,7 @@ export abstract class StoryTable extends Presenter<ExploreState> {
   private isLacking = false;
   /** Stands for the fetch under way. */
   private fetching: object | null = null;
+  private fetchedAt = 0;
   private asked: string | null;
   private isOlderGame = isDiscover();
   private touchedAt = 0;
@@ -193,6 +196,10 @@ export abstract class StoryTable extends Presenter<ExploreState> {
       this.retry();
     } else {
       this.load();
+      const isAtEnd = this.state.stack.cards?.length === 0;
+      if (isAtEnd && Date.now() - this.fetchedAt > NEWCOMERS_AFTER_MS) {
+        this.fetch();
+      }
     }
     if (this.state.superLikeData) {
       // A free one may have gone on another page, or come with a new day.
@@ -271,6 +278,7 @@ export abstract class StoryTable extends Presenter<ExploreState> {
     }
     const own = {};
     this.fetching = own;
+    this.fetchedAt = Date.now();
     this.change({ isLoading: true });
     try {
       await this.deal(() => this.fetching === own);
