@@ -6,6 +6,7 @@ import { settingsSlice } from "../../api/store/slices";
 import { serviceForTests } from "../../api/TestService";
 import { SocialProfileController } from "../../controllers";
 import { openOutside } from "../../core/openOutside";
+import type { PhotoBoxResponse } from "../../core/pageParams";
 import { TranslationHelper } from "../../core/TranslationHelper";
 import { SearchFilter } from "../../model/searches";
 import type { Story } from "../../model/stories";
@@ -201,6 +202,26 @@ describe("the stories", () => {
     await waitForState(explore, ({ stack }) => stack.cards !== null);
   });
 
+  test("are looked for again when whoever has seen them all comes back much later", async () => {
+    const { navigation, explore } = await open("few-stories");
+    while (topOf(explore.state.stack)) {
+      swipe(explore, "left");
+    }
+    await waitForState(explore, ({ isLoading }) => !isLoading);
+    await arrivalOf("Explore.skip", 3);
+    const asked = await sent("Explore.getStories");
+    navigation.cover();
+    navigation.uncover();
+    expect(explore.state.isLoading).toBe(false);
+    navigation.cover();
+    await service.control("/clock", { advance: 90_000 });
+    const now = jest.spyOn(Date, "now").mockReturnValue(Date.now() + 90_000_000);
+    navigation.uncover();
+    now.mockRestore();
+    await waitForState(explore, ({ stack }) => topOf(stack) !== null);
+    expect(await sent("Explore.getStories")).toBe(asked + 1);
+  });
+
   test("that can't be had are asked for again, and the ones that are there stay", async () => {
     await service.fail("Explore.getStories", { kind: "lost" });
     await service.signIn();
@@ -360,6 +381,31 @@ test("a comment is about the photo that is shown; its card leaves without a vote
   expect(await sent("Explore.like")).toBe(0);
 });
 
+test("a comment that fails after its card was thrown away comes back with its story, once", async () => {
+  const { explore } = await open();
+  const lost = story(explore);
+  await service.fail("Explore.photoComment", { kind: "drop" });
+  await service.fail("Explore.like", { kind: "drop" });
+  const answer = explore.sendMessage(MESSAGE_TYPE_PHOTOCOMMENT, lost, "Hello");
+  swipe(explore, "right");
+  expect(await answer).toBe(false);
+  await arrivalOf("Explore.like");
+  await settle();
+  const again = explore.state.stack.cards?.filter((card) => card.story === lost);
+  expect([again?.length, explore.unsentTo(lost)]).toEqual([1, "Hello"]);
+});
+
+test("who is reported is the one in sight, though their card is just leaving", async () => {
+  const { navigation, explore } = await open();
+  const { key, story: seen } = top(explore);
+  explore.keepSwipeCard(key, { swipeLeft: jest.fn(), swipeRight: jest.fn() });
+  explore.onStoryActivated(seen);
+  explore.onTimerElapsed();
+  expect(top(explore).key).not.toBe(key);
+  explore.navigateReportUser();
+  expect(navigation.navigate.mock.lastCall?.[1]).toMatchObject({ userId: seen.userId });
+});
+
 test("what the member does on a profile moves the card, and is no vote of its own", async () => {
   const { navigation, explore } = await open();
   for (const decide of [likePerson, dislikePerson, blockPerson]) {
@@ -436,6 +482,20 @@ test("adverts come after three skips and are followed by the statistics", async 
   );
   expect(openOutside).toHaveBeenCalledWith(expect.stringContaining("partner=2"));
   expect(navigation.navigate).not.toHaveBeenCalled();
+});
+
+test("in the older game a super-like among the photos of an admirer is a match", async () => {
+  const { navigation, explore } = await open("discover");
+  const { key } = top(explore);
+  explore.openPhotobox(story(explore));
+  const { userId, handleResponse } = navigation.navigate.mock.lastCall?.[1] ?? {};
+  navigation.cover();
+  await SocialProfileController.superLikePerson(Number(userId));
+  navigation.uncover();
+  (handleResponse as (response: PhotoBoxResponse) => void)({ action: "SUPERLIKE" });
+  await arrivalOf("Payment.getGameUnlockTriggers", 2);
+  expect([member.dialogs.length, await sent("Explore.like")]).toEqual([1, 1]);
+  expect(top(explore).key).not.toBe(key);
 });
 
 test("in the older game, which begins with cards of its own, a swipe to the left is a no", async () => {

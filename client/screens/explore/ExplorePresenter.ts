@@ -134,12 +134,16 @@ export class ExplorePresenter extends StoryVotes {
   }
 
   readonly openPhotobox = (story: Story): void => {
+    let card = this.cardOf(story);
     this.navigation.navigate(Path.PATH_THEIRPROFILE_PHOTOS, {
       userId: story.userId ?? 0,
       boxStyle: "DISCOVER",
       handleResponse: ({ action }) => {
-        if (YES.includes(action)) {
-          this.onPressLike(story);
+        if (card && YES.includes(action)) {
+          // After a super-like it has left already, but only this like tells of a match.
+          this.leave(card, "right");
+          this.like(card);
+          card = undefined;
         } else if (NO.includes(action)) {
           this.onPressSkip(story);
         }
@@ -153,7 +157,8 @@ export class ExplorePresenter extends StoryVotes {
   readonly navigateSearchOptions = (): void => this.navigation.navigate(Path.PATH_SEARCH_OPTIONS);
 
   readonly navigateReportUser = (): void => {
-    const top = topOf(this.state.stack);
+    // One that is just leaving is meant, too: nobody has seen the next person yet.
+    const [top] = this.state.stack.cards ?? [];
     if (top && !isXSell(top.story)) {
       this.navigation.navigate(Path.PATH_REPORT_ABUSE, {
         userId: top.story.userId ?? 0,

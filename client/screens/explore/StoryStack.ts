@@ -156,8 +156,12 @@ export function leaveOut(stack: StoryStack, userId: number): StoryStack {
   return cards ? fill({ ...stack, waiting, cards }) : { ...stack, waiting };
 }
 
-/** For a vote that the server has not taken: once the card has left, its story comes again. */
+/** For a vote or words that the server has not taken: once the card has left, its story comes again. */
 export function bringBack(stack: StoryStack, { key, story }: StackCard): StoryStack {
+  if (stack.cards?.some((card) => card.story === story && !card.isLeaving)) {
+    // It came again for another reason.
+    return stack;
+  }
   const isStillThere = stack.cards?.some((card) => card.key === key);
   if (!stack.cards || !isStillThere) {
     return put(stack, [story], "end");

@@ -18,6 +18,7 @@ export abstract class StoryVotes extends StoryTable {
   private shouldCheckUnlockTriggers = true;
   /** The photo that is shown of a card. */
   private selected = { key: "", photoIndex: 0 };
+  private readonly unsent = new WeakMap<Story, string>();
 
   /** Says something for a moment. */
   private tell(notice: Notice | null): void {
@@ -83,7 +84,7 @@ export abstract class StoryVotes extends StoryTable {
   }
 
   /** The card is on its way already. One whose like got lost comes again, a refused one doesn't. */
-  private async like(card: StackCard): Promise<boolean> {
+  protected async like(card: StackCard): Promise<boolean> {
     const { identifier, userId } = card.story;
     const { round } = this;
     try {
@@ -260,6 +261,8 @@ export abstract class StoryVotes extends StoryTable {
       return false;
     }
     this.setPause("sending", true);
+    // Not once it is sent: by then they may write to the next person.
+    dismissKeyboard();
     try {
       return type === MESSAGE_TYPE_PHOTOCOMMENT
         ? await this.sendComment(story, text)
@@ -269,7 +272,6 @@ export abstract class StoryVotes extends StoryTable {
       tellFailure(error);
       return false;
     } finally {
-      dismissKeyboard();
       this.setPause("sending", false);
     }
   };
@@ -282,15 +284,28 @@ export abstract class StoryVotes extends StoryTable {
       return false;
     }
     const { identifier, userId } = story;
-    const isSent = await this.whileHere(
-      ExploreController.photoComment(identifier ?? "", userId ?? 0, Number(photo.photoId), text),
-    );
+    const { round } = this;
+    let isSent = false;
+    try {
+      isSent = await this.whileHere(
+        ExploreController.photoComment(identifier ?? "", userId ?? 0, Number(photo.photoId), text),
+      );
+    } finally {
+      if (!isSent && round === this.round && !this.cardOf(story)) {
+        // Thrown away before the answer: else the words would be gone with it.
+        this.unsent.set(story, text);
+        this.change({ stack: bringBack(this.state.stack, card) });
+      }
+    }
     if (isSent) {
+      this.unsent.delete(story);
       this.setCardPause(card, "comment", true);
       this.tell({ kind: "commentSent", card });
     }
     return isSent;
   }
+
+  readonly unsentTo = (story: Story): string | undefined => this.unsent.get(story);
 
   private async sendPlain(story: Story, text: string, source: string | null): Promise<boolean> {
     const answer = await this.whileHere(

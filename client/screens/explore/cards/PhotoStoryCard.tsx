@@ -71,7 +71,10 @@ export const PhotoStoryCard = memo(function PhotoStoryCard(props: Props) {
   const { isReady, photoIndex, isTyping, message, liked, superLiked } = presenter.state;
   const [touch] = useState(() => new PhotoStoryCardTouch(presenter, amount));
   const { place, typing, veil } = touch;
-  useActivation(active && isReady, () => props.onActivated(story));
+  useActivation(active && isReady, () => {
+    presenter.tellAgain();
+    props.onActivated(story);
+  });
 
   const hasMember = useSteps(active ? 1 : 0) > 0;
 

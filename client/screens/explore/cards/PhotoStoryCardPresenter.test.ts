@@ -8,7 +8,7 @@ const story = Object.assign(new Story(), {
 });
 
 /** A card whose owner answers when the test says so. */
-function open() {
+function open(unsent?: string) {
   const told: string[] = [];
   let hasDraft = false;
   const answers: ((answer: boolean) => void)[] = [];
@@ -18,6 +18,7 @@ function open() {
   };
   const card = new PhotoStoryCardPresenter({
     story,
+    unsent,
     onPressPerson: () => told.push("opened"),
     onHoldStart: () => told.push("held"),
     onHoldEnd: () => told.push("let go"),
@@ -77,6 +78,9 @@ test("a comment that wasn't sent comes back, but not over new words, and holds t
   card.type("something else");
   await answer(false);
   expect(card.state.message).toBe("something else");
+  const next = open("hello");
+  next.card.tellAgain();
+  expect([next.card.state.message, next.hasDraft()]).toEqual(["hello", true]);
 });
 
 test("only a finger that has held the photo lets it go", () => {

@@ -7,6 +7,8 @@ const { MESSAGE_TYPE_PHOTOCOMMENT } = ExploreCardConstants;
 /** What the card tells its owner, who keeps the same functions for as long as the card is there. */
 export interface PhotoStoryCardEvents {
   readonly story: Story;
+  /** Words that couldn't be sent from an earlier card of the story. */
+  readonly unsent?: string;
   readonly onPressPerson: (story: Story) => void;
   readonly onHoldStart: (story: Story) => void;
   readonly onHoldEnd: (story: Story) => void;
@@ -47,7 +49,7 @@ export class PhotoStoryCardPresenter extends Presenter<State> {
       isReady: !events.story.photos?.length,
       photoIndex: 0,
       isTyping: false,
-      message: "",
+      message: events.unsent ?? "",
       liked: false,
       superLiked: false,
     });
@@ -74,8 +76,14 @@ export class PhotoStoryCardPresenter extends Presenter<State> {
 
   readonly type = (message: string) => {
     this.change({ message });
-    this.events.onDraftChanged(this.events.story, message.trim() !== "");
+    this.tellDraft();
   };
+
+  /** For an owner who has had another card on top since. */
+  tellAgain(): void {
+    this.tellPlace();
+    this.tellDraft();
+  }
 
   /** Answers false once the message has come back; null where there is nothing to send. */
   send(): Promise<boolean> | null {
@@ -103,6 +111,12 @@ export class PhotoStoryCardPresenter extends Presenter<State> {
     this.events.onHoldStart(this.events.story);
   }
 
+  /** While a finger turns the photos, the card mustn't leave under it. */
+  turn(isTurning: boolean): void {
+    const { story, onHoldStart, onHoldEnd } = this.events;
+    (isTurning ? onHoldStart : onHoldEnd)(story);
+  }
+
   /** Answers whether the finger had held the photo. */
   letGo(): boolean {
     const wasHeld = this.isHeld;
@@ -123,6 +137,10 @@ export class PhotoStoryCardPresenter extends Presenter<State> {
       this.type(message);
     }
     return wasSent;
+  }
+
+  private tellDraft(): void {
+    this.events.onDraftChanged(this.events.story, this.state.message.trim() !== "");
   }
 
   private tellPlace(): void {

@@ -37,12 +37,15 @@ export class PhotoStoryCardTouch {
     run(this.place, { to: this.restingPlace, ms: 0 });
   }
 
-  readonly take = () =>
+  readonly take = () => {
+    this.presenter.turn(true);
     halt(this.place, (at) => {
       this.takenAt = at;
     });
+  };
 
   readonly release = (at: number, speed: number) => {
+    this.presenter.turn(false);
     const { amount, height, takenAt } = this;
     const index = this.presenter.state.photoIndex;
     const next = findPage({ index, amount, height, moved: at - takenAt, speed });
@@ -54,10 +57,22 @@ export class PhotoStoryCardTouch {
     }
   };
 
-  readonly cancel = (at: number) => this.slideTo(this.presenter.state.photoIndex, at);
+  readonly cancel = (at: number) => {
+    this.presenter.turn(false);
+    this.slideTo(this.presenter.state.photoIndex, at);
+  };
 
   /** For those who can't swipe: after the last photo comes the first. */
-  readonly showNext = () => this.slideTo((this.presenter.state.photoIndex + 1) % this.amount);
+  readonly showNext = () => {
+    const next = this.presenter.state.photoIndex + 1;
+    if (next < this.amount) {
+      this.slideTo(next);
+      return;
+    }
+    // At once: the photos between them aren't there, and to slide past their places looks black.
+    this.presenter.showPhoto(0);
+    run(this.place, { to: 0, ms: 0 });
+  };
 
   readonly type = () => this.field.current?.textInput.current?.focus();
 

@@ -1,0 +1,30 @@
+import { Photo } from "../../../model/photos";
+import { Story } from "../../../model/stories";
+import { PhotoStoryCardPresenter } from "./PhotoStoryCardPresenter";
+import { PhotoStoryCardTouch } from "./PhotoStoryCardTouch";
+
+const HEIGHT = 700;
+
+test("a finger that turns the photos holds the card, however slow it is", () => {
+  const told: string[] = [];
+  const never = () => new Promise<boolean>(() => {});
+  const card = new PhotoStoryCardPresenter({
+    story: Object.assign(new Story(), { photos: [new Photo(), new Photo()] }),
+    onPressPerson: () => {},
+    onHoldStart: () => told.push("held"),
+    onHoldEnd: () => told.push("let go"),
+    onPressLike: never,
+    onPressSuperLike: never,
+    onPressSendMessage: never,
+    onPhotoIndexChanged: (_identifier, index) => told.push(`photo ${index + 1}`),
+    onDraftChanged: () => {},
+  });
+  const touch = new PhotoStoryCardTouch(card, 2);
+  touch.align(HEIGHT);
+  touch.take();
+  expect(told).toEqual(["held"]);
+  touch.release(-HEIGHT / 2, 0);
+  touch.take();
+  touch.cancel(-HEIGHT);
+  expect(told).toEqual(["held", "let go", "photo 2", "held", "let go"]);
+});
