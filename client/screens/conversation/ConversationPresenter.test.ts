@@ -462,6 +462,17 @@ test("whoever would need a photo to write, and adds none, leaves an empty conver
   expect(ask).toHaveBeenCalledTimes(1);
 });
 
+test("whoever has waited for an answer may write again as soon as it comes", async () => {
+  await service.signIn("chat-awaits-answer");
+  const threadId = await startThread();
+  await Zorrin.connect();
+  const { presenter } = await openWhole(threadId);
+  expect(presenter.state.conversation?.messageLimitReached).toBe(true);
+  const email = "chat-awaits-answer@demo.example";
+  await service.control("/message", { email, fromId: threadId, text: "Sorry, I was away" });
+  await waitForState(presenter, ({ conversation }) => conversation?.messageLimitReached === false);
+});
+
 test("a phone whose clock is ahead doesn't ask for a held message every second", async () => {
   await service.signIn("held-message");
   const { presenter } = await openWhole(await startThread());

@@ -60,6 +60,12 @@ export const tell = (text: string) => PopupFactory.createToastPopup(Translation.
 export const chatRuleOf = ({ otherUser }: Conversation): Rule | null =>
   otherUser?.rules?.find(({ ruleId }) => ruleId === RuleId.ID_PROFILE_CHAT) ?? null;
 
+/** An answer may let the member write more, or send photos. */
+const waitsForAnswer = (conversation: Conversation | null): boolean =>
+  conversation?.messageLimitReached === true ||
+  conversation?.delayedMessageData?.locked === true ||
+  conversation?.clipsEnabled === false;
+
 /** What a conversation shows, and how it stays true while the member looks at it. */
 export abstract class LiveConversation extends Presenter<State> {
   protected readonly copy: ConversationCopy;
@@ -319,6 +325,9 @@ export abstract class LiveConversation extends Presenter<State> {
       this.showOnline();
       if (this.isSeen) {
         this.markRead();
+        if (waitsForAnswer(this.state.conversation)) {
+          this.refresh();
+        }
       }
     }
   }
