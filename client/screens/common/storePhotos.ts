@@ -1,4 +1,5 @@
 import { isRefusedWith } from "../../api/refusals";
+import { Session } from "../../api/Session";
 import { DialogFactory, PopupFactory } from "../../controllers";
 import { Translation } from "../../core/Translation";
 import type { ErrorCode } from "../../model/ErrorCode";
@@ -32,19 +33,21 @@ async function tellWhy(error: unknown): Promise<void> {
 
 /**
  * Waits for an upload or import. True when at least one photo was stored; of one that was not the
- * member hears why, wherever in the app they are by then.
+ * member hears why, wherever in the app they are by then, but nobody who has signed in after them.
  */
 export async function storePhotos(work: Promise<Answer | null>): Promise<boolean> {
+  const session = Session.current;
+  const tell = async (error: unknown) => session.isCurrent && (await tellWhy(error));
   try {
     const answer = await work.finally(keepPageOpen());
     const success = answer?.success === true;
     if (!success || answer.error) {
-      await tellWhy(answer?.error);
+      await tell(answer?.error);
     }
     return success;
   } catch (error) {
     console.error("Could not store a photo", error);
-    await tellWhy(error);
+    await tell(error);
     return false;
   }
 }

@@ -6,6 +6,8 @@ import type { Path } from "../../core/Path";
 import type { PageProps } from "../../core/pageParams";
 import { TranslationHelper } from "../../core/TranslationHelper";
 import { type GenericDialogRequest, GenericDialogResponse } from "../../model/dialogs";
+import { ErrorCode } from "../../model/ErrorCode";
+import { NativeError } from "../../model/NativeError";
 import type { ToastPopup } from "../../model/popups";
 import { FacebookModule } from "../../platform/host";
 import * as photoPicker from "../../platform/photoPicker";
@@ -196,6 +198,15 @@ test("the next member hears nothing of the photos of the last one", async () => 
   await service.signIn("vip");
   await answer.release();
   await new Promise((resolve) => setTimeout(resolve, 100));
+  expect(told).toEqual([]);
+});
+
+test("nor why one of them was refused", async () => {
+  jest.spyOn(UploadController, "uploadPhotos").mockImplementation(async () => {
+    await service.signIn("vip");
+    throw new NativeError(ErrorCode.ERROR_UPLOAD_PHOTOBLOCKED, "");
+  });
+  await open().page.onSelect("LIBRARY");
   expect(told).toEqual([]);
 });
 
