@@ -1,3 +1,4 @@
+import { useEffect, useState } from "react";
 import { ActivityIndicator, Image, StyleSheet, Text, View } from "react-native";
 import { PersonRelation } from "../../controllers";
 import { Translation } from "../../core/Translation";
@@ -15,6 +16,8 @@ const { color, font, mixin, spacing } = DefaultStyle;
 
 const HEIGHT = 78;
 const SUPER_LIKED = "#22e271";
+
+const DOUBLE_TAP_MS = 300;
 
 interface Look {
   readonly icon: () => Picture;
@@ -59,6 +62,19 @@ function lookOf(button: BarButton, relation: Person["details"], hasSuperLike: bo
   }
 }
 
+/**
+ * False while buttons have just taken the place of others: the second half of a double tap on "No, thanks"
+ * would like the member, and so would a finger that a fresh copy of them surprises.
+ */
+function useTakesPresses(buttons: string): boolean {
+  const [pressable, setPressable] = useState(buttons);
+  useEffect(() => {
+    const timer = setTimeout(setPressable, DOUBLE_TAP_MS, buttons);
+    return () => clearTimeout(timer);
+  }, [buttons]);
+  return pressable === buttons;
+}
+
 interface Props {
   readonly user: Person;
   readonly shouldVote: boolean;
@@ -72,6 +88,7 @@ interface Props {
 export function FloatingButtons(props: Props) {
   const { user, shouldVote, hasSuperLike, isSuperLiking, profile } = props;
   const buttons = barButtons(user.details?.relation ?? [], { shouldVote, hasSuperLike });
+  const takesPresses = useTakesPresses(buttons.join());
   const presses = {
     chat: profile.chat,
     like: profile.like,
@@ -82,7 +99,7 @@ export function FloatingButtons(props: Props) {
   };
   return (
     <View pointerEvents="box-none" style={styles.place}>
-      <View style={styles.bar}>
+      <View style={[styles.bar, !takesPresses && styles.untouchable]}>
         {buttons.map((button) => {
           const { icon, tint, caption } = lookOf(button, user.details, hasSuperLike);
           return (
@@ -120,6 +137,8 @@ const styles = StyleSheet.create({
     borderRadius: HEIGHT / 2,
     backgroundColor: mixin.color(color.black, 0.7),
   },
+  /** What lies below the bar gets no press either. */
+  untouchable: { pointerEvents: "box-only" },
   button: {
     minWidth: 72,
     flexShrink: 1,

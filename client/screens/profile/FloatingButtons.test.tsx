@@ -1,0 +1,36 @@
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { TranslationHelper } from "../../core/TranslationHelper";
+import { Person } from "../../model/members";
+import { FloatingButtons } from "./FloatingButtons";
+import type { TheirProfilePresenter } from "./TheirProfilePresenter";
+
+const DOUBLE_TAP_MS = 300;
+
+beforeAll(() => TranslationHelper.start());
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test("a double tap on 'No, thanks' doesn't like the member, whose button takes its place", () => {
+  const like = jest.fn();
+  const profile = { like, decline: jest.fn() } as Partial<TheirProfilePresenter>;
+  const barFor = (...relation: string[]) => (
+    <FloatingButtons
+      user={Person.fromJson({ details: { relation } })}
+      shouldVote={false}
+      hasSuperLike
+      isSuperLiking={false}
+      profile={profile as TheirProfilePresenter}
+    />
+  );
+  const press = (name: string) => fireEvent.press(screen.getByRole("button", { name }));
+  const { rerender } = render(barFor("othervoteyes"));
+  press("No, thanks");
+  expect(profile.decline).toHaveBeenCalledTimes(1);
+
+  rerender(barFor("othervoteyes", "ivoteno"));
+  press("Like");
+  expect(like).not.toHaveBeenCalled();
+  act(() => jest.advanceTimersByTime(DOUBLE_TAP_MS));
+  press("Like");
+  expect(like).toHaveBeenCalledTimes(1);
+});
