@@ -109,6 +109,11 @@ export abstract class Presenter<State extends object> {
     }
   }
 
+  /** Before a question to the member, who may have left while it was still open whether to ask. */
+  protected beforeAsking(): Promise<void> {
+    return this.whileHere(Promise.resolve());
+  }
+
   /**
    * An action that runs once at a time, whether a button, the keyboard or a dialog asked for it. Who
    * asks again meanwhile waits for the same end, whatever the values: not for rows of a list, where the

@@ -1,4 +1,4 @@
-import { Session } from "../../api/Session";
+import { perSession } from "../../api/perSession";
 import { GiftsController, StickersController } from "../../controllers";
 import { isSame } from "../../core/isSame";
 import { useEachShowing } from "../../core/PageContext";
@@ -37,19 +37,11 @@ class Catalogue<Entry> extends Presenter<State<Entry>> {
   };
 }
 
-const makeCatalogues = () => ({
+/** What the thread and the panels draw. A panel that opens has it in its first frame. */
+export const catalogues = perSession(() => ({
   gifts: new Catalogue("gifts", () => GiftsController.getGifts()),
   stickerPacks: new Catalogue("packs of stickers", () => StickersController.getPacks()),
-});
-
-const cataloguesOf = new WeakMap<Session, ReturnType<typeof makeCatalogues>>();
-
-/** What the thread and the panels draw. A panel that opens has it in its first frame. */
-export function catalogues(): ReturnType<typeof makeCatalogues> {
-  const known = cataloguesOf.get(Session.current) ?? makeCatalogues();
-  cataloguesOf.set(Session.current, known);
-  return known;
-}
+}));
 
 /** Each showing of the page asks for it again. */
 export function useCatalogue<Entry>(catalogue: Catalogue<Entry>): State<Entry> {

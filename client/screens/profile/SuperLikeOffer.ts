@@ -46,14 +46,16 @@ export class SuperLikeOffer extends Presenter<State> {
   }
 
   /**
-   * True when the next one is free, or else when the member agrees to its price. The server is asked
-   * anew: the free one may have gone elsewhere since, and credits are never taken without a word.
+   * Whether the next one is. The server is asked anew: the free one may have gone elsewhere since, and
+   * credits are never taken without a word.
    */
-  async isAgreed(person: Person): Promise<boolean> {
+  async isFree(): Promise<boolean> {
     const data = await this.loadData();
-    if (!BuyDialogRule.shouldShowBuyDialog(data?.hasFree)) {
-      return true;
-    }
+    return !BuyDialogRule.shouldShowBuyDialog(data?.hasFree);
+  }
+
+  /** Whether the member agrees to the price. */
+  async isAgreed(person: Person): Promise<boolean> {
     const cost = this.state.data?.cost ?? USUAL_COST;
     return (await answerTo(DialogFactory.createSuperLikeBuyDialog(person, cost))) === "ok";
   }

@@ -210,6 +210,19 @@ test("the free super-like costs nothing and asks nothing, also before the page h
   leave();
 });
 
+test("a free super-like gets there also when the member leaves at once", async () => {
+  const userId = await somebody();
+  const { profile, responses, isFresh, leave } = open(userId);
+  await isFresh();
+  const offer = await service.hold("superLike.getData");
+  const press = profile.superLike();
+  await offer.isKept();
+  leave();
+  await offer.release();
+  await press;
+  expect(responses).toEqual([{ action: "SUPERLIKE", userId }]);
+});
+
 test("a page that wants a vote gets it once, and sends it without waiting", async () => {
   const userId = await somebody();
   const given = { shouldVote: true, metaData: "entry" };
@@ -217,7 +230,10 @@ test("a page that wants a vote gets it once, and sends it without waiting", asyn
   await isFresh();
   const late = await service.hold("user.vote");
   profile.like();
+  // On its way out the page can still be pressed.
   profile.like();
+  profile.decline();
+  await profile.superLike();
   expect(responses).toEqual([{ action: "like", item: "entry" }]);
   expect(navigation.goBack).toHaveBeenCalledTimes(1);
   leave();

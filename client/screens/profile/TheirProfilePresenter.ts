@@ -52,6 +52,7 @@ export class TheirProfilePresenter extends Presenter<State> {
   private loading: object | null = null;
   /** Votes reach the server in the order in which they were pressed. */
   private lastVote: Promise<unknown> = Promise.resolve();
+  /** On its way out the page can still be pressed: a second vote would undo the one that was told. */
   private hasHandedVote = false;
 
   constructor(private readonly given: Given) {
@@ -196,17 +197,12 @@ export class TheirProfilePresenter extends Presenter<State> {
     }
   }
 
-  /**
-   * Whoever wanted the vote goes on without waiting for the server. Once: on its way out the page can
-   * still be pressed.
-   */
+  /** Whoever wanted the vote goes on without waiting for the server. */
   private handVote(action: "like" | "dislike", vote: Promise<unknown> | null): void {
     vote?.catch((error: unknown) => console.error(`Could not ${action} the member`, error));
-    if (!this.hasHandedVote) {
-      this.hasHandedVote = true;
-      this.respond({ action, item: this.given.metaData });
-      this.given.navigation.goBack();
-    }
+    this.hasHandedVote = true;
+    this.respond({ action, item: this.given.metaData });
+    this.given.navigation.goBack();
   }
 
   /** Tells the member when it hasn't worked. */
@@ -258,6 +254,9 @@ export class TheirProfilePresenter extends Presenter<State> {
   }
 
   readonly like = async (): Promise<void> => {
+    if (this.hasHandedVote) {
+      return;
+    }
     const { likePerson } = SocialProfileController;
     const isDone = isLiked(this.relation.shown);
     const vote = isDone ? null : this.vote(afterLike, likePerson, afterStoppedLike);
@@ -275,6 +274,9 @@ export class TheirProfilePresenter extends Presenter<State> {
   };
 
   readonly decline = async (): Promise<void> => {
+    if (this.hasHandedVote) {
+      return;
+    }
     const vote = this.vote(afterDecline, SocialProfileController.dislikePerson);
     if (this.given.shouldVote) {
       this.handVote("dislike", vote);
@@ -298,18 +300,23 @@ export class TheirProfilePresenter extends Presenter<State> {
 
   readonly superLike = this.single("super-like the member", async () => {
     const { user } = this.state;
-    if (!user || this.isBeyondSuperLike) {
+    if (!user || this.isBeyondSuperLike || this.hasHandedVote) {
       return;
     }
     this.change({ isSuperLiking: true });
     try {
-      if (await this.whileHere(this.superLikes.isAgreed(user))) {
+      if ((await this.superLikes.isFree()) || (await this.agreesToPay(user))) {
         await this.inTurn(this.sendSuperLike);
       }
     } finally {
       this.change({ isSuperLiking: false });
     }
   });
+
+  private async agreesToPay(user: Person): Promise<boolean> {
+    await this.beforeAsking();
+    return this.whileHere(this.superLikes.isAgreed(user));
+  }
 
   private get isBeyondSuperLike(): boolean {
     const relation = this.relation.shown;

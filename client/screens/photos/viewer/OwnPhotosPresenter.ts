@@ -1,3 +1,4 @@
+import { perSession } from "../../../api/perSession";
 import { ownUserSlice } from "../../../api/store/slices";
 import { DialogFactory, PopupFactory, SocialProfileController } from "../../../controllers";
 import { Path } from "../../../core/Path";
@@ -25,6 +26,9 @@ interface Write {
   readonly send: () => Promise<GenericApiSuccessResponse | null>;
 }
 
+/** By photo. The server hasn't taken them, and nobody types them twice. */
+const unsentDescriptions = perSession(() => new Map<string | null, string>());
+
 const only = (id: string | null, fields: Partial<Photo>): Change => {
   return (photo) => (photo.photoId === id ? Object.assign(photo.clone(), fields) : photo);
 };
@@ -40,8 +44,7 @@ export class OwnPhotosPresenter extends Presenter<object> {
   private readonly changes = new Set<Change>();
   /** Taken by the server, which has not told the photos anew since. */
   private readonly taken = new Set<Change>();
-  /** Descriptions that the server hasn't taken: nobody types them twice. */
-  private readonly unsent = new Map<string | null, string>();
+  private readonly unsent = unsentDescriptions();
   private readonly answers: PhotoBoxAnswers;
   /** For a description. */
   private isAsking = false;

@@ -1,12 +1,14 @@
+import { perSession } from "../../../api/perSession";
 import { isRefusedWith } from "../../../api/refusals";
 import { SocialProfileController } from "../../../controllers";
 import { Presenter } from "../../../core/Presenter";
 import type { Photo } from "../../../model/photos";
 import { tellFailure } from "../../common/tellFailure";
 
+/** What was begun and not sent, by the photo that it is about: the member may close the photos meanwhile. */
+const begunTexts = perSession(() => new Map<string | null, string>());
+
 interface State {
-  /** What is being written, by the photo that it is about. */
-  readonly texts: { readonly [photoId: string]: string };
   /** The photo whose comment is on its way. */
   readonly sending: string | null;
   readonly isSent: boolean;
@@ -14,16 +16,20 @@ interface State {
 
 /** What a member writes about the photos of another. Each photo keeps its text until that was sent. */
 export class PhotoComments extends Presenter<State> {
+  private readonly texts = begunTexts();
+
   constructor(private readonly userId: number) {
-    super({ texts: {}, sending: null, isSent: false });
+    super({ sending: null, isSent: false });
   }
 
   textFor({ photoId }: Photo): string {
-    return this.state.texts[String(photoId)] ?? "";
+    return this.texts.get(photoId) ?? "";
   }
 
-  readonly write = ({ photoId }: Photo, text: string): void =>
-    this.change({ texts: { ...this.state.texts, [String(photoId)]: text } });
+  readonly write = ({ photoId }: Photo, text: string): void => {
+    this.texts.set(photoId, text);
+    this.change({});
+  };
 
   readonly send = async (photo: Photo): Promise<void> => {
     const text = this.textFor(photo);

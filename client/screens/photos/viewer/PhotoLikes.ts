@@ -1,3 +1,4 @@
+import { perSession } from "../../../api/perSession";
 import { BuyDialogRule, DialogFactory, SocialProfileController } from "../../../controllers";
 import { Presenter } from "../../../core/Presenter";
 import type { Person } from "../../../model/members";
@@ -11,6 +12,9 @@ export const USUAL_COST = 100;
 
 type Marks = Pick<Partial<Photo>, "liked" | "superLiked">;
 
+/** What the server has taken: a copy of the member that was read before would offer it again, for credits. */
+const takenMarks = perSession(() => new Map<string | null, Marks>());
+
 interface State {
   /** By photo. They lie over the record, which may have been read before. */
   readonly marks: ReadonlyMap<string | null, Marks>;
@@ -22,12 +26,13 @@ interface State {
 export class PhotoLikes extends Presenter<State> {
   private readonly liking = new Set<string | null>();
   private readonly superLiking = new Set<string | null>();
+  private readonly taken = takenMarks();
 
   constructor(
     private readonly userId: number,
     private readonly answers: PhotoBoxAnswers,
   ) {
-    super({ marks: new Map(), hearts: 0 });
+    super({ marks: new Map(takenMarks()), hearts: 0 });
   }
 
   /** The photo as it shows now. */
@@ -41,6 +46,10 @@ export class PhotoLikes extends Presenter<State> {
     this.change({ marks: new Map([...this.state.marks, [photoId, { ...before, ...marks }]]) });
   }
 
+  private note({ photoId }: Photo, marks: Marks): void {
+    this.taken.set(photoId, { ...this.taken.get(photoId), ...marks });
+  }
+
   /** Each photo for itself: the next one may be liked while the answer for the first is on its way. */
   readonly like = async (photo: Photo): Promise<void> => {
     const { photoId, liked } = photo;
@@ -52,6 +61,7 @@ export class PhotoLikes extends Presenter<State> {
     try {
       const attempt = await SocialProfileController.likePhoto(this.userId, Number(photoId));
       if (attempt.success) {
+        this.note(photo, { liked: true });
         this.answers.tell("PHOTOLIKE");
       } else {
         this.mark(photo, { liked: liked === true });
@@ -82,8 +92,9 @@ export class PhotoLikes extends Presenter<State> {
     this.superLiking.add(photoId);
     try {
       // Asked anew each time: the free one may have gone since.
-      const { hasFree, cost } = await this.whileHere(this.askForOffer());
+      const { hasFree, cost } = await this.askForOffer();
       if (BuyDialogRule.shouldShowBuyDialog(mayBeFree && hasFree)) {
+        await this.beforeAsking();
         const dialog = DialogFactory.createSuperPhotoLikeBuyDialog(person, cost);
         if ((await answerTo(dialog)) !== "ok") {
           return;
@@ -119,7 +130,10 @@ export class PhotoLikes extends Presenter<State> {
       const liked = attempt.hasLiked ?? success === true;
       if (success) {
         marks = { liked, superLiked };
-        this.change({ hearts: this.state.hearts + (superLiked ? 1 : 0) });
+        if (superLiked) {
+          this.note(photo, marks);
+          this.change({ hearts: this.state.hearts + 1 });
+        }
       }
       if (superLiked) {
         this.answers.tell("PHOTOSUPERLIKE");

@@ -1,5 +1,6 @@
 import { PersonModule } from "../../../api/PersonModule";
 import { serviceForTests } from "../../../api/TestService";
+import { SocialProfileController } from "../../../controllers";
 import { PurchaseController } from "../../../controllers/PurchaseController";
 import { EventHandler } from "../../../core/EventHandler";
 import type { Path } from "../../../core/Path";
@@ -156,6 +157,43 @@ test("the page after the photos asks no credits for a free super-like", async ()
   }
 });
 
+test("the page after the photos asks before it takes credits, when a photo has taken the free one", async () => {
+  await service.control("/change", { email: EMAIL, freeSuperLikes: 1 });
+  const { page, answers, photo } = await open();
+  await waitForState(page, ({ superLikeCost }) => superLikeCost === 0);
+  await page.likes.superLike(photo(), page.state.person as Person);
+  expect(told).toEqual([]);
+  await page.superLikePerson();
+  expect(told).toEqual([expect.stringContaining("Super Like")]);
+  expect(answers.slice(-2)).toEqual(["SUPERLIKE", "gone"]);
+});
+
+test("a free super-like gets there also when the photos are closed at once, and is not offered again", async () => {
+  await service.control("/change", { email: EMAIL, freeSuperLikes: 1 });
+  const { page, answers, photo, leave } = await open();
+  const person = page.state.person as Person;
+  const offer = await service.hold("superLike.getPhotoData");
+  const press = page.likes.superLike(photo(), person);
+  await offer.isKept();
+  leave();
+  await offer.release();
+  await press;
+  expect(answers[0]).toBe("PHOTOSUPERLIKE");
+  // The page below still has the copy from before.
+  const again = await open({ person });
+  expect(again.photo()).toMatchObject({ liked: true, superLiked: true });
+
+  // But nobody is asked for credits who has gone on.
+  const price = await service.hold("superLike.getPhotoData");
+  again.page.pager.turnTo(1);
+  again.page.likes.superLike(again.photo(), person);
+  await price.isKept();
+  again.leave();
+  await price.release();
+  await SocialProfileController.getSuperLikePhotoData();
+  expect([told, await service.paramsOf("photo.superlike")]).toEqual([[], [expect.anything()]]);
+});
+
 test("what was paid in the paywall is not offered again", async () => {
   const { page, answers, photo } = await open();
   const paid = Object.assign(new SuperLikePhotoBuyAttempt(), {
@@ -191,6 +229,9 @@ test("a comment is sent once, and none that was begun is lost", async () => {
   await service.fail("photo.comment", { kind: "lost" });
   await comments.send(photo());
   expect(comments.textFor(photo())).toBe("And this");
+  // It is still there when the photos are opened again.
+  const later = await open();
+  expect(later.page.comments.textFor(photo())).toBe("And this");
   expect(told).toEqual([expect.stringContaining("internet connection")]);
   // Whoever can't be written to is no fault.
   await service.fail("photo.comment", { kind: "code", code: 603 });

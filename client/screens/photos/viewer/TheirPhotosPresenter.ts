@@ -1,9 +1,10 @@
-import { PersonRelationHelper, SocialProfileController } from "../../../controllers";
+import { DialogFactory, PersonRelationHelper, SocialProfileController } from "../../../controllers";
 import { Path } from "../../../core/Path";
 import { Presenter } from "../../../core/Presenter";
 import type { PageProps } from "../../../core/pageParams";
 import type { Person } from "../../../model/members";
 import type { Photo } from "../../../model/photos";
+import { answerTo } from "../../../rules/answerTo";
 import { check } from "../../common/check";
 import { tellFailure } from "../../common/tellFailure";
 import { PhotoBoxAnswers } from "./PhotoBoxAnswers";
@@ -107,12 +108,29 @@ export class TheirPhotosPresenter extends Presenter<State> {
       }
     } catch (error) {
       console.error("Could not tell what a super-like costs", error);
+      this.change({ superLikeCost: USUAL_COST });
     }
+  }
+
+  /** The page names the price. Where it has gone up since, such as by a super-like of a photo, it asks. */
+  private async isAgreed(): Promise<boolean> {
+    const { superLikeCost: shown } = this.state;
+    await this.loadCost();
+    const { person, superLikeCost } = this.state;
+    if (!person || superLikeCost <= shown) {
+      return person !== null;
+    }
+    await this.beforeAsking();
+    const dialog = DialogFactory.createSuperLikeBuyDialog(person, superLikeCost);
+    return (await answerTo(dialog)) === "ok";
   }
 
   readonly superLikePerson = this.action("super-like a member", async () => {
     this.change({ isSuperLiking: true });
     try {
+      if (!(await this.isAgreed())) {
+        return;
+      }
       const attempt = await SocialProfileController.superLikePerson(this.given.userId);
       if (attempt.success) {
         this.answers.vote("SUPERLIKE");
@@ -155,6 +173,7 @@ export class TheirPhotosPresenter extends Presenter<State> {
   readonly startChat = (): void => {
     this.given.navigation.navigate(Path.PATH_CONVERSATION, {
       threadId: this.given.userId,
+      otherUser: this.state.person,
       handleResponse: ({ action }) => {
         if (action === "SENT_MESSAGE" && !this.state.person?.hasConversation) {
           this.load(true);
