@@ -1,8 +1,9 @@
 import { FilterEntry, type SearchFilter } from "../model/searches";
 import { SearchFilterModule } from "./SearchFilterModule";
 import { SearchModule } from "./SearchModule";
-import { advancedFilterSlice, searchFilterSlice } from "./store/slices";
+import { advancedFilterSlice, ownFilterSlice, searchFilterSlice } from "./store/slices";
 import { serviceForTests } from "./TestService";
+import { UserModule } from "./UserModule";
 
 const SAVE = "search.saveFilter";
 
@@ -76,6 +77,19 @@ test("a filter being saved stays on the screens, and the search waits for it", a
   const failing = SearchFilterModule.set(within(100)).catch(() => null);
   await SearchModule.get(0, 52, "all", true);
   await failing;
+});
+
+test("a message to many people names those whom the changed filter finds", async () => {
+  expect(await UserModule.getFilter()).toMatchObject({ genderMale: true, genderFemale: true });
+  const renewed = new Promise<void>((resolve) => {
+    const end = ownFilterSlice.watch(() => {
+      end();
+      resolve();
+    });
+  });
+  await SearchFilterModule.set(Object.assign(filter.clone(), { genderOrientation: 14 }));
+  await renewed;
+  expect(ownFilterSlice.last).toMatchObject({ genderMale: false, genderFemale: true });
 });
 
 test("who hears of another filter, and searches at once, finds by it", async () => {

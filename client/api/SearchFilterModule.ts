@@ -4,10 +4,12 @@ import { GenericApiSuccessResponse } from "../model/results";
 import { FilterEntry, SearchFilter } from "../model/searches";
 import { BaseApiModule } from "./BaseApiModule";
 import { SearchCache } from "./cache/SearchCache";
+import { UserCache } from "./cache/UserCache";
 import { LiveMeApiModule } from "./LiveMeApiModule";
 import { liveGenderOf } from "./liveGenderOf";
 import { Session } from "./Session";
-import { advancedFilterSlice, searchFilterSlice } from "./store/slices";
+import { advancedFilterSlice, ownFilterSlice, searchFilterSlice } from "./store/slices";
+import { UserModule } from "./UserModule";
 
 const withSelection =
   (id: number | null, selectedOptions: string[]) => (entries: FilterEntry[] | null) =>
@@ -18,6 +20,14 @@ const withSelection =
 async function dropOptions(): Promise<void> {
   await SearchCache.advancedOptions.delete();
   await SearchCache.deleteResults();
+}
+
+/** The server tells it in a second form, by which a message to many people names whom it goes to. */
+async function renewOwnFilter(): Promise<void> {
+  await UserCache.filter.delete();
+  if (ownFilterSlice.last) {
+    await UserModule.getFilter();
+  }
 }
 
 /**
@@ -64,6 +74,9 @@ export class SearchFilterModule extends BaseApiModule {
           onSuccess: async () => {
             await SearchCache.filter.set(filter);
             await SearchCache.deleteResults();
+            renewOwnFilter().catch((error) =>
+              console.error("Could not read whom a message to many people goes to", error),
+            );
             await LiveMeApiModule.setFilterGender(liveGenderOf(filter));
           },
         }),
