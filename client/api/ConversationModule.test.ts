@@ -1,6 +1,7 @@
 import { ConversationModule } from "./ConversationModule";
 import { InboxModule } from "./InboxModule";
 import { PersonModule } from "./PersonModule";
+import { RuleModule } from "./RuleModule";
 import { serviceForTests } from "./TestService";
 
 const service = serviceForTests();
@@ -42,6 +43,18 @@ test("after a message nothing shows the conversation as it was before", async ()
   expect(await service.callsOf(readAll)).toEqual([...reads, "user.getprofile"]);
   await ConversationModule.receivedZorrinMessage({ threadId: threadid });
   expect(await service.callsOf(readAll)).toEqual(reads);
+});
+
+test("whoever is written to may answer without paying for a first message", async () => {
+  const fromId = 127;
+  const ruleForWriting = async () => {
+    const rules = await RuleModule.get(fromId);
+    return rules?.find(({ ruleId }) => ruleId === "profile.chat")?.action;
+  };
+  expect(await ruleForWriting()).toMatch("profile.chat.unlimited");
+  await service.control("/message", { email: "member@demo.example", fromId, text: "Hello" });
+  await ConversationModule.receivedZorrinMessage({ threadId: fromId });
+  expect(await ruleForWriting()).toBe("profile.chat.default");
 });
 
 test.each(["drop", "brokenJson", "noAnswer"] as const)(

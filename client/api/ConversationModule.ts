@@ -13,6 +13,7 @@ import { dropAfterVote } from "./cache/dropRelation";
 import { dropThreads } from "./cache/dropThreads";
 import { goneThreads } from "./cache/goneThreads";
 import { PersonCache } from "./cache/PersonCache";
+import { RuleCache } from "./cache/RuleCache";
 
 interface MessageOptions {
   /** Highlighted. */
@@ -182,6 +183,10 @@ export class ConversationModule extends BasePurchaseModule {
   static async receivedZorrinMessage({
     threadId,
   }: Pick<ConversationMessage, "threadId">): Promise<boolean> {
+    if (threadId !== null) {
+      // Whoever has been written to may answer, where a first message would have to be paid for.
+      await RuleCache.persons.of(threadId).delete();
+    }
     await dropThreads(threadId === null ? [] : [threadId]);
     return true;
   }
