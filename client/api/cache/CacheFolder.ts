@@ -76,10 +76,15 @@ export class CacheFolder {
     return deletions;
   }
 
-  /** Deletes every entry whose name begins so, also one that is just being written. */
+  /**
+   * Deletes every entry whose name begins so, also one that is just being written. `spared` are names,
+   * each with those of its kind: one for each member, conversation or filter.
+   */
   async deleteAll(prefix: string, spared: readonly string[] = []): Promise<void> {
     countUp(this.sweeps, prefix);
-    const isMeant = (name: string) => name.startsWith(prefix) && !spared.includes(name);
+    const isSpared = (name: string) =>
+      spared.some((key) => name === key || name.startsWith(`${key}_`));
+    const isMeant = (name: string) => name.startsWith(prefix) && !isSpared(name);
     // Asked for before the list, which may lack what is finished only while it is made.
     const busy = [...this.turns.names()].filter(isMeant);
     const stored = (await listFolder(this.path)).filter(isMeant);

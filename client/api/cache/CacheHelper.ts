@@ -10,12 +10,15 @@ export const HOST_ENTRIES: readonly CacheKey[] = [
   CacheKey.CACHE_MIGRATION_LOGIN_DETAILS,
 ];
 
+/** What the member has written and not sent: nobody else has it. */
+export const UNSENT_ENTRIES = "CACHE_CONVERSATION_UNSENT";
+
 export class CacheHelper {
   /**
    * Removes what the cache holds of a member, pictures included. The logged-out token goes too: it belongs to a
    * registration that nobody will take up again.
    */
-  static async purge(spared: readonly CacheKey[] = []): Promise<void> {
+  static async purge(spared: readonly (CacheKey | typeof UNSENT_ENTRIES)[] = []): Promise<void> {
     try {
       await Promise.all([
         AuthCache.logoutToken.delete(),

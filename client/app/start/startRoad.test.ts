@@ -1,5 +1,7 @@
 import { AuthCache } from "../../api/cache/AuthCache";
 import { ConfigCache } from "../../api/cache/ConfigCache";
+import { PersonCache } from "../../api/cache/PersonCache";
+import { Unsent, UnsentCache } from "../../api/cache/UnsentCache";
 import { Session } from "../../api/Session";
 import { ReduxStore } from "../../api/store/ReduxStore";
 import { serviceForTests } from "../../api/TestService";
@@ -11,6 +13,7 @@ import { TranslationHelper } from "../../core/TranslationHelper";
 import { ApplicationDeepLinking } from "../../model/applicationEvents";
 import { Config } from "../../model/configuration";
 import type { GenericDialogRequest, GenericDialogResponse } from "../../model/dialogs";
+import { Person } from "../../model/members";
 import { SingleSignOnData } from "../../model/signIns";
 import { ApplicationConstants } from "../../platform/constants";
 import { CachingModule } from "../../platform/host";
@@ -73,6 +76,15 @@ describe("a new build", () => {
     await ConfigCache.latestRunAppVersion.set("0.9");
     await start();
     expect(await singleSignOn.get()).toBeNull();
+  });
+
+  test("keeps what the member has written and not sent, but nothing else of the old one's", async () => {
+    await ConfigCache.latestRunAppVersion.set("0.9");
+    await UnsentCache.of(42).set(Unsent.fromJson({ draft: "Half written" }));
+    await PersonCache.of(42).set(new Person());
+    await start();
+    expect(await UnsentCache.of(42).get()).toMatchObject({ draft: "Half written" });
+    expect(await PersonCache.of(42).get()).toBeNull();
   });
 });
 
