@@ -65,6 +65,13 @@ test("no failure of the files reaches whoever uses the cache", async () => {
   expect(await Promise.all(results)).toEqual([null, false, false, undefined]);
 });
 
+test("what can't be stored leaves nothing older in its place", async () => {
+  await names.set(["old"]);
+  jest.spyOn(files, "writeText").mockRejectedValue(new Error("The disk is full"));
+  expect(await names.set(["new"])).toBe(false);
+  expect(await names.get()).toBeNull();
+});
+
 test("an id from outside leads to no other file", async () => {
   const rules = new CacheEntries({ key: CacheKey.CACHE_PERSON, type: String });
   await rules.of("/../../vanduPersistant/CACHE_LOGIN_TOKEN").set("mine");

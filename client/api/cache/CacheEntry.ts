@@ -127,7 +127,13 @@ export class CacheEntry<Type extends FieldType> implements Entry<ValueOf<Type>> 
     const { type, lifetime = FOREVER, isPersistent } = this.description;
     const data = Parser.fromTypeToValue(type, value);
     const ttl = isPersistent ? -1 : lifetime && secondsNow() + lifetime;
-    await this.folder.write(this.name, JSON.stringify({ data, ttl }));
+    try {
+      await this.folder.write(this.name, JSON.stringify({ data, ttl }));
+    } catch (error) {
+      // On a phone without room, what is stored would go on passing for the newest.
+      await this.folder.remove(this.name);
+      throw error;
+    }
     return true;
   }
 }
