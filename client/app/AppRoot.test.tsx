@@ -7,6 +7,7 @@ import { EventHandler } from "../core/EventHandler";
 import { beginPurchase } from "../core/purchasesUnderWay";
 import { TranslationHelper } from "../core/TranslationHelper";
 import { GenericPaywallRequest } from "../model/payments";
+import * as notifications from "../platform/notifications";
 import { AppRoot } from "./AppRoot";
 
 jest.mock("../platform/connection", () => ({ onConnectionChange: () => () => {} }));
@@ -24,6 +25,15 @@ test("a member hears of messages also when the host mounts the app again", () =>
   setLoggedIn(true);
   render(<AppRoot />);
   expect(Zorrin.connect).toHaveBeenCalled();
+});
+
+test("whoever gets the phone after a sign-out finds no notifications for the last member", () => {
+  const remove = jest.spyOn(notifications, "removeAllNotifications").mockResolvedValue();
+  setLoggedIn(true);
+  render(<AppRoot />);
+  expect(remove).not.toHaveBeenCalled();
+  act(() => setLoggedIn(false));
+  expect(remove).toHaveBeenCalledTimes(1);
 });
 
 test("nothing is told to a member who is buying something", async () => {

@@ -18,7 +18,7 @@ import { Theme } from "../model/configuration";
 import { Parser } from "../model/Parser";
 import { onConnectionChange } from "../platform/connection";
 import { BuildSettings } from "../platform/constants";
-import { setIconBadge } from "../platform/notifications";
+import { removeAllNotifications, setIconBadge } from "../platform/notifications";
 import { Webpage } from "../ui/kit/Webpage";
 import { currentTheme, getTheme, ThemeContext, type ThemeName } from "../ui/theme/currentTheme";
 import { Confetti } from "./Confetti";
@@ -187,6 +187,8 @@ class Root extends Component<Props, State> {
     this.news = this.newsOfNextMember();
     Zorrin.disconnect();
     this.links.showLogin();
+    // They quote what others wrote to the member.
+    removeAllNotifications().catch(log("remove the notifications"));
     if (Utils.isIos()) {
       setIconBadge(0).catch(log("clear the badge"));
     }
