@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { View } from "react-native";
+import { DeviceEventEmitter, View } from "react-native";
 import { EventHandler } from "../core/EventHandler";
 import { TranslationHelper } from "../core/TranslationHelper";
 import { GenericDialogRequestType, type GenericDialogResponse } from "../model/dialogs";
@@ -169,6 +169,14 @@ test("what points at a tab goes with its page, and leaves the back key to the ne
   await act(() => EventHandler.emit("PAGE_CHANGE"));
   expect(pressBack()).toBe(true);
   await wait();
+});
+
+test("what points at a tab goes when the keyboard comes, which would push it over the words", async () => {
+  await show("likes", PopupFactory.createLikeAndVisitPopup(2, 3, false));
+  await act(() =>
+    DeviceEventEmitter.emit("keyboardDidShow", { endCoordinates: { height: 300 }, duration: 0 }),
+  );
+  expect(screen.toJSON()).toBeNull();
 });
 
 test.each([

@@ -3,6 +3,7 @@ import { Animated } from "react-native";
 import { EventHandler } from "../core/EventHandler";
 import { type GenericDialogRequest, GenericDialogResponse } from "../model/dialogs";
 import { LikeAndVisitPopup, ToastPopup, ToastPopupType } from "../model/popups";
+import { onKeyboard } from "../platform/keyboard";
 import { BACK_CLOSES_NOTICES } from "../platform/noticeKeys";
 import { animate, growing } from "./appearance";
 import { DialogLayer } from "./DialogLayer";
@@ -64,7 +65,9 @@ export class DialogHost extends Component<object, State> {
     this.ends = [
       EventHandler.addListener("DIALOG_SHOW", this.onDialogShow),
       EventHandler.addListener("POPUP_SHOW", this.onPopupShow),
-      EventHandler.addListener("PAGE_CHANGE", this.onPageChange),
+      EventHandler.addListener("PAGE_CHANGE", this.dropPointing),
+      // Above it they would lie on what the member writes.
+      onKeyboard("show", this.dropPointing),
       followKeyboard(this.keyboardHeight),
     ];
   }
@@ -129,7 +132,7 @@ export class DialogHost extends Component<object, State> {
   };
 
   /** What some popups point at is no longer there, nor will it be when their turn comes. */
-  private readonly onPageChange = () => {
+  private readonly dropPointing = () => {
     const isPointing = ({ request }: Shown<Popup>) => request instanceof LikeAndVisitPopup;
     let pointing: readonly Shown<Popup>[] = [];
     this.setState(

@@ -1,6 +1,7 @@
 import { memo, useEffect, useState } from "react";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import type { Photo } from "../../../model/photos";
+import type { Picture } from "../../../ui/images/Picture";
 import { RemotePicture } from "../../../ui/kit/RemotePicture";
 import DefaultStyle from "../../../ui/theme";
 import { fitPhoto, type Size } from "./fitPhoto";
@@ -21,13 +22,15 @@ function LateSpinner() {
 
 interface Props {
   readonly photo: Photo;
+  /** In place of one that can't be had. */
+  readonly fallback: Picture;
   readonly page: Size;
   /** The photo is there, or can't be had. */
   readonly onSettle?: () => void;
 }
 
 /** One photo in the middle of its page. */
-export const StoryPhoto = memo(function StoryPhoto({ photo, page, onSettle }: Props) {
+export const StoryPhoto = memo(function StoryPhoto({ photo, fallback, page, onSettle }: Props) {
   const [isLoading, setIsLoading] = useState(true);
   const settle = () => {
     setIsLoading(false);
@@ -38,6 +41,7 @@ export const StoryPhoto = memo(function StoryPhoto({ photo, page, onSettle }: Pr
       {isLoading && <LateSpinner />}
       <RemotePicture
         picture={photo}
+        fallback={fallback}
         resizeMode={photo.fullWidth && photo.fullHeight ? "cover" : "contain"}
         onSettle={settle}
         style={[styles.photo, fitPhoto(photo, page)]}

@@ -5,7 +5,9 @@ import { type Look, sliding } from "../../../platform/Look";
 import { MovingView } from "../../../platform/MovingView";
 import type { MovingValue } from "../../../platform/movement";
 import { TouchableWithoutFeedback } from "../../../ui/kit/TouchableWithoutFeedback";
+import { placeholderOf } from "../../../ui/kit/UserAvatar";
 import DefaultStyle from "../../../ui/theme";
+import { genderOf } from "../personOf";
 import type { Size } from "./fitPhoto";
 import { StoryPhoto } from "./StoryPhoto";
 import { onPhoto } from "./storyStyles";
@@ -60,6 +62,7 @@ export const StoryPhotoPager = memo(function StoryPhotoPager(props: Props) {
               <View key={photo.photoId} style={[styles.page, { top: index * height }]}>
                 <StoryPhoto
                   photo={photo}
+                  fallback={placeholderOf(genderOf(story))}
                   page={page}
                   onSettle={index === 0 ? props.onFirstSettled : undefined}
                 />
