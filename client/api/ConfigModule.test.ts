@@ -4,6 +4,8 @@ import { TranslationHelper } from "../core/TranslationHelper";
 import { Config } from "../model/configuration";
 import { ConfigModule } from "./ConfigModule";
 import { ConfigCache } from "./cache/ConfigCache";
+import { RuleModule } from "./RuleModule";
+import { SearchFilterModule } from "./SearchFilterModule";
 import { configSlice } from "./store/slices";
 import { serviceForTests } from "./TestService";
 
@@ -46,6 +48,22 @@ test("one answer serves for a minute, unless the phone speaks another language n
   expect(calls).toEqual([CONFIG, CONFIG]);
   expect(await ConfigCache.translations.get()).toBeNull();
   expect(configSlice.value).toBeInstanceOf(Config);
+});
+
+test("dialogs and search options don't stay in the language that the phone spoke before", async () => {
+  await service.signIn();
+  const readTexts = async () => {
+    await RuleModule.getRuleFile();
+    await SearchFilterModule.getAdvancedOptions();
+  };
+  await readTexts();
+  expect(await service.callsOf(readTexts)).toEqual([]);
+  await ConfigCache.language.set("nl");
+  await ConfigModule.get();
+  expect(await service.callsOf(readTexts)).toEqual([
+    "user.getRuleFile",
+    "filter.getAdvancedOptions",
+  ]);
 });
 
 test("a start on a bad connection tries again", async () => {

@@ -4,6 +4,8 @@ import { DeviceConstants } from "../platform/constants";
 import { getText } from "../platform/http";
 import { BaseApiModule } from "./BaseApiModule";
 import { ConfigCache } from "./cache/ConfigCache";
+import { RuleCache } from "./cache/RuleCache";
+import { SearchCache } from "./cache/SearchCache";
 import { configSlice } from "./store/slices";
 
 const RETRY_PAUSE_MS = 2000;
@@ -42,6 +44,9 @@ export class ConfigModule extends BaseApiModule {
     if (isNewLanguage) {
       await ConfigCache.language.set(language);
       await ConfigCache.translations.delete();
+      // These hold texts of the server too, and never expire.
+      await RuleCache.file.delete();
+      await SearchCache.advancedOptions.delete();
     }
     const read = () =>
       this._call({
