@@ -113,6 +113,7 @@ export class InviteApiModule extends BasePurchaseModule {
       returns: GenericApiSuccessResponse,
       types: { contactList: listOf(ContactSelectable) },
       params: { contactList },
+      onSuccess: () => InviteCache.friends.delete(),
     });
   }
 
@@ -122,6 +123,7 @@ export class InviteApiModule extends BasePurchaseModule {
       returns: GenericApiSuccessResponse,
       types: { contactList: listOf(Contact) },
       params: { contactList },
+      onSuccess: () => InviteCache.friends.delete(),
     });
   }
 }

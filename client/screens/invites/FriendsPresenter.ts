@@ -41,7 +41,8 @@ export class FriendsPresenter extends Presenter<State> {
     this.change({ hasFailed: false });
     settingsSlice.ensure();
     try {
-      await Promise.all([this.loadFriends(), this.loadContacts()]);
+      const known = this.loadFriends();
+      await Promise.all([known, this.loadContacts(known)]);
     } catch (error) {
       this.change({ hasFailed: true });
       throw error;
@@ -52,13 +53,20 @@ export class FriendsPresenter extends Presenter<State> {
     this.change({ friends: sortContacts((await InviteController.getFriends()) ?? []) });
   }
 
-  private async loadContacts(): Promise<void> {
+  /** `known`: the friends whom the server knows already are there. */
+  private async loadContacts(known: Promise<void>): Promise<void> {
+    const { permission: before } = this.state;
     const permission = await InviteController.getPermissionState();
     if (permission === Permissions.STATUS_AUTHORIZED) {
       await Promise.all([
         this.list.load(),
         InviteController.getInvitedCount().then((invitedCount) => this.change({ invitedCount })),
       ]);
+      if (before !== null && before !== permission) {
+        // Just allowed, and that to find friends. Coming later, they would move the rows below them.
+        await Promise.all([known, this.list.sent]);
+        await this.loadFriends();
+      }
     }
     this.change({ permission });
   }

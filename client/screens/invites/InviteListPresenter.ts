@@ -27,6 +27,9 @@ const idOf = ({ identifier }: Contact): string => identifier ?? "";
 
 /** Whom of the address book the member invites. */
 export class InviteListPresenter extends Presenter<State> {
+  /** Over when the server has got the address book, by which it finds the member's friends. */
+  sent: Promise<unknown> = Promise.resolve();
+
   /** `onInvited` is told after each attempt whether it has worked. */
   constructor(private readonly onInvited: (isInvited: boolean) => void) {
     super({ contacts: null, unticked: new Set(), showsAll: false, isInviting: false });
@@ -36,8 +39,7 @@ export class InviteListPresenter extends Presenter<State> {
   async load(): Promise<void> {
     const contacts = await InviteController.getContacts();
     if (contacts.length > 0) {
-      // The server finds the member's friends with it.
-      InviteController.importList(contacts).catch((error) => {
+      this.sent = InviteController.importList(contacts).catch((error) => {
         console.error("Could not tell the server whom the member knows", error);
       });
     }

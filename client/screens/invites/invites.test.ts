@@ -69,6 +69,18 @@ test("whoever was unticked gets no invitation, also after a look at another page
   expect(navigation.goBack).toHaveBeenCalledTimes(1);
 });
 
+test("whoever lets the app look for friends finds them at once", async () => {
+  const check = jest.spyOn(permissions, "checkPermission").mockResolvedValue("denied");
+  const { page } = await openFriends();
+  const namesOfFriends = () => page.state.friends?.map(({ firstName }) => firstName);
+  expect(namesOfFriends()).not.toContain("Daniel");
+  const friend = { firstName: "Dan", email: "friend@demo.example" };
+  jest.spyOn(InviteModule, "GetAllLocalContacts").mockResolvedValue(JSON.stringify([friend]));
+  check.mockResolvedValue("granted");
+  await page.findOut();
+  expect(namesOfFriends()).toContain("Daniel");
+});
+
 test("a failed invitation keeps the page and what was ticked", async () => {
   const { navigation, page } = await openFriends();
   await service.fail("invite.inviteContacts", { kind: "drop" });
