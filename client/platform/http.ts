@@ -67,6 +67,11 @@ function send({ method, url, headers = {}, body, limitMs }: Call): Promise<HttpA
     }
     // An answer that is on its way, however slowly, is an answer.
     request.onprogress = waitOn;
+    if (body) {
+      // A long video may need more than that on a slow line. Without a body to send, a browser would
+      // ask the other server for its consent first.
+      request.upload.onprogress = waitOn;
+    }
     waitOn();
     request.send(body);
   });
