@@ -1,4 +1,4 @@
-import { act, render } from "@testing-library/react-native";
+import { act, render, screen } from "@testing-library/react-native";
 import { setLoggedIn } from "../api/store/flags";
 import { ApplicationController } from "../controllers/ApplicationController";
 import { SplashController } from "../controllers/SplashController";
@@ -6,6 +6,7 @@ import { Zorrin } from "../controllers/Zorrin";
 import { EventHandler } from "../core/EventHandler";
 import { beginPurchase } from "../core/purchasesUnderWay";
 import { TranslationHelper } from "../core/TranslationHelper";
+import { DialogBuilder } from "../dialogs/DialogBuilder";
 import { GenericPaywallRequest } from "../model/payments";
 import * as notifications from "../platform/notifications";
 import { AppRoot } from "./AppRoot";
@@ -57,4 +58,18 @@ test("whoever asks for a paywall after a sign-out is answered", () => {
   const request = Object.assign(new GenericPaywallRequest(), { resolve: jest.fn() });
   EventHandler.emit("LAUNCH_PAYWALL", request);
   expect(request.resolve.mock.calls).toEqual([[false]]);
+});
+
+test("what a member was asked goes with their sign-out, and is answered", async () => {
+  setLoggedIn(true);
+  render(<AppRoot />);
+  const question = "Delete the conversation with Daniel?";
+  const answer = jest.fn();
+  await act(async () => {
+    new DialogBuilder().setTitle(question).show().then(answer);
+  });
+  expect(screen.getByText(question)).toBeTruthy();
+  await act(async () => setLoggedIn(false));
+  expect(screen.queryByText(question)).toBeNull();
+  expect(answer.mock.calls).toMatchObject([[{ action: null }]]);
 });

@@ -48,6 +48,8 @@ interface Props extends StartProperties {
 interface State {
   readonly look: ContextType<typeof ThemeContext>;
   readonly hasConfetti: boolean;
+  /** Grows with each sign-out: what the last member was asked isn't for whoever comes next. */
+  readonly signOuts: number;
   /** All that is left of the service once it has been retired. */
   readonly sunsetUrl: string | null;
 }
@@ -76,6 +78,7 @@ class Root extends Component<Props, State> {
   override state: State = {
     look: { theme: getTheme(Theme.THEME_DEFAULT) },
     hasConfetti: false,
+    signOuts: 0,
     sunsetUrl: null,
   };
 
@@ -184,6 +187,7 @@ class Root extends Component<Props, State> {
   };
 
   private onLoggedOut(): void {
+    this.setState(({ signOuts }) => ({ signOuts: signOuts + 1 }));
     this.news = this.newsOfNextMember();
     Zorrin.disconnect();
     this.links.showLogin();
@@ -304,7 +308,7 @@ class Root extends Component<Props, State> {
 
   override render() {
     const { isLoggedIn, isConnected } = this.props;
-    const { look, hasConfetti, sunsetUrl } = this.state;
+    const { look, hasConfetti, signOuts, sunsetUrl } = this.state;
     if (sunsetUrl) {
       return <Webpage uri={sunsetUrl} />;
     }
@@ -322,8 +326,8 @@ class Root extends Component<Props, State> {
           />
         </View>
         {!isConnected && <OfflineNotice />}
-        <DialogHost />
-        <PickerDialogHost />
+        <DialogHost key={`dialogs ${signOuts}`} />
+        <PickerDialogHost key={`pickers ${signOuts}`} />
         {hasConfetti && <Confetti />}
       </ThemeContext.Provider>
     );

@@ -40,6 +40,7 @@ export class PickerDialogHost extends Component<object, State> {
   override componentWillUnmount(): void {
     this.stopListening?.();
     this.stopBackKey?.();
+    this.waiting?.resolve({ action: "NEGATIVE" });
   }
 
   private readonly onLaunch = (launch: PickerLaunch | null) => {
