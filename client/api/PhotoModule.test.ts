@@ -44,6 +44,15 @@ test("a photo that the member has already ends the batch, and nothing stays unde
   expect(counts()).toMatchObject({ uploadSuccess: 1, uploadFailed: 4, finished: true });
 });
 
+test("a photo whose answer got lost is seen once the member hears that it is there already", async () => {
+  const photos = await newPhotos(1);
+  await service.fail(UPLOAD, { kind: "drop" });
+  await PhotoModule.uploadMultiple(photos);
+  const before = (await UserModule.getSelf())?.avatar?.photoId;
+  await expect(PhotoModule.uploadMultiple(photos)).rejects.toThrow("already");
+  expect((await UserModule.getSelf())?.avatar?.photoId).not.toBe(before);
+});
+
 test("photos that wait are not sent to the account of the next member", async () => {
   const answer = await service.hold(UPLOAD);
   const batch = expect(PhotoModule.uploadMultiple(await newPhotos(3))).rejects.toMatchObject({

@@ -42,6 +42,23 @@ async function reloadAfterChange(): Promise<void> {
   await UserModule.getSelf(true);
 }
 
+/**
+ * A photo whose answer got lost is refused when it is sent again: the member has it already. Only now
+ * the app hears of it, and has to show it.
+ */
+async function findStored<Answer>(upload: Promise<Answer>): Promise<Answer> {
+  try {
+    return await upload;
+  } catch (error) {
+    if (isRefusedWith(error, "ERROR_UPLOAD_ALREADYUPLOADED")) {
+      await reloadAfterChange().catch((failure) =>
+        console.error("Could not read the member's photos", failure),
+      );
+    }
+    throw error;
+  }
+}
+
 /** Notes in a stored profile what the member has asked for, so that they aren't offered it again. */
 async function markAsked(
   userid: number,
@@ -89,7 +106,7 @@ export class PhotoModule extends BaseApiModule {
   }
 
   private static uploadFile(path: string, type: PhotoType, source: string, setsAvatar: boolean) {
-    return this._api({
+    const upload = this._api({
       method: "photo.upload",
       returns: PhotoUploadAttempt,
       types: { type: String, source: String, setavatar: Number, isverified: Number },
@@ -97,6 +114,7 @@ export class PhotoModule extends BaseApiModule {
       file: { name: "upload.jpg", path },
       onSuccess: reloadAfterChange,
     });
+    return findStored(upload);
   }
 
   static rawUpload(path: string) {
@@ -132,7 +150,7 @@ export class PhotoModule extends BaseApiModule {
     photos: Photo[],
     { setFirstAsAvatar, immediate }: { setFirstAsAvatar: boolean; immediate: boolean },
   ) {
-    return this._api({
+    const upload = this._api({
       method: "user.importPhotos",
       returns: GenericApiSuccessResponse,
       types: {
@@ -153,6 +171,7 @@ export class PhotoModule extends BaseApiModule {
       },
       onSuccess: reloadAfterChange,
     });
+    return findStored(upload);
   }
 
   static move(photoid: number, type: PhotoType) {
