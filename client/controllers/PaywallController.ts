@@ -179,8 +179,12 @@ export class PaywallController extends PaywallApiModule {
 
   private static async deliver(purchase: StoreTransaction): Promise<void> {
     try {
-      if ((await PaywallController.settle(purchase)) === "booked") {
+      const outcome = await PaywallController.settle(purchase);
+      if (outcome !== "refused") {
+        // Also when the paywall's page has booked it, and the member has left before it could say so.
         await PaywallController.showWhatWasPaid();
+      }
+      if (outcome === "booked") {
         await tellBuyer(purchase);
       }
     } catch (error) {

@@ -299,4 +299,18 @@ describe("on one page", () => {
     expect(mockStore.open).toEqual([]);
     expect(await creditsOf("member")).toBe(before + CREDITS);
   });
+
+  test("what was booked is seen, though the member has left before the page could tell", async () => {
+    mockPhone.isIos = true;
+    const { paywall, close } = await (await openApp("member")).openPaywall();
+    const page = pageOf(paywall);
+    await page.book((await page.buy()) ?? []);
+    const readings = async () => (await service.paramsOf("settings.get")).length;
+    const before = await readings();
+    close();
+    while ((await readings()) === before) {
+      await new Promise((resolve) => setTimeout(resolve, 20));
+    }
+    expect(mockStore.open).toEqual([]);
+  });
 });

@@ -11,9 +11,7 @@ import type { Navigation } from "../../../core/Navigation";
 import { Path } from "../../../core/Path";
 import { Presenter } from "../../../core/Presenter";
 import type { PersistentCounters } from "../../../model/badgeCounters";
-import type { BoostAssignments } from "../../../model/boosts";
 import type { Photo, PhotoCollection } from "../../../model/photos";
-import { ServerClock } from "../../../model/ServerClock";
 import { boostEnd } from "../../common/boostEnd";
 import { addPhoto } from "../addPhoto";
 
@@ -30,11 +28,6 @@ interface State {
 
 /** What the page can't do without, and what it only shows. */
 const SLICES = [countersSlice, settingsSlice, ownUserSlice, searchFilterSlice, boostSlice];
-
-function isRunning(boost: BoostAssignments | null): boolean {
-  const now = (ServerClock.now() ?? Date.now()) / 1000;
-  return boost?.isEnabled === true && boost.isBoost === true && Number(boost.endTime) >= now;
-}
 
 /** Who has fewer than two can't choose, and adds one. */
 export function avatarCandidates(photos: PhotoCollection | null): readonly Photo[] {
@@ -65,18 +58,11 @@ export class YourProfilePresenter extends Presenter<State> {
       this.loadCounters();
       // Credits may have been spent on another page. Asks the server only then.
       settingsSlice.load();
-      if (boostSlice.last?.isBoost && !isRunning(boostSlice.last)) {
-        // It ended while nobody asked how many people it has reached.
-        boostSlice.load();
-      }
       // Whatever brings a new like, visit or match changes these, too.
       const stopCounters = countersSlice.watch(this.loadCounters);
       const stopCountdown = this.countdown.run();
-      const polls = setInterval(() => {
-        if (isRunning(boostSlice.last)) {
-          this.pollBoost();
-        }
-      }, POLL_EVERY_MS);
+      this.pollBoost();
+      const polls = setInterval(this.pollBoost, POLL_EVERY_MS);
       return () => {
         stopCounters();
         stopCountdown();
@@ -118,9 +104,12 @@ export class YourProfilePresenter extends Presenter<State> {
     }
   });
 
-  /** Who sees the boosted member is news each time. */
-  readonly pollBoost = async (): Promise<void> => {
-    if (this.isPolling) {
+  /**
+   * Who sees the boosted member is news each time. Only the answer that the boost is over tells how many
+   * it has reached.
+   */
+  private readonly pollBoost = async (): Promise<void> => {
+    if (this.isPolling || !boostSlice.last?.isEnabled || !boostSlice.last.isBoost) {
       return;
     }
     this.isPolling = true;
