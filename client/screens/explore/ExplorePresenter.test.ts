@@ -76,6 +76,12 @@ async function arrivalOf(method: string, count = 1): Promise<void> {
   }
 }
 
+async function arrivalOfDialog(): Promise<void> {
+  while (member.dialogs.length === 0) {
+    await settle();
+  }
+}
+
 test("everybody is dealt, one after the other, until the stack has come to its end", async () => {
   const { explore } = await open("vip");
   const met = new Set<number | null>();
@@ -147,6 +153,19 @@ describe("a like", () => {
       { receiver: userId, message: "Hello", source: "matchDialog" },
     ]);
     expect(explore.state.notice).toEqual({ kind: "messageSent" });
+  });
+
+  test("that is a match is told once nobody writes to the next person any more", async () => {
+    const { explore } = await open("premium");
+    const late = await service.hold("Explore.like");
+    swipe(explore, "right");
+    const { identifier } = story(explore);
+    explore.onPhotoIndexChanged(identifier, 0, true);
+    await late.release();
+    await settle();
+    expect(member.dialogs).toHaveLength(0);
+    explore.onPhotoIndexChanged(identifier, 0, false);
+    await arrivalOfDialog();
   });
 
   test("opens the list of visitors with the last one that was missing, which is told once", async () => {
@@ -493,8 +512,8 @@ test("in the older game a super-like among the photos of an admirer is a match",
   await SocialProfileController.superLikePerson(Number(userId));
   navigation.uncover();
   (handleResponse as (response: PhotoBoxResponse) => void)({ action: "SUPERLIKE" });
-  await arrivalOf("Payment.getGameUnlockTriggers", 2);
-  expect([member.dialogs.length, await sent("Explore.like")]).toEqual([1, 1]);
+  await arrivalOfDialog();
+  expect(await sent("Explore.like")).toBe(1);
   expect(top(explore).key).not.toBe(key);
 });
 

@@ -115,8 +115,24 @@ export abstract class StoryVotes extends StoryTable {
     return true;
   }
 
+  /** What is being written to the next person would go on in the field of a dialog, and to somebody else. */
+  private untilNobodyWrites(): Promise<void> {
+    const isWriting = () => this.state.pauses.card.includes("typing");
+    return new Promise((resolve) => {
+      const end = this.watch(() => look());
+      const look = () => {
+        if (!isWriting()) {
+          end();
+          resolve();
+        }
+      };
+      look();
+    });
+  }
+
   private async congratulate(story: Story, isMatch: boolean): Promise<void> {
     if (isMatch || isSmartMatch(story)) {
+      await this.untilNobodyWrites();
       await this.whileHere(
         showMatch(story, (message, source) =>
           this.sendMessage(MESSAGE_TYPE_DEFAULT, story, message, source),
