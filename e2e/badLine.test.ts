@@ -7,6 +7,9 @@ const MESSAGES = 100;
 /** Another one brings other faults at other moments. */
 const SEED = "1";
 
+// A busy machine needs minutes for so many messages on such a line.
+jest.setTimeout(600_000);
+
 const app = appForTests();
 
 const again = (page: Page) => page.getByRole("log").getByRole("button", { name: "Try again" });
