@@ -1,4 +1,3 @@
-import { useEffect, useState } from "react";
 import { ActivityIndicator, Image, StyleSheet, Text, View } from "react-native";
 import { PersonRelation } from "../../controllers";
 import { Translation } from "../../core/Translation";
@@ -8,6 +7,7 @@ import type { Picture } from "../../ui/images/Picture";
 import { SocialProfileResources } from "../../ui/images/SocialProfileResources";
 import { TouchableOpacity } from "../../ui/kit";
 import DefaultStyle from "../../ui/theme";
+import { useTakesPresses } from "../common/useTakesPresses";
 import { type BarButton, barButtons } from "./barButtons";
 import type { TheirProfilePresenter } from "./TheirProfilePresenter";
 
@@ -16,8 +16,6 @@ const { color, font, mixin, spacing } = DefaultStyle;
 
 const HEIGHT = 78;
 const SUPER_LIKED = "#22e271";
-
-const DOUBLE_TAP_MS = 300;
 
 interface Look {
   readonly icon: () => Picture;
@@ -62,19 +60,6 @@ function lookOf(button: BarButton, relation: Person["details"], hasSuperLike: bo
   }
 }
 
-/**
- * False while buttons have just taken the place of others: the second half of a double tap on "No, thanks"
- * would like the member, and so would a finger that a fresh copy of them surprises.
- */
-function useTakesPresses(buttons: string): boolean {
-  const [pressable, setPressable] = useState(buttons);
-  useEffect(() => {
-    const timer = setTimeout(setPressable, DOUBLE_TAP_MS, buttons);
-    return () => clearTimeout(timer);
-  }, [buttons]);
-  return pressable === buttons;
-}
-
 interface Props {
   readonly user: Person;
   readonly shouldVote: boolean;
@@ -88,6 +73,7 @@ interface Props {
 export function FloatingButtons(props: Props) {
   const { user, shouldVote, hasSuperLike, isSuperLiking, profile } = props;
   const buttons = barButtons(user.details?.relation ?? [], { shouldVote, hasSuperLike });
+  // "Like" stands where "No, thanks" was.
   const takesPresses = useTakesPresses(buttons.join());
   const presses = {
     chat: profile.chat,

@@ -13,6 +13,7 @@ import { usePageKeys } from "../../../platform/pageKeys";
 import { SocialProfileResources } from "../../../ui/images/SocialProfileResources";
 import { SwipedPages } from "../../../ui/kit/SwipedPages";
 import DefaultStyle from "../../../ui/theme";
+import { useTakesPresses } from "../../common/useTakesPresses";
 import { BoxArrow } from "./BoxArrow";
 import { type BoxAction, BoxHeader } from "./BoxHeader";
 import type { BoxOption } from "./BoxMore";
@@ -55,9 +56,13 @@ export function Box(props: Props) {
 
   useBackKey(pager.closeMenu, useIsInFront() && isMenuOpen);
 
+  // Who closes the menu or the keyboard with a double tap doesn't like the photo behind it.
+  const takesPresses = useTakesPresses(isMenuOpen || isTyping);
   const onPressPage = (photo: Photo) => {
     if (isMenuOpen) {
       pager.closeMenu();
+    } else if (!takesPresses) {
+      return;
     } else if (photo.isVideo) {
       setIsPlaying(!isPlaying);
     } else {

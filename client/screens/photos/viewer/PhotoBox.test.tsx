@@ -68,3 +68,22 @@ test("a photo that goes while a member writes about it leaves the way out", asyn
   });
   expect(button("Close")).toBeTruthy();
 });
+
+test("a double tap that closes the menu doesn't like the photo behind it", () => {
+  jest.useFakeTimers();
+  jest.spyOn(SocialProfileController, "getHasSuperLike").mockResolvedValue(false);
+  const like = jest.spyOn(SocialProfileController, "likePhoto");
+  like.mockReturnValue(new Promise(() => {}));
+  render(<PhotoBox navigation={fakeNavigation()} userId={7} person={person} />);
+  const wait = () => act(() => jest.advanceTimersByTime(300));
+  const press = () => fireEvent.press(screen.getByRole("image", { name: /^1 of/ }));
+  fireEvent.press(button("More"));
+  wait();
+  press();
+  press();
+  expect([screen.queryByText("Hide"), like.mock.calls]).toEqual([null, []]);
+  wait();
+  press();
+  expect(like).toHaveBeenCalledTimes(1);
+  jest.useRealTimers();
+});
