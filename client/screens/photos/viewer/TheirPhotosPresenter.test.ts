@@ -239,7 +239,7 @@ test("a comment is sent once, and none that was begun is lost", async () => {
   expect(told).toHaveLength(1);
 });
 
-test("access is asked for when the server has taken the request, and its end shows the photos", async () => {
+test("private photos are there from the other's consent until it ends", async () => {
   const { page, navigation } = await open({ userId: SOFIA });
   const pages = () => page.pager.state.pages.map(({ kind }) => kind);
   const isAsked = () => page.state.person?.photos?.hasAskedPrivateAccess;
@@ -250,15 +250,20 @@ test("access is asked for when the server has taken the request, and its end sho
   await page.askForAccess();
   expect(isAsked()).toBe(true);
 
-  navigation.cover();
-  await service.control("/relation", {
-    email: EMAIL,
-    memberId: SOFIA,
-    theirs: { givesPrivateAccess: true },
-  });
-  navigation.uncover();
-  await waitForState(page, ({ person }) => person?.photos?.hasPrivateAccess === true);
-  expect(pages()).not.toContain("private");
+  for (const givesPrivateAccess of [true, false]) {
+    navigation.cover();
+    await service.control("/relation", {
+      email: EMAIL,
+      memberId: SOFIA,
+      theirs: { givesPrivateAccess },
+    });
+    navigation.uncover();
+    await waitForState(
+      page,
+      ({ person }) => person?.photos?.hasPrivateAccess === givesPrivateAccess,
+    );
+    expect(pages().includes("private")).toBe(!givesPrivateAccess);
+  }
 });
 
 test("without a copy the photos are loaded, once more when that has failed", async () => {

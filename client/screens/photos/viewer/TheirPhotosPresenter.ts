@@ -71,12 +71,13 @@ export class TheirPhotosPresenter extends Presenter<State> {
     this.draw();
   }
 
+  /** Access to private photos begins and ends while the member is elsewhere. */
   private readonly ensure = (): void => {
     const { person } = this.state;
     const { hasAskedPrivateAccess, hasPrivateAccess } = person?.photos ?? {};
-    const mayHaveAccessNow = hasAskedPrivateAccess === true && !hasPrivateAccess;
-    if (!person || mayHaveAccessNow) {
-      this.load(mayHaveAccessNow);
+    const mayHaveChanged = hasAskedPrivateAccess === true || hasPrivateAccess === true;
+    if (!person || mayHaveChanged) {
+      this.load(mayHaveChanged);
     }
   };
 
