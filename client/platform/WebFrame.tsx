@@ -12,7 +12,8 @@ const ADDRESSES_OF_PAGES = ["http://*", "https://*", "about:srcdoc", "blob:*", "
 
 /** Shows a web page in the app. Importing this loads the web view, so do it when one is needed. */
 export function WebFrame(props: WebFrameProps) {
-  const { uri, userAgent, loading, renderFailure, onTitle, onAddress, onMessage } = props;
+  const { uri, userAgent, isForgetful, loading, renderFailure } = props;
+  const { onTitle, onAddress, onMessage } = props;
   const view = useRef<WebView>(null);
   const reload = () => view.current?.reload();
   const origin = originOf(uri);
@@ -26,6 +27,7 @@ export function WebFrame(props: WebFrameProps) {
       ref={view}
       source={{ uri }}
       userAgent={userAgent}
+      incognito={isForgetful}
       originWhitelist={ADDRESSES_OF_PAGES}
       startInLoadingState
       onMessage={

@@ -7,6 +7,8 @@ export interface WebFrameProps {
   readonly uri: string;
   /** Browsers don't let a page choose how they name themselves. */
   readonly userAgent: string;
+  /** On phones the page finds nobody logged in, and remembers nobody. A browser keeps its own accounts. */
+  readonly isForgetful?: boolean;
   /** Covers the page until it has loaded. */
   readonly loading: ReactElement;
   /** Browsers don't tell whether a page could be loaded: there this is never shown. */

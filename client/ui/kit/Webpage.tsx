@@ -8,7 +8,9 @@ import { ListErrorView } from "./ListErrorView";
 
 const { color, sizes } = DefaultStyle;
 
-interface Props extends Pick<WebFrameProps, "uri" | "onTitle" | "onAddress" | "onMessage"> {
+type FrameProps = "uri" | "isForgetful" | "onTitle" | "onAddress" | "onMessage";
+
+interface Props extends Pick<WebFrameProps, FrameProps> {
   /** How the app names itself to the page. */
   readonly userAgent?: string;
 }

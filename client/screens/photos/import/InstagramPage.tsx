@@ -8,7 +8,10 @@ export interface InstagramPageProps {
   readonly onClose: () => void;
 }
 
-/** Instagram's own page, on which members log in. */
+/**
+ * Instagram's own page, on which members log in. Still logged in there, the last one who used the phone
+ * would have their photos offered to the next.
+ */
 export function InstagramPage({ onAddress }: InstagramPageProps) {
-  return <Webpage uri={instagramLogInAddress()} onAddress={onAddress} />;
+  return <Webpage uri={instagramLogInAddress()} onAddress={onAddress} isForgetful />;
 }

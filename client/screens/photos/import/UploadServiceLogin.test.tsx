@@ -1,0 +1,21 @@
+import { render, screen, waitFor } from "@testing-library/react-native";
+import { TranslationHelper } from "../../../core/TranslationHelper";
+import { fakeNavigation } from "../../fakeNavigation";
+import { UploadServiceLogin } from "./UploadServiceLogin";
+
+jest.mock("react-native-webview/lib/NativeRNCWebViewModule", () => ({
+  __esModule: true,
+  default: {},
+}));
+
+beforeAll(() => TranslationHelper.start());
+
+test("nobody is offered the photos of whoever has logged in at Instagram on this phone before", async () => {
+  render(
+    <UploadServiceLogin navigation={fakeNavigation()} importer="INSTAGRAM" photoType="PUBLIC" />,
+  );
+  await waitFor(() => {
+    const [page] = screen.root.findAll((view) => String(view.type) === "RNCWebView");
+    expect(page?.props.incognito).toBe(true);
+  });
+});
