@@ -1,5 +1,6 @@
 import { join } from "node:path";
 import type { Page } from "playwright-core";
+import { eventually } from "./eventually";
 import { appForTests } from "./TestApp";
 
 const PHOTO = join(__dirname, "../service/portraits/p07-2.jpg");
@@ -79,7 +80,10 @@ test("an unfinished profile keeps its answers on the way back, and is completed"
   const page = await app.visit();
   await app.signIn(page, await app.newAccount("unfinished"));
   await press(page, "Next");
-  await page.getByText("Please make a selection.").waitFor();
+  // What the service knows of them comes in its own time.
+  await eventually(async () =>
+    expect(await page.getByText("Please make a selection.").count()).toBe(1),
+  );
   await press(page, /looking to meet/);
   await page.getByRole("radio", { name: "Everyone" }).click();
   await press(page, /apply/i);

@@ -104,6 +104,8 @@ export class SignupProfileStepOnePresenter extends Presenter<State> {
       hereFor: hereFor ?? profile.hereFor,
       searchOrientation: searchOrientation ?? profile.lookingFor,
     });
+    // Who has pressed "Next" too early is asked for no more than what nobody knows.
+    this.change({ missing: this.state.missing.filter(this.isMissing) });
     this.known = {
       ...this.known,
       name: profile.firstName ?? this.known.name,
@@ -164,11 +166,12 @@ export class SignupProfileStepOnePresenter extends Presenter<State> {
     }
   });
 
+  private readonly isMissing = (question: Question): boolean =>
+    !this.findChosen(question) || this.state[question] === Gender.BOTH;
+
   readonly goOn = (): void => {
     const { gender, hereFor, searchOrientation } = this.state;
-    const missing = QUESTIONS.filter(
-      (question) => !this.findChosen(question) || this.state[question] === Gender.BOTH,
-    );
+    const missing = QUESTIONS.filter(this.isMissing);
     this.change({ missing });
     if (missing.length === 0) {
       this.navigation.navigate(Path.PATH_SIGNUP_PROFILE_STEP_TWO, {

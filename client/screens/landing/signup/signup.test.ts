@@ -103,9 +103,11 @@ test("what the server knows fills only what the member hasn't chosen meanwhile",
   nextChoice = 0;
   await page.choose("gender");
   expect(page.state.gender).toBe("MALE");
+  page.goOn();
+  expect(page.state.missing).toEqual(["hereFor", "searchOrientation"]);
   await answer.release();
-  await waitForState(page, ({ hereFor }) => hereFor !== null);
-  expect(page.state.gender).toBe("MALE");
+  await waitForState(page, ({ missing }) => missing.length === 1);
+  expect(page.state).toMatchObject({ gender: "MALE", missing: ["searchOrientation"] });
 });
 
 test("a gender counts as chosen however the server writes it", async () => {
