@@ -29,6 +29,7 @@ test("a photo goes up while the member does something else, and is told of when 
   await expectNotice(page, "We couldn’t accept your photo");
   await choose(page, PHOTO);
   await app.arriveHome(page);
+  await app.waitForCall("photo.upload");
 
   await app.control("fail", { method: "photo.upload", failure: { kind: "drop" } });
   await openUpload(page);

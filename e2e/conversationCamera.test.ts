@@ -38,7 +38,7 @@ test("sends a clip, then a photo with its text, which survives a broken line", a
   await button(page, "Tap circle to stop recording").click();
   await button(page, "Send").click();
   await messageField(page).waitFor();
-  expect(await app.calls()).toContain("Clip.uploadVideo");
+  await app.waitForCall("Clip.uploadVideo");
 
   await button(page, "Camera").click();
   await readyShutter(page, "Tap for photo, hold to record").click();

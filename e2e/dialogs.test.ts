@@ -1,6 +1,10 @@
 import type { Page } from "playwright-core";
+import { eventually } from "./eventually";
 import { expectFocus } from "./expectFocus";
 import { appForTests } from "./TestApp";
+
+/** No longer than so far apart; a new attempt comes later. */
+const LETTERS_BELONG_TOGETHER_MS = 1_500;
 
 const app = appForTests();
 let page: Page;
@@ -100,8 +104,11 @@ test("the wheels of a date turn by key, by typing and by the mouse's wheel", asy
   // Wheels at rest turn on to a day that the month has.
   await atRest("28", "February");
   await wheel("1991").focus();
-  await page.keyboard.type("1987");
-  await wheel("1987").waitFor();
+  // Letters that come a second late begin another year.
+  await eventually(async () => {
+    await page.keyboard.type("1987");
+    await wheel("1987").waitFor({ timeout: LETTERS_BELONG_TOGETHER_MS });
+  });
   await wheel("February").hover();
   await page.mouse.wheel(0, 44);
   await wheel("March").waitFor();

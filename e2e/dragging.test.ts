@@ -3,6 +3,8 @@ import { eventually } from "./eventually";
 import { dragWithFinger, dragWithMouse, middleOf, reach, swipeRow } from "./fingers";
 import { appForTests } from "./TestApp";
 
+const A_WHILE_MS = 500;
+
 const app = appForTests();
 let page: Page;
 
@@ -68,7 +70,10 @@ test("the mouse marks text in a field, and the card stays", async () => {
 test("a movement can be stopped and taken up where it stands", async () => {
   await openKit();
   await page.getByRole("button", { name: "Run" }).click();
-  await page.waitForTimeout(500);
+  await page.waitForFunction(
+    (ms) => document.getAnimations().some(({ currentTime }) => Number(currentTime) > ms),
+    A_WHILE_MS,
+  );
   await page.getByRole("button", { name: "Stop" }).click();
   await told(/^Bar: [1-9]\d? percent$/);
 });

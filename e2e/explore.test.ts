@@ -1,4 +1,5 @@
 import type { Page } from "playwright-core";
+import { eventually } from "./eventually";
 import { dragWithFinger, type Point } from "./fingers";
 import { expectNotice } from "./notices";
 import { appForTests } from "./TestApp";
@@ -28,6 +29,10 @@ const nameOf = (page: Page) => topOf(page).getAttribute("aria-label");
 async function votes(): Promise<string[]> {
   return (await app.calls()).filter((method) => /^Explore.(like|skip)$/.test(method));
 }
+
+/** A card may have left before the server has heard why. */
+const expectVotes = (...wanted: string[]) =>
+  eventually(async () => expect(await votes()).toEqual(wanted));
 
 /** Does something to the card on top, and waits until it has left. */
 async function leaveAfter(page: Page, run: () => Promise<unknown>): Promise<void> {
@@ -60,7 +65,7 @@ test("a finger goes through the stack to its end, and whoever comes back finds t
   await swipe(page, -AWAY);
   await swipe(page, -AWAY);
   await page.getByText(/viewed all profiles/).waitFor();
-  expect(await votes()).toEqual(Array(3).fill("Explore.skip"));
+  await expectVotes("Explore.skip", "Explore.skip", "Explore.skip");
   await page.getByRole("button", { name: "Broaden filter" }).click();
   await page.waitForURL(/search\/options/);
   expect(app.faults).toEqual([]);
@@ -96,7 +101,7 @@ test("without likes left the member is told so, and the cards go on", async () =
   await page.getByRole("dialog").getByRole("button").last().click();
   await page.getByRole("dialog").waitFor({ state: "detached" });
   await swipe(page, -AWAY);
-  expect(await votes()).toEqual(["Explore.like", "Explore.skip"]);
+  await expectVotes("Explore.like", "Explore.skip");
 });
 
 test("a comment and a super-like move on to the next person", async () => {

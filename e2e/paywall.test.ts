@@ -1,6 +1,9 @@
 import type { Page, Route } from "playwright-core";
+import { eventually } from "./eventually";
 import { expectNotice } from "./notices";
 import { appForTests } from "./TestApp";
+
+const OFFERS = /Activate Premium|Browse invisibly/i;
 
 const app = appForTests();
 
@@ -30,14 +33,14 @@ test("who presses two offers before the first has opened is sold premium once", 
   const premium = page.getByRole("button", { name: /Activate Premium/ }).first();
   const invisible = page.getByRole("button", { name: /BROWSE INVISIBLY/ }).first();
   await premium.scrollIntoViewIfNeeded();
-  await app.control("hold", { method: "user.getOwnRules" });
-  await premium.click();
-  await app.control("held", { method: "user.getOwnRules" });
-  await invisible.click();
-  await shopOf(page).getByRole("button", { name: "Pay" }).waitFor();
-  await app.control("release", { method: "user.getOwnRules" });
-  const waiting = page.locator("button[aria-busy=true]", { hasText: "Activate Premium" });
-  await waiting.waitFor({ state: "detached" });
+  // Both at once: a paywall may need no answer of the service to open.
+  const other = await invisible.elementHandle();
+  await premium.evaluate((first: HTMLElement, second) => {
+    first.click();
+    (second as HTMLElement).click();
+  }, other);
+  const waiting = page.locator("button[aria-busy=true]", { hasText: OFFERS });
+  await eventually(async () => expect(await waiting.count()).toBe(1));
   await press(page, "Pay");
   await expectNotice(page, "Payment successful!");
   await page.waitForURL(/#\/search/);

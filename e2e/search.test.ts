@@ -58,6 +58,7 @@ test("lifting the finger after a long press chooses nothing from the menu that h
   await touch("touchEnd", []);
   await block.click();
   await page.getByText(/is now blocked/).waitFor();
+  await app.waitForCall("user.block");
   const done = await app.calls();
   expect(done.filter((method) => /^user\.(block|hide)/.test(method))).toEqual(["user.block"]);
 });

@@ -1,4 +1,5 @@
 import type { Page } from "playwright-core";
+import { eventually } from "./eventually";
 import { morePatience } from "./morePatience";
 import { appForTests } from "./TestApp";
 
@@ -34,6 +35,7 @@ test("the first page shows when all its pictures are there", async () => {
 test("a second visit fetches no script, typeface or picture again", async () => {
   const first = await app.visit();
   await waitForLogIn(first);
+  await first.waitForLoadState("networkidle");
   const second = await first.context().newPage();
   await second.goto(app.origin);
   await waitForLogIn(second);
@@ -78,10 +80,12 @@ test("a service in trouble is told, and a second try works", async () => {
   await retry.waitFor();
   // A phone on its side.
   await page.setViewportSize({ width: 568, height: 320 });
-  const [logo, message] = await Promise.all(
-    [page.getByAltText("Vandu"), page.getByRole("alert")].map((view) => view.boundingBox()),
-  );
-  expect(message?.y).toBeGreaterThan((logo?.y ?? 0) + (logo?.height ?? 0));
+  await eventually(async () => {
+    const [logo, message] = await Promise.all(
+      [page.getByAltText("Vandu"), page.getByRole("alert")].map((view) => view.boundingBox()),
+    );
+    expect(message?.y).toBeGreaterThan((logo?.y ?? 0) + (logo?.height ?? 0));
+  });
   await app.control("reset", {});
   await retry.click();
   await waitForLogIn(page);

@@ -84,6 +84,7 @@ test("a member shows another face, keeps a photo for some, and deletes one", asy
   const faceShown = () => face.locator("img").first().getAttribute("src");
   const oldFace = await faceShown();
   await face.click();
+  await page.getByRole("heading", { name: "Choose a profile photo" }).waitFor();
   // The profile behind still shows its own.
   await button(page, /^Photo 2/)
     .last()
@@ -93,6 +94,7 @@ test("a member shows another face, keeps a photo for some, and deletes one", asy
 
   await button(page, /^Photo 3/).click();
   await button(page, /^More$/).click();
+  const moved = waitForAnswer(page, /photo\.move/i);
   await button(page, "Make photo private").click();
   await page.getByText("Private", { exact: true }).last().waitFor();
   await button(page, "Close").click();
@@ -105,6 +107,7 @@ test("a member shows another face, keeps a photo for some, and deletes one", asy
 
   const photos = button(page, /^Photo \d/);
   await eventually(async () => expect(await photos.count()).toBe(2));
+  await moved;
   await page.reload();
   await photos.last().click();
   await page.getByText("2 of 2").waitFor();

@@ -13,7 +13,7 @@ const { color, font, spacing } = DefaultStyle;
 
 const FAR = 600;
 const RETURN_MS = 250;
-const BAR_MS = 5000;
+const BAR_MS = 10_000;
 
 const TILTED: Look = { at: [-FAR, 0, FAR], translateX: [-FAR, 0, FAR], rotate: [-20, 0, 20] };
 const MARK: Look = { at: [0, 100], opacity: [0, 1], scale: [0.5, 1] };
