@@ -53,12 +53,13 @@ async function orAskWhatHolds<Answer>(
 
 /** Whom the member is looking for. */
 export class SearchFilterModule extends BaseApiModule {
-  static get() {
+  static get(force = false) {
     return this._call({
       method: "search.getFilter",
       returns: SearchFilter,
       cache: SearchCache.filter,
       slice: searchFilterSlice,
+      force,
     });
   }
 
@@ -90,12 +91,13 @@ export class SearchFilterModule extends BaseApiModule {
   }
 
   /** The further choices that the server offers. */
-  static getAdvancedOptions() {
+  static getAdvancedOptions(force = false) {
     return this._call({
       method: "filter.getAdvancedOptions",
       returns: listOf(FilterEntry),
       cache: SearchCache.advancedOptions,
       slice: advancedFilterSlice,
+      force,
     });
   }
 

@@ -14,16 +14,16 @@ export class SearchController {
 
   // The filter
 
-  static getSearchFilter() {
-    return SearchFilterModule.get();
+  static getSearchFilter(force = false) {
+    return SearchFilterModule.get(force);
   }
 
   static setSearchFilter(filter: SearchFilter) {
     return SearchFilterModule.set(filter);
   }
 
-  static getSearchFilterAdvancedOptions() {
-    return SearchFilterModule.getAdvancedOptions();
+  static getSearchFilterAdvancedOptions(force = false) {
+    return SearchFilterModule.getAdvancedOptions(force);
   }
 
   static addFilterOption(entry: FilterEntry): Promise<boolean> {

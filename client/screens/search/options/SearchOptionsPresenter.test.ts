@@ -1,8 +1,11 @@
+import { callServer } from "../../../api/callServer";
 import { SearchFilterModule } from "../../../api/SearchFilterModule";
 import { advancedFilterSlice, searchFilterSlice } from "../../../api/store/slices";
 import { serviceForTests } from "../../../api/TestService";
 import { TranslationHelper } from "../../../core/TranslationHelper";
 import { Location } from "../../../model/profiles";
+import { GenericApiSuccessResponse } from "../../../model/results";
+import { SearchFilter } from "../../../model/searches";
 import { TestMember } from "../../../rules/TestMember";
 import { fakeNavigation } from "../../fakeNavigation";
 import { SearchOptionsPresenter } from "./SearchOptionsPresenter";
@@ -59,6 +62,28 @@ test("each choice is saved on top of the ones before it", async () => {
     { options: ["Dutch", "English", "French", "German"], selectedOptions: [] },
     { selectedOptions: [2, 0] },
   ]);
+});
+
+test("what was chosen on another device is shown, and stays with the next choice here", async () => {
+  const filter = Object.assign(new SearchFilter(), searchFilterSlice.last, { radius: 50 });
+  await callServer({
+    method: SAVE,
+    returns: GenericApiSuccessResponse,
+    types: { filter: SearchFilter },
+    params: { filter },
+  });
+  const renewed = new Promise<void>((resolve) => {
+    const end = searchFilterSlice.watch(() => {
+      end();
+      resolve();
+    });
+  });
+  const leave = options.start();
+  await renewed;
+  options.chooseAges(25, 35);
+  await SearchFilterModule.saved();
+  expect(await SearchFilterModule.get(true)).toMatchObject({ radius: 50, minAge: 25 });
+  leave();
 });
 
 test("a slider that couldn't save goes back, and tells so once", async () => {

@@ -33,6 +33,16 @@ export class SearchOptionsPresenter extends Presenter<object> {
     super({});
   }
 
+  /**
+   * The member may have changed the filter on another device. Saved as a whole with the next choice, the
+   * one that is known here would undo that.
+   */
+  protected override onStart(): void {
+    const log = (error: unknown) => console.error("Could not renew the search filter", error);
+    SearchController.getSearchFilter(true).catch(log);
+    SearchController.getSearchFilterAdvancedOptions(true).catch(log);
+  }
+
   private async save(change: Partial<SearchFilter>): Promise<void> {
     const { last } = searchFilterSlice;
     if (!last) {
