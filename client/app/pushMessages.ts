@@ -1,3 +1,5 @@
+import { PushNotificationCache } from "../api/cache/PushNotificationCache";
+import { ReduxStore } from "../api/store/ReduxStore";
 import { PushNotificationController } from "../controllers/PushNotificationController";
 import { FirebaseBackgroundTask } from "../core/FirebaseBackgroundTask";
 import { FirebaseMessagingHelper } from "../core/FirebaseMessagingHelper";
@@ -23,5 +25,11 @@ export async function startPushMessages(): Promise<void> {
   if (Utils.isAndroid()) {
     service.initialize();
   }
+  const { token } = PushNotificationCache;
+  const before = await token.get();
   await PushNotificationController.registerPushNotificationToken();
+  if (ReduxStore.getState().CACHE_IS_LOGGED_IN && (await token.get()) !== before) {
+    // The member was let in without it, and would get no message until they come back to the app.
+    await PushNotificationController.register();
+  }
 }

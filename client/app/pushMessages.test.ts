@@ -1,0 +1,23 @@
+import { PushNotificationCache } from "../api/cache/PushNotificationCache";
+import { serviceForTests } from "../api/TestService";
+import { LoginController } from "../controllers/LoginController";
+import { FirebaseMessagingHelper } from "../core/FirebaseMessagingHelper";
+import { PushNotificationService } from "../core/PushNotificationService";
+import * as push from "../platform/push";
+import { startPushMessages } from "./pushMessages";
+
+const REGISTER = "pushnotifications.register";
+
+const service = serviceForTests();
+
+test("a phone that gets its address only after the log-in hears of messages all the same", async () => {
+  jest.spyOn(FirebaseMessagingHelper, "initApplication").mockResolvedValue();
+  jest.spyOn(PushNotificationService.getInstance(), "initialize").mockImplementation();
+  jest.spyOn(push, "pushToken").mockResolvedValue("address");
+  await PushNotificationCache.token.delete();
+  await LoginController.preloadAfterLogin();
+  expect(await service.calls()).not.toContain(REGISTER);
+  await startPushMessages();
+  await startPushMessages();
+  expect(await service.paramsOf(REGISTER)).toMatchObject([{ deviceid: "address" }]);
+});
