@@ -394,7 +394,15 @@ test("a comment is about the photo that is shown; its card leaves without a vote
   expect(await Promise.all([send(), send()])).toEqual([true, false]);
   const photoId = Number(card.story.photos?.[1]?.photoId);
   expect(await service.paramsOf("Explore.photoComment")).toMatchObject([{ photoId }, { photoId }]);
+  explore.onPhotoIndexChanged(card.story.identifier, 1, false);
   expect(top(explore)).toBe(card);
+  // They have begun another one.
+  explore.onDraftChanged(card.story, true);
+  explore.onNoticeGone();
+  expect(top(explore)).toBe(card);
+  explore.onDraftChanged(card.story, false);
+  expect(await send()).toBe(true);
+  explore.onPhotoIndexChanged(card.story.identifier, 1, false);
   explore.onNoticeGone();
   expect(top(explore)).not.toBe(card);
   expect(await sent("Explore.like")).toBe(0);

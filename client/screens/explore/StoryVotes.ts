@@ -4,6 +4,7 @@ import { dismissKeyboard } from "../../platform/keyboard";
 import { tellFailure } from "../common/tellFailure";
 import { ExploreCardConstants } from "./ExploreCardConstants";
 import type { SwipeDirection } from "./findRelease";
+import { isInHand } from "./pauses";
 import { personOf } from "./personOf";
 import { bringBack, type StackCard } from "./StoryStack";
 import { isDiscover, isSmartMatch, type Notice, StoryTable } from "./StoryTable";
@@ -24,7 +25,13 @@ export abstract class StoryVotes extends StoryTable {
   private tell(notice: Notice | null): void {
     const { notice: last } = this.state;
     this.change({ notice });
-    if (last?.kind === "commentSent") {
+    if (last?.kind !== "commentSent") {
+      return;
+    }
+    if (isInHand(this.state.pauses, last.card.key)) {
+      // They have more to say, or are just about to vote.
+      this.setCardPause(last.card, "comment", false);
+    } else {
       this.leave(last.card, "right");
     }
   }

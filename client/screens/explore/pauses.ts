@@ -75,6 +75,11 @@ export function turnTo(pauses: Pauses, key: string | null, card: readonly CardPa
 export const isTimeRunning = ({ page, key, card }: Pauses): boolean =>
   key !== null && page.length === 0 && card.length === 0;
 
+/** Whether the member is doing something to that card, which must not go meanwhile. */
+export const isInHand = ({ key, card }: Pauses, asked: string): boolean =>
+  key === asked &&
+  (["drag", "look", "typing", "draft"] as const).some((each) => card.includes(each));
+
 /** Whether the member can do something with the card on top. */
 export const isInPlay = ({ page }: Pauses): boolean =>
   !page.some((pause) => pause === "away" || pause === "question" || pause === "failure");
