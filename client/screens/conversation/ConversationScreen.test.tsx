@@ -1,6 +1,9 @@
-import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { act, fireEvent, render, screen, waitFor } from "@testing-library/react-native";
+import type { ReactTestInstance } from "react-test-renderer";
+import { UnsentCache } from "../../api/cache/UnsentCache";
 import { ownUserSlice, settingsSlice } from "../../api/store/slices";
 import { ConversationController, GiftsController, StickersController } from "../../controllers";
+import type { Navigation } from "../../core/Navigation";
 import { PageContext } from "../../core/PageContext";
 import { TranslationHelper } from "../../core/TranslationHelper";
 import { Conversation } from "../../model/conversations";
@@ -18,12 +21,23 @@ const page = (...ids: readonly number[]) =>
     otherUser: Object.assign(new Person(), { userid: OTHER, firstName: "Tom" }),
   });
 
-test("who waits for older messages in vain finds their place again, and then the messages", async () => {
-  jest.spyOn(console, "error").mockImplementation(() => {});
+beforeEach(() => {
   jest.spyOn(ConversationController, "getConversationFromCache").mockResolvedValue(null);
   jest.spyOn(ConversationController, "hasTimeout").mockResolvedValue(false);
   jest.spyOn(StickersController, "getPacks").mockResolvedValue([]);
   jest.spyOn(GiftsController, "getGifts").mockResolvedValue([]);
+  ownUserSlice.success(new User());
+  settingsSlice.success(new Settings());
+});
+
+const pageIn = (navigation: Navigation, key = 0) => (
+  <PageContext key={key} value={navigation}>
+    <ConversationScreen navigation={navigation} threadId={OTHER} />
+  </PageContext>
+);
+
+test("who waits for older messages in vain finds their place again, and then the messages", async () => {
+  jest.spyOn(console, "error").mockImplementation(() => {});
   let isOnline = true;
   jest.spyOn(ConversationController, "getConversation").mockImplementation(async (_id, before) => {
     if (!isOnline) {
@@ -31,14 +45,7 @@ test("who waits for older messages in vain finds their place again, and then the
     }
     return before ? page(3, 4) : page(5, 6);
   });
-  ownUserSlice.success(new User());
-  settingsSlice.success(new Settings());
-  const navigation = fakeNavigation();
-  render(
-    <PageContext value={navigation}>
-      <ConversationScreen navigation={navigation} threadId={OTHER} />
-    </PageContext>,
-  );
+  render(pageIn(fakeNavigation()));
   const row = await screen.findByText("text 5");
   isOnline = false;
   await act(async () => fireEvent(row, "endReached"));
@@ -50,4 +57,24 @@ test("who waits for older messages in vain finds their place again, and then the
   await screen.findByText("text 3");
   expect(screen.getByText("text 5")).toBe(row);
   screen.getByRole("button", { name: "Send" });
+});
+
+test("a text that the member went on with above stands in the conversation below, too", async () => {
+  jest.spyOn(ConversationController, "getConversation").mockImplementation(async () => page(5));
+  const tellTyping = jest.spyOn(ConversationController, "setTypingState").mockResolvedValue(null);
+  const below = fakeNavigation();
+  render(<>{[below, fakeNavigation()].map(pageIn)}</>);
+  const fields = await screen.findAllByLabelText("Type message");
+  const [field, above] = fields as [ReactTestInstance, ReactTestInstance];
+  await act(async () => fireEvent.changeText(field, "Half"));
+  await act(async () => below.cover());
+  // Whoever looks at a profile doesn't type.
+  expect(tellTyping.mock.calls.map(([, isTyping]) => isTyping)).toEqual([true, false]);
+
+  await act(async () => fireEvent.changeText(above, "Half a sentence"));
+  await act(async () => below.uncover());
+  expect(field.props.value).toBe("Half a sentence");
+  await waitFor(async () => {
+    expect((await UnsentCache.of(OTHER).get())?.draft).toBe("Half a sentence");
+  });
 });

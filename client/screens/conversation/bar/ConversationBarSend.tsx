@@ -1,7 +1,7 @@
 import { memo, useCallback, useEffect, useState } from "react";
 import { View } from "react-native";
 import { EventHandler } from "../../../core/EventHandler";
-import { useNavigation } from "../../../core/PageContext";
+import { useIsInFront, useNavigation } from "../../../core/PageContext";
 import { useStateOf } from "../../../core/usePresenter";
 import type { ConversationPresenter } from "../ConversationPresenter";
 import type { SendType, WantedPack } from "../LiveConversation";
@@ -46,6 +46,15 @@ export const ConversationBarSend = memo(function ConversationBarSend(props: Prop
     presenter.tellTyping(true);
     return () => presenter.tellTyping(false);
   }, [presenter, isTyping]);
+  const isInFront = useIsInFront();
+  useEffect(() => {
+    if (isInFront) {
+      // The member may have gone on with it on another page of the same conversation, or sent it there.
+      setText(presenter.draft.message);
+    } else {
+      setIsTyping(false);
+    }
+  }, [presenter, isInFront]);
   const write = (written: string) => {
     const kept = written.trim() === "" ? "" : written;
     setText(kept);
