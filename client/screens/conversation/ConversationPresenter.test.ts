@@ -1,4 +1,5 @@
 import { AuthApiModule } from "../../api/AuthApiModule";
+import { TimeoutCache } from "../../api/cache/TimeoutCache";
 import { InboxModule } from "../../api/InboxModule";
 import { serviceForTests } from "../../api/TestService";
 import {
@@ -13,6 +14,7 @@ import type { ParamsFor, ProfileResponse } from "../../core/pageParams";
 import { TranslationHelper } from "../../core/TranslationHelper";
 import type { ConversationMessage } from "../../model/conversations";
 import type { Settings } from "../../model/memberSettings";
+import { Timeout } from "../../model/members";
 import { fakeNavigation } from "../fakeNavigation";
 import { waitForState } from "../waitForState";
 import { ConversationPresenter } from "./ConversationPresenter";
@@ -104,6 +106,16 @@ test("a message stands there in the same step, and gets its tick once the servic
   expect(last()).toMatchObject({ isSent: true, messageFakeId: fresh.messageFakeId });
   expect(last().messageId).not.toBe(fresh.messageId);
   expect(reported()).toEqual(["SENT_MESSAGE"]);
+});
+
+test("whoever is blocked while a conversation is open finds it closed on the way back", async () => {
+  const { navigation, presenter } = await openWhole(await threadWith(OLD_FRIEND));
+  expect(presenter.state.timeout).toBe(false);
+  // The app has told of the block on a page of its own.
+  navigation.cover();
+  await TimeoutCache.timeout.set(Timeout.fromJson({ type: "permanent" }));
+  navigation.uncover();
+  await waitForState(presenter, ({ timeout }) => Boolean(timeout));
 });
 
 test("who pays to have a message highlighted hears of a failure", async () => {

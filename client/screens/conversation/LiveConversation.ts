@@ -163,6 +163,8 @@ export abstract class LiveConversation extends Presenter<State> {
 
   private onReturn(): void {
     this.change({ showIsTyping: false });
+    // A block may have come meanwhile: taken for a limit, its refusals would offer the member premium.
+    this.checkTimeout();
     if (this.state.hasError) {
       this.reload();
     } else {
