@@ -1,4 +1,5 @@
 import type { Page } from "playwright-core";
+import { eventually } from "./eventually";
 import { expectNotice } from "./notices";
 import { appForTests } from "./TestApp";
 
@@ -11,7 +12,12 @@ const press = (page: Page, name: string) =>
 test("an offer is made once, and taken with one press", async () => {
   const { page } = await app.visitAs("alert-respending-boost");
   await dialog(page, /got a Boost/).waitFor();
-  await press(page, "BOOST AGAIN");
+  const again = page.getByRole("button", { name: "BOOST AGAIN" });
+  await eventually(async () => {
+    // Doesn't count before anybody can have read the offer, and once it is taken there is none.
+    await again.click({ timeout: 1_000 }).catch(() => {});
+    await dialog(page, /Here we go/).waitFor({ timeout: 1_000 });
+  });
   await press(page, "OK");
   await app.waitForCall("settings.markPromoAsRead");
   await page.reload();

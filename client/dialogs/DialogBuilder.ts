@@ -161,6 +161,12 @@ export class DialogBuilder {
     return this;
   }
 
+  /** For what comes by itself and costs something: no press counts before it can have been read. */
+  setUnasked(): this {
+    this.model.isUnasked = true;
+    return this;
+  }
+
   setData(data: unknown): this {
     this.model.data = data;
     return this;

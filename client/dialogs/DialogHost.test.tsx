@@ -98,6 +98,16 @@ test("a press beside a dialog dismisses it, but not the late second half of the 
   expect(answers.dialog).toMatchObject({ action: null });
 });
 
+test("an offer that comes by itself isn't bought by a press meant for what it has covered", async () => {
+  await show("offer", dialog("Again").setUnasked());
+  press("Again: yes");
+  await wait(2 * FADE_MS);
+  expect(answers).toEqual({});
+  press("Again: yes");
+  await wait();
+  expect(answers.offer).toMatchObject({ action: "ok" });
+});
+
 test("the newest dialog hides the others, and each begins anew when it is on top again", async () => {
   const [opened, closed] = [jest.fn(), jest.fn()];
   const ends = [

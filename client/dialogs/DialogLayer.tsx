@@ -8,6 +8,7 @@ import { WritingContext } from "./DialogInput";
 import { viewOfDialog } from "./dialogViews";
 import { Surroundings } from "./Surroundings";
 import { textOfDialog } from "./textOfDialog";
+import { useIsMeant } from "./useIsMeant";
 
 const { color, mixin } = DefaultStyle;
 
@@ -38,6 +39,12 @@ export function DialogLayer({
   const onWrite = () => {
     writtenIn.current = id;
   };
+  const isMeant = useIsMeant(id);
+  const answer: typeof onDialogResolve = async (...response) => {
+    if (isMeant.current || !dialog.isUnasked) {
+      await onDialogResolve(...response);
+    }
+  };
   return (
     <ModalLayer
       name={textOfDialog(dialog)}
@@ -55,9 +62,7 @@ export function DialogLayer({
             onPress={() => writtenIn.current !== id && onBackgroundPress()}
           />
           <WritingContext value={onWrite}>
-            {DialogView && (
-              <DialogView key={id} dialog={dialog} onDialogResolve={onDialogResolve} />
-            )}
+            {DialogView && <DialogView key={id} dialog={dialog} onDialogResolve={answer} />}
           </WritingContext>
         </Animated.View>
       </Animated.View>

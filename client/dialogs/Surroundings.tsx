@@ -1,21 +1,9 @@
-import { useEffect, useRef } from "react";
 import { StyleSheet, View } from "react-native";
+import { useIsMeant } from "./useIsMeant";
 
-const DOUBLE_PRESS_MS = 400;
-
-/**
- * What lies around a dialog; a press on it dismisses. Who opens a dialog with a double press doesn't
- * mean that with the second one. On a busy phone that is heard late: a timer waits behind it, the time
- * of day doesn't.
- */
+/** What lies around a dialog; a press on it dismisses. */
 export function Surroundings({ onPress }: { readonly onPress: () => void }) {
-  const isMeant = useRef(false);
-  useEffect(() => {
-    const timer = setTimeout(() => {
-      isMeant.current = true;
-    }, DOUBLE_PRESS_MS);
-    return () => clearTimeout(timer);
-  }, []);
+  const isMeant = useIsMeant();
   return (
     <View
       style={StyleSheet.absoluteFill}

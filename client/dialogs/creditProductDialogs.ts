@@ -114,7 +114,9 @@ function respending(product: CreditProduct, values: RespendingValues, texts = pr
     values,
     answers: { ok: `${texts}_respending_cta` },
     credits: values.credits,
-  }).addCancelButton("cancel", Translation.get(`${texts}_respending_cancel`));
+  })
+    .addCancelButton("cancel", Translation.get(`${texts}_respending_cancel`))
+    .setUnasked();
 }
 
 function messageBombState(icon: () => Picture, title: string, message: string, values?: object) {

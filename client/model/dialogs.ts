@@ -92,7 +92,11 @@ export class GenericDialogRequest extends record(
     iconRing: untyped<ReactElement>(),
     closeButton: Boolean,
   }),
-  localOnly<{ footer: GenericDialogRequestText }>(),
+  localOnly<{
+    footer: GenericDialogRequestText;
+    /** It comes by itself, and a press on it costs something. */
+    isUnasked: boolean;
+  }>(),
 ) {}
 
 export class GenericDialogResponse extends record("GenericDialogResponse", () => ({
