@@ -1,4 +1,5 @@
 import { act, render, screen } from "@testing-library/react-native";
+import { Session } from "../api/Session";
 import { setLoggedIn } from "../api/store/flags";
 import { ApplicationController } from "../controllers/ApplicationController";
 import { SplashController } from "../controllers/SplashController";
@@ -7,12 +8,19 @@ import { EventHandler } from "../core/EventHandler";
 import { beginPurchase } from "../core/purchasesUnderWay";
 import { TranslationHelper } from "../core/TranslationHelper";
 import { DialogBuilder } from "../dialogs/DialogBuilder";
+import { Timeout } from "../model/members";
 import { GenericPaywallRequest } from "../model/payments";
 import * as notifications from "../platform/notifications";
 import { AppRoot } from "./AppRoot";
 
 jest.mock("../platform/connection", () => ({ onConnectionChange: () => () => {} }));
-jest.mock("./navigation/RootNavigator", () => ({ RootNavigator: () => null }));
+const mockNavigate = jest.fn();
+jest.mock("./navigation/RootNavigator", () => ({
+  RootNavigator: ({ navigationRef }: { navigationRef: (way: object) => void }) => {
+    navigationRef({ navigate: mockNavigate });
+    return null;
+  },
+}));
 jest.mock("./pushMessages", () => ({ startPushMessages: async () => {} }));
 
 beforeAll(() => TranslationHelper.start());
@@ -72,4 +80,27 @@ test("what a member was asked goes with their sign-out, and is answered", async 
   await act(async () => setLoggedIn(false));
   expect(screen.queryByText(question)).toBeNull();
   expect(answer.mock.calls).toMatchObject([[{ action: null }]]);
+});
+
+test.each([
+  ["the member who is blocked", false, 1],
+  ["nobody who has signed in after them", true, 0],
+])("the page that blocks a member is shown to %s", async (_whom, hasLeft, times) => {
+  mockNavigate.mockClear();
+  jest.spyOn(console, "error").mockImplementation();
+  let answer = (_timeout: Timeout) => {};
+  jest.spyOn(ApplicationController, "getTimeouts").mockReturnValue(
+    new Promise((resolve) => {
+      answer = resolve;
+    }),
+  );
+  const listen = jest.spyOn(Zorrin, "addListenerTimeout");
+  render(<AppRoot />);
+  listen.mock.lastCall?.[0](null);
+  await act(async () => {});
+  if (hasLeft) {
+    await act(() => Session.end());
+  }
+  await act(async () => answer(Timeout.fromJson({ show: true })));
+  expect(mockNavigate).toHaveBeenCalledTimes(times);
 });

@@ -1,5 +1,6 @@
 import { Component, type ContextType } from "react";
 import { StyleSheet, View } from "react-native";
+import { Session } from "../api/Session";
 import { useStoreEntry } from "../api/store/useStored";
 import { ApplicationController } from "../controllers/ApplicationController";
 import { LoginController } from "../controllers/LoginController";
@@ -240,7 +241,8 @@ class Root extends Component<Props, State> {
   private readonly fetchTimeout = async () => {
     try {
       await purchasesAreOver();
-      const timeout = await ApplicationController.getTimeouts();
+      // A late answer must not block whoever has signed in since.
+      const timeout = await Session.during(ApplicationController.getTimeouts);
       if (timeout?.show) {
         this.links.navigation?.navigate(Path.PATH_TIMEOUT, { timeout });
       }
