@@ -57,7 +57,8 @@ export class PhotoBoxAnswers {
 
   vote(action: "LIKE" | "DISLIKE" | "SUPERLIKE"): void {
     if (this.isForGame) {
-      this.heldVote = action;
+      // The first one closes the photos: an answer that comes while they leave is no vote.
+      this.heldVote ??= action;
       this.leave();
       return;
     }

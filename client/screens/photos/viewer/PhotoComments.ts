@@ -5,31 +5,37 @@ import { Presenter } from "../../../core/Presenter";
 import type { Photo } from "../../../model/photos";
 import { tellFailure } from "../../common/tellFailure";
 
-/** What was begun and not sent, by the photo that it is about: the member may close the photos meanwhile. */
-const begunTexts = perSession(() => new Map<string | null, string>());
-
 interface State {
+  /** What is being written, by the photo that it is about. */
+  readonly texts: { readonly [photoId: string]: string };
   /** The photo whose comment is on its way. */
   readonly sending: string | null;
   readonly isSent: boolean;
 }
 
-/** What a member writes about the photos of another. Each photo keeps its text until that was sent. */
-export class PhotoComments extends Presenter<State> {
-  private readonly texts = begunTexts();
+const known = perSession(() => new Map<number, PhotoComments>());
 
-  constructor(private readonly userId: number) {
-    super({ sending: null, isSent: false });
+/**
+ * What a member writes about the photos of another. Each photo keeps its text until that was sent, also
+ * when the page has been closed meanwhile.
+ */
+export class PhotoComments extends Presenter<State> {
+  static of(userId: number): PhotoComments {
+    const comments = known().get(userId) ?? new PhotoComments(userId);
+    known().set(userId, comments);
+    return comments;
+  }
+
+  private constructor(private readonly userId: number) {
+    super({ texts: {}, sending: null, isSent: false });
   }
 
   textFor({ photoId }: Photo): string {
-    return this.texts.get(photoId) ?? "";
+    return this.state.texts[String(photoId)] ?? "";
   }
 
-  readonly write = ({ photoId }: Photo, text: string): void => {
-    this.texts.set(photoId, text);
-    this.change({});
-  };
+  readonly write = ({ photoId }: Photo, text: string): void =>
+    this.change({ texts: { ...this.state.texts, [String(photoId)]: text } });
 
   readonly send = async (photo: Photo): Promise<void> => {
     const text = this.textFor(photo);

@@ -93,6 +93,17 @@ test.each([
   expect(answers).toEqual(expected);
 });
 
+test("a no to a card of the game stands, whatever comes while the photos leave", async () => {
+  const { page, navigation, answers, photo, leave } = await open({ boxStyle: "DISCOVER" });
+  navigation.goBack.mockImplementation(() => {});
+  const like = page.likes.like(photo());
+  page.voteNo();
+  // It has become a like of the member.
+  await like;
+  leave();
+  expect(answers).toEqual(["PHOTOLIKE", "DISLIKE"]);
+});
+
 test("a card of the game opens on the profile photo that it shows, not on what is hidden", async () => {
   const { photo } = await open({ userId: SOFIA, boxStyle: "DISCOVER" });
   expect(photo().isAvatar).toBe(true);
@@ -229,9 +240,18 @@ test("a comment is sent once, and none that was begun is lost", async () => {
   await service.fail("photo.comment", { kind: "lost" });
   await comments.send(photo());
   expect(comments.textFor(photo())).toBe("And this");
-  // It is still there when the photos are opened again.
+  // It is still there when the photos are opened again, and what is on its way isn't sent twice.
+  const late = await service.hold("photo.comment");
+  const again = comments.send(photo());
+  await late.isKept();
   const later = await open();
   expect(later.page.comments.textFor(photo())).toBe("And this");
+  await later.page.comments.send(photo());
+  await late.release();
+  await again;
+  expect(later.page.comments.textFor(photo())).toBe("");
+  expect(await service.paramsOf("photo.comment")).toHaveLength(3);
+  comments.write(photo(), "More");
   expect(told).toEqual([expect.stringContaining("internet connection")]);
   // Whoever can't be written to is no fault.
   await service.fail("photo.comment", { kind: "code", code: 603 });

@@ -42,13 +42,14 @@ export class TheirPhotosPresenter extends Presenter<State> {
     this.answers = new PhotoBoxAnswers(given);
     this.pager.openOn(given.currentPhotoId);
     this.likes = new PhotoLikes(given.userId, this.answers);
-    this.comments = new PhotoComments(given.userId);
+    this.comments = PhotoComments.of(given.userId);
     this.draw();
   }
 
   protected override onStart(): void {
     this.untilEnd(this.answers.start());
     this.untilEnd(this.likes.start());
+    this.comments.forgetSent();
     this.untilEnd(this.likes.watch(() => this.draw()));
     this.onEachShowing(this.given.navigation, this.ensure);
     this.loadCost();
