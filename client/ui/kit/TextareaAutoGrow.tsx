@@ -1,5 +1,6 @@
 import { Component, createRef } from "react";
 import {
+  type LayoutChangeEvent,
   PixelRatio,
   TextInput,
   type TextInputContentSizeChangeEvent,
@@ -35,6 +36,7 @@ export class TextareaAutoGrow extends Component<Props, State> {
   override state: State = { height: this.props.initialHeight };
 
   readonly textInput = createRef<TextInput>();
+  private width = 0;
 
   /** The owner empties its own value. */
   clear(): void {
@@ -69,6 +71,7 @@ export class TextareaAutoGrow extends Component<Props, State> {
         {...input}
         ref={this.textInput}
         value={value === null ? "" : value}
+        onLayout={this.onLayout}
         onContentSizeChange={tellsTextHeight ? this.onContentSizeChange : undefined}
         style={[style, { textAlign, lineHeight, height }]}
       />
@@ -77,6 +80,15 @@ export class TextareaAutoGrow extends Component<Props, State> {
 
   private readonly onContentSizeChange = (event: TextInputContentSizeChangeEvent) =>
     this.fitHeight(event.nativeEvent.contentSize.height);
+
+  /** A narrower field needs more lines for the same text. */
+  private readonly onLayout = ({ nativeEvent }: LayoutChangeEvent) => {
+    const { width } = nativeEvent.layout;
+    if (width !== this.width) {
+      this.width = width;
+      this.fitHeight();
+    }
+  };
 
   private fitHeight(reported?: number): void {
     const { value, initialHeight, lineHeight = 1 } = this.props;
