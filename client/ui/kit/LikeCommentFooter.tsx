@@ -42,6 +42,8 @@ interface Props {
   readonly messageSending?: boolean;
   readonly liked: boolean;
   readonly superLiked: boolean;
+  /** It may take a while until the server has told its price. */
+  readonly isSuperLiking?: boolean;
   /** Whether there is a button for it at all. */
   readonly hasSuperLike: boolean;
   readonly onPressLike: () => void;
@@ -62,18 +64,24 @@ interface RoundButtonProps {
   readonly icon: Picture;
   readonly iconStyle: object;
   readonly isOn: boolean;
+  readonly isWaiting?: boolean;
   readonly onStyle: ViewStyle;
   readonly onPress?: () => void;
 }
 
-function RoundButton({ name, icon, iconStyle, isOn, onStyle, onPress }: RoundButtonProps) {
+function RoundButton(props: RoundButtonProps) {
+  const { name, icon, iconStyle, isOn, isWaiting = false, onStyle, onPress } = props;
   return (
     <TouchableOpacity
       accessibilityLabel={name}
       onPress={onPress}
       style={[styles.button, isOn && onStyle]}
     >
-      <Image source={icon} tintColor={color.white} style={iconStyle} />
+      {isWaiting && !isOn ? (
+        <ActivityIndicator size="small" color={color.white} />
+      ) : (
+        <Image source={icon} tintColor={color.white} style={iconStyle} />
+      )}
     </TouchableOpacity>
   );
 }
@@ -157,6 +165,7 @@ export function LikeCommentFooter(props: Props) {
             icon={ExploreResources.images.superLikeIcon()}
             iconStyle={[styles.heart, superLiked && styles.heartOn]}
             isOn={superLiked}
+            isWaiting={props.isSuperLiking}
             onStyle={styles.superLiked}
             onPress={props.onPressSuperLike}
           />

@@ -18,6 +18,8 @@ const takenMarks = perSession(() => new Map<string | null, Marks>());
 interface State {
   /** By photo. They lie over the record, which may have been read before. */
   readonly marks: ReadonlyMap<string | null, Marks>;
+  /** The photos whose super-like is under way. */
+  readonly superLiking: readonly (string | null)[];
   /** Counts the super-likes, each of which shows a heart. */
   readonly hearts: number;
 }
@@ -25,14 +27,13 @@ interface State {
 /** The likes that a member gives to the photos of another. */
 export class PhotoLikes extends Presenter<State> {
   private readonly liking = new Set<string | null>();
-  private readonly superLiking = new Set<string | null>();
   private readonly taken = takenMarks();
 
   constructor(
     private readonly userId: number,
     private readonly answers: PhotoBoxAnswers,
   ) {
-    super({ marks: new Map(takenMarks()), hearts: 0 });
+    super({ marks: new Map(takenMarks()), superLiking: [], hearts: 0 });
   }
 
   /** The photo as it shows now. */
@@ -85,11 +86,12 @@ export class PhotoLikes extends Presenter<State> {
    */
   readonly superLike = async (photo: Photo, person: Person): Promise<void> => {
     const { photoId } = photo;
-    if (photo.superLiked || this.superLiking.has(photoId)) {
+    const { superLiking } = this.state;
+    if (photo.superLiked || superLiking.includes(photoId)) {
       return;
     }
-    const mayBeFree = this.superLiking.size === 0;
-    this.superLiking.add(photoId);
+    const mayBeFree = superLiking.length === 0;
+    this.change({ superLiking: [...superLiking, photoId] });
     try {
       // Asked anew each time: the free one may have gone since.
       const { hasFree, cost } = await this.askForOffer();
@@ -105,7 +107,7 @@ export class PhotoLikes extends Presenter<State> {
       console.error("Could not super-like a photo", error);
       tellFailure(error);
     } finally {
-      this.superLiking.delete(photoId);
+      this.change({ superLiking: this.state.superLiking.filter((id) => id !== photoId) });
     }
   };
 

@@ -31,6 +31,7 @@ interface Props {
 export function TheirPhotoFooter({ page, user, photo, typing, isTyping, onType }: Props) {
   const { comments, likes } = page;
   const { sending } = useStateOf(comments);
+  const { superLiking } = useStateOf(likes);
   const { photoDescription, liked, superLiked } = photo;
   const send = () => comments.send(photo);
   return (
@@ -59,6 +60,7 @@ export function TheirPhotoFooter({ page, user, photo, typing, isTyping, onType }
           messageSending={sending === photo.photoId}
           liked={liked === true || superLiked === true}
           superLiked={superLiked === true}
+          isSuperLiking={superLiking.includes(photo.photoId)}
           hasSuperLike
           onPressLike={() => likes.like(photo)}
           onPressSuperLike={() => likes.superLike(photo, user)}
