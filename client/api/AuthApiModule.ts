@@ -43,7 +43,6 @@ export class AuthApiModule extends BaseApiModule {
       method: "auth.logInByUserPass",
       types: { email: String, password: String, reactivate: Boolean, adjustId: String },
       params: { email, password, reactivate, adjustId },
-      isUrgent: true,
     });
     if (login?.success) {
       await Session.start(login);
@@ -145,7 +144,6 @@ export class AuthApiModule extends BaseApiModule {
       returns: GenericApiSuccessResponse,
       types: { email: String },
       params: { email },
-      isUrgent: true,
     });
     return answer?.success === true;
   }

@@ -5,7 +5,6 @@ import { Unsent, UnsentCache } from "../../api/cache/UnsentCache";
 import { Session } from "../../api/Session";
 import { ReduxStore } from "../../api/store/ReduxStore";
 import { serviceForTests } from "../../api/TestService";
-import { LoginController } from "../../controllers/LoginController";
 import { SettingsController } from "../../controllers/SettingsController";
 import { SplashController } from "../../controllers/SplashController";
 import { StatsLogger } from "../../controllers/StatsLogger";
@@ -103,8 +102,6 @@ test.each([
   ["auth.getConfig", () => SplashController.loadConfig()],
   ["settings.get", () => findFirstPage(null)],
   ["Auth.logout", () => SettingsController.logout()],
-  ["auth.logInByUserPass", () => service.signIn()],
-  ["auth.recoverpassword", () => LoginController.forgotPassword(email("member"))],
 ])("nobody waits for a minute when the server keeps silent on %s", async (method, run) => {
   await service.signIn();
   await ConfigCache.config.delete();
