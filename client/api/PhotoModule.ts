@@ -12,6 +12,7 @@ import {
 import { GenericApiSuccessResponse } from "../model/results";
 import { BaseApiModule } from "./BaseApiModule";
 import { dropRelation } from "./cache/dropRelation";
+import { dropThreads } from "./cache/dropThreads";
 import { PersonCache } from "./cache/PersonCache";
 import { RuleCache } from "./cache/RuleCache";
 import { isRefusedWith, orWhenRefused, orWhenUsedUp } from "./refusals";
@@ -246,6 +247,11 @@ export class PhotoModule extends BaseApiModule {
       returns: PhotoCommentAttempt,
       types: { userid: Number, photoid: Number, message: String },
       params: { userid, photoid, message },
+      // It stands in their conversation, which it may begin.
+      onSuccess: async () => {
+        await dropThreads([userid]);
+        await PersonCache.of(userid).delete();
+      },
     });
     return orWhenUsedUp(
       attempt,

@@ -20,6 +20,8 @@ const EMAIL = "member@demo.example";
 const MIA = 101;
 /** Has private photos, too. */
 const SOFIA = 104;
+/** The same, but the member has never written to them. */
+const STRANGER = 108;
 
 type Given = Partial<PageProps<typeof Path.PATH_THEIRPROFILE_PHOTOS>>;
 
@@ -257,6 +259,17 @@ test("a comment is sent once, and none that was begun is lost", async () => {
   await service.fail("photo.comment", { kind: "code", code: 603 });
   await comments.send(photo());
   expect(told).toHaveLength(1);
+});
+
+test("whoever has commented on a photo may ask for the private ones without writing once more", async () => {
+  const { page } = await open({ userId: STRANGER });
+  const hasWritten = () => page.state.person?.hasConversation;
+  expect(hasWritten()).toBe(false);
+  const photo = page.state.person?.photos?.photosPublic?.[0] as Photo;
+  page.comments.write(photo, "Where was it?");
+  await page.comments.send(photo);
+  expect(hasWritten()).toBe(true);
+  expect(await PersonModule.get(STRANGER)).toMatchObject({ hasConversation: true });
 });
 
 test("private photos are there from the other's consent until it ends", async () => {

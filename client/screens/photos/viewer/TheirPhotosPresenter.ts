@@ -51,6 +51,7 @@ export class TheirPhotosPresenter extends Presenter<State> {
     this.untilEnd(this.likes.start());
     this.comments.forgetSent();
     this.untilEnd(this.likes.watch(() => this.draw()));
+    this.untilEnd(this.comments.watch(this.noteConversation));
     this.onEachShowing(this.given.navigation, this.ensure);
     this.loadCost();
   }
@@ -170,6 +171,14 @@ export class TheirPhotosPresenter extends Presenter<State> {
       this.showPerson(Object.assign(person.clone(), { photos }));
     }
   }
+
+  /** A comment begins one. */
+  private readonly noteConversation = (): void => {
+    const { person } = this.state;
+    if (this.comments.state.isSent && person && !person.hasConversation) {
+      this.showPerson(Object.assign(person.clone(), { hasConversation: true }));
+    }
+  };
 
   /** Only who has written to the member may ask for private photos. */
   readonly startChat = (): void => {
