@@ -25,26 +25,15 @@ const details: SignupDetails = {
 };
 
 const isLoggedIn = () => ReduxStore.getState().CACHE_IS_LOGGED_IN;
-const photoCounts = () => ReduxStore.getState().CACHE_PHOTO_UPLOAD_IMPORT;
 
 const service = serviceForTests(null);
 beforeEach(() => Session.end());
 
-test("a new member is signed in at once, and their photo follows", async () => {
-  const avatar = await service.newPicture();
-  const answer = await SignupModule.signup({ ...details, avatar }, false);
+test("a new member is signed in at once", async () => {
+  const answer = await SignupModule.signup(details, false);
   expect(answer).toMatchObject({ success: true });
   expect(isLoggedIn()).toBe(true);
   expect(await UserModule.getSelf()).toMatchObject({ firstName: "Nora" });
-  await new Promise<void>((resolve) => {
-    const unsubscribe = ReduxStore.subscribe(() => {
-      if (photoCounts().finished) {
-        unsubscribe();
-        resolve();
-      }
-    });
-  });
-  expect(photoCounts()).toMatchObject({ uploadSuccess: 1 });
 });
 
 test("a registration that answers late leaves whoever has signed in since where they are", async () => {

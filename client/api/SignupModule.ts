@@ -8,7 +8,6 @@ import { SuccessStartPage } from "../model/signIns";
 import { BaseApiModule } from "./BaseApiModule";
 import { AuthCache } from "./cache/AuthCache";
 import { newestSignIn } from "./newestSignIn";
-import { PhotoModule } from "./PhotoModule";
 import { Session } from "./Session";
 
 /** The pages of registering that this app has. */
@@ -31,7 +30,7 @@ export interface SignupDetails {
   /** Both after Sign in with Apple only. */
   appleId: string | null;
   appleRefreshToken: string | null;
-  /** Path of a picture on the phone. */
+  /** Path of a picture on the phone, which follows once the member is in. */
   avatar: string | null;
 }
 
@@ -89,11 +88,6 @@ export class SignupModule extends BaseApiModule {
     );
     if (answer?.success) {
       await Session.start(answer);
-      if (avatar !== null) {
-        PhotoModule.upload(avatar, "PROFILE", "camera").catch((error) => {
-          console.error("Could not upload the photo of the new member", error);
-        });
-      }
     } else if (answer?.token) {
       // It signs the requests of whoever has to prove their phone number first.
       await AuthCache.logoutToken.set(answer.token);

@@ -35,13 +35,9 @@ export class SignupController {
     return answer;
   }
 
-  /** For a photo that had to wait until there was an account. The member goes on without it. */
-  static async uploadAvatar(path: string): Promise<void> {
-    try {
-      await PhotoModule.upload(path, "PROFILE", "camera");
-    } catch (error) {
-      console.error("Could not upload the photo of the new member", error);
-    }
+  /** For the photo of a new member, which had to wait until there was an account. */
+  static uploadAvatar(path: string) {
+    return PhotoModule.upload(path, "PROFILE", "camera");
   }
 
   static completeEmail(email: string) {

@@ -1,6 +1,5 @@
 import { AnalyticsController } from "../../../controllers/AnalyticsController";
 import { LoginController } from "../../../controllers/LoginController";
-import { SignupController } from "../../../controllers/SignupController";
 import { readFacebooksBirthDay, writeForFacebook } from "../../../core/birthDay";
 import type { Navigation } from "../../../core/Navigation";
 import { Translation } from "../../../core/Translation";
@@ -12,8 +11,6 @@ interface Own {
   readonly gender: string | null;
   readonly genderErrors: readonly string[];
 }
-
-const { logFirebaseEvent } = AnalyticsController;
 
 /** The help desk's number for refusals without one of their own. */
 const OTHER_REFUSAL = 1;
@@ -72,11 +69,9 @@ export class FacebookRegistrationCompletePresenter extends SignupFormPresenter<O
   protected async enter(startPage: string): Promise<void> {
     const { avatar, hasChosenAvatar } = this.state;
     if (avatar && hasChosenAvatar) {
-      // Takes a minute on a slow line, in which the member can look around.
-      SignupController.uploadAvatar(avatar);
-      logFirebaseEvent(AnalyticsController.EVENT_REGISTRATION_AVATAR_UPLOAD);
+      this.sendAvatar(avatar);
     }
-    logFirebaseEvent(AnalyticsController.EVENT_REGISTRATION_FINISHED);
+    AnalyticsController.logFirebaseEvent(AnalyticsController.EVENT_REGISTRATION_FINISHED);
     const page = await this.whileHere(findFirstPage(startPage));
     await openFirstPage(this.navigation, () => this.navigation.navigate(page));
   }

@@ -1,3 +1,4 @@
+import { AnalyticsController } from "../../../controllers/AnalyticsController";
 import { LoginController } from "../../../controllers/LoginController";
 import { SignupController } from "../../../controllers/SignupController";
 import { type BirthDay, findImpossibleAge } from "../../../core/birthDay";
@@ -12,6 +13,7 @@ import { NativeError } from "../../../model/NativeError";
 import { Photo } from "../../../model/photos";
 import type { MarketingConsentResponse } from "../../../model/registrations";
 import { dismissKeyboard } from "../../../platform/keyboard";
+import { storePhotos } from "../../common/storePhotos";
 import { LoginFailure } from "../loginFailures";
 import { askForBirthDay } from "./askForBirthDay";
 import { showSignupFailure } from "./tellSignupFailure";
@@ -187,6 +189,15 @@ export abstract class SignupFormPresenter<Own extends object> extends Presenter<
 
   /** The member has an account now: nothing here may look like a registration that failed. */
   protected abstract enter(startPage: string): Promise<void>;
+
+  /**
+   * Takes a minute on a slow line, in which the member can look around. They hear of a photo that could
+   * not be stored.
+   */
+  protected sendAvatar(path: string): void {
+    storePhotos(SignupController.uploadAvatar(path));
+    AnalyticsController.logFirebaseEvent(AnalyticsController.EVENT_REGISTRATION_AVATAR_UPLOAD);
+  }
 
   private async tellRefusal(error: unknown): Promise<void> {
     const { code = null, errorCodes = [] } = error instanceof NativeError ? error : {};

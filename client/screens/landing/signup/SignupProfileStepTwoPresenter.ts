@@ -1,4 +1,3 @@
-import { AnalyticsController } from "../../../controllers/AnalyticsController";
 import { LoginController } from "../../../controllers/LoginController";
 import { SignupController } from "../../../controllers/SignupController";
 import { isSame } from "../../../core/isSame";
@@ -20,8 +19,6 @@ type Answers = ParamsFor<typeof Path.PATH_SIGNUP_PROFILE_STEP_TWO>;
 
 /** The rest of the profile, which sends the registration. */
 export class SignupProfileStepTwoPresenter extends SignupFormPresenter<Own> {
-  private isAvatarSent = false;
-
   constructor(
     navigation: Navigation,
     private readonly answers: Answers,
@@ -73,7 +70,6 @@ export class SignupProfileStepTwoPresenter extends SignupFormPresenter<Own> {
       this.change({ sent: { details, answer: next } });
       answer = await next;
     }
-    this.isAvatarSent = answer?.success === true;
     return answer;
   }
 
@@ -102,10 +98,7 @@ export class SignupProfileStepTwoPresenter extends SignupFormPresenter<Own> {
   protected async enter(startPage: string): Promise<void> {
     const { avatar } = this.details;
     if (avatar) {
-      AnalyticsController.logFirebaseEvent(AnalyticsController.EVENT_REGISTRATION_AVATAR_UPLOAD);
-      if (!this.isAvatarSent) {
-        SignupController.uploadAvatar(avatar);
-      }
+      this.sendAvatar(avatar);
     }
     const page = await this.whileHere(findFirstPage(startPage));
     await openFirstPage(this.navigation, () =>

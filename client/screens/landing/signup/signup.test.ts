@@ -1,10 +1,12 @@
 import { AuthApiModule } from "../../../api/AuthApiModule";
+import { ReduxStore } from "../../../api/store/ReduxStore";
 import { serviceForTests } from "../../../api/TestService";
 import { FacebookController } from "../../../controllers/FacebookController";
 import { LoginController } from "../../../controllers/LoginController";
 import { SignupController } from "../../../controllers/SignupController";
 import { type BirthDay, birthDayOf, dateOf, readServersBirthDay } from "../../../core/birthDay";
 import { EventHandler } from "../../../core/EventHandler";
+import type { Navigation } from "../../../core/Navigation";
 import { Path } from "../../../core/Path";
 import type { ParamsFor } from "../../../core/pageParams";
 import { loadPhoneNumbers } from "../../../core/phoneNumbers";
@@ -14,10 +16,12 @@ import type { DialogAction } from "../../../model/pickers";
 import { Location } from "../../../model/profiles";
 import { RegistrationCompleteProfile } from "../../../model/registrations";
 import { FbUser, LoginOrRegisterByFacebookResponse, LoginSuccess } from "../../../model/signIns";
+import * as storing from "../../common/storePhotos";
 import { fakeNavigation } from "../../fakeNavigation";
 import { waitForState } from "../../waitForState";
 import { FacebookLoginRegistrationPresenter } from "./FacebookLoginRegistrationPresenter";
 import { FacebookRegistrationCompletePresenter } from "./FacebookRegistrationCompletePresenter";
+import type { SignupFormPresenter } from "./SignupFormPresenter";
 import { SignupOrnuStepPresenter } from "./SignupOrnuStepPresenter";
 import { SignupProfileStepOnePresenter } from "./SignupProfileStepOnePresenter";
 import { SignupProfileStepTwoPresenter } from "./SignupProfileStepTwoPresenter";
@@ -247,6 +251,34 @@ test("back from Facebook's form the log-in shows, not a spinner that never ends"
   ]);
 });
 
+function choosePhoto(page: SignupFormPresenter<object>, navigation: Navigation, path: string) {
+  page.chooseAvatar();
+  const [, given] = jest.mocked(navigation.navigate).mock.lastCall ?? [];
+  (given as ParamsFor<typeof Path.PATH_UPLOAD>).justGiveMeThePhotos?.([
+    { path, type: "PROFILE", source: "CAMERA" },
+  ]);
+}
+
+test.each([
+  ["follows", null, { uploadSuccess: 1 }, []],
+  ["is refused, which they hear", 851, { uploadFailed: 1 }, [/photo guidelines/]],
+])("the photo of a new member %s", async (_what, code, counts, told) => {
+  if (code) {
+    await service.fail("photo.upload", { kind: "code", code });
+  }
+  const { navigation, page } = openStepTwo();
+  choosePhoto(page, navigation, await service.newPicture());
+  const upload = jest.spyOn(storing, "storePhotos");
+  const popups: unknown[] = [];
+  ends.push(EventHandler.addListener("POPUP_SHOW", (popup) => popups.push(popup)));
+  await page.finish();
+  await upload.mock.results[0]?.value;
+  expect(ReduxStore.getState().CACHE_PHOTO_UPLOAD_IMPORT).toMatchObject(counts);
+  expect(popups).toEqual(
+    told.map((text) => expect.objectContaining({ text: expect.stringMatching(text) })),
+  );
+});
+
 test("who comes from Facebook with a photo of their own is in before it has arrived", async () => {
   const upload = jest
     .spyOn(SignupController, "uploadAvatar")
@@ -257,11 +289,7 @@ test("who comes from Facebook with a photo of their own is in before it has arri
   const page = new FacebookRegistrationCompletePresenter(navigation, fbUser);
   ends.push(page.start());
   page.toggleSafeMessageFilters();
-  page.chooseAvatar();
-  const [, given] = navigation.navigate.mock.lastCall ?? [];
-  (given as ParamsFor<typeof Path.PATH_UPLOAD>).justGiveMeThePhotos?.([
-    { path: "mine.jpg", type: "PROFILE", source: "CAMERA" },
-  ]);
+  choosePhoto(page, navigation, "mine.jpg");
   await page.finish();
   expect(upload).toHaveBeenCalledWith("mine.jpg");
   expect(navigation.navigate).toHaveBeenCalledTimes(2);
