@@ -1,3 +1,4 @@
+import { settingsSlice } from "../../api/store/slices";
 import { Utils } from "../../core/Utils";
 import type { User } from "../../model/members";
 import type { Story } from "../../model/stories";
@@ -71,7 +72,8 @@ export function StoryCard(props: StoryCardProps) {
     <PhotoStoryCard
       active={active}
       story={story}
-      hasSuperLike={props.superLikeData !== null}
+      // Without waiting for its price: a button that came later would push the message field from under a finger.
+      hasSuperLike={settingsSlice.last?.hasSuperLike === true}
       superLikeData={props.superLikeData}
       containerSize={containerSize}
       animatedKeyboard={props.animatedKeyboard}
