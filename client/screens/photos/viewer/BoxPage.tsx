@@ -1,5 +1,5 @@
-import { type ReactNode, useState } from "react";
-import { Image, StyleSheet, View } from "react-native";
+import { type ReactNode, useRef, useState } from "react";
+import { type GestureResponderEvent, Image, StyleSheet, View } from "react-native";
 import { useIsInFront } from "../../../core";
 import type { Photo } from "../../../model/photos";
 import { linearGradient } from "../../../platform/gradient";
@@ -11,6 +11,9 @@ import DefaultStyle from "../../../ui/theme";
 import { ViewedPicture } from "./ViewedPicture";
 
 const { color, mixin } = DefaultStyle;
+
+/** In points. */
+const TAP_SIZE = 10;
 
 const SHADE = mixin.color(color.black, 0.36);
 
@@ -48,16 +51,43 @@ function Video({ photo, isPlaying }: { readonly photo: Photo; readonly isPlaying
   );
 }
 
+/**
+ * To the system every press that ends on the photo is one. A finger that has gone farther than a tap wanted
+ * another photo where there is none, or to push this one away, and doesn't like it.
+ */
+function useTap(onTap: () => void) {
+  const start = useRef<readonly [x: number, y: number]>(null);
+  return {
+    onPressIn: ({ nativeEvent }: GestureResponderEvent) => {
+      start.current = [nativeEvent.pageX, nativeEvent.pageY];
+    },
+    onPress: (event: GestureResponderEvent) => {
+      const [x, y] = start.current ?? [];
+      start.current = null;
+      if (x === undefined || y === undefined) {
+        // Of a key.
+        onTap();
+        return;
+      }
+      const { pageX, pageY } = event.nativeEvent;
+      if (Math.hypot(pageX - x, pageY - y) <= TAP_SIZE) {
+        onTap();
+      }
+    },
+  };
+}
+
 /** One photo or video over the whole page, with what stands under it. */
 export function BoxPage(props: Props) {
   const { photo, name, isCurrent, isPlaying, onPress, children } = props;
   const { photoDescription, isVideo } = photo;
+  const tap = useTap(onPress);
   return (
     <View style={styles.page}>
       <TouchableWithoutFeedback
         accessibilityRole={isVideo ? "button" : "image"}
         accessibilityLabel={[name, photoDescription].filter(Boolean).join(", ")}
-        onPress={onPress}
+        {...tap}
       >
         <View style={styles.media}>
           <ViewedPicture photo={photo} isSharp={props.isSharp} onSharp={props.onSharp} />

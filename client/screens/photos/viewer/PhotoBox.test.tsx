@@ -87,3 +87,18 @@ test("a double tap that closes the menu doesn't like the photo behind it", () =>
   expect(like).toHaveBeenCalledTimes(1);
   jest.useRealTimers();
 });
+
+test("a swipe that finds no other photo doesn't like this one", () => {
+  jest.spyOn(SocialProfileController, "getHasSuperLike").mockResolvedValue(false);
+  const like = jest.spyOn(SocialProfileController, "likePhoto");
+  like.mockReset().mockReturnValue(new Promise(() => {}));
+  render(<PhotoBox navigation={fakeNavigation()} userId={7} person={person} />);
+  const photo = screen.getByRole("image", { name: /^1 of/ });
+  const at = (pageX: number) => ({ nativeEvent: { pageX, pageY: 300 } });
+  fireEvent(photo, "pressIn", at(100));
+  fireEvent.press(photo, at(250));
+  expect(like).not.toHaveBeenCalled();
+  fireEvent(photo, "pressIn", at(100));
+  fireEvent.press(photo, at(103));
+  expect(like).toHaveBeenCalledTimes(1);
+});
