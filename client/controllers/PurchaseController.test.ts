@@ -136,6 +136,13 @@ describe.each(placements)("$name", ({ method, productId, ruleId, states, buy }) 
     expect(await service.paramsOf(method)).toHaveLength(2);
   });
 
+  test("is theirs when they leave the paywall before it hears of their payment", async () => {
+    await service.signIn("no-credits");
+    member.atPaywall = async (request) => !(await pay(request));
+    expect(await buy(true)).toMatchObject({ success: true, state: states.bought });
+    expect(await credits()).toBe(550 - COST);
+  });
+
   test("is paid once, whenever the connection breaks", async () => {
     await service.fail(method, { kind: "lost" });
     expect(await spentIn(() => expect(buy(true)).rejects.toThrow())).toBe(0);

@@ -1,5 +1,7 @@
 import { isRefusedWith } from "../api/refusals";
 import { Session } from "../api/Session";
+import { SettingsModule } from "../api/SettingsModule";
+import { settingsSlice } from "../api/store/slices";
 import { openPaywall } from "../rules/openPaywall";
 import type { Pay } from "./Purse";
 
@@ -34,6 +36,16 @@ export async function afterPurchase<Result>(
   }
 }
 
+/** On a slow line members leave while their payment is on its way. Told that it failed, they would pay again. */
+async function hasMoreCreditsThan(before: number): Promise<boolean> {
+  try {
+    return ((await SettingsModule.update())?.credits ?? 0) > before;
+  } catch (error) {
+    console.error("Could not tell whether the paywall was paid", error);
+    return false;
+  }
+}
+
 /**
  * Pays from the member's credits. Who lacks them gets the paywall, which sells credits and delivers
  * this very product at once: it must not be sent again.
@@ -59,7 +71,8 @@ export async function buyWithCredits<Attempt>(
       itemId: error.itemId === undefined ? null : String(error.itemId),
       otherUserId: userId ?? null,
     } as const;
-    const success = await openPaywall(offer, onDelivered);
+    const before = settingsSlice.last?.credits ?? 0;
+    const success = await openPaywall(offer, onDelivered, () => hasMoreCreditsThan(before));
     return attemptFor({ success, showedPaywall: true, refusal: error.data });
   }
 }

@@ -25,13 +25,14 @@ async function renewRights(): Promise<void> {
 
 /**
  * Waits until the paywall is left; true when the member has paid. `onPaid` drops what would still show
- * the product as not bought.
+ * the product as not bought. `hasPaid` is asked when they have left without the page hearing of a payment.
  */
 export async function openPaywall(
   offer: Offer,
   onPaid: () => Promise<unknown> = () => PremiumModule.handleSuccessfulBuy(),
+  hasPaid: () => Promise<boolean> = async () => false,
 ): Promise<boolean> {
-  const isPaid = await Session.during(() => showPage(offer));
+  const isPaid = await Session.during(async () => (await showPage(offer)) || hasPaid());
   if (isPaid) {
     await onPaid();
     await renewRights();
