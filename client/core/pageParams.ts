@@ -9,7 +9,7 @@ import type { ConversationMessage } from "../model/conversations";
 import type { StickerPack } from "../model/giftsAndStickers";
 import type { Person, Timeout, VisitSource } from "../model/members";
 import type { GenericPaywallRequest } from "../model/payments";
-import type { ChosenPhoto, ImporterName, Photo } from "../model/photos";
+import type { ChosenPhoto, ImporterName, Photo, PhotoCollection } from "../model/photos";
 import type { AddonData } from "../model/products";
 import type { Job, Location } from "../model/profiles";
 import type { MarketingConsentResponse } from "../model/registrations";
@@ -243,6 +243,8 @@ const PAGE_PARAMS = {
   [Path.PATH_THEIRPROFILE]: {
     /** What is known of the member, to show at once. Without `photos` it is no more than who they are. */
     user: given<Person>(),
+    /** Only the numbers: so much room is kept for the photos until they are there. */
+    photoCounts: given<PhotoCollection | null>(),
     visitSource: given<VisitSource>(),
     /** The opener votes: the page hands a like or dislike back and closes. */
     shouldVote: given<boolean>(),

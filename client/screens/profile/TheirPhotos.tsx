@@ -4,12 +4,14 @@ import type { PhotoCollection } from "../../model/photos";
 import DefaultStyle from "../../ui/theme";
 import { PhotoGrid } from "./sections/PhotoGrid";
 import { PhotoGridTile, photoSide } from "./sections/PhotoGridTile";
+import { expectedTiles } from "./sections/photoTiles";
 import { Seperator } from "./sections/Seperator";
 import type { TheirProfilePresenter } from "./TheirProfilePresenter";
 
 const { color, spacing } = DefaultStyle;
 
-const PLACEHOLDERS = [1, 2, 3, 4, 5, 6];
+/** Where nobody has told how many photos there are. */
+const USUAL_TILES = 6;
 
 function isAnyThere(photos: PhotoCollection | null): photos is PhotoCollection {
   const counts = [photos?.photoCountProfile, photos?.photoCountPublic, photos?.photoCountPrivate];
@@ -17,15 +19,15 @@ function isAnyThere(photos: PhotoCollection | null): photos is PhotoCollection {
 }
 
 /** Room for photos that are still on their way. */
-function Placeholders() {
+function Placeholders({ count }: { readonly count: number }) {
   return (
     <View style={styles.grid}>
-      {PLACEHOLDERS.map((place) => (
+      {Array.from({ length: count }, (_, index) => (
         <PhotoGridTile
-          key={place}
+          key={index}
           tile={{ kind: "placeholder" }}
           side={photoSide()}
-          place={place}
+          place={index + 1}
         />
       ))}
     </View>
@@ -34,12 +36,15 @@ function Placeholders() {
 
 interface Props {
   readonly user: Person | null;
+  /** What is known of them before the member is there. */
+  readonly counts: PhotoCollection | null;
   readonly profile: TheirProfilePresenter;
 }
 
 /** The photos on another member's profile, each a way to see it whole. */
-export function TheirPhotos({ user, profile }: Props) {
-  if (user && !isAnyThere(user.photos)) {
+export function TheirPhotos({ user, counts, profile }: Props) {
+  const known = user ? user.photos : counts;
+  if ((user || counts) && !isAnyThere(known)) {
     return <View style={styles.line} />;
   }
   return (
@@ -52,7 +57,7 @@ export function TheirPhotos({ user, profile }: Props) {
           onSeeMore={profile.seeAllPhotos}
         />
       ) : (
-        <Placeholders />
+        <Placeholders count={counts ? expectedTiles(counts) : USUAL_TILES} />
       )}
       <Seperator />
     </>

@@ -34,7 +34,7 @@ const ROOM_FOR_BAR = 110;
 
 /** The profile of another member. */
 export function TheirProfileScreen(given: PageProps<typeof Path.PATH_THEIRPROFILE>) {
-  const { navigation, shouldVote = false, fromFriends = false } = given;
+  const { navigation, shouldVote = false, fromFriends = false, photoCounts = null } = given;
   const profile = usePresenter(() => new TheirProfilePresenter(given));
   const { isOpening, user, isWhole, isFetchingUser, hasUserError } = profile.state;
   const whole = isWhole ? user : null;
@@ -91,7 +91,7 @@ export function TheirProfileScreen(given: PageProps<typeof Path.PATH_THEIRPROFIL
           isFetchingUser={isFetchingUser}
         />
         <AboutMeTheirProfile user={whole} />
-        <TheirPhotos user={whole} profile={profile} />
+        <TheirPhotos user={whole} counts={photoCounts} profile={profile} />
         <QuestionsTheirProfile user={whole} updateUser={profile.reload} />
         <Seperator />
         <ProfileDetailsSection user={whole} style={styles.section} />

@@ -32,7 +32,8 @@ export class MemberActions implements SearchUserCardEvents {
       this.grid.leaveForProfile();
       // A blurred face must not become clear before the server has agreed.
       const user = card.type === SearchCardType.USER ? personOf(member) : undefined;
-      this.navigation.navigate(Path.PATH_THEIRPROFILE, { userId: member.userid, user });
+      const { userid: userId, photos: photoCounts } = member;
+      this.navigation.navigate(Path.PATH_THEIRPROFILE, { userId, user, photoCounts });
     }
   };
 

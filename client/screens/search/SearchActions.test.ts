@@ -58,6 +58,7 @@ test("a card shows what was done on the profile, wherever it stands by then", as
   expect(navigation.navigate).toHaveBeenLastCalledWith(Path.PATH_THEIRPROFILE, {
     userId,
     user: expect.objectContaining({ firstName, age, photos: null, details: null }),
+    photoCounts: expect.objectContaining({ photoCountProfile: expect.any(Number) }),
   });
   const after = (action: MemberDecision["action"]) => {
     EventHandler.emit("MEMBER_DECISION", { userId, action });

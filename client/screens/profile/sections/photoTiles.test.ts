@@ -1,5 +1,5 @@
 import { Photo, PhotoCollection } from "../../../model/photos";
-import { type PhotoTile, photoTiles } from "./photoTiles";
+import { expectedTiles, type PhotoTile, photoTiles } from "./photoTiles";
 
 /** Photos by the time they were added. */
 const added = (...times: number[]) =>
@@ -69,4 +69,25 @@ test.each<[string, Partial<PhotoCollection>, object, string, boolean]>([
     ...wishes,
   });
   expect({ tiles: grid.tiles.map(nameOf).join(" "), isCut: grid.isCut }).toEqual({ tiles, isCut });
+});
+
+test.each([
+  [1, 0, 0],
+  [1, 2, 4],
+  [2, 12, 0],
+])("%d, %d and %d private photos take the room that was kept for them", (...counts) => {
+  const [photoCountProfile, photoCountPublic, photoCountPrivate] = counts;
+  const numbers = { photoCountProfile, photoCountPublic, photoCountPrivate };
+  const photos = collection({
+    ...numbers,
+    photosProfile: upTo(photoCountProfile),
+    photosPublic: upTo(photoCountPublic),
+  });
+  const { tiles } = photoTiles({
+    photos,
+    uploads: null,
+    showPrivatePhotos: false,
+    fullList: false,
+  });
+  expect(expectedTiles(collection(numbers))).toBe(tiles.length);
 });

@@ -22,6 +22,13 @@ interface Wishes {
   readonly fullList: boolean;
 }
 
+/** How many tiles a cut grid will have, by the numbers of photos alone: private ones share a tile. */
+export function expectedTiles(counts: PhotoCollection): number {
+  const { photoCountProfile, photoCountPublic, photoCountPrivate } = counts;
+  const count = (photoCountProfile ?? 0) + (photoCountPublic ?? 0) + (photoCountPrivate ? 1 : 0);
+  return Math.min(CUT_TO, Math.ceil(count / COLUMNS) * COLUMNS);
+}
+
 const timeOf = ({ dateAdded }: Photo) => Number(dateAdded) || 0;
 
 /** What a grid of photos shows, the newest first, in whole rows. */
