@@ -1,6 +1,7 @@
 import { Photo } from "../model/photos";
 import { PhotoModule } from "./PhotoModule";
 import { ReduxStore } from "./store/ReduxStore";
+import { ownUserSlice } from "./store/slices";
 import { serviceForTests } from "./TestService";
 import { UserModule } from "./UserModule";
 
@@ -51,6 +52,20 @@ test("a photo whose answer got lost is seen once the member hears that it is the
   const before = (await UserModule.getSelf())?.avatar?.photoId;
   await expect(PhotoModule.uploadMultiple(photos)).rejects.toThrow("already");
   expect((await UserModule.getSelf())?.avatar?.photoId).not.toBe(before);
+});
+
+test("a photo that was deleted without an answer is gone for the member, too", async () => {
+  const photoId = (await UserModule.getSelf())?.avatar?.photoId;
+  const gone = new Promise<void>((resolve) => {
+    const end = ownUserSlice.watch(() => {
+      end();
+      resolve();
+    });
+  });
+  await service.fail("photo.delete", { kind: "drop" });
+  await expect(PhotoModule.delete(Number(photoId))).rejects.toThrow();
+  await gone;
+  expect(ownUserSlice.last?.avatar?.photoId).not.toBe(photoId);
 });
 
 test("photos that wait are not sent to the account of the next member", async () => {

@@ -1,4 +1,5 @@
 import { listOf } from "../model/fieldTypes";
+import { isConnectionFailure } from "../model/isConnectionFailure";
 import {
   type ChosenPhoto,
   type ImporterName,
@@ -16,6 +17,7 @@ import { dropThreads } from "./cache/dropThreads";
 import { PersonCache } from "./cache/PersonCache";
 import { RuleCache } from "./cache/RuleCache";
 import { isRefusedWith, orWhenRefused, orWhenUsedUp } from "./refusals";
+import { Session } from "./Session";
 import { sendPhotos } from "./sendPhotos";
 import { photoCounts } from "./store/slices";
 import { tellLike } from "./tellDecision";
@@ -55,6 +57,23 @@ async function findStored<Answer>(upload: Promise<Answer>): Promise<Answer> {
       await reloadAfterChange().catch((failure) =>
         console.error("Could not read the member's photos", failure),
       );
+    }
+    throw error;
+  }
+}
+
+/** Without an answer nobody knows whether the server has done it: the photos themselves tell. */
+async function orLookAgain<Answer>(change: Promise<Answer>): Promise<Answer> {
+  const session = Session.current;
+  try {
+    return await change;
+  } catch (error) {
+    if (isConnectionFailure(error) && session.isCurrent) {
+      // At once: asked for later than the next change, it would keep the member waiting for that.
+      UserModule.getSelf(true).catch((failure) =>
+        console.error("Could not look at the member's photos again", failure),
+      );
+      RuleCache.deleteOwnAndPersons();
     }
     throw error;
   }
@@ -176,33 +195,39 @@ export class PhotoModule extends BaseApiModule {
   }
 
   static move(photoid: number, type: PhotoType) {
-    return this._api({
-      method: "photo.move",
-      returns: GenericApiSuccessResponse,
-      types: { photoid: Number, type: String },
-      params: { photoid, type },
-      onSuccess: reloadAfterChange,
-    });
+    return orLookAgain(
+      this._api({
+        method: "photo.move",
+        returns: GenericApiSuccessResponse,
+        types: { photoid: Number, type: String },
+        params: { photoid, type },
+        onSuccess: reloadAfterChange,
+      }),
+    );
   }
 
   static setDescription(photoid: number, description: string) {
-    return this._api({
-      method: "Photo.updatedescription",
-      returns: GenericApiSuccessResponse,
-      types: { photoid: Number, description: String },
-      params: { photoid, description },
-      onSuccess: () => UserModule.getSelf(true),
-    });
+    return orLookAgain(
+      this._api({
+        method: "Photo.updatedescription",
+        returns: GenericApiSuccessResponse,
+        types: { photoid: Number, description: String },
+        params: { photoid, description },
+        onSuccess: () => UserModule.getSelf(true),
+      }),
+    );
   }
 
   static delete(photoid: number) {
-    return this._api({
-      method: "photo.delete",
-      returns: GenericApiSuccessResponse,
-      types: { photoid: Number },
-      params: { photoid },
-      onSuccess: reloadAfterChange,
-    });
+    return orLookAgain(
+      this._api({
+        method: "photo.delete",
+        returns: GenericApiSuccessResponse,
+        types: { photoid: Number },
+        params: { photoid },
+        onSuccess: reloadAfterChange,
+      }),
+    );
   }
 
   static async hasAvatar(): Promise<boolean> {
@@ -210,13 +235,15 @@ export class PhotoModule extends BaseApiModule {
   }
 
   static setAvatar(photoid: number) {
-    return this._api({
-      method: "photo.setAsAvatar",
-      returns: GenericApiSuccessResponse,
-      types: { photoid: Number },
-      params: { photoid },
-      onSuccess: reloadAfterChange,
-    });
+    return orLookAgain(
+      this._api({
+        method: "photo.setAsAvatar",
+        returns: GenericApiSuccessResponse,
+        types: { photoid: Number },
+        params: { photoid },
+        onSuccess: reloadAfterChange,
+      }),
+    );
   }
 
   // Photos of others
