@@ -7,8 +7,9 @@ const MESSAGES = 100;
 /** Another one brings other faults at other moments. */
 const SEED = "1";
 
-// A busy machine needs minutes for so many messages on such a line.
-jest.setTimeout(600_000);
+/** A busy machine needs minutes for so many messages on such a line. */
+const PATIENCE_MS = 300_000;
+jest.setTimeout(2 * PATIENCE_MS);
 
 const app = appForTests();
 
@@ -71,7 +72,7 @@ test("two members read the same conversation, however bad the line between them 
       expect(await again(page).count()).toBe(0);
       expect(await read(page)).toHaveLength(2 * MESSAGES);
     }
-  });
+  }, PATIENCE_MS);
   const [first, second] = await Promise.all(pages.map(read));
   expect(first).toEqual(second);
   expect(new Set(first).size).toBe(2 * MESSAGES);

@@ -2,8 +2,8 @@ const AGAIN_AFTER_MS = 50;
 const LIMIT_MS = 60_000;
 
 /** Checks until it holds: a page follows what was done to it in its own time. */
-export async function eventually(check: () => Promise<void>): Promise<void> {
-  const end = Date.now() + LIMIT_MS;
+export async function eventually(check: () => Promise<void>, limitMs = LIMIT_MS): Promise<void> {
+  const end = Date.now() + limitMs;
   for (;;) {
     try {
       return await check();
