@@ -30,8 +30,8 @@ beforeEach(() => {
   settingsSlice.success(new Settings());
 });
 
-const pageIn = (navigation: Navigation, key = 0) => (
-  <PageContext key={key} value={navigation}>
+const pageIn = (navigation: Navigation) => (
+  <PageContext value={navigation}>
     <ConversationScreen navigation={navigation} threadId={OTHER} />
   </PageContext>
 );
@@ -63,7 +63,12 @@ test("a text that the member went on with above stands in the conversation below
   jest.spyOn(ConversationController, "getConversation").mockImplementation(async () => page(5));
   const tellTyping = jest.spyOn(ConversationController, "setTypingState").mockResolvedValue(null);
   const below = fakeNavigation();
-  render(<>{[below, fakeNavigation()].map(pageIn)}</>);
+  render(
+    <>
+      {pageIn(below)}
+      {pageIn(fakeNavigation())}
+    </>,
+  );
   const fields = await screen.findAllByLabelText("Type message");
   const [field, above] = fields as [ReactTestInstance, ReactTestInstance];
   await act(async () => fireEvent.changeText(field, "Half"));
