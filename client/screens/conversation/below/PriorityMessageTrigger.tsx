@@ -54,7 +54,7 @@ const styles = StyleSheet.create({
     backgroundColor: "#FEE1CC",
   },
   icon: { tintColor: color.orange },
-  description: { ...font.body, flex: 1, color: mixin.color(color.black, 0.54) },
+  description: { ...font.body, flex: 1, minWidth: 0, color: mixin.color(color.black, 0.54) },
   action: { alignSelf: "center", alignItems: "center", marginTop: 10 },
   actionText: { ...font.body, color: color.orange },
   cost: { ...font.caption, color: mixin.color(color.black, 0.38) },

@@ -77,5 +77,5 @@ const styles = StyleSheet.create({
     borderRadius: 1,
     backgroundColor: color.black,
   },
-  text: { ...font.body, flexShrink: 1, color: color.grey },
+  text: { ...font.body, flexShrink: 1, minWidth: 0, color: color.grey },
 });

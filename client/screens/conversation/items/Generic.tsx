@@ -110,7 +110,7 @@ const styles = StyleSheet.create({
     borderRadius: PAD / 2,
   },
   column: { flexShrink: 1, alignItems: "flex-start" },
-  text: { ...font.body, color: color.black },
+  text: { ...font.body, maxWidth: "100%", color: color.black },
   target: { paddingVertical: spacing.x0_5 },
   link: { ...font.body, color: color.link },
   date: { ...font.caption, color: mixin.color(color.black, 0.38) },

@@ -17,7 +17,7 @@ export function HelpdeskHeader() {
 
 const styles = StyleSheet.create({
   bar: {
-    height: 64,
+    minHeight: 64,
     flexDirection: "row",
     alignItems: "center",
     paddingLeft: spacing.x2,

@@ -56,15 +56,19 @@ export class NotificationDispatcher extends Component<NoticeProps, { hasFailed: 
       <View
         style={[styles.frame, styles[sideOf(threadItem)], threadItem.isLastInGroup && styles.last]}
       >
-        <Item {...this.props} />
+        <View style={styles.item}>
+          <Item {...this.props} />
+        </View>
       </View>
     );
   }
 }
 
 const styles = StyleSheet.create({
-  frame: { marginTop: 1, marginBottom: 4 },
+  frame: { flexDirection: "row", marginTop: 1, marginBottom: 4 },
   last: { marginBottom: 16 },
-  Owner: { alignItems: "flex-end" },
-  Other: { alignItems: "flex-start" },
+  Owner: { justifyContent: "flex-end" },
+  Other: { justifyContent: "flex-start" },
+  /** A long word breaks, it doesn't widen the page. */
+  item: { flexShrink: 1 },
 });

@@ -42,10 +42,10 @@ export const PhotoSuperLike = (item: ThreadItemProps) => <PhotoLike {...item} is
 const styles = StyleSheet.create({
   item: { gap: 2 },
   line: { flexDirection: "row" },
-  Owner: { alignSelf: "flex-end", marginLeft: 76, marginRight: spacing.x2 },
+  Owner: { justifyContent: "flex-end", marginLeft: 76, marginRight: spacing.x2 },
   Other: { marginLeft: 8, marginRight: 36 },
   words: { flexShrink: 1, gap: 2, marginLeft: 12 },
   ownWords: { flexShrink: 1, gap: 2, alignItems: "flex-end" },
-  text: { ...font.body, color: mixin.color(color.black, 0.54) },
+  text: { ...font.body, maxWidth: "100%", color: mixin.color(color.black, 0.54) },
   superText: { color: color.orange },
 });

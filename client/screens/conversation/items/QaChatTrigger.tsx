@@ -44,7 +44,6 @@ const styles = StyleSheet.create({
     backgroundColor: color.white,
   },
   Owner: {
-    alignSelf: "flex-end",
     marginLeft: 76,
     marginRight: 8,
     borderColor: color.messagesBalloonOwner,

@@ -197,6 +197,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
     borderRadius: 18,
   },
-  caption: { marginTop: 4 },
+  /** A long word breaks, it doesn't widen the page. */
+  caption: { maxWidth: "100%", marginTop: 4 },
   otherGround: { backgroundColor: color.messagesBalloonOther },
 });

@@ -6,6 +6,9 @@ const { color, font, spacing } = DefaultStyle;
 export const AVATAR = 160;
 const BADGE = 50;
 
+/** A long name breaks, or it would be cut at both ends. */
+const asWideAsThePage = { maxWidth: "100%" } as const;
+
 /** What the notices that take the place of the messages have in common. */
 export const NotificationScreenStyles = StyleSheet.create({
   avatar: { width: AVATAR, height: AVATAR, borderRadius: AVATAR / 2 },
@@ -20,9 +23,16 @@ export const NotificationScreenStyles = StyleSheet.create({
     backgroundColor: color.white,
   },
   icon: { width: 24, height: 24 },
-  title: { ...font.titleMedium, marginTop: spacing.x2, color: color.black, textAlign: "center" },
+  title: {
+    ...font.titleMedium,
+    ...asWideAsThePage,
+    marginTop: spacing.x2,
+    color: color.black,
+    textAlign: "center",
+  },
   description: {
     ...font.body,
+    ...asWideAsThePage,
     marginTop: spacing.x1,
     color: color.gray,
     textAlign: "center",

@@ -81,7 +81,12 @@ export function PushToChatScreen(props: Props) {
 
 const styles = StyleSheet.create({
   score: { alignSelf: "center", marginTop: -20 },
-  refusal: { alignSelf: "center", marginHorizontal: spacing.x3, paddingVertical: spacing.x1_5 },
+  refusal: {
+    alignSelf: "center",
+    maxWidth: "100%",
+    paddingHorizontal: spacing.x3,
+    paddingVertical: spacing.x1_5,
+  },
   question: { ...font.body, color: color.gray, textAlign: "center" },
   busy: { color: color.lightGrey, opacity: 0.38 },
   link: { ...font.bodyMedium, color: color.brand },
