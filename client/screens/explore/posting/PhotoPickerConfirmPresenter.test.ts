@@ -125,6 +125,36 @@ test("what the member changes while the photo is on its way still holds", async 
   expect(await service.paramsOf(BUY)).toEqual([]);
 });
 
+test("what the member writes while the caption is on its way is stored, too", async () => {
+  const answer = await service.hold(DESCRIBE);
+  const { form } = open(await fromCamera());
+  form.onDescriptionTextareaChange("Ro");
+  const press = form.onConfirmButtonClick();
+  await answer.isKept();
+  form.onDescriptionTextareaChange("Rome");
+  await answer.release();
+  await press;
+  expect(await captions()).toEqual(["Ro", "Rome"]);
+});
+
+test("a photo gets its own caption when the answers to two photos in a row were lost", async () => {
+  await service.fail(UPLOAD, { kind: "drop" });
+  const first = open(await fromCamera());
+  await first.form.onConfirmButtonClick();
+  first.leave();
+  await service.fail(UPLOAD, { kind: "drop" });
+  const { form } = open(await fromCamera());
+  form.onDescriptionTextareaChange("Rome");
+  await form.onConfirmButtonClick();
+  await form.onConfirmButtonClick();
+  const { photos } = (await UserModule.getSelf(true)) ?? {};
+  expect(photos?.photosPublic?.map((photo) => photo.photoDescription === "Rome")).toEqual([
+    false,
+    false,
+    true,
+  ]);
+});
+
 test("whoever leaves meanwhile hears that it is posted; nothing is bought or opened", async () => {
   const answer = await service.hold(UPLOAD);
   const { form, leave } = open(await fromCamera());

@@ -8,8 +8,9 @@ import { type ChosenPhoto, Photo } from "../../../model/photos";
 import { storePhotos } from "../../common/storePhotos";
 import { trackPosting } from "./trackPosting";
 
-const publicIdsOf = (member: User | null) =>
-  (member?.photos?.photosPublic ?? []).map(({ photoId }) => photoId);
+const publicPhotosOf = (member: User | null) => member?.photos?.photosPublic ?? [];
+
+const timeOf = ({ dateAdded }: Photo) => Number(dateAdded);
 
 /** A photo on its way to explore. What the server has taken once is never sent again. */
 export class PhotoPost {
@@ -32,20 +33,19 @@ export class PhotoPost {
 
   /**
    * True once photo and caption are stored. Of a failure the member has been told. The caption is read
-   * when the photo is there: they may go on writing meanwhile.
+   * again after each answer: they may go on writing meanwhile.
    */
   async store(readCaption: () => string): Promise<boolean> {
     this.isStored ||= await storePhotos(this.upload());
-    const caption = readCaption();
-    if (!this.isStored || this.photoId === null || caption === this.caption) {
-      return this.isStored;
-    }
-    const change = ExploreController.updatePhotoDescription(Number(this.photoId), caption);
-    const isChanged = await storePhotos(change);
-    if (isChanged) {
+    while (this.isStored && this.photoId !== null && readCaption() !== this.caption) {
+      const caption = readCaption();
+      const change = ExploreController.updatePhotoDescription(Number(this.photoId), caption);
+      if (!(await storePhotos(change))) {
+        return false;
+      }
       this.caption = caption;
     }
-    return isChanged;
+    return this.isStored;
   }
 
   private async upload(): Promise<{ success: boolean | null } | null> {
@@ -53,7 +53,7 @@ export class PhotoPost {
       return null;
     }
     const { path, source } = this.photo;
-    this.olderIds ??= publicIdsOf(await UserModule.getSelf());
+    this.olderIds ??= publicPhotosOf(await UserModule.getSelf()).map(({ photoId }) => photoId);
     trackPosting("EXPLORE", "PHOTO_UPLOAD", source);
     try {
       const attempt = await ExploreController.uploadPhoto(path, "PUBLIC", source);
@@ -61,8 +61,12 @@ export class PhotoPost {
       return attempt;
     } catch (error) {
       if (this.mayBeStored && isRefusedWith(error, "ERROR_UPLOAD_ALREADYUPLOADED")) {
-        const ids = publicIdsOf(await UserModule.getSelf(true));
-        this.photoId = ids.find((id) => !this.olderIds?.includes(id)) ?? null;
+        // An earlier one whose answer got lost may be as new to the app: the last one is meant.
+        const last = publicPhotosOf(await UserModule.getSelf(true))
+          .filter(({ photoId }) => !this.olderIds?.includes(photoId))
+          .sort((a, b) => timeOf(a) - timeOf(b))
+          .at(-1);
+        this.photoId = last?.photoId ?? null;
         return { success: true };
       }
       this.mayBeStored ||= !(error instanceof NativeError) || isConnectionFailure(error);
