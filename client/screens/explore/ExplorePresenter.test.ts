@@ -4,13 +4,15 @@ import { SearchFilterModule } from "../../api/SearchFilterModule";
 import { SettingsModule } from "../../api/SettingsModule";
 import { settingsSlice } from "../../api/store/slices";
 import { serviceForTests } from "../../api/TestService";
-import { SocialProfileController } from "../../controllers";
+import { ExploreController, SocialProfileController } from "../../controllers";
 import { openOutside } from "../../core/openOutside";
 import type { PhotoBoxResponse } from "../../core/pageParams";
 import { TranslationHelper } from "../../core/TranslationHelper";
+import { RuleData } from "../../model/rules";
 import { SearchFilter } from "../../model/searches";
 import type { Story } from "../../model/stories";
 import { openLayer } from "../../platform/openLayers";
+import type { RuleResult } from "../../rules/RuleEngine";
 import { TestMember } from "../../rules/TestMember";
 import { fakeNavigation } from "../fakeNavigation";
 import { waitForState } from "../waitForState";
@@ -480,6 +482,16 @@ test("only the profile that was pressed last opens, and none of who has left mea
   expect(navigation.navigate.mock.calls.map(([, params]) => params?.userId)).toEqual([
     story(explore).userId,
   ]);
+});
+
+test.each<[string, RuleResult, number]>([
+  ["opens, also when the server has words to lay over it", new RuleData(), 1],
+  ["stays closed for who may not see it", false, 0],
+])("a profile %s", async (_what, answer, opened) => {
+  const { navigation, explore } = await open();
+  jest.spyOn(ExploreController, "canVisitPerson").mockResolvedValueOnce(answer);
+  await explore.visit(story(explore));
+  expect(navigation.navigate).toHaveBeenCalledTimes(opened);
 });
 
 test("adverts come after three skips and are followed by the statistics", async () => {

@@ -113,7 +113,8 @@ export class ExplorePresenter extends StoryVotes {
     try {
       const userId = story.userId ?? 0;
       const mayVisit = await this.whileHere(ExploreController.canVisitPerson(userId));
-      if (mayVisit === true && this.visited === card.key && this.cardOf(story)) {
+      // What the server wants to lay over the profile is no refusal.
+      if (mayVisit && this.visited === card.key && this.cardOf(story)) {
         this.openProfile(story);
       }
     } catch (error) {
