@@ -1,4 +1,4 @@
-import { Fragment, useEffect, useRef, useState } from "react";
+import { Fragment, useEffect, useRef } from "react";
 import { Image, ScrollView, StyleSheet, Text, View } from "react-native";
 import { countersSlice } from "../../../api/store/slices";
 import { useStored } from "../../../api/store/useStored";
@@ -12,10 +12,9 @@ import { MessagesResources } from "../../../ui/images/MessagesResources";
 import { OnlineIndicator, TouchableHighlight } from "../../../ui/kit";
 import { focusRingInside } from "../../../ui/kit/focusRing";
 import DefaultStyle from "../../../ui/theme";
+import { useTakesPresses } from "../../common/useTakesPresses";
 
 const { color, font, mixin, spacing } = DefaultStyle;
-
-const DOUBLE_TAP_MS = 300;
 
 const ENTRY_HEIGHT = 48;
 const CHECK_WIDTH = 40;
@@ -95,19 +94,13 @@ function Entry({ filter, isSelected, unread, onPress }: EntryProps) {
   );
 }
 
-/** Whoever opens it with a double tap must not choose with its second half what stands there. */
-function useTakesPresses(): boolean {
-  const [takesPresses, setTakesPresses] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(setTakesPresses, DOUBLE_TAP_MS, true);
-    return () => clearTimeout(timer);
-  }, []);
-  return takesPresses;
+interface OpenChoiceProps extends ChoiceProps {
+  readonly unread: number;
+  readonly takesPresses: boolean;
 }
 
-function Choice(props: ChoiceProps & { readonly unread: number }) {
-  const { filters, selectedFilter, onFilterToggle, unread } = props;
-  const takesPresses = useTakesPresses();
+function Choice(props: OpenChoiceProps) {
+  const { filters, selectedFilter, onFilterToggle, unread, takesPresses } = props;
   const cancel = () => onFilterToggle(false, selectedFilter);
   useBackKey(cancel);
   return (
@@ -144,7 +137,9 @@ function Choice(props: ChoiceProps & { readonly unread: number }) {
 /** Where the member chooses which conversations the inbox shows. It lies over the whole inbox. */
 export function InboxFilterDropdown({ show, ...choice }: Props) {
   const unread = useUnread();
-  return show && <Choice {...choice} unread={unread} />;
+  // Whoever opens it with a double tap must not choose with its second half what stands there.
+  const takesPresses = useTakesPresses(show);
+  return show && <Choice {...choice} unread={unread} takesPresses={takesPresses} />;
 }
 
 const styles = StyleSheet.create({
