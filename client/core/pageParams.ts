@@ -59,6 +59,14 @@ export interface Admission {
   readonly startPage: string | null;
 }
 
+/** A phone number as somebody has left it who may come back to it. */
+export interface PhoneDraft {
+  readonly country: Country;
+  /** They have chosen the country, or typed its calling code. */
+  readonly isCountryTold: boolean;
+  readonly typed: string;
+}
+
 /** The second page of the registration as somebody has left it. */
 export interface SignupDraft {
   readonly name: string;
@@ -75,12 +83,7 @@ export interface SignupDraft {
     readonly details: object;
     readonly answer: Promise<Admission | null>;
   } | null;
-}
-
-/** A phone number as somebody has left it who may come back to it. */
-export interface PhoneDraft {
-  readonly country: Country;
-  readonly typed: string;
+  readonly phoneNumber: PhoneDraft | null;
 }
 
 type TakePhotos = (photos: readonly (ChosenPhoto | Photo)[]) => void;

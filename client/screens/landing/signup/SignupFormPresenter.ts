@@ -32,6 +32,8 @@ interface SignupFormState {
   /** Null until it is known how the member is asked. */
   readonly marketing: MarketingConsentResponse | null;
   readonly isMarketingTicked: boolean;
+  /** Of somebody who has come back from the check of it to change an answer. */
+  readonly phoneNumber: PhoneDraft | null;
   readonly nameErrors: Errors;
   readonly birthDayErrors: Errors;
   readonly isSafeMessageFilterMissing: boolean;
@@ -42,6 +44,7 @@ const BLANK = {
   hasSafeMessageFilters: false,
   marketing: null,
   isMarketingTicked: false,
+  phoneNumber: null,
 };
 /** What a form that is opened again doesn't go on with. */
 const AT_REST = {
@@ -66,9 +69,6 @@ const BAD_NAMES: readonly string[] = [
 export abstract class SignupFormPresenter<Own extends object> extends Presenter<
   SignupFormState & Own
 > {
-  /** Of somebody who has come back from the check of it to change an answer. */
-  private phoneNumber: PhoneDraft | null = null;
-
   constructor(
     protected readonly navigation: Navigation,
     known: Pick<SignupFormState, "name" | "birthDay" | "avatar"> & Partial<SignupFormState>,
@@ -177,10 +177,8 @@ export abstract class SignupFormPresenter<Own extends object> extends Presenter<
       // The phone number has to be checked first; what comes of it takes the answer's place.
       this.navigation.navigate(answer.startPage, {
         onVerified: (outcome: Admission | null) => this.send(async () => outcome),
-        draft: this.phoneNumber,
-        onLeave: (draft: PhoneDraft) => {
-          this.phoneNumber = draft;
-        },
+        draft: this.state.phoneNumber,
+        onLeave: (phoneNumber: PhoneDraft) => this.set({ phoneNumber }),
       });
     } else {
       throw new NativeError(ErrorCode.ERROR_REGISTRATION_FAILED, "Refused without a reason");

@@ -11,6 +11,7 @@ import { tellSignupFailure } from "./tellSignupFailure";
 
 interface State {
   readonly country: Country;
+  readonly isCountryTold: boolean;
   /** As it stands in the field, without the calling code. */
   readonly typed: string;
   readonly isSending: boolean;
@@ -31,13 +32,10 @@ const LEAST_LETTERS = 6;
 /** Has a code sent to the phone of somebody who registers. */
 export class SignupVerificationPhoneNumberPresenter extends Presenter<State> {
   private countries: readonly Country[] = [];
-  /** The member has chosen the country, or typed its calling code. */
-  private isCountryTold: boolean;
 
   constructor(private readonly props: Props) {
-    const { country, typed } = props.draft ?? { country: UNITED_STATES, typed: "" };
-    super({ country, typed, isSending: false, isTaken: false });
-    this.isCountryTold = typed !== "";
+    const draft = props.draft ?? { country: UNITED_STATES, isCountryTold: false, typed: "" };
+    super({ ...draft, isSending: false, isTaken: false });
   }
 
   protected override onStart(): void {
@@ -52,7 +50,7 @@ export class SignupVerificationPhoneNumberPresenter extends Presenter<State> {
     try {
       const config = await SignupController.getConfig();
       this.countries = config?.supportedPhoneCountries ?? [];
-      if (config?.defaultPhoneCountry && !this.isCountryTold) {
+      if (config?.defaultPhoneCountry && !this.state.isCountryTold) {
         this.change({ country: config.defaultPhoneCountry });
       }
     } catch (error) {
@@ -71,8 +69,7 @@ export class SignupVerificationPhoneNumberPresenter extends Presenter<State> {
   }
 
   readonly type = (text: string): void => {
-    const { typed, country } = this.state;
-    this.isCountryTold ||= text.trim().startsWith("+");
+    const { typed, country, isCountryTold } = this.state;
     const number = readPhoneNumber(text, country);
     // A number from an address book brings its own calling code.
     const own = [country, ...this.countries].find(
@@ -82,6 +79,7 @@ export class SignupVerificationPhoneNumberPresenter extends Presenter<State> {
     const grouped = own ? number.national : number.full;
     this.change({
       country: own ?? country,
+      isCountryTold: isCountryTold || text.trim().startsWith("+"),
       // Only what grows at its end is grouped: in the middle the cursor would jump.
       typed: text.startsWith(typed) ? grouped : text,
       isTaken: false,
@@ -89,8 +87,7 @@ export class SignupVerificationPhoneNumberPresenter extends Presenter<State> {
   };
 
   private readonly chooseCountry = (country: Country): void => {
-    this.isCountryTold = true;
-    this.change({ country, isTaken: false });
+    this.change({ country, isCountryTold: true, isTaken: false });
   };
 
   readonly openCountries = (): void =>

@@ -2,7 +2,7 @@ import { serviceForTests } from "../../../api/TestService";
 import { SignupController } from "../../../controllers/SignupController";
 import { EventHandler } from "../../../core/EventHandler";
 import { Path } from "../../../core/Path";
-import type { PageProps } from "../../../core/pageParams";
+import type { PageProps, PhoneDraft } from "../../../core/pageParams";
 import { loadPhoneNumbers } from "../../../core/phoneNumbers";
 import { TranslationHelper } from "../../../core/TranslationHelper";
 import { Country } from "../../../model/configuration";
@@ -74,11 +74,17 @@ test.each([
   ["of a country that isn't", false, "+358 40 1234567", "+358 40 1234567", "NL"],
 ])("a number %s is the one that gets the code", async (_name, isEarly, text, number, country) => {
   const navigation = fakeNavigation();
-  const page = new SignupVerificationPhoneNumberPresenter({ navigation });
+  const open = (draft: PhoneDraft | null) => {
+    const page = new SignupVerificationPhoneNumberPresenter({ navigation, draft });
+    ends.push(page.start());
+    return page;
+  };
   const config = await service.hold("auth.getConfig");
-  ends.push(page.start());
+  let page = open(null);
   if (isEarly) {
     page.type(text);
+    // They have looked at the form once more.
+    page = open(page.state);
   }
   await config.release();
   await SignupController.getConfig();

@@ -71,7 +71,7 @@ function openStepOne() {
   return { navigation, page };
 }
 
-function openStepTwo(email = "new@test.example") {
+function openStepTwo(email = "new@test.example", draft: StepTwo["draft"] = null) {
   const navigation = fakeNavigation();
   const page = new SignupProfileStepTwoPresenter(navigation, {
     email,
@@ -83,9 +83,12 @@ function openStepTwo(email = "new@test.example") {
     dateOfBirth: BORN,
     appleId: "apple:2",
     appleRefreshToken: "apple-new",
+    draft,
   });
   ends.push(page.start());
-  page.toggleSafeMessageFilters();
+  if (!draft) {
+    page.toggleSafeMessageFilters();
+  }
   return { navigation, page };
 }
 
@@ -203,19 +206,20 @@ test("back on the first step and on again, all that was told is there, and nobod
   expect(await AuthApiModule.hasLoginToken()).toBe(true);
 });
 
-test("back from the check of the phone to look at the form and on again, the number is there", async () => {
+test("back from the check of the phone to look at the forms and on again, the number is there", async () => {
   await loadPhoneNumbers();
-  const { navigation, page } = openStepTwo("phone-back@test.example");
-  const goOn = async () => {
+  const email = "phone-back@test.example";
+  const goOn = async ({ navigation, page }: ReturnType<typeof openStepTwo>) => {
     await page.finish();
     const given = navigation.navigate.mock.lastCall?.[1] as PhoneCheck;
     const numberPage = new SignupVerificationPhoneNumberPresenter({ ...given, navigation });
     return { end: numberPage.start(), numberPage };
   };
-  const first = await goOn();
+  const form = openStepTwo(email);
+  const first = await goOn(form);
   first.numberPage.type("+32 470 12 34 56");
   first.end();
-  const { end, numberPage } = await goOn();
+  const { end, numberPage } = await goOn(openStepTwo(email, form.page.state));
   ends.push(end);
   expect(numberPage.phoneNumber).toBe("+32 470 12 34 56");
 });
