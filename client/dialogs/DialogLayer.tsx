@@ -1,5 +1,6 @@
 import { useRef } from "react";
 import { Animated, StatusBar, StyleSheet } from "react-native";
+import { useTakesPresses } from "../core/useTakesPresses";
 import type { DialogContentProps } from "../model/DialogContentProps";
 import { ModalLayer } from "../platform/ModalLayer";
 import DefaultStyle from "../ui/theme";
@@ -8,7 +9,6 @@ import { WritingContext } from "./DialogInput";
 import { viewOfDialog } from "./dialogViews";
 import { Surroundings } from "./Surroundings";
 import { textOfDialog } from "./textOfDialog";
-import { useIsMeant } from "./useIsMeant";
 
 const { color, mixin } = DefaultStyle;
 
@@ -39,9 +39,9 @@ export function DialogLayer({
   const onWrite = () => {
     writtenIn.current = id;
   };
-  const isMeant = useIsMeant(id);
+  const takesPresses = useTakesPresses(id, null);
   const answer: typeof onDialogResolve = async (...response) => {
-    if (isMeant.current || !dialog.isUnasked) {
+    if (takesPresses || !dialog.isUnasked) {
       await onDialogResolve(...response);
     }
   };

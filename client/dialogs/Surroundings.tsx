@@ -1,15 +1,15 @@
 import { StyleSheet, View } from "react-native";
-import { useIsMeant } from "./useIsMeant";
+import { useTakesPresses } from "../core/useTakesPresses";
 
 /** What lies around a dialog; a press on it dismisses. */
 export function Surroundings({ onPress }: { readonly onPress: () => void }) {
-  const isMeant = useIsMeant();
+  const takesPresses = useTakesPresses(true, false);
   return (
     <View
       style={StyleSheet.absoluteFill}
       onStartShouldSetResponder={() => true}
       onResponderRelease={() => {
-        if (isMeant.current) {
+        if (takesPresses) {
           onPress();
         }
       }}

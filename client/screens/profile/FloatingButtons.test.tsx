@@ -4,7 +4,7 @@ import { Person } from "../../model/members";
 import { FloatingButtons } from "./FloatingButtons";
 import type { TheirProfilePresenter } from "./TheirProfilePresenter";
 
-const DOUBLE_TAP_MS = 300;
+const DOUBLE_TAP_MS = 400;
 
 beforeAll(() => TranslationHelper.start());
 beforeEach(() => jest.useFakeTimers());

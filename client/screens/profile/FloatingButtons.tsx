@@ -2,12 +2,12 @@ import { ActivityIndicator, Image, StyleSheet, Text, View } from "react-native";
 import { PersonRelation } from "../../controllers";
 import { Translation } from "../../core/Translation";
 import { Utils } from "../../core/Utils";
+import { useTakesPresses } from "../../core/useTakesPresses";
 import type { Person } from "../../model/members";
 import type { Picture } from "../../ui/images/Picture";
 import { SocialProfileResources } from "../../ui/images/SocialProfileResources";
 import { TouchableOpacity } from "../../ui/kit";
 import DefaultStyle from "../../ui/theme";
-import { useTakesPresses } from "../common/useTakesPresses";
 import { type BarButton, barButtons } from "./barButtons";
 import type { TheirProfilePresenter } from "./TheirProfilePresenter";
 

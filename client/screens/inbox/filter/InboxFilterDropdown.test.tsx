@@ -45,7 +45,7 @@ test("takes no choice from the second half of the double tap that opened it", ()
   rerender(dropdown(true));
   fireEvent.press(screen.getByRole("radio", { name: /Inbox/ }));
   expect(onFilterToggle).not.toHaveBeenCalled();
-  act(() => jest.advanceTimersByTime(300));
+  act(() => jest.advanceTimersByTime(400));
   fireEvent.press(screen.getByRole("radio", { name: "Online" }));
   expect(onFilterToggle.mock.calls).toEqual([[false, "ONLINE"]]);
   jest.useRealTimers();

@@ -6,13 +6,13 @@ import { SocialProfileController } from "../../../controllers";
 import { Translation } from "../../../core/Translation";
 import { Utils } from "../../../core/Utils";
 import { useBackKey } from "../../../core/useBackKey";
+import { useTakesPresses } from "../../../core/useTakesPresses";
 import type { InboxFilter } from "../../../model/inboxes";
 import { ModalLayer } from "../../../platform/ModalLayer";
 import { MessagesResources } from "../../../ui/images/MessagesResources";
 import { OnlineIndicator, TouchableHighlight } from "../../../ui/kit";
 import { focusRingInside } from "../../../ui/kit/focusRing";
 import DefaultStyle from "../../../ui/theme";
-import { useTakesPresses } from "../../common/useTakesPresses";
 
 const { color, font, mixin, spacing } = DefaultStyle;
 

@@ -75,7 +75,7 @@ test("a double tap that closes the menu doesn't like the photo behind it", () =>
   const like = jest.spyOn(SocialProfileController, "likePhoto");
   like.mockReturnValue(new Promise(() => {}));
   render(<PhotoBox navigation={fakeNavigation()} userId={7} person={person} />);
-  const wait = () => act(() => jest.advanceTimersByTime(300));
+  const wait = () => act(() => jest.advanceTimersByTime(400));
   const press = () => fireEvent.press(screen.getByRole("image", { name: /^1 of/ }));
   fireEvent.press(button("More"));
   wait();
