@@ -43,6 +43,7 @@ interface State {
 /** What a card remembers of one story. */
 export class PhotoStoryCardPresenter extends Presenter<State> {
   private isHeld = false;
+  private isTurning = false;
 
   constructor(private readonly events: PhotoStoryCardEvents) {
     super({
@@ -114,6 +115,7 @@ export class PhotoStoryCardPresenter extends Presenter<State> {
   /** While a finger turns the photos, the card mustn't leave under it. */
   turn(isTurning: boolean): void {
     const { story, onHoldStart, onHoldEnd } = this.events;
+    this.isTurning = isTurning;
     (isTurning ? onHoldStart : onHoldEnd)(story);
   }
 
@@ -121,7 +123,7 @@ export class PhotoStoryCardPresenter extends Presenter<State> {
   letGo(): boolean {
     const wasHeld = this.isHeld;
     this.isHeld = false;
-    if (wasHeld) {
+    if (wasHeld && !this.isTurning) {
       this.events.onHoldEnd(this.events.story);
     }
     return wasHeld;

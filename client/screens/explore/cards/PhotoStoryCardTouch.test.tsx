@@ -27,4 +27,13 @@ test("a finger that turns the photos holds the card, however slow it is", () => 
   touch.take();
   touch.cancel(-HEIGHT);
   expect(told).toEqual(["held", "let go", "photo 2", "held", "let go"]);
+
+  // It has rested on the photo before: then the phone ends the press only once it turns.
+  told.length = 0;
+  touch.hold();
+  touch.take();
+  touch.letGo();
+  expect(told).not.toContain("let go");
+  touch.cancel(-HEIGHT);
+  expect(told.at(-1)).toBe("let go");
 });
