@@ -50,6 +50,9 @@ test("what is being taken is not lost to the next press", async () => {
   const { page, takes } = open();
   const photo = page.onTakePhoto();
   page.onVideoRecordingStart();
+  const { isFront } = page.state;
+  page.onSwitchCameraPress();
+  expect(page.state.isFront).toBe(isFront);
   expect(takes).toHaveLength(1);
   takes[0]?.resolve("photo.jpg");
   await photo;

@@ -105,7 +105,12 @@ export class CameraCapturePresenter extends Presenter<State> {
     }
   };
 
-  readonly onSwitchCameraPress = (): void => this.change({ isFront: !this.state.isFront });
+  readonly onSwitchCameraPress = (): void => {
+    const { isFront, isRecording, isProcessing } = this.state;
+    if (!isRecording && !isProcessing) {
+      this.change({ isFront: !isFront });
+    }
+  };
 
   readonly onSoundOnOffPress = (): void => this.change({ captureAudio: !this.state.captureAudio });
 
