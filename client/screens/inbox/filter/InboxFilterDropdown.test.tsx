@@ -10,9 +10,9 @@ const onFilterToggle = jest.fn();
 const tell = (inboxBadge: number) =>
   act(() => countersSlice.change(Object.assign(new Counters(), { inboxBadge })));
 
-const dropdown = (show: boolean) => (
+const dropdown = (
   <InboxFilterDropdown
-    show={show}
+    show
     filters={["ALL", "ONLINE", "UNREAD"]}
     selectedFilter="UNREAD"
     onFilterToggle={onFilterToggle}
@@ -24,7 +24,7 @@ beforeEach(() => onFilterToggle.mockClear());
 
 test("counts what is unread, and asks anew when the first count may be old", () => {
   const ask = jest.spyOn(SocialProfileController, "getCounters").mockResolvedValue(null);
-  render(dropdown(true));
+  render(dropdown);
   expect(ask).not.toHaveBeenCalled();
   for (const [count, text] of [
     [998, "998"],
@@ -41,8 +41,7 @@ test("counts what is unread, and asks anew when the first count may be old", () 
 
 test("takes no choice from the second half of the double tap that opened it", () => {
   jest.useFakeTimers();
-  const { rerender } = render(dropdown(false));
-  rerender(dropdown(true));
+  render(dropdown);
   fireEvent.press(screen.getByRole("radio", { name: /Inbox/ }));
   expect(onFilterToggle).not.toHaveBeenCalled();
   act(() => jest.advanceTimersByTime(400));

@@ -94,13 +94,10 @@ function Entry({ filter, isSelected, unread, onPress }: EntryProps) {
   );
 }
 
-interface OpenChoiceProps extends ChoiceProps {
-  readonly unread: number;
-  readonly takesPresses: boolean;
-}
-
-function Choice(props: OpenChoiceProps) {
-  const { filters, selectedFilter, onFilterToggle, unread, takesPresses } = props;
+function Choice(props: ChoiceProps & { readonly unread: number }) {
+  const { filters, selectedFilter, onFilterToggle, unread } = props;
+  // Whoever opens it with a double tap must not choose with its second half what stands there.
+  const takesPresses = useTakesPresses(true, false);
   const cancel = () => onFilterToggle(false, selectedFilter);
   useBackKey(cancel);
   return (
@@ -137,9 +134,7 @@ function Choice(props: OpenChoiceProps) {
 /** Where the member chooses which conversations the inbox shows. It lies over the whole inbox. */
 export function InboxFilterDropdown({ show, ...choice }: Props) {
   const unread = useUnread();
-  // Whoever opens it with a double tap must not choose with its second half what stands there.
-  const takesPresses = useTakesPresses(show);
-  return show && <Choice {...choice} unread={unread} takesPresses={takesPresses} />;
+  return show && <Choice {...choice} unread={unread} />;
 }
 
 const styles = StyleSheet.create({
