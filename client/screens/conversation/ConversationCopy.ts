@@ -1,4 +1,5 @@
 import { goneThreads } from "../../api/cache/goneThreads";
+import { perSession } from "../../api/perSession";
 import { Session } from "../../api/Session";
 import { settingsSlice } from "../../api/store/slices";
 import { ConversationController } from "../../controllers";
@@ -72,8 +73,8 @@ const limitsIn = (answer: SendMessageResponse | null): Change => {
   };
 };
 
-/** By thread. Nothing of them is left once the session is over. */
-const copiesOf = new WeakMap<Session, Map<number, ConversationCopy>>();
+/** By thread. */
+const copies = perSession(() => new Map<number, ConversationCopy>());
 
 /**
  * What the device has of a conversation until the member signs out: what was last seen there, what is
@@ -82,12 +83,10 @@ const copiesOf = new WeakMap<Session, Map<number, ConversationCopy>>();
  */
 export class ConversationCopy extends Presenter<State> {
   static of(threadId: number): ConversationCopy {
-    const copies = copiesOf.get(Session.current) ?? new Map<number, ConversationCopy>();
-    copiesOf.set(Session.current, copies);
-    const known = copies.get(threadId);
+    const known = copies().get(threadId);
     const isGone = known?.timesGone !== goneThreads.count(threadId);
     const copy = !known || isGone ? new ConversationCopy(threadId) : known;
-    copies.set(threadId, copy);
+    copies().set(threadId, copy);
     return copy;
   }
 

@@ -485,6 +485,28 @@ test("whoever has waited for an answer may write again as soon as it comes", asy
   await waitForState(presenter, ({ conversation }) => conversation?.messageLimitReached === false);
 });
 
+test("a burst of answers is not read one by one, however busy the service is", async () => {
+  await service.signIn("chat-awaits-answer");
+  const threadId = await startThread();
+  await Zorrin.connect();
+  const { presenter, texts } = await openWhole(threadId);
+  const reads = async () => (await service.paramsOf("Messages.getConversation")).length;
+  const before = await reads();
+  const answer = await service.hold("Messages.getConversation");
+  const email = "chat-awaits-answer@demo.example";
+  for (const text of ["Sorry", "I was", "away"]) {
+    await service.control("/message", { email, fromId: threadId, text });
+  }
+  await answer.isKept();
+  await waitForState(presenter, () => texts().includes("away"));
+  // By then the others would be there, too.
+  await InboxModule.searchInbox("away");
+  const early = (await reads()) - before;
+  await answer.release();
+  await waitForState(presenter, ({ conversation }) => conversation?.messageLimitReached === false);
+  expect(early).toBe(1);
+});
+
 test("a phone whose clock is ahead doesn't ask for a held message every second", async () => {
   await service.signIn("held-message");
   const { presenter } = await openWhole(await startThread());

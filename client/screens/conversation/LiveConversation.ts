@@ -20,6 +20,7 @@ import { NoticeType } from "../../model/NoticeType";
 import type { Rule } from "../../model/rules";
 import { SessionEndedError } from "../../model/SessionEndedError";
 import { ConversationCopy } from "./ConversationCopy";
+import { forBursts } from "./forBursts";
 
 /** What the bar sends. */
 export type SendType = "message" | "stickers" | "camera" | "photos" | "gifts" | "clips";
@@ -71,8 +72,6 @@ export abstract class LiveConversation extends Presenter<State> {
   protected readonly copy: ConversationCopy;
   private isSeen = true;
   private hasCheckedChatRule = false;
-  private isMarkingRead = false;
-  private isMoreToMark = false;
   private loadAheadFrom = 0;
   /** The member waits for older messages, which have failed to come. */
   private lacksOlder = false;
@@ -327,9 +326,7 @@ export abstract class LiveConversation extends Presenter<State> {
       this.showOnline();
       if (this.isSeen) {
         this.markRead();
-        if (waitsForAnswer(this.state.conversation)) {
-          this.refresh();
-        }
+        this.readWhatOpens();
       }
     }
   }
@@ -346,25 +343,20 @@ export abstract class LiveConversation extends Presenter<State> {
     }
   }
 
-  /** A burst of messages costs two calls: one at its start, one for all that came during it. */
-  private async markRead(): Promise<void> {
-    this.isMoreToMark = true;
-    if (this.isMarkingRead) {
-      return;
-    }
-    this.isMarkingRead = true;
+  private readonly markRead = forBursts(async () => {
     try {
-      while (this.isMoreToMark) {
-        this.isMoreToMark = false;
-        await ConversationController.markAsRead(this.given.threadId);
-        this.report({ action: "MARK_READ" });
-      }
+      await ConversationController.markAsRead(this.given.threadId);
+      this.report({ action: "MARK_READ" });
     } catch (error) {
       this.handleError("mark the conversation as read", error);
-    } finally {
-      this.isMarkingRead = false;
     }
-  }
+  });
+
+  private readonly readWhatOpens = forBursts(async () => {
+    if (waitsForAnswer(this.state.conversation)) {
+      await this.refresh();
+    }
+  });
 
   /** For the page that has opened this one, and for the inbox. They hear of late answers, too. */
   protected report(response: ConversationResponse): void {

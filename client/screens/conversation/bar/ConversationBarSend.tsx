@@ -88,11 +88,11 @@ export const ConversationBarSend = memo(function ConversationBarSend(props: Prop
     }
     // As it closes the keyboard, which stood there before.
     return EventHandler.addBackAndroidListener(() => {
-      const isInFront = navigation.isFocused() && !presenter.state.hasError;
-      if (isInFront) {
+      const isReached = navigation.isFocused() && !presenter.state.hasError;
+      if (isReached) {
         presenter.closePanels();
       }
-      return isInFront;
+      return isReached;
     });
   }, [isPanel, navigation, presenter]);
 
