@@ -113,3 +113,23 @@ test("the date wheels answer with the date in their middle, turning or not", asy
     { action: "POSITIVE", value: new Date(1991, 1, 28, 12).getTime() / 1000 },
   ]);
 });
+
+test("two date wheels that turn at the same time both count", async () => {
+  const request = Object.assign(new DatePickerDialogRequest(), buttons, {
+    initialTimestamp: new Date(1991, 0, 10, 12).getTime() / 1000,
+  });
+  await pick(request);
+  const turn = (label: string, row: number) =>
+    fireEvent.scroll(screen.getByText(label), {
+      nativeEvent: { contentOffset: { y: row * ROW_HEIGHT } },
+    });
+  // Nothing is drawn between the two.
+  act(() => {
+    turn("22", 19);
+    turn("March", 2);
+  });
+  press("APPLY");
+  expect(answers).toEqual([
+    { action: "POSITIVE", value: new Date(1991, 2, 20, 12).getTime() / 1000 },
+  ]);
+});

@@ -27,6 +27,8 @@ interface Props {
 export class DateWheels extends Component<Props, DateSelection> {
   override state = selectionOf(this.props.date);
 
+  /** What the wheels stand for now. The state is late when two of them turn at the same time. */
+  private selection: DateSelection = this.state;
   private readonly order = fieldOrder();
   private readonly firstYear = this.props.earliest.getFullYear();
   private readonly labels = {
@@ -45,18 +47,19 @@ export class DateWheels extends Component<Props, DateSelection> {
   }
 
   private change(field: DateField, value: number): void {
-    const selection = { ...this.state, [field]: value };
+    this.show({ ...this.selection, [field]: value });
+    this.props.onChange(this.dateOf(this.selection));
+  }
+
+  private show(selection: DateSelection): void {
+    this.selection = selection;
     this.setState(selection);
-    this.props.onChange(this.dateOf(selection));
   }
 
   /** At rest they turn on to the next date that exists: 31 February shows the 28th. */
   private readonly onTurn = () => {
     clearTimeout(this.restTimer);
-    this.restTimer = setTimeout(
-      () => this.setState((selection) => selectionOf(this.dateOf(selection))),
-      REST_MS,
-    );
+    this.restTimer = setTimeout(() => this.show(selectionOf(this.dateOf(this.selection))), REST_MS);
   };
 
   override render() {
