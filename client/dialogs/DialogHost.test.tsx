@@ -205,6 +205,21 @@ test.each([
   expect(answers).toMatchObject({ toast: { action: "close" }, likes: { action: null } });
 });
 
+test("a toast that already waits isn't queued again", async () => {
+  const names = ["shown", "waits", "again", "once more"];
+  for (const name of names) {
+    await show(name, PopupFactory.createToastPopup("No network"));
+  }
+  await show("other", PopupFactory.createToastPopup("Copied"));
+  expect(Object.keys(answers)).toEqual(["again", "once more"]);
+  for (const text of ["No network", "No network", "Copied"]) {
+    press(text);
+    await wait(2 * FADE_MS);
+  }
+  expect(screen.toJSON()).toBeNull();
+  expect(Object.keys(answers)).toHaveLength(names.length + 1);
+});
+
 test("buttons that need the input wait for it", async () => {
   await show("stars", dialog("Stars").setRatingInput(["ok"]));
   screen.getByRole("button", { name: "Stars: yes", disabled: true });

@@ -38,6 +38,14 @@ function checkPopup(popup: Popup): void {
   }
 }
 
+/** Ten presses without a network would be told of for half a minute, one after another. */
+const saysTheSame = (popup: Popup, other: Popup): boolean =>
+  popup instanceof ToastPopup &&
+  other instanceof ToastPopup &&
+  popup.text === other.text &&
+  popup.type === other.type &&
+  popup.timeout === other.timeout;
+
 /**
  * Shows the dialogs and popups that any part of the app asks for, and hands back the answers.
  * Dialogs lie on each other, the newest on top; popups wait in a queue.
@@ -125,9 +133,20 @@ export class DialogHost extends Component<object, State> {
     }
     checkPopup(popup);
     const shown = this.withId(popup);
+    let isToldSoon = false;
     this.setState(
-      ({ popups }) => ({ popups: [...popups, shown] }),
-      () => this.animate("popups", true),
+      ({ popups }) => {
+        const [, ...waiting] = popups;
+        isToldSoon = waiting.some(({ request }) => saysTheSame(request, popup));
+        return isToldSoon ? null : { popups: [...popups, shown] };
+      },
+      () => {
+        if (isToldSoon) {
+          popup.callback?.(new GenericDialogResponse());
+        } else {
+          this.animate("popups", true);
+        }
+      },
     );
   };
 
