@@ -1,12 +1,12 @@
 import { Session } from "./Session";
 
-/** What a page leaves behind for its next visit. Whoever signs in next begins with another one. */
-export function perSession<Value>(make: () => Value): () => Value {
-  const known = new WeakMap<Session, { readonly value: Value }>();
+/** What outlives its page, but not the member's stay. Whoever signs in next begins with another one. */
+export function perSession<Value extends object>(make: (session: Session) => Value): () => Value {
+  const known = new WeakMap<Session, Value>();
   return () => {
     const session = Session.current;
-    const kept = known.get(session) ?? { value: make() };
-    known.set(session, kept);
-    return kept.value;
+    const value = known.get(session) ?? make(session);
+    known.set(session, value);
+    return value;
   };
 }

@@ -1,4 +1,5 @@
-import { Session } from "../api/Session";
+import { perSession } from "../api/perSession";
+import type { Session } from "../api/Session";
 import { SettingsModule } from "../api/SettingsModule";
 import { settingsSlice } from "../api/store/slices";
 import { isConnectionFailure } from "../model/isConnectionFailure";
@@ -30,7 +31,7 @@ const isRefusal = (error: unknown) => error instanceof NativeError && !isConnect
 
 /** Sees to it that a member pays once for what they buy. Whoever signs in next has another one. */
 export class Purse {
-  private static readonly purses = new WeakMap<Session, Purse>();
+  private static readonly current = perSession((session) => new Purse(session));
 
   private readonly running = new Map<string, Promise<unknown>>();
   private lastPayment: Promise<unknown> = Promise.resolve();
@@ -52,9 +53,7 @@ export class Purse {
     buy: (pay: Pay) => Promise<Result>,
     insteadOf: readonly string[] = [],
   ): Promise<Result> {
-    const session = Session.current;
-    const purse = Purse.purses.get(session) ?? new Purse(session);
-    Purse.purses.set(session, purse);
+    const purse = Purse.current();
     const run = async () => {
       // Credits that are bought now would hide what a lost payment has taken.
       await purse.settleLost();

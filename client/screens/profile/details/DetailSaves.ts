@@ -1,25 +1,19 @@
 import { Turns } from "../../../api/cache/Turns";
-import { Session } from "../../../api/Session";
+import { perSession } from "../../../api/perSession";
+import type { Session } from "../../../api/Session";
 import { SocialProfileController } from "../../../controllers";
 import type { ProfileDetailEditEntry } from "../../../model/profiles";
 import { check } from "../../common/check";
 
-const known = new WeakMap<Session, DetailSaves>();
-
-/** A member's changes on their way to the server. They outlive the page, but not the sign-out. */
+/** A member's changes on their way to the server. */
 export class DetailSaves {
+  static readonly current = perSession((session) => new DetailSaves(session));
+
   /** What was typed and not taken, by detail. It is offered again. */
   readonly refusedTexts = new Map<string, string>();
   private readonly turns = new Turns();
 
   private constructor(private readonly session: Session) {}
-
-  static get current(): DetailSaves {
-    const session = Session.current;
-    const saves = known.get(session) ?? new DetailSaves(session);
-    known.set(session, saves);
-    return saves;
-  }
 
   /**
    * Two changes of the same detail go out one after the other: overtaking each other, they would leave

@@ -48,7 +48,7 @@ const idOf = ({ id }: ProfileDetailEditEntry): string => id ?? "";
 
 /** Lets the member change what their profile tells, each detail by itself. */
 export class YourProfileDetailsPresenter extends Presenter<State> {
-  private readonly saves = DetailSaves.current;
+  private readonly saves = DetailSaves.current();
   /** The settings tell of these changes only when they are loaded again. */
   private readonly changedHere = new Set<string>();
 
