@@ -1,6 +1,7 @@
 import { Image, StyleSheet, Text, View } from "react-native";
 import { useIsInFront } from "../../../core/PageContext";
 import { Translation } from "../../../core/Translation";
+import { Utils } from "../../../core/Utils";
 import { usePresenter } from "../../../core/usePresenter";
 import { LoopedVideo } from "../../../platform/LoopedVideo";
 import { ExploreResources } from "../../../ui/images/ExploreResources";
@@ -149,7 +150,7 @@ export function CameraCapture(props: Props) {
 
 const styles = StyleSheet.create({
   center: { alignItems: "center" },
-  back: { position: "absolute", top: 0, left: 0, height: 56 },
+  back: { position: "absolute", top: Utils.getHeaderPadding(), left: 0, height: 56 },
   retake: {
     width: 36,
     height: 36,

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useEffectEvent } from "react";
+import { type ReactNode, useEffect, useEffectEvent, useState } from "react";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { useEachShowing, useIsInFront } from "../../../core/PageContext";
 import { Utils } from "../../../core/Utils";
@@ -35,6 +35,11 @@ export function CameraStage(props: Props) {
   const { status, hasFailed } = useStateOf(page.access);
   useEachShowing(page.access.look);
   const isInFront = useIsInFront();
+  // An iPhone would end a recording whose microphone comes or goes: the next one follows.
+  const [isMuted, setIsMuted] = useState(!captureAudio);
+  if (!isRecording && isMuted === captureAudio) {
+    setIsMuted(!captureAudio);
+  }
 
   const deny = useEffectEvent(props.onDeniedPermissions);
   useEffect(() => {
@@ -87,7 +92,7 @@ export function CameraStage(props: Props) {
         <CameraView
           isFront={isFront}
           isFlashOn={isFlashOn}
-          isMuted={!captureAudio}
+          isMuted={isMuted}
           startsWith={startsWith}
           onCamera={page.onCamera}
           onFail={page.access.onFail}
