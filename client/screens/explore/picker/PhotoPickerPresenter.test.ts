@@ -69,6 +69,16 @@ test("a failed photo is told of, and the shutter works again", async () => {
   expect(navigation.navigate).not.toHaveBeenCalled();
 });
 
+test("the shutter works again after a look at another tab, whatever became of the photo", () => {
+  const { picker, shots } = openWithCamera();
+  const { camera } = picker.state;
+  picker.onPressRecord();
+  picker.onCamera(null);
+  picker.onCamera(camera);
+  picker.onPressRecord();
+  expect(shots).toHaveLength(2);
+});
+
 test("a photo that comes late doesn't lead away from what the member has opened meanwhile", async () => {
   const { navigation, picker, shots } = openWithCamera();
   const press = picker.onPressRecord();

@@ -50,7 +50,9 @@ export class PhotoPickerPresenter extends Presenter<State> {
     this.change({ cameraType: cameraType ?? "CAMERATYPE_FRONT" });
   }
 
-  readonly onCamera = (camera: Camera | null): void => this.change({ camera });
+  /** One that has gone may never answer: the shutter must not wait for its photo. */
+  readonly onCamera = (camera: Camera | null): void =>
+    this.change(camera ? { camera } : { camera, record: false });
 
   readonly onPressToggleCameraType = (): void => {
     const cameraType =
