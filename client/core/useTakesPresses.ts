@@ -1,4 +1,4 @@
-import { useEffect, useState } from "react";
+import { useEffect, useMemo, useState } from "react";
 
 const DOUBLE_TAP_MS = 400;
 
@@ -11,14 +11,12 @@ export function useTakesPresses<Shown extends string | number | boolean>(
   shown: Shown,
   before: Shown | null = shown,
 ): boolean {
-  const [settled, setSettled] = useState(before);
+  // Another one each time: what comes back at once is new to the finger, too.
+  const showing = useMemo(() => ({ shown }), [shown]);
+  const [settled, setSettled] = useState(before === shown ? showing : null);
   useEffect(() => {
-    const timer = setTimeout(setSettled, DOUBLE_TAP_MS, shown);
-    return () => {
-      clearTimeout(timer);
-      // What comes back at once is new to the finger, too.
-      setSettled(null);
-    };
-  }, [shown]);
-  return settled === shown;
+    const timer = setTimeout(setSettled, DOUBLE_TAP_MS, showing);
+    return () => clearTimeout(timer);
+  }, [showing]);
+  return settled === showing;
 }
