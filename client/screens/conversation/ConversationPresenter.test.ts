@@ -340,6 +340,9 @@ test("whoever stops typing is never taken for typing still, however late the fir
   const answer = await service.hold(TYPING);
   presenter.tellTyping(true);
   presenter.tellTyping(false);
+  // Nor does the other member see later how often somebody has begun meanwhile.
+  presenter.tellTyping(true);
+  presenter.tellTyping(false);
   await answer.isKept();
   // By then the second one would be there, too.
   await presenter.refresh();
@@ -347,7 +350,10 @@ test("whoever stops typing is never taken for typing still, however late the fir
   expect(early).toEqual([]);
   await answer.release();
   while ((await told()).length < 2) {}
-  expect((await told())[1]).not.toBe(begin);
+  await presenter.refresh();
+  const [, end, ...late] = await told();
+  expect(end).not.toBe(begin);
+  expect(late).toEqual([]);
 });
 
 test("marks tell what was read also where more has been written since than a page holds", async () => {

@@ -7,6 +7,7 @@ import { dismissKeyboard, hideKeyboard } from "../../platform/keyboard";
 import { check } from "../common/check";
 import { inviteToPartner } from "../common/inviteToPartner";
 import { tellFailure } from "../common/tellFailure";
+import { forBursts } from "./forBursts";
 import { LiveConversation, type SendType, tell } from "./LiveConversation";
 import { isOwn } from "./messageList";
 
@@ -28,7 +29,7 @@ async function orTell(purchase: Promise<boolean>): Promise<boolean> {
 /** A conversation with another member or the help desk, and all that the member does there. */
 export class ConversationPresenter extends LiveConversation {
   private heldTimer: ReturnType<typeof setTimeout> | undefined;
-  private typingTold: Promise<unknown> = Promise.resolve();
+  private isTyping = false;
 
   // Writing
 
@@ -42,15 +43,16 @@ export class ConversationPresenter extends LiveConversation {
     this.copy.draft = { message, source: message === "" ? null : this.copy.draft.source };
   };
 
-  /**
-   * The other member sees it. Nobody waits for it, and the next change makes up for a failure. One after
-   * the other: should the beginning arrive last, the other member would wait for an answer without end.
-   */
+  /** The other member sees it. Nobody waits for it, and the next change makes up for a failure. */
   readonly tellTyping = (isTyping: boolean): void => {
-    this.typingTold = this.typingTold
-      .then(() => ConversationController.setTypingState(this.given.threadId, isTyping))
-      .catch(() => {});
+    this.isTyping = isTyping;
+    this.sendTyping();
   };
+
+  /** Should the beginning arrive last, the other member would wait for an answer without end. */
+  private readonly sendTyping = forBursts(async () => {
+    await ConversationController.setTypingState(this.given.threadId, this.isTyping).catch(() => {});
+  });
 
   /** The message stands in the list when this returns. `source` comes with a prepared text. */
   readonly sendMessage = (text: string, source: string | null = null): Promise<void> => {

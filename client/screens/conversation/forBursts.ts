@@ -1,6 +1,6 @@
 /**
- * For what follows from each message: a burst of them costs two runs, one at its start, one for all that
- * came during it.
+ * Never runs twice at a time. A burst of calls costs two runs: one at its start, one for all that came
+ * during it.
  */
 export function forBursts(run: () => Promise<void>): () => Promise<void> {
   let isRunning = false;
