@@ -98,6 +98,20 @@ test("a press beside a dialog dismisses it, but not the late second half of the 
   expect(answers.dialog).toMatchObject({ action: null });
 });
 
+test("the second half of a double tap on what opens a dialog doesn't reach its buttons", async () => {
+  await show("dialog", dialog("Buy"));
+  const isTaken = () => {
+    let view: typeof screen.root | null = screen.getByText("Buy: yes");
+    while (view && !view.props.onStartShouldSetResponderCapture?.()) {
+      view = view.parent;
+    }
+    return view !== null;
+  };
+  expect(isTaken()).toBe(true);
+  await wait(2 * FADE_MS);
+  expect(isTaken()).toBe(false);
+});
+
 test("an offer that comes by itself isn't bought by a press meant for what it has covered", async () => {
   await show("offer", dialog("Again").setUnasked());
   press("Again: yes");

@@ -94,6 +94,22 @@ export function ModalLayer({ name, contentsId, onEscape, style, children }: Moda
     }
   }, [contentsId]);
 
+  useEffect(() => {
+    const layer = view.current as unknown as HTMLElement;
+    let isMeant = false;
+    const onClick = (event: MouseEvent) => {
+      // `detail` counts the clicks in a row: the second half of a double click on what has brought the
+      // contents would answer them, and may buy or delete.
+      isMeant ||= event.detail < 2;
+      if (!isMeant) {
+        event.stopPropagation();
+        event.preventDefault();
+      }
+    };
+    layer.addEventListener("click", onClick, true);
+    return () => layer.removeEventListener("click", onClick, true);
+  }, [contentsId]);
+
   return (
     <View
       ref={view}

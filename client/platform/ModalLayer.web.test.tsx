@@ -1,0 +1,25 @@
+import { fireEvent, render, screen } from "@testing-library/react";
+import { TouchableOpacity } from "react-native";
+import { ModalLayer } from "./ModalLayer";
+
+test("a double click on what opens a layer, or changes its contents, presses nothing in it", () => {
+  const onPress = jest.fn();
+  const contents = (id: number) => (
+    <ModalLayer name="Boost" contentsId={id} onEscape={() => {}}>
+      <TouchableOpacity accessibilityRole="button" onPress={onPress} />
+    </ModalLayer>
+  );
+  const click = (detail: number) => fireEvent.click(screen.getByRole("button"), { detail });
+  const { rerender } = render(contents(1));
+  click(2);
+  expect(onPress).not.toHaveBeenCalled();
+  click(1);
+  click(2);
+  expect(onPress).toHaveBeenCalledTimes(2);
+  rerender(contents(2));
+  click(3);
+  expect(onPress).toHaveBeenCalledTimes(2);
+  // A key, and what reads the screen, count no clicks.
+  click(0);
+  expect(onPress).toHaveBeenCalledTimes(3);
+});
