@@ -1,10 +1,11 @@
-import { useState } from "react";
+import { useEffect, useState } from "react";
 import { ScrollView, StyleSheet, Text, TextInput, View } from "react-native";
 import type { Navigation } from "../../../core/Navigation";
 import { Translation } from "../../../core/Translation";
 import { Utils } from "../../../core/Utils";
 import { usePresenter } from "../../../core/usePresenter";
 import { type ChosenPhoto, Photo } from "../../../model/photos";
+import { dismissKeyboard, onKeyboard } from "../../../platform/keyboard";
 import { ExploreResources } from "../../../ui/images/ExploreResources";
 import { ButtonBack, NeutralButton, RemotePicture } from "../../../ui/kit";
 import DefaultStyle from "../../../ui/theme";
@@ -31,6 +32,8 @@ export function PhotoPickerConfirmForm({ navigation, photo, hasExploreInstagram 
   );
   const { state } = form;
   const [isEditing, setIsEditing] = useState(false);
+  // The back key of a phone closes the keyboard and leaves the focus where it is: nothing could be posted.
+  useEffect(() => (isEditing ? onKeyboard("hide", dismissKeyboard) : undefined), [isEditing]);
   const { get } = Translation;
   const placeholder = get(`${TEXTS}_description_add_a_caption`);
   return (
