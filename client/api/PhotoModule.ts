@@ -1,5 +1,4 @@
 import { listOf } from "../model/fieldTypes";
-import { isConnectionFailure } from "../model/isConnectionFailure";
 import {
   type ChosenPhoto,
   type ImporterName,
@@ -16,8 +15,8 @@ import { dropRelation } from "./cache/dropRelation";
 import { dropThreads } from "./cache/dropThreads";
 import { PersonCache } from "./cache/PersonCache";
 import { RuleCache } from "./cache/RuleCache";
+import { orAskWhatHolds } from "./orAskWhatHolds";
 import { isRefusedWith, orWhenRefused, orWhenUsedUp } from "./refusals";
-import { Session } from "./Session";
 import { sendPhotos } from "./sendPhotos";
 import { photoCounts } from "./store/slices";
 import { tellLike } from "./tellDecision";
@@ -62,22 +61,12 @@ async function findStored<Answer>(upload: Promise<Answer>): Promise<Answer> {
   }
 }
 
-/** Without an answer nobody knows whether the server has done it: the photos themselves tell. */
-async function orLookAgain<Answer>(change: Promise<Answer>): Promise<Answer> {
-  const session = Session.current;
-  try {
-    return await change;
-  } catch (error) {
-    if (isConnectionFailure(error) && session.isCurrent) {
-      // At once: asked for later than the next change, it would keep the member waiting for that.
-      UserModule.getSelf(true).catch((failure) =>
-        console.error("Could not look at the member's photos again", failure),
-      );
-      RuleCache.deleteOwnAndPersons();
-    }
-    throw error;
-  }
-}
+/** For a change of the photos: they themselves tell whether the server has done it. */
+const orLookAgain = <Answer>(change: Promise<Answer>) =>
+  // At once: asked for later than the next change, it would keep the member waiting for that.
+  orAskWhatHolds(change, () =>
+    Promise.all([UserModule.getSelf(true), RuleCache.deleteOwnAndPersons()]),
+  );
 
 /** Notes in a stored profile what the member has asked for, so that they aren't offered it again. */
 async function markAsked(

@@ -1,5 +1,4 @@
 import { listOf } from "../model/fieldTypes";
-import { isConnectionFailure } from "../model/isConnectionFailure";
 import { GenericApiSuccessResponse } from "../model/results";
 import { FilterEntry, SearchFilter } from "../model/searches";
 import { BaseApiModule } from "./BaseApiModule";
@@ -7,7 +6,7 @@ import { SearchCache } from "./cache/SearchCache";
 import { UserCache } from "./cache/UserCache";
 import { LiveMeApiModule } from "./LiveMeApiModule";
 import { liveGenderOf } from "./liveGenderOf";
-import { Session } from "./Session";
+import { orAskWhatHolds } from "./orAskWhatHolds";
 import { advancedFilterSlice, ownFilterSlice, searchFilterSlice } from "./store/slices";
 import { UserModule } from "./UserModule";
 
@@ -27,27 +26,6 @@ async function renewOwnFilter(): Promise<void> {
   await UserCache.filter.delete();
   if (ownFilterSlice.last) {
     await UserModule.getFilter();
-  }
-}
-
-/**
- * Without an answer nobody knows whether the server has taken a change. Members would see one filter and
- * find others by another: it has to tell which one holds.
- */
-async function orAskWhatHolds<Answer>(
-  save: Promise<Answer>,
-  slice: typeof searchFilterSlice | typeof advancedFilterSlice,
-  cache: { delete(): Promise<unknown> },
-): Promise<Answer> {
-  const session = Session.current;
-  try {
-    return await save;
-  } catch (error) {
-    if (isConnectionFailure(error) && session.isCurrent) {
-      cache.delete();
-      slice.load();
-    }
-    throw error;
   }
 }
 
@@ -82,7 +60,10 @@ export class SearchFilterModule extends BaseApiModule {
           },
         }),
     );
-    return orAskWhatHolds(save, searchFilterSlice, SearchCache.filter);
+    return orAskWhatHolds(save, async () => {
+      await SearchCache.filter.delete();
+      await searchFilterSlice.load();
+    });
   }
 
   /** Waits for the saves under way, however they end: until then the server finds by the old filter. */
@@ -132,7 +113,10 @@ export class SearchFilterModule extends BaseApiModule {
     send: () => Promise<GenericApiSuccessResponse | null>,
   ): Promise<boolean> {
     const save = advancedFilterSlice.save(withSelection(id, selectedOptions), send);
-    const answer = await orAskWhatHolds(save, advancedFilterSlice, SearchCache.advancedOptions);
+    const answer = await orAskWhatHolds(save, async () => {
+      await SearchCache.advancedOptions.delete();
+      await advancedFilterSlice.load();
+    });
     return answer?.success === true;
   }
 }

@@ -1,7 +1,7 @@
 import { AuthApiModule } from "../api/AuthApiModule";
 import { ConfigModule } from "../api/ConfigModule";
 import { AuthCache } from "../api/cache/AuthCache";
-import { CacheHelper, HOST_ENTRIES, UNSENT_ENTRIES } from "../api/cache/CacheHelper";
+import { CacheHelper, HOST_ENTRIES } from "../api/cache/CacheHelper";
 import { ConfigCache } from "../api/cache/ConfigCache";
 import { Path } from "../core/Path";
 import type { Config } from "../model/configuration";
@@ -29,8 +29,9 @@ export class SplashController {
   }
 
   /**
-   * A new build must not read what an older one has cached of the server's. Nobody waits for the report: analytics in
-   * trouble must not keep members out.
+   * A new build must not read what an older one has cached of the server's. What the member has written
+   * and not sent stays: nobody else has it. Nobody waits for the report: analytics in trouble must not
+   * keep members out.
    */
   static async doVersionChecks(): Promise<void> {
     const { buildVersion } = ApplicationConstants;
@@ -40,7 +41,7 @@ export class SplashController {
     }
     const isFirstRun = lastVersion === null;
     // Before the first run, only the host can have left something: the keys that sign the member in.
-    await CacheHelper.purge(isFirstRun ? HOST_ENTRIES : [UNSENT_ENTRIES]);
+    await CacheHelper.purge(isFirstRun ? HOST_ENTRIES : ["CACHE_CONVERSATION_UNSENT"]);
     reportBuild(isFirstRun ? "install" : "upgrade", buildVersion).catch((error) => {
       console.error("Could not report the new build", error);
     });

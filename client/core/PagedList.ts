@@ -235,8 +235,10 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
     const place = rows.findIndex((row) => this.keyOf(row) === key);
     const row = rows[place];
     if (row === undefined) {
-      // A page that is on its way may still hold it.
-      this.removed.set(key, { at: ++this.clock, row: null });
+      // A page that is on its way may still hold it. While `work` runs, its failure brings the row back.
+      const removal = this.removed.get(key) ?? { at: 0, row: null };
+      removal.at = Math.max(removal.at, ++this.clock);
+      this.removed.set(key, removal);
       return;
     }
     const { removed } = this;

@@ -16,7 +16,7 @@ export interface Entry<Value> {
 }
 
 /** `CacheKey` has no name for whose details the Apple entries are, nor for what waits to be sent. */
-type EntryName = CacheKey | "CACHE_APPLE_SIGN_IN_USER" | "CACHE_CONVERSATION_UNSENT";
+export type EntryName = CacheKey | "CACHE_APPLE_SIGN_IN_USER" | "CACHE_CONVERSATION_UNSENT";
 
 export interface EntryDescription<Type> {
   readonly key: EntryName;

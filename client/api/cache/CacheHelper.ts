@@ -1,6 +1,7 @@
 import { CacheKey } from "../../model/CacheKey";
 import { forgetImages } from "../../platform/imageCache";
 import { AuthCache } from "./AuthCache";
+import type { EntryName } from "./CacheEntry";
 import { memberFolder } from "./CacheFolder";
 
 /** What the host application leaves for the start that follows. */
@@ -10,15 +11,12 @@ export const HOST_ENTRIES: readonly CacheKey[] = [
   CacheKey.CACHE_MIGRATION_LOGIN_DETAILS,
 ];
 
-/** What the member has written and not sent: nobody else has it. */
-export const UNSENT_ENTRIES = "CACHE_CONVERSATION_UNSENT";
-
 export class CacheHelper {
   /**
    * Removes what the cache holds of a member, pictures included. The logged-out token goes too: it belongs to a
    * registration that nobody will take up again.
    */
-  static async purge(spared: readonly (CacheKey | typeof UNSENT_ENTRIES)[] = []): Promise<void> {
+  static async purge(spared: readonly EntryName[] = []): Promise<void> {
     try {
       await Promise.all([
         AuthCache.logoutToken.delete(),

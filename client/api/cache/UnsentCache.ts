@@ -1,7 +1,6 @@
 import { record } from "../../model/BaseModel";
 import { listOf } from "../../model/fieldTypes";
 import { CacheEntries } from "./CacheEntry";
-import { UNSENT_ENTRIES } from "./CacheHelper";
 
 /** A message that the service isn't known to have. */
 export class UnsentMessage extends record("UnsentMessage", () => ({
@@ -21,4 +20,4 @@ export class Unsent extends record("Unsent", () => ({
 })) {}
 
 /** What members have written in conversations and not sent, by the id of the other member. */
-export const UnsentCache = new CacheEntries({ key: UNSENT_ENTRIES, type: Unsent });
+export const UnsentCache = new CacheEntries({ key: "CACHE_CONVERSATION_UNSENT", type: Unsent });
