@@ -55,11 +55,7 @@ export function DialogLayer({
       <StatusBar backgroundColor={color.boulder} barStyle="light-content" />
       <Animated.View style={[styles.dim, { opacity: overlay }]} />
       {/* The keyboard moves this on the script's thread, which one view can't mix with the other. */}
-      <Animated.View
-        // Takes the second half of a double tap on what has opened the dialog: it would answer.
-        onStartShouldSetResponderCapture={() => !takesPresses}
-        style={[styles.fill, growing(content)]}
-      >
+      <Animated.View style={[styles.fill, growing(content)]}>
         <Animated.View style={[styles.fill, styles.middle, { paddingBottom: keyboardHeight }]}>
           <Surroundings
             key={`around-${id}`}

@@ -1,6 +1,8 @@
-import { type ReactNode, useEffect, useInsertionEffect } from "react";
+import { type ReactNode, useEffect, useInsertionEffect, useRef } from "react";
 import { AccessibilityInfo, Keyboard, type StyleProp, View, type ViewStyle } from "react-native";
 import { openLayer } from "./openLayers";
+
+const DOUBLE_TAP_MS = 400;
 
 export interface ModalLayerProps {
   /** What is asked or told, for those who hear the screen. A change tells it anew. */
@@ -21,8 +23,23 @@ export function ModalLayer({ name, contentsId, onEscape, style, children }: Moda
   useEffect(openLayer, []);
   useEffect(() => AccessibilityInfo.announceForAccessibility(name), [name, contentsId]);
 
+  // The second half of a double tap on what has brought the contents would answer them, and may buy or delete.
+  const isMeant = useRef(false);
+  useEffect(() => {
+    isMeant.current = false;
+    const timer = setTimeout(() => {
+      isMeant.current = true;
+    }, DOUBLE_TAP_MS);
+    return () => clearTimeout(timer);
+  }, [contentsId]);
+
   return (
-    <View accessibilityViewIsModal onAccessibilityEscape={onEscape} style={style}>
+    <View
+      accessibilityViewIsModal
+      onAccessibilityEscape={onEscape}
+      onStartShouldSetResponderCapture={() => !isMeant.current}
+      style={style}
+    >
       {children}
     </View>
   );
