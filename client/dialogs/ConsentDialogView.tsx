@@ -2,6 +2,7 @@ import { type ReactNode, useRef, useState } from "react";
 import { ImageBackground, ScrollView, StyleSheet, Text, View } from "react-native";
 import { openOutside } from "../core/openOutside";
 import { Translation } from "../core/Translation";
+import { useTakesPresses } from "../core/useTakesPresses";
 import type { DialogContentProps } from "../model/DialogContentProps";
 import { BuildSettings, DeviceConstants } from "../platform/constants";
 import { LiveMeResource } from "../ui/images/LiveMeResource";
@@ -30,13 +31,21 @@ const Message = ({ text }: { text: string }) => (
 
 interface PageProps {
   readonly isShown: boolean;
+  /** Not while the page slides in: the second half of a double tap on "Continue" would be the consent. */
+  readonly takesPresses: boolean;
   readonly buttons: ReactNode;
   readonly children: ReactNode;
 }
 
 /** What nobody sees yet is neither read out nor reached with the keyboard. */
-const Page = ({ isShown, buttons, children }: PageProps) => (
-  <View aria-hidden={!isShown} style={[styles.page, { width: liveCardWidth() }]}>
+const Page = ({ isShown, takesPresses, buttons, children }: PageProps) => (
+  <View
+    aria-hidden={!isShown}
+    style={[
+      styles.page,
+      { width: liveCardWidth(), pointerEvents: isShown && takesPresses ? "auto" : "none" },
+    ]}
+  >
     <View>{children}</View>
     <View style={styles.buttons}>{buttons}</View>
   </View>
@@ -45,6 +54,7 @@ const Page = ({ isShown, buttons, children }: PageProps) => (
 /** Two pages on what the live partner gets to know. Only the buttons of the second one answer. */
 export function ConsentDialogView({ dialog, onDialogResolve }: DialogContentProps) {
   const [page, setPage] = useState(0);
+  const takesPresses = useTakesPresses(page, 0);
   const pager = useRef<ScrollView>(null);
   const width = liveCardWidth();
   const link = (url: string) => ({ onPress: () => openOutside(url), style: styles.link });
@@ -73,6 +83,7 @@ export function ConsentDialogView({ dialog, onDialogResolve }: DialogContentProp
         >
           <Page
             isShown={page === 0}
+            takesPresses={takesPresses}
             buttons={
               <GradientButton
                 type={GradientButton.TYPE_PURPLE}
@@ -87,6 +98,7 @@ export function ConsentDialogView({ dialog, onDialogResolve }: DialogContentProp
           </Page>
           <Page
             isShown={page === 1}
+            takesPresses={takesPresses}
             buttons={dialog.buttons?.map((button) => {
               const { key, text } = button;
               const onPress = () => onDialogResolve(key ?? undefined);

@@ -4,7 +4,9 @@ import { EventHandler } from "../core/EventHandler";
 import { TranslationHelper } from "../core/TranslationHelper";
 import { GenericDialogRequestType, type GenericDialogResponse } from "../model/dialogs";
 import { DialogBuilder } from "./DialogBuilder";
+import { DialogFactory } from "./DialogFactory";
 import { DialogHost } from "./DialogHost";
+import { liveCardWidth } from "./LiveDialogCard";
 import { PopupFactory } from "./PopupFactory";
 import { Surroundings } from "./Surroundings";
 
@@ -232,6 +234,27 @@ test("a toast that already waits isn't queued again", async () => {
   }
   expect(screen.toJSON()).toBeNull();
   expect(Object.keys(answers)).toHaveLength(names.length + 1);
+});
+
+test("nobody consents with the second half of a double tap that has turned the page", async () => {
+  await show("consent", DialogFactory.createLiveMeConsentDialog());
+  const pressLast = () => {
+    const buttons = screen.getAllByRole("button", {
+      name: "Continue",
+      includeHiddenElements: true,
+    });
+    fireEvent.press(buttons.at(-1) ?? screen.root);
+  };
+  pressLast();
+  fireEvent.scroll(screen.getByText("Continue"), {
+    nativeEvent: { contentOffset: { x: liveCardWidth(), y: 0 } },
+  });
+  pressLast();
+  await wait(2 * FADE_MS);
+  expect(answers).toEqual({});
+  pressLast();
+  await wait();
+  expect(answers.consent).toMatchObject({ action: "ok" });
 });
 
 test("buttons that need the input wait for it", async () => {
