@@ -10,7 +10,7 @@ beforeAll(() => TranslationHelper.start());
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test("a double tap on 'No, thanks' doesn't like the member, whose button takes its place", () => {
+test("a double tap on a row, or on 'No, thanks', doesn't press the button that takes its place", () => {
   const like = jest.fn();
   const profile = { like, decline: jest.fn() } as Partial<TheirProfilePresenter>;
   const barFor = (...relation: string[]) => (
@@ -24,6 +24,9 @@ test("a double tap on 'No, thanks' doesn't like the member, whose button takes i
   );
   const press = (name: string) => fireEvent.press(screen.getByRole("button", { name }));
   const { rerender } = render(barFor("othervoteyes"));
+  press("No, thanks");
+  expect(profile.decline).not.toHaveBeenCalled();
+  act(() => jest.advanceTimersByTime(DOUBLE_TAP_MS));
   press("No, thanks");
   expect(profile.decline).toHaveBeenCalledTimes(1);
 

@@ -73,8 +73,8 @@ interface Props {
 export function FloatingButtons(props: Props) {
   const { user, shouldVote, hasSuperLike, isSuperLiking, profile } = props;
   const buttons = barButtons(user.details?.relation ?? [], { shouldVote, hasSuperLike });
-  // "Like" stands where "No, thanks" was.
-  const takesPresses = useTakesPresses(buttons.join());
+  // "Like" stands where "No, thanks" was, or the row that a double tap has opened the profile with.
+  const takesPresses = useTakesPresses(buttons.join(), null);
   const presses = {
     chat: profile.chat,
     like: profile.like,
