@@ -257,6 +257,11 @@ test("nobody consents with the second half of a double tap that has turned the p
   expect(answers.consent).toMatchObject({ action: "ok" });
 });
 
+test("who writes about themselves has several lines from the first word on", async () => {
+  await show("about", DialogFactory.createMyInformationInputDialog(null));
+  expect(screen.getByPlaceholderText("Write something about yourself").props.multiline).toBe(true);
+});
+
 test("buttons that need the input wait for it", async () => {
   await show("stars", dialog("Stars").setRatingInput(["ok"]));
   screen.getByRole("button", { name: "Stars: yes", disabled: true });

@@ -23,7 +23,9 @@ export function DialogInput({ dialog, value, onChange, style }: Props) {
   const { input, title } = dialog;
   const onWrite = useContext(WritingContext);
   if (input?.type === "TEXT") {
-    const isLong = MORE_THAN_A_LINE.test(String(input.data ?? ""));
+    // A hint that needs more than a line asks for more than one, too.
+    const texts = [input.data, input.placeholder];
+    const isLong = texts.some((text) => MORE_THAN_A_LINE.test(String(text ?? "")));
     return (
       <View style={style}>
         <InputField
