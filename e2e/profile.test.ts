@@ -2,6 +2,7 @@ import type { Locator, Page } from "playwright-core";
 import { eventually } from "./eventually";
 import { expectNotice } from "./notices";
 import { appForTests } from "./TestApp";
+import { waitForAnswer } from "./waitForAnswer";
 
 const LOOK_AGAIN_AFTER_MS = 5_000;
 
@@ -49,9 +50,11 @@ test("whom a member likes on their profile stands in 'Your likes', until they ar
   await app.goTo(page, `#/matches/profile?userid=${STRANGER}`);
   await closeHints(page);
   const name = (await page.getByRole("heading", { name: /, \d\d$/ }).textContent()) ?? "";
+  // On a bad line the list could be asked for before the service has the vote.
+  const isStored = waitForAnswer(page, /user\.vote/);
   await button(page, "Like").click();
   await button(page, "Liked").waitFor();
-  await app.waitForCall("user.vote");
+  await isStored;
 
   await app.goTo(page, "#/myprofile/about/likes/ilike");
   const row = page.getByRole("button", { name: new RegExp(`^${name}`) });
