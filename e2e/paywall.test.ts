@@ -1,6 +1,7 @@
 import type { Page, Route } from "playwright-core";
 import { eventually } from "./eventually";
 import { expectNotice } from "./notices";
+import { reachFrame } from "./reachFrame";
 import { appForTests } from "./TestApp";
 
 const OFFERS = /Activate Premium|Browse invisibly/i;
@@ -8,8 +9,12 @@ const OFFERS = /Activate Premium|Browse invisibly/i;
 const app = appForTests();
 
 /** The page about what is sold has a frame, too, and may still be on its way out. */
-const shopOf = (page: Page) => page.locator('iframe[src*="/paywall?"]').contentFrame();
-const press = (page: Page, name: string) => shopOf(page).getByRole("button", { name }).click();
+const SHOP = 'iframe[src*="/paywall?"]';
+const shopOf = (page: Page) => reachFrame(page, SHOP);
+async function press(page: Page, name: string): Promise<void> {
+  const shop = await shopOf(page);
+  await shop.getByRole("button", { name }).click();
+}
 const openPaywall = (page: Page) => app.goTo(page, "#/paywall");
 
 test("a member looks at premium, leaves, reads more about it, pays and is where they were", async () => {
@@ -60,10 +65,10 @@ test.each([
     { times },
   );
   await openPaywall(page);
-  await shopOf(page).getByRole("radio", { name: "Premium, 1 month" }).click();
+  await (await shopOf(page)).getByRole("radio", { name: "Premium, 1 month" }).click();
   await press(page, "Pay € 14.99");
   if (times > 1) {
-    await shopOf(page).getByText("There is no connection").waitFor();
+    await (await shopOf(page)).getByText("There is no connection").waitFor();
     await press(page, "Pay € 14.99");
   }
   await expectNotice(page, "Payment successful!");
@@ -81,13 +86,13 @@ test("a member who has paid and left without an answer is told so, and can then 
   });
   await openPaywall(page);
   await press(page, "Pay");
-  await shopOf(page).getByText("There is no connection").waitFor();
+  await (await shopOf(page)).getByText("There is no connection").waitFor();
   await press(page, "Not now");
   await app.arriveHome(page);
   await page.unroute("**/pages/paywall/pay");
 
   await openPaywall(page);
-  await shopOf(page).getByRole("heading", { name: "You have already paid" }).waitFor();
+  await (await shopOf(page)).getByRole("heading", { name: "You have already paid" }).waitFor();
   await expectNotice(page, "Payment successful!");
   await press(page, "Continue");
   await app.arriveHome(page);

@@ -1,3 +1,4 @@
+import { reachFrame } from "./reachFrame";
 import { appForTests } from "./TestApp";
 
 const app = appForTests();
@@ -16,7 +17,8 @@ test("a member sends a gift, gets stickers and writes to many, and pays for each
   await app.goTo(page, "#/inbox/stickers");
   await button(/^Golden hour/).click();
   await button(/^Download with/).click();
-  await page.frameLocator("iframe").getByRole("button", { name: /^Pay/ }).click();
+  const shop = await reachFrame(page);
+  await shop.getByRole("button", { name: /^Pay/ }).click();
   await button(/^Cat days.*250/).click();
   await button(/^DOWNLOAD FOR 250 CREDITS/).dblclick();
   await page.getByRole("tab", { name: "YOUR STICKERS" }).click();
