@@ -6,7 +6,7 @@ import { BaseApiModule } from "./BaseApiModule";
 import { AuthCache } from "./cache/AuthCache";
 import { CacheHelper } from "./cache/CacheHelper";
 import { callServer, type FieldTypes, type ServerCall } from "./callServer";
-import { newestSignIn } from "./newestSignIn";
+import { giveUpSignIns, newestSignIn } from "./newestSignIn";
 import { PushNotificationModule } from "./PushNotificationModule";
 import { Session } from "./Session";
 import { setLoggedIn } from "./store/flags";
@@ -158,6 +158,7 @@ export class AuthApiModule extends BaseApiModule {
   }
 
   static clearLoginTokens(): Promise<void> {
+    giveUpSignIns();
     return Session.end();
   }
 
@@ -175,7 +176,7 @@ export class AuthApiModule extends BaseApiModule {
     }
     const answer = await this.tellLogout();
     await CacheHelper.purge();
-    await Session.end();
+    await this.clearLoginTokens();
     return answer;
   }
 

@@ -4,7 +4,8 @@ let attempts = 0;
 
 /**
  * Makes a call that may sign somebody in. Its answer counts only if nobody has tried another way in
- * since: coming late, it would replace whoever is signed in by then.
+ * since, or given up: coming late, it would replace whoever is signed in by then, or let the next
+ * person with this phone into the account.
  */
 export async function newestSignIn<Answer>(call: () => Promise<Answer>): Promise<Answer> {
   attempts += 1;
@@ -15,4 +16,9 @@ export async function newestSignIn<Answer>(call: () => Promise<Answer>): Promise
     throw new SessionEndedError();
   }
   return answer;
+}
+
+/** For whoever signs out, or leaves the page on which they were about to get in. */
+export function giveUpSignIns(): void {
+  attempts += 1;
 }

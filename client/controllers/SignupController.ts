@@ -1,5 +1,6 @@
 import { AuthApiModule } from "../api/AuthApiModule";
 import { ConfigModule } from "../api/ConfigModule";
+import { giveUpSignIns } from "../api/newestSignIn";
 import { PhotoModule } from "../api/PhotoModule";
 import { type SignupDetails, SignupModule } from "../api/SignupModule";
 import { UserModule } from "../api/UserModule";
@@ -14,6 +15,11 @@ export class SignupController {
 
   static clearLoginTokens(): Promise<void> {
     return AuthApiModule.clearLoginTokens();
+  }
+
+  /** For whoever leaves in the middle: a late answer must not sign them in. */
+  static giveUp(): void {
+    giveUpSignIns();
   }
 
   static getCompleteProfileDetails() {

@@ -1,5 +1,6 @@
 import { FacebookController } from "../../../controllers/FacebookController";
 import { LoginController } from "../../../controllers/LoginController";
+import { SignupController } from "../../../controllers/SignupController";
 import type { Navigation } from "../../../core/Navigation";
 import { Path } from "../../../core/Path";
 import { Presenter } from "../../../core/Presenter";
@@ -23,6 +24,7 @@ export class FacebookLoginRegistrationPresenter extends Presenter<State> {
   protected override onStart(): void {
     FacebookController.setHasSeenFacebookLoginSplash();
     this.run(() => this.logIn());
+    this.untilEnd(SignupController.giveUp);
     this.onEachShowing(this.navigation, () => {
       if (this.hasLedOn) {
         // Back from the next page there is nothing left to wait for.

@@ -1,5 +1,7 @@
+import { Session } from "../../../api/Session";
 import { AnalyticsController } from "../../../controllers/AnalyticsController";
 import { LoginController } from "../../../controllers/LoginController";
+import { SignupController } from "../../../controllers/SignupController";
 import { readFacebooksBirthDay, writeForFacebook } from "../../../core/birthDay";
 import type { Navigation } from "../../../core/Navigation";
 import { Translation } from "../../../core/Translation";
@@ -36,6 +38,7 @@ export class FacebookRegistrationCompletePresenter extends SignupFormPresenter<O
       return;
     }
     super.onStart();
+    this.untilEnd(SignupController.giveUp);
   }
 
   readonly chooseGender = (gender: string): void => this.change({ gender, genderErrors: [] });
@@ -72,7 +75,7 @@ export class FacebookRegistrationCompletePresenter extends SignupFormPresenter<O
       this.sendAvatar(avatar);
     }
     AnalyticsController.logFirebaseEvent(AnalyticsController.EVENT_REGISTRATION_FINISHED);
-    const page = await this.whileHere(findFirstPage(startPage));
+    const page = await Session.during(() => findFirstPage(startPage));
     await openFirstPage(this.navigation, () => this.navigation.navigate(page));
   }
 }

@@ -12,6 +12,7 @@ import { ErrorCode } from "../../../model/ErrorCode";
 import { NativeError } from "../../../model/NativeError";
 import { Photo } from "../../../model/photos";
 import type { MarketingConsentResponse } from "../../../model/registrations";
+import { SessionEndedError } from "../../../model/SessionEndedError";
 import { dismissKeyboard } from "../../../platform/keyboard";
 import { storePhotos } from "../../common/storePhotos";
 import { LoginFailure } from "../loginFailures";
@@ -64,6 +65,12 @@ const BAD_NAMES: readonly string[] = [
   ErrorCode.ERROR_REGISTRATION_FIRSTNAME_CONTAINS_BAD_WORDS,
   ErrorCode.ERROR_REGISTRATION_FIRSTNAME_INVALID_WORDS,
 ];
+
+/**
+ * The form that was sent last. It goes on with the answer also once it has gone: whoever looks at an
+ * earlier page meanwhile has joined all the same.
+ */
+let lastSent: object | null = null;
 
 /** What everybody tells who joins, however they have signed in, and what may come of it. */
 export abstract class SignupFormPresenter<Own extends object> extends Presenter<
@@ -159,13 +166,22 @@ export abstract class SignupFormPresenter<Own extends object> extends Presenter<
 
   /** What goes wrong is told, and all that was typed stays. */
   protected async send(register: () => Promise<Admission | null>): Promise<void> {
+    lastSent = this;
     this.set({ isSending: true });
     try {
-      await this.goOn(await this.whileHere(register()));
+      const answer = await register();
+      if (lastSent === this) {
+        await this.goOn(answer);
+      }
       this.set({ isSending: false });
     } catch (error) {
       this.set({ isSending: false });
+      if (error instanceof SessionEndedError) {
+        // They have left the registration, or come in another way.
+        return;
+      }
       console.error("Could not register", error);
+      await this.beforeAsking();
       await this.tellRefusal(error);
     }
   }
@@ -174,6 +190,7 @@ export abstract class SignupFormPresenter<Own extends object> extends Presenter<
     if (answer?.success) {
       await this.enter(answer.startPage ?? Path.PATH_GAME);
     } else if (answer?.startPage) {
+      await this.beforeAsking();
       // The phone number has to be checked first; what comes of it takes the answer's place.
       this.navigation.navigate(answer.startPage, {
         onVerified: (outcome: Admission | null) => this.send(async () => outcome),

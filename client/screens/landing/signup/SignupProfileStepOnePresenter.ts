@@ -76,6 +76,7 @@ export class SignupProfileStepOnePresenter extends Presenter<State> {
   protected override onStart(): void {
     this.load();
     this.fillIn();
+    this.untilEnd(SignupController.giveUp);
   }
 
   readonly load = this.action("load the choices of the registration", async () => {

@@ -1,3 +1,4 @@
+import { Session } from "../../../api/Session";
 import { LoginController } from "../../../controllers/LoginController";
 import { SignupController } from "../../../controllers/SignupController";
 import { isSame } from "../../../core/isSame";
@@ -100,7 +101,7 @@ export class SignupProfileStepTwoPresenter extends SignupFormPresenter<Own> {
     if (avatar) {
       this.sendAvatar(avatar);
     }
-    const page = await this.whileHere(findFirstPage(startPage));
+    const page = await Session.during(() => findFirstPage(startPage));
     await openFirstPage(this.navigation, () =>
       LoginController.navigateAfterLogin(this.navigation, page),
     );

@@ -283,6 +283,33 @@ test.each([
   );
 });
 
+test.each([
+  ["looks at the first step again has joined", "stays"],
+  ["has left the registration isn't signed in", "leaves"],
+  ["has left it by the back key isn't either", "goes back"],
+])("when the answer comes, who %s", async (_what, way) => {
+  const { page: stepOne } = openStepOne();
+  const { navigation, page } = openStepTwo();
+  choosePhoto(page, navigation, await service.newPicture());
+  navigation.navigate.mockClear();
+  const upload = jest.spyOn(SignupController, "uploadAvatar");
+  const answer = await service.hold("register.create");
+  const finished = page.finish();
+  await answer.isKept();
+  ends.pop()?.();
+  if (way === "leaves") {
+    await stepOne.leave();
+  } else if (way === "goes back") {
+    ends.pop()?.();
+  }
+  await answer.release();
+  await finished;
+  const times = way === "stays" ? 1 : 0;
+  expect(await AuthApiModule.hasLoginToken()).toBe(way === "stays");
+  expect(upload).toHaveBeenCalledTimes(times);
+  expect(navigation.navigate).toHaveBeenCalledTimes(times);
+});
+
 test("who comes from Facebook with a photo of their own is in before it has arrived", async () => {
   const upload = jest
     .spyOn(SignupController, "uploadAvatar")
