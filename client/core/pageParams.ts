@@ -128,6 +128,8 @@ const photoBox = {
 /** What is known of somebody who registers, or of their account at Apple. */
 const newcomer = {
   email: given<string | null>(),
+  /** Of whoever signs in with an e-mail address; Apple and Facebook need none here. */
+  password: given<string>(),
   appleId: given<string | null>(),
   appleRefreshToken: given<string | null>(),
   /** The address of a picture. */

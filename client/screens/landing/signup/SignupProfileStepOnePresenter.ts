@@ -60,7 +60,7 @@ export class SignupProfileStepOnePresenter extends Presenter<State> {
 
   constructor(
     private readonly navigation: Navigation,
-    { email, firstName, avatar, appleId, appleRefreshToken }: Known,
+    { email, password, firstName, avatar, appleId, appleRefreshToken }: Known,
   ) {
     super({
       gender: null,
@@ -70,7 +70,7 @@ export class SignupProfileStepOnePresenter extends Presenter<State> {
       hasFailed: false,
       missing: [],
     });
-    this.known = { email, name: firstName, avatar, appleId, appleRefreshToken };
+    this.known = { email, password, name: firstName, avatar, appleId, appleRefreshToken };
   }
 
   protected override onStart(): void {

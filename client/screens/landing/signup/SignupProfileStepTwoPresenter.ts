@@ -76,7 +76,7 @@ export class SignupProfileStepTwoPresenter extends SignupFormPresenter<Own> {
 
   private get details() {
     const { name, birthDay, city, avatar, hasChosenAvatar } = this.state;
-    const { gender, hereFor, searchOrientation, email } = this.answers;
+    const { gender, hereFor, searchOrientation, email, password } = this.answers;
     return {
       firstname: name,
       gender: gender ?? "",
@@ -85,8 +85,7 @@ export class SignupProfileStepTwoPresenter extends SignupFormPresenter<Own> {
       birthday: birthDay?.day ?? 0,
       hereFor: hereFor ?? "",
       email: email ?? "",
-      // Who signs in with Apple or Facebook has none.
-      password: "",
+      password: password ?? "",
       locationid: city?.locationId ?? 0,
       searchorientation: searchOrientation ?? 0,
       avatar: hasChosenAvatar ? avatar : null,

@@ -66,7 +66,10 @@ afterEach(() => {
 
 function openStepOne() {
   const navigation = fakeNavigation();
-  const page = new SignupProfileStepOnePresenter(navigation, { email: "new@test.example" });
+  const page = new SignupProfileStepOnePresenter(navigation, {
+    email: "new@test.example",
+    password: "Chosen before",
+  });
   ends.push(page.start());
   return { navigation, page };
 }
@@ -191,6 +194,7 @@ test("back on the first step and on again, all that was told is there, and nobod
   first.page.toggleSafeMessageFilters();
   first.page.toggleMarketing();
   const answer = await service.hold("register.create");
+  const signup = jest.spyOn(SignupController, "signup");
   first.page.finish();
   await answer.isKept();
   first.end();
@@ -202,6 +206,7 @@ test("back on the first step and on again, all that was told is there, and nobod
   await answer.release();
   await finished;
   expect(await service.paramsOf("register.create")).toHaveLength(1);
+  expect(signup.mock.lastCall?.[0].password).toBe("Chosen before");
   expect(dialogs).toEqual([]);
   expect(await AuthApiModule.hasLoginToken()).toBe(true);
 });
