@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { DeviceEventEmitter, View } from "react-native";
+import { AccessibilityInfo, DeviceEventEmitter, View } from "react-native";
 import { EventHandler } from "../core/EventHandler";
 import { TranslationHelper } from "../core/TranslationHelper";
 import { GenericDialogRequestType, type GenericDialogResponse } from "../model/dialogs";
@@ -177,6 +177,16 @@ test("what is still open when the app is taken away counts as dismissed", async 
   leave();
   await wait();
   expect(answers).toMatchObject({ dialog: { action: null }, toast: { action: null } });
+});
+
+test("who hears the screen is told what the numbers of likes and visits count", async () => {
+  const told = jest.spyOn(AccessibilityInfo, "announceForAccessibility");
+  await show("likes", PopupFactory.createLikeAndVisitPopup(2, 3, false));
+  expect(told).toHaveBeenLastCalledWith("Likes: 2, Views: 3");
+  expect(screen.getAllByLabelText(/./).map((icon) => icon.props.accessibilityLabel)).toEqual([
+    "Likes",
+    "Views",
+  ]);
 });
 
 test("what points at a tab goes with its page, and leaves the back key to the next one", async () => {

@@ -1,6 +1,9 @@
+import { useEffect } from "react";
 import { Animated, Image, StyleSheet, Text, View } from "react-native";
+import { Translation } from "../core/Translation";
 import { Utils } from "../core/Utils";
 import type { LikeAndVisitPopup } from "../model/popups";
+import { announce } from "../platform/screenReader";
 import { ApplicationResources } from "../ui/images/ApplicationResources";
 import { BaseTooltip } from "../ui/kit/BaseTooltip";
 import DefaultStyle from "../ui/theme";
@@ -19,9 +22,17 @@ export function LikeAndVisitPopupView(props: PopupViewProps<LikeAndVisitPopup>) 
   const { popup, style, onPopupResolve } = props;
   useAutoClose(props, AUTO_CLOSE_MS);
   const counters = [
-    { name: "likes", icon: popupLikes, count: popup.likes ?? 0 },
-    { name: "visits", icon: popupVisits, count: popup.visits ?? 0 },
-  ];
+    { label: "likes", icon: popupLikes, count: popup.likes ?? 0 },
+    { label: "views", icon: popupVisits, count: popup.visits ?? 0 },
+  ]
+    .filter(({ count }) => count > 0)
+    .map(({ label, icon, count }) => ({
+      name: Translation.get(`socialprofile.label_${label}`),
+      icon,
+      count: Utils.formatCounter(count),
+    }));
+  const news = counters.map(({ name, count }) => `${name}: ${count}`).join(", ");
+  useEffect(() => announce(news), [news]);
   return (
     <Animated.View
       accessibilityRole="alert"
@@ -35,15 +46,12 @@ export function LikeAndVisitPopupView(props: PopupViewProps<LikeAndVisitPopup>) 
         onPress={() => onPopupResolve("press")}
       >
         <View style={styles.counters}>
-          {counters.map(
-            ({ name, icon, count }) =>
-              count > 0 && (
-                <View key={name} style={styles.counter}>
-                  <Image source={icon()} style={styles.icon} />
-                  <Text style={styles.count}>{Utils.formatCounter(count)}</Text>
-                </View>
-              ),
-          )}
+          {counters.map(({ name, icon, count }) => (
+            <View key={name} style={styles.counter}>
+              <Image source={icon()} accessibilityLabel={name} style={styles.icon} />
+              <Text style={styles.count}>{count}</Text>
+            </View>
+          ))}
         </View>
       </BaseTooltip>
     </Animated.View>
