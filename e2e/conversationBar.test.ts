@@ -28,7 +28,7 @@ test("who goes by keys writes, sends a sticker and writes on", async () => {
   await page.keyboard.type("Second");
   expect(await messageField(page).inputValue()).toBe("First\nSecond");
 
-  await button(page, "Stickers").press("Enter");
+  await button(page, "YOUR STICKERS").press("Enter");
   await messageField(page).waitFor({ state: "detached" });
   await page.getByRole("tab", { name: "Hello there" }).press("ArrowRight");
   // Nobody can send what isn't theirs.
@@ -92,7 +92,7 @@ test("keyboard and panels change places in one step", async () => {
         isUp = isWriting;
         wait(phone.moveKeyboard, 100, isUp);
       }
-      const icons = document.querySelector("[aria-label=Gifts]")?.getBoundingClientRect();
+      const icons = document.querySelector("[aria-label='SEND GIFT']")?.getBoundingClientRect();
       const place = Math.round(height - (icons?.bottom ?? 0));
       if (place !== phone.places.at(-1)) {
         phone.places.push(place);
@@ -109,18 +109,18 @@ test("keyboard and panels change places in one step", async () => {
     );
   await messageField(page).click();
   await standAt(keyboardHeight);
-  await button(page, "Stickers").click();
+  await button(page, "YOUR STICKERS").click();
   await standAt(220);
-  await button(page, "Keyboard").click();
+  await button(page, "Type message").click();
   await standAt(keyboardHeight);
-  await button(page, "Gifts").click();
+  await button(page, "SEND GIFT").click();
   await standAt(220);
   expect(await page.evaluate("places")).toEqual([0, 300, 220, 300, 220]);
 });
 
 test("one swipe leads to the next pack, however many moves it has", async () => {
   const page = await openConversation("chat-items");
-  await button(page, "Stickers").click();
+  await button(page, "YOUR STICKERS").click();
   const [x, y] = await reach(button(page, "Hello there 4"));
   const before = await sentStickers();
   await page.mouse.move(x, y);
@@ -141,8 +141,8 @@ test("on a birthday a gift is sent, and the member writes on", async () => {
   const email = await app.newAccount("chat-birthday");
   const page = await app.visit();
   await app.signIn(page, email);
-  await button(page, "Gift 6").press("Enter");
-  await button(page, "SEND GIFT").click();
+  await button(page, "SEND GIFT 6").press("Enter");
+  await page.getByText("SEND GIFT", { exact: true }).click();
   await expectFocus(messageField(page));
   await page.getByRole("log").getByText("A birthday cake for you").waitFor();
   expect(app.faults).toEqual([]);

@@ -11,7 +11,7 @@ const toast = (text: string) => PopupFactory.createToastPopup(Translation.get(te
 /** After the member, or their system, has refused the library or the camera: what they can do. */
 export async function tellRefused(source: Source): Promise<void> {
   if (source === "CAMERA" && !(await hasCamera())) {
-    toast("explore.photopicker_photo_nocamera");
+    toast("conversation.no_available_assets");
     return;
   }
   if (!(await Permissions.canOpenSettings())) {

@@ -71,7 +71,7 @@ export function VideoPlayer({ source, paused = true, muted = false, ...props }: 
         video
       ) : (
         <VideoButton
-          accessibilityLabel={Translation.get("conversation.camera_roll_videos")}
+          accessibilityLabel={Translation.get("notificationcenter.FILTER_PHOTOS_AND_VIDEOS")}
           action={isPaused ? "play" : "pause"}
           onPress={() => setIsPaused(!isPaused)}
           style={styles.button}

@@ -10,6 +10,9 @@ const { color, mixin } = DefaultStyle;
 
 const HEIGHT = 144;
 
+/** No text names the flash. Screen readers say this sign in the member's language. */
+export const FLASH_NAME = "📸";
+
 interface ControlProps {
   readonly label: string;
   readonly icon: Picture;

@@ -39,7 +39,7 @@ function LiveBar({ page, ...shutter }: { readonly page: CameraCapturePresenter }
     <CameraBar
       before={
         <CameraControl
-          label={Translation.get("explore.photopicker_photo_switchcamera")}
+          label={Translation.get("permissions.camera_access_title")}
           icon={ExploreResources.images.switchCamera()}
           isEnabled={!isRecording && camera?.canSwitch === true}
           isMirrored={isFront}

@@ -47,7 +47,7 @@ test("photos and videos of the phone lead to the page that sends them", async ()
   jest.spyOn(ConversationController, "hasPermissions").mockResolvedValue(true);
   const { navigation, onShareMediaClose, shared } = await open();
   await press("Camera roll 1");
-  await press("Videos");
+  await press("Photos and videos");
   await press("Camera roll 1, 01:15");
   await press("Photo library");
   expect(onShareMediaClose).toHaveBeenCalledTimes(3);

@@ -84,7 +84,7 @@ export const SelectorCameraRoll = memo(function SelectorCameraRoll(props: Props)
         <TouchableOpacity
           accessibilityLabel={get(
             isPhotos
-              ? "conversation.camera_roll_videos"
+              ? "notificationcenter.FILTER_PHOTOS_AND_VIDEOS"
               : "socialprofile.their_profile_photos_title",
           )}
           onPress={roll.onPressSwitchCameraRoll}

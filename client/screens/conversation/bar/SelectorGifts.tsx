@@ -26,12 +26,13 @@ export const SelectorGifts = memo(function SelectorGifts({ receiverId, onSendGif
   if (!entries) {
     return <PanelLoading hasFailed={hasFailed} onRetry={gifts.load} />;
   }
+  const name = Translation.get("messages.gift_submitbutton_text");
   return (
     <ScrollView style={panelStyles.panel} contentContainerStyle={panelStyles.grid}>
       {entries.map(({ giftid, imageURL }, place) => (
         <TouchableOpacity
           key={giftid}
-          accessibilityLabel={Translation.get("messages.barSend_gift", { index: place + 1 })}
+          accessibilityLabel={`${name} ${place + 1}`}
           aria-selected={giftid === selectedGiftId}
           onPress={() => giftid !== null && choice.onPressGift(giftid)}
           style={[styles.cell, giftid === selectedGiftId && styles.selected]}

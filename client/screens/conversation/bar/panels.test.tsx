@@ -20,7 +20,7 @@ const PANELS = {
       .spyOn(GiftsController, "getGifts")
       .mockRejectedValueOnce(new Error("offline"))
       .mockResolvedValueOnce([gift] as never);
-    return { panel: <SelectorGifts receiverId={7} onSendGift={jest.fn()} />, first: "Gift 1" };
+    return { panel: <SelectorGifts receiverId={7} onSendGift={jest.fn()} />, first: "SEND GIFT 1" };
   },
   stickers: () => {
     jest

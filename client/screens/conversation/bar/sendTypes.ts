@@ -15,8 +15,13 @@ interface ConversationSendType {
 
 /** In the order of their icons. */
 export const SEND_TYPES: readonly ConversationSendType[] = [
-  { key: "message", icon: images.keyboard, name: "messages.barSend_keyboard", isMedia: false },
-  { key: "stickers", icon: images.emoji, name: "messages.barSend_stickers", isMedia: false },
+  { key: "message", icon: images.keyboard, name: "messages.barSend_placeholder", isMedia: false },
+  {
+    key: "stickers",
+    icon: images.emoji,
+    name: "stickerstore.tabbar_YOUR_STICKERS",
+    isMedia: false,
+  },
   { key: "camera", icon: images.camera, name: "socialprofile.photo_upload_camera", isMedia: true },
   {
     key: "photos",
@@ -24,7 +29,7 @@ export const SEND_TYPES: readonly ConversationSendType[] = [
     name: "socialprofile.their_profile_photos_title",
     isMedia: true,
   },
-  { key: "gifts", icon: images.gifts, name: "messages.barSend_gifts", isMedia: false },
+  { key: "gifts", icon: images.gifts, name: "messages.gift_submitbutton_text", isMedia: false },
 ];
 
 /** What opens in the place of the keyboard. */

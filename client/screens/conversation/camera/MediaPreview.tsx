@@ -111,7 +111,7 @@ export function MediaPreview({ page, capture: { kind, path } }: Props) {
         </View>
         {kind === "video" ? (
           <VideoButton
-            accessibilityLabel={Translation.get("conversation.camera_roll_videos")}
+            accessibilityLabel={Translation.get("notificationcenter.FILTER_PHOTOS_AND_VIDEOS")}
             action={isPaused ? "play" : "pause"}
             onPress={pressVideo}
             style={whiteFocusRingInside}

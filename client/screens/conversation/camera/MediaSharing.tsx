@@ -9,7 +9,7 @@ import { HAS_CAMERA_ROLL } from "../../../platform/cameraRoll";
 import { ExploreResources } from "../../../ui/images/ExploreResources";
 import { ButtonBack } from "../../../ui/kit";
 import DefaultStyle from "../../../ui/theme";
-import { CameraBar, CameraControl } from "../../common/camera/CameraBar";
+import { CameraBar, CameraControl, FLASH_NAME } from "../../common/camera/CameraBar";
 import { CameraStage } from "../../common/camera/CameraStage";
 import { RecordingButton } from "../../common/camera/RecordingButton";
 import { IOSPermissions } from "../../common/IOSPermissions";
@@ -38,7 +38,7 @@ function Controls({ page, isFlashOn, onSwitchFlash }: ControlsProps) {
       before={
         hasFlash && (
           <CameraControl
-            label={Translation.get("explore.photopicker_photo_flash")}
+            label={FLASH_NAME}
             icon={isFlashOn ? flashCameraOn() : flashCameraOff()}
             isOn={isFlashOn}
             isEnabled={!isRecording}
@@ -48,7 +48,7 @@ function Controls({ page, isFlashOn, onSwitchFlash }: ControlsProps) {
       }
       after={
         <CameraControl
-          label={Translation.get("explore.photopicker_photo_switchcamera")}
+          label={Translation.get("permissions.camera_access_title")}
           icon={switchCamera()}
           // The recording would end with its camera.
           isEnabled={!isRecording && lens?.canSwitch === true}

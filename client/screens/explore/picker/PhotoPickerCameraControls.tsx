@@ -5,6 +5,7 @@ import type { Picture } from "../../../ui/images/Picture";
 import { TouchableOpacity } from "../../../ui/kit";
 import { focusRingInside } from "../../../ui/kit/focusRing";
 import DefaultStyle from "../../../ui/theme";
+import { FLASH_NAME } from "../../common/camera/CameraBar";
 import { usePhotoPicker } from "./PhotoPicker";
 
 const { color, mixin } = DefaultStyle;
@@ -44,7 +45,7 @@ export function PhotoPickerCameraControls({ isShown }: { readonly isShown: boole
   return (
     <View style={styles.row}>
       <Control
-        label={get("explore.photopicker_photo_flash")}
+        label={FLASH_NAME}
         isEnabled={camera?.hasFlash === true}
         isOn={flashOn}
         icon={flashOn ? images.flashCameraOn() : images.flashCameraOff()}
@@ -63,7 +64,7 @@ export function PhotoPickerCameraControls({ isShown }: { readonly isShown: boole
         </View>
       </TouchableOpacity>
       <Control
-        label={get("explore.photopicker_photo_switchcamera")}
+        label={get("permissions.camera_access_title")}
         isEnabled={camera?.canSwitch === true}
         icon={images.switchCamera()}
         iconStyle={styles.switch}

@@ -19,7 +19,7 @@ function Contents() {
   if (status === "missing") {
     return (
       <DarkNotice
-        text="explore.photopicker_photo_nocamera"
+        text="conversation.no_available_assets"
         button="socialprofile.photo_upload_library"
         onPress={picker.selectFromLibrary}
       />
