@@ -1,10 +1,10 @@
 import { ApplicationController } from "../controllers/ApplicationController";
 import { PathController } from "../controllers/PathController";
-import { signOut } from "../controllers/signOut";
 import type { Navigation } from "../core/Navigation";
 import { Path } from "../core/Path";
 import { Utils } from "../core/Utils";
 import type { ApplicationDeepLinking } from "../model/applicationEvents";
+import { isChangingAccount, makeWayFor } from "./makeWayFor";
 import { isPageForVisitors } from "./start/startRoad";
 
 /** Members stay where they are for a visitors' page, and while their profile isn't complete. */
@@ -20,7 +20,6 @@ export class LinkFollower {
   navigation: Pick<Navigation, "navigate"> | null = null;
 
   private isStarting = true;
-  private isChangingAccount = false;
   private waitingLink: ApplicationDeepLinking | null = null;
   private newestLink: ApplicationDeepLinking | null = null;
 
@@ -40,7 +39,7 @@ export class LinkFollower {
 
   /** For whoever has signed out, unless the start of the app is about to show who comes next. */
   showLogin(): void {
-    if (!this.isStarting && !this.isChangingAccount) {
+    if (!this.isStarting && !isChangingAccount()) {
       this.navigation?.navigate(Path.PATH_LOGIN);
     }
   }
@@ -65,29 +64,16 @@ export class LinkFollower {
     if (isOutdated()) {
       return;
     }
-    const { keys, startPage, params } = await ApplicationController.askBeforeRelogin(parsed);
-    const isLoggedIn = await ApplicationController.hasLoginToken();
+    const { keys, startPage, params } = await makeWayFor(parsed);
     if (keys) {
-      if (isLoggedIn) {
-        await this.signOut();
-      }
       this.navigation?.navigate(Path.PATH_SPLASH, { deepLinking });
       return;
     }
-    const page = isLoggedIn
+    const page = (await ApplicationController.hasLoginToken())
       ? await findMemberPage(startPage ?? Path.PATH_GAME)
       : (startPage ?? Path.PATH_LOGIN);
     if (page && !isOutdated()) {
       this.navigation?.navigate(page, params);
-    }
-  }
-
-  private async signOut(): Promise<void> {
-    this.isChangingAccount = true;
-    try {
-      await signOut();
-    } finally {
-      this.isChangingAccount = false;
     }
   }
 }

@@ -4,13 +4,11 @@ import { RuleModule } from "../api/RuleModule";
 import { SettingsModule } from "../api/SettingsModule";
 import { TimeoutModule } from "../api/TimeoutModule";
 import { UserModule } from "../api/UserModule";
-import { Translation } from "../core/Translation";
-import { DialogBuilder } from "../dialogs/DialogBuilder";
 import type {
   ApplicationDeepLinking,
   ApplicationPushNotification,
 } from "../model/applicationEvents";
-import { type IncomingLink, isWebUrl, readLink, withoutKeys } from "./readLink";
+import { type IncomingLink, isWebUrl, readLink } from "./readLink";
 import { SplashController } from "./SplashController";
 
 type Link = ApplicationDeepLinking | ApplicationPushNotification;
@@ -75,26 +73,5 @@ export class ApplicationController {
     ApplicationController.deepLinking = link;
     const url = link.url && isWebUrl(link.url) ? await resolveWebUrl(link.url) : link.url;
     return readLink(url, await AuthCache.rememberToken.get());
-  }
-
-  /**
-   * Any page can open a link of ours. One that would take the member out of their account is
-   * followed without its keys, unless the member agrees to sign out.
-   */
-  static async askBeforeRelogin(link: IncomingLink): Promise<IncomingLink> {
-    if (!link.keys || !(await ApplicationController.hasLoginToken())) {
-      return link;
-    }
-    const signOut = Translation.get("settings.sign_out");
-    const { action } = await new DialogBuilder()
-      .setTitle(signOut)
-      .addHighlightButton("ok", signOut)
-      .addCancelButton(null, Translation.get("shared.all_cancel"))
-      .show();
-    if (action === "ok") {
-      return link;
-    }
-    const { webUrl } = link.params;
-    return { ...link, keys: null, params: webUrl ? { webUrl: withoutKeys(webUrl) } : {} };
   }
 }

@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from "react-native";
 import { SettingsController } from "../../controllers/SettingsController";
 import type { Navigation } from "../../core/Navigation";
 import { Translation } from "../../core/Translation";
+import { tellFailure } from "../../screens/common/tellFailure";
 import { Button } from "../../ui/kit/Button";
 import DefaultStyle from "../../ui/theme";
 
@@ -17,6 +18,7 @@ async function signOut(): Promise<void> {
     await SettingsController.logout();
   } catch (error) {
     console.error("Could not sign out", error);
+    tellFailure(error);
   }
 }
 

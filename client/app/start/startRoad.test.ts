@@ -2,6 +2,7 @@ import { AuthCache } from "../../api/cache/AuthCache";
 import { ConfigCache } from "../../api/cache/ConfigCache";
 import { PersonCache } from "../../api/cache/PersonCache";
 import { Unsent, UnsentCache } from "../../api/cache/UnsentCache";
+import { PushNotificationModule } from "../../api/PushNotificationModule";
 import { Session } from "../../api/Session";
 import { ReduxStore } from "../../api/store/ReduxStore";
 import { serviceForTests } from "../../api/TestService";
@@ -183,17 +184,30 @@ test("a link signs a visitor in", async () => {
   expect(isLoggedIn()).toBe(true);
 });
 
-test("a link to another account asks before it ends the member's session", async () => {
+test("a link to another account asks before it ends the member's session, as the menu does", async () => {
   const own = (await service.signIn())?.user?.userid;
+  await PushNotificationModule.setToken("push address");
   const link = await linkFor("premium", "vandu://search");
-  const refused = answerDialog(null);
+  const asked = answerDialog(null);
   expect((await findFirstPage(link)).path).toContain("vandu://search");
-  expect(refused).toHaveBeenCalled();
+  expect(asked).toHaveBeenCalled();
   expect(await AuthCache.rememberToken.get()).toMatchObject({ userId: own });
 
   answerDialog("ok");
-  await findFirstPage(link);
-  expect((await AuthCache.rememberToken.get())?.userId).not.toBe(own);
+  await service.fail("pushnotifications.release", { kind: "drop" });
+  const told = jest.fn();
+  const end = EventHandler.addListener("POPUP_SHOW", told);
+  expect((await findFirstPage(link)).path).toContain("vandu://search");
+  end();
+  expect(told).toHaveBeenCalledTimes(1);
+  expect(await AuthCache.rememberToken.get()).toMatchObject({ userId: own });
+
+  answerDialog("ok");
+  const refused = ApplicationDeepLinking.fromJson({ url: "vandu://search?lk=no&rk=no&auid=1" });
+  const calls = await service.callsOf(async () =>
+    expect(await findFirstPage(refused)).toEqual(LOGIN),
+  );
+  expect(calls).toEqual(["pushnotifications.release", "Auth.logout", "auth.loginByAutoLoginToken"]);
 });
 
 describe("members of the older app", () => {

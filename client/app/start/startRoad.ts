@@ -14,6 +14,7 @@ import {
 import type { Config } from "../../model/configuration";
 import { ApplicationModule } from "../../model/hostModules";
 import { ApplicationConstants } from "../../platform/constants";
+import { makeWayFor } from "../makeWayFor";
 import { router } from "../navigation/router";
 import { moveOldTokens } from "./moveOldTokens";
 
@@ -105,10 +106,7 @@ async function tellWhoIsHere(mayAsk: boolean): Promise<void> {
 export async function findFirstPage(startLink: StartLink | null): Promise<FirstPage> {
   await moveOldTokens();
   const link =
-    startLink &&
-    (await ApplicationController.askBeforeRelogin(
-      await ApplicationController.parseDeepLinking(startLink),
-    ));
+    startLink && (await makeWayFor(await ApplicationController.parseDeepLinking(startLink)));
   if (link?.keys) {
     await SplashController.loginByAutoLoginToken(link.keys.lk, link.keys.rk);
   }

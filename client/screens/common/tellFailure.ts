@@ -1,5 +1,5 @@
-import { PopupFactory } from "../../controllers";
 import { Translation } from "../../core/Translation";
+import { PopupFactory } from "../../dialogs/PopupFactory";
 import { isConnectionFailure } from "../../model/isConnectionFailure";
 import { SessionEndedError } from "../../model/SessionEndedError";
 
