@@ -61,6 +61,8 @@ export function notificationOf({ data, sentTime }: PushMessage): OwnNotification
     data,
     title: textOf(data, "contentTitle"),
     text: textOf(data, "message"),
+    icon: textOf(data, "icon"),
+    picture: textOf(data, "media_url"),
     sound: textOf(data, "sound") ?? "default",
     buttons: buttonsOf(data),
   };

@@ -55,9 +55,9 @@ describe("the notification of a message", () => {
 
   test.each([
     [
-      "texts and sound",
-      { contentTitle: "", message: "Hi", sound: "bell" },
-      { title: undefined, text: "Hi", sound: "bell" },
+      "texts, pictures and sound",
+      { contentTitle: "", message: "Hi", sound: "bell", icon: "https://a", media_url: "https://b" },
+      { title: undefined, text: "Hi", sound: "bell", icon: "https://a", picture: "https://b" },
     ],
     ["the default sound", {}, { sound: "default" }],
     [

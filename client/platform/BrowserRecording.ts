@@ -1,4 +1,5 @@
 import { closeStream } from "./cameraStream";
+import { videoBitrate } from "./videoBitrate";
 
 /** What plays everywhere comes first. Not every browser can write it. */
 const TYPES = ["video/mp4;codecs=avc1,mp4a.40.2", "video/webm;codecs=vp8,opus", "video/mp4"];
@@ -7,7 +8,9 @@ const TYPES = ["video/mp4;codecs=avc1,mp4a.40.2", "video/webm;codecs=vp8,opus", 
  * As phones record. Cameras have few sizes, and the next larger one would be written as it is: a slow
  * computer leaves out most of its pictures.
  */
-const SIZE = { width: { ideal: 640 }, height: { ideal: 480 } };
+const WIDTH = 640;
+const HEIGHT = 480;
+const SIZE = { width: { ideal: WIDTH }, height: { ideal: HEIGHT } };
 const PART_MS = 100;
 
 /** A video of what a camera shows. It ends with the camera at the latest. */
@@ -36,7 +39,10 @@ export class BrowserRecording {
 
   private async write(stream: MediaStream): Promise<string> {
     const mimeType = TYPES.find((type) => MediaRecorder.isTypeSupported(type));
-    const recorder = new MediaRecorder(stream, { mimeType });
+    const recorder = new MediaRecorder(stream, {
+      mimeType,
+      videoBitsPerSecond: videoBitrate(WIDTH, HEIGHT),
+    });
     this.recorder = recorder;
     await new Promise<void>((resolve, reject) => {
       recorder.ondataavailable = ({ data }) => {

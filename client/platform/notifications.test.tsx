@@ -1,21 +1,70 @@
-import * as expo from "expo-notifications";
-import { showNotification } from "./notifications";
+import notifee, { type Event, EventType } from "@notifee/react-native";
+import { File } from "expo-file-system";
+import { onNotificationOpened, showNotification, startNotification } from "./notifications";
 
-jest.mock("expo-notifications", () => ({
-  AndroidNotificationPriority: {},
-  setNotificationHandler: jest.fn(),
-  setNotificationCategoryAsync: jest.fn(async () => {}),
-  scheduleNotificationAsync: jest.fn(async () => {}),
+jest.mock("@notifee/react-native", () => ({
+  __esModule: true,
+  ...jest.requireActual("@notifee/react-native/dist/types/Notification"),
+  ...jest.requireActual("@notifee/react-native/dist/types/NotificationAndroid"),
+  default: {
+    displayNotification: jest.fn(async () => {}),
+    getInitialNotification: jest.fn(),
+    onBackgroundEvent: jest.fn(),
+    onForegroundEvent: jest.fn(() => () => {}),
+  },
+}));
+jest.mock("expo-file-system", () => ({
+  Paths: {},
+  File: Object.assign(
+    class {
+      exists = false;
+    },
+    { downloadFileAsync: jest.fn() },
+  ),
 }));
 
-test("names the buttons of a notification so that the system finds them", async () => {
-  const buttons = [{ actionId: "action-one", title: "Now: reply" }];
-  const notification = { id: "id:match:42", channelId: "main-channel", data: {}, sound: "default" };
-  await showNotification({ ...notification, buttons });
-  const [name, actions] = jest.mocked(expo.setNotificationCategoryAsync).mock.lastCall ?? [];
-  expect(name).toMatch(/^\w+$/);
-  expect(actions).toEqual([{ identifier: "action-one", buttonTitle: "Now: reply" }]);
-  expect(expo.scheduleNotificationAsync).toHaveBeenCalledWith(
-    expect.objectContaining({ content: expect.objectContaining({ categoryIdentifier: name }) }),
-  );
+const service = jest.mocked(notifee);
+const notification = {
+  id: "id:match:42",
+  channelId: "main-channel",
+  data: {},
+  sound: "default",
+  icon: "https://pictures.example/face",
+  picture: "https://pictures.example/photo",
+  buttons: [{ actionId: "action-one", title: "Reply" }],
+};
+
+test("shows a notification with its buttons, and without a picture that doesn't come", async () => {
+  const warnings = jest.spyOn(console, "warn").mockImplementation(() => {});
+  const remove = jest.fn();
+  jest.mocked(File.downloadFileAsync).mockImplementation(async (address) => {
+    if (address === notification.picture) {
+      throw new Error("no connection");
+    }
+    return { uri: "file:///face", delete: remove } as unknown as File;
+  });
+  await showNotification(notification);
+  const { android } = service.displayNotification.mock.lastCall?.[0] ?? {};
+  expect(android).toMatchObject({
+    largeIcon: "file:///face",
+    actions: [{ title: "Reply", pressAction: { id: "action-one" } }],
+  });
+  expect(android?.style).toBeUndefined();
+  expect(remove).toHaveBeenCalledTimes(1);
+  expect(warnings).toHaveBeenCalledTimes(1);
+});
+
+test("tells once of a press that starts the app, and again when it is shown and pressed anew", async () => {
+  const opened = jest.fn();
+  onNotificationOpened(opened);
+  const press = { notification, pressAction: { id: "action-one" } };
+  const event: Event = { type: EventType.ACTION_PRESS, detail: press };
+  const hear = service.onBackgroundEvent.mock.lastCall?.[0];
+  await hear?.(event);
+  service.getInitialNotification.mockResolvedValue(press);
+  expect(await startNotification()).toBeNull();
+  await showNotification(notification);
+  await hear?.(event);
+  const told = { id: notification.id, data: {}, actionId: "action-one" };
+  expect(opened.mock.calls).toEqual([[told], [told]]);
 });

@@ -1,6 +1,6 @@
-import type * as Expo from "expo-notifications";
-import { md5 } from "./md5";
-import { isIos } from "./system";
+import type * as Notifee from "@notifee/react-native";
+import type { Event, InitialNotification } from "@notifee/react-native";
+import { fetchPicture } from "./fetchPicture";
 
 export interface NotificationChannel {
   readonly id: string;
@@ -20,6 +20,10 @@ export interface OwnNotification {
   readonly data: Readonly<Record<string, string>>;
   readonly title?: string;
   readonly text?: string;
+  /** The address of the small picture beside the text. */
+  readonly icon?: string;
+  /** The address of the picture that an opened notification shows. */
+  readonly picture?: string;
   readonly sound: string;
   readonly buttons: readonly NotificationButton[];
 }
@@ -35,117 +39,122 @@ export type ReceivedNotification = Omit<OpenedNotification, "actionId">;
 
 type ReceivedListener = (notification: ReceivedNotification) => void;
 
+/** Names the notification itself among what can be pressed. */
+const BODY = "default";
+/** A press opens the app's own window. */
+const OPENS_APP = { launchActivity: "default" };
+
 const displayedListeners = new Set<ReceivedListener>();
 
-let expo: typeof Expo | null = null;
+/** A press that starts the app is told in two ways, and leads to its link once. */
+let lastOpened: string | null = null;
 
 /** Loads the package when it is first needed, not at the start of the app. */
-function service(): typeof Expo {
-  if (!expo) {
-    const loaded: typeof Expo = require("expo-notifications");
-    // Without this the system shows nothing while the app is in front.
-    loaded.setNotificationHandler({
-      handleNotification: async () => ({
-        shouldShowBanner: true,
-        shouldShowList: true,
-        shouldPlaySound: true,
-        shouldSetBadge: false,
-      }),
-    });
-    expo = loaded;
-  }
-  return expo;
-}
-
-const received = ({ request }: Expo.Notification): ReceivedNotification => ({
-  id: request.identifier,
-  data: request.content.data ?? {},
-});
-
-function opened({ notification, actionIdentifier }: Expo.NotificationResponse): OpenedNotification {
-  const onButton = actionIdentifier !== service().DEFAULT_ACTION_IDENTIFIER;
-  return { ...received(notification), actionId: onButton ? actionIdentifier : null };
-}
+const service = (): typeof Notifee => require("@notifee/react-native");
 
 /** A channel of the highest importance; iOS has no channels. */
-export async function createChannel({ id, name, description }: NotificationChannel): Promise<void> {
-  const { AndroidImportance, setNotificationChannelAsync } = service();
-  await setNotificationChannelAsync(id, {
-    name,
-    description,
-    importance: AndroidImportance.MAX,
-  });
+export async function createChannel(channel: NotificationChannel): Promise<void> {
+  const { AndroidImportance, default: notifee } = service();
+  await notifee.createChannel({ ...channel, importance: AndroidImportance.HIGH, sound: "default" });
 }
 
-/**
- * The system knows buttons by sets that are named beforehand: equal buttons share one. A name with
- * ":" or "-" in it may not be found again, and the notification would come without its buttons.
- */
-async function buttonSet(buttons: readonly NotificationButton[]): Promise<string | undefined> {
-  if (buttons.length === 0) {
-    return undefined;
-  }
-  const name = md5(JSON.stringify(buttons));
-  await service().setNotificationCategoryAsync(
-    name,
-    buttons.map(({ actionId, title }) => ({ identifier: actionId, buttonTitle: title })),
-  );
-  return name;
-}
-
+/** Without a picture that doesn't come. */
 export async function showNotification(notification: OwnNotification): Promise<void> {
   const { id, channelId, data, title, text, sound, buttons } = notification;
-  const { AndroidNotificationPriority, scheduleNotificationAsync } = service();
-  await scheduleNotificationAsync({
-    identifier: id,
-    content: {
+  const { AndroidImportance, AndroidStyle, default: notifee } = service();
+  const [icon, picture] = await Promise.all([
+    fetchPicture(notification.icon),
+    fetchPicture(notification.picture),
+  ]);
+  try {
+    await notifee.displayNotification({
+      id,
       title,
       body: text,
       data: { ...data },
-      sound,
-      priority: AndroidNotificationPriority.MAX,
-      autoDismiss: true,
-      categoryIdentifier: await buttonSet(buttons),
-    },
-    trigger: isIos() ? null : { channelId },
-  });
+      android: {
+        channelId,
+        sound,
+        importance: AndroidImportance.HIGH,
+        autoCancel: true,
+        pressAction: { id: BODY, ...OPENS_APP },
+        actions: buttons.map((button) => ({
+          title: button.title,
+          pressAction: { id: button.actionId, ...OPENS_APP },
+        })),
+        ...(icon ? { largeIcon: icon.uri } : {}),
+        ...(picture ? { style: { type: AndroidStyle.BIGPICTURE, picture: picture.uri } } : {}),
+      },
+    });
+  } finally {
+    icon?.delete();
+    picture?.delete();
+  }
+  if (lastOpened === id) {
+    lastOpened = null;
+  }
   for (const listener of displayedListeners) {
     listener({ id, data });
   }
 }
 
 export async function removeNotification(id: string): Promise<void> {
-  await service().dismissNotificationAsync(id);
+  await service().default.cancelNotification(id);
 }
 
 export async function removeAllNotifications(): Promise<void> {
-  await service().dismissAllNotificationsAsync();
+  await service().default.cancelAllNotifications();
+}
+
+const received = ({ id, data }: InitialNotification["notification"]): ReceivedNotification => ({
+  id: id ?? "",
+  data: data ?? {},
+});
+
+/** Null when it has been told already. */
+function open(press: Partial<InitialNotification>): OpenedNotification | null {
+  const { notification, pressAction } = press;
+  if (!notification || notification.id === lastOpened) {
+    return null;
+  }
+  const opened = received(notification);
+  lastOpened = opened.id;
+  const { id = BODY } = pressAction ?? {};
+  return { ...opened, actionId: id === BODY ? null : id };
 }
 
 /** The notification whose tap started the app, told once. */
 export async function startNotification(): Promise<OpenedNotification | null> {
-  const { clearLastNotificationResponse, getLastNotificationResponse } = service();
-  const response = getLastNotificationResponse();
-  clearLastNotificationResponse();
-  return response ? opened(response) : null;
+  return open((await service().default.getInitialNotification()) ?? {});
 }
 
 export function onNotificationReceived(listener: ReceivedListener): () => void {
-  const subscription = service().addNotificationReceivedListener((notification) =>
-    listener(received(notification)),
-  );
-  return () => subscription.remove();
+  const { EventType, default: notifee } = service();
+  return notifee.onForegroundEvent(({ type, detail: { notification } }) => {
+    if (type === EventType.DELIVERED && notification) {
+      listener(received(notification));
+    }
+  });
 }
 
 export function onNotificationOpened(
   listener: (notification: OpenedNotification) => void,
 ): () => void {
-  const subscription = service().addNotificationResponseReceivedListener((response) => {
-    // Or it would count as the one that started the app, the next time the app's root mounts.
-    service().clearLastNotificationResponse();
-    listener(opened(response));
-  });
-  return () => subscription.remove();
+  const { EventType, default: notifee } = service();
+  const hear = ({ type, detail }: Event) => {
+    const isPress = type === EventType.PRESS || type === EventType.ACTION_PRESS;
+    const opened = isPress ? open(detail) : null;
+    if (opened) {
+      listener(opened);
+    }
+  };
+  // The app may still be on its way to the front.
+  notifee.onBackgroundEvent(async (event) => hear(event));
+  const end = notifee.onForegroundEvent(hear);
+  return () => {
+    end();
+    notifee.onBackgroundEvent(async () => {});
+  };
 }
 
 export function onNotificationDisplayed(listener: ReceivedListener): () => void {
@@ -157,5 +166,6 @@ export function onNotificationDisplayed(listener: ReceivedListener): () => void 
 
 /** The number on the app's icon; 0 takes it away. */
 export async function setIconBadge(count: number): Promise<void> {
-  await service().setBadgeCountAsync(count);
+  const { setBadgeCountAsync } = await import("expo-notifications");
+  await setBadgeCountAsync(count);
 }

@@ -1,3 +1,5 @@
+import { videoBitrate } from "./videoBitrate";
+
 interface VideoSettings {
   readonly width: number;
   readonly height: number;
@@ -7,10 +9,15 @@ interface VideoSettings {
   readonly removeAudio: boolean;
 }
 
-/**
- * The address of the video to show or send. No engine comes with the app, and its camera records
- * small videos from the start, so this is the recorded one.
- */
-export async function compressVideo(path: string, _settings: VideoSettings): Promise<string> {
-  return path;
+/** The address of a smaller copy of the video, upright or lying, within the given size. */
+export async function compressVideo(
+  path: string,
+  { width, height, bitrateMultiplier }: VideoSettings,
+): Promise<string> {
+  const { Video } = await import("react-native-compressor");
+  return Video.compress(path, {
+    compressionMethod: "manual",
+    maxSize: Math.max(width, height),
+    bitrate: videoBitrate(width, height) / bitrateMultiplier,
+  });
 }
