@@ -221,7 +221,6 @@ export const loggedInRoutes: Routes = {
   UploadProgress: uploadScreens.progress,
   UploadServiceLogin: uploadScreens.serviceLogin,
   UploadServiceSelector: uploadScreens.serviceSelector,
-  PhotoPicker: placeholder,
   WebView: screen(
     later((all) => all.WebView),
     webViewOptions,

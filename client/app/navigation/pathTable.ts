@@ -115,7 +115,6 @@ export const pathMapping: { readonly [path: string]: string } = {
   [Path.PATH_UPLOAD_PROGRESS]: "LoggedIn/UploadProgress",
   [Path.PATH_UPLOAD_SERVICE_LOGIN]: "LoggedIn/UploadServiceLogin",
   [Path.PATH_UPLOAD_SERVICE_SELECTOR]: "LoggedIn/UploadServiceSelector",
-  [Path.PATH_PHOTO_PICKER]: "LoggedIn/PhotoPicker",
   [Path.PATH_WEBVIEW]: "LoggedIn/WebView",
   [Path.PATH_PUSHNOTIFICATION_ASKPERMISSION]: "LoggedIn/PushNotificationAsk",
   [Path.PATH_FRIENDINVITE_SENSITIVE]: "LoggedIn/InviteSplash",
@@ -141,6 +140,7 @@ export const pathMapping: { readonly [path: string]: string } = {
   [Path.PATH_REQUESTS]: Path.PATH_ACTIVITY,
   [Path.PATH_THEIRPROFILE_DETAILS]: Path.PATH_THEIRPROFILE,
   [Path.PATH_UNLIMITED]: Path.PATH_MYPROFILE,
+  [Path.PATH_PHOTO_PICKER]: Path.PATH_EXPLORE_PHOTOPICKER,
 };
 
 const under = (parents: readonly string[], paths: readonly string[]) =>
