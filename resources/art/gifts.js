@@ -7,6 +7,7 @@ import { fileURLToPath } from "node:url";
 import { Resvg } from "@resvg/resvg-js";
 import sharp from "sharp";
 import { emoji } from "./glyphs.js";
+import { ring, rings } from "./ring.js";
 
 const EXTRAS = join(dirname(fileURLToPath(import.meta.url)), "../../service/extras");
 const WIDTH = 288;
@@ -69,22 +70,6 @@ const packs = {
     ["fox", "balloon"],
   ],
 };
-
-/** The colours of the sister apps whose members wear a ring. */
-const rings = {
-  ornu: ["#fa5bb0", "#ffe335", "#8227ff"],
-  qel: ["#12d7d4", "#7f7fdc", "#f826a0"],
-  yvra: ["#1cdfaa", "#b9e08a", "#e3af49"],
-};
-
-/** Goes around a picture that takes two thirds of the width. */
-function ring(colours) {
-  const stops = colours.map(
-    (colour, index) => `<stop offset="${index / (colours.length - 1)}" stop-color="${colour}"/>`,
-  );
-  return `<linearGradient id="ring" x2="1" y2="1">${stops.join("")}</linearGradient>
-<circle cx="72" cy="72" r="53" fill="none" stroke="url(#ring)" stroke-width="9"/>`;
-}
 
 const draw = (body) =>
   new Resvg(

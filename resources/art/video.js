@@ -2,12 +2,12 @@
 //   npm --prefix resources/art install && npm --prefix resources/art run video
 // Needs ffmpeg.
 
-import { spawn } from "node:child_process";
 import { dirname, join } from "node:path";
 import { fileURLToPath } from "node:url";
 import { Resvg } from "@resvg/resvg-js";
 import sharp from "sharp";
 import { emoji } from "./glyphs.js";
+import { writeVideo } from "./writeVideo.js";
 
 const NAME = join(dirname(fileURLToPath(import.meta.url)), "../../service/extras/evening");
 const WIDTH = 360;
@@ -53,22 +53,12 @@ const still = draw(0).asPng();
 await sharp(still).png({ palette: true }).toFile(`${NAME}.png`);
 await sharp(still).resize(160).blur(9).png({ palette: true }).toFile(`${NAME}-blur.png`);
 
-const input = `-f rawvideo -pix_fmt rgba -s ${WIDTH}x${HEIGHT} -r ${FRAMES_PER_SECOND} -i -`;
-const output = "-c:v libx264 -preset veryslow -crf 27 -pix_fmt yuv420p -movflags +faststart";
-const ffmpeg = spawn(
-  "ffmpeg",
-  ["-y", "-v", "error", ...`${input} ${output}`.split(" "), `${NAME}.mp4`],
-  {
-    stdio: ["pipe", "inherit", "inherit"],
-  },
-);
-for (let index = 0; index < FRAMES; index++) {
-  if (!ffmpeg.stdin.write(draw(index / FRAMES).pixels)) {
-    await new Promise((resolve) => ffmpeg.stdin.once("drain", resolve));
-  }
-}
-ffmpeg.stdin.end();
-ffmpeg.on("close", (code) => {
-  console.log(code === 0 ? "The video is written." : "ffmpeg could not write the video.");
-  process.exitCode = code;
-});
+const video = {
+  width: WIDTH,
+  height: HEIGHT,
+  frames: FRAMES,
+  perSecond: FRAMES_PER_SECOND,
+  quality: 27,
+};
+await writeVideo(`${NAME}.mp4`, video, (part) => draw(part).pixels);
+console.log("The video is written.");
