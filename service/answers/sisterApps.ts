@@ -19,6 +19,8 @@ const addressOf = (world: World, app: SisterApp) =>
 /** The ring around the picture of a member who also uses the app. */
 export const ringAssets = (world: World, app: SisterApp) => ({
   staticImage: world.pictures.url(`ring-${app}.png`),
+  rgb: world.pictures.url(`ring-${app}-rgb.mp4`),
+  alpha: world.pictures.url(`ring-${app}-alpha.mp4`),
 });
 
 /** The sister app that a member of the community uses; null = none. */

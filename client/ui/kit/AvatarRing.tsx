@@ -1,5 +1,7 @@
-import { type StyleProp, StyleSheet, type ViewStyle } from "react-native";
-import { BreathingView } from "../../platform/BreathingView";
+import { useState } from "react";
+import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { useIsInFront } from "../../core/PageContext";
+import { ShapedVideo } from "../../platform/ShapedVideo";
 import { RemotePicture } from "./RemotePicture";
 
 /** Addresses of the ring's pictures, as the server sends them. */
@@ -13,16 +15,28 @@ interface Props {
   readonly style: StyleProp<ViewStyle>;
 }
 
-/** The ring that members of a sibling service may wear around their picture. */
+const isAddress = (value: unknown): value is string => typeof value === "string" && value !== "";
+
+/** The ring that members of a sibling service may wear around their picture. It moves while it is seen. */
 export function AvatarRing({ avatarRing, style }: Props) {
-  const { staticImage } = avatarRing;
-  if (typeof staticImage !== "string" || staticImage === "") {
-    return null;
-  }
+  const { staticImage, rgb, alpha } = avatarRing;
+  const isInFront = useIsInFront();
+  const [isMoving, setIsMoving] = useState(false);
   return (
-    <BreathingView style={[styles.ring, style]}>
-      <RemotePicture picture={staticImage} style={styles.picture} />
-    </BreathingView>
+    <View pointerEvents="none" style={[styles.ring, style]}>
+      {isAddress(staticImage) && !isMoving && (
+        <RemotePicture picture={staticImage} style={styles.picture} />
+      )}
+      {isAddress(rgb) && isAddress(alpha) && (
+        <ShapedVideo
+          colours={rgb}
+          shape={alpha}
+          isPlaying={isInFront}
+          onReady={() => setIsMoving(true)}
+          style={StyleSheet.absoluteFill}
+        />
+      )}
+    </View>
   );
 }
 
