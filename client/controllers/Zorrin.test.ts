@@ -138,6 +138,41 @@ test("there is one connection, and none after a sign-out", async () => {
   expect(typing).not.toHaveBeenCalled();
 });
 
+test("a connection that breaks again is opened once a minute, while a page lives from it", async () => {
+  jest.useFakeTimers({ doNotFake: ["setImmediate", "nextTick", "queueMicrotask"] });
+  const open = jest.spyOn(webSocket, "openWebSocket");
+  const connectAndBreak = async () => {
+    const known = open.mock.results.length;
+    while (open.mock.results.length === known) {
+      await new Promise((resolve) => setImmediate(resolve));
+    }
+    (open.mock.results.at(-1)?.value as webSocket.Socket).onError();
+  };
+  Zorrin.disconnect();
+  Zorrin.connect();
+  await connectAndBreak();
+  await connectAndBreak();
+  await jest.advanceTimersByTimeAsync(300_000);
+  expect(open).toHaveBeenCalledTimes(2);
+
+  // Whoever opens a conversation now has it at once.
+  let end = Zorrin.keepConnected();
+  await connectAndBreak();
+  await connectAndBreak();
+  await jest.advanceTimersByTimeAsync(50_000);
+  end();
+  end = Zorrin.keepConnected();
+  expect(open).toHaveBeenCalledTimes(4);
+  await jest.advanceTimersByTimeAsync(15_000);
+  await hear({});
+  end();
+  Zorrin.disconnect();
+  end = Zorrin.keepConnected();
+  await jest.advanceTimersByTimeAsync(120_000);
+  end();
+  expect(open).toHaveBeenCalledTimes(5);
+});
+
 test("a burst of counter changes costs two requests", async () => {
   jest.useFakeTimers({ doNotFake: ["setImmediate", "nextTick", "queueMicrotask"] });
   const read = jest.spyOn(CounterModule, "get").mockResolvedValue(new Counters());

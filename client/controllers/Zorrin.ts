@@ -11,6 +11,10 @@ import { ChatConnection } from "./ChatConnection";
 
 const COUNTERS_EVERY_MS = 5000;
 
+/** A server in trouble must not be called without end. */
+const REOPEN_EVERY_MS = 60_000;
+const LOOK_EVERY_MS = 5000;
+
 /** The events with what their listeners receive. */
 interface ChatEvents {
   /** What was written before the connection stood may have gone unheard. */
@@ -88,6 +92,7 @@ function otherMember(ownId: number | null | undefined, { fromId, toId }: Entry):
  */
 export class Zorrin {
   private static connection: ChatConnection | null = null;
+  private static connectedAt = 0;
 
   private static readonly listeners = new Map<EventName, Listeners<Listener<never>>>();
 
@@ -105,9 +110,23 @@ export class Zorrin {
         onBroken: () => !isRetry && Zorrin.connect(true),
       });
       Zorrin.connection = connection;
+      Zorrin.connectedAt = Date.now();
       connection.opened.then(() => connection.isAlive && Zorrin.emit("CONNECTED", null));
     }
     return Zorrin.connection.opened;
+  }
+
+  /** For a page that lives from the connection, while the member sees it. What is returned ends it. */
+  static keepConnected(): () => void {
+    const look = () => {
+      // There is none while nobody is signed in, or the phone has no network.
+      if (Zorrin.connection && Date.now() - Zorrin.connectedAt >= REOPEN_EVERY_MS) {
+        Zorrin.connect();
+      }
+    };
+    look();
+    const timer = setInterval(look, LOOK_EVERY_MS);
+    return () => clearInterval(timer);
   }
 
   static disconnect(): void {

@@ -113,7 +113,9 @@ export abstract class LiveConversation extends Presenter<State> {
         this.onReturn();
       }
       isFirst = false;
+      const release = Zorrin.keepConnected();
       return () => {
+        release();
         this.isSeen = false;
       };
     });

@@ -102,6 +102,7 @@ export class InboxListPresenter extends PagedList<InboxThread> {
       }),
     );
     this.onEachShowing(this.navigation, this.onShow);
+    this.whileSeen(this.navigation, Zorrin.keepConnected);
   }
 
   private readonly onShow = (): void => {
