@@ -146,7 +146,8 @@ test("a connection that breaks again is opened once a minute, while a page lives
     while (open.mock.results.length === known) {
       await new Promise((resolve) => setImmediate(resolve));
     }
-    (open.mock.results.at(-1)?.value as webSocket.Socket).onError();
+    const socket: webSocket.Socket = open.mock.results[known]?.value;
+    socket.onError();
   };
   Zorrin.disconnect();
   Zorrin.connect();

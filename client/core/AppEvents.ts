@@ -31,6 +31,8 @@ interface ConversationChange {
   /** The id of the other member. */
   threadId: number;
   response: ConversationResponse;
+  /** The server's part of it, where it still runs. */
+  work?: Promise<unknown>;
 }
 
 /** What the member has decided about another, and the server has taken. */

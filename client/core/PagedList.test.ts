@@ -189,16 +189,19 @@ test("a page that was asked for before the server removed a row doesn't bring it
   expect(rows()).toBe("1 3");
 });
 
-test("a row that is removed twice stays away until the server has refused it", async () => {
-  const { work, refuse } = startWork();
-  list.remove(2, work);
-  list.remove(2);
-  list.refresh();
-  await server.answer();
-  expect(rows()).toBe("1 3");
-  await refuse();
-  expect(rows()).toBe("1 2 3");
-});
+test.each(["first", "second"])(
+  "a row that is removed twice stays away until the server has refused the %s removal",
+  async (refused) => {
+    const { work, refuse } = startWork();
+    list.remove(2, refused === "first" ? work : undefined);
+    list.remove(2, refused === "second" ? work : undefined);
+    list.refresh();
+    await server.answer();
+    expect(rows()).toBe("1 3");
+    await refuse();
+    expect(rows()).toBe("1 2 3");
+  },
+);
 
 test("a row that could not be removed doesn't come back into the list of another filter", async () => {
   const { work, refuse } = startWork();

@@ -72,6 +72,8 @@ interface Removal<Row> {
   at: number;
   /** What comes back when the server refuses; null when a later page has to bring it. */
   row: Row | null;
+  /** What stood below it. */
+  readonly followers: readonly Row[];
 }
 
 /** A server that goes on sending what the list has already would be asked for ever. */
@@ -231,22 +233,20 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
    * removal, fails.
    */
   remove(key: Key, work?: Promise<unknown>): void {
+    const { removed } = this;
     const { rows } = this.state;
     const place = rows.findIndex((row) => this.keyOf(row) === key);
     const row = rows[place];
-    if (row === undefined) {
-      // A page that is on its way may still hold it. While `work` runs, its failure brings the row back.
-      const removal = this.removed.get(key) ?? { at: 0, row: null };
-      removal.at = Math.max(removal.at, ++this.clock);
-      this.removed.set(key, removal);
-      return;
-    }
-    const { removed } = this;
     const removedAt = ++this.clock;
-    const removal = { at: work ? Number.POSITIVE_INFINITY : removedAt, row };
+    // Without a row it was removed before, or a page that is on its way may still hold it.
+    const known = row === undefined ? removed.get(key) : null;
+    const removal = known ?? { at: 0, row: row ?? null, followers: rows.slice(place + 1) };
+    removal.at = Math.max(removal.at, work ? Number.POSITIVE_INFINITY : removedAt);
     removed.set(key, removal);
-    this.moveUp();
-    this.show(rows.filter((other) => other !== row));
+    if (row !== undefined) {
+      this.moveUp();
+      this.show(rows.filter((other) => other !== row));
+    }
     work?.then(
       () => {
         removal.at = ++this.clock;
@@ -258,11 +258,11 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
       () => {
         // Under another filter it may have no place.
         if (removed === this.removed) {
-          this.putBack(key, rows.slice(place + 1));
+          this.putBack(key);
         }
       },
     );
-    if (this.state.rows.length === 0 && this.state.hasMore) {
+    if (row !== undefined && this.state.rows.length === 0 && this.state.hasMore) {
       // Nobody can scroll to the next page of an empty list.
       this.change({ isLoaded: false });
       this.loadFirst("replace");
@@ -304,13 +304,14 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
   }
 
   /** In front of the first row that still stands of those that followed it. */
-  private putBack(key: Key, followers: readonly Row[]): void {
-    const row = this.removed.get(key)?.row;
+  private putBack(key: Key): void {
+    const removal = this.removed.get(key);
     this.removed.delete(key);
     const keys = this.state.rows.map(this.keyOf);
-    if (row == null || keys.includes(key)) {
+    if (removal?.row == null || keys.includes(key)) {
       return;
     }
+    const { row, followers } = removal;
     const next = followers.find((other) => keys.includes(this.keyOf(other)));
     const place = next === undefined ? keys.length : keys.indexOf(this.keyOf(next));
     // It has its place before the rows are arranged, or it would count as a new one.

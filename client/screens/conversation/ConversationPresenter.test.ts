@@ -419,8 +419,12 @@ test("a conversation that could not be archived is told of, though its page has 
   const { presenter, navigation, reported } = await openWhole(threadId);
   await service.fail("Messages.archiveMultiple", { kind: "lost" });
   const toast = nextToast();
+  const changed = jest.fn();
+  ends.push(EventHandler.addListener("CONVERSATION_CHANGE", changed));
   presenter.onPressMoreOption("archive");
   expect([navigation.goBack.mock.calls.length, reported()]).toEqual([1, ["ARCHIVE_CONVERSATION"]]);
+  // The inbox gives the row back.
+  await expect(changed.mock.lastCall[0].work).rejects.toThrow();
   expect(await toast).toBe("Oops something went wrong");
 });
 

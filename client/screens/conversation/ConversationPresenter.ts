@@ -176,15 +176,18 @@ export class ConversationPresenter extends LiveConversation {
     action: "ARCHIVE_CONVERSATION" | "DELETE_CONVERSATION",
     send: (threadId: number) => Promise<boolean>,
   ): Promise<void> {
-    this.report({ action });
+    const work = send(this.given.threadId).catch((error: unknown) => {
+      if (!isRefusedWith(error, "ERROR_CONVERSATION_NOTFOUND")) {
+        throw error;
+      }
+    });
+    this.report({ action }, work);
     this.given.navigation.goBack();
     try {
-      await send(this.given.threadId);
+      await work;
     } catch (error) {
-      if (!isRefusedWith(error, "ERROR_CONVERSATION_NOTFOUND")) {
-        console.error("Could not close the conversation for good", error);
-        tell("shared.error_listview_image_text");
-      }
+      console.error("Could not close the conversation for good", error);
+      tell("shared.error_listview_image_text");
     }
   }
 

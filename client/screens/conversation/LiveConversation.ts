@@ -361,9 +361,9 @@ export abstract class LiveConversation extends Presenter<State> {
   });
 
   /** For the page that has opened this one, and for the inbox. They hear of late answers, too. */
-  protected report(response: ConversationResponse): void {
+  protected report(response: ConversationResponse, work?: Promise<unknown>): void {
     const { threadId, handleResponse } = this.given;
     handleResponse?.(response);
-    EventHandler.emit("CONVERSATION_CHANGE", { threadId, response });
+    EventHandler.emit("CONVERSATION_CHANGE", { threadId, response, work });
   }
 }

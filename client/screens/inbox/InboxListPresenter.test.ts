@@ -213,6 +213,23 @@ test.each<[ConversationResponse, InboxFilter, object | null]>([
   },
 );
 
+test("a conversation that was left for good stays away while the server is told, unless it refuses", async () => {
+  const { list, ids } = await open();
+  const before = ids();
+  const threadId = before[1] as number;
+  let refuse = () => {};
+  const work = new Promise((_, reject) => {
+    refuse = () => reject(new Error("Refused"));
+  });
+  const response = { action: "ARCHIVE_CONVERSATION" } as const;
+  EventHandler.emit("CONVERSATION_CHANGE", { threadId, response, work });
+  await list.update();
+  expect(ids()).not.toContain(threadId);
+  refuse();
+  await waitForState(list, () => ids().includes(threadId));
+  expect(ids()).toEqual(before);
+});
+
 test("a conversation that has gone on another device stands no longer among the first", async () => {
   await service.signIn("crowd");
   const { list, navigation, ids, row } = await open();

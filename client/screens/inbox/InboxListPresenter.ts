@@ -97,7 +97,7 @@ export class InboxListPresenter extends PagedList<InboxThread> {
     this.untilEnd(
       EventHandler.addListener("CONVERSATION_CHANGE", (change) => {
         if (change) {
-          this.handleConversationResponse(change.threadId, change.response);
+          this.handleConversationResponse(change.threadId, change.response, change.work);
         }
       }),
     );
@@ -191,9 +191,15 @@ export class InboxListPresenter extends PagedList<InboxThread> {
   private readonly handleConversationResponse = (
     threadId: number,
     response: ConversationResponse,
+    work?: Promise<unknown>,
   ): void => {
     if (isOver(response, this.filter)) {
-      this.remove(threadId);
+      this.remove(threadId, work);
+      // What the server has done drops the stored page.
+      work?.then(
+        () => this.store(),
+        () => this.store(),
+      );
     } else if (response.action === "FAVORED_USER" && this.filter === "FAVOURITES") {
       this.update();
     } else {
