@@ -5,6 +5,7 @@ import { BaseApiModule } from "./BaseApiModule";
 import { CounterModule } from "./CounterModule";
 import { ActivityCache } from "./cache/ActivityCache";
 import { PersonCache } from "./cache/PersonCache";
+import { noteDecision } from "./members/decisions";
 import { Session } from "./Session";
 
 type ActivityListType = (typeof ActivityCenterConstants)[
@@ -56,20 +57,30 @@ export class ActivityCenterModule extends BaseApiModule {
   }
 
   static handleYesAction(type: ActivityListType, item: ActivityItem) {
-    return this.answer("Activitycenter.handleYesAction", type, item);
+    // Among the rest it is no like: it may let somebody see private photos.
+    const decision = type === "ACTIVITY_MORE" ? null : "LIKE";
+    return this.answer("Activitycenter.handleYesAction", type, item, decision);
   }
 
   static handleNoAction(type: ActivityListType, item: ActivityItem) {
-    return this.answer("Activitycenter.handleNoAction", type, item);
+    // Whoever waves a visitor away has not voted on them.
+    const decision = type === "ACTIVITY_LIKES" ? "DISLIKE" : null;
+    return this.answer("Activitycenter.handleNoAction", type, item, decision);
   }
 
-  private static async answer(method: string, type: ActivityListType, item: ActivityItem) {
+  private static async answer(
+    method: string,
+    type: ActivityListType,
+    item: ActivityItem,
+    decision: "LIKE" | "DISLIKE" | null,
+  ) {
     const { activityId, userId } = item;
     const answer = await this._api({
       method,
       returns: ActivityActionResponse,
       types: { type: String, activityId: String },
       params: { type, activityId },
+      onSuccess: async () => userId && decision && noteDecision(userId, decision),
     });
     if (userId) {
       await PersonCache.of(userId).delete();

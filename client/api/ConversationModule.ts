@@ -9,11 +9,11 @@ import { GenericApiSuccessResponse } from "../model/results";
 import { BasePurchaseModule } from "./BasePurchaseModule";
 import { CounterModule } from "./CounterModule";
 import { ConversationCache } from "./cache/ConversationCache";
-import { dropAfterVote } from "./cache/dropRelation";
 import { dropThreads } from "./cache/dropThreads";
 import { goneThreads } from "./cache/goneThreads";
 import { PersonCache } from "./cache/PersonCache";
 import { RuleCache } from "./cache/RuleCache";
+import { noteDecision } from "./members/decisions";
 
 interface MessageOptions {
   /** Highlighted. */
@@ -66,9 +66,12 @@ export class ConversationModule extends BasePurchaseModule {
         source: String,
       },
       params: { receiver, message, premium, ishelpdeskreply, source },
-      onSuccess: async () => {
+      onSuccess: async ({ likedExpiredMatch }) => {
         await dropThreads([receiver]);
         await PersonCache.of(receiver).delete();
+        if (likedExpiredMatch) {
+          await noteDecision(receiver, "LIKE");
+        }
       },
     });
   }
@@ -138,7 +141,7 @@ export class ConversationModule extends BasePurchaseModule {
   /** Likes the other member, which delivers the message that the server holds back. */
   static voteToUnlockConversation(threadid: number) {
     return this.change("Messages.voteToUnlockConversation", threadid, () =>
-      dropAfterVote(threadid, "YES"),
+      noteDecision(threadid, "LIKE"),
     );
   }
 

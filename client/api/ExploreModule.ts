@@ -12,13 +12,12 @@ import {
 } from "../model/stories";
 import { BaseApiModule } from "./BaseApiModule";
 import type { Entry } from "./cache/CacheEntry";
-import { dropAfterVote } from "./cache/dropRelation";
 import { ExploreCache } from "./cache/ExploreCache";
 import { RuleCache } from "./cache/RuleCache";
+import { noteDecision } from "./members/decisions";
 import { orWhenUsedUp } from "./refusals";
 import { SearchFilterModule } from "./SearchFilterModule";
 import { Session } from "./Session";
-import { tellDecision } from "./tellDecision";
 
 const isTrue = async (entry: Entry<boolean>) => (await entry.get()) === true;
 
@@ -85,10 +84,7 @@ export class ExploreModule extends BaseApiModule {
       returns: ExplorePersonVoteAttempt,
       types: { identifier: String, isVirirEriva: Boolean, discoverAlgo: Boolean },
       params: { identifier, isVirirEriva, discoverAlgo },
-      onSuccess: async () => {
-        await dropAfterVote(userId, "YES");
-        tellDecision(userId, "LIKE");
-      },
+      onSuccess: () => noteDecision(userId, "LIKE"),
     });
     return orWhenUsedUp(
       attempt,
@@ -97,12 +93,18 @@ export class ExploreModule extends BaseApiModule {
     );
   }
 
-  static dislikePerson(identifier: string, isVirirEriva: boolean, discoverAlgo: boolean | null) {
+  static dislikePerson(
+    identifier: string,
+    userId: number,
+    isVirirEriva: boolean,
+    discoverAlgo: boolean | null,
+  ) {
     return this._api({
       method: "Explore.dislike",
       returns: GenericApiSuccessResponse,
       types: { identifier: String, isVirirEriva: Boolean, discoverAlgo: Boolean },
       params: { identifier, isVirirEriva, discoverAlgo },
+      onSuccess: () => noteDecision(userId, "DISLIKE"),
     });
   }
 

@@ -2,23 +2,9 @@ import { PersistentCounters } from "../model/badgeCounters";
 import { BlockAttempt, Person, PersonVoteAttempt } from "../model/members";
 import { GenericApiSuccessResponse } from "../model/results";
 import { BaseApiModule } from "./BaseApiModule";
-import { dropAfterVote, dropRelation } from "./cache/dropRelation";
-import { dropThreads } from "./cache/dropThreads";
-import { goneThreads } from "./cache/goneThreads";
 import { PersonCache } from "./cache/PersonCache";
+import { noteDecision } from "./members/decisions";
 import { orWhenUsedUp } from "./refusals";
-import { tellDecision, tellLike } from "./tellDecision";
-
-async function dropMeeting(userid: number): Promise<void> {
-  await PersonCache.of(userid).delete();
-  await dropThreads([userid]);
-}
-
-async function dropEverywhere(userid: number): Promise<void> {
-  goneThreads.note([userid]);
-  await dropRelation(userid);
-  await dropMeeting(userid);
-}
 
 /** Another member, and what the signed-in one does about them. */
 export class PersonModule extends BaseApiModule {
@@ -63,14 +49,8 @@ export class PersonModule extends BaseApiModule {
       returns: PersonVoteAttempt,
       types: { userid: Number, vote: String },
       params: { userid, vote },
-      onSuccess: async (answer) => {
-        await dropAfterVote(userid, vote);
-        if (vote === "YES") {
-          tellLike(userid, answer.relation);
-        } else {
-          tellDecision(userid, "DISLIKE");
-        }
-      },
+      onSuccess: ({ relation }) =>
+        noteDecision(userid, vote === "YES" ? "LIKE" : "DISLIKE", relation),
     });
     return orWhenUsedUp(
       attempt,
@@ -85,10 +65,7 @@ export class PersonModule extends BaseApiModule {
       returns: BlockAttempt,
       types: { userid: Number },
       params: { userid },
-      onSuccess: async () => {
-        await dropEverywhere(userid);
-        tellDecision(userid, "BLOCK");
-      },
+      onSuccess: () => noteDecision(userid, "BLOCK"),
     });
   }
 
@@ -98,25 +75,16 @@ export class PersonModule extends BaseApiModule {
       returns: BlockAttempt,
       types: { userid: Number },
       params: { userid },
-      onSuccess: async () => {
-        await dropMeeting(userid);
-        tellDecision(userid, "UNBLOCK");
-      },
+      onSuccess: () => noteDecision(userid, "UNBLOCK"),
     });
   }
 
   static hide(userid: number) {
-    return this.write("user.hideUser", userid, async () => {
-      await dropEverywhere(userid);
-      tellDecision(userid, "HIDE");
-    });
+    return this.write("user.hideUser", userid, () => noteDecision(userid, "HIDE"));
   }
 
   static unhide(userid: number) {
-    return this.write("user.unhideUser", userid, async () => {
-      await dropMeeting(userid);
-      tellDecision(userid, "UNHIDE");
-    });
+    return this.write("user.unhideUser", userid, () => noteDecision(userid, "UNHIDE"));
   }
 
   /** Asks the member to tell more in their profile. */

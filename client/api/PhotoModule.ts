@@ -11,15 +11,15 @@ import {
 } from "../model/photos";
 import { GenericApiSuccessResponse } from "../model/results";
 import { BaseApiModule } from "./BaseApiModule";
-import { dropRelation } from "./cache/dropRelation";
 import { dropThreads } from "./cache/dropThreads";
 import { PersonCache } from "./cache/PersonCache";
 import { RuleCache } from "./cache/RuleCache";
+import { noteDecision } from "./members/decisions";
 import { orAskWhatHolds } from "./orAskWhatHolds";
 import { isRefusedWith, orWhenRefused, orWhenUsedUp } from "./refusals";
+import { Session } from "./Session";
 import { sendPhotos } from "./sendPhotos";
 import { photoCounts } from "./store/slices";
-import { tellLike } from "./tellDecision";
 import { UserModule } from "./UserModule";
 
 interface Importer {
@@ -244,13 +244,14 @@ export class PhotoModule extends BaseApiModule {
       types: { photoid: Number },
       params: { photoid },
     });
-    const attempt = await orWhenRefused(call, "ERROR_PHOTOLIKE_NOT_ALLOWED", async () => {
-      await RuleCache.persons.of(userid).delete();
-      return PhotoLikeAttempt.fromJson({ success: false });
-    });
+    const attempt = await Session.during(() =>
+      orWhenRefused(call, "ERROR_PHOTOLIKE_NOT_ALLOWED", async () => {
+        await RuleCache.persons.of(userid).delete();
+        return PhotoLikeAttempt.fromJson({ success: false });
+      }),
+    );
     if (attempt?.likedUser) {
-      await dropRelation(userid);
-      tellLike(userid, attempt.relation);
+      await noteDecision(userid, "LIKE", attempt.relation);
     } else if (attempt?.success) {
       await PersonCache.of(userid).delete();
     }

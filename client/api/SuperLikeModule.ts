@@ -4,9 +4,10 @@ import {
   SuperLikePhotoBuyAttempt,
 } from "../model/superLikes";
 import { BasePurchaseModule } from "./BasePurchaseModule";
-import { dropRelation } from "./cache/dropRelation";
+import { PersonCache } from "./cache/PersonCache";
 import { SettingsCache } from "./cache/SettingsCache";
 import { SuperLikeCache } from "./cache/SuperLikeCache";
+import { noteDecision } from "./members/decisions";
 
 /** The settings hold them. */
 const dropCredits = () => SettingsCache.settings.delete();
@@ -23,34 +24,43 @@ export class SuperLikeModule extends BasePurchaseModule {
   }
 
   /** `referrer` names the page where the member did it. */
-  static async superLikePerson(userid: number, referrer: string) {
-    const attempt = await this._api({
+  static superLikePerson(userid: number, referrer: string) {
+    return this._api({
       method: "superLike.superLike",
       returns: SuperLikePersonBuyAttempt,
       types: { userid: Number, referrer: String },
       params: { userid, referrer },
-      onSuccess: dropCredits,
+      onSuccess: async ({ relation }) => {
+        await dropCredits();
+        await noteDecision(userid, "SUPERLIKE", relation);
+      },
     });
-    await dropRelation(userid);
-    return attempt;
   }
 
-  static async superLikePhoto(userid: number, photoid: number, referrer: string) {
-    const attempt = await this._api({
+  static superLikePhoto(userid: number, photoid: number, referrer: string) {
+    return this._api({
       method: "photo.superlike",
       returns: SuperLikePhotoBuyAttempt,
       types: { photoid: Number, referrer: String },
       params: { photoid, referrer },
-      onSuccess: dropCredits,
+      onSuccess: async ({ hasProfileLiked }) => {
+        await dropCredits();
+        await (hasProfileLiked ? noteDecision(userid, "LIKE") : PersonCache.of(userid).delete());
+      },
     });
-    await dropRelation(userid);
-    return attempt;
   }
 
   /** Call it when one was paid in the paywall, which delivers by itself. */
   static async handleSuperLike(userid: number): Promise<void> {
     await this.handleSuccessfulBuy();
-    await dropRelation(userid);
+    await noteDecision(userid, "SUPERLIKE");
+  }
+
+  /** The same for a photo. */
+  static async handlePhotoSuperLike(userid: number): Promise<void> {
+    await this.handleSuccessfulBuy();
+    // Only an answer could tell that the member was liked before.
+    await noteDecision(userid, "LIKE");
   }
 
   // What the member has been shown

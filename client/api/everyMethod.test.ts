@@ -204,7 +204,8 @@ const calls: { [method: string]: () => Promise<unknown> } = {
   "Explore.skip": () => ExploreModule.skipPerson(story(), false, true),
   "Explore.photoComment": () =>
     ExploreModule.photoComment(story(), Number(known.story.photos?.[0]?.photoId), "Nice!"),
-  "Explore.dislike": () => ExploreModule.dislikePerson(story(), false, false),
+  "Explore.dislike": () =>
+    ExploreModule.dislikePerson(story(), Number(known.story.userId), false, false),
   "Explore.like": () => ExploreModule.likePerson(story(), Number(known.story.userId), false, false),
   "Explore.startViewingLiveStream": () => ExploreModule.startViewingLiveStream(known.liveStory),
   "Explore.likeLiveStream": () => ExploreModule.likeLiveStream(known.liveStory),

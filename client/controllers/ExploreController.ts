@@ -98,8 +98,13 @@ export class ExploreController {
     return success === true;
   }
 
-  static dislikePerson(identifier: string, isVirirEriva: boolean, discoverAlgo: boolean | null) {
-    return ExploreModule.dislikePerson(identifier, isVirirEriva, discoverAlgo);
+  static dislikePerson(
+    identifier: string,
+    userid: number,
+    isVirirEriva: boolean,
+    discoverAlgo: boolean | null,
+  ) {
+    return ExploreModule.dislikePerson(identifier, userid, isVirirEriva, discoverAlgo);
   }
 
   /** `auto`: the story's time ran out. */

@@ -2,6 +2,7 @@ import { BoostModule } from "../api/BoostModule";
 import { ConversationModule } from "../api/ConversationModule";
 import { FirstInSearchModule } from "../api/FirstInSearchModule";
 import { GiftsModule } from "../api/GiftsModule";
+import { noteDecision } from "../api/members/decisions";
 import { PickMeModule } from "../api/PickMeModule";
 import { CreditsModule, PremiumModule, TokensModule } from "../api/paywallProducts";
 import { RuleModule } from "../api/RuleModule";
@@ -10,7 +11,6 @@ import { SettingsModule } from "../api/SettingsModule";
 import { SpotlightModule } from "../api/SpotlightModule";
 import { StickersModule } from "../api/StickersModule";
 import { SuperLikeModule } from "../api/SuperLikeModule";
-import { tellDecision, tellLike } from "../api/tellDecision";
 import {
   BoostBuyState,
   FirstInSearchBuyState,
@@ -200,7 +200,7 @@ export class PurchaseController {
       if (!(await RuleEngine.enforceRule(userId, RuleId.ID_PRODUCT_SUPERLIKE))) {
         return Object.assign(new SuperLikePersonBuyAttempt(), refused, { state: String(NONE) });
       }
-      const attempt = await buyWithCredits(pay, {
+      return buyWithCredits(pay, {
         trigger,
         userId,
         send: async () =>
@@ -210,6 +210,9 @@ export class PurchaseController {
         attemptFor: async ({ success, showedPaywall, refusal }) => {
           // Without credits it has become a like at least.
           const like = await afterPurchase(() => SuperLikePersonBuyAttempt.fromJson(refusal));
+          if (!success && like?.hasLiked) {
+            await noteDecision(userId, "LIKE", like.relation);
+          }
           return Object.assign(new SuperLikePersonBuyAttempt(), {
             success,
             showedPaywall,
@@ -219,12 +222,6 @@ export class PurchaseController {
           });
         },
       });
-      if (attempt.success) {
-        tellDecision(userId, "SUPERLIKE");
-      } else if (attempt.hasLiked) {
-        tellLike(userId, attempt.relation);
-      }
-      return attempt;
     });
   }
 
@@ -243,7 +240,7 @@ export class PurchaseController {
         send: async () =>
           (await SuperLikeModule.superLikePhoto(userId, photoId, trigger)) ??
           new SuperLikePhotoBuyAttempt(),
-        onDelivered: () => SuperLikeModule.handleSuperLike(userId),
+        onDelivered: () => SuperLikeModule.handlePhotoSuperLike(userId),
         attemptFor: ({ success, showedPaywall }) =>
           Object.assign(new SuperLikePhotoBuyAttempt(), { success, showedPaywall }),
       });

@@ -46,6 +46,10 @@ test("whoever is disliked on their profile leaves the list, and nobody is skippe
   // On second thoughts, before the member has left the profile.
   respond({ action: "LIKE", userId });
   expect(ids()[0]).toBe(userId);
+
+  // On a page above the profile, such as the conversation.
+  await PersonModule.block(userId);
+  expect(ids()).not.toContain(userId);
   end();
 });
 

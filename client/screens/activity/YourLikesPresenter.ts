@@ -4,11 +4,9 @@ import { PagedList } from "../../core/PagedList";
 import { Path } from "../../core/Path";
 import type { ProfileResponse } from "../../core/pageParams";
 import type { Person } from "../../model/members";
+import { whoLeaves } from "../common/whoLeaves";
 
 const PAGE_SIZE = 30;
-
-/** After these the member likes the other one no longer. */
-const ENDS: readonly ProfileResponse["action"][] = ["DISLIKE", "BLOCK", "HIDE"];
 
 /** A member who was unliked on the same visit may be liked again. */
 const BEGINNINGS: readonly ProfileResponse["action"][] = ["LIKE", "SUPERLIKE", "MATCH"];
@@ -32,6 +30,7 @@ export class YourLikesPresenter extends PagedList<Person> {
   /** The page exists before it is seen, as a tab beside another. */
   protected override onStart(): void {
     this.onEachShowing(this.navigation, this.ensure);
+    this.untilEnd(whoLeaves("yourLikes", (userId) => this.remove(userId)));
   }
 
   readonly openProfile = (person: Person): void => {
@@ -45,9 +44,7 @@ export class YourLikesPresenter extends PagedList<Person> {
       visitSource: "VS_WHOYOULIKE",
       handleResponse: ({ action }) => {
         this.outdated.add(userid);
-        if (ENDS.includes(action)) {
-          this.remove(userid);
-        } else if (BEGINNINGS.includes(action)) {
+        if (BEGINNINGS.includes(action)) {
           this.put(person);
         }
       },

@@ -82,9 +82,14 @@ export abstract class StoryVotes extends StoryTable {
   }
 
   private async dislike({ story }: StackCard): Promise<void> {
-    const { identifier } = story;
+    const { identifier, userId } = story;
     try {
-      await ExploreController.dislikePerson(identifier ?? "", isSmartMatch(story), isDiscover());
+      await ExploreController.dislikePerson(
+        identifier ?? "",
+        userId ?? 0,
+        isSmartMatch(story),
+        isDiscover(),
+      );
     } catch (error) {
       console.error("Could not dislike somebody", error);
     }

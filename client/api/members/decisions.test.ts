@@ -1,0 +1,110 @@
+import type { MemberDecision } from "../../core/AppEvents";
+import { EventHandler } from "../../core/EventHandler";
+import type { Activity, ActivityItem } from "../../model/activities";
+import { ActivityCenterModule } from "../ActivityCenterModule";
+import { LikesModule, ViewsModule } from "../activityLists";
+import { ConversationModule } from "../ConversationModule";
+import { ExploreModule } from "../ExploreModule";
+import { MatchesModule } from "../MatchesModule";
+import { PersonModule } from "../PersonModule";
+import { PhotoModule } from "../PhotoModule";
+import { RuleModule } from "../RuleModule";
+import { SuperLikeModule } from "../SuperLikeModule";
+import { serviceForTests } from "../TestService";
+import { WhoYouLikeModule } from "../WhoYouLikeModule";
+
+const service = serviceForTests();
+
+let heard: (MemberDecision | null)[];
+let end: () => void;
+beforeEach(() => {
+  heard = [];
+  end = EventHandler.addListener("MEMBER_DECISION", (decision) => heard.push(decision));
+});
+afterEach(() => end());
+
+/** Somebody whom the member hasn't voted on, with a card of the game. */
+async function somebody() {
+  const [story] = await ExploreModule.getStories(1, null, null, false);
+  const userId = story?.userId ?? 0;
+  const photo = Number(story?.photos?.[0]?.photoId);
+  return { userId, photo, card: story?.identifier ?? "" };
+}
+type Somebody = Awaited<ReturnType<typeof somebody>>;
+const LIKE = ["LIKE", ["user.getOwnRules"]] as const;
+const NO_LIKE_LESS = [] as const;
+
+test.each<
+  [
+    what: string,
+    decide: (who: Somebody) => Promise<unknown>,
+    action: MemberDecision["action"],
+    rules: readonly string[],
+  ]
+>([
+  ["a like", ({ userId }) => PersonModule.like(userId), ...LIKE],
+  [
+    "a like in the game",
+    ({ card, userId }) => ExploreModule.likePerson(card, userId, false, false),
+    ...LIKE,
+  ],
+  ["a like of a photo", ({ userId, photo }) => PhotoModule.like(userId, photo), ...LIKE],
+  [
+    "a super-like of a photo",
+    ({ userId, photo }) => SuperLikeModule.superLikePhoto(userId, photo, "test"),
+    ...LIKE,
+  ],
+  [
+    "a like that delivers a message",
+    ({ userId }) => ConversationModule.voteToUnlockConversation(userId),
+    ...LIKE,
+  ],
+  [
+    "a super-like",
+    ({ userId }) => SuperLikeModule.superLikePerson(userId, "test"),
+    "SUPERLIKE",
+    NO_LIKE_LESS,
+  ],
+  [
+    "a no in the game",
+    ({ card, userId }) => ExploreModule.dislikePerson(card, userId, false, true),
+    "DISLIKE",
+    NO_LIKE_LESS,
+  ],
+  ["a block", ({ userId }) => PersonModule.block(userId), "BLOCK", NO_LIKE_LESS],
+])("%s is told, and nothing stored says otherwise", async (_what, decide, action, rules) => {
+  const who = await somebody();
+  const read = async () => {
+    await PersonModule.get(who.userId);
+    await WhoYouLikeModule.get(0, 30);
+    await MatchesModule.get(0, 30);
+    await LikesModule.get(0, 30, 0);
+    await RuleModule.getSelf();
+  };
+  await read();
+  await decide(who);
+  expect(heard).toEqual([{ userId: who.userId, action }]);
+  const stale = [
+    "user.getprofile",
+    "Matches.ilike",
+    "Matches.mymatches",
+    "Activitycenter.getlikes",
+  ];
+  expect(await service.callsOf(read)).toEqual([...stale, ...rules]);
+});
+
+test("an answer among the likes is told as a vote, one to a visitor only where it is one", async () => {
+  const first = ({ data }: Activity) =>
+    data?.flatMap((group) => group.data ?? [])[0] as ActivityItem;
+  const like = async () => first((await LikesModule.get(0, 30, 0, true)) as Activity);
+  const visit = async () => first((await ViewsModule.get(0, 30, 0, true)) as Activity);
+  const [liked, refused] = [await like(), await visit()];
+  await ActivityCenterModule.handleYesAction("ACTIVITY_LIKES", liked);
+  await ActivityCenterModule.handleNoAction("ACTIVITY_VIEWS", refused);
+  const declined = await like();
+  await ActivityCenterModule.handleNoAction("ACTIVITY_LIKES", declined);
+  expect(heard).toEqual([
+    { userId: liked.userId, action: "LIKE" },
+    { userId: declined.userId, action: "DISLIKE" },
+  ]);
+});

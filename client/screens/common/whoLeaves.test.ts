@@ -1,0 +1,23 @@
+import type { MemberDecision } from "../../core/AppEvents";
+import { EventHandler } from "../../core/EventHandler";
+import { whoLeaves } from "./whoLeaves";
+
+test.each<[action: MemberDecision["action"], lists: readonly string[]]>([
+  ["BLOCK", ["yourLikes", "matches", "likes", "visitors"]],
+  ["HIDE", ["yourLikes", "matches", "likes", "visitors"]],
+  ["DISLIKE", ["yourLikes", "matches", "likes"]],
+  ["LIKE", ["likes"]],
+  ["MATCH", ["likes"]],
+  ["SUPERLIKE", ["likes"]],
+  ["UNBLOCK", []],
+])("%s takes somebody off %j", (action, expected) => {
+  const left: string[] = [];
+  const ends = (["yourLikes", "matches", "likes", "visitors"] as const).map((list) =>
+    whoLeaves(list, (userId) => left.push(`${userId} ${list}`)),
+  );
+  EventHandler.emit("MEMBER_DECISION", { userId: 5, action });
+  for (const end of ends) {
+    end();
+  }
+  expect(left).toEqual(expected.map((list) => `5 ${list}`));
+});
