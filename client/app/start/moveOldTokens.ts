@@ -40,6 +40,12 @@ export async function moveOldTokens(): Promise<void> {
     // The error may quote a token.
     console.error("Could not move the tokens of the older app");
   }
-  // It holds a password in the clear that nothing reads.
-  await AuthCache.migrationLoginDetails.delete();
+  await Promise.all([
+    // It holds a password in the clear that nothing reads.
+    AuthCache.migrationLoginDetails.delete(),
+    // Earlier versions have kept these in the clear: the first look protects them, and many a member
+    // goes for months without a need for them.
+    AuthCache.rememberToken.get(),
+    AuthCache.logoutToken.get(),
+  ]);
 }

@@ -17,6 +17,7 @@ import type { GenericDialogRequest, GenericDialogResponse } from "../../model/di
 import { Person } from "../../model/members";
 import { SingleSignOnData } from "../../model/signIns";
 import { ApplicationConstants } from "../../platform/constants";
+import * as files from "../../platform/files";
 import { CachingModule } from "../../platform/host";
 import * as secrets from "../../platform/secrets";
 import { choosePage, findFirstPage, mayUpdate, mustUpdate } from "./startRoad";
@@ -208,6 +209,17 @@ test("a link to another account asks before it ends the member's session, as the
     expect(await findFirstPage(refused)).toEqual(LOGIN),
   );
   expect(calls).toEqual(["pushnotifications.release", "Auth.logout", "auth.loginByAutoLoginToken"]);
+});
+
+test("a start leaves no token in the clear, also while nobody needs it", async () => {
+  const file = "vanduPersistant/CACHE_REMEMBER_TOKEN";
+  await files.makeFolder("vanduPersistant");
+  await files.writeText(file, JSON.stringify({ data: { userId: 7, token: "old" }, ttl: -1 }));
+  await jest.isolateModulesAsync(async () => {
+    await (await import("./moveOldTokens")).moveOldTokens();
+  });
+  expect(await files.fileExists(file)).toBe(false);
+  expect(await secrets.readSecret("CACHE_REMEMBER_TOKEN")).toContain("old");
 });
 
 describe("members of the older app", () => {
