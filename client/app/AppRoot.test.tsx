@@ -1,6 +1,7 @@
 import { act, render, screen } from "@testing-library/react-native";
 import { Session } from "../api/Session";
 import { setLoggedIn } from "../api/store/flags";
+import { configSlice } from "../api/store/slices";
 import { ApplicationController } from "../controllers/ApplicationController";
 import { SplashController } from "../controllers/SplashController";
 import { Zorrin } from "../controllers/Zorrin";
@@ -8,6 +9,7 @@ import { EventHandler } from "../core/EventHandler";
 import { beginPurchase } from "../core/purchasesUnderWay";
 import { TranslationHelper } from "../core/TranslationHelper";
 import { DialogBuilder } from "../dialogs/DialogBuilder";
+import { Config } from "../model/configuration";
 import { Timeout } from "../model/members";
 import { GenericPaywallRequest } from "../model/payments";
 import * as notifications from "../platform/notifications";
@@ -18,6 +20,13 @@ const mockNavigate = jest.fn();
 jest.mock("./navigation/RootNavigator", () => ({
   RootNavigator: ({ navigationRef }: { navigationRef: (way: object) => void }) => {
     navigationRef({ navigate: mockNavigate });
+    return null;
+  },
+}));
+const mockWebpage = jest.fn();
+jest.mock("../ui/kit/Webpage", () => ({
+  Webpage: ({ uri }: { uri: string }) => {
+    mockWebpage(uri);
     return null;
   },
 }));
@@ -43,6 +52,17 @@ test("whoever gets the phone after a sign-out finds no notifications for the las
   expect(remove).not.toHaveBeenCalled();
   act(() => setLoggedIn(false));
   expect(remove).toHaveBeenCalledTimes(1);
+});
+
+test("a service that has been retired shows only its page, however late that is known", async () => {
+  jest.spyOn(SplashController, "loadConfig").mockRejectedValue(new Error("No network"));
+  render(<AppRoot />);
+  await act(async () => {});
+  expect(mockWebpage).not.toHaveBeenCalled();
+  const vanduSunsetUrl = "https://vandu.example/farewell";
+  act(() => void configSlice.success(Config.fromJson({ vanduWasSunsetted: true, vanduSunsetUrl })));
+  expect(mockWebpage).toHaveBeenCalledWith(vanduSunsetUrl);
+  act(() => void configSlice.success(new Config()));
 });
 
 test("nothing is told to a member who is buying something", async () => {

@@ -1,6 +1,7 @@
-import { Component, type ContextType } from "react";
+import { Component, type ContextType, useSyncExternalStore } from "react";
 import { StyleSheet, View } from "react-native";
 import { Session } from "../api/Session";
+import { configSlice } from "../api/store/slices";
 import { useStoreEntry } from "../api/store/useStored";
 import { ApplicationController } from "../controllers/ApplicationController";
 import { LoginController } from "../controllers/LoginController";
@@ -15,7 +16,7 @@ import { Utils } from "../core/Utils";
 import { DialogHost } from "../dialogs/DialogHost";
 import { PickerDialogHost } from "../dialogs/PickerDialogHost";
 import { ApplicationDeepLinking, ApplicationPushNotification } from "../model/applicationEvents";
-import { Theme } from "../model/configuration";
+import { type Config, Theme } from "../model/configuration";
 import { Parser } from "../model/Parser";
 import { onConnectionChange } from "../platform/connection";
 import { BuildSettings } from "../platform/constants";
@@ -42,6 +43,7 @@ interface StartProperties {
 }
 
 interface Props extends StartProperties {
+  readonly config: Config | null;
   readonly isLoggedIn: boolean;
   readonly isConnected: boolean;
 }
@@ -51,8 +53,6 @@ interface State {
   readonly hasConfetti: boolean;
   /** Grows with each sign-out: what the last member was asked isn't for whoever comes next. */
   readonly signOuts: number;
-  /** All that is left of the service once it has been retired. */
-  readonly sunsetUrl: string | null;
 }
 
 /** A text that can't be read must not keep the app from starting. */
@@ -80,7 +80,6 @@ class Root extends Component<Props, State> {
     look: { theme: getTheme(Theme.THEME_DEFAULT) },
     hasConfetti: false,
     signOuts: 0,
-    sunsetUrl: null,
   };
 
   private readonly startLink = startLinkOf(this.props);
@@ -145,14 +144,8 @@ class Root extends Component<Props, State> {
   }
 
   private async initApplication(): Promise<void> {
-    try {
-      const config = await SplashController.loadConfig();
-      if (config?.vanduWasSunsetted) {
-        this.setState({ sunsetUrl: config.vanduSunsetUrl || BuildSettings.webOrigin });
-      }
-    } catch {
-      // The start screen tells the member, and logs it.
-    }
+    // The start screen tells the member of a failure, and logs it.
+    await SplashController.loadConfig().catch(() => {});
     await startPushMessages().catch(log("get ready for push messages"));
   }
 
@@ -309,10 +302,11 @@ class Root extends Component<Props, State> {
   };
 
   override render() {
-    const { isLoggedIn, isConnected } = this.props;
-    const { look, hasConfetti, signOuts, sunsetUrl } = this.state;
-    if (sunsetUrl) {
-      return <Webpage uri={sunsetUrl} />;
+    const { config, isLoggedIn, isConnected } = this.props;
+    const { look, hasConfetti, signOuts } = this.state;
+    if (config?.vanduWasSunsetted) {
+      // All that is left of the service.
+      return <Webpage uri={config.vanduSunsetUrl || BuildSettings.webOrigin} />;
     }
     return (
       <ThemeContext.Provider value={look}>
@@ -340,7 +334,8 @@ class Root extends Component<Props, State> {
 export function AppRoot(properties: StartProperties) {
   const isLoggedIn = useStoreEntry("CACHE_IS_LOGGED_IN");
   const isConnected = useStoreEntry("CACHE_IS_CONNECTED");
-  return <Root {...properties} isLoggedIn={isLoggedIn} isConnected={isConnected} />;
+  const config = useSyncExternalStore(configSlice.watch, () => configSlice.last);
+  return <Root {...properties} config={config} isLoggedIn={isLoggedIn} isConnected={isConnected} />;
 }
 
 const styles = StyleSheet.create({
