@@ -21,6 +21,15 @@ function notice(
   }).addHighlightButton(null, Translation.get(button));
 }
 
+const OFFLINE = "shared.no_internet_connection";
+
+/** Nobody knows what the server would say. */
+const unanswered = (title: string, message: string) =>
+  readyDialog({ title: `landing.dialog_title_${title}`, message }).addHighlightButton(
+    null,
+    Translation.get("landing.dialog_button_ok_ios"),
+  );
+
 /** What follows the choice of what the member is here for. */
 function segmentationChosen(
   choice: "chat" | "friend",
@@ -70,12 +79,8 @@ export const accountDialogs = {
     notice("forgotpassword_success", "forgotpassword_success"),
   /** The server refuses: there is no such account. */
   createForgotPasswordFailedDialog: () => notice("forgotpassword_failed", "forgotpassword_failed"),
-  /** Nobody knows yet whether there is one. */
   createForgotPasswordUnansweredDialog: (isOffline: boolean) =>
-    readyDialog({
-      title: "landing.dialog_title_forgotpassword_failed",
-      message: isOffline ? "shared.no_internet_connection" : "explore.stories_error_description",
-    }).addHighlightButton(null, Translation.get("landing.dialog_button_ok_ios")),
+    unanswered("forgotpassword_failed", isOffline ? OFFLINE : "explore.stories_error_description"),
 
   /** The answer "ok" signs up with the same e-mail address, unless nobody can sign up now. */
   createLoginUnknownEmailDialog: (isSignUpClosed = false) =>
@@ -97,9 +102,11 @@ export const accountDialogs = {
     }),
   createLoginFailedDialog: (errorCode: number | string) =>
     notice("login_failed", "login_failed", { errorCode }),
+  createLoginOfflineDialog: () => unanswered("login_failed", OFFLINE),
 
   createRegistrationFailedDialog: (errorCode: number | string) =>
     notice("signup_failed", "signup_failed", { errorCode }),
+  createRegistrationOfflineDialog: () => unanswered("signup_failed", OFFLINE),
   createRegistrationFailedDialogWithMessage: (message: string) =>
     readyDialog({ title: "landing.dialog_title_signup_failed" })
       .setMessage(message)

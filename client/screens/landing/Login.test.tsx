@@ -49,7 +49,7 @@ async function logIn(email: string, password = PASSWORD) {
 
 async function closeFailure() {
   press("OK");
-  await waitFor(() => expect(screen.queryByText(/Error code/)).toBeNull());
+  await waitFor(() => expect(screen.queryByRole("button", { name: "OK" })).toBeNull());
 }
 
 describe("a refusal is told, and what was typed stays", () => {
@@ -82,10 +82,13 @@ describe("a refusal is told, and what was typed stays", () => {
   });
 });
 
-test("a lost connection is told, and the next press tries again", async () => {
-  await service.fail(LOGIN_METHOD, { kind: "drop" });
+test.each([
+  ["a lost connection", "drop", /You’re offline/],
+  ["an answer that nobody understands", "brokenJson", /Error code: 1000/],
+] as const)("%s is told, and the next press tries again", async (_what, kind, told) => {
+  await service.fail(LOGIN_METHOD, { kind });
   await logIn("member@demo.example");
-  expect(await screen.findByText(/Error code: 1000/)).toBeTruthy();
+  expect(await screen.findByText(told)).toBeTruthy();
   await closeFailure();
   press("Log in");
   await waitFor(() => expect(navigation.navigate).toHaveBeenCalledWith(HOME, {}));

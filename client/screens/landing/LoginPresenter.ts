@@ -9,6 +9,7 @@ import type { Admission } from "../../core/pageParams";
 import { Translation } from "../../core/Translation";
 import { accountDialogs } from "../../dialogs/accountDialogs";
 import { ErrorCode } from "../../model/ErrorCode";
+import { isConnectionFailure } from "../../model/isConnectionFailure";
 import { NativeError } from "../../model/NativeError";
 import { SessionEndedError } from "../../model/SessionEndedError";
 import { askFacebook, readAvatarFor } from "./facebookLogin";
@@ -160,7 +161,9 @@ export class LoginPresenter extends Presenter<State> {
         return;
       }
       console.error("Could not log in", error);
-      if (error instanceof NativeError) {
+      if (isConnectionFailure(error)) {
+        await accountDialogs.createLoginOfflineDialog().show();
+      } else if (error instanceof NativeError) {
         await this.tellRefusal(error.code);
       } else {
         await this.showFailure(otherFailure);

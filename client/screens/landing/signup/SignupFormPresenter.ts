@@ -9,15 +9,15 @@ import type { Admission, PhoneDraft } from "../../../core/pageParams";
 import { Translation } from "../../../core/Translation";
 import { accountDialogs } from "../../../dialogs/accountDialogs";
 import { ErrorCode } from "../../../model/ErrorCode";
+import { isConnectionFailure } from "../../../model/isConnectionFailure";
 import { NativeError } from "../../../model/NativeError";
 import { Photo } from "../../../model/photos";
 import type { MarketingConsentResponse } from "../../../model/registrations";
 import { SessionEndedError } from "../../../model/SessionEndedError";
 import { dismissKeyboard } from "../../../platform/keyboard";
 import { storePhotos } from "../../common/storePhotos";
-import { LoginFailure } from "../loginFailures";
 import { askForBirthDay } from "./askForBirthDay";
-import { showSignupFailure } from "./tellSignupFailure";
+import { showSignupFailure, tellSignupFailure } from "./tellSignupFailure";
 
 type Errors = readonly string[];
 
@@ -215,7 +215,11 @@ export abstract class SignupFormPresenter<Own extends object> extends Presenter<
   }
 
   private async tellRefusal(error: unknown): Promise<void> {
-    const { code = null, errorCodes = [] } = error instanceof NativeError ? error : {};
+    if (!(error instanceof NativeError) || isConnectionFailure(error)) {
+      await tellSignupFailure(error);
+      return;
+    }
+    const { code, errorCodes = [] } = error;
     switch (code) {
       case ErrorCode.ERROR_MULTIPLE_ERRORS:
         await this.tellFault(errorCodes[0]);
@@ -227,7 +231,7 @@ export abstract class SignupFormPresenter<Own extends object> extends Presenter<
         await showSignupFailure(INVALID_DATA);
         break;
       default:
-        await showSignupFailure(code ? this.numberOf(code) : LoginFailure.NO_ANSWER);
+        await showSignupFailure(this.numberOf(code));
     }
   }
 
