@@ -111,6 +111,22 @@ test("what moves without end rests for members who want less movement", async ()
   await eventually(async () => expect(await countChanges()).toBe(0));
 });
 
+test("a moving ring leaves the face free, and stands still for members who want less movement", async () => {
+  await openSection("Avatars");
+  const ring = page.locator("canvas");
+  const opacityAt = (place: number) =>
+    ring.evaluate((canvas: HTMLCanvasElement, share) => {
+      const { width, height } = canvas;
+      const picture = canvas.getContext("2d")?.getImageData(width * share, height / 2, 1, 1);
+      return picture?.data[3];
+    }, place);
+  const [edge, face] = [0.13, 0.5];
+  await eventually(async () => expect(await opacityAt(edge)).toBeGreaterThan(200));
+  expect(await opacityAt(face)).toBeLessThan(20);
+  await page.emulateMedia({ reducedMotion: "reduce" });
+  await ring.waitFor({ state: "detached" });
+});
+
 test("a page in a frame can't reach the app around it", async () => {
   await openSection("Webpages");
   const frame = await (await page.waitForSelector("iframe")).contentFrame();

@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { useIsInFront } from "../../core/PageContext";
+import { useReducedMotion } from "../../platform/reducedMotion";
 import { ShapedVideo } from "../../platform/ShapedVideo";
 import { RemotePicture } from "./RemotePicture";
 
@@ -21,18 +22,19 @@ const isAddress = (value: unknown): value is string => typeof value === "string"
 export function AvatarRing({ avatarRing, style }: Props) {
   const { staticImage, rgb, alpha } = avatarRing;
   const isInFront = useIsInFront();
-  const [isMoving, setIsMoving] = useState(false);
+  const isStill = useReducedMotion() && isAddress(staticImage);
+  const [hasVideo, setHasVideo] = useState(false);
   return (
     <View pointerEvents="none" style={[styles.ring, style]}>
-      {isAddress(staticImage) && !isMoving && (
+      {isAddress(staticImage) && (isStill || !hasVideo) && (
         <RemotePicture picture={staticImage} style={styles.picture} />
       )}
-      {isAddress(rgb) && isAddress(alpha) && (
+      {!isStill && isAddress(rgb) && isAddress(alpha) && (
         <ShapedVideo
           colours={rgb}
           shape={alpha}
           isPlaying={isInFront}
-          onReady={() => setIsMoving(true)}
+          onReady={() => setHasVideo(true)}
           style={StyleSheet.absoluteFill}
         />
       )}

@@ -10,6 +10,13 @@ import { Example } from "../Example";
 
 const ring = `data:image/svg+xml,${encodeURIComponent('<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 72 72"><circle cx="36" cy="36" r="27" fill="none" stroke="#00DCDA" stroke-width="6"/></svg>')}`;
 
+/** Beside the still picture, which those see who want less movement and who have a phone. */
+const movingRing = {
+  staticImage: "/pictures/ring-ornu.png",
+  rgb: "/pictures/ring-ornu-rgb.mp4",
+  alpha: "/pictures/ring-ornu-alpha.mp4",
+};
+
 function person(gender: string | null, address: string | null): Person {
   const avatar = Object.assign(new Photo(), {
     fullUrl: address,
@@ -26,12 +33,13 @@ const ann = person("FEMALE", drawnFace("#8c4fe6"));
 export default function AvatarsSection() {
   return (
     <>
-      <Example name="Picture, blurred, anonymous, with a ring, pressable">
+      <Example name="Picture, blurred, anonymous, with a still and a moving ring, pressable">
         <View style={styles.row}>
           <UserAvatar user={ann} />
           <UserAvatar user={ann} blurred />
           <UserAvatar user={ann} anonymous />
           <UserAvatar user={ann} avatarRing={{ staticImage: ring }} />
+          <UserAvatar user={ann} avatarRing={movingRing} />
           <UserAvatar user={ann} onPress={() => {}} />
         </View>
       </Example>
