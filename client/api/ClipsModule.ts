@@ -1,6 +1,7 @@
 import { ClipAttachmentResponse } from "../model/clips";
 import { GenericApiSuccessResponse } from "../model/results";
 import { BaseApiModule } from "./BaseApiModule";
+import { ClipCache } from "./cache/ClipCache";
 import { ConversationCache } from "./cache/ConversationCache";
 
 /** Photos and videos within a conversation. Their thread has the id of the other member. */
@@ -29,7 +30,10 @@ export class ClipsModule extends BaseApiModule {
       returns: GenericApiSuccessResponse,
       types: { clipId: Number },
       params: { clipId },
-      onSuccess: () => ConversationCache.of(threadId).delete(),
+      onSuccess: async () => {
+        await ConversationCache.of(threadId).delete();
+        await ClipCache.begun.delete();
+      },
     });
   }
 

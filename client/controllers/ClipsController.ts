@@ -1,5 +1,7 @@
 import { ClipsModule } from "../api/ClipsModule";
+import { BegunClip, ClipCache } from "../api/cache/ClipCache";
 import { FileHelper } from "../core/FileHelper";
+import { isConnectionFailure } from "../model/isConnectionFailure";
 import { RuleId } from "../rules/RuleId";
 import { PurchaseController } from "./PurchaseController";
 import { succeeded } from "./succeeded";
@@ -8,8 +10,31 @@ const CLIP_FORMAT = { width: 800, height: 600, bitrateMultiplier: 1 };
 
 /** Photos and short videos within a conversation, whose thread has the id of the other member. */
 export class ClipsController {
-  static getClip(clipId: number) {
+  static async getClip(clipId: number) {
+    await ClipsController.tellBegun();
     return ClipsModule.getClip(clipId);
+  }
+
+  /** For a video that can be seen once: who ends the app before its end has seen it, too. */
+  static noteBegun(threadId: number, clipId: number): Promise<boolean> {
+    return ClipCache.begun.set(Object.assign(new BegunClip(), { threadId, clipId }));
+  }
+
+  /** Fails only for want of a connection. */
+  static async tellBegun(): Promise<void> {
+    const { threadId, clipId } = (await ClipCache.begun.get()) ?? {};
+    if (!threadId || !clipId) {
+      return;
+    }
+    try {
+      await ClipsModule.setClipSeen(threadId, clipId);
+    } catch (error) {
+      if (isConnectionFailure(error)) {
+        throw error;
+      }
+      // It has gone, or the other member has.
+      await ClipCache.begun.delete();
+    }
   }
 
   static getPhoto(attachmentId: string) {

@@ -15,8 +15,9 @@ export interface Entry<Value> {
   delete(): Promise<boolean>;
 }
 
-/** `CacheKey` has no name for whose details the Apple entries are, nor for what waits to be sent. */
-export type EntryName = CacheKey | "CACHE_APPLE_SIGN_IN_USER" | "CACHE_CONVERSATION_UNSENT";
+/** `CacheKey` has no name for whose details the Apple entries are, nor for what waits to be sent or told. */
+export type EntryName =
+  CacheKey | "CACHE_APPLE_SIGN_IN_USER" | "CACHE_CLIP_BEGUN" | "CACHE_CONVERSATION_UNSENT";
 
 export interface EntryDescription<Type> {
   readonly key: EntryName;

@@ -1,6 +1,7 @@
 import { RuleModule } from "../../api/RuleModule";
 import { serviceForTests } from "../../api/TestService";
 import { UserModule } from "../../api/UserModule";
+import { ClipsController } from "../../controllers/ClipsController";
 import { EventHandler } from "../../core/EventHandler";
 import { Path } from "../../core/Path";
 import { beginPurchase } from "../../core/purchasesUnderWay";
@@ -272,4 +273,13 @@ describe("on arrival", () => {
     expect(shown).toHaveBeenCalledTimes(popups);
     end();
   });
+});
+
+test("the server hears of a video that was being watched when the app ended", async () => {
+  const news = await visit("member");
+  await ClipsController.noteBegun(105, 1);
+  await news.greet(EXPLORE);
+  while ((await service.paramsOf("clip.setClipSeen")).length === 0) {
+    await new Promise((resolve) => setTimeout(resolve, 5));
+  }
 });

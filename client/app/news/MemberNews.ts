@@ -1,6 +1,7 @@
 import { CounterModule } from "../../api/CounterModule";
 import { Session } from "../../api/Session";
 import { SettingsModule } from "../../api/SettingsModule";
+import { ClipsController } from "../../controllers/ClipsController";
 import { PushNotificationController } from "../../controllers/PushNotificationController";
 import { Path } from "../../core/Path";
 import { isPurchaseUnderWay, purchasesAreOver } from "../../core/purchasesUnderWay";
@@ -84,6 +85,9 @@ export class MemberNews {
   /** For a member who has just arrived at this page. */
   async greet(page: string): Promise<void> {
     const session = await Session.now();
+    ClipsController.tellBegun().catch((error) =>
+      console.error("Could not tell that a video was seen", error),
+    );
     await tellOfPartners(this.shell).catch((error) =>
       console.error("Could not read what to tell of sibling apps", error),
     );

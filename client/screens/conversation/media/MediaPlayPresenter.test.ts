@@ -1,6 +1,6 @@
 import { ConversationModule } from "../../../api/ConversationModule";
 import { serviceForTests } from "../../../api/TestService";
-import { SplashController } from "../../../controllers";
+import { ClipsController, SplashController } from "../../../controllers";
 import { TranslationHelper } from "../../../core/TranslationHelper";
 import type { Clip } from "../../../model/clips";
 import { optionsOf } from "../../../model/noticeOptions";
@@ -83,6 +83,18 @@ test("a photo that can be seen once is used up as soon as it shows, also when th
   while ((await left()).includes(PHOTO)) {
     await new Promise((resolve) => setTimeout(resolve, 5));
   }
+});
+
+test("a video that can be seen once doesn't begin again after the app has ended in its middle", async () => {
+  await service.signIn("chat-seen-once");
+  const video = (await attachments()).find(({ message }) => message === VIDEO) as Clip;
+  const { presenter } = await open(video);
+  presenter.onThere();
+  expect(await left()).toContain(VIDEO);
+  expect(await ClipsController.getClip(Number(video.attachmentId))).toMatchObject({
+    success: false,
+  });
+  expect(await left()).not.toContain(VIDEO);
 });
 
 test("a photo that was seen is used up though the first word of it got lost while the member left", async () => {

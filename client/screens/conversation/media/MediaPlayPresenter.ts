@@ -26,6 +26,11 @@ export class MediaPlayPresenter extends Presenter<State> {
     return this.given.mediaType === "video";
   }
 
+  /** By being seen. */
+  private get isUsedUp(): boolean {
+    return this.state.media?.expiring === true && !this.given.isOwner;
+  }
+
   protected override onStart(): void {
     // Also by the phone's back key: else who leaves in time could look again and again.
     this.untilEnd(() => this.finish());
@@ -60,8 +65,8 @@ export class MediaPlayPresenter extends Presenter<State> {
 
   readonly onPicture = (isThere: boolean): void => {
     if (isThere) {
-      this.onThere();
-      if (this.state.media?.expiring && !this.given.isOwner) {
+      this.change({ isThere: true });
+      if (this.isUsedUp) {
         // Not only on leaving: else who ends the app in time could look again and again.
         this.markSeen();
       }
@@ -70,7 +75,14 @@ export class MediaPlayPresenter extends Presenter<State> {
     }
   };
 
-  readonly onThere = (): void => this.change({ isThere: true });
+  /** The video begins. */
+  readonly onThere = (): void => {
+    if (this.isUsedUp && !this.state.isThere) {
+      // Told now, the server might take it away before its end.
+      ClipsController.noteBegun(this.given.fromId, this.given.mediaId);
+    }
+    this.change({ isThere: true });
+  };
 
   readonly close = (): void => {
     if (!this.isOver) {
