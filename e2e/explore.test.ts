@@ -136,7 +136,7 @@ test("keys alone skip, page and like, while the time rests", async () => {
   await page.getByRole("button", { name: /More photos 2/ }).waitFor();
   await goTo("Skip");
   await leaveAfter(page, () => page.keyboard.press("Enter"));
-  await goTo(/^Like/);
+  await goTo(/^Like$/);
   await leaveAfter(page, () => page.keyboard.press("Enter"));
   await page.keyboard.press("Escape");
   await page.getByRole("dialog").waitFor({ state: "detached" });

@@ -2,7 +2,10 @@ import { serviceForTests } from "../api/TestService";
 import type { Navigation } from "../core/Navigation";
 import { TranslationHelper } from "../core/TranslationHelper";
 import { ApplicationDeepLinking } from "../model/applicationEvents";
+import { fieldInUse } from "../platform/fieldInUse";
 import { LinkFollower } from "./LinkFollower";
+
+jest.mock("../platform/fieldInUse", () => ({ fieldInUse: jest.fn(() => null) }));
 
 const service = serviceForTests(null);
 let links: LinkFollower;
@@ -13,19 +16,20 @@ const follow = (url: string) => links.follow(ApplicationDeepLinking.fromJson({ u
 beforeAll(() => TranslationHelper.start());
 beforeEach(() => {
   navigate.mockReset();
+  jest.mocked(fieldInUse).mockReturnValue(null);
   links = new LinkFollower();
   links.navigation = { navigate } as unknown as Navigation;
-  links.setStarting(false);
+  links.onNavigated(false);
 });
 
 test("no link passes the start screen, which a forced update never leaves", async () => {
-  links.setStarting(true);
+  links.onNavigated(true);
   await follow("vandu://search");
   await follow("vandu://inbox");
   expect(navigate).not.toHaveBeenCalled();
 
   const followed = new Promise<void>((resolve) => navigate.mockImplementation(() => resolve()));
-  links.setStarting(false);
+  links.onNavigated(false);
   expect(navigate).not.toHaveBeenCalled();
   await followed;
   expect(navigate.mock.calls).toEqual([["vandu://inbox", {}]]);
@@ -49,15 +53,19 @@ test("a member is taken neither to the log-in nor away from an incomplete profil
   expect(navigate.mock.calls).toEqual([["vandu://search", {}]]);
 });
 
-test("a newer link wins over one that the server is slow to read", async () => {
+test.each<[string, () => unknown, string[]]>([
+  ["follows a newer one", () => follow("vandu://inbox"), ["vandu://inbox"]],
+  ["goes to another page", () => links.onNavigated(false), []],
+  ["begins to write", () => jest.mocked(fieldInUse).mockReturnValue("a field"), []],
+])("a link that the server is slow to read is void once the member %s", async (_, goOn, pages) => {
   await service.signIn();
   const answer = await service.hold("url.get");
   const slow = follow("https://vandu.example/somewhere");
   await answer.isKept();
-  await follow("vandu://inbox");
+  await goOn();
   await answer.release();
   await slow;
-  expect(navigate.mock.calls).toEqual([["vandu://inbox", {}]]);
+  expect(navigate.mock.calls.map(([page]) => page)).toEqual(pages);
 });
 
 test("the keys of a link start the app anew", async () => {

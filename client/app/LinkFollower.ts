@@ -4,6 +4,7 @@ import type { Navigation } from "../core/Navigation";
 import { Path } from "../core/Path";
 import { Utils } from "../core/Utils";
 import type { ApplicationDeepLinking } from "../model/applicationEvents";
+import { fieldInUse } from "../platform/fieldInUse";
 import { isChangingAccount, makeWayFor } from "./makeWayFor";
 import { isPageForVisitors } from "./start/startRoad";
 
@@ -24,11 +25,13 @@ export class LinkFollower {
   private newestLink: ApplicationDeepLinking | null = null;
 
   /**
-   * The start screen stands for as long as a forced update does, which no link may pass. The newest
-   * link waits until the member has been let in.
+   * Told of each page that opens. The start screen stands for as long as a forced update does, which no
+   * link may pass: the newest one waits until the member has been let in.
    */
-  setStarting(isStarting: boolean): void {
+  onNavigated(isStarting: boolean): void {
     this.isStarting = isStarting;
+    // Whoever has gone on meanwhile isn't called back by a link that the server was slow to read.
+    this.newestLink = null;
     const link = this.waitingLink;
     if (link && !isStarting) {
       this.waitingLink = null;
@@ -58,8 +61,9 @@ export class LinkFollower {
   }
 
   private async open(deepLinking: ApplicationDeepLinking): Promise<void> {
-    // The server may take its time with a link, and the member another one meanwhile.
-    const isOutdated = () => deepLinking !== this.newestLink;
+    // The server may take its time with a link, and the member another one meanwhile, or begin to write.
+    const field = fieldInUse();
+    const isOutdated = () => deepLinking !== this.newestLink || (fieldInUse() ?? field) !== field;
     const parsed = await ApplicationController.parseDeepLinking(deepLinking);
     if (isOutdated()) {
       return;

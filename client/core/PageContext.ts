@@ -1,5 +1,5 @@
 import { createContext, useCallback, useContext, useEffect, useSyncExternalStore } from "react";
-import { currentAppState, onAppStateChange } from "../platform/appState";
+import { isInFront, onFrontChange } from "./inFront";
 import type { Navigation } from "./Navigation";
 
 const nothing = () => {};
@@ -22,25 +22,6 @@ const NO_PAGE: Navigation = {
 export const PageContext = createContext(NO_PAGE);
 
 export const useNavigation = (): Navigation => useContext(PageContext);
-
-const isInFront = (page: Navigation) => page.isFocused() && currentAppState() === "active";
-
-/** Tells whenever a page may have come to the front or been covered, and through what. */
-function onFrontChange(
-  page: Navigation,
-  listener: (cause: "focus" | "blur" | "app") => void,
-): () => void {
-  const ends = [
-    page.addListener("focus", () => listener("focus")),
-    page.addListener("blur", () => listener("blur")),
-    onAppStateChange(() => listener("app")),
-  ];
-  return () => {
-    for (const end of ends) {
-      end();
-    }
-  };
-}
 
 /** Whether the member sees the page around a view: no other covers it, and the app is in front. */
 export function useIsInFront(): boolean {

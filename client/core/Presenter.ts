@@ -1,4 +1,6 @@
+import { hasOpenLayer, onOpenLayers } from "../platform/openLayers";
 import { EventHandler } from "./EventHandler";
+import { isInFront, onFrontChange } from "./inFront";
 import { Listeners } from "./Listeners";
 import type { Navigation } from "./Navigation";
 
@@ -109,9 +111,31 @@ export abstract class Presenter<State extends object> {
     }
   }
 
-  /** Before a question to the member, who may have left while it was still open whether to ask. */
-  protected beforeAsking(): Promise<void> {
-    return this.whileHere(Promise.resolve());
+  /**
+   * Before a dialog that follows from an answer: over another page, another dialog or a text field in use it
+   * would take what the member presses and types there. It waits until they are back and their hands are
+   * free, and for good once the page has gone.
+   */
+  protected untilInFront(page: Navigation, isBusy: () => boolean = () => false): Promise<void> {
+    const isFree = () => isInFront(page) && !hasOpenLayer() && !isBusy();
+    return this.whileHere(
+      new Promise((resolve) => {
+        const look = () => {
+          if (isFree()) {
+            stop();
+            resolve();
+          }
+        };
+        const ends = [onFrontChange(page, look), onOpenLayers(look), this.watch(look)];
+        const stop = () => {
+          for (const end of ends) {
+            end();
+          }
+        };
+        this.untilEnd(stop);
+        look();
+      }),
+    );
   }
 
   /**

@@ -1,7 +1,11 @@
 import { createContext } from "react";
 
-/** Opens a path, a link or a route by its name, with parameters. */
-export type Open = (target: string, params?: Readonly<Record<string, unknown>>) => void;
+/** Opens a path, a link or a route by its name, with parameters. `isCovered`: for a page below another. */
+export type Open = (
+  target: string,
+  params?: Readonly<Record<string, unknown>>,
+  isCovered?: boolean,
+) => void;
 
 /** How the screens and tab bars of the root navigator open each other. */
 export const OpenContext = createContext<Open>(() => {

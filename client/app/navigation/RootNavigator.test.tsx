@@ -235,6 +235,30 @@ test("a page that closes late closes itself, not the one that has come in front 
   expect(place()).toBe("LoggedIn/Home/Explore");
 });
 
+test("an answer that comes late opens nothing over the page that the member has gone to", async () => {
+  await open(Path.PATH_INBOX);
+  await open(Path.PATH_SETTINGS);
+  await act(async () => ways.Inbox?.navigate(Path.PATH_THEIRPROFILE, { userId: 12 }));
+  expect(place()).toBe("LoggedIn/Settings");
+  // But a page may close itself, and lead on.
+  await act(async () => {
+    ways.Settings?.goBack();
+    ways.Settings?.goBack();
+    ways.Settings?.navigate(Path.PATH_THEIRPROFILE, { userId: 12 });
+  });
+  expect(place()).toBe("LoggedIn/TheirProfile");
+
+  await open(Path.PATH_LOGIN);
+  await open(Path.PATH_SIGNUP);
+  view.rerender(app(false));
+  await act(async () => ways.Login?.navigate(Path.PATH_TERMS));
+  expect(place()).toBe("Landing/LoginRegistration/Signup");
+  // Whoever has been let in meanwhile must not stay there.
+  view.rerender(app(true));
+  await act(async () => ways.Login?.navigate(Path.PATH_GAME));
+  expect(place()).toBe("LoggedIn/Home/Explore");
+});
+
 test.each(["vandu://nowhere", Path.PATH_VIRALITY, "Nowhere"])(
   "a member who has just come in is not left behind when %s leads nowhere",
   async (target) => {

@@ -121,7 +121,15 @@ export class RootNavigator extends Component<Props> {
     return placesOf(routeTree, this.treeState).at(-1) ?? null;
   }
 
-  private readonly open: Open = (target, params = {}) => {
+  /** The member has been let in, and isn't there yet. */
+  private get isOnTheWayIn(): boolean {
+    return this.props.isLoggedIn && !isMembers(this.currentPlace);
+  }
+
+  private readonly open: Open = (target, params = {}, isCovered = false) => {
+    if (isCovered && !this.isOnTheWayIn) {
+      return;
+    }
     const state = this.treeState;
     const places = this.placesTo(target, params);
     const opened = [...this.placesBelow(places.at(-1)), ...places].reduce(
@@ -130,7 +138,7 @@ export class RootNavigator extends Component<Props> {
     );
     if (opened !== state) {
       this.container.resetRoot(opened);
-    } else if (this.props.isLoggedIn && !isMembers(this.currentPlace)) {
+    } else if (this.isOnTheWayIn) {
       // A bookmark or a start page of the server that this build doesn't know.
       this.open(Path.PATH_GAME);
     }

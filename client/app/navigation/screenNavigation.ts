@@ -28,20 +28,27 @@ export function screenNavigation(
   key: string,
   { open, parent }: Surroundings,
 ): Navigation {
+  const isThere = () => navigation.getState().routes.some((route) => route.key === key);
   /**
    * Closes pages from this one down. It may come late, after an answer of the server: what the
    * member has opened meanwhile stays.
    */
   const pop = (count = 1) => {
     const { type, key: target, routes, index } = navigation.getState();
+    if (!isThere()) {
+      return;
+    }
     if (type === "stack") {
       navigation.dispatch({ ...StackActions.pop(count), source: key, target });
     } else if (routes[index]?.key === key) {
       parent.pop(count);
     }
   };
+  /** One that has just closed itself isn't: it may lead on. */
+  const isCovered = () => isThere() && !navigation.isFocused();
   return {
-    navigate: (target: string, params?: Readonly<Record<string, unknown>>) => open(target, params),
+    navigate: (target: string, params?: Readonly<Record<string, unknown>>) =>
+      open(target, params, isCovered()),
     goBack: () => pop(),
     pop,
     popToTop: () => pop(Number.MAX_SAFE_INTEGER),

@@ -157,16 +157,25 @@ describe("a like", () => {
     expect(explore.state.notice).toEqual({ kind: "messageSent" });
   });
 
-  test("that is a match is told once nobody writes to the next person any more", async () => {
-    const { explore } = await open("premium");
+  test("that is a match is told once the member is back, and writes to nobody else", async () => {
+    const { navigation, explore } = await open("premium");
     const late = await service.hold("Explore.like");
     swipe(explore, "right");
     const { identifier } = story(explore);
+    navigation.cover();
     explore.onPhotoIndexChanged(identifier, 0, true);
+    const closeOther = openLayer();
     await late.release();
-    await settle();
-    expect(member.dialogs).toHaveLength(0);
-    explore.onPhotoIndexChanged(identifier, 0, false);
+    const steps = [
+      () => navigation.uncover(),
+      () => explore.onPhotoIndexChanged(identifier, 0, false),
+      closeOther,
+    ];
+    for (const step of steps) {
+      await settle();
+      expect(member.dialogs).toHaveLength(0);
+      step();
+    }
     await arrivalOfDialog();
   });
 

@@ -128,25 +128,13 @@ export abstract class StoryVotes extends StoryTable {
   }
 
   /** What is being written to the next person would go on in the field of a dialog, and to somebody else. */
-  private untilNobodyWrites(): Promise<void> {
-    const isWriting = () => this.state.pauses.card.includes("typing");
-    return new Promise((resolve) => {
-      const end = this.watch(() => look());
-      const look = () => {
-        if (!isWriting()) {
-          end();
-          resolve();
-        }
-      };
-      look();
-    });
-  }
+  private readonly untilFree = (): Promise<void> =>
+    this.untilInFront(this.navigation, () => this.state.pauses.card.includes("typing"));
 
   private async congratulate(story: Story, isMatch: boolean): Promise<void> {
     if (isMatch || isSmartMatch(story)) {
-      await this.untilNobodyWrites();
       await this.whileHere(
-        showMatch(story, (message, source) =>
+        showMatch(story, this.untilFree, (message, source) =>
           this.sendMessage(MESSAGE_TYPE_DEFAULT, story, message, source),
         ),
       );
@@ -219,6 +207,7 @@ export abstract class StoryVotes extends StoryTable {
     this.hideHeart();
     const { cost } = this.state.superLikeData ?? {};
     const dialog = DialogFactory.createSuperLikeBuyDialog(personOf(story), cost);
+    await this.untilFree();
     const { action } = await this.whileHere(dialog.show());
     return action === "ok";
   }

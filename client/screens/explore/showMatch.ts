@@ -6,14 +6,22 @@ import { genderOf } from "./personOf";
 /** True once the message is sent; `source` names the dialog. */
 type Send = (message: string, source: string) => Promise<boolean>;
 
-/** Tells of a match, and sends what the member writes at once. What doesn't get there isn't lost. */
-export async function showMatch(story: Story, send: Send): Promise<void> {
+/**
+ * Tells of a match as soon as the member is free for it, and sends what they write at once. What doesn't get
+ * there isn't lost.
+ */
+export async function showMatch(
+  story: Story,
+  untilFree: () => Promise<void>,
+  send: Send,
+): Promise<void> {
   const { name, avatarUrl, virirEriva } = story;
   const dialog = virirEriva
     ? DialogFactory.createVirirErivaDialog(name, genderOf(story), avatarUrl)
     : DialogFactory.createMatchDialog(name, genderOf(story), avatarUrl);
   const source = virirEriva ? "virirerivaDialog" : "matchDialog";
   for (;;) {
+    await untilFree();
     const { action, input } = await dialog.show();
     if (
       action !== "message" ||

@@ -47,12 +47,15 @@ export class InboxPresenter extends Presenter<State> {
   readonly onPressButtonBomb = this.action("open the message bomb", async () => {
     const status = await this.whileHere(InboxController.getMessageBombStatus());
     const secondsLeft = status?.messagebombWaitingTimeLeft ?? 0;
-    if (status?.messagebombStatus === MessageBombStatusValue.MODERATING) {
-      await DialogFactory.createMessageBombPendingModeratingDialog().show();
-    } else if (secondsLeft > 0) {
-      await DialogFactory.createMessageBombWaitingTimeLeftDialog(secondsLeft).show();
-    } else {
+    const isModerating = status?.messagebombStatus === MessageBombStatusValue.MODERATING;
+    if (!isModerating && secondsLeft <= 0) {
       this.navigation.navigate(Path.PATH_INBOX_MESSAGEBOMB);
+      return;
     }
+    await this.untilInFront(this.navigation);
+    const dialog = isModerating
+      ? DialogFactory.createMessageBombPendingModeratingDialog()
+      : DialogFactory.createMessageBombWaitingTimeLeftDialog(secondsLeft);
+    await dialog.show();
   });
 }

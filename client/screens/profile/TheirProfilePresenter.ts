@@ -314,7 +314,7 @@ export class TheirProfilePresenter extends Presenter<State> {
   });
 
   private async agreesToPay(user: Person): Promise<boolean> {
-    await this.beforeAsking();
+    await this.untilInFront(this.given.navigation);
     return this.whileHere(this.superLikes.isAgreed(user));
   }
 

@@ -59,7 +59,7 @@ function open(photo: ChosenPhoto | Photo) {
     seen.push(target);
   });
   const form = new PhotoPickerConfirmPresenter(navigation, photo, true);
-  return { form, leave: form.start() };
+  return { form, navigation, leave: form.start() };
 }
 
 const captions = async () =>
@@ -155,25 +155,26 @@ test("a photo gets its own caption when the answers to two photos in a row were 
   ]);
 });
 
-test("whoever leaves meanwhile hears that it is posted; nothing is bought or opened", async () => {
+test("whoever goes on meanwhile hears that it is posted; nothing is bought or opened", async () => {
   const answer = await service.hold(UPLOAD);
-  const { form, leave } = open(await fromCamera());
+  const { form, navigation } = open(await fromCamera());
   form.onFirstInExploreChange(true);
   form.onBoostInstagramChange(true);
   const press = form.onConfirmButtonClick();
   await answer.isKept();
-  leave();
+  navigation.cover();
   await answer.release();
   await press;
   expect(seen).toEqual([ADDED]);
+  expect(navigation.popToTop).toHaveBeenCalledTimes(1);
   expect(await service.paramsOf(BUY)).toEqual([]);
 });
 
-test("whoever leaves while the first place is refused hears that the photo is there", async () => {
-  const { form, leave } = open(await fromCamera());
+test("whoever goes on while the first place is refused hears that the photo is there", async () => {
+  const { form, navigation } = open(await fromCamera());
   form.onFirstInExploreChange(true);
   jest.spyOn(ExploreController, "addFirstInExplore").mockImplementationOnce(async () => {
-    leave();
+    navigation.cover();
     return new PickMeBuyAttempt();
   });
   await form.onConfirmButtonClick();

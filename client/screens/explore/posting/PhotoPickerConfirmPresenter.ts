@@ -56,7 +56,6 @@ export class PhotoPickerConfirmPresenter extends Presenter<State> {
   private selectedTags: readonly InstagramTag[] = [];
   private hasSuggestions = false;
   private isPosted = false;
-  private hasLeft = false;
 
   constructor(
     private readonly navigation: Navigation,
@@ -77,9 +76,6 @@ export class PhotoPickerConfirmPresenter extends Presenter<State> {
   }
 
   protected override onStart(): void {
-    this.untilEnd(() => {
-      this.hasLeft = true;
-    });
     if (this.hasExploreInstagram && Utils.isAndroid()) {
       InstagramWebClient.check().then((instagramAvailable) => this.change({ instagramAvailable }));
     }
@@ -163,12 +159,14 @@ export class PhotoPickerConfirmPresenter extends Presenter<State> {
     // On a slow line the member has had time to change their mind, also about what costs something.
     const { description, boostOnInstagramEnabled, firstInExploreEnabled } = this.state;
     const picture = boostOnInstagramEnabled ? await squareOf(this.photo) : null;
-    // Nothing is bought or opened behind the back of a member who has left.
-    const isFirst = firstInExploreEnabled && !this.hasLeft && (await becomeFirst());
+    // Nothing is bought or opened behind the back of a member who has gone on to another page.
+    const isFirst = firstInExploreEnabled && this.navigation.isFocused() && (await becomeFirst());
     if (!isFirst) {
       this.showFeedback();
     }
-    if (this.hasLeft) {
+    if (!this.navigation.isFocused()) {
+      // Nor do they come upon the steps of a finished post on the way back.
+      this.navigation.popToTop();
       return;
     }
     this.navigation.navigate(Path.PATH_GAME);

@@ -181,7 +181,7 @@ export abstract class SignupFormPresenter<Own extends object> extends Presenter<
         return;
       }
       console.error("Could not register", error);
-      await this.beforeAsking();
+      await this.untilInFront(this.navigation);
       await this.tellRefusal(error);
     }
   }
@@ -190,7 +190,7 @@ export abstract class SignupFormPresenter<Own extends object> extends Presenter<
     if (answer?.success) {
       await this.enter(answer.startPage ?? Path.PATH_GAME);
     } else if (answer?.startPage) {
-      await this.beforeAsking();
+      await this.whileHere(Promise.resolve());
       // The phone number has to be checked first; what comes of it takes the answer's place.
       this.navigation.navigate(answer.startPage, {
         onVerified: (outcome: Admission | null) => this.send(async () => outcome),

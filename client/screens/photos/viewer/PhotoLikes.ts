@@ -1,5 +1,6 @@
 import { perSession } from "../../../api/perSession";
 import { BuyDialogRule, DialogFactory, SocialProfileController } from "../../../controllers";
+import type { Navigation } from "../../../core/Navigation";
 import { Presenter } from "../../../core/Presenter";
 import type { Person } from "../../../model/members";
 import type { Photo } from "../../../model/photos";
@@ -32,6 +33,7 @@ export class PhotoLikes extends Presenter<State> {
   constructor(
     private readonly userId: number,
     private readonly answers: PhotoBoxAnswers,
+    private readonly navigation: Navigation,
   ) {
     super({ marks: new Map(takenMarks()), superLiking: [], hearts: 0 });
   }
@@ -96,7 +98,7 @@ export class PhotoLikes extends Presenter<State> {
       // Asked anew each time: the free one may have gone since.
       const { hasFree, cost } = await this.askForOffer();
       if (BuyDialogRule.shouldShowBuyDialog(mayBeFree && hasFree)) {
-        await this.beforeAsking();
+        await this.untilInFront(this.navigation);
         const dialog = DialogFactory.createSuperPhotoLikeBuyDialog(person, cost);
         if ((await answerTo(dialog)) !== "ok") {
           return;

@@ -41,7 +41,7 @@ export class TheirPhotosPresenter extends Presenter<State> {
     });
     this.answers = new PhotoBoxAnswers(given);
     this.pager.openOn(given.currentPhotoId);
-    this.likes = new PhotoLikes(given.userId, this.answers);
+    this.likes = new PhotoLikes(given.userId, this.answers, given.navigation);
     this.comments = PhotoComments.of(given.userId);
     this.draw();
   }
@@ -123,7 +123,7 @@ export class TheirPhotosPresenter extends Presenter<State> {
     if (!person || superLikeCost <= shown) {
       return person !== null;
     }
-    await this.beforeAsking();
+    await this.untilInFront(this.given.navigation);
     const dialog = DialogFactory.createSuperLikeBuyDialog(person, superLikeCost);
     return (await answerTo(dialog)) === "ok";
   }

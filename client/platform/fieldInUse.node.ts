@@ -1,0 +1,1 @@
+export const fieldInUse = (): unknown => null;
