@@ -69,7 +69,7 @@ test("a text that the member went on with above stands in the conversation below
       {pageIn(fakeNavigation())}
     </>,
   );
-  const fields = await screen.findAllByLabelText("Type message");
+  const fields = await screen.findAllByPlaceholderText("Type message");
   const [field, above] = fields as [ReactTestInstance, ReactTestInstance];
   await act(async () => fireEvent.changeText(field, "Half"));
   await act(async () => below.cover());
