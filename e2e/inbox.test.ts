@@ -98,7 +98,7 @@ test("each choice shows the conversations that it names", async () => {
     ["Online", /, Online|^Team Vandu/],
     ["Unread", /, Unread/],
     ["Matches", /, Matched/],
-    ["Favorites", /, Favorites/],
+    ["Favourites", /, Favourites/],
     ["Archived", ROW],
     ["Unanswered", ROW],
     ["Other", ROW],

@@ -62,7 +62,7 @@ test("a phone number is proven with a wrong and a right code, but not one that h
   const page = await comeFromFacebook("Cleo");
   await finish(page);
   await proveNumber(page, "6 12345678");
-  await page.getByText("An account with this phone numer already exists.").waitFor();
+  await page.getByText("An account with this phone number already exists.").waitFor();
   await proveNumber(page, "6 87654321");
   await app.arriveHome(page);
 });

@@ -21,7 +21,7 @@ const press = (text: string) => fireEvent.press(screen.getByText(text));
 test("only what a member thinks of a sibling app leads on to it", () => {
   show(DialogFactory.createXsellFeedbackDialog(ann, "DESTINATION_QEL"));
   screen.getByText("Ann, how was your experience on Quellora?");
-  const [goOn, notYet] = ["CONTINUE ON QEL", "I DID NOT TRY QEL YET"] as const;
+  const [goOn, notYet] = ["CONTINUE ON QEL", "I HAVE NOT TRIED QEL YET"] as const;
   expect([screen.queryByText(goOn), screen.queryByText(notYet)]).toEqual([null, null]);
   fireEvent.press(screen.getByLabelText("😍"));
   screen.getByText(goOn);

@@ -16,11 +16,17 @@ test.each<
   [
     "block",
     1,
-    "Your account has been temporary blocked for 1 hour",
+    "Your account has been temporarily blocked for 1 hour",
     true,
     ["timeout.hasViewed", "timeout.shownAtChatAttempt"],
   ],
-  ["block", 5, "Your account has been temporary blocked for 5 hours", false, ["timeout.hasViewed"]],
+  [
+    "block",
+    5,
+    "Your account has been temporarily blocked for 5 hours",
+    false,
+    ["timeout.hasViewed"],
+  ],
   ["permanent", 0, "Your account has been blocked", false, ["timeout.hasViewed"]],
   ["unheard of", 0, null, false, ["timeout.hasViewed"]],
 ])(
@@ -39,7 +45,7 @@ test.each<
       />,
     );
     expect(screen.queryByText(TITLES)?.props.children ?? null).toBe(title);
-    fireEvent.press(screen.getByText("Ok, got it"));
+    fireEvent.press(screen.getByText("OK, got it"));
     fireEvent.press(screen.getByText("HELPDESK"));
     expect([onPressQuit, onPressHelpdesk].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
     await waitFor(async () => {

@@ -393,7 +393,7 @@ test("whoever is not blocked after all stays on the page", async () => {
   const toast = nextToast();
   presenter.onPressMoreOption("block");
   presenter.onPressMoreOption("block");
-  expect(await toast).toBe("Oops something went wrong");
+  expect(await toast).toBe("Oops, something went wrong");
   expect([navigation.goBack.mock.calls.length, reported()]).toEqual([0, []]);
 
   await new Promise((resolve) => setImmediate(resolve));
@@ -425,7 +425,7 @@ test("a conversation that could not be archived is told of, though its page has 
   expect([navigation.goBack.mock.calls.length, reported()]).toEqual([1, ["ARCHIVE_CONVERSATION"]]);
   // The inbox gives the row back.
   await expect(changed.mock.lastCall[0].work).rejects.toThrow();
-  expect(await toast).toBe("Oops something went wrong");
+  expect(await toast).toBe("Oops, something went wrong");
 });
 
 test("whoever answers a stranger keeps the field, also when the service hasn't heard of it", async () => {

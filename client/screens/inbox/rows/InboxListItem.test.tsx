@@ -43,7 +43,7 @@ test.each<[Partial<InboxThread>, Partial<Person>, string]>([
   [
     { isPending: true, premium: true, isFavorite: true },
     {},
-    "Anna, 28, Favorites, Delivery pending, 5 minutes ago",
+    "Anna, 28, Favourites, Delivery pending, 5 minutes ago",
   ],
   [{ message: null }, { isHelpdesk: true, ismatch: true }, "Team Vandu, 5 minutes ago"],
 ])("a row says all that it shows: %j %j", (fields, person, expected) => {
