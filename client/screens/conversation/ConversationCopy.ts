@@ -100,7 +100,7 @@ export class ConversationCopy extends Presenter<State> {
   private talk: Talk = { stored: [], written: [] };
   private completeTo = 0;
   private readTo = 0;
-  private hasPassedWall = false;
+  private hasDroppedWall = false;
   private readonly loads = new Set<Load>();
   private loadingMore: Promise<void> | null = null;
   /** Grows when messages go from the list. */
@@ -144,7 +144,7 @@ export class ConversationCopy extends Presenter<State> {
       for (const change of load.changes) {
         Object.assign(page, change(page));
       }
-      if (this.hasPassedWall) {
+      if (this.hasDroppedWall) {
         page.contactWall = null;
       }
       this.takeNewest(page, load.arrived);
@@ -233,6 +233,7 @@ export class ConversationCopy extends Presenter<State> {
       this.pages--;
       if (this.pages === 0) {
         this.trim();
+        this.hasDroppedWall = false;
       }
     };
   };
@@ -263,9 +264,12 @@ export class ConversationCopy extends Presenter<State> {
     }
   }
 
-  /** The member answers a stranger. The wall stays away, whether or not the server hears of it. */
-  passWall(): void {
-    this.hasPassedWall = true;
+  /**
+   * The wall before a stranger's words stays away until the member leaves, whatever the server tells:
+   * they may be typing where it stood.
+   */
+  dropWall(): void {
+    this.hasDroppedWall = true;
     this.update(() => ({ contactWall: null }));
   }
 

@@ -471,6 +471,21 @@ test("a stranger is turned away with the prepared words, which the member may lo
 
 test("a birthday opens the gifts", async () => {
   await service.signIn("chat-birthday");
+test("a stranger's next words don't take the field from who has begun to type", async () => {
+  await service.signIn("first-contact");
+  await Zorrin.connect();
+  const threadId = await startThread();
+  const page = await openWhole(threadId);
+  const wall = ({ presenter }: typeof page) => presenter.state.conversation?.contactWall;
+  const next = { email: "first-contact@demo.example", fromId: threadId, text: "Are you there?" };
+  await service.control("/message", next);
+  await until(() => !wall(page));
+  await page.presenter.refresh();
+  expect(wall(page)).toBeNull();
+  page.end();
+  await waitForState(open(threadId).presenter, ({ conversation }) => !!conversation?.contactWall);
+});
+
   const { presenter } = await openWhole(await startThread());
   await waitForState(presenter, ({ barSendType }) => barSendType === "gifts");
 });

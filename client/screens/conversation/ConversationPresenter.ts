@@ -213,7 +213,7 @@ export class ConversationPresenter extends LiveConversation {
   // Notices in place of the messages
 
   readonly onPressContactWallReply = (): Promise<void> => {
-    this.copy.passWall();
+    this.copy.dropWall();
     return this.contactWallReply();
   };
 
@@ -229,7 +229,7 @@ export class ConversationPresenter extends LiveConversation {
       check(await ConversationController.contactWallNotInterested(this.given.threadId));
       if (autoSend === false) {
         this.copy.draft = { message: text ?? "", source: "notinterestedreal" };
-        this.copy.update(() => ({ contactWall: null }));
+        this.copy.dropWall();
         return;
       }
       if (text) {

@@ -323,7 +323,7 @@ export abstract class LiveConversation extends Presenter<State> {
 
   private onNewMessage(message: ConversationMessage): void {
     this.copy.take(message);
-    this.copy.update(() => ({ contactWall: null }));
+    this.copy.dropWall();
     if (message.fromId === this.given.threadId) {
       this.showOnline();
       if (this.isSeen) {
