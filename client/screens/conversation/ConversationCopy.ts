@@ -1,5 +1,6 @@
 import { goneThreads } from "../../api/cache/goneThreads";
 import { perSession } from "../../api/perSession";
+import { isRefusedWith } from "../../api/refusals";
 import { Session } from "../../api/Session";
 import { settingsSlice } from "../../api/store/slices";
 import { ConversationController } from "../../controllers";
@@ -232,8 +233,8 @@ export class ConversationCopy extends Presenter<State> {
     return () => {
       this.pages--;
       if (this.pages === 0) {
-        this.trim();
         this.hasDroppedWall = false;
+        this.trim();
       }
     };
   };
@@ -390,6 +391,9 @@ export class ConversationCopy extends Presenter<State> {
     } catch (error) {
       if (error instanceof NativeError) {
         this.rewrite(message, { isSending: false }, { after: null, isAwaited: false });
+        if (isRefusedWith(error, "ERROR_BAD_REQUEST")) {
+          this.takeBack(message);
+        }
         throw error;
       }
       this.rewrite(message, {}, { isAwaited: false });
@@ -399,6 +403,15 @@ export class ConversationCopy extends Presenter<State> {
       }
       this.rewrite(message, { isSending: false });
       throw error;
+    }
+  }
+
+  /** Too long, for one: it would never be sent as it is. Where the field is taken it stays in the list. */
+  private takeBack(message: ConversationMessage): void {
+    const copy = findWritten(this.talk, message);
+    if (copy && this.draft.message === "") {
+      this.draft = { message: message.message ?? "", source: copy.source };
+      this.show({ ...this.talk, written: this.talk.written.filter((each) => each !== copy) });
     }
   }
 

@@ -179,6 +179,37 @@ test("what couldn't be sent stays with its text, also for the next visit, until 
   expect(sent).toEqual(["Did this arrive?", "And this?", "And this?"]);
 });
 
+test.each([
+  [{ kind: "lost" }, "offline"],
+  [{ kind: "notDone" }, "Something went wrong"],
+] as const)("whoever has left hears that their message failed (%j)", async (failure, words) => {
+  const { presenter, navigation } = await openWhole(await threadWith(OLD_FRIEND));
+  await service.fail(SEND, failure);
+  const toast = nextToast();
+  presenter.sendMessage("See you there");
+  // Its page may still be on its way out.
+  navigation.cover();
+  expect(await toast).toContain(words);
+});
+
+test("a message that is too long comes back into the field, unless that is taken", async () => {
+  const { presenter, last, texts } = await openWhole(await threadWith(OLD_FRIEND));
+  const text = "So much to tell! ".repeat(1000).trim();
+  let toast = nextToast();
+  const sending = presenter.sendMessage(text);
+  presenter.keepDraft("By the way");
+  await sending;
+  expect(await toast).toBe("Something went wrong");
+  expect([presenter.draft.message, hasFailed(last())]).toEqual(["By the way", true]);
+
+  presenter.keepDraft("");
+  toast = nextToast();
+  await presenter.sendAgain(last());
+  expect(await toast).toBe("Something went wrong");
+  expect(presenter.draft.message).toBe(text);
+  expect(texts()).not.toContain(text);
+});
+
 test("a refused message is marked, and the bar tells why", async () => {
   const { presenter, last } = await openWhole(await threadWith(OLD_FRIEND));
   await service.fail(SEND, { kind: "code", code: 608 });
@@ -440,6 +471,21 @@ test("whoever answers a stranger keeps the field, also when the service hasn't h
   expect(wall()).toBeNull();
 });
 
+test("a stranger's next words don't take the field from who has begun to type", async () => {
+  await service.signIn("first-contact");
+  await Zorrin.connect();
+  const threadId = await startThread();
+  const page = await openWhole(threadId);
+  const wall = ({ presenter }: typeof page) => presenter.state.conversation?.contactWall;
+  const next = { email: "first-contact@demo.example", fromId: threadId, text: "Are you there?" };
+  await service.control("/message", next);
+  await until(() => !wall(page));
+  await page.presenter.refresh();
+  expect(wall(page)).toBeNull();
+  page.end();
+  await waitForState(open(threadId).presenter, ({ conversation }) => !!conversation?.contactWall);
+});
+
 test("a stranger is turned away with the prepared words, which the member may look over first", async () => {
   const openWall = async (scenario: string) => {
     await service.signIn(scenario);
@@ -471,21 +517,6 @@ test("a stranger is turned away with the prepared words, which the member may lo
 
 test("a birthday opens the gifts", async () => {
   await service.signIn("chat-birthday");
-test("a stranger's next words don't take the field from who has begun to type", async () => {
-  await service.signIn("first-contact");
-  await Zorrin.connect();
-  const threadId = await startThread();
-  const page = await openWhole(threadId);
-  const wall = ({ presenter }: typeof page) => presenter.state.conversation?.contactWall;
-  const next = { email: "first-contact@demo.example", fromId: threadId, text: "Are you there?" };
-  await service.control("/message", next);
-  await until(() => !wall(page));
-  await page.presenter.refresh();
-  expect(wall(page)).toBeNull();
-  page.end();
-  await waitForState(open(threadId).presenter, ({ conversation }) => !!conversation?.contactWall);
-});
-
   const { presenter } = await openWhole(await startThread());
   await waitForState(presenter, ({ barSendType }) => barSendType === "gifts");
 });

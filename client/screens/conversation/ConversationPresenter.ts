@@ -64,13 +64,22 @@ export class ConversationPresenter extends LiveConversation {
     this.followSending(this.copy.sendAgain(message));
 
   private async followSending(sending: Promise<ConversationMessage | null>): Promise<void> {
+    // In the list a failure shows by itself.
+    const isSeen = () => this.given.navigation.isFocused();
     try {
       const message = await sending;
+      check(message !== null || isSeen());
       if (message) {
         this.report({ action: "SENT_MESSAGE", message });
       }
     } catch (error) {
-      this.handleError("send a message", error);
+      if (isSeen() && !isRefusedWith(error, "ERROR_BAD_REQUEST")) {
+        this.handleError("send a message", error);
+        return;
+      }
+      console.error("Could not send a message", error);
+      // Who has left believes that it is on its way, and who has the text back in the field wonders why.
+      tellFailure(error);
     }
   }
 

@@ -9,6 +9,7 @@ import { TranslationHelper } from "../../core/TranslationHelper";
 import { Conversation } from "../../model/conversations";
 import { Settings } from "../../model/memberSettings";
 import { Person, User } from "../../model/members";
+import { NativeError } from "../../model/NativeError";
 import { fakeNavigation } from "../fakeNavigation";
 import { ConversationScreen } from "./ConversationScreen";
 import { message, OTHER } from "./messageFixture";
@@ -82,4 +83,19 @@ test("a text that the member went on with above stands in the conversation below
   await waitFor(async () => {
     expect((await UnsentCache.of(OTHER).get())?.draft).toBe("Half a sentence");
   });
+});
+
+test("a message that the server finds too long is back in the field", async () => {
+  jest.spyOn(console, "error").mockImplementation(() => {});
+  jest.spyOn(ConversationController, "getConversation").mockImplementation(async () => page(5));
+  jest.spyOn(ConversationController, "setTypingState").mockResolvedValue(null);
+  const refusal = new NativeError("ERROR_BAD_REQUEST", "Too long");
+  jest.spyOn(ConversationController, "send").mockRejectedValue(refusal);
+  render(pageIn(fakeNavigation()));
+  const field = await screen.findByPlaceholderText("Type message");
+  await act(async () => fireEvent.changeText(field, "A novel"));
+  fireEvent.press(screen.getByRole("button", { name: "Send" }));
+  expect(field.props.value).toBe("");
+  await waitFor(() => expect(field.props.value).toBe("A novel"));
+  expect(screen.queryByText("A novel")).toBeNull();
 });

@@ -48,12 +48,15 @@ export const ConversationBarSend = memo(function ConversationBarSend(props: Prop
   }, [presenter, isTyping]);
   const isInFront = useIsInFront();
   useEffect(() => {
-    if (isInFront) {
-      // The member may have gone on with it on another page of the same conversation, or sent it there.
-      setText(presenter.draft.message);
-    } else {
+    if (!isInFront) {
       setIsTyping(false);
+      return;
     }
+    // The member may have gone on with it on another page of the same conversation, or sent it there.
+    const read = () => setText(presenter.draft.message);
+    read();
+    // A text that the server doesn't want comes back.
+    return presenter.watch(read);
   }, [presenter, isInFront]);
   const write = (written: string) => {
     const kept = written.trim() === "" ? "" : written;
