@@ -400,7 +400,7 @@ test("a comment is about the photo that is shown; its card leaves without a vote
   const card = top(explore);
   const send = () => explore.sendMessage(MESSAGE_TYPE_PHOTOCOMMENT, card.story, "Nice");
   explore.onPhotoIndexChanged(card.story.identifier, 1, true);
-  await service.fail("Explore.photoComment", { kind: "drop" });
+  await service.fail("Explore.photoComment", { kind: "lost" });
   expect(await send()).toBe(false);
   expect(await Promise.all([send(), send()])).toEqual([true, false]);
   const photoId = Number(card.story.photos?.[1]?.photoId);
@@ -422,7 +422,7 @@ test("a comment is about the photo that is shown; its card leaves without a vote
 test("a comment that fails after its card was thrown away comes back with its story, once", async () => {
   const { explore } = await open();
   const lost = story(explore);
-  await service.fail("Explore.photoComment", { kind: "drop" });
+  await service.fail("Explore.photoComment", { kind: "lost" });
   await service.fail("Explore.like", { kind: "drop" });
   const answer = explore.sendMessage(MESSAGE_TYPE_PHOTOCOMMENT, lost, "Hello");
   swipe(explore, "right");
@@ -431,6 +431,22 @@ test("a comment that fails after its card was thrown away comes back with its st
   await settle();
   const again = explore.state.stack.cards?.filter((card) => card.story === lost);
   expect([again?.length, explore.unsentTo(lost)]).toEqual([1, "Hello"]);
+});
+
+test("a comment on its way keeps none to the next person, and isn't sent again for want of an answer", async () => {
+  const { explore } = await open();
+  const late = await service.hold("Explore.photoComment");
+  const write = (to: Story) => explore.sendMessage(MESSAGE_TYPE_PHOTOCOMMENT, to, "Hello");
+  const first = write(story(explore));
+  await late.isKept();
+  swipe(explore, "left");
+  await service.fail("Explore.photoComment", { kind: "drop" });
+  expect(await write(story(explore))).toBe(true);
+  expect(explore.state.pauses.page).toContain("sending");
+  await late.release();
+  expect(await first).toBe(true);
+  expect(explore.state.pauses.page).not.toContain("sending");
+  expect(await sent("Explore.photoComment")).toBe(2);
 });
 
 test("who is reported is the one in sight, though their card is just leaving", async () => {

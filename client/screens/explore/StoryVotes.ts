@@ -1,6 +1,7 @@
 import { BuyDialogRule, DialogFactory, ExploreController, PersonRelation } from "../../controllers";
 import type { Story } from "../../model/stories";
 import { dismissKeyboard } from "../../platform/keyboard";
+import { commentOnce } from "../common/commentOnce";
 import { tellFailure } from "../common/tellFailure";
 import { ExploreCardConstants } from "./ExploreCardConstants";
 import type { SwipeDirection } from "./findRelease";
@@ -20,6 +21,8 @@ export abstract class StoryVotes extends StoryTable {
   /** The photo that is shown of a card. */
   private selected = { key: "", photoIndex: 0 };
   private readonly unsent = new WeakMap<Story, string>();
+  /** To whom a message is on its way. */
+  private readonly writtenTo = new Set<Story>();
 
   /** Says something for a moment. */
   private tell(notice: Notice | null): void {
@@ -267,16 +270,20 @@ export abstract class StoryVotes extends StoryTable {
   readonly onStoryHoldEnd = (story: Story): void =>
     this.setCardPause(this.cardOf(story), "look", false);
 
-  /** True once the message is sent. Otherwise its writer still has it, and one comes at a time. */
+  /**
+   * True once the message is sent; otherwise its writer still has it. One at a time to each person: a message
+   * to the last one must not hold up what is written to the next.
+   */
   readonly sendMessage = async (
     type: MessageType,
     story: Story,
     text: string,
     source: string | null = null,
   ): Promise<boolean> => {
-    if (this.state.pauses.page.includes("sending")) {
+    if (this.writtenTo.has(story)) {
       return false;
     }
+    this.writtenTo.add(story);
     this.setPause("sending", true);
     // Not once it is sent: by then they may write to the next person.
     dismissKeyboard();
@@ -289,7 +296,8 @@ export abstract class StoryVotes extends StoryTable {
       tellFailure(error);
       return false;
     } finally {
-      this.setPause("sending", false);
+      this.writtenTo.delete(story);
+      this.setPause("sending", this.writtenTo.size > 0);
     }
   };
 
@@ -300,16 +308,20 @@ export abstract class StoryVotes extends StoryTable {
     if (!card || !photo) {
       return false;
     }
-    const { identifier, userId } = story;
+    const { identifier } = story;
+    const userId = story.userId ?? 0;
+    const photoId = Number(photo.photoId);
     const { round } = this;
     let isSent = false;
     try {
       isSent = await this.whileHere(
-        ExploreController.photoComment(identifier ?? "", userId ?? 0, Number(photo.photoId), text),
+        commentOnce({ userId, photoId, text }, () =>
+          ExploreController.photoComment(identifier ?? "", userId, photoId, text),
+        ),
       );
     } finally {
-      if (!isSent && round === this.round && !this.cardOf(story)) {
-        // Thrown away before the answer: else the words would be gone with it.
+      if (!isSent && round === this.round && this.cardOf(story) !== card) {
+        // Thrown away before the answer, and maybe back for a lost like: else the words would be gone with it.
         this.unsent.set(story, text);
         this.change({ stack: bringBack(this.state.stack, card) });
       }

@@ -1,25 +1,6 @@
-import { ConversationController } from "../../../controllers";
-import { optionsOf } from "../../../model/noticeOptions";
 import { ServerClock } from "../../../model/ServerClock";
 import type { Capture } from "../../common/camera/CameraCapturePresenter";
-import { isOwn } from "../messageList";
-
-/** The server tells its time in whole seconds. */
-const SECOND_MS = 1000;
-
-async function hasArrived(threadId: number, kind: Capture["kind"], since: number) {
-  try {
-    const conversation = await ConversationController.getConversation(threadId, undefined, true);
-    return (conversation?.messages ?? []).some(
-      (message) =>
-        isOwn(message) &&
-        optionsOf(message).type === kind &&
-        Number(message.date) * SECOND_MS > since - SECOND_MS,
-    );
-  } catch {
-    return false;
-  }
-}
+import { hasArrived } from "../../common/hasArrived";
 
 let begun = 0;
 let underWay = 0;
@@ -42,10 +23,14 @@ export async function shareOnce(
     return await share();
   } catch (error) {
     const isAlone = wasAlone && number === begun;
-    if (isAlone && startedAt !== null && (await hasArrived(threadId, kind, startedAt))) {
-      return true;
+    if (!isAlone || startedAt === null) {
+      throw error;
     }
-    throw error;
+    const isThere = hasArrived(threadId, startedAt, ({ type }) => type === kind);
+    if (!(await isThere.catch(() => false))) {
+      throw error;
+    }
+    return true;
   } finally {
     underWay--;
   }

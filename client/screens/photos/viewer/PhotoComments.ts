@@ -3,13 +3,14 @@ import { isRefusedWith } from "../../../api/refusals";
 import { SocialProfileController } from "../../../controllers";
 import { Presenter } from "../../../core/Presenter";
 import type { Photo } from "../../../model/photos";
+import { commentOnce } from "../../common/commentOnce";
 import { tellFailure } from "../../common/tellFailure";
 
 interface State {
   /** What is being written, by the photo that it is about. */
   readonly texts: { readonly [photoId: string]: string };
-  /** The photo whose comment is on its way. */
-  readonly sending: string | null;
+  /** The photos whose comments are on their way. */
+  readonly sending: readonly (string | null)[];
   readonly isSent: boolean;
 }
 
@@ -27,7 +28,7 @@ export class PhotoComments extends Presenter<State> {
   }
 
   private constructor(private readonly userId: number) {
-    super({ texts: {}, sending: null, isSent: false });
+    super({ texts: {}, sending: [], isSent: false });
   }
 
   textFor({ photoId }: Photo): string {
@@ -37,16 +38,16 @@ export class PhotoComments extends Presenter<State> {
   readonly write = ({ photoId }: Photo, text: string): void =>
     this.change({ texts: { ...this.state.texts, [String(photoId)]: text } });
 
+  /** Each photo for itself: the next one may be written about while the first comment is on its way. */
   readonly send = async (photo: Photo): Promise<void> => {
+    const { photoId } = photo;
     const text = this.textFor(photo);
-    if (this.state.sending !== null || text.trim() === "") {
+    if (this.state.sending.includes(photoId) || text.trim() === "") {
       return;
     }
-    this.change({ sending: photo.photoId });
+    this.change({ sending: [...this.state.sending, photoId] });
     try {
-      const id = Number(photo.photoId);
-      const answer = await SocialProfileController.commentOnPhoto(this.userId, id, text);
-      if (!answer.success) {
+      if (!(await this.comment(Number(photoId), text))) {
         return;
       }
       // What was typed since then is the next comment.
@@ -60,9 +61,17 @@ export class PhotoComments extends Presenter<State> {
         tellFailure(error);
       }
     } finally {
-      this.change({ sending: null });
+      this.change({ sending: this.state.sending.filter((id) => id !== photoId) });
     }
   };
+
+  private comment(photoId: number, text: string): Promise<boolean> {
+    const { userId } = this;
+    return commentOnce({ userId, photoId, text }, async () => {
+      const { success } = await SocialProfileController.commentOnPhoto(userId, photoId, text);
+      return success === true;
+    });
+  }
 
   readonly forgetSent = (): void => this.change({ isSent: false });
 }

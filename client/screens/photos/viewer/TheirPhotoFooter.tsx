@@ -57,7 +57,7 @@ export function TheirPhotoFooter({ page, user, photo, typing, isTyping, onType }
         )}
         <LikeCommentFooter
           message={comments.textFor(photo)}
-          messageSending={sending === photo.photoId}
+          messageSending={sending.includes(photo.photoId)}
           liked={liked === true || superLiked === true}
           superLiked={superLiked === true}
           isSuperLiking={superLiking.includes(photo.photoId)}

@@ -261,6 +261,34 @@ test("a comment is sent once, and none that was begun is lost", async () => {
   expect(told).toHaveLength(1);
 });
 
+test("a comment waits for none on another photo, and goes out once though its answer was lost", async () => {
+  const { page, photo } = await open();
+  const { comments } = page;
+  const first = photo();
+  page.pager.turnTo(1);
+  const second = photo();
+  comments.write(first, "Where was it?");
+  comments.write(second, "And this?");
+  const late = await service.hold("photo.comment");
+  const sending = comments.send(first);
+  await late.isKept();
+  await service.fail("photo.comment", { kind: "drop" });
+  await comments.send(second);
+  expect([comments.textFor(second), comments.state.sending]).toEqual(["", [first.photoId]]);
+  await late.release();
+  await sending;
+
+  // Without a connection nobody can look whether it has arrived: that is done before the next try.
+  comments.write(second, "In Rome?");
+  await service.fail("photo.comment", { kind: "drop" });
+  await service.fail("Messages.getConversation", { kind: "lost" });
+  await comments.send(second);
+  expect(comments.textFor(second)).toBe("In Rome?");
+  await comments.send(second);
+  expect(comments.textFor(second)).toBe("");
+  expect(await service.paramsOf("photo.comment")).toHaveLength(3);
+});
+
 test("whoever has commented on a photo may ask for the private ones without writing once more", async () => {
   const { page } = await open({ userId: STRANGER });
   const hasWritten = () => page.state.person?.hasConversation;
