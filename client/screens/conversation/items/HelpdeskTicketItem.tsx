@@ -11,7 +11,7 @@ import { ViewHelper } from "../../../core/ViewHelper";
 import { BuildSettings } from "../../../platform/constants";
 import { ConversationBalloon } from "./ConversationBalloon";
 import { darkText, itemStyles, lightText } from "./itemStyles";
-import { sideOf, type ThreadItemProps } from "./ThreadItemProps";
+import { sideOf, type WrittenItemProps } from "./ThreadItemProps";
 import { ticketMarkup } from "./ticketMarkup";
 
 /** Addresses without an origin are those of our own pages. */
@@ -34,14 +34,18 @@ async function openPath(navigation: Navigation, path: string): Promise<void> {
 }
 
 /** What the help desk says, marked up, or what the member has told it. */
-export const HelpdeskTicketItem = memo(function HelpdeskTicketItem(props: ThreadItemProps) {
-  const { threadItem, person, onPressAvatar } = props;
+export const HelpdeskTicketItem = memo(function HelpdeskTicketItem(props: WrittenItemProps) {
+  const { threadItem, person, writer, onPressAvatar } = props;
   const { message, isPremium, isLastInGroup } = threadItem;
   const navigation = useNavigation();
   const side = sideOf(threadItem);
   const isOwn = side === "Owner";
   return (
-    <View style={isLastInGroup ? itemStyles.last : itemStyles.item}>
+    <View
+      role="group"
+      aria-label={writer}
+      style={isLastInGroup ? itemStyles.last : itemStyles.item}
+    >
       <ConversationBalloon {...{ threadItem, person, side, onPressAvatar }}>
         <Translation
           selectable

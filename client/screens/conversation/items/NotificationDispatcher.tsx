@@ -51,9 +51,11 @@ export class NotificationDispatcher extends Component<NoticeProps, { hasFailed: 
   }
 
   override render() {
-    const { threadItem } = this.props;
+    const { threadItem, writer } = this.props;
     return this.state.hasFailed ? null : (
       <View
+        role="group"
+        aria-label={writer}
         style={[styles.frame, styles[sideOf(threadItem)], threadItem.isLastInGroup && styles.last]}
       >
         <View style={styles.item}>

@@ -10,11 +10,11 @@ import DefaultStyle from "../../../ui/theme";
 import { hasFailed } from "../writtenMessages";
 import { ConversationBalloon } from "./ConversationBalloon";
 import { darkText, itemStyles, lightText } from "./itemStyles";
-import { sideOf, type ThreadItemProps } from "./ThreadItemProps";
+import { sideOf, type WrittenItemProps } from "./ThreadItemProps";
 
 const { color, font, spacing } = DefaultStyle;
 
-interface Props extends ThreadItemProps {
+interface Props extends WrittenItemProps {
   /** For a message that couldn't be sent. */
   readonly onSendAgain: (message: ConversationMessage) => void;
 }
@@ -23,11 +23,15 @@ const link = { parse: { href: openOutside } };
 
 /** What a member has written. Nothing in it is markup, only its web addresses are links. */
 export const TextMessageItem = memo(function TextMessageItem(props: Props) {
-  const { threadItem, person, onPressAvatar, onSendAgain } = props;
+  const { threadItem, person, writer, onPressAvatar, onSendAgain } = props;
   const side = sideOf(threadItem);
   const isLight = side === "Owner" || threadItem.isPremium;
   return (
-    <View style={threadItem.isLastInGroup ? itemStyles.last : itemStyles.item}>
+    <View
+      role="group"
+      aria-label={writer}
+      style={threadItem.isLastInGroup ? itemStyles.last : itemStyles.item}
+    >
       <ConversationBalloon {...{ threadItem, person, side, onPressAvatar }}>
         <Translation
           selectable

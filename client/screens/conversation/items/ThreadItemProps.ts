@@ -11,8 +11,13 @@ export interface ThreadItemProps {
   readonly onPressAvatar: () => void;
 }
 
+export interface WrittenItemProps extends ThreadItemProps {
+  /** The name of who has written it: whoever hears a row can't see on which side it stands. */
+  readonly writer: string | undefined;
+}
+
 /** What notices draw besides, and where they lead. */
-export interface NoticeProps extends ThreadItemProps {
+export interface NoticeProps extends WrittenItemProps {
   /** The signed-in member. */
   readonly user: User | null;
   /** Empty until they are there. */

@@ -3,7 +3,7 @@ import type { ReactTestInstance } from "react-test-renderer";
 import { TranslationHelper } from "../../../core/TranslationHelper";
 import { ConversationMessage } from "../../../model/conversations";
 import { Gift, StickerPack } from "../../../model/giftsAndStickers";
-import { Person } from "../../../model/members";
+import { Person, User } from "../../../model/members";
 import { NotificationDispatcher } from "./NotificationDispatcher";
 import { ThreadItem } from "./ThreadItem";
 
@@ -30,6 +30,7 @@ const textOf = ({ props }: ReactTestInstance) => [props.children].flat(9).join("
 
 const given = {
   person,
+  writer: "Ann",
   user: null,
   stickerPacks: [],
   gifts: [],
@@ -67,6 +68,22 @@ test.each<[string, Partial<ConversationMessage>, string[]]>([
   if (again) {
     fireEvent.press(again);
     expect(onSendAgain).toHaveBeenCalledWith(threadItem);
+  }
+});
+
+test.each<Partial<ConversationMessage>>([
+  {},
+  { type: "TICKET" },
+  { type: "NOTIFICATION", notificationType: 5 },
+])("whoever can't see on which side a row stands hears who wrote it (%j)", (kind) => {
+  const user = Object.assign(new User(), { firstName: "Tom" });
+  for (const [fromId, name] of [
+    [OTHER_ID, "Ann"],
+    [1, "Tom"],
+  ] as const) {
+    const threadItem = messageOf({ ...kind, fromId });
+    render(<ThreadItem {...given} {...{ user, threadItem }} onSendAgain={jest.fn()} />);
+    expect(screen.toJSON()).toMatchObject({ props: { role: "group", "aria-label": name } });
   }
 });
 
