@@ -74,6 +74,11 @@ test("what the member reads stays where it is, whatever comes above and below", 
   await turnWheel(page, 300);
   await expectToStay(/^Number 105\b/, "Something else");
 
+  // A sticker, or what was written on another phone.
+  await app.control("message", { email: ben.email, fromId: ann.userid, text: "Number one" });
+  await eventually(async () => expect(await isAtEnd()).toBe(true));
+  await thread(page).hover();
+  await turnWheel(page, -3000);
   await write(page, "I am back");
   expect(await isAtEnd()).toBe(true);
   await tell("Welcome back");

@@ -14,7 +14,7 @@ import type { ConversationPresenter } from "./ConversationPresenter";
 import { catalogues, useCatalogue } from "./catalogues";
 import { HelpdeskHeader } from "./items/HelpdeskHeader";
 import { ThreadItem } from "./items/ThreadItem";
-import { isOwn } from "./messageList";
+import { isOwn, type Messages } from "./messageList";
 import { ThreadRows } from "./ThreadRows";
 
 const { color } = DefaultStyle;
@@ -26,6 +26,12 @@ const NONE: readonly never[] = [];
 
 const keyOf = ({ messageFakeId, messageId }: ConversationMessage) =>
   String(messageFakeId ?? messageId);
+
+/** The rows that stand before the one that was the newest. */
+function newSince(newest: ConversationMessage | undefined, rows: Messages): Messages {
+  const place = newest ? rows.findIndex((row) => keyOf(row) === keyOf(newest)) : rows.length;
+  return rows.slice(0, Math.max(0, place));
+}
 
 /** The same record until more changes than the member's presence: every row is drawn with it. */
 function useSettled(person: Person): Person {
@@ -70,13 +76,14 @@ export function ConversationThread({ presenter, conversation, otherUser }: Props
   const [newest] = rows;
 
   const list = useRef<ThreadListHandle>(null);
-  const justWritten = newest?.isSending ? keyOf(newest) : null;
+  const lastNewest = useRef(newest);
   useLayoutEffect(() => {
-    // Whoever writes wants to see it, also after reading far above.
-    if (justWritten !== null) {
+    // Whoever writes, or sends a gift or a photo, wants to see it, also after reading far above.
+    if (newSince(lastNewest.current, rows).some(isOwn)) {
       list.current?.scrollToEnd(false);
     }
-  }, [justWritten]);
+    [lastNewest.current] = rows;
+  }, [rows]);
 
   useEffect(() => onKeyboard("show", () => list.current?.scrollToEnd(true)), []);
 
