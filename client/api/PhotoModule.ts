@@ -14,8 +14,10 @@ import { BaseApiModule } from "./BaseApiModule";
 import { dropThreads } from "./cache/dropThreads";
 import { PersonCache } from "./cache/PersonCache";
 import { RuleCache } from "./cache/RuleCache";
+import { Turns } from "./cache/Turns";
 import { noteDecision } from "./members/decisions";
 import { orAskWhatHolds } from "./orAskWhatHolds";
+import { perSession } from "./perSession";
 import { isRefusedWith, orWhenRefused, orWhenUsedUp } from "./refusals";
 import { Session } from "./Session";
 import { sendPhotos } from "./sendPhotos";
@@ -37,6 +39,8 @@ const IMPORTS = {
   success: photoCounts.importSuccess,
   failed: photoCounts.importFailed,
 };
+
+const avatarChoices = perSession((session) => ({ session, turns: new Turns() }));
 
 /** What the member may do depends on their photos. */
 async function reloadAfterChange(): Promise<void> {
@@ -223,16 +227,21 @@ export class PhotoModule extends BaseApiModule {
     return Boolean((await UserModule.getSelf())?.avatar);
   }
 
+  /** One after the other: the photo that was chosen last has to stay. */
   static setAvatar(photoid: number) {
-    return orLookAgain(
-      this._api({
-        method: "photo.setAsAvatar",
-        returns: GenericApiSuccessResponse,
-        types: { photoid: Number },
-        params: { photoid },
-        onSuccess: reloadAfterChange,
-      }),
-    );
+    const { session, turns } = avatarChoices();
+    return turns.take("avatar", async () => {
+      session.check();
+      return orLookAgain(
+        this._api({
+          method: "photo.setAsAvatar",
+          returns: GenericApiSuccessResponse,
+          types: { photoid: Number },
+          params: { photoid },
+          onSuccess: reloadAfterChange,
+        }),
+      );
+    });
   }
 
   // Photos of others

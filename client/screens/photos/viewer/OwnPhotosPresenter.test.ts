@@ -67,6 +67,19 @@ test("the photo that was chosen becomes the profile photo, wherever the member h
   expect(navigation.goBack).toHaveBeenCalledTimes(1);
 });
 
+test("of two photos that were chosen in a row, the last becomes the profile photo", async () => {
+  const { page, navigation, first, second } = open();
+  const choice = await service.hold("photo.setAsAvatar");
+  const choices = [page.choose("AVATAR", first)];
+  await choice.isKept();
+  choices.push(page.choose("AVATAR", second));
+  expect(navigation.goBack).not.toHaveBeenCalled();
+  await choice.release();
+  await Promise.all(choices);
+  expect(ownUserSlice.last?.avatar?.photoId).toBe(second.photoId);
+  expect(navigation.goBack).toHaveBeenCalledTimes(1);
+});
+
 test.each([
   ["refused", { kind: "code", code: 851 }, "Something went wrong"],
   ["lost", { kind: "lost" }, "internet connection"],

@@ -48,6 +48,8 @@ export class OwnPhotosPresenter extends Presenter<object> {
   private readonly answers: PhotoBoxAnswers;
   /** For a description. */
   private isAsking = false;
+  /** The photo that is about to become the profile photo. */
+  private wishedFirst: string | null = null;
 
   constructor(private readonly given: Given) {
     super({});
@@ -145,24 +147,37 @@ export class OwnPhotosPresenter extends Presenter<object> {
     });
   }
 
-  /** Makes it the profile photo, for which it has to stand among those first. */
-  private readonly showFirst = this.action("choose a profile photo", async (photo: Photo) => {
+  /**
+   * Makes it the profile photo, for which it has to stand among those first. Whoever changes their mind
+   * meanwhile gets the one that they chose last.
+   */
+  private async showFirst(photo: Photo): Promise<void> {
     const { photoId, type } = photo;
+    if (this.wishedFirst === photoId) {
+      return;
+    }
+    this.wishedFirst = photoId;
+    const isWished = () => this.wishedFirst === photoId;
     if (type !== "PROFILE") {
       this.pager.closeMenu();
-      if (!(await this.move("PROFILE", photo))) {
-        return;
-      }
     }
-    const isChosen = await this.write({
-      doing: "choose a profile photo",
-      change: (other) => Object.assign(other.clone(), { isAvatar: other.photoId === photoId }),
-      send: () => SocialProfileController.setAvatar(Number(photoId)),
-    });
+    const isAllowed = type === "PROFILE" || (await this.move("PROFILE", photo));
+    const isChosen =
+      isAllowed &&
+      isWished() &&
+      (await this.write({
+        doing: "choose a profile photo",
+        change: (other) => Object.assign(other.clone(), { isAvatar: other.photoId === photoId }),
+        send: () => SocialProfileController.setAvatar(Number(photoId)),
+      }));
+    if (!isWished()) {
+      return;
+    }
+    this.wishedFirst = null;
     if (isChosen) {
       this.close();
     }
-  });
+  }
 
   private async delete({ photoId }: Photo): Promise<void> {
     this.pager.closeMenu();
