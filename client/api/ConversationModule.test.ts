@@ -1,4 +1,5 @@
 import { ConversationModule } from "./ConversationModule";
+import { dropAfterMessage } from "./cache/dropAfterMessage";
 import { InboxModule } from "./InboxModule";
 import { PersonModule } from "./PersonModule";
 import { RuleModule } from "./RuleModule";
@@ -41,8 +42,8 @@ test("after a message nothing shows the conversation as it was before", async ()
   expect(await service.callsOf(readAll)).toEqual([]);
   await ConversationModule.send(threadid, "Hello again");
   expect(await service.callsOf(readAll)).toEqual([...reads, "user.getprofile"]);
-  await ConversationModule.receivedZorrinMessage({ threadId: threadid });
-  expect(await service.callsOf(readAll)).toEqual(reads);
+  await dropAfterMessage(threadid);
+  expect(await service.callsOf(readAll)).toEqual([...reads, "user.getprofile"]);
 });
 
 test("whoever is written to may answer without paying for a first message", async () => {
@@ -53,7 +54,7 @@ test("whoever is written to may answer without paying for a first message", asyn
   };
   expect(await ruleForWriting()).toMatch("profile.chat.unlimited");
   await service.control("/message", { email: "member@demo.example", fromId, text: "Hello" });
-  await ConversationModule.receivedZorrinMessage({ threadId: fromId });
+  await dropAfterMessage(fromId);
   expect(await ruleForWriting()).toBe("profile.chat.default");
 });
 

@@ -1,6 +1,5 @@
 import {
   Conversation,
-  type ConversationMessage,
   ConversationToggleFavouriteResponse,
   SendMessageResponse,
 } from "../model/conversations";
@@ -12,7 +11,6 @@ import { ConversationCache } from "./cache/ConversationCache";
 import { dropThreads } from "./cache/dropThreads";
 import { goneThreads } from "./cache/goneThreads";
 import { PersonCache } from "./cache/PersonCache";
-import { RuleCache } from "./cache/RuleCache";
 import { noteDecision } from "./members/decisions";
 
 interface MessageOptions {
@@ -180,17 +178,5 @@ export class ConversationModule extends BasePurchaseModule {
         await andThen?.();
       },
     });
-  }
-
-  /** What is stored lacks a message that the chat server has brought. */
-  static async receivedZorrinMessage({
-    threadId,
-  }: Pick<ConversationMessage, "threadId">): Promise<boolean> {
-    if (threadId !== null) {
-      // Whoever has been written to may answer, where a first message would have to be paid for.
-      await RuleCache.persons.of(threadId).delete();
-    }
-    await dropThreads(threadId === null ? [] : [threadId]);
-    return true;
   }
 }

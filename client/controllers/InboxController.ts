@@ -1,10 +1,8 @@
-import { ConversationModule } from "../api/ConversationModule";
 import { InboxModule } from "../api/InboxModule";
 import { MessageBombModule } from "../api/MessageBombModule";
 import { PersonModule } from "../api/PersonModule";
 import { UserModule } from "../api/UserModule";
 import { WhoYouLikeModule } from "../api/WhoYouLikeModule";
-import type { ConversationMessage } from "../model/conversations";
 import type { Inbox, InboxFilter } from "../model/inboxes";
 import type { User } from "../model/members";
 import { RuleEngine, type RuleResult } from "../rules/RuleEngine";
@@ -42,11 +40,6 @@ export class InboxController {
   /** Those that only members with premium can read. */
   static deleteSecretMessages() {
     return InboxModule.deleteSecretMessages();
-  }
-
-  /** What is stored lacks a message that the chat server has brought. */
-  static receivedZorrinMessage(message: Pick<ConversationMessage, "threadId">): Promise<boolean> {
-    return ConversationModule.receivedZorrinMessage(message);
   }
 
   static getPerson(userid: number) {

@@ -1,8 +1,10 @@
 import { CounterModule } from "../api/CounterModule";
+import { RuleCache } from "../api/cache/RuleCache";
 import { UserCache } from "../api/cache/UserCache";
 import { serviceForTests } from "../api/TestService";
 import { UserModule } from "../api/UserModule";
 import { Counters } from "../model/badgeCounters";
+import { Rule } from "../model/rules";
 import * as webSocket from "../platform/webSocket";
 import { Zorrin } from "./Zorrin";
 
@@ -80,6 +82,19 @@ test("every listener hears every message, whatever fails between", async () => {
     { message: "three", threadId: 77 },
   ]);
   expect(inbox.mock.calls[1][0]).not.toHaveProperty("own");
+});
+
+test("whoever has just written may be answered, wherever the member is", async () => {
+  const rules = RuleCache.persons.of(SOMEBODY);
+  await rules.set([Object.assign(new Rule(), { ruleId: "profile.chat" })]);
+  const heard = new Promise((resolve) => {
+    const end = Zorrin.addListenerUpdateConversation(() => {
+      end();
+      resolve(rules.get());
+    });
+  });
+  await hear({ chat: [{ fromId: SOMEBODY, toId: ownId, type: "MESSAGE", message: "Hi" }] });
+  expect(await heard).toBeNull();
 });
 
 test("what was written to one member never reaches the next", async () => {

@@ -1,4 +1,5 @@
 import { CounterModule } from "../api/CounterModule";
+import { dropAfterMessage } from "../api/cache/dropAfterMessage";
 import { Session } from "../api/Session";
 import { UserModule } from "../api/UserModule";
 import { Listeners } from "../core/Listeners";
@@ -149,13 +150,17 @@ export class Zorrin {
     }
     const session = Session.current;
     const self = await UserModule.getSelf();
+    const entries = messages.map((message) => {
+      const threadId = otherMember(self?.userid, message);
+      return { ...message, threadId, date: message.dateadd };
+    });
+    // Wherever the member is: a page that hears of it may read anew.
+    await Promise.all(entries.map(({ threadId }) => dropAfterMessage(Number(threadId))));
     // The next member must not hear what was written to the last one.
     if (!session.isCurrent) {
       return;
     }
-    for (const message of messages) {
-      const threadId = otherMember(self?.userid, message);
-      const entry = { ...message, threadId, date: message.dateadd };
+    for (const entry of entries) {
       Zorrin.emit("UPDATE_CONVERSATION", entry);
       Zorrin.emit("UPDATE_INBOX", entry);
     }

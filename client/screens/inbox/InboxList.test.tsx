@@ -23,7 +23,6 @@ test("with 10,000 conversations read in, a new message costs one row", async () 
   const inbox = Object.assign(new Inbox(), { threads, hasMoreConversations: false });
   jest.spyOn(InboxController, "getInbox").mockResolvedValue(inbox);
   jest.spyOn(InboxController, "getInboxFromCache").mockResolvedValue(null);
-  jest.spyOn(InboxController, "receivedZorrinMessage").mockResolvedValue(true);
   jest.spyOn(InboxController, "storeInbox").mockResolvedValue(true);
   const listen = jest.spyOn(Zorrin, "addListenerUpdateInbox");
   const navigation = fakeNavigation();

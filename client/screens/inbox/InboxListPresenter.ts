@@ -146,7 +146,6 @@ export class InboxListPresenter extends PagedList<InboxThread> {
     if (threadId === null) {
       return;
     }
-    await InboxController.receivedZorrinMessage({ threadId });
     await this.untilLoaded();
     const person = this.find(threadId) ? null : await this.findPerson(threadId);
     // The member may have gone on to another filter.
