@@ -1,3 +1,4 @@
+import { Turns } from "../core/Turns";
 import { listOf } from "../model/fieldTypes";
 import {
   type ChosenPhoto,
@@ -14,7 +15,6 @@ import { BaseApiModule } from "./BaseApiModule";
 import { dropThreads } from "./cache/dropThreads";
 import { PersonCache } from "./cache/PersonCache";
 import { RuleCache } from "./cache/RuleCache";
-import { Turns } from "./cache/Turns";
 import { noteDecision } from "./members/decisions";
 import { orAskWhatHolds } from "./orAskWhatHolds";
 import { perSession } from "./perSession";

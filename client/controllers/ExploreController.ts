@@ -1,7 +1,6 @@
 import { ConversationModule } from "../api/ConversationModule";
 import { ExploreModule } from "../api/ExploreModule";
 import { PhotoModule } from "../api/PhotoModule";
-import { Session } from "../api/Session";
 import { Permissions } from "../core/Permissions";
 import { DialogFactory } from "../dialogs/DialogFactory";
 import { type ChosenPhoto, PhotoCommentAttempt, type PhotoType } from "../model/photos";
@@ -82,7 +81,7 @@ export class ExploreController {
     const isUsedUp = ({ success, likeLimitReached }: ExplorePersonVoteAttempt) =>
       !success && likeLimitReached === true;
     const { success } = await withinLimits({
-      mayGoOn: () => Session.during(() => mayLike(userid)),
+      mayGoOn: () => mayLike(userid),
       send: async () => {
         const attempt =
           (await ExploreModule.likePerson(identifier, userid, isVirirEriva, discoverAlgo)) ??

@@ -1,7 +1,9 @@
 import { ExploreModule } from "../api/ExploreModule";
 import { PhotoModule } from "../api/PhotoModule";
+import { RuleModule } from "../api/RuleModule";
 import { serviceForTests } from "../api/TestService";
 import { PhotoLikeAttempt } from "../model/photos";
+import { SessionEndedError } from "../model/SessionEndedError";
 import { RuleEngine } from "../rules/RuleEngine";
 import { RuleId } from "../rules/RuleId";
 import { TestMember } from "../rules/TestMember";
@@ -43,6 +45,26 @@ test("a like isn't sent without end where the rules can't be loaded", async () =
     expect(attempt).toMatchObject({ success: false, likeLimitReached: true });
   });
   expect(calls.filter((method) => method === "user.vote").length).toBe(2);
+});
+
+test("nobody likes for whoever has signed in while it was open whether they may", async () => {
+  const { userId, photoId } = await somebody();
+  const { likePerson, likePhoto, commentOnPhoto } = SocialProfileController;
+  for (const act of [
+    likePerson,
+    () => likePhoto(userId, photoId),
+    () => commentOnPhoto(userId, photoId, "Hi"),
+  ]) {
+    await RuleModule.deleteSelfAndAllPersons();
+    const rules = await service.hold("user.getRules");
+    const refusal = expect(act(userId)).rejects.toThrow(SessionEndedError);
+    await rules.isKept();
+    await service.signIn("premium");
+    await rules.release();
+    await refusal;
+  }
+  const sent = await service.calls();
+  expect(sent.filter((method) => /vote|photo/.test(method))).toEqual([]);
 });
 
 test("a photo that can't be liked becomes a like of its member", async () => {

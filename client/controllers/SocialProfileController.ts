@@ -4,6 +4,7 @@ import { CounterModule } from "../api/CounterModule";
 import { PersonModule } from "../api/PersonModule";
 import { PhotoModule } from "../api/PhotoModule";
 import { SearchFilterModule } from "../api/SearchFilterModule";
+import { Session } from "../api/Session";
 import { SettingsModule } from "../api/SettingsModule";
 import { SuperLikeModule } from "../api/SuperLikeModule";
 import { UserModule } from "../api/UserModule";
@@ -141,7 +142,8 @@ export class SocialProfileController {
 
   /** A photo like that the server doesn't take becomes a like of the member. */
   static async likePhoto(userid: number, photoid: number): Promise<PhotoLikeAttempt> {
-    if (!(await RuleEngine.enforceRule(userid, RuleId.ID_PROFILE_LIKEPHOTO))) {
+    const { ID_PROFILE_LIKEPHOTO } = RuleId;
+    if (!(await Session.during(() => RuleEngine.enforceRule(userid, ID_PROFILE_LIKEPHOTO)))) {
       return Object.assign(new PhotoLikeAttempt(), { success: false });
     }
     const attempt = (await PhotoModule.like(userid, photoid)) ?? new PhotoLikeAttempt();

@@ -2,6 +2,8 @@
 export { DialogBuilder } from "../dialogs/DialogBuilder";
 export { DialogFactory } from "../dialogs/DialogFactory";
 export { PopupFactory } from "../dialogs/PopupFactory";
+export { PersonRelation } from "../model/PersonRelation";
+export { PersonRelationHelper } from "../model/PersonRelationHelper";
 export { BuyDialogRule } from "../rules/BuyDialogRule";
 export { DialogEnforcer } from "../rules/DialogEnforcer";
 export { RuleId } from "../rules/RuleId";
@@ -25,8 +27,6 @@ export { MessageBombController } from "./MessageBombController";
 export { OfferController } from "./OfferController";
 export { PathController } from "./PathController";
 export { PaywallController } from "./PaywallController";
-export { PersonRelation } from "./PersonRelation";
-export { PersonRelationHelper } from "./PersonRelationHelper";
 export { PromoLogger } from "./PromoLogger";
 export { PushNotificationController } from "./PushNotificationController";
 export { ReportAbuseController } from "./ReportAbuseController";

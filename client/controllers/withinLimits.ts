@@ -1,3 +1,4 @@
+import { Session } from "../api/Session";
 import type { RuleResult } from "../rules/RuleEngine";
 
 interface Steps<Attempt> {
@@ -19,12 +20,14 @@ export async function withinLimits<Attempt>({
   refused,
   isUsedUp,
 }: Steps<Attempt>): Promise<Attempt> {
-  if (!(await mayGoOn())) {
+  // Whoever signs in while the member is asked must not do it for them.
+  const isAllowed = () => Session.during(mayGoOn);
+  if (!(await isAllowed())) {
     return refused();
   }
   const attempt = await send();
   if (!isUsedUp(attempt)) {
     return attempt;
   }
-  return (await mayGoOn()) ? send() : refused();
+  return (await isAllowed()) ? send() : refused();
 }

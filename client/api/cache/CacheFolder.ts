@@ -1,3 +1,4 @@
+import { Turns } from "../../core/Turns";
 import {
   deletePath,
   fileExists,
@@ -6,7 +7,6 @@ import {
   readText,
   writeText,
 } from "../../platform/files";
-import { Turns } from "./Turns";
 
 interface Options {
   /** Whether texts stay in memory, so that only the first read of an entry touches its file. */

@@ -1,10 +1,10 @@
+import { Turns } from "../../core/Turns";
 import type { CacheKey } from "../../model/CacheKey";
 import type { FieldType, ValueOf } from "../../model/fieldTypes";
 import { Parser } from "../../model/Parser";
 import { deleteSecret, readSecret, writeSecret } from "../../platform/secrets";
 import type { Entry } from "./CacheEntry";
 import type { CacheFolder } from "./CacheFolder";
-import { Turns } from "./Turns";
 
 interface Description<Type> {
   readonly key: CacheKey;

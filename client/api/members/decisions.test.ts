@@ -1,6 +1,7 @@
 import type { MemberDecision } from "../../core/AppEvents";
 import { EventHandler } from "../../core/EventHandler";
 import type { Activity, ActivityItem } from "../../model/activities";
+import { SessionEndedError } from "../../model/SessionEndedError";
 import { ActivityCenterModule } from "../ActivityCenterModule";
 import { LikesModule, ViewsModule } from "../activityLists";
 import { ConversationModule } from "../ConversationModule";
@@ -12,6 +13,7 @@ import { RuleModule } from "../RuleModule";
 import { SuperLikeModule } from "../SuperLikeModule";
 import { serviceForTests } from "../TestService";
 import { WhoYouLikeModule } from "../WhoYouLikeModule";
+import { decide, decisions, noteDecision } from "./decisions";
 
 const service = serviceForTests();
 
@@ -107,4 +109,41 @@ test("an answer among the likes is told as a vote, one to a visitor only where i
     { userId: liked.userId, action: "LIKE" },
     { userId: declined.userId, action: "DISLIKE" },
   ]);
+});
+
+test("a vote that waits while its member signs out isn't sent from the next one's account", async () => {
+  const { userId } = await somebody();
+  const answer = await service.hold("user.vote");
+  const like = decide(userId, "LIKE", () => PersonModule.like(userId));
+  const refusal = expect(
+    decide(userId, "DISLIKE", () => PersonModule.dislike(userId)),
+  ).rejects.toThrow(SessionEndedError);
+  await answer.isKept();
+  await service.signIn("premium");
+  await answer.release();
+  await Promise.all([like, refusal]);
+  expect(await service.paramsOf("user.vote")).toMatchObject([{ vote: "YES" }]);
+  expect([heard, decisions().over(userId, [])]).toEqual([[], []]);
+});
+
+test("who blocks somebody doesn't wait for a like at the paywall, and keeps them blocked after it", async () => {
+  const { userId } = await somebody();
+  const relation = () => decisions().over(userId, []);
+  let leavePaywall = () => {};
+  const like = decide(
+    userId,
+    "LIKE",
+    () =>
+      new Promise<void>((resolve) => {
+        leavePaywall = resolve;
+      }),
+  );
+  expect(relation()).toEqual(["ivoteyes"]);
+  await decide(userId, "BLOCK", () => PersonModule.block(userId));
+  leavePaywall();
+  await like;
+  expect(relation()).toEqual(["blocked"]);
+  // The server answers without it what it took before.
+  await noteDecision(userId, "LIKE", ["ivoteyes"]);
+  expect(relation()).toEqual(["ivoteyes", "blocked"]);
 });

@@ -1,4 +1,4 @@
-import { Turns } from "../cache/Turns";
+import { Turns } from "../../core/Turns";
 import { isRefusedWith } from "../refusals";
 import { Session } from "../Session";
 import { StoreSlice } from "./StoreSlice";

@@ -2,9 +2,11 @@ import type { MemberDecision } from "../../core/AppEvents";
 import { EventHandler } from "../../core/EventHandler";
 import { whoLeaves } from "./whoLeaves";
 
+const LISTS = ["yourLikes", "matches", "likes", "visitors", "search", "spotlight"] as const;
+
 test.each<[action: MemberDecision["action"], lists: readonly string[]]>([
-  ["BLOCK", ["yourLikes", "matches", "likes", "visitors"]],
-  ["HIDE", ["yourLikes", "matches", "likes", "visitors"]],
+  ["BLOCK", LISTS],
+  ["HIDE", LISTS],
   ["DISLIKE", ["yourLikes", "matches", "likes"]],
   ["LIKE", ["likes"]],
   ["MATCH", ["likes"]],
@@ -12,9 +14,7 @@ test.each<[action: MemberDecision["action"], lists: readonly string[]]>([
   ["UNBLOCK", []],
 ])("%s takes somebody off %j", (action, expected) => {
   const left: string[] = [];
-  const ends = (["yourLikes", "matches", "likes", "visitors"] as const).map((list) =>
-    whoLeaves(list, (userId) => left.push(`${userId} ${list}`)),
-  );
+  const ends = LISTS.map((list) => whoLeaves(list, (userId) => left.push(`${userId} ${list}`)));
   EventHandler.emit("MEMBER_DECISION", { userId: 5, action });
   for (const end of ends) {
     end();

@@ -14,6 +14,8 @@ const ENDS = {
   likes: [...NO, "LIKE", "SUPERLIKE", "MATCH"],
   /** A vote doesn't undo the visit. */
   visitors: OUT_OF_SIGHT,
+  search: OUT_OF_SIGHT,
+  spotlight: OUT_OF_SIGHT,
 } satisfies { readonly [list: string]: Decisions };
 
 /** Tells who leaves a list by what the member decides about them, on whatever page. Returns what ends it. */

@@ -494,6 +494,20 @@ test("whoever was sent away elsewhere doesn't come up among the stories", async 
   expect(coming.filter(({ userId }) => left.includes(userId ?? 0))).toEqual([]);
 });
 
+test("whoever was blocked while the stories were on their way isn't among them", async () => {
+  const { getStories } = ExploreController;
+  let blocked = 0;
+  jest.spyOn(ExploreController, "getStories").mockImplementationOnce(async (...asked) => {
+    const stories = await getStories(...asked);
+    blocked = stories[0]?.userId ?? 0;
+    await PersonModule.block(blocked);
+    return stories;
+  });
+  const { explore } = await open();
+  expect(blocked).toBeGreaterThan(0);
+  expect(explore.state.stack.cards?.map((card) => card.story.userId)).not.toContain(blocked);
+});
+
 test("only the profile that was pressed last opens, and none of who has left meanwhile", async () => {
   const { navigation, explore } = await open();
   await RuleModule.deleteSelfAndAllPersons();

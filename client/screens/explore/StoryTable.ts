@@ -1,3 +1,4 @@
+import { decisions } from "../../api/members/decisions";
 import {
   advancedFilterSlice,
   ownUserSlice,
@@ -301,13 +302,16 @@ export abstract class StoryTable extends Presenter<ExploreState> {
   private async deal(isInTime: () => boolean): Promise<void> {
     const { wanted } = this;
     // Live streams have no card yet, so none is asked for.
-    const stories = await ExploreController.getStories(STORY_AMOUNT, wanted, null, isDiscover());
+    const asked = decisions().now;
+    const dealt = await ExploreController.getStories(STORY_AMOUNT, wanted, null, isDiscover());
     if (!isInTime()) {
       return;
     }
     if (this.wanted === wanted) {
       this.wanted = null;
     }
+    // Whoever was voted on, blocked or hidden meanwhile had been dealt already.
+    const stories = dealt.filter(({ userId }) => !decisions().over(userId ?? 0, [], asked).length);
     const { stack, activated } = this.state;
     this.change({
       stack: addStories(stack, stories, wanted),

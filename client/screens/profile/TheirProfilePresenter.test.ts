@@ -254,6 +254,7 @@ test("the opener hears of a block that the server has taken, also when the page 
   profile.openPrivatePhotos();
   const [, params] = navigation.navigate.mock.lastCall ?? [];
   const respond = params?.handleResponse as (response: ProfileResponse) => void;
+  await PersonModule.block(userId);
   respond({ action: "BLOCK" });
   expect(relation()).toContain("blocked");
   await profile.unblock();

@@ -1,29 +1,18 @@
+import { decide, decisions } from "../../api/members/decisions";
 import { isRefusedWith } from "../../api/refusals";
 import { PersonRelationHelper, PopupFactory, SocialProfileController } from "../../controllers";
 import { isSame } from "../../core/isSame";
 import { Path } from "../../core/Path";
 import { Presenter } from "../../core/Presenter";
-import type { PageProps, PhotoBoxResponse, ProfileResponse } from "../../core/pageParams";
+import type { PageProps, ProfileResponse } from "../../core/pageParams";
 import { Translation } from "../../core/Translation";
 import type { PersistentCounters } from "../../model/badgeCounters";
-import type { Person, PersonVoteAttempt } from "../../model/members";
+import type { Person } from "../../model/members";
 import type { Photo } from "../../model/photos";
+import { afterAnswer, afterStoppedLike, isLiked, type Relation } from "../../model/relationChanges";
 import { check } from "../common/check";
 import { inviteToPartner } from "../common/inviteToPartner";
 import { tellFailure } from "../common/tellFailure";
-import { PressedRelation } from "./PressedRelation";
-import {
-  afterDecline,
-  afterLike,
-  afterStoppedLike,
-  afterSuperLike,
-  afterUnblock,
-  afterUnlike,
-  changeByPhotos,
-  isLiked,
-  type Relation,
-  type RelationChange,
-} from "./relationChanges";
 import { SuperLikeOffer } from "./SuperLikeOffer";
 
 const { iLikedUser, iSuperLikedUser, isMatch, withRelation } = PersonRelationHelper;
@@ -47,11 +36,11 @@ interface State {
 /** The profile of another member, and all that the signed-in one does about them there. */
 export class TheirProfilePresenter extends Presenter<State> {
   readonly superLikes = new SuperLikeOffer();
-  private readonly relation = new PressedRelation();
+  /** What the two are to each other by the copy shown, and when that was asked for. */
+  private told: Relation = [];
+  private askedAt = 0;
   /** Stands for the load under way: only the newest counts. */
   private loading: object | null = null;
-  /** Votes reach the server in the order in which they were pressed. */
-  private lastVote: Promise<unknown> = Promise.resolve();
   /** On its way out the page can still be pressed: a second vote would undo the one that was told. */
   private hasHandedVote = false;
 
@@ -66,11 +55,17 @@ export class TheirProfilePresenter extends Presenter<State> {
       isSuperLiking: false,
     });
     if (given.user) {
-      this.show(given.user, this.relation.ask());
+      this.show(given.user, decisions().now);
     }
   }
 
+  /** As it is by now. */
+  private get relation(): Relation {
+    return decisions().over(this.given.userId, this.told, this.askedAt);
+  }
+
   protected override onStart(): void {
+    this.untilEnd(decisions().watch((userId) => userId === this.given.userId && this.draw()));
     this.load();
     let isFirst = true;
     this.onEachShowing(this.given.navigation, () => {
@@ -95,10 +90,10 @@ export class TheirProfilePresenter extends Presenter<State> {
   readonly reload = (): Promise<void> => this.fetch(true);
 
   private async showCached(): Promise<void> {
-    const take = this.relation.ask();
+    const asked = decisions().now;
     const copy = await this.whileHere(SocialProfileController.getPersonCached(this.given.userId));
     if (copy && !this.state.isWhole) {
-      this.show(copy, take);
+      this.show(copy, asked);
     }
     this.change({ isOpening: false });
   }
@@ -107,7 +102,7 @@ export class TheirProfilePresenter extends Presenter<State> {
     const own = {};
     this.loading = own;
     this.change({ isFetchingUser: true });
-    const take = this.relation.ask();
+    const asked = decisions().now;
     try {
       const answer = SocialProfileController.getPerson(this.given.userId, force);
       const copy = await this.whileHere(answer);
@@ -118,7 +113,7 @@ export class TheirProfilePresenter extends Presenter<State> {
         throw new Error("The server has sent nobody");
       }
       this.loading = null;
-      this.show(copy, take);
+      this.show(copy, asked);
     } catch (error) {
       if (own === this.loading) {
         this.loading = null;
@@ -141,8 +136,9 @@ export class TheirProfilePresenter extends Presenter<State> {
     this.change({ isFetchingUser: false, hasUserError: true });
   }
 
-  private show(person: Person, takeRelation: (relation: Relation) => void): void {
-    takeRelation(person.details?.relation ?? []);
+  private show(person: Person, asked: number): void {
+    this.told = person.details?.relation ?? [];
+    this.askedAt = asked;
     this.draw(person);
     this.change({
       isOpening: false,
@@ -154,7 +150,7 @@ export class TheirProfilePresenter extends Presenter<State> {
 
   /** Keeps the record where nothing is new, so that no section is drawn again. */
   private draw(person = this.state.user): void {
-    const user = person && withRelation(person, this.relation.shown);
+    const user = person && withRelation(person, this.relation);
     if (!isSame(user, this.state.user)) {
       this.change({ user });
     }
@@ -222,62 +218,38 @@ export class TheirProfilePresenter extends Presenter<State> {
 
   // Votes
 
-  /** After those before it, whatever came of them. */
-  private inTurn<Answer>(send: () => Promise<Answer>): Promise<Answer> {
-    const vote = this.lastVote.then(send);
-    this.lastVote = vote.catch(() => {});
-    return vote;
-  }
-
-  /**
-   * Shows it at once, and takes it back when the server has not taken it: `ifRefused` is what a refusal
-   * changes. True when it has.
-   */
-  private async vote(
-    change: RelationChange,
-    send: (userid: number) => Promise<PersonVoteAttempt | null>,
-    ifRefused: RelationChange | null = null,
-  ): Promise<boolean> {
-    const end = this.relation.press(change);
-    this.draw();
-    let outcome: RelationChange | null = null;
-    try {
-      const attempt = await this.inTurn(() => send(this.given.userId));
-      const isTaken = attempt?.success === true;
-      const relation = attempt?.relation;
-      outcome = relation ? () => relation : isTaken ? change : ifRefused;
-      return isTaken;
-    } finally {
-      end(outcome);
-      this.draw();
-    }
-  }
-
   readonly like = async (): Promise<void> => {
     if (this.hasHandedVote) {
       return;
     }
-    const { likePerson } = SocialProfileController;
-    const isDone = isLiked(this.relation.shown);
-    const vote = isDone ? null : this.vote(afterLike, likePerson, afterStoppedLike);
+    const vote = isLiked(this.relation) ? null : this.sendLike();
     if (this.given.shouldVote) {
       this.handVote("like", vote);
     } else if (vote) {
       await this.attempt("like the member", async () => {
         await vote;
-        const relation = this.relation.shown;
-        if (isLiked(relation)) {
-          this.reportLike(isMatch(relation) ? "MATCH" : "LIKE");
+        if (isLiked(this.relation)) {
+          this.reportLike(isMatch(this.relation) ? "MATCH" : "LIKE");
         }
       });
     }
   };
 
+  private sendLike(): Promise<void> {
+    const { userId } = this.given;
+    return decide(userId, "LIKE", async () => {
+      const { success, relation } = await SocialProfileController.likePerson(userId);
+      if (!success) {
+        decisions().note(userId, relation ? afterAnswer(relation) : afterStoppedLike);
+      }
+    });
+  }
+
   readonly decline = async (): Promise<void> => {
     if (this.hasHandedVote) {
       return;
     }
-    const vote = this.vote(afterDecline, SocialProfileController.dislikePerson);
+    const vote = this.sendNo();
     if (this.given.shouldVote) {
       this.handVote("dislike", vote);
     } else {
@@ -285,11 +257,15 @@ export class TheirProfilePresenter extends Presenter<State> {
     }
   };
 
-  readonly unlike = (): Promise<void> =>
-    this.reportEnd(
-      "unlike the member",
-      this.vote(afterUnlike, SocialProfileController.dislikePerson),
-    );
+  readonly unlike = (): Promise<void> => this.reportEnd("unlike the member", this.sendNo());
+
+  private sendNo(): Promise<boolean> {
+    const { userId } = this.given;
+    return decide(userId, "DISLIKE", async () => {
+      const attempt = await SocialProfileController.dislikePerson(userId);
+      return attempt?.success === true;
+    });
+  }
 
   private reportEnd(doing: string, vote: Promise<boolean>): Promise<void> {
     return this.attempt(doing, async () => {
@@ -306,7 +282,7 @@ export class TheirProfilePresenter extends Presenter<State> {
     this.change({ isSuperLiking: true });
     try {
       if ((await this.superLikes.isFree()) || (await this.agreesToPay(user))) {
-        await this.inTurn(this.sendSuperLike);
+        await decide(this.given.userId, "SUPERLIKE", this.sendSuperLike);
       }
     } finally {
       this.change({ isSuperLiking: false });
@@ -319,8 +295,7 @@ export class TheirProfilePresenter extends Presenter<State> {
   }
 
   private get isBeyondSuperLike(): boolean {
-    const relation = this.relation.shown;
-    return isMatch(relation) || iSuperLikedUser(relation);
+    return isMatch(this.relation) || iSuperLikedUser(this.relation);
   }
 
   private readonly sendSuperLike = async (): Promise<void> => {
@@ -329,17 +304,13 @@ export class TheirProfilePresenter extends Presenter<State> {
       return;
     }
     const { superLikePerson } = SocialProfileController;
-    const { success, relation, hasLiked } = await superLikePerson(this.given.userId);
-    if (relation || success) {
-      this.relation.change(relation ? () => relation : afterSuperLike);
-      this.draw();
-    }
+    const { success, hasLiked } = await superLikePerson(this.given.userId);
     if (success) {
       this.superLikes.onSuperLiked();
     }
-    if (iSuperLikedUser(this.relation.shown)) {
+    if (iSuperLikedUser(this.relation)) {
       this.reportLike("SUPERLIKE");
-    } else if (hasLiked && iLikedUser(this.relation.shown)) {
+    } else if (hasLiked && iLikedUser(this.relation)) {
       this.reportLike("LIKE");
     }
   };
@@ -360,8 +331,6 @@ export class TheirProfilePresenter extends Presenter<State> {
 
   readonly unblock = this.single("unblock the member", async () => {
     check(await SocialProfileController.unblockPerson(this.given.userId));
-    this.relation.change(afterUnblock);
-    this.draw();
     this.report("UNBLOCK");
   });
 
@@ -391,22 +360,13 @@ export class TheirProfilePresenter extends Presenter<State> {
       userId,
       currentPhotoId: photoId ?? undefined,
       person: this.state.isWhole ? this.state.user : null,
-      handleResponse: this.onPhotosResponse,
+      handleResponse: (response) => this.respond(response),
     });
   }
 
   readonly openPhoto = ({ photoId }: Photo): void => this.openPhotos(photoId);
 
   readonly openPrivatePhotos = (): void => this.openPhotos();
-
-  private readonly onPhotosResponse = (response: PhotoBoxResponse): void => {
-    const change = changeByPhotos(response.action);
-    if (change) {
-      this.relation.change(change);
-      this.draw();
-    }
-    this.respond(response);
-  };
 
   /** Some wear the ring of a sibling service there, which comes first. */
   readonly openAvatar = this.single("open the profile photo", async () => {

@@ -1,6 +1,6 @@
 import { PersonRelation } from "../../controllers";
+import { likesMe, type Relation } from "../../model/relationChanges";
 import type { SuperLikeData } from "../../model/superLikes";
-import { likesMe, type Relation } from "./relationChanges";
 
 export type BarButton = "chat" | "like" | "superLike" | "match" | "decline" | "accept";
 

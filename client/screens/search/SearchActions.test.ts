@@ -1,8 +1,7 @@
+import { noteDecision } from "../../api/members/decisions";
 import { PromoModule } from "../../api/PromoModule";
 import { serviceForTests } from "../../api/TestService";
 import { SearchController } from "../../controllers";
-import type { MemberDecision } from "../../core/AppEvents";
-import { EventHandler } from "../../core/EventHandler";
 import { Path } from "../../core/Path";
 import { TranslationHelper } from "../../core/TranslationHelper";
 import type { FirstInSearchCardData } from "../../model/firstInSearch";
@@ -60,15 +59,15 @@ test("a card shows what was done on the profile, wherever it stands by then", as
     user: expect.objectContaining({ firstName, age, photos: null, details: null }),
     photoCounts: expect.objectContaining({ photoCountProfile: expect.any(Number) }),
   });
-  const after = (action: MemberDecision["action"]) => {
-    EventHandler.emit("MEMBER_DECISION", { userId, action });
+  const after = (...decision: [Parameters<typeof noteDecision>[1], string[]?]) => {
+    noteDecision(userId, ...decision);
     const shown = now(card);
     const { islike, ismatch } = (shown && memberOn(shown)) ?? {};
     return { islike, ismatch, isHidden: shown?.isHidden, isBlocked: shown?.isBlocked };
   };
   grid.remove(grid.keyOf(find("FIRSTINSEARCH")));
   expect(after("LIKE")).toMatchObject({ islike: true });
-  expect(after("MATCH")).toMatchObject({ ismatch: true });
+  expect(after("LIKE", ["match"])).toMatchObject({ ismatch: true });
   expect(after("DISLIKE")).toMatchObject({ islike: false, ismatch: false });
   expect(after("BLOCK")).toMatchObject({ isBlocked: true });
   expect(after("UNBLOCK")).toMatchObject({ isBlocked: false });

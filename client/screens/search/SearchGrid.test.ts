@@ -118,6 +118,19 @@ test("members are told of news when they come back, but not from a profile, nor 
   end();
 });
 
+test("a decision draws the card of whom it is about, and no other", async () => {
+  const { grid, members, end } = await open();
+  await grid.refresh();
+  const { rows } = grid.state;
+  const place = rows.findIndex((card) => memberOn(card));
+  await members.onBlockUserPress(rows[place] as SearchCard);
+  await members.onUnblockUserPress(rows[place] as SearchCard);
+  await grid.refresh();
+  const drawn = grid.state.rows.flatMap((card, at) => (card === rows[at] ? [] : [at]));
+  expect(drawn).toEqual([place]);
+  end();
+});
+
 test("who was blocked meanwhile doesn't stand unblocked among the news, nor on a late page", async () => {
   const { navigation, grid, end } = await open();
   const before = idsOn(grid);

@@ -1,26 +1,27 @@
 import type { SearchOrder } from "../../api/cache/SearchCache";
+import { decisions } from "../../api/members/decisions";
 import { advancedFilterSlice, searchFilterSlice } from "../../api/store/slices";
 import { SearchController } from "../../controllers";
-import type { MemberDecision } from "../../core/AppEvents";
 import { EventHandler } from "../../core/EventHandler";
 import { isSame } from "../../core/isSame";
 import type { Navigation } from "../../core/Navigation";
 import { PagedList } from "../../core/PagedList";
 import { FirstInSearchCardData } from "../../model/firstInSearch";
 import { memberOn } from "../../model/memberOn";
-import { type FoundMember, type SearchCard, SearchCardType } from "../../model/searches";
+import type { Relation } from "../../model/relationChanges";
+import { type SearchCard, SearchCardType } from "../../model/searches";
+import { whoLeaves } from "../common/whoLeaves";
+import { decidedCard, relationOn } from "./decidedCard";
 import { hasNewResults } from "./hasNewResults";
 import { pickPromo } from "./pickPromo";
 
 const PAGE_SIZE = 52;
 const LOOK_FOR_NEWS_EVERY_MS = 120_000;
 
-const memberKey = (userId: number | null): string => `member ${userId}`;
-
 /** Members are found once, however often the server sends them. Other cards have only their place. */
 function keyOf(card: SearchCard): string {
   const member = memberOn(card);
-  return member ? memberKey(member.userid) : `${card.type} ${card.place}`;
+  return member ? `member ${member.userid}` : `${card.type} ${card.place}`;
 }
 
 /** The promotion is picked once, so that it stays the same while the member scrolls. */
@@ -41,28 +42,16 @@ const JUST_BOUGHT = {
 /** By what the server finds members, as far as the app knows it. */
 const knownFilters = () => [searchFilterSlice.last, advancedFilterSlice.last];
 
-type Marks = Partial<Pick<SearchCard, "isHidden" | "isBlocked">>;
-
-/** What a card shows once the member has decided about who is on it. */
-const AFTER: {
-  readonly [Action in MemberDecision["action"]]?: Marks & { readonly data?: Partial<FoundMember> };
-} = {
-  BLOCK: { isBlocked: true },
-  UNBLOCK: { isBlocked: false },
-  HIDE: { isHidden: true },
-  UNHIDE: { isHidden: false },
-  LIKE: { data: { islike: true } },
-  DISLIKE: { data: { islike: false, ismatch: false } },
-  MATCH: { data: { ismatch: true } },
-};
-
 /** What one of the search tabs has found. */
 export class SearchGrid extends PagedList<SearchCard> {
   private isSeen = false;
   /** By what the cards were found. */
   private filters = knownFilters();
-  /** By member. A page that was asked for before doesn't know of them. */
-  private readonly marks = new Map<string, Marks>();
+  /** What the two are to each other by the last page with the member, and when that was asked for. */
+  private readonly relations = new Map<
+    number,
+    { readonly relation: Relation; readonly asked: number }
+  >();
   private isOnProfile = false;
   private lookedForNewsAt = Number.NEGATIVE_INFINITY;
   /** The latest question for what the member has of the first place; null once it is answered. */
@@ -77,22 +66,29 @@ export class SearchGrid extends PagedList<SearchCard> {
       keyOf,
       load: async ({ pages, dropped }) => {
         const start = Math.max(0, pages * PAGE_SIZE - dropped);
-        const known = new Map(this.marks);
+        const asked = decisions().now;
         const cards = await SearchController.get(start, PAGE_SIZE, order, true);
-        this.forgetMarks(cards.map(keyOf), known);
+        for (const card of cards) {
+          const userId = memberOn(card)?.userid;
+          if (userId) {
+            this.relations.set(userId, { relation: relationOn(card), asked });
+          }
+        }
         return {
           rows: cards.map((card, place) => withPlace(card, start + place)),
           hasMore: !cards.some(({ type }) => type === SearchCardType.ENDOFRESULTS),
         };
       },
-      arrange: (cards) => (this.marks.size > 0 ? cards.map(this.withMarks) : cards),
+      arrange: (cards) => cards.map(this.asDecided),
     });
   }
 
   protected override onStart(): void {
     this.untilEnd(searchFilterSlice.watch(this.followFilters));
     this.untilEnd(advancedFilterSlice.watch(this.followFilters));
-    this.untilEnd(EventHandler.addListener("MEMBER_DECISION", this.onDecision));
+    this.untilEnd(decisions().watch((userId) => this.relations.has(userId) && this.rearrange()));
+    // Their card stays, or is still to come, but the server doesn't find them any more.
+    this.untilEnd(whoLeaves("search", () => this.drop()));
     this.untilEnd(EventHandler.addListener("FIRST_IN_SEARCH_BOUGHT", this.onFirstPlaceBought));
     this.whileSeen(this.navigation, () => {
       this.isSeen = true;
@@ -108,39 +104,10 @@ export class SearchGrid extends PagedList<SearchCard> {
     this.isOnProfile = true;
   }
 
-  private readonly onDecision = (decision: MemberDecision | null): void => {
-    const change = decision && AFTER[decision.action];
-    if (!change) {
-      return;
-    }
-    const { data, ...marks } = change;
-    const key = memberKey(decision.userId);
-    if (!data) {
-      this.marks.set(key, { ...this.marks.get(key), ...marks });
-    }
-    this.alter(key, (card) => {
-      const member = memberOn(card)?.clone();
-      return Object.assign(card.clone(), marks, { data: member && Object.assign(member, data) });
-    });
-    if (marks.isHidden || marks.isBlocked) {
-      // The server doesn't find them any more, although their card stays, or is still to come.
-      this.drop();
-    }
-  };
-
-  /** Whom the server finds although it has heard of a mark, the member has taken back. */
-  private forgetMarks(found: readonly string[], known: ReadonlyMap<string, Marks>): void {
-    for (const key of found) {
-      if (this.marks.get(key) === known.get(key)) {
-        this.marks.delete(key);
-      }
-    }
-  }
-
-  private readonly withMarks = (card: SearchCard): SearchCard => {
-    const marks = this.marks.get(keyOf(card));
-    const isNew = card.isHidden == null && card.isBlocked == null;
-    return marks && isNew ? Object.assign(card.clone(), marks) : card;
+  private readonly asDecided = (card: SearchCard): SearchCard => {
+    const userId = memberOn(card)?.userid ?? 0;
+    const told = this.relations.get(userId);
+    return told ? decidedCard(card, decisions().over(userId, told.relation, told.asked)) : card;
   };
 
   /** A press on any of the cards that sell it would take the credits once more, without a question. */

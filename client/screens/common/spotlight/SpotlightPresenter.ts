@@ -1,13 +1,13 @@
 import { isRefusedWith } from "../../../api/refusals";
 import { ownUserSlice } from "../../../api/store/slices";
 import { PathController, SpotlightController } from "../../../controllers";
-import { EventHandler } from "../../../core/EventHandler";
 import type { Navigation } from "../../../core/Navigation";
 import { Path } from "../../../core/Path";
 import { Presenter } from "../../../core/Presenter";
 import type { Person, User } from "../../../model/members";
 import type { SpotlightItem, SpotlightRecord } from "../../../model/spotlights";
 import { tellFailure } from "../tellFailure";
+import { whoLeaves } from "../whoLeaves";
 
 const FETCH_EVERY_MS = 60_000;
 /** Also how soon an empty spotlight is looked at again. */
@@ -44,13 +44,7 @@ export class SpotlightPresenter extends Presenter<State> {
   }
 
   protected override onStart(): void {
-    this.untilEnd(
-      EventHandler.addListener("MEMBER_DECISION", (decision) => {
-        if (decision?.action === "BLOCK" || decision?.action === "HIDE") {
-          this.remove(decision.userId);
-        }
-      }),
-    );
+    this.untilEnd(whoLeaves("spotlight", (userId) => this.remove(userId)));
     this.whileSeen(this.navigation, () => {
       this.check();
       const timer = setInterval(this.check, CHECK_EVERY_MS);

@@ -1,5 +1,5 @@
-import { PersonRelation } from "../../../controllers/PersonRelation";
 import { Person, type User } from "../../../model/members";
+import { PersonRelation } from "../../../model/PersonRelation";
 import type { Photo } from "../../../model/photos";
 
 /** What a viewer leads through: photos, and before or after them what they could lead to. */

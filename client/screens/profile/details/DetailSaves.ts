@@ -1,7 +1,7 @@
-import { Turns } from "../../../api/cache/Turns";
 import { perSession } from "../../../api/perSession";
 import type { Session } from "../../../api/Session";
 import { SocialProfileController } from "../../../controllers";
+import { Turns } from "../../../core/Turns";
 import type { ProfileDetailEditEntry } from "../../../model/profiles";
 import { check } from "../../common/check";
 

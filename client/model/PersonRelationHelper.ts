@@ -1,4 +1,4 @@
-import { type Person, PersonDetail } from "../model/members";
+import { type Person, PersonDetail } from "./members";
 import { PersonRelation } from "./PersonRelation";
 
 type Relation = readonly string[] | null | undefined;

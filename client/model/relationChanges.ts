@@ -1,5 +1,4 @@
-import { PersonRelationHelper } from "../../controllers";
-import type { PhotoBoxResponse } from "../../core/pageParams";
+import { PersonRelationHelper } from "./PersonRelationHelper";
 
 export type Relation = readonly string[];
 export type RelationChange = (relation: Relation) => Relation;
@@ -7,10 +6,19 @@ export type RelationChange = (relation: Relation) => Relation;
 const { addRelation, isMatch, iLikedUser, removeRelation, userLikedMe, userSuperLikedMe } =
   PersonRelationHelper;
 
+/** Known to the app only: the server has no token for it. */
+export const HIDDEN = "hidden";
+const BLOCKED = "blocked";
+
 const without =
   (...tokens: string[]): RelationChange =>
   (relation) =>
     tokens.reduce<Relation>(removeRelation, relation);
+
+const having =
+  (token: string): RelationChange =>
+  (relation) =>
+    addRelation(relation, token);
 
 export const likesMe = (relation: Relation): boolean =>
   userLikedMe(relation) || userSuperLikedMe(relation);
@@ -28,38 +36,25 @@ export const afterStoppedLike: RelationChange = (relation) =>
   without("match", "ivoteyes")(afterLike(relation));
 
 /** Here a match takes the place of the like. */
-function afterLikeOnPhotos(relation: Relation): Relation {
-  const open = removeRelation(relation, "ivoteno");
+export function afterSuperLike(relation: Relation): Relation {
+  const open = removeRelation(addRelation(relation, "isuperlike"), "ivoteno");
   return likesMe(open)
     ? addRelation(removeRelation(open, "ivoteyes"), "match")
     : addRelation(open, "ivoteyes");
 }
 
-export const afterSuperLike: RelationChange = (relation) =>
-  afterLikeOnPhotos(addRelation(relation, "isuperlike"));
-
-export const afterUnlike = without("match", "ivoteyes", "isuperlike");
-
 export const afterDecline: RelationChange = (relation) =>
-  addRelation(afterUnlike(relation), "ivoteno");
+  addRelation(without("match", "ivoteyes", "isuperlike")(relation), "ivoteno");
 
-const afterBlock: RelationChange = (relation) => addRelation(afterDecline(relation), "blocked");
+export const afterBlock = having(BLOCKED);
+export const afterUnblock = without(BLOCKED);
+export const afterHide = having(HIDDEN);
+export const afterUnhide = without(HIDDEN);
 
-export const afterUnblock = without("blocked");
-
-/** What the member did among the photos; null when it says nothing about the relation. */
-export function changeByPhotos(action: PhotoBoxResponse["action"]): RelationChange | null {
-  switch (action) {
-    case "LIKE":
-      return afterLikeOnPhotos;
-    case "SUPERLIKE":
-      return afterSuperLike;
-    case "DISLIKE":
-    case "HIDE":
-      return afterDecline;
-    case "BLOCK":
-      return afterBlock;
-    default:
-      return null;
-  }
-}
+/** The answer to a vote brings the whole list, but may be older than a block, and never tells who is hidden. */
+export const afterAnswer =
+  (answer: Relation): RelationChange =>
+  (relation) => [
+    ...without(BLOCKED, HIDDEN)(answer),
+    ...relation.filter((token) => token === BLOCKED || token === HIDDEN),
+  ];
