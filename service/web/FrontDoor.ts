@@ -137,6 +137,10 @@ export class FrontDoor {
     response: ServerResponse,
   ): Promise<void> {
     const isPage = path === "/" || path === "/index.html";
+    if (path.startsWith("/fonts/")) {
+      // A page in the app's frame counts as a stranger, who gets no typeface otherwise.
+      response.setHeader("Access-Control-Allow-Origin", "*");
+    }
     if (!isPage && (await this.files.serve(path, request, response))) {
       return;
     }

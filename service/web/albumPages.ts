@@ -6,7 +6,8 @@ import { facebookIdentities, type Identity, instagramIdentities } from "../catal
 import { albumOf, facebookPicture } from "../world/albums";
 import { Pictures } from "../world/Pictures";
 import type { World } from "../world/World";
-import { escapeHtml, htmlPage, scriptJson, sendHtml, sendJson } from "./http";
+import { textPage } from "./htmlPage";
+import { scriptJson, sendHtml, sendJson } from "./http";
 
 const FACEBOOK_PAGE = 25;
 const INSTAGRAM_PAGE = 20;
@@ -38,11 +39,6 @@ const logIns: Record<string, LogIn> = {
   },
 };
 
-const style =
-  "body{margin:0 auto;max-width:22rem;padding:32px 20px;font:16px/1.5 system-ui,sans-serif;color:#2b2b36;text-align:center}a{display:block;margin:12px 0;padding:12px;border-radius:8px;background:#2f6fde;color:#fff;text-decoration:none}a:last-child{background:none;color:#555}small{display:block;opacity:.85}";
-
-const page = (title: string, body: string) => htmlPage(title, style, `<h1>${title}</h1>${body}`);
-
 /** Null for what the real page refuses: above all, it sends tokens only to where they belong. */
 function logInPage({ addresses }: World, logIn: LogIn, query: URLSearchParams): string | null {
   const back = addresses.origin + logIn.back;
@@ -54,19 +50,20 @@ function logInPage({ addresses }: World, logIn: LogIn, query: URLSearchParams): 
   if (!isExpected) {
     return null;
   }
-  const people = Object.entries(logIn.identities).map(
-    ([token, { firstName, note }]) =>
-      `<a href="${escapeHtml(`${back}#access_token=${token}`)}">Continue as ${firstName}${note ? `<small>who ${note}</small>` : ""}</a>`,
-  );
-  const cancel = `<a href="${escapeHtml(`${back}?error=access_denied`)}">Cancel</a>`;
-  const note = `<p>This page stands in for the one of ${logIn.name}.</p>`;
-  return page(`Log in to ${logIn.name}`, note + people.join("") + cancel);
+  const people = Object.entries(logIn.identities).map(([token, { firstName, note }]) => ({
+    text: `Continue as ${firstName}`,
+    address: `${back}#access_token=${token}`,
+    note: note && `who ${note}`,
+  }));
+  const cancel = { text: "Cancel", address: `${back}?error=access_denied`, isQuiet: true };
+  const paragraph = `This page stands in for the one of ${logIn.name}.`;
+  return textPage(`Log in to ${logIn.name}`, [paragraph], [...people, cancel]);
 }
 
 /** In a browser the app can't read the address of another page, so this one tells it. */
 function backPage({ addresses }: World): string {
   const tell = `(window.opener??parent).postMessage({address:location.href},${scriptJson(addresses.origin)})`;
-  return page("Back to Vandu", `<p>You can go on in the app.</p><script>${tell}</script>`);
+  return textPage("Back to Vandu", ["You can go on in the app."], [], tell);
 }
 
 const sizesOf = (world: World, picture: string) => {
@@ -153,7 +150,7 @@ export function answerAlbumPage(
   const album = albums[path];
   if (logIn) {
     const html = logInPage(world, logIn, query);
-    sendHtml(response, html ?? page("This address can't be used", ""));
+    sendHtml(response, html ?? textPage("This address can't be used", [], []));
   } else if (album) {
     const token = query.get("access_token") ?? "";
     const owner = Object.hasOwn(album.identities, token) ? album.identities[token] : undefined;

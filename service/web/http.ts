@@ -65,10 +65,6 @@ const entities: Record<string, string> = {
 export const escapeHtml = (text: string): string =>
   text.replace(/[&<>"']/g, (sign) => entities[sign] ?? sign);
 
-/** A page of its own; only the title is escaped here. */
-export const htmlPage = (title: string, styles: string, body: string): string =>
-  `<!doctype html><html lang="en"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width,initial-scale=1"><title>${escapeHtml(title)}</title><style>${styles}</style></head><body>${body}</body></html>`;
-
 /** JSON that can stand in a script element without ending it. */
 export const scriptJson = (value: unknown): string =>
   JSON.stringify(value).replace(

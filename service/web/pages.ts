@@ -1,24 +1,23 @@
 import type { IncomingMessage, ServerResponse } from "node:http";
 import type { World } from "../world/World";
 import { answerAlbumPage } from "./albumPages";
-import { escapeHtml, htmlPage, readBody, send, sendHtml, sendJson } from "./http";
+import { type PageLink, textPage } from "./htmlPage";
+import { readBody, send, sendHtml, sendJson } from "./http";
 import { paywallPage, paywallStep, perksPage } from "./paywallPage";
 import { type PageText, pageTexts } from "./texts";
 
 const STEP_BYTES_LIMIT = 10_000;
 const PICTURES_PATH = "/pictures/";
 
-const style = `body{margin:0 auto;max-width:36rem;padding:24px 20px 48px;font:16px/1.55 system-ui,sans-serif;color:#2b2b36;background:#fff}h1{font-size:24px;line-height:1.25}`;
+const expired = () =>
+  textPage("This page has expired", ["Please go back to the app and open it again."], []);
 
-function textPage({ title, paragraphs }: PageText): string {
-  const body = paragraphs.map((text) => `<p>${escapeHtml(text)}</p>`).join("");
-  return htmlPage(title, style, `<h1>${escapeHtml(title)}</h1>${body}`);
+/** A page in a tab of its own leads back to the app; around a framed one the app is to be seen. */
+function showText({ title, paragraphs, links = [] }: PageText, isFramed: boolean): string {
+  const isQuiet = links.length > 0;
+  const back: PageLink = { text: "Back to Vandu", address: "/", isQuiet, closesTab: true };
+  return textPage(title, paragraphs, isFramed ? links : [...links, back]);
 }
-
-const expired: PageText = {
-  title: "This page has expired",
-  paragraphs: ["Please go back to the app and open it again."],
-};
 
 /** Where the public site and the live partner's have theirs; all others stand under "/pages". */
 const placedPages = new Map([
@@ -56,7 +55,7 @@ export async function answerPage(
   if (path === "/pages/paywall") {
     // One press pays, so no other site may lay the page under its own buttons.
     response.setHeader("Content-Security-Policy", `frame-ancestors ${world.addresses.origin}`);
-    sendHtml(response, paywallPage(world, query) ?? textPage(expired));
+    sendHtml(response, paywallPage(world, query) ?? expired());
     return true;
   }
   if (path === "/pages/perks") {
@@ -87,7 +86,7 @@ export async function answerPage(
   }
   const text = textOf(path);
   if (text) {
-    sendHtml(response, textPage(text));
+    sendHtml(response, showText(text, request.headers["sec-fetch-dest"] === "iframe"));
   }
   return text !== undefined;
 }

@@ -13,7 +13,8 @@ import {
 import type { Account } from "../world/members";
 import { testCard } from "../world/Orders";
 import type { World } from "../world/World";
-import { escapeHtml, htmlPage, scriptJson, wholeNumber } from "./http";
+import { htmlPage } from "./htmlPage";
+import { escapeHtml, scriptJson, wholeNumber } from "./http";
 
 const MONTH_DAYS = 30;
 const ANSWER_LIMIT_MS = 15_000;
@@ -51,10 +52,7 @@ const icons: Record<string, string> = {
 const iconView = (name: string) =>
   `<svg viewBox="0 0 24 24" aria-hidden="true"><path d="${icons[name] ?? ""}"/></svg>`;
 
-const style = `@font-face{font-family:"Vandu Text";font-weight:100 900;font-display:swap;src:url(/fonts/roboto-latin.woff2) format("woff2")}
-*{box-sizing:border-box}body{display:flex;flex-direction:column;min-height:100vh;max-width:480px;margin:0 auto;font:16px/1.4 "Vandu Text",system-ui,sans-serif;color:#212121;background:#fff}
-h1{margin:0 0 20px;font-size:24px;line-height:1.25;font-weight:700;text-align:center;text-wrap:balance}
-main{flex:1;padding:24px 20px 12px}.face{display:block;width:88px;height:88px;margin:0 auto 16px;border-radius:44px;object-fit:cover}
+const style = `main{flex:1;padding:24px 20px 12px}.face{display:block;width:88px;height:88px;margin:0 auto 16px;border-radius:44px;object-fit:cover}
 ul{margin:0 0 24px;padding:0;list-style:none}li{display:flex;gap:14px;margin:0 0 14px}li b{display:block;font-weight:500}li div{font-size:14px;color:#616161}li b{font-size:16px;color:#212121}
 svg{flex:none;width:40px;height:40px;padding:9px;border-radius:20px;fill:none;stroke:var(--ink);stroke-width:2;stroke-linecap:round;stroke-linejoin:round;background:var(--color)}`;
 

@@ -1,11 +1,18 @@
-// Texts of the pages that the app opens. A page is a title and its paragraphs.
+// Texts of the pages that the app opens. A page is a title, its paragraphs and where it leads on to.
+
+import type { PageLink } from "./htmlPage";
 
 export interface PageText {
   title: string;
   paragraphs: string[];
+  links?: PageLink[];
 }
 
 const page = (title: string, ...paragraphs: string[]): PageText => ({ title, paragraphs });
+
+const toQel: PageLink = { text: "Meet people on Qel", address: "/qel" };
+const toOrnu: PageLink = { text: "Meet people on Ornu", address: "/ornu" };
+const toStore: PageLink = { text: "Get the app", address: "/pages/partner-store" };
 
 export const pageTexts: Record<string, PageText> = {
   terms: page(
@@ -47,11 +54,14 @@ export const pageTexts: Record<string, PageText> = {
     "Ornu privacy",
     "Ornu gets your name, age and photo from us, and only after you said yes.",
   ),
-  closed: page(
-    "Thank you for everything",
-    "Vandu has closed. Your photos and messages can still be downloaded for 30 days.",
-    "Many of our members have found a new home at Qel.",
-  ),
+  closed: {
+    ...page(
+      "Thank you for everything",
+      "Vandu has closed. For 30 days you can still have your photos and messages: just answer any of our e-mails.",
+      "Many of our members have found a new home at Qel.",
+    ),
+    links: [toQel],
+  },
   help: page("Help", "Write to the help desk in the app, or answer any of our e-mails."),
   store: page("Vandu in the store", "The newest version is ready to install."),
   rate: page("Rate Vandu", "Five stars make our day. Four make us curious."),
@@ -74,10 +84,36 @@ export const pageTexts: Record<string, PageText> = {
     "Questions and answers",
     "What are safe message filters? They hold back messages that look like fraud or abuse until somebody has checked them.",
   ),
-  xsell: page(
-    "Meet our partners",
-    "Qel is for going out, Ornu for talking across languages, Yvra for lasting love.",
-  ),
-  qel: page("Qel", "Join Qel with your Vandu account."),
-  ornu: page("Ornu", "Join Ornu with your Vandu account."),
+  xsell: {
+    ...page(
+      "Meet our partners",
+      "Qel is for going out, Ornu for talking across languages, Yvra for lasting love.",
+    ),
+    links: [toQel, toOrnu],
+  },
+  qel: {
+    ...page(
+      "Go out with somebody new",
+      "Qel shows you who feels like going out tonight, and where. If you have a Vandu account, it opens Qel too.",
+    ),
+    links: [toStore],
+  },
+  ornu: {
+    ...page(
+      "Talk to the whole world",
+      "Ornu translates while you chat, so that you can meet people from any country. If you have a Vandu account, it opens Ornu too.",
+    ),
+    links: [toStore],
+  },
+  "partner-store": {
+    ...page(
+      "Your phone would open its store now",
+      "This page stands in for it: Qel and Ornu can't be installed from here.",
+      "To look around Vandu as a new member, choose “Continue with Facebook” where you log in.",
+    ),
+    links: [
+      { text: "More about Qel", address: "/qel", isQuiet: true },
+      { text: "More about Ornu", address: "/ornu", isQuiet: true },
+    ],
+  },
 };

@@ -1,0 +1,44 @@
+import { escapeHtml } from "./http";
+
+/** The app's own look, for what members see beside it. */
+const look = `@font-face{font-family:"Vandu Text";font-weight:100 900;font-display:swap;src:url(/fonts/roboto-latin.woff2) format("woff2")}
+*{box-sizing:border-box}body{display:flex;flex-direction:column;min-height:100vh;max-width:480px;margin:0 auto;font:16px/1.4 "Vandu Text",system-ui,sans-serif;color:#212121;background:#fff}
+h1{margin:0 0 20px;font-size:24px;line-height:1.25;font-weight:700;text-align:center;text-wrap:balance}`;
+
+/** A page of its own; only the title is escaped here. */
+export const htmlPage = (title: string, styles: string, body: string): string =>
+  `<!doctype html><html lang="en"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width,initial-scale=1"><title>${escapeHtml(title)}</title><link rel="icon" href="/apple-touch-icon.png"><style>${look}${styles}</style></head><body>${body}</body></html>`;
+
+const textStyle = `main{padding:32px 24px 8px}p{margin:0 0 16px;text-wrap:pretty}nav{padding:8px 24px 32px;text-align:center}
+a{display:block;margin:0 0 12px;padding:13px 20px;border-radius:24px;background:linear-gradient(135deg,#ff3851,#fe6c00);color:#fff;font-weight:500;text-decoration:none}
+a.quiet{background:none;color:#616161}a:active{opacity:.8}a:focus-visible{outline:2px solid #0983e1;outline-offset:2px}small{display:block;font-size:13px;font-weight:400}`;
+
+export interface PageLink {
+  text: string;
+  address: string;
+  /** Stands below the text, in small letters. */
+  note?: string;
+  /** It leads back rather than on. */
+  isQuiet?: boolean;
+  /** For a tab that the app has opened: the app is still there behind it. */
+  closesTab?: boolean;
+}
+
+function linkView({ text, address, note, isQuiet, closesTab }: PageLink): string {
+  const more = `${isQuiet ? ' class="quiet"' : ""}${closesTab ? ' onclick="window.close()"' : ""}`;
+  const small = note ? `<small>${escapeHtml(note)}</small>` : "";
+  return `<a href="${escapeHtml(address)}"${more}>${escapeHtml(text)}${small}</a>`;
+}
+
+/** A page that tells something, and where it goes on from there. */
+export function textPage(
+  title: string,
+  paragraphs: readonly string[],
+  links: readonly PageLink[],
+  script = "",
+): string {
+  const text = paragraphs.map((paragraph) => `<p>${escapeHtml(paragraph)}</p>`).join("");
+  const ways = links.length > 0 ? `<nav>${links.map(linkView).join("")}</nav>` : "";
+  const body = `<main><h1>${escapeHtml(title)}</h1>${text}</main>${ways}`;
+  return htmlPage(title, textStyle, script ? `${body}<script>${script}</script>` : body);
+}
