@@ -1,4 +1,4 @@
-import { type MarkupNode, parseMarkup } from "./markup";
+import { type MarkupElement, type MarkupNode, parseMarkup } from "./markup";
 import { parseUrls, parseUrlsInMarkup } from "./parseUrls";
 
 const textOf = (node: MarkupNode): string =>
@@ -30,6 +30,21 @@ test.each([
   const markup = parseUrls(text);
   expect(parseMarkup(markup).map(textOf).join("")).toBe(text);
   expect(linksOf(markup)).toEqual(addresses.map((address) => `link ${address}`));
+});
+
+test.each([
+  ["after a sign that turns it round", "\u202emoc.live example.org", "example.org"],
+  ["with such a sign in it", "example.org/\u202egro.rehto", "example.org/gro.rehto"],
+  [
+    "that ends in Arabic letters and another host",
+    "example.org/\u0627/other.org",
+    "\u2066example.org/\u0627/other.org\u2069",
+  ],
+])("an address %s is read as it opens", (_, text, shown) => {
+  const link = parseMarkup(parseUrls(text)).at(-1) as MarkupElement;
+  expect(textOf(link)).toBe(shown);
+  expect(link.attributes.get("path")).toBe(`http://${shown.replace(/[\u2066\u2069]/g, "")}`);
+  expect(parseUrls(text)).not.toContain("\u202e");
 });
 
 test.each([

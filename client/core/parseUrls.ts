@@ -1,4 +1,5 @@
 import { LinkifyIt } from "linkify-it";
+import { runsToTheLeft, withoutTurningSigns } from "./isolate";
 import { escapeMarkup } from "./markup";
 
 // Only what opens a web page: neither e-mail addresses nor files nor addresses without a host.
@@ -9,7 +10,9 @@ const finder = new LinkifyIt({ fuzzyLink: true, fuzzyEmail: false })
 
 function linkTo(address: string): string {
   const target = /^[a-z]+:\/\//i.test(address) ? address : `http://${address}`;
-  return `<link type="href" path="${escapeMarkup(target)}">${escapeMarkup(address)}</link>`;
+  // Its host always comes first: in an Arabic line the end of the address would pass for it.
+  const shown = runsToTheLeft(address) ? `\u2066${address}\u2069` : address;
+  return `<link type="href" path="${escapeMarkup(target)}">${escapeMarkup(shown)}</link>`;
 }
 
 function replaceUrls(text: string, copy: (run: string) => string, endsElement = false): string {
@@ -27,10 +30,10 @@ function replaceUrls(text: string, copy: (run: string) => string, endsElement = 
 
 /**
  * What a member wrote, as markup in which only its web addresses act: everything else is escaped,
- * or a member could send a link under a false label.
+ * or a member could send a link under a false label. Nor does it turn round how an address is read.
  */
 export function parseUrls(text: string): string {
-  return replaceUrls(text, escapeMarkup);
+  return replaceUrls(withoutTurningSigns(text), escapeMarkup);
 }
 
 /**

@@ -1,3 +1,4 @@
+import { isolate, runsToTheLeft } from "./isolate";
 import { TEMPLATE_HELPERS } from "./templateHelpers";
 
 /** What `FindValue` answers for a name without a value: null and undefined are values. */
@@ -74,20 +75,11 @@ export const RULE_GRAMMAR: Grammar = {
   },
 };
 
-/** Letters that run from right to left, as in Arabic and Hebrew. */
-const RIGHT_TO_LEFT = /[\u0590-\u08ff\ufb1d-\ufdff\ufe70-\ufefc]/;
-
-/**
- * A name in Arabic would turn the whole sentence around that it begins, so a mark with the direction
- * of the text goes before it.
- */
 function isolated(insert: Insert, text: string): Insert {
-  const mark = RIGHT_TO_LEFT.test(text) ? "\u200f" : "\u200e";
+  const isTextToTheLeft = runsToTheLeft(text);
   return (find) => {
     const value = insert(find);
-    return typeof value === "string" && RIGHT_TO_LEFT.test(value)
-      ? `${mark}\u2068${value}\u2069`
-      : value;
+    return typeof value === "string" ? isolate(value, isTextToTheLeft) : value;
   };
 }
 

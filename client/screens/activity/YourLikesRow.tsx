@@ -1,4 +1,5 @@
 import { Image, StyleSheet, Text, View } from "react-native";
+import { listed } from "../../core/isolate";
 import type { Person } from "../../model/members";
 import { ActivityCenterV2Resources } from "../../ui/images/ActivityCenterV2Resources";
 import { TouchableHighlight, UserAvatar } from "../../ui/kit";
@@ -28,7 +29,7 @@ export function YourLikesRow({ user, onPress }: Props) {
         </View>
         <View style={styles.texts}>
           <Text numberOfLines={1} style={styles.name}>
-            {[firstName, age].filter(Boolean).join(", ")}
+            {listed(firstName, age)}
           </Text>
           {location?.name && (
             <Text numberOfLines={1} style={styles.city}>

@@ -1,5 +1,6 @@
 import { memo, type ReactNode } from "react";
 import { Image, StyleSheet, Text, View } from "react-native";
+import { listed } from "../../core/isolate";
 import { useNavigation } from "../../core/PageContext";
 import { Translation } from "../../core/Translation";
 import { Utils } from "../../core/Utils";
@@ -37,7 +38,7 @@ function NameAndAge({ person }: { readonly person: Person }) {
         <CountryFlag code={location.countryiso} />
       )}
       <Text numberOfLines={1} style={styles.name}>
-        {[firstName, age].filter(Boolean).join(", ")}
+        {listed(firstName, age)}
       </Text>
     </View>
   );

@@ -1,4 +1,5 @@
 import { Image, StyleSheet, Text, View } from "react-native";
+import { listed } from "../../core/isolate";
 import { Translation } from "../../core/Translation";
 import { Utils } from "../../core/Utils";
 import type { Person } from "../../model/members";
@@ -18,8 +19,6 @@ interface Props {
   readonly onBackPress: () => void;
   readonly onControlsPress: () => void;
 }
-
-const listed = (...parts: (string | number | null)[]) => parts.filter(Boolean).join(", ");
 
 const placeOf = ({ name, country, showCountryFlag }: Location) =>
   listed(name, showCountryFlag ? country : null);

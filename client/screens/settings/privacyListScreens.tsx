@@ -1,6 +1,7 @@
 import { useCallback } from "react";
 import { ActivityIndicator, Image, StyleSheet, Text, View } from "react-native";
 import { SettingsController } from "../../controllers";
+import { listed } from "../../core/isolate";
 import type { Navigation } from "../../core/Navigation";
 import { Translation } from "../../core/Translation";
 import { usePresenter } from "../../core/usePresenter";
@@ -42,7 +43,7 @@ function screenWith(look: Look) {
           <View style={styles.row}>
             <UserAvatar user={person} imageStyle={styles.avatar} />
             <Text numberOfLines={1} style={styles.name}>
-              {[person.firstName, person.age].filter(Boolean).join(", ")}
+              {listed(person.firstName, person.age)}
             </Text>
           </View>
         </SwipeableListItem>

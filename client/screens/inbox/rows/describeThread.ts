@@ -1,3 +1,4 @@
+import { listed } from "../../../core/isolate";
 import { Translation } from "../../../core/Translation";
 import { ViewHelper } from "../../../core/ViewHelper";
 import type { InboxThread } from "../../../model/inboxes";
@@ -6,7 +7,7 @@ import type { InboxThread } from "../../../model/inboxes";
 export function nameOfThread({ otheruser }: InboxThread): string {
   return otheruser?.isHelpdesk
     ? Translation.get("messages.conversation_header_helpdeskName")
-    : [otheruser?.firstName, otheruser?.age].filter(Boolean).join(", ");
+    : listed(otheruser?.firstName, otheruser?.age);
 }
 
 /** What a row says to those who hear it: who, what is special, the last message, and when. */

@@ -1,4 +1,5 @@
 import { Image, StyleSheet, Text, View } from "react-native";
+import { listed } from "../../../core/isolate";
 import type { Navigation } from "../../../core/Navigation";
 import { Path } from "../../../core/Path";
 import { Translation } from "../../../core/Translation";
@@ -56,9 +57,7 @@ export function YourProfileHeader({ user, settings, navigation }: Props) {
             <CountryFlag code={location.countryiso} />
           )}
           <Text accessibilityRole="header" numberOfLines={1} style={styles.title}>
-            {user
-              ? [user.firstName, user.age].filter(Boolean).join(", ")
-              : Translation.get("socialprofile.loading")}
+            {user ? listed(user.firstName, user.age) : Translation.get("socialprofile.loading")}
           </Text>
           {user?.verified?.isverified && (
             <Image

@@ -1,0 +1,29 @@
+import { isRightToLeft } from "../platform/system";
+
+/** Letters that run from right to left, as in Arabic and Hebrew. */
+const RIGHT_TO_LEFT = /[\u0590-\u08ff\ufb1d-\ufdff\ufe70-\ufefc]/;
+
+/** Signs that nobody sees, and that turn round whatever stands beside them. */
+const TURNING_SIGNS = /[\u202a-\u202e\u2066-\u2069]/g;
+
+export const runsToTheLeft = (text: string): boolean => RIGHT_TO_LEFT.test(text);
+
+export const withoutTurningSigns = (text: string): string => text.replace(TURNING_SIGNS, "");
+
+/**
+ * What a member has written, or their name, as it may stand beside something else. One in Arabic would
+ * change places with its neighbours, or turn the whole line around that it begins: so a mark with the
+ * direction of the line goes before it.
+ */
+export function isolate(text: string, isLineToTheLeft = isRightToLeft()): string {
+  const plain = withoutTurningSigns(text);
+  const mark = isLineToTheLeft ? "\u200f" : "\u200e";
+  return runsToTheLeft(plain) ? `${mark}\u2068${plain}\u2069` : plain;
+}
+
+/** Such as a name and an age, as far as they are known. */
+export const listed = (...parts: readonly (string | number | null | undefined)[]): string =>
+  parts
+    .filter(Boolean)
+    .map((part) => isolate(String(part)))
+    .join(", ");
