@@ -1,4 +1,4 @@
-import type { Page } from "playwright-core";
+import type { Page, Route } from "playwright-core";
 import { eventually } from "./eventually";
 import { reach } from "./fingers";
 import { findRestingPlace, turnWheel } from "./scrolling";
@@ -187,4 +187,48 @@ test("whoever turns a stranger away can look over the answer that they have prep
   await eventually(async () => expect(await messageField(page).inputValue()).toMatch(/^Thank you/));
   expect(await thread(page).getByText("What are you reading?").count()).toBe(1);
   expect(app.faults).toEqual([]);
+});
+
+test("whoever closes the page right after sending finds the message there, and what they typed on", async () => {
+  const ann = await app.newMember("premium");
+  const ben = await app.newMember("member");
+  const page = await app.openConversation(ann.email, ben.userid);
+  const phone = page.context();
+  const address = page.url();
+  await phone.setOffline(true);
+  await write(page, "Are you there?");
+  await messageField(page).pressSequentially("I typed on");
+  await page.close();
+
+  await phone.setOffline(false);
+  const next = await phone.newPage();
+  await next.goto(address);
+  await thread(next).getByRole("button", { name: "Try again" }).waitFor();
+  expect(await thread(next).getByText("Are you there?").count()).toBe(1);
+  expect(await messageField(next).inputValue()).toBe("I typed on");
+});
+
+test("a message that one tab is still sending isn't sent by another one, too", async () => {
+  const ann = await app.newMember("premium");
+  const ben = await app.newMember("member");
+  const page = await app.openConversation(ann.email, ben.userid);
+  const slow = new Promise<Route>((resolve) => {
+    page.route("**", (route) =>
+      route.request().postData()?.includes('"Messages.send"') ? resolve(route) : route.fallback(),
+    );
+  });
+  await write(page, "Once only");
+  const sending = await slow;
+
+  const otherTab = await page.context().newPage();
+  await otherTab.goto(page.url());
+  const again = thread(otherTab).getByRole("button", { name: "Try again" });
+  await again.click();
+  await again.waitFor({ state: "detached" });
+  // Sent only after whatever that press has sent.
+  await write(otherTab, "And now this");
+  await sending.continue();
+  await thread(page).getByText("And now this").waitFor();
+  expect(await thread(page).getByText("Once only").count()).toBe(1);
+  expect((await app.calls()).filter((method) => method === "Messages.send")).toHaveLength(2);
 });

@@ -5,6 +5,7 @@ import { AuthModule } from "../platform/host";
 import { BaseApiModule } from "./BaseApiModule";
 import { AuthCache } from "./cache/AuthCache";
 import { CacheHelper } from "./cache/CacheHelper";
+import { UnsentTexts } from "./cache/UnsentTexts";
 import { callServer, type FieldTypes, type ServerCall } from "./callServer";
 import { giveUpSignIns, newestSignIn } from "./newestSignIn";
 import { PushNotificationModule } from "./PushNotificationModule";
@@ -165,6 +166,7 @@ export class AuthApiModule extends BaseApiModule {
   /** Fails, and leaves the member signed in, when the phone would go on getting their messages. */
   static async logout() {
     const session = await Session.now();
+    const texts = new UnsentTexts();
     try {
       await PushNotificationModule.release();
     } catch (error) {
@@ -176,7 +178,8 @@ export class AuthApiModule extends BaseApiModule {
     }
     const answer = await this.tellLogout();
     await CacheHelper.purge();
-    await this.clearLoginTokens();
+    giveUpSignIns();
+    await Session.end(texts);
     return answer;
   }
 

@@ -8,6 +8,7 @@ import { LiveMeModule } from "../platform/host";
 import { isLeftBehind, leaveOthersBehind, oneTabAtATime } from "../platform/otherTabs";
 import { AuthCache } from "./cache/AuthCache";
 import { CacheHelper, HOST_ENTRIES } from "./cache/CacheHelper";
+import { setWriter, type UnsentTexts } from "./cache/UnsentTexts";
 import { UserCache } from "./cache/UserCache";
 import { callServer } from "./callServer";
 import { setLoggedIn } from "./store/flags";
@@ -103,6 +104,7 @@ export class Session {
     await Session.begin(async () => {
       // Whoever used the phone before must not be seen by this member.
       await CacheHelper.purge();
+      setWriter(user?.userid);
       await storeTokens(user?.userid, token, rememberToken);
       if (user) {
         await UserCache.self.set(user);
@@ -111,10 +113,15 @@ export class Session {
     });
   }
 
-  /** Signs the member out on this phone. */
-  static async end(): Promise<void> {
+  /**
+   * Signs the member out on this phone. What they have written and not sent waits for them, unless it is
+   * handed over: whoever leaves of their own will leaves nothing behind.
+   */
+  static async end(unsent?: UnsentTexts): Promise<void> {
     await Session.begin(async () => {
       const wasSignedIn = (await AuthCache.loginToken.get()) !== null;
+      setWriter(null);
+      unsent?.deleteAll();
       await AuthCache.rememberToken.delete();
       await AuthCache.loginToken.delete();
       await CacheHelper.purge(ENTRIES_OF_NOBODY);

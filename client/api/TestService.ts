@@ -5,6 +5,7 @@ import { ApplicationConstants } from "../platform/constants";
 import { PhoneVerificationModule } from "../platform/host";
 import { hostPage } from "../platform/hostPage";
 import { ANSWER_LIMIT_MS, QUICK_LIMIT_MS } from "../platform/httpLimits";
+import { deleteNote, noteNames } from "../platform/notes";
 import { AuthApiModule } from "./AuthApiModule";
 import { Session } from "./Session";
 
@@ -201,6 +202,7 @@ export function serviceForTests(scenario: string | null = "member"): TestService
       jest.spyOn(console, level).mockImplementation();
     }
     await service.control("/reset", {});
+    noteNames().forEach(deleteNote);
     await (scenario === null ? Session.end() : service.signIn(scenario));
   });
   afterEach(() => jest.restoreAllMocks());

@@ -3,17 +3,20 @@ import { ConfigModule } from "../api/ConfigModule";
 import { AuthCache } from "../api/cache/AuthCache";
 import { CacheHelper, HOST_ENTRIES } from "../api/cache/CacheHelper";
 import { ConfigCache } from "../api/cache/ConfigCache";
+import { moveOldUnsent, OLD_UNSENT } from "../api/cache/moveOldUnsent";
 import { Path } from "../core/Path";
 import type { Config } from "../model/configuration";
 import { ApplicationConstants } from "../platform/constants";
 import { StatsLogger } from "./StatsLogger";
 
 const CONFIG_ATTEMPTS = 3;
+/** What the server has yet to hear of the member: nobody else has it. */
+const UNTOLD = [OLD_UNSENT, "CACHE_CLIP_BEGUN"] as const;
 
-/** The mark comes last: what the server didn't take is reported again at the next start. */
-async function reportBuild(event: string, buildVersion: string): Promise<void> {
-  await StatsLogger.logOldGeneric(event, buildVersion);
-  await ConfigCache.latestRunAppVersion.set(buildVersion);
+/** What the server didn't take is reported again at the next start. */
+async function reportNewBuild(event: string): Promise<void> {
+  await StatsLogger.logOldGeneric(event, ApplicationConstants.buildVersion);
+  await ConfigCache.newBuild.delete();
 }
 
 /** The server's side of the way from the start of the app to the first page. */
@@ -21,7 +24,11 @@ export class SplashController {
   /** Whether somebody is signed in; the store follows. */
   static async hasLoginToken(): Promise<boolean> {
     try {
-      return await AuthApiModule.hasLoginToken();
+      const isSignedIn = await AuthApiModule.hasLoginToken();
+      if (isSignedIn) {
+        await moveOldUnsent().catch((error) => console.error("Could not move old texts", error));
+      }
+      return isSignedIn;
     } catch (error) {
       console.error("Could not read whether somebody is signed in", error);
       return false;
@@ -29,22 +36,26 @@ export class SplashController {
   }
 
   /**
-   * A new build must not read what an older one has cached of the server's. What the member has written
-   * and not sent stays: nobody else has it. Nobody waits for the report: analytics in trouble must not
-   * keep members out.
+   * A new build must not read what an older one has cached of the server's. It cleans up once, whether or
+   * not the report arrives. Nobody waits for that: analytics in trouble must not keep members out.
    */
   static async doVersionChecks(): Promise<void> {
     const { buildVersion } = ApplicationConstants;
-    const lastVersion = await ConfigCache.latestRunAppVersion.get();
-    if (!buildVersion || buildVersion === lastVersion) {
-      return;
+    const { latestRunAppVersion, newBuild } = ConfigCache;
+    const lastVersion = await latestRunAppVersion.get();
+    if (buildVersion && buildVersion !== lastVersion) {
+      const isFirstRun = lastVersion === null;
+      // Before the first run, only the host can have left something: the keys that sign the member in.
+      await CacheHelper.purge([...UNTOLD, ...(isFirstRun ? HOST_ENTRIES : [])]);
+      await newBuild.set((await newBuild.get()) ?? (isFirstRun ? "install" : "upgrade"));
+      await latestRunAppVersion.set(buildVersion);
     }
-    const isFirstRun = lastVersion === null;
-    // Before the first run, only the host can have left something: the keys that sign the member in.
-    await CacheHelper.purge(isFirstRun ? HOST_ENTRIES : ["CACHE_CONVERSATION_UNSENT"]);
-    reportBuild(isFirstRun ? "install" : "upgrade", buildVersion).catch((error) => {
-      console.error("Could not report the new build", error);
-    });
+    const event = await newBuild.get();
+    if (event) {
+      reportNewBuild(event).catch((error) => {
+        console.error("Could not report the new build", error);
+      });
+    }
   }
 
   static loadConfig(): Promise<Config | null> {

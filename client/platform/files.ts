@@ -1,10 +1,4 @@
-import { Directory, File, Paths } from "expo-file-system";
-import { pathSegments } from "./filePath";
-
-let writes = 0;
-
-const fileAt = (path: string) => new File(Paths.document, ...pathSegments(path));
-const folderAt = (path: string) => new Directory(Paths.document, ...pathSegments(path));
+import { fileAt, folderAt, replaceFile } from "./phoneFiles";
 
 /** Whether there is a plain file. Paths are relative to the app's documents folder. */
 export async function fileExists(path: string): Promise<boolean> {
@@ -26,15 +20,8 @@ export async function readText(path: string): Promise<string | null> {
   return file.exists ? file.textSync() : null;
 }
 
-/**
- * Replaces the file in one step. The text goes to a file beside it first: if the app ends in the
- * middle of the writing, the old file is still whole.
- */
 export async function writeText(path: string, text: string): Promise<void> {
-  writes++;
-  const draft = new File(Paths.cache, `write-${writes}`);
-  draft.write(text);
-  draft.moveSync(fileAt(path), { overwrite: true });
+  replaceFile(path, text);
 }
 
 /** Deletes a file, or a folder with all that is in it; false when there was neither. */

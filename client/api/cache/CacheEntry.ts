@@ -15,9 +15,13 @@ export interface Entry<Value> {
   delete(): Promise<boolean>;
 }
 
-/** `CacheKey` has no name for whose details the Apple entries are, nor for what waits to be sent or told. */
+/** `CacheKey` names most of them. */
 export type EntryName =
-  CacheKey | "CACHE_APPLE_SIGN_IN_USER" | "CACHE_CLIP_BEGUN" | "CACHE_CONVERSATION_UNSENT";
+  | CacheKey
+  | "CACHE_APPLE_SIGN_IN_USER"
+  | "CACHE_CLIP_BEGUN"
+  | "CACHE_CONVERSATION_UNSENT"
+  | "CACHE_NEW_BUILD";
 
 export interface EntryDescription<Type> {
   readonly key: EntryName;

@@ -76,6 +76,11 @@ export class CacheFolder {
     return deletions;
   }
 
+  /** The stored entries whose names begin so. */
+  async names(prefix: string): Promise<string[]> {
+    return (await listFolder(this.path)).filter((name) => name.startsWith(prefix));
+  }
+
   /**
    * Deletes every entry whose name begins so, also one that is just being written. `spared` are names,
    * each with those of its kind: one for each member, conversation or filter.
@@ -87,7 +92,7 @@ export class CacheFolder {
     const isMeant = (name: string) => name.startsWith(prefix) && !isSpared(name);
     // Asked for before the list, which may lack what is finished only while it is made.
     const busy = [...this.turns.names()].filter(isMeant);
-    const stored = (await listFolder(this.path)).filter(isMeant);
+    const stored = (await this.names(prefix)).filter(isMeant);
     // Folders within the folder are no entries.
     const isEntry = await Promise.all(stored.map((name) => fileExists(this.pathOf(name))));
     const names = new Set([...busy, ...stored.filter((_, index) => isEntry[index])]);

@@ -35,6 +35,8 @@ export const ConfigCache = {
     type: String,
     isPersistent: true,
   }),
+  /** "install" or "upgrade" until the service has heard of it. */
+  newBuild: new CacheEntry({ key: "CACHE_NEW_BUILD", type: String, isPersistent: true }),
   /** The language of the phone when the app ran last. */
   language: new CacheEntry({
     key: CacheKey.CACHE_APPLICATION_LANGUAGE,

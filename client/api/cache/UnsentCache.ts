@@ -1,6 +1,11 @@
 import { record } from "../../model/BaseModel";
 import { listOf } from "../../model/fieldTypes";
-import { CacheEntries } from "./CacheEntry";
+
+/** A text half written, and what the service wants to know of where it comes from. */
+export class UnsentDraft extends record("UnsentDraft", () => ({
+  message: String,
+  source: String,
+})) {}
 
 /** A message that the service isn't known to have. */
 export class UnsentMessage extends record("UnsentMessage", () => ({
@@ -8,16 +13,16 @@ export class UnsentMessage extends record("UnsentMessage", () => ({
   id: Number,
   text: String,
   source: String,
-  /** The newest message that was known when it went out, or else when it was stored. */
+  /** The newest message that was known when it went out; null when the service can't have it. */
   after: Number,
+  /** Messages with the same words that are known to be others. */
+  others: listOf(Number),
 })) {}
 
-export class Unsent extends record("Unsent", () => ({
-  /** The text half written. */
-  draft: String,
-  source: String,
-  messages: listOf(UnsentMessage),
-})) {}
+/**
+ * How the names of the texts of a conversation begin. Each message has a text of its own: another
+ * tab, which may not know of it, can't delete it with what it stores there.
+ */
+export const unsentIn = (threadId: number) => `thread_${threadId}_`;
 
-/** What members have written in conversations and not sent, by the id of the other member. */
-export const UnsentCache = new CacheEntries({ key: "CACHE_CONVERSATION_UNSENT", type: Unsent });
+export const draftIn = (threadId: number) => `${unsentIn(threadId)}draft`;

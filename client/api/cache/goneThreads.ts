@@ -1,5 +1,6 @@
 import { EventHandler } from "../../core/EventHandler";
-import { UnsentCache } from "./UnsentCache";
+import { unsentIn } from "./UnsentCache";
+import { UnsentTexts } from "./UnsentTexts";
 
 const timesGone = new Map<number, number>();
 
@@ -11,7 +12,7 @@ export const goneThreads = {
   note(threadids: readonly number[]): void {
     for (const threadid of threadids) {
       timesGone.set(threadid, goneThreads.count(threadid) + 1);
-      UnsentCache.of(threadid).delete();
+      new UnsentTexts().deleteAll(unsentIn(threadid));
       const response = { action: "DELETE_CONVERSATION" } as const;
       EventHandler.emit("CONVERSATION_CHANGE", { threadId: threadid, response });
     }

@@ -1,7 +1,6 @@
 import { AuthCache } from "../../api/cache/AuthCache";
 import { ConfigCache } from "../../api/cache/ConfigCache";
 import { PersonCache } from "../../api/cache/PersonCache";
-import { Unsent, UnsentCache } from "../../api/cache/UnsentCache";
 import { PushNotificationModule } from "../../api/PushNotificationModule";
 import { Session } from "../../api/Session";
 import { ReduxStore } from "../../api/store/ReduxStore";
@@ -62,10 +61,12 @@ describe("a new build", () => {
     });
   };
 
-  test("is reported once, and again when the server didn't hear of it", async () => {
+  test("is reported once, and again when the server didn't hear of it, but cleans up once", async () => {
     await service.fail(VERSION, { kind: "drop" });
     expect(await start()).toEqual([VERSION]);
+    await PersonCache.of(42).set(new Person());
     expect(await start()).toEqual([VERSION]);
+    expect(await PersonCache.of(42).get()).not.toBeNull();
     expect(await ConfigCache.latestRunAppVersion.get()).toBe(ApplicationConstants.buildVersion);
     expect(await start()).toEqual([]);
   });
@@ -80,12 +81,10 @@ describe("a new build", () => {
     expect(await singleSignOn.get()).toBeNull();
   });
 
-  test("keeps what the member has written and not sent, but nothing else of the old one's", async () => {
+  test("reads nothing that the old one has cached of the server's", async () => {
     await ConfigCache.latestRunAppVersion.set("0.9");
-    await UnsentCache.of(42).set(Unsent.fromJson({ draft: "Half written" }));
     await PersonCache.of(42).set(new Person());
     await start();
-    expect(await UnsentCache.of(42).get()).toMatchObject({ draft: "Half written" });
     expect(await PersonCache.of(42).get()).toBeNull();
   });
 });

@@ -14,9 +14,10 @@ import {
 } from "../../model/conversations";
 import { ErrorCode } from "../../model/ErrorCode";
 import { NativeError } from "../../model/NativeError";
+import { oneTabAtATime } from "../../platform/otherTabs";
 import { addMessages, mergeNewestPage, newestOf, numberOf, overlay, placeOf } from "./messageList";
 import { countUnread, markRead, readTo } from "./readMarks";
-import { type Draft, NO_DRAFT, readUnsent, storeUnsent } from "./unsent";
+import { type Draft, Unsent } from "./unsent";
 import {
   confirm,
   findWritten,
@@ -30,8 +31,6 @@ import {
 
 /** So many are enough to open with; older ones come page by page. */
 const KEPT_MESSAGES = 50;
-/** Typing goes on meanwhile, and most messages have arrived by then. */
-const STORE_AFTER_MS = 200;
 
 interface State {
   /** Null until something is known of it. */
@@ -91,14 +90,14 @@ export class ConversationCopy extends Presenter<State> {
     return copy;
   }
 
-  private ownDraft = NO_DRAFT;
   private readonly session = Session.current;
   private readonly timesGone: number;
   /** Pages that show it. */
   private pages = 0;
   /** As the server told it with the newest page. */
   private facts: Conversation | null = null;
-  private talk: Talk = { stored: [], written: [] };
+  private readonly unsent: Unsent;
+  private talk: Talk;
   private completeTo = 0;
   private readTo = 0;
   private hasDroppedWall = false;
@@ -108,13 +107,12 @@ export class ConversationCopy extends Presenter<State> {
   private round = 0;
   private lastTurn: Promise<unknown> = Promise.resolve();
   private lastId = 0;
-  /** What had not been sent when the app ran last is back. */
-  private readonly restored: Promise<void>;
 
   private constructor(private readonly threadId: number) {
     super({ conversation: null, hasMoreMessages: false, isLoadingMore: false });
     this.timesGone = goneThreads.count(threadId);
-    this.restored = this.restore();
+    this.unsent = new Unsent(threadId);
+    this.talk = { stored: [], written: this.unsent.messages };
   }
 
   // Pages
@@ -122,7 +120,6 @@ export class ConversationCopy extends Presenter<State> {
   /** What was stored when the app ran last, until the server has answered. */
   async showStored(): Promise<void> {
     const stored = await ConversationController.getConversationFromCache(this.threadId);
-    await this.restored;
     if (stored && !this.facts) {
       this.takeNewest(stored, new Set());
     }
@@ -134,7 +131,6 @@ export class ConversationCopy extends Presenter<State> {
     this.loads.add(load);
     try {
       const page = await ConversationController.getConversation(this.threadId, undefined, true);
-      await this.restored;
       if (!page) {
         throw new NativeError(ErrorCode.ERROR_CONVERSATION_NOTFOUND, "There is no conversation");
       }
@@ -180,7 +176,7 @@ export class ConversationCopy extends Presenter<State> {
     this.completeTo = merged.completeTo;
     this.facts = page;
     this.noteArrivals(messages);
-    this.show({ ...this.talk, stored: merged.messages });
+    this.show({ ...this.withoutSentElsewhere(), stored: merged.messages });
   }
 
   readonly loadMore = (): Promise<void> => {
@@ -277,7 +273,8 @@ export class ConversationCopy extends Presenter<State> {
   /** A message that the chat server has brought. */
   take(message: ConversationMessage): void {
     this.noteArrivals([message]);
-    this.show({ ...this.talk, stored: addMessages(this.talk.stored, [message]) });
+    const talk = this.withoutSentElsewhere();
+    this.show({ ...talk, stored: addMessages(talk.stored, [message]) });
   }
 
   /** The other member has read all that the server has. */
@@ -304,8 +301,9 @@ export class ConversationCopy extends Presenter<State> {
     }
     const stored = markRead(talk.stored, this.readTo);
     const { shown, ...settled } = settle({ ...talk, stored });
-    if (settled.written !== this.talk.written) {
-      this.storeUnsent();
+    // Whoever has signed out meanwhile leaves nothing behind.
+    if (settled.written !== this.talk.written && this.session.isCurrent) {
+      this.unsent.keep(settled.written, this.talk.written);
     }
     this.talk = settled;
     if (this.facts) {
@@ -320,32 +318,14 @@ export class ConversationCopy extends Presenter<State> {
   // What is still to be sent
 
   get draft(): Draft {
-    return this.ownDraft;
+    return this.unsent.draft;
   }
 
   set draft(draft: Draft) {
-    this.ownDraft = draft;
-    this.storeUnsent();
-  }
-
-  private async restore(): Promise<void> {
-    const { draft, written } = await readUnsent(this.threadId);
-    if (this.ownDraft === NO_DRAFT) {
-      this.ownDraft = draft;
-    }
-    this.talk = { ...this.talk, written: [...written, ...this.talk.written] };
-  }
-
-  private readonly storeUnsent = Utils.debounce(() => {
-    // Whoever has signed in meanwhile must not find it.
     if (this.session.isCurrent) {
-      const { stored, written } = this.talk;
-      // Another window may send it, too: whoever finds it looks for it among what is newer.
-      const after = newestOf(stored);
-      const kept = written.map((each) => ({ ...each, after: each.after ?? after }));
-      storeUnsent(this.threadId, { draft: this.ownDraft, written: kept });
+      this.unsent.draft = draft;
     }
-  }, STORE_AFTER_MS);
+  }
 
   /**
    * Shows the message at once. Answers it when the server has it, null when the server doesn't want it.
@@ -354,7 +334,7 @@ export class ConversationCopy extends Presenter<State> {
   send(text: string, source: string | null): Promise<ConversationMessage | null> {
     this.lastId = Math.max(Date.now(), this.lastId + 1);
     const message = newMessage(this.threadId, text, this.lastId);
-    const copy = { message, source, after: null, isAwaited: false };
+    const copy = { message, source, after: null, others: [], isAwaited: false };
     this.show({ ...this.talk, written: [...this.talk.written, copy] });
     return this.deliver(message);
   }
@@ -369,26 +349,23 @@ export class ConversationCopy extends Presenter<State> {
     const others = this.talk.written.filter((each) => each !== copy);
     this.show({ ...this.talk, written: [...others, copy] });
     this.rewrite(message, { isSending: true });
-    if (copy.after !== null) {
-      // Only the answer may have got lost, and the other member must not read the same twice.
-      try {
-        await this.refresh();
-        await this.readBackTo(copy.after);
-      } catch (error) {
-        this.rewrite(message, { isSending: false });
-        throw error;
-      }
-    }
     return this.deliver(message);
   }
 
   private async deliver(message: ConversationMessage): Promise<ConversationMessage | null> {
-    // One after the other, or their order would change on the way.
-    const turn = this.lastTurn.then(() => this.post(message));
+    // One after the other, or their order would change on the way, and two tabs could send the same.
+    const turn = this.lastTurn.then(() =>
+      oneTabAtATime(`conversation.${this.threadId}`, () => this.post(message)),
+    );
     this.lastTurn = turn.catch(() => {});
     try {
       return (await turn) ? message : null;
     } catch (error) {
+      if (!findWritten(this.talk, message)?.isAwaited) {
+        // It hasn't gone out this time: what is known of an earlier one still holds.
+        this.rewrite(message, { isSending: false });
+        throw error;
+      }
       if (error instanceof NativeError) {
         this.rewrite(message, { isSending: false }, { after: null, isAwaited: false });
         if (isRefusedWith(error, "ERROR_BAD_REQUEST")) {
@@ -419,9 +396,19 @@ export class ConversationCopy extends Presenter<State> {
   private async post(message: ConversationMessage): Promise<boolean> {
     // Whoever has signed in meanwhile has not written this.
     this.session.check();
+    this.show(this.withoutSentElsewhere());
     const copy = findWritten(this.talk, message);
     if (!copy) {
+      await this.refresh().catch(() => {});
       return true;
+    }
+    if (copy.after !== null) {
+      // Only the answer may have got lost, and the other member must not read the same twice.
+      await this.refresh();
+      await this.readBackTo(copy.after);
+      if (!findWritten(this.talk, message)) {
+        return true;
+      }
     }
     this.rewrite(message, {}, { after: newestOf(this.talk.stored), isAwaited: true });
     const answer = await ConversationController.send(this.threadId, message.message ?? "", {
@@ -439,6 +426,18 @@ export class ConversationCopy extends Presenter<State> {
     }
     this.update(limitsIn(answer));
     return isTaken;
+  }
+
+  /** Another tab may have sent what has failed here, or have tried to. */
+  private withoutSentElsewhere(): Talk {
+    if (this.timesGone !== goneThreads.count(this.threadId)) {
+      // Deleted with the conversation, and not sent.
+      return this.talk;
+    }
+    const written = this.talk.written.flatMap((copy) =>
+      copy.isAwaited ? copy : (this.unsent.newest(copy) ?? []),
+    );
+    return { ...this.talk, written };
   }
 
   private rewrite(

@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen, waitFor } from "@testing-library/react-native";
 import type { ReactTestInstance } from "react-test-renderer";
-import { UnsentCache } from "../../api/cache/UnsentCache";
+import { draftIn } from "../../api/cache/UnsentCache";
+import { setWriter, UnsentTexts } from "../../api/cache/UnsentTexts";
 import { ownUserSlice, settingsSlice } from "../../api/store/slices";
 import { ConversationController, GiftsController, StickersController } from "../../controllers";
 import type { Navigation } from "../../core/Navigation";
@@ -12,9 +13,10 @@ import { Person, User } from "../../model/members";
 import { NativeError } from "../../model/NativeError";
 import { fakeNavigation } from "../fakeNavigation";
 import { ConversationScreen } from "./ConversationScreen";
-import { message, OTHER } from "./messageFixture";
+import { ME, message, OTHER } from "./messageFixture";
 
 beforeAll(() => TranslationHelper.start());
+beforeAll(() => setWriter(ME));
 
 const page = (...ids: readonly number[]) =>
   Object.assign(new Conversation(), {
@@ -80,9 +82,7 @@ test("a text that the member went on with above stands in the conversation below
   await act(async () => fireEvent.changeText(above, "Half a sentence"));
   await act(async () => below.uncover());
   expect(field.props.value).toBe("Half a sentence");
-  await waitFor(async () => {
-    expect((await UnsentCache.of(OTHER).get())?.draft).toBe("Half a sentence");
-  });
+  expect(new UnsentTexts().get(draftIn(OTHER))).toContain("Half a sentence");
 });
 
 test("a message that the server finds too long is back in the field", async () => {

@@ -1,52 +1,145 @@
 import { serviceForTests } from "../../api/TestService";
+import { makeFolder, writeText } from "../../platform/files";
 
 const service = serviceForTests(null);
+const ends: (() => void)[] = [];
+afterEach(() => {
+  for (const end of ends.splice(0)) {
+    end();
+  }
+});
 
-/** A run of the app of its own, in which the member is signed in. */
+/** A run of the app of its own, or another tab. Whoever is signed in on the device is signed in there. */
 function startApp() {
   const api = service.restartApp();
   const {
     ConversationPresenter,
   }: typeof import("./ConversationPresenter") = require("./ConversationPresenter");
+  const {
+    SplashController,
+  }: typeof import("../../controllers/SplashController") = require("../../controllers/SplashController");
+  const { SettingsController }: typeof import("../../controllers") = require("../../controllers");
+  const { Session }: typeof import("../../api/Session") = require("../../api/Session");
   const { hasFailed }: typeof import("./writtenMessages") = require("./writtenMessages");
   const { fakeNavigation }: typeof import("../fakeNavigation") = require("../fakeNavigation");
   const { waitForState }: typeof import("../waitForState") = require("../waitForState");
-  const open = async (threadId: number) => {
+  const open = async (threadId = HELPDESK) => {
+    await SplashController.hasLoginToken();
     const presenter = new ConversationPresenter({ navigation: fakeNavigation(), threadId });
-    const end = presenter.start();
-    await waitForState(presenter, ({ conversation }) => conversation !== null);
-    const failed = () => presenter.state.conversation?.messages?.filter(hasFailed) ?? [];
-    return { presenter, end, failed };
+    ends.push(presenter.start());
+    await waitForState(presenter, ({ conversation, user, settings }) =>
+      Boolean(conversation && user && settings),
+    );
+    const messages = () => presenter.state.conversation?.messages ?? [];
+    const failed = () => messages().filter(hasFailed);
+    return {
+      presenter,
+      failed,
+      timesSaid: (text: string) => messages().filter(({ message }) => message === text).length,
+      unsent: () => [presenter.draft.message, ...failed().map(({ message }) => message)],
+    };
   };
-  return { api, open };
+  return { api, open, Session, SplashController, signOut: () => SettingsController.logout() };
 }
 
-const stored = () => new Promise((resolve) => setTimeout(resolve, 400));
 const HELPDESK = 1;
+const EMAIL = "member@demo.example";
+const SEND = "Messages.send";
 
-test("what was half written or not sent when the system ended the app is there again, for its writer only", async () => {
+/** Whether or not the message arrives, the member closes the app at once. */
+test("what is half written or was just sent when the app ends is there again", async () => {
   const first = startApp();
-  await first.api.signIn("member");
-  const before = await first.open(HELPDESK);
-  await service.fail("Messages.send", { kind: "drop" });
+  await first.api.signIn();
+  const before = await first.open();
+  await service.fail(SEND, { kind: "drop" });
   await service.fail("Messages.getConversation", { kind: "lost" });
   await before.presenter.sendMessage("This has arrived");
-  await service.fail("Messages.send", { kind: "lost" }, 2);
-  await before.presenter.sendMessage("This has not");
+  const answer = await service.hold(SEND);
+  before.presenter.sendMessage("This is on its way");
+  before.presenter.sendMessage("This waits for the other");
   before.presenter.keepDraft("And this is half wri");
-  await stored();
-  before.end();
 
-  const second = startApp();
-  const after = await second.open(HELPDESK);
-  expect(after.presenter.draft.message).toBe("And this is half wri");
-  expect(after.failed().map(({ message }) => message)).toEqual(["This has not"]);
-  await stored();
-  after.end();
+  const after = await startApp().open();
+  await answer.isKept();
+  await after.presenter.refresh();
+  expect(after.unsent()).toEqual(["And this is half wri", "This waits for the other"]);
+  await answer.release();
+});
 
-  await second.api.signIn("friend");
-  const next = await second.open(HELPDESK);
-  expect([next.presenter.draft.message, next.failed()]).toEqual(["", []]);
-  await stored();
-  next.end();
+test("it waits for its writer after the service has ended the session, and goes with a sign-out", async () => {
+  const { api, open, Session, signOut } = startApp();
+  await api.signIn();
+  const first = await open();
+  await service.fail(SEND, { kind: "lost" }, 2);
+  await first.presenter.sendMessage("Not sent");
+  first.presenter.keepDraft("Half wri");
+  await service.control("/session", { email: EMAIL, end: "all" });
+  await first.presenter.refresh();
+  await Session.now();
+
+  await api.signIn("friend");
+  expect((await open()).unsent()).toEqual([""]);
+  await signOut();
+
+  await api.signIn();
+  const again = await open();
+  expect(again.unsent()).toEqual(["Half wri", "Not sent"]);
+  await signOut();
+  await api.signIn();
+  expect((await open()).unsent()).toEqual([""]);
+});
+
+test("the same words that were sent later don't pass for a message that has failed", async () => {
+  const first = startApp();
+  await first.api.signIn();
+  const before = await first.open();
+  await service.fail(SEND, { kind: "lost" });
+  await before.presenter.sendMessage("Yes!");
+  await before.presenter.sendMessage("Yes!");
+  expect(before.unsent()).toEqual(["", "Yes!"]);
+
+  const after = await startApp().open();
+  expect(after.unsent()).toEqual(["", "Yes!"]);
+  expect(after.timesSaid("Yes!")).toBe(2);
+});
+
+test("two tabs keep what was written in both, and send it once", async () => {
+  const { api, open } = startApp();
+  await api.signIn();
+  const { Unsent }: typeof import("./unsent") = require("./unsent");
+  const { ConversationModule }: typeof import("../../api/ConversationModule") =
+    require("../../api/ConversationModule");
+  const tab = await open();
+  const otherTab = new Unsent(HELPDESK);
+  await service.fail(SEND, { kind: "code", code: 500 });
+  await tab.presenter.sendMessage("From the first");
+  otherTab.draft = { message: "In the second", source: null };
+  expect(tab.unsent()).toEqual(["In the second", "From the first"]);
+
+  const { messages } = otherTab;
+  expect(messages.map(({ message }) => message.message)).toEqual(["From the first"]);
+  const [failed] = tab.failed();
+  await ConversationModule.send(HELPDESK, "From the first", { ishelpdeskreply: true });
+  otherTab.keep([], messages);
+  await (failed && tab.presenter.sendAgain(failed));
+  expect(tab.unsent()).toEqual(["In the second"]);
+  expect(tab.timesSaid("From the first")).toBe(1);
+});
+
+test("what an earlier version has kept is the signed-in member's", async () => {
+  const first = startApp();
+  await first.api.signIn();
+  const messages = [{ id: 1_800_000_000_000, text: "Not sent", source: null, after: 1e9 }];
+  const data = { draft: "Half wri", source: null, messages };
+  await makeFolder("vanduNonPersistant");
+  await writeText(
+    `vanduNonPersistant/CACHE_CONVERSATION_UNSENT_${HELPDESK}`,
+    JSON.stringify({ data, ttl: 0 }),
+  );
+  const { deleteNote }: typeof import("../../platform/notes") = require("../../platform/notes");
+  deleteNote("writer");
+
+  const next = startApp();
+  await next.SplashController.doVersionChecks();
+  expect((await next.open()).unsent()).toEqual(["Half wri", "Not sent"]);
 });

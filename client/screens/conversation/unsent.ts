@@ -1,4 +1,7 @@
-import { Unsent, UnsentCache, UnsentMessage } from "../../api/cache/UnsentCache";
+import { draftIn, UnsentDraft, UnsentMessage, unsentIn } from "../../api/cache/UnsentCache";
+import { UnsentTexts } from "../../api/cache/UnsentTexts";
+import type { FieldType, ValueOf } from "../../model/fieldTypes";
+import { Parser } from "../../model/Parser";
 import { newMessage, type WrittenMessage } from "./writtenMessages";
 
 /** A text half written, and what the server wants to know of where it comes from. */
@@ -7,36 +10,84 @@ export interface Draft {
   readonly source: string | null;
 }
 
-interface Kept {
-  readonly draft: Draft;
-  readonly written: readonly WrittenMessage[];
-}
+const NO_DRAFT: Draft = { message: "", source: null };
 
-export const NO_DRAFT: Draft = { message: "", source: null };
+/** What was written in a conversation and isn't known to be sent: it outlives the run of the app. */
+export class Unsent {
+  private readonly texts = new UnsentTexts();
+  private readonly draftName: string;
 
-/** For the next start of the app: systems end it whenever they need the memory, as during a call. */
-export async function storeUnsent(threadId: number, { draft, written }: Kept): Promise<void> {
-  const entry = UnsentCache.of(threadId);
-  if (draft.message === "" && written.length === 0) {
-    await entry.delete();
-    return;
+  constructor(private readonly threadId: number) {
+    this.draftName = draftIn(threadId);
   }
-  const messages = written.map(({ message, source, after }) => {
-    const id = Number(message.messageFakeId);
-    return Object.assign(new UnsentMessage(), { id, text: message.message, source, after });
-  });
-  const { message, source } = draft;
-  await entry.set(Object.assign(new Unsent(), { draft: message, source, messages }));
-}
 
-/** Whatever was on its way has not been heard of since: the member decides whether it goes out again. */
-export async function readUnsent(threadId: number): Promise<Kept> {
-  const kept = await UnsentCache.of(threadId).get();
-  const written = kept?.messages?.map(({ id, text, source, after }) => {
-    const message = newMessage(threadId, text ?? "", id ?? 0);
-    message.isSending = false;
-    return { message, source, after, isAwaited: false };
-  });
-  const { draft, source } = kept ?? new Unsent();
-  return { draft: draft ? { message: draft, source } : NO_DRAFT, written: written ?? [] };
+  get draft(): Draft {
+    const { message, source } = this.read(UnsentDraft, this.draftName) ?? NO_DRAFT;
+    return message ? { message, source } : NO_DRAFT;
+  }
+
+  set draft({ message, source }: Draft) {
+    const draft = Object.assign(new UnsentDraft(), { message, source });
+    this.texts.set(this.draftName, message && Parser.fromTypeToJsonString(UnsentDraft, draft));
+  }
+
+  /** The oldest first. Whatever was on its way has not been heard of since: the member decides. */
+  get messages(): WrittenMessage[] {
+    const names = this.texts.names(unsentIn(this.threadId)).sort();
+    return names.flatMap((name) => {
+      const { id, text, source, after, others } =
+        this.read(UnsentMessage, name) ?? new UnsentMessage();
+      if (!id) {
+        return [];
+      }
+      const message = newMessage(this.threadId, text ?? "", id);
+      message.isSending = false;
+      return [{ message, source, after, others: others ?? [], isAwaited: false }];
+    });
+  }
+
+  /** Stores what has changed, and only that: another tab may know of more. */
+  keep(written: readonly WrittenMessage[], before: readonly WrittenMessage[]): void {
+    const known = new Map(before.map((each) => [this.nameOf(each), each]));
+    for (const each of written) {
+      const name = this.nameOf(each);
+      const { source, after, others } = each;
+      const old = known.get(name);
+      known.delete(name);
+      if (!old || old.after !== after || old.others !== others) {
+        const id = Number(each.message.messageFakeId);
+        const fields = { id, text: each.message.message, source, after, others };
+        const message = Object.assign(new UnsentMessage(), fields);
+        this.texts.set(name, Parser.fromTypeToJsonString(UnsentMessage, message));
+      }
+    }
+    for (const name of known.keys()) {
+      this.texts.set(name, "");
+    }
+  }
+
+  /** As another tab may have left it that has tried to send it, too. Null once that has worked. */
+  newest(copy: WrittenMessage): WrittenMessage | null {
+    const name = this.nameOf(copy);
+    if (this.texts.isGone(name)) {
+      return null;
+    }
+    const { after } = this.read(UnsentMessage, name) ?? copy;
+    return after === copy.after ? copy : { ...copy, after };
+  }
+
+  private nameOf({ message }: WrittenMessage): string {
+    return unsentIn(this.threadId) + message.messageFakeId;
+  }
+
+  private read<Type extends FieldType>(type: Type, name: string): ValueOf<Type> | null {
+    try {
+      const text = this.texts.get(name);
+      return text === null ? null : Parser.fromJsonStringToType(type, text);
+    } catch {
+      // The error itself may quote the text.
+      console.error("Could not read a text that was kept");
+      return null;
+    }
+  }
 }

@@ -12,6 +12,7 @@ const written = (text: string, progress: Progress, after = 3, at = 0): WrittenMe
   }),
   source: null,
   after: progress === "waiting" || progress === "refused" ? null : after,
+  others: [],
   isAwaited: progress === "awaited",
 });
 

@@ -10,6 +10,8 @@ export interface WrittenMessage {
   readonly source: string | null;
   /** The newest number that was known when it went out; null when the server can't have it. */
   readonly after: number | null;
+  /** Messages with the same words that are known to be others. */
+  readonly others: readonly number[];
   /** The server's answer is on its way. */
   readonly isAwaited: boolean;
 }
@@ -63,12 +65,13 @@ function findDelivered({ stored, written }: Talk): Map<WrittenMessage, Conversat
   const first = Math.min(...sent.map(({ after }) => after)) + 1;
   const free = stored
     .slice(placeOf(stored, first))
-    .filter((each) => isOwn(each) && !each.notificationType && !each.messageFakeId);
+    .filter((each) => isOwn(each) && !each.notificationType);
   // Of two with the same text, the one that is on its way is more likely to have just arrived.
   sent.sort((one, other) => Number(other.each.isAwaited) - Number(one.each.isAwaited));
   for (const { each, after } of sent) {
+    const mayBe = (number: number) => number > after && !each.others.includes(number);
     const place = free.findIndex(
-      (message) => numberOf(message) > after && wordsOf(message) === wordsOf(each.message),
+      (message) => mayBe(numberOf(message)) && wordsOf(message) === wordsOf(each.message),
     );
     const [message] = place < 0 ? [] : free.splice(place, 1);
     if (message) {
@@ -103,7 +106,10 @@ export function rewrite(
   };
 }
 
-/** The server's copy takes the row of the one that was written here. */
+/**
+ * The server's copy takes the row of the one that was written here. No other one with the same words
+ * may be taken for sent by it: a second "Yes!" would hide the first, which nobody has read.
+ */
 export function confirm(
   { stored, written }: Talk,
   message: ConversationMessage,
@@ -111,9 +117,15 @@ export function confirm(
 ): Talk {
   const isMeant = isOf(message);
   const sent = Object.assign(overlay(message, answer).clone(), { isSending: false, isSent: true });
+  const words = wordsOf(message);
+  const rest = written.filter((each) => !isMeant(each));
   return {
     stored: addMessages(stored, [sent]),
-    written: written.filter((each) => !isMeant(each)),
+    written: rest.map((each) =>
+      wordsOf(each.message) === words
+        ? { ...each, others: [...each.others, numberOf(answer)] }
+        : each,
+    ),
   };
 }
 

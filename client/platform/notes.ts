@@ -1,0 +1,32 @@
+import { fileAt, folderAt, replaceFile } from "./phoneFiles";
+
+const FOLDER = "vanduNotes";
+
+const pathOf = (name: string) => `${FOLDER}/${name}`;
+
+// Short texts that are on the device when the call returns, also if the app ends right after it.
+
+/** Null when there is none. */
+export function readNote(name: string): string | null {
+  const file = fileAt(pathOf(name));
+  return file.exists ? file.textSync() : null;
+}
+
+/** Fails when the device has no room. */
+export function writeNote(name: string, text: string): void {
+  folderAt(FOLDER).create({ intermediates: true, idempotent: true });
+  replaceFile(pathOf(name), text);
+}
+
+export function deleteNote(name: string): void {
+  const file = fileAt(pathOf(name));
+  if (file.exists) {
+    file.delete();
+  }
+}
+
+/** The names of all notes. */
+export function noteNames(): string[] {
+  const folder = folderAt(FOLDER);
+  return folder.exists ? folder.list().map((entry) => entry.name) : [];
+}
