@@ -2,6 +2,8 @@ import type { MemberDecision } from "../../core/AppEvents";
 import { Changes } from "../../core/Changes";
 import { EventHandler } from "../../core/EventHandler";
 import { Turns } from "../../core/Turns";
+import type { Person } from "../../model/members";
+import { PersonRelationHelper } from "../../model/PersonRelationHelper";
 import {
   afterAnswer,
   afterBlock,
@@ -23,6 +25,8 @@ import { perSession } from "../perSession";
 
 /** Whether a like is a match, the answer of the server tells. */
 type Decision = Exclude<MemberDecision["action"], "MATCH">;
+
+const { withRelation } = PersonRelationHelper;
 
 interface Effect {
   /** What is about the same goes out one after the other. */
@@ -48,6 +52,12 @@ const ofSession = perSession((session) => ({
 
 /** What the member has decided about others, by their user id: to be laid over what they are to each other. */
 export const decisions = (): Changes<number, Relation> => ofSession().relations;
+
+/** A copy of another member as it is by now; `asked`: what `decisions().now` was when it was asked for. */
+export function asDecided(person: Person, asked: number): Person {
+  const relation = person.details?.relation ?? [];
+  return withRelation(person, decisions().over(person.userid ?? 0, relation, asked));
+}
 
 /** The profile, the lists and the conversation would still show how things stood before. */
 async function dropStale(userId: number, action: Decision): Promise<void> {

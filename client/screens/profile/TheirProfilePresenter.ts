@@ -1,4 +1,4 @@
-import { decide, decisions } from "../../api/members/decisions";
+import { asDecided, decide, decisions } from "../../api/members/decisions";
 import { isRefusedWith } from "../../api/refusals";
 import { PersonRelationHelper, PopupFactory, SocialProfileController } from "../../controllers";
 import { isSame } from "../../core/isSame";
@@ -15,7 +15,7 @@ import { inviteToPartner } from "../common/inviteToPartner";
 import { tellFailure } from "../common/tellFailure";
 import { SuperLikeOffer } from "./SuperLikeOffer";
 
-const { iLikedUser, iSuperLikedUser, isMatch, withRelation } = PersonRelationHelper;
+const { iLikedUser, iSuperLikedUser, isMatch } = PersonRelationHelper;
 
 type Given = PageProps<typeof Path.PATH_THEIRPROFILE>;
 
@@ -36,8 +36,8 @@ interface State {
 /** The profile of another member, and all that the signed-in one does about them there. */
 export class TheirProfilePresenter extends Presenter<State> {
   readonly superLikes = new SuperLikeOffer();
-  /** What the two are to each other by the copy shown, and when that was asked for. */
-  private told: Relation = [];
+  /** The member as read last, and when that was asked for. */
+  private copy: Person | null = null;
   private askedAt = 0;
   /** Stands for the load under way: only the newest counts. */
   private loading: object | null = null;
@@ -59,9 +59,9 @@ export class TheirProfilePresenter extends Presenter<State> {
     }
   }
 
-  /** As it is by now. */
+  /** Also once the page has gone, for what its opener has to hear. */
   private get relation(): Relation {
-    return decisions().over(this.given.userId, this.told, this.askedAt);
+    return (this.copy && asDecided(this.copy, this.askedAt).details?.relation) ?? [];
   }
 
   protected override onStart(): void {
@@ -137,9 +137,9 @@ export class TheirProfilePresenter extends Presenter<State> {
   }
 
   private show(person: Person, asked: number): void {
-    this.told = person.details?.relation ?? [];
+    this.copy = person;
     this.askedAt = asked;
-    this.draw(person);
+    this.draw();
     this.change({
       isOpening: false,
       isWhole: person !== this.given.user || person.photos !== null,
@@ -149,8 +149,8 @@ export class TheirProfilePresenter extends Presenter<State> {
   }
 
   /** Keeps the record where nothing is new, so that no section is drawn again. */
-  private draw(person = this.state.user): void {
-    const user = person && withRelation(person, this.relation);
+  private draw(): void {
+    const user = this.copy && asDecided(this.copy, this.askedAt);
     if (!isSame(user, this.state.user)) {
       this.change({ user });
     }

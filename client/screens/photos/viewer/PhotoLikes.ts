@@ -1,5 +1,6 @@
 import { perSession } from "../../../api/perSession";
 import { BuyDialogRule, DialogFactory, SocialProfileController } from "../../../controllers";
+import { Changes } from "../../../core/Changes";
 import type { Navigation } from "../../../core/Navigation";
 import { Presenter } from "../../../core/Presenter";
 import type { Person } from "../../../model/members";
@@ -11,14 +12,13 @@ import type { PhotoBoxAnswers } from "./PhotoBoxAnswers";
 /** Of a super-like in credits, where nobody can tell. */
 export const USUAL_COST = 100;
 
-type Marks = Pick<Partial<Photo>, "liked" | "superLiked">;
+/** By photo. A copy of the member that was read before would offer a super-like again, for credits. */
+const photoMarks = perSession(() => new Changes<string | null, Photo>());
 
-/** What the server has taken: a copy of the member that was read before would offer it again, for credits. */
-const takenMarks = perSession(() => new Map<string | null, Marks>());
+const isLiked = (photo: Photo) => Object.assign(photo.clone(), { liked: true });
+const isSuperLiked = (photo: Photo) => Object.assign(isLiked(photo), { superLiked: true });
 
 interface State {
-  /** By photo. They lie over the record, which may have been read before. */
-  readonly marks: ReadonlyMap<string | null, Marks>;
   /** The photos whose super-like is under way. */
   readonly superLiking: readonly (string | null)[];
   /** Counts the super-likes, each of which shows a heart. */
@@ -28,46 +28,36 @@ interface State {
 /** The likes that a member gives to the photos of another. */
 export class PhotoLikes extends Presenter<State> {
   private readonly liking = new Set<string | null>();
-  private readonly taken = takenMarks();
+  private readonly marks = photoMarks();
 
   constructor(
     private readonly userId: number,
     private readonly answers: PhotoBoxAnswers,
     private readonly navigation: Navigation,
   ) {
-    super({ marks: new Map(takenMarks()), superLiking: [], hearts: 0 });
+    super({ superLiking: [], hearts: 0 });
+  }
+
+  protected override onStart(): void {
+    this.untilEnd(this.marks.watch(() => this.change({})));
   }
 
   /** The photo as it shows now. */
-  readonly markOn = (photo: Photo): Photo => {
-    const marks = this.state.marks.get(photo.photoId);
-    return marks ? Object.assign(photo.clone(), marks) : photo;
-  };
-
-  private mark({ photoId }: Photo, marks: Marks): void {
-    const before = this.state.marks.get(photoId);
-    this.change({ marks: new Map([...this.state.marks, [photoId, { ...before, ...marks }]]) });
-  }
-
-  private note({ photoId }: Photo, marks: Marks): void {
-    this.taken.set(photoId, { ...this.taken.get(photoId), ...marks });
-  }
+  readonly markOn = (photo: Photo): Photo => this.marks.over(photo.photoId, photo);
 
   /** Each photo for itself: the next one may be liked while the answer for the first is on its way. */
   readonly like = async (photo: Photo): Promise<void> => {
-    const { photoId, liked } = photo;
+    const { photoId } = photo;
     if (this.liking.has(photoId)) {
       return;
     }
     this.liking.add(photoId);
-    this.mark(photo, { liked: true });
+    const end = this.marks.show(photoId, isLiked);
     try {
       const attempt = await SocialProfileController.likePhoto(this.userId, Number(photoId));
       if (attempt.success) {
-        this.note(photo, { liked: true });
+        this.marks.note(photoId, isLiked);
         this.answers.tell("PHOTOLIKE");
-      } else {
-        this.mark(photo, { liked: liked === true });
       }
       // Where no more photos may be liked, it has become a like of the member.
       if (attempt.likedUser) {
@@ -75,9 +65,9 @@ export class PhotoLikes extends Presenter<State> {
       }
     } catch (error) {
       console.error("Could not like a photo", error);
-      this.mark(photo, { liked: liked === true });
       tellFailure(error);
     } finally {
+      end();
       this.liking.delete(photoId);
     }
   };
@@ -122,33 +112,27 @@ export class PhotoLikes extends Presenter<State> {
     }
   }
 
-  private async sendSuperLike(photo: Photo): Promise<void> {
-    let marks: Marks = { liked: photo.liked === true, superLiked: false };
-    this.mark(photo, { liked: true, superLiked: true });
+  private async sendSuperLike({ photoId }: Photo): Promise<void> {
+    const end = this.marks.show(photoId, isSuperLiked);
     try {
-      const id = Number(photo.photoId);
-      const attempt = await SocialProfileController.superlikePhoto(this.userId, id);
+      const attempt = await SocialProfileController.superlikePhoto(this.userId, Number(photoId));
       const { success, hasProfileLiked } = attempt;
       // What was paid in the paywall is answered without them.
       const superLiked = attempt.hasSuperLiked ?? success === true;
       const liked = attempt.hasLiked ?? success === true;
-      if (success) {
-        marks = { liked, superLiked };
-        if (superLiked) {
-          this.note(photo, marks);
-          this.change({ hearts: this.state.hearts + 1 });
-        }
-      }
       if (superLiked) {
+        this.marks.note(photoId, isSuperLiked);
+        this.change({ hearts: this.state.hearts + 1 });
         this.answers.tell("PHOTOSUPERLIKE");
       } else if (liked) {
+        this.marks.note(photoId, isLiked);
         this.answers.tell("PHOTOLIKE");
       }
       if (hasProfileLiked) {
         this.answers.vote("LIKE");
       }
     } finally {
-      this.mark(photo, marks);
+      end();
     }
   }
 }

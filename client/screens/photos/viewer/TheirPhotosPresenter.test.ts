@@ -365,6 +365,17 @@ test("an answer that comes late closes no other page, and the opener still hears
   expect(navigation.goBack).not.toHaveBeenCalled();
 });
 
+test("who was blocked on a page above can be unblocked, also when they can't be read again", async () => {
+  const { page, answers } = await open();
+  const relation = () => page.state.person?.details?.relation;
+  await PersonModule.block(MIA);
+  expect(relation()).toContain("blocked");
+  await service.fail("user.getprofile", { kind: "drop" });
+  await page.block();
+  expect(relation()).not.toContain("blocked");
+  expect([answers, await service.paramsOf("user.unblock")]).toEqual([[], [{ userid: MIA }]]);
+});
+
 test("nothing is reported that the server has refused", async () => {
   const { page, answers } = await open();
   await service.fail("user.hideUser", { kind: "code", code: 400 });

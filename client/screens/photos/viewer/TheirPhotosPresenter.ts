@@ -1,4 +1,5 @@
-import { DialogFactory, PersonRelationHelper, SocialProfileController } from "../../../controllers";
+import { asDecided, decisions } from "../../../api/members/decisions";
+import { DialogFactory, PersonRelation, SocialProfileController } from "../../../controllers";
 import { Path } from "../../../core/Path";
 import { Presenter } from "../../../core/Presenter";
 import type { PageProps } from "../../../core/pageParams";
@@ -30,15 +31,19 @@ export class TheirPhotosPresenter extends Presenter<State> {
   readonly likes: PhotoLikes;
   readonly comments: PhotoComments;
   private readonly answers: PhotoBoxAnswers;
+  /** The member as read last, and when that was asked for. */
+  private copy: Person | null;
+  private askedAt = decisions().now;
 
   constructor(private readonly given: Given) {
     super({
-      person: given.person ?? null,
+      person: null,
       hasFailed: false,
       isAskingAccess: false,
       superLikeCost: USUAL_COST,
       isSuperLiking: false,
     });
+    this.copy = given.person ?? null;
     this.answers = new PhotoBoxAnswers(given);
     this.pager.openOn(given.currentPhotoId);
     this.likes = new PhotoLikes(given.userId, this.answers, given.navigation);
@@ -51,15 +56,17 @@ export class TheirPhotosPresenter extends Presenter<State> {
     this.untilEnd(this.likes.start());
     this.comments.forgetSent();
     this.untilEnd(this.likes.watch(() => this.draw()));
+    this.untilEnd(decisions().watch((userId) => userId === this.given.userId && this.draw()));
     this.untilEnd(this.comments.watch(this.noteConversation));
     this.onEachShowing(this.given.navigation, this.ensure);
     this.loadCost();
   }
 
   private draw(): void {
-    const { person } = this.state;
     const { currentPhotoId, boxStyle } = this.given;
-    if (person) {
+    if (this.copy) {
+      const person = asDecided(this.copy, this.askedAt);
+      this.change({ person });
       if (!this.pager.page && !currentPhotoId && boxStyle === "DISCOVER") {
         // The card of the game shows it, and can't name it.
         this.pager.openOn(person.avatar?.photoId);
@@ -68,8 +75,8 @@ export class TheirPhotosPresenter extends Presenter<State> {
     }
   }
 
-  private showPerson(person: Person): void {
-    this.change({ person });
+  private showPerson(copy: Person): void {
+    this.copy = copy;
     this.draw();
   }
 
@@ -85,9 +92,11 @@ export class TheirPhotosPresenter extends Presenter<State> {
 
   readonly load = async (force = false): Promise<void> => {
     this.change({ hasFailed: false });
+    const asked = decisions().now;
     try {
       const person = await SocialProfileController.getPerson(this.given.userId, force);
       if (person) {
+        this.askedAt = asked;
         this.showPerson(person);
         return;
       }
@@ -165,18 +174,18 @@ export class TheirPhotosPresenter extends Presenter<State> {
   });
 
   private noteAccessAsked(): void {
-    const { person } = this.state;
-    if (person?.photos) {
-      const photos = Object.assign(person.photos.clone(), { hasAskedPrivateAccess: true });
-      this.showPerson(Object.assign(person.clone(), { photos }));
+    const { copy } = this;
+    if (copy?.photos) {
+      const photos = Object.assign(copy.photos.clone(), { hasAskedPrivateAccess: true });
+      this.showPerson(Object.assign(copy.clone(), { photos }));
     }
   }
 
   /** A comment begins one. */
   private readonly noteConversation = (): void => {
-    const { person } = this.state;
-    if (this.comments.state.isSent && person && !person.hasConversation) {
-      this.showPerson(Object.assign(person.clone(), { hasConversation: true }));
+    const { copy } = this;
+    if (this.comments.state.isSent && copy && !copy.hasConversation) {
+      this.showPerson(Object.assign(copy.clone(), { hasConversation: true }));
     }
   };
 
@@ -206,9 +215,8 @@ export class TheirPhotosPresenter extends Presenter<State> {
   readonly block = this.action("block or unblock a member", async () => {
     this.pager.closeMenu();
     const { userId, onBlocked } = this.given;
-    if (PersonRelationHelper.iBlockedUser(this.state.person?.details?.relation)) {
+    if (PersonRelation.iBlockedUser(this.state.person?.details?.relation)) {
       await this.ensureTaken(SocialProfileController.unblockPerson(userId));
-      this.noteUnblocked();
       await this.load();
     } else {
       await this.ensureTaken(SocialProfileController.blockPerson(userId));
@@ -217,15 +225,6 @@ export class TheirPhotosPresenter extends Presenter<State> {
       this.answers.tell("BLOCK");
     }
   });
-
-  /** It holds even if the record can't be read again. */
-  private noteUnblocked(): void {
-    const { person } = this.state;
-    if (person) {
-      const { removeRelation, withRelation } = PersonRelationHelper;
-      this.showPerson(withRelation(person, removeRelation(person.details?.relation, "blocked")));
-    }
-  }
 
   /** Without a photo it is the member who is reported. */
   readonly report = (photo: Photo | null): void => {
