@@ -5,7 +5,7 @@ import {
   chooseCatalogue,
   chooseLocale,
   DEFAULT_LOCALE,
-  neededCatalogues,
+  ownCatalogues,
 } from "./locales";
 import {
   CATALOGUE_GRAMMAR,
@@ -78,8 +78,17 @@ export class TranslationHelper {
   /** To be awaited before anything that shows a text is loaded: lookups can't wait. */
   static async start(): Promise<void> {
     const locale = chooseLocale(DeviceConstants.language);
-    await Promise.all(neededCatalogues(locale).map(loadCatalogue));
+    await Promise.all(ownCatalogues(locale).map(loadCatalogue));
     this.init();
+  }
+
+  /**
+   * Serves the texts that the own catalogue can't fill. It is as large, and nobody should wait for it
+   * before the first page.
+   */
+  static async loadBase(): Promise<void> {
+    await loadCatalogue(BASE_CATALOGUE);
+    this.base = new TextTable(getCatalogue(BASE_CATALOGUE));
   }
 
   static init(): void {

@@ -25,8 +25,7 @@ export function chooseCatalogue(locale: string, isFemale: boolean): string {
   return hasCatalogue(locale) ? locale : DEFAULT_LOCALE;
 }
 
-/** Every catalogue that lookups in this locale can reach. */
-export function neededCatalogues(locale: string): string[] {
-  const codes = [chooseCatalogue(locale, false), chooseCatalogue(locale, true), BASE_CATALOGUE];
-  return [...new Set(codes)];
+/** Without the base, in which hardly a text is ever looked up. */
+export function ownCatalogues(locale: string): string[] {
+  return [...new Set([chooseCatalogue(locale, false), chooseCatalogue(locale, true)])];
 }
