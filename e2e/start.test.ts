@@ -1,7 +1,7 @@
 import type { Page } from "playwright-core";
 import { eventually } from "./eventually";
 import { morePatience } from "./morePatience";
-import { appForTests } from "./TestApp";
+import { appForTests, signIn } from "./TestApp";
 
 const PICTURE_DELAY_MS = 300;
 
@@ -46,6 +46,26 @@ test("a second visit fetches no script, typeface or picture again", async () => 
       .map(({ name }) => name),
   );
   expect(fetched).toEqual([]);
+});
+
+/** The scripts that the page itself asks for besides its first ones, if they come once each. */
+const askedAhead = (page: Page) =>
+  page.evaluate(() => {
+    const fetched = performance.getEntriesByType("resource").map(({ name }) => name);
+    return [...document.querySelectorAll<HTMLLinkElement>("link[rel=preload]")]
+      .filter(({ href }) => fetched.filter((name) => name === href).length === 1)
+      .map(({ href }) => /([^/]+)-\w+\.js$/.exec(href)?.[1]);
+  });
+
+test("a start asks for its scripts at once, also for those of members where one has been", async () => {
+  const page = await app.visit();
+  await waitForLogIn(page);
+  expect(await askedAhead(page)).toEqual(["getAppRoot", "en"]);
+  await signIn(page, "member@demo.example");
+  await page.getByRole("tab", { name: "Explore" }).waitFor();
+  await page.reload();
+  await page.getByRole("tab", { name: "Explore" }).waitFor();
+  expect(await askedAhead(page)).toEqual(["getAppRoot", "en", "browserScreens"]);
 });
 
 test("a retired service shows its page and nothing else", async () => {

@@ -4,6 +4,7 @@ const { spawn, spawnSync } = require("node:child_process");
 const { createHash } = require("node:crypto");
 const fs = require("node:fs");
 const path = require("node:path");
+const { nameLaterScripts } = require("./nameLaterScripts");
 
 const ROOT = path.resolve(__dirname, "..");
 const BROWSER_BUILD = path.join(ROOT, "dist");
@@ -18,6 +19,7 @@ const BUILD_SOURCES = [
   "babel.config.js",
   "metro.config.js",
   "package-lock.json",
+  "tools/nameLaterScripts.js",
 ];
 
 const LOOK_FOR_NPM_EVERY_MS = 250;
@@ -108,6 +110,7 @@ function buildForBrowser() {
   if (!run(tool("expo"), args, { env: { CI: "1" }, stdio })) {
     giveUp("The browser build failed: see the message above.");
   }
+  nameLaterScripts(fresh);
   fs.rmSync(BROWSER_BUILD, { recursive: true, force: true });
   fs.renameSync(fresh, BROWSER_BUILD);
   fs.writeFileSync(BUILD_MARK, wanted);

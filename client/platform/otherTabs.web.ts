@@ -1,6 +1,9 @@
 import { randomId } from "./randomId";
 
-/** Tells one sign-in or sign-out of this browser from the next. */
+/**
+ * Tells one sign-in or sign-out of this browser from the next. The page looks for it as well, to fetch
+ * the members' screens ahead where somebody has signed in before.
+ */
 const SESSION_KEY = "vandu.session";
 
 function storedSession(): string | null {

@@ -70,10 +70,10 @@ export class StaticFiles {
     this.folder = resolve(folder);
   }
 
-  /** Compresses the scripts of the app's page, so that the first visitor doesn't wait for it. */
+  /** Compresses the scripts that the app's page names, so that the first visitor doesn't wait for it. */
   async warmUp(): Promise<void> {
     const page = (await this.text("index.html")) ?? "";
-    const scripts = [...page.matchAll(/<script[^>]* src="([^"]+)"/g)];
+    const scripts = [...page.matchAll(/"(\/[^"]+\.js)"/g)];
     await Promise.all(scripts.map(([, path]) => this.text(path as string)));
   }
 

@@ -1,0 +1,49 @@
+// A page names only the scripts that its first ones are made of. Those ask for the next ones once they
+// run, which costs a whole round on a slow line.
+const fs = require("node:fs");
+const path = require("node:path");
+
+const SCRIPTS = "/_expo/static/js/web";
+
+/** Runs in the page. Whoever has signed in here before is about to need the members' screens. */
+function askAhead(start, catalogues, members) {
+  const ask = (file, priority) => {
+    const link = document.createElement("link");
+    Object.assign(link, { rel: "preload", as: "script", href: file, fetchPriority: priority });
+    document.head.append(link);
+  };
+  ask(start, "high");
+  ask(catalogues[navigator.language.slice(0, 2).toLowerCase()] || catalogues.en, "high");
+  try {
+    if (localStorage.getItem("vandu.session")) {
+      ask(members, "low");
+    }
+  } catch {
+    // This site may store nothing, so nobody stays signed in.
+  }
+}
+
+/** Has the page of a browser build fetch ahead what every start needs. */
+function nameLaterScripts(build) {
+  const files = fs.readdirSync(path.join(build, SCRIPTS));
+  /** By the name of the module with which a script begins. */
+  const find = (name) => {
+    const file = files.find((other) => other.replace(/-[0-9a-f]+\.js$/, "") === name);
+    if (!file) {
+      throw new Error(`The build has no script "${name}"`);
+    }
+    return `${SCRIPTS}/${file}`;
+  };
+  const languages = files.flatMap((file) => /^([a-z]{2})-[0-9a-f]+\.js$/.exec(file)?.[1] ?? []);
+  const catalogues = Object.fromEntries(languages.map((language) => [language, find(language)]));
+  const values = [find("getAppRoot"), catalogues, find("browserScreens")];
+  const script = `(${askAhead})(${values.map((value) => JSON.stringify(value)).join()})`;
+  const page = path.join(build, "index.html");
+  const html = fs.readFileSync(page, "utf8");
+  fs.writeFileSync(
+    page,
+    html.replace("</body>", () => `<script>${script}</script></body>`),
+  );
+}
+
+module.exports = { nameLaterScripts };
