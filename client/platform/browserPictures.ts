@@ -8,6 +8,7 @@ import {
   View,
   type ViewStyle,
 } from "react-native";
+import { addStyleRules } from "./addStyleRules";
 
 type DrawImage = (props: ImageProps, ref: Ref<View>) => ReactElement;
 
@@ -43,6 +44,13 @@ export async function picturesArrive(): Promise<void> {
   await Promise.all(arrivals.values());
 }
 
+// Where the system chooses the colours it takes away those of all grounds. A picture that nobody is
+// told of is a shade, which has to be as light or dark as the page.
+const TINTED_RULES = `
+@media (forced-colors: active) {
+  [data-tinted]:not([aria-hidden=true]) { background-color: CanvasText !important; }
+}`;
+
 const FITS: Readonly<Record<string, string>> = {
   contain: "contain",
   cover: "cover",
@@ -66,6 +74,7 @@ function drawAsGround(props: ImageProps, ref: Ref<View>): ReactElement | null {
     : { backgroundImage: picture, backgroundSize: fit };
   return createElement(View, {
     ...rest,
+    ...(color && { dataSet: { tinted: "" } }),
     ref,
     role: accessibilityLabel ? "img" : undefined,
     "aria-label": accessibilityLabel,
@@ -83,6 +92,7 @@ export function drawPackagedPictures(): void {
   if (!view.render) {
     return;
   }
+  addStyleRules(TINTED_RULES);
   const Toolkit = forwardRef(view.render);
   view.render = (given, ref) => {
     const props = { ...given, source: sharpSource(given.source) };

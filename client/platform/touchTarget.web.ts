@@ -5,6 +5,8 @@ import type { TouchTarget, TouchTargetProps } from "./touchTarget";
 
 const FOCUS_COLOR = "#0a83e1";
 
+// Where the system chooses the colours, only a line can tell what is chosen.
+//
 // The margin lies behind the view's own contents, so that it never covers what stands in them. It is
 // the view's alone: a pressable view inside another has its own.
 const rules = `
@@ -12,6 +14,11 @@ const rules = `
 [data-pressable]::before {
   content: ""; position: absolute; z-index: -1;
   inset: var(--touch-margin, min(0px, 50% - ${LEAST_TARGET / 2}px));
+}
+@media (forced-colors: active) {
+  :where([aria-selected=true], [role=radio][aria-checked=true]) {
+    outline: 2px solid Highlight; outline-offset: -2px;
+  }
 }
 :where(:focus-visible) { outline: 2px solid ${FOCUS_COLOR}; outline-offset: 2px; }
 input:not([role=switch]):focus-visible, textarea:focus-visible { outline: none; }

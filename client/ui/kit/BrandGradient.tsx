@@ -19,8 +19,10 @@ interface Props {
 
 /** Centres its content on the brand's gradient. Touches go to the view around it. */
 export function BrandGradient({ colors = BRAND_COLORS, angle = ANGLE, style, children }: Props) {
+  // Where a browser draws no gradients, what lies on it would stand on whatever is below.
+  const ground = { backgroundColor: colors[0], ...linearGradient(colors, angle) };
   return (
-    <View style={[styles.content, linearGradient(colors, angle), style]} pointerEvents="none">
+    <View style={[styles.content, ground, style]} pointerEvents="none">
       {children}
     </View>
   );

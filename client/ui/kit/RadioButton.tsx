@@ -50,5 +50,6 @@ const styles = StyleSheet.create({
     backgroundColor: color.backgroundColor,
   },
   chosen: { borderColor: color.brand },
-  dot: { width: DOT, height: DOT, borderRadius: DOT / 2, backgroundColor: color.brand },
+  // All border: it stays where the system chooses the colours, unlike a ground.
+  dot: { borderWidth: DOT / 2, borderRadius: DOT / 2, borderColor: color.brand },
 });

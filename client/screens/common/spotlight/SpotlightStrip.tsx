@@ -37,6 +37,7 @@ export function SpotlightStrip({ me, places, isAdding, onAdd, onOpen }: Props) {
       <View style={[styles.list, isRtl ? styles.listRtl : styles.listLtr]}>
         <SpotlightList ref={list} places={places} onItemPress={onOpen} />
         <Image
+          aria-hidden
           source={SpotlightResources.images.gradient()}
           tintColor={color.white}
           style={[styles.fade, isRtl ? styles.fadeRtl : styles.fadeLtr]}
