@@ -31,6 +31,8 @@ export interface MenuEntry {
   readonly run: () => void;
   /** The page closes with it: until then the menu stays. */
   readonly isLast?: boolean;
+  /** Offered at other times. */
+  readonly isDisabled?: boolean;
 }
 
 interface Props {
@@ -83,11 +85,14 @@ export function CornerMenu({ entries: offered, isDimming = false, onClosed }: Pr
       </TouchableWithoutFeedback>
       <MovingView follows={openness} look={LOOK} style={styles.card}>
         {entries.map((entry) => (
-          <TouchableOpacity key={entry.text} onPress={() => press(entry)} style={styles.entry}>
+          <TouchableOpacity
+            key={entry.text}
+            disabled={entry.isDisabled}
+            onPress={() => press(entry)}
+            style={[styles.entry, entry.isDisabled && styles.disabled]}
+          >
             <Image source={entry.icon} style={styles.icon} />
-            <Text numberOfLines={2} style={styles.text}>
-              {entry.text}
-            </Text>
+            <Text style={styles.text}>{entry.text}</Text>
           </TouchableOpacity>
         ))}
       </MovingView>
@@ -108,12 +113,13 @@ const styles = StyleSheet.create({
   },
   entry: {
     minWidth: 216,
-    height: 48,
+    minHeight: 48,
     flexDirection: "row",
     alignItems: "center",
     paddingHorizontal: spacing.x2,
     gap: spacing.x2,
   },
+  disabled: { opacity: 0.3 },
   icon: { width: 24, height: 24 },
   text: { ...font.subheading, flexShrink: 1, color: color.body },
 });

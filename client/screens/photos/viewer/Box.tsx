@@ -1,8 +1,7 @@
 import { type ReactNode, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { Translation, useIsInFront } from "../../../core";
+import { Translation } from "../../../core";
 import { Utils } from "../../../core/Utils";
-import { useBackKey } from "../../../core/useBackKey";
 import { useStateOf } from "../../../core/usePresenter";
 import { useTakesPresses } from "../../../core/useTakesPresses";
 import type { Photo } from "../../../model/photos";
@@ -14,9 +13,9 @@ import { usePageKeys } from "../../../platform/pageKeys";
 import { SocialProfileResources } from "../../../ui/images/SocialProfileResources";
 import { SwipedPages } from "../../../ui/kit/SwipedPages";
 import DefaultStyle from "../../../ui/theme";
+import { CornerMenu, type MenuEntry } from "../../common/CornerMenu";
 import { BoxArrow } from "./BoxArrow";
 import { type BoxAction, BoxHeader } from "./BoxHeader";
-import type { BoxOption } from "./BoxMore";
 import { BoxPage } from "./BoxPage";
 import { BOX_TOP } from "./boxStyles";
 import type { PhotoPager } from "./PhotoPager";
@@ -28,7 +27,8 @@ const PAGES_AHEAD = 2;
 interface Props {
   readonly pager: PhotoPager;
   readonly actions: readonly BoxAction[];
-  readonly options: readonly BoxOption[];
+  /** What can be done with the photo before the member, or with who is on it. */
+  readonly options: readonly MenuEntry[];
   readonly onPressPhoto?: (photo: Photo) => void;
   readonly onPressClose: () => void;
   /** What lies over a photo. */
@@ -51,19 +51,16 @@ export function Box(props: Props) {
 
   usePageKeys(view, {
     onStep: (step) => pager.turnTo(index + step),
-    onEscape: isMenuOpen ? pager.closeMenu : props.onPressClose,
+    onEscape: props.onPressClose,
   });
-
-  useBackKey(pager.closeMenu, useIsInFront() && isMenuOpen);
 
   // Who closes the menu or the keyboard with a double tap doesn't like the photo behind it.
   const takesPresses = useTakesPresses(isMenuOpen || isTyping);
   const onPressPage = (photo: Photo) => {
-    if (isMenuOpen) {
-      pager.closeMenu();
-    } else if (!takesPresses) {
+    if (!takesPresses) {
       return;
-    } else if (photo.isVideo) {
+    }
+    if (photo.isVideo) {
       setIsPlaying(!isPlaying);
     } else {
       props.onPressPhoto?.(photo);
@@ -71,16 +68,19 @@ export function Box(props: Props) {
   };
 
   const openMenu = async () => {
-    pager.toggleMenu();
-    if (Utils.isIos() && !isMenuOpen) {
-      const enabled = options.filter(({ disabled }) => !disabled);
+    if (isMenuOpen) {
+      return;
+    }
+    pager.openMenu();
+    if (Utils.isIos()) {
+      const enabled = options.filter(({ isDisabled }) => !isDisabled);
       const cancel = Translation.get("socialprofile.actionsheet_cancel");
       const choice = await chooseFromSheet(
         enabled.map(({ text }) => text),
         cancel,
       );
       pager.closeMenu();
-      enabled[choice ?? -1]?.onPress();
+      enabled[choice ?? -1]?.run();
     }
   };
   const more: BoxAction = {
@@ -126,31 +126,37 @@ export function Box(props: Props) {
   };
 
   return (
-    <View ref={view} style={styles.box}>
-      <SwipedPages pages={pages.map(draw)} index={index} onSwipe={pager.turnTo} isHeld={isTyping} />
-      {hasMouse() && !isTyping && index > 0 && (
-        <BoxArrow side="left" index={index - 1} total={pages.length} onTurn={pager.turnTo} />
-      )}
-      {hasMouse() && !isTyping && index < pages.length - 1 && (
-        <BoxArrow side="right" index={index + 1} total={pages.length} onTurn={pager.turnTo} />
-      )}
-      <View
-        {...(isTyping && OUT_OF_REACH)}
-        style={[styles.header, { pointerEvents: isTyping ? "none" : "box-none" }]}
-      >
-        <BoxHeader
-          actions={options.length > 0 ? [...props.actions, more] : props.actions}
-          options={options}
+    <>
+      <View ref={view} style={styles.box}>
+        <SwipedPages
+          pages={pages.map(draw)}
           index={index}
-          total={pages.length}
-          showMore={isMenuOpen}
-          onTurn={pager.turnTo}
-          onPressClose={props.onPressClose}
-          typing={props.typing}
+          onSwipe={pager.turnTo}
+          isHeld={isTyping}
         />
+        {hasMouse() && !isTyping && index > 0 && (
+          <BoxArrow side="left" index={index - 1} total={pages.length} onTurn={pager.turnTo} />
+        )}
+        {hasMouse() && !isTyping && index < pages.length - 1 && (
+          <BoxArrow side="right" index={index + 1} total={pages.length} onTurn={pager.turnTo} />
+        )}
+        <View
+          {...(isTyping && OUT_OF_REACH)}
+          style={[styles.header, { pointerEvents: isTyping ? "none" : "box-none" }]}
+        >
+          <BoxHeader
+            actions={options.length > 0 ? [...props.actions, more] : props.actions}
+            index={index}
+            total={pages.length}
+            onTurn={pager.turnTo}
+            onPressClose={props.onPressClose}
+            typing={props.typing}
+          />
+        </View>
+        {props.children}
       </View>
-      {props.children}
-    </View>
+      {isMenuOpen && !Utils.isIos() && <CornerMenu entries={options} onClosed={pager.closeMenu} />}
+    </>
   );
 }
 

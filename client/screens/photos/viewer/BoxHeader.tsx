@@ -9,7 +9,6 @@ import type { Picture } from "../../../ui/images/Picture";
 import { TouchableOpacity } from "../../../ui/kit";
 import { whiteFocusRingInside } from "../../../ui/kit/focusRing";
 import DefaultStyle from "../../../ui/theme";
-import { BoxMore, type BoxOption } from "./BoxMore";
 import { boxStyles } from "./boxStyles";
 
 const { color, font, spacing } = DefaultStyle;
@@ -30,10 +29,8 @@ export interface BoxAction {
 
 interface Props {
   readonly actions: readonly BoxAction[];
-  readonly options: readonly BoxOption[];
   readonly index: number;
   readonly total: number;
-  readonly showMore: boolean;
   readonly onTurn: (index: number) => void;
   readonly onPressClose: () => void;
   /** From 0 to 1 while a comment is written. */
@@ -53,7 +50,7 @@ function HeaderButton({ name, icon, onPress }: Omit<BoxAction, "key">) {
 
 /** Lies over the photos: which one it is, the way out, and what can be done. */
 export function BoxHeader(props: Props) {
-  const { actions, options, index, total, showMore, onTurn, onPressClose, typing } = props;
+  const { actions, index, total, onTurn, onPressClose, typing } = props;
   const { get } = Translation;
   const place = get("socialprofile.screen_photobox_amount", { index: index + 1, amount: total });
   const turning = sliderThumb({
@@ -65,26 +62,23 @@ export function BoxHeader(props: Props) {
     onRest: nothing,
   });
   return (
-    <>
-      <MovingView follows={typing} look={FADING} style={styles.row}>
-        <HeaderButton
-          name={get("permissions.close")}
-          icon={IconsResources.images.close()}
-          onPress={onPressClose}
-        />
-        <View style={styles.place}>
-          {total > 0 && (
-            <View {...turning} style={styles.counter}>
-              <Text style={[styles.amount, boxStyles.onPhoto]}>{place}</Text>
-            </View>
-          )}
-        </View>
-        {actions.map(({ key, ...action }) => (
-          <HeaderButton key={key} {...action} />
-        ))}
-      </MovingView>
-      {showMore && options.length > 0 && <BoxMore options={options} style={styles.menu} />}
-    </>
+    <MovingView follows={typing} look={FADING} style={styles.row}>
+      <HeaderButton
+        name={get("permissions.close")}
+        icon={IconsResources.images.close()}
+        onPress={onPressClose}
+      />
+      <View style={styles.place}>
+        {total > 0 && (
+          <View {...turning} style={styles.counter}>
+            <Text style={[styles.amount, boxStyles.onPhoto]}>{place}</Text>
+          </View>
+        )}
+      </View>
+      {actions.map(({ key, ...action }) => (
+        <HeaderButton key={key} {...action} />
+      ))}
+    </MovingView>
   );
 }
 
@@ -101,5 +95,4 @@ const styles = StyleSheet.create({
   place: { flex: 1, flexDirection: "row" },
   counter: { paddingVertical: spacing.x1, ...whiteFocusRingInside },
   amount: font.subheadingMedium,
-  menu: { position: "absolute", top: spacing.x1, right: spacing.x1 },
 });

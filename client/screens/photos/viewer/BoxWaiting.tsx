@@ -22,10 +22,8 @@ export function BoxWaiting({ hasFailed, onRetry, onPressClose }: Props) {
     <View style={styles.page}>
       <BoxHeader
         actions={[]}
-        options={[]}
         index={0}
         total={0}
-        showMore={false}
         onTurn={nothing}
         onPressClose={onPressClose}
         typing={typing}

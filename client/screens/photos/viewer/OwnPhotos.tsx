@@ -53,8 +53,8 @@ export function OwnPhotos(given: PageProps<typeof Path.PATH_MYPROFILE_PHOTOS>) {
           ? OPTIONS.map(([option, text, icon]) => ({
               text: get(`socialprofile.screen_photohox_action_${text}`),
               icon: icon(),
-              disabled: !isAllowed(option, photo),
-              onPress: () => page.choose(option, photo),
+              isDisabled: !isAllowed(option, photo),
+              run: () => page.choose(option, photo),
             }))
           : []
       }

@@ -133,7 +133,6 @@ export class OwnPhotosPresenter extends Presenter<object> {
   };
 
   private async moveTo(type: PhotoType, photo: Photo): Promise<void> {
-    this.pager.closeMenu();
     if (await this.move(type, photo)) {
       toast("socialprofile.photo_moved");
     }
@@ -158,9 +157,6 @@ export class OwnPhotosPresenter extends Presenter<object> {
     }
     this.wishedFirst = photoId;
     const isWished = () => this.wishedFirst === photoId;
-    if (type !== "PROFILE") {
-      this.pager.closeMenu();
-    }
     const isAllowed = type === "PROFILE" || (await this.move("PROFILE", photo));
     const isChosen =
       isAllowed &&
@@ -180,7 +176,6 @@ export class OwnPhotosPresenter extends Presenter<object> {
   }
 
   private async delete({ photoId }: Photo): Promise<void> {
-    this.pager.closeMenu();
     const isDeleted = this.write({
       doing: "delete a photo",
       change: (photo) => (photo.photoId === photoId ? null : photo),

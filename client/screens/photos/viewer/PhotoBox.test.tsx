@@ -7,6 +7,8 @@ import { Person, User } from "../../../model/members";
 import { fakeNavigation } from "../../fakeNavigation";
 import { PhotoBox } from "./PhotoBox";
 
+const MENU_CLOSES_MS = 300;
+
 const photos = { photosPublic: [{ photoId: "1", dateAdded: "20", type: "PUBLIC" }] };
 const person = Person.fromJson({
   userid: 7,
@@ -79,7 +81,8 @@ test("a double tap that closes the menu doesn't like the photo behind it", () =>
   const press = () => fireEvent.press(screen.getByRole("image", { name: /^1 of/ }));
   fireEvent.press(button("More"));
   wait();
-  press();
+  fireEvent.press(button("Cancel"));
+  act(() => jest.advanceTimersByTime(MENU_CLOSES_MS));
   press();
   expect([screen.queryByText("Hide"), like.mock.calls]).toEqual([null, []]);
   wait();

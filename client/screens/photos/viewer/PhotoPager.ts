@@ -53,11 +53,7 @@ export class PhotoPager extends Presenter<State> {
     }
   };
 
-  readonly toggleMenu = (): void => this.change({ isMenuOpen: !this.state.isMenuOpen });
+  readonly openMenu = (): void => this.change({ isMenuOpen: true });
 
-  readonly closeMenu = (): void => {
-    if (this.state.isMenuOpen) {
-      this.change({ isMenuOpen: false });
-    }
-  };
+  readonly closeMenu = (): void => this.change({ isMenuOpen: false });
 }

@@ -48,18 +48,18 @@ export function TheirPhotos(given: PageProps<typeof Path.PATH_THEIRPROFILE_PHOTO
   const { get } = Translation;
   const { photo } = page.pager;
   const isBlocked = PersonRelation.iBlockedUser(user.details?.relation);
-  const option = (text: string, icon: typeof hide, onPress: () => void) => ({
-    text,
-    icon: icon(),
-    disabled: false,
-    onPress,
-  });
   const options = [
-    option(get("socialprofile.screen_photohox_action_hide"), hide, () => page.hide()),
-    option(get(`socialprofile.useraction_${isBlocked ? "un" : ""}block`, { user }), block, () =>
-      page.block(),
-    ),
-    option(get("socialprofile.screen_photohox_action_report"), report, () => page.report(photo)),
+    { text: get("socialprofile.screen_photohox_action_hide"), icon: hide(), run: page.hide },
+    {
+      text: get(`socialprofile.useraction_${isBlocked ? "un" : ""}block`, { user }),
+      icon: block(),
+      run: page.block,
+    },
+    {
+      text: get("socialprofile.screen_photohox_action_report"),
+      icon: report(),
+      run: () => page.report(photo),
+    },
   ];
 
   const drawFooter = (shown: Photo) => {

@@ -205,7 +205,6 @@ export class TheirPhotosPresenter extends Presenter<State> {
   // The menu
 
   readonly hide = this.action("hide a member", async () => {
-    this.pager.closeMenu();
     await this.ensureTaken(SocialProfileController.hidePerson(this.given.userId));
     this.answers.leave();
     this.given.onHidden?.();
@@ -213,7 +212,6 @@ export class TheirPhotosPresenter extends Presenter<State> {
   });
 
   readonly block = this.action("block or unblock a member", async () => {
-    this.pager.closeMenu();
     const { userId, onBlocked } = this.given;
     if (PersonRelation.iBlockedUser(this.state.person?.details?.relation)) {
       await this.ensureTaken(SocialProfileController.unblockPerson(userId));
@@ -228,7 +226,6 @@ export class TheirPhotosPresenter extends Presenter<State> {
 
   /** Without a photo it is the member who is reported. */
   readonly report = (photo: Photo | null): void => {
-    this.pager.closeMenu();
     this.given.navigation.navigate(Path.PATH_REPORT_ABUSE, {
       userId: this.given.userId,
       photoId: photo?.photoId ?? null,

@@ -58,7 +58,7 @@ test.each([
   const pager = new PhotoPager();
   pager.openOn(opened);
   pager.show(pagesFor(before));
-  pager.toggleMenu();
+  pager.openMenu();
   pager.show(pagesFor(after));
   expect(pager.page?.key).toBe(shown);
   // What is chosen in it would be done to another photo.
