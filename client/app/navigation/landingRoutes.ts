@@ -26,7 +26,7 @@ export const landingRoutes: Routes = {
   ),
   FacebookLoginRegistration: screen(
     later((all) => all.FacebookLoginRegistration),
-    { statusBar: { style: "light-content" } },
+    { ...titled("landing.continue_with_facebook"), statusBar: { style: "light-content" } },
   ),
   FacebookRegistrationComplete: screen(
     later((all) => all.FacebookRegistrationComplete),
@@ -48,7 +48,10 @@ export const landingRoutes: Routes = {
   ),
   SignupOrnuStep: screen(
     later((all) => all.SignupOrnuStep),
-    { statusBar: { style: "light-content" } },
+    {
+      ...titled("registration.xsell_say_hello_to_the_world"),
+      statusBar: { style: "light-content" },
+    },
   ),
   SignupEmailStep: screen(
     later((all) => all.SignupEmailStep),
@@ -63,9 +66,18 @@ export const landingRoutes: Routes = {
     titled("registration.your_profile_step_two_title"),
   ),
   LiveMeConfirmScreen: placeholder,
-  Underaged: screen(later((all) => all.Underaged)),
-  AgeMistake: screen(later((all) => all.AgeMistake)),
-  AccessBlocked: screen(later((all) => all.AccessBlocked)),
+  Underaged: screen(
+    later((all) => all.Underaged),
+    titled("landing.underaged_title"),
+  ),
+  AgeMistake: screen(
+    later((all) => all.AgeMistake),
+    titled("landing.agemistake_title"),
+  ),
+  AccessBlocked: screen(
+    later((all) => all.AccessBlocked),
+    titled("landing.blocked"),
+  ),
   SignupVerificationPhoneNumber: screen(
     later((all) => all.SignupVerificationPhoneNumber),
     titled("registration.verification_phone_number"),

@@ -1,6 +1,6 @@
 import { mediaSharingOptions } from "../../screens/conversation/camera/mediaSharingOptions";
 import { mediaPlayOptions } from "../../screens/conversation/media/mediaPlayOptions";
-import { paywallOptions } from "../../screens/paywall/paywallOptions";
+import { addonOptions, paywallOptions } from "../../screens/paywall/paywallOptions";
 import { pushNotificationAskOptions } from "../../screens/permissions/pushNotificationAskOptions";
 import { photoBoxOptions } from "../../screens/photos/viewer/photoBoxOptions";
 import {
@@ -15,7 +15,7 @@ import { webViewOptions } from "../../screens/webpage/webViewOptions";
 import { later } from "./later";
 import { placeholder, placeholderTab } from "./placeholder";
 import { type Routes, screen, tabs } from "./routeEntries";
-import { titled } from "./titled";
+import { titled, titledAfter } from "./titled";
 import { uploadScreens } from "./uploadScreens";
 
 const aboutScreens = () => import("../../screens/settings/aboutScreens");
@@ -57,18 +57,30 @@ export const loggedInRoutes: Routes = {
     },
     { bars: later(({ HomeTabBar }) => ({ bottom: HomeTabBar })) },
   ),
-  Conversation: screen(later((all) => all.ConversationScreen)),
+  Conversation: screen(
+    later((all) => all.ConversationScreen),
+    titledAfter("otherUser", "shared.tab_inbox"),
+  ),
   MediaPlay: screen(
     later((all) => all.MediaPlay),
     mediaPlayOptions,
   ),
-  ClipRecorder: screen(later((all) => all.ClipRecorder)),
+  ClipRecorder: screen(
+    later((all) => all.ClipRecorder),
+    titled("permissions.camera_access_title"),
+  ),
   MediaSharing: screen(
     later((all) => all.MediaSharing),
     mediaSharingOptions,
   ),
-  ReportAbuse: screen(later((all) => all.ReportAbuse)),
-  SendGifts: screen(later((all) => all.SendGifts)),
+  ReportAbuse: screen(
+    later((all) => all.ReportAbuse),
+    titled("abuse.report"),
+  ),
+  SendGifts: screen(
+    later((all) => all.SendGifts),
+    titled("messages.barSend_gifts"),
+  ),
   Stickers: screen(
     later((all) => all.Stickers),
     titled("stickerstore.title"),
@@ -85,7 +97,10 @@ export const loggedInRoutes: Routes = {
     later((all) => all.Paywall),
     paywallOptions,
   ),
-  Addon: screen(later((all) => all.AddonScreen)),
+  Addon: screen(
+    later((all) => all.AddonScreen),
+    addonOptions,
+  ),
   PaywallPerks: screen(
     later((all) => all.PaywallPerks),
     paywallOptions,
@@ -215,7 +230,10 @@ export const loggedInRoutes: Routes = {
   ),
   SettingsPremiumVipRecurring: placeholder,
   SettingsFeedback: placeholder,
-  TheirProfile: screen(later((all) => all.TheirProfileScreen)),
+  TheirProfile: screen(
+    later((all) => all.TheirProfileScreen),
+    titledAfter("user", "shared.tab_yourprofile"),
+  ),
   TheirProfileQuestions: placeholder,
   UploadMethodSelector: uploadScreens.methodSelector,
   UploadProgress: uploadScreens.progress,
@@ -229,8 +247,14 @@ export const loggedInRoutes: Routes = {
     later((all) => all.PushNotificationAsk),
     pushNotificationAskOptions,
   ),
-  InviteSplash: screen(later((all) => all.InviteSplash)),
-  AccountBlockedScreen: screen(later((all) => all.AccountBlockedScreen)),
+  InviteSplash: screen(
+    later((all) => all.InviteSplash),
+    titled("invite.registration_header_text"),
+  ),
+  AccountBlockedScreen: screen(
+    later((all) => all.AccountBlockedScreen),
+    titled("warnings.title_ban_warning"),
+  ),
   IOSPermissions: screen(
     later((all) => all.IOSPermissions),
     { hasHeader: true },

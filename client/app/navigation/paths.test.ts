@@ -3,8 +3,9 @@ import { addressesOf, addressOf } from "./addressOf";
 import { PathRouter } from "./PathRouter";
 import type { Params, Place } from "./Place";
 import { getLandingPath } from "./pathTable";
+import { placeholder } from "./placeholder";
 import { router } from "./router";
-import { findRoute, openPlace, placesOf, type TreeState } from "./routeState";
+import { findRoute, openPlace, optionsAt, placesOf, type TreeState } from "./routeState";
 import { routeTree } from "./routeTree";
 
 /** Follows the links one after the other, and tells the places on the way back. */
@@ -202,6 +203,18 @@ test("has a place in the tree for every path but those of pages that are gone", 
   ]);
   expect(findRoute(routeTree, "Signup")).toBe("Landing/LoginRegistration/Signup");
   expect(findRoute(routeTree, "Nowhere")).toBeNull();
+});
+
+test("names every page in a browser's tabs and history", () => {
+  const nameless = router.all.filter(({ pathMapping: place }) => {
+    const options = optionsAt(routeTree, place);
+    return findRoute(routeTree, place.split("/").at(-1) ?? "") && !options.title;
+  });
+  const standing = nameless.filter(
+    ({ pathMapping: place }) => optionsAt(routeTree, place) !== placeholder.options,
+  );
+  // The first is seen before there are texts, the other on phones only.
+  expect(standing.map(({ path }) => path)).toEqual(["splash", "permissions"]);
 });
 
 describe("the address of a browser", () => {

@@ -2,6 +2,7 @@ import { importPhotoOptions, webLoginOptions } from "../../screens/photos/import
 import { uploadOptions } from "../../screens/photos/uploadOptions";
 import { later } from "./later";
 import { screen } from "./routeEntries";
+import { titled } from "./titled";
 
 /** The way to a new photo, the same during the registration and behind the log-in. */
 export const uploadScreens = {
@@ -9,7 +10,10 @@ export const uploadScreens = {
     later((all) => all.UploadMethodSelector),
     uploadOptions,
   ),
-  progress: screen(later((all) => all.UploadProgress)),
+  progress: screen(
+    later((all) => all.UploadProgress),
+    titled("shared.uploading"),
+  ),
   serviceLogin: screen(
     later((all) => all.UploadServiceLogin),
     webLoginOptions,

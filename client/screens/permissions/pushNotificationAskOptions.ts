@@ -1,3 +1,7 @@
 import type { ScreenOptions } from "../../core/ScreenOptions";
+import { Translation } from "../../core/Translation";
 
-export const pushNotificationAskOptions: ScreenOptions = { statusBar: { style: "light-content" } };
+export const pushNotificationAskOptions: ScreenOptions = {
+  title: () => Translation.get("settings.title_notifications"),
+  statusBar: { style: "light-content" },
+};

@@ -1,3 +1,7 @@
 import type { ScreenOptions } from "../../../core/ScreenOptions";
+import { Translation } from "../../../core/Translation";
 
-export const mediaSharingOptions: ScreenOptions = { statusBar: { style: "light-content" } };
+export const mediaSharingOptions: ScreenOptions = {
+  title: () => Translation.get("permissions.camera_access_title"),
+  statusBar: { style: "light-content" },
+};
