@@ -1,10 +1,12 @@
 import { useState } from "react";
-import type { Insets, LayoutChangeEvent, ViewProps } from "react-native";
+import type { AccessibilityRole, Insets, LayoutChangeEvent, ViewProps } from "react-native";
 import { LEAST_TARGET } from "./system";
 
 export interface TouchTargetProps {
   readonly hitSlop?: number | Insets | null;
   readonly onLayout?: (event: LayoutChangeEvent) => void;
+  readonly accessibilityRole?: AccessibilityRole;
+  readonly "aria-selected"?: boolean;
 }
 
 /** What `useTouchTarget` adds to a pressable view. */
@@ -12,7 +14,8 @@ export type TouchTarget = Pick<ViewProps, "hitSlop" | "onLayout" | "style">;
 
 /**
  * What a pressable view needs so that it is easy to hit however small it looks: an invisible
- * margin up to 44 points, or the one that is given, and in a browser the keyboard.
+ * margin up to 44 points, or the one that is given, and in a browser the keyboard and its own word for
+ * a button that is on.
  */
 export function useTouchTarget({ hitSlop, onLayout }: TouchTargetProps): TouchTarget {
   const [margin, setMargin] = useState<Insets>();

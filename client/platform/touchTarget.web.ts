@@ -50,11 +50,15 @@ function pressWithKey(event: KeyboardEvent): void {
 }
 
 /** The toolkit ignores `hitSlop` in a browser, so the margin is a part of the view there. */
-export function useTouchTarget({ hitSlop, onLayout }: TouchTargetProps): TouchTarget {
+export function useTouchTarget(given: TouchTargetProps): TouchTarget {
+  const { hitSlop, onLayout, accessibilityRole = "button", "aria-selected": isOn } = given;
   addStyleRules(rules);
+  const isToggle = accessibilityRole === "button" && isOn !== undefined;
   const props = {
     onLayout,
     dataSet: { pressable: "" },
+    // A screen reader tells of "selected" among tabs and options only.
+    ...(isToggle && { "aria-selected": undefined, "aria-pressed": isOn }),
     onKeyDownCapture: pressWithKey,
     style: hitSlop == null ? undefined : { "--touch-margin": marginOf(hitSlop) },
   };

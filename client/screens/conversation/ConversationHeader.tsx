@@ -102,7 +102,7 @@ export const ConversationHeader = memo(function ConversationHeader(props: Props)
       </TouchableOpacity>
       <TouchableOpacity
         accessibilityLabel={get("messages.FILTER_FAVOURITES")}
-        aria-pressed={isFavorite}
+        aria-selected={isFavorite}
         onPress={presenter.onToggleFavorite}
         style={styles.button}
       >

@@ -26,6 +26,15 @@ describe.each(Object.entries(touchables))("in a browser %s", (_, Touchable) => {
     expect(onPress).toHaveBeenCalledTimes(2);
   });
 
+  test("tells as a button whether it is on", () => {
+    render(
+      <Touchable aria-selected onPress={() => {}}>
+        <View />
+      </Touchable>,
+    );
+    expect(screen.getByRole("button", { pressed: true }).hasAttribute("aria-selected")).toBe(false);
+  });
+
   test("is kept from those who hear the screen when only fingers need it", () => {
     render(
       <Touchable aria-hidden onPress={() => {}}>
