@@ -25,7 +25,7 @@ test("a bought product is offered for every day, when there is such an offer", (
   upsell.nativePricepoint = new ProductPricepoint();
   Object.assign(upsell.nativePricepoint, { priceString: "€ 5", saving: 40 });
   const offer = DialogFactory.createBoostSuccessDialog(upsell);
-  expect(offer.model.deal?.message).toContain("for € 5, saving you 40%");
+  expect(offer.model.deal?.message).toContain("for €\u00a05, saving you 40%");
   expect(buttonsOf(offer)).toEqual([
     ["upsell", "Get this deal"],
     [null, "No thanks"],

@@ -95,7 +95,9 @@ function success(product: CreditProduct, upsell?: ProductUpsell | null, place = 
     cancel: offer ? "shared.all_no_thanks" : undefined,
   });
   if (offer) {
-    const values = { price: offer.priceString, discount: offer.saving };
+    // Sign and number stay on one line.
+    const price = offer.priceString?.replace(/ /g, "\u00a0");
+    const values = { price, discount: offer.saving };
     dialog.setDeal(
       Translation.get(`${texts}_success_deal_title`, values),
       Translation.get(`${texts}_success_deal_message`, values),

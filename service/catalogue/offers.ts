@@ -42,7 +42,7 @@ export const offers: readonly Offer[] = [
   offer("tokens_1500", "1,500 live tokens", 12.99, { tokens: 1500 }),
 ];
 
-export const inEuros = (euros: number): string => `€ ${euros.toFixed(2)}`;
+export const inEuros = (euros: number): string => `€\u00a0${euros.toFixed(2)}`;
 
 const units = ["credits", "tokens", "premiumDays", "vipDays"] as const;
 

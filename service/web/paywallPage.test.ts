@@ -59,7 +59,7 @@ test("who has paid and heard nothing of it is told so, and pays anew only when t
   // Sent from a page that the member has left long ago.
   expect(ask("pay", late)).toEqual({ success: false });
   expect(me.paymentMethods).toHaveLength(1);
-  expect(page(credits)).toContain("€ 8.99 for &ldquo;550 credits&rdquo;");
+  expect(page(credits)).toContain("€\u00a08.99 for &ldquo;550 credits&rdquo;");
   expect(order("credits_1200")).toEqual({ success: true, isPaid: true });
   const others: Record<string, string>[] = [
     { type: "CREDITS", productid: "53" },

@@ -6,10 +6,10 @@ import { InviteResources } from "../../ui/images/InviteResources";
 import { NeutralButton, TouchableOpacity } from "../../ui/kit";
 import DefaultStyle from "../../ui/theme";
 
-const { color, font, mixin, spacing } = DefaultStyle;
+const { color, font, spacing } = DefaultStyle;
 
-/** On a small phone the texts stand on a bright face. */
-const SHADE = linearGradient([`${mixin.color(color.black, 0.6)} 60%`, "transparent"], 0);
+/** As dark as the lower edge of the picture, which fades into it. */
+const GROUND = "#1c0d08";
 
 interface Props {
   readonly isReading: boolean;
@@ -21,12 +21,16 @@ interface Props {
 export function InviteFindOutView({ isReading, onFindOut, onCancel }: Props) {
   const { get } = Translation;
   return (
-    <ImageBackground
-      source={InviteResources.images.background()}
-      resizeMode="cover"
-      style={styles.page}
-      imageStyle={styles.picture}
-    >
+    <View style={styles.page}>
+      {/* Above the texts, not behind them: on a small phone they would stand on a face. */}
+      <ImageBackground
+        source={InviteResources.images.background()}
+        resizeMode="cover"
+        style={styles.people}
+        imageStyle={styles.picture}
+      >
+        <View style={styles.fade} />
+      </ImageBackground>
       <View style={styles.content}>
         <Text accessibilityRole="header" style={styles.title}>
           {get("invite.findOut_title")}
@@ -43,20 +47,20 @@ export function InviteFindOutView({ isReading, onFindOut, onCancel }: Props) {
           <Text style={styles.text}>{get("invite.splash_findOut_cancel")}</Text>
         </TouchableOpacity>
       </View>
-    </ImageBackground>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  /** Like the picture, so that the white texts can be read before it is there. */
-  page: { flex: 1, justifyContent: "flex-end", backgroundColor: color.brand },
+  page: { flex: 1, backgroundColor: GROUND },
+  people: { flex: 1, justifyContent: "flex-end", backgroundColor: color.brand },
   /** Otherwise a browser draws it in its own size. */
   picture: { width: "100%", height: "100%" },
+  fade: { height: spacing.x8, ...linearGradient([GROUND, "transparent"], 0) },
   content: {
     alignItems: "center",
-    ...SHADE,
     padding: spacing.x3,
-    paddingTop: spacing.x8,
+    paddingTop: 0,
     paddingBottom: spacing.x3 + Utils.getFooterPadding(),
   },
   title: { ...font.titleBold, color: color.white, textAlign: "center" },

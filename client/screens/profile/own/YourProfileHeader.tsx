@@ -46,7 +46,7 @@ export function YourProfileHeader({ user, settings, navigation }: Props) {
   const hasBackButton = !settings || settings.hasLiveStreaming === true;
   return (
     <View style={styles.header}>
-      <View style={styles.side}>
+      <View style={[styles.side, !hasBackButton && styles.free]}>
         {hasBackButton && (
           <Icon label="settings.back" icon={images.back()} onPress={navigation.goBack} />
         )}
@@ -99,11 +99,13 @@ const styles = StyleSheet.create({
   },
   /** Both as wide as two icons, so that the name stands in the middle. */
   side: { width: 88, flexDirection: "row" },
+  /** A long name takes this place before it is cut. */
+  free: { flexShrink: 100, minWidth: 16 },
   end: { justifyContent: "flex-end" },
   touch: { width: 44, height: 44, alignItems: "center", justifyContent: "center" },
   icon: { width: 24, height: 24, tintColor: mixin.color(color.black, 0.87) },
-  middle: { flex: 1, alignItems: "center" },
-  name: { flexDirection: "row", alignItems: "center", gap: 5 },
+  middle: { flexGrow: 1, flexShrink: 1, alignItems: "center" },
+  name: { flexDirection: "row", alignItems: "center", gap: 5, maxWidth: "100%" },
   title: { ...font.subheadingMedium, flexShrink: 1, color: color.body },
   verified: { width: 24, height: 24, tintColor: color.online },
   place: { color: mixin.color(color.black, 0.54), fontSize: 12 },
