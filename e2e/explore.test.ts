@@ -1,5 +1,6 @@
 import type { Page } from "playwright-core";
 import { eventually } from "./eventually";
+import { expectFocus } from "./expectFocus";
 import { dragWithFinger, type Point } from "./fingers";
 import { expectNotice } from "./notices";
 import { appForTests } from "./TestApp";
@@ -113,7 +114,8 @@ test("a comment and a super-like move on to the next person", async () => {
   await page.mouse.click(...MIDDLE);
   await leaveAfter(page, async () => {
     await page.getByRole("textbox").pressSequentially(" day!");
-    await page.getByRole("button", { name: "Send" }).click();
+    // The second tap meets the photo, and would open the field again.
+    await page.getByRole("button", { name: "Send" }).dblclick();
     await expectNotice(page, "Message sent");
   });
   await leaveAfter(page, () => page.getByRole("button", { name: "Super Like" }).click());
@@ -140,9 +142,24 @@ test("keys alone skip, page and like, while the time rests", async () => {
   await leaveAfter(page, () => page.keyboard.press("Enter"));
   await page.keyboard.press("Escape");
   await page.getByRole("dialog").waitFor({ state: "detached" });
+  await expectFocus(topOf(page).getByRole("button", { name: "Like", exact: true }));
   const name = await nameOf(page);
   await page.waitForTimeout(STORY_MS + 1000);
   expect(await nameOf(page)).toBe(name);
   await page.mouse.click(195, 5);
   await leaveAfter(page, async () => {});
+});
+
+test("a mouse skips who was looked at for longer, then the time goes on; a screen reader rests it", async () => {
+  const { page } = await play();
+  const skip = page.getByRole("button", { name: "Skip" });
+  await page.keyboard.press("Control");
+  await page.getByRole("button", { name: /More photos/ }).click();
+  await leaveAfter(page, () => skip.click());
+  await leaveAfter(page, async () => {});
+  await skip.focus();
+  const name = await nameOf(page);
+  await page.waitForTimeout(STORY_MS + 1000);
+  expect(await nameOf(page)).toBe(name);
+  await expectVotes("Explore.skip", "Explore.skip");
 });

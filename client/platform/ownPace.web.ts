@@ -1,3 +1,6 @@
+/** Those that lead through a page. Whoever turns the volume up or takes a screenshot doesn't go by keys. */
+const WAYS = ["Tab", "Enter", " ", "ArrowUp", "ArrowDown", "ArrowLeft", "ArrowRight"];
+
 /** Words go into a field by keys, whatever the member does the rest with. */
 const isWriting = ({ key, target }: KeyboardEvent) =>
   key !== "Tab" && target instanceof Element && target.matches("input, textarea");
@@ -7,7 +10,7 @@ export function followOwnPace(listener: (isOwnPace: boolean) => void): () => voi
   const listening = new AbortController();
   const options = { capture: true, signal: listening.signal };
   const onKey = (event: KeyboardEvent) => {
-    if (!isWriting(event)) {
+    if (WAYS.includes(event.key) && !isWriting(event)) {
       listener(true);
     }
   };

@@ -1,4 +1,9 @@
-import type { View } from "react-native";
+import type { FocusEvent, View } from "react-native";
 
-/** Screen readers of phones find a place by themselves when theirs has gone. */
+// Screen readers of phones find a place by themselves when theirs has gone.
+
 export function takeLostFocus(_view: View | null): void {}
+
+export function noteFocus(_event: FocusEvent): void {}
+
+export function passFocusOn(_view: View | null): void {}

@@ -81,8 +81,14 @@ export function ExploreScreen({ navigation, virirErivaId = null }: Props) {
             />
           )}
         </MovingView>
-        {person && !isDiscover() && pauses.page.includes("ownPace") && (
-          <SkipButton story={person} onPress={explore.onPressSkip} />
+        {person && !isDiscover() && (
+          <SkipButton
+            story={person}
+            isOwnPace={pauses.page.includes("ownPace")}
+            isWaiting={pauses.card.includes("morePhotos")}
+            onFocus={explore.takeOwnPace}
+            onPress={explore.onPressSkip}
+          />
         )}
         {isDiscover() && <DiscoverButtons explore={explore} story={person} />}
       </View>

@@ -1,6 +1,6 @@
-import { memo, useCallback, useEffect, useEffectEvent, useRef } from "react";
+import { memo, useCallback, useEffect, useRef } from "react";
 import { StyleSheet, View } from "react-native";
-import { takeLostFocus } from "../../platform/takeLostFocus";
+import { noteFocus, passFocusOn } from "../../platform/takeLostFocus";
 import { StoryCard, type StoryCardProps } from "./StoryCard";
 import { isXSell } from "./StoryStack";
 import { StorySwipeCard, type StorySwipeCardHandle } from "./StorySwipeCard";
@@ -24,20 +24,20 @@ export const StackedCard = memo(function StackedCard({ id, isOnTop, mayDrag, ...
 
   const place = useRef<View>(null);
   const wasOnTop = useRef(isOnTop);
-  const takeOver = useEffectEvent(() => {
-    // A voted one takes its buttons along, and with them the place of who goes by keys.
-    if (isOnTop && !wasOnTop.current && explore.state.pauses.page.includes("ownPace")) {
-      takeLostFocus(place.current);
+  useEffect(() => {
+    // A voted one takes its buttons along, and with them the place of who can't point.
+    if (isOnTop && !wasOnTop.current) {
+      passFocusOn(place.current);
     }
     wasOnTop.current = isOnTop;
-  });
-  useEffect(() => takeOver(), [isOnTop]);
+  }, [isOnTop]);
 
   // An advert leaves by its own buttons only.
   const isPerson = !isXSell(story);
   return (
     <View
       ref={place}
+      onFocus={noteFocus}
       role="group"
       aria-label={story.name ?? undefined}
       aria-hidden={!isOnTop}

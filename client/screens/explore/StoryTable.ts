@@ -156,20 +156,23 @@ export abstract class StoryTable extends Presenter<ExploreState> {
     const onLayers = () => this.setPause("question", hasOpenLayer());
     this.untilEnd(onOpenLayers(onLayers));
     onLayers();
-    this.untilEnd(
-      followOwnPace((isOwnPace) => {
-        this.setPause("ownPace", isOwnPace);
-        if (isOwnPace) {
-          // Who goes by keys never touches a card.
-          this.begin();
-        }
-      }),
-    );
+    this.untilEnd(followOwnPace(this.setOwnPace));
     // A field that still had the keyboard when another page came would keep its card from the game.
     this.untilEnd(this.navigation.addListener("focus", dismissKeyboard));
     this.whileSeen(this.navigation, this.show);
     this.onSettings();
   }
+
+  private readonly setOwnPace = (isOwnPace: boolean): void => {
+    this.setPause("ownPace", isOwnPace);
+    if (isOwnPace) {
+      // Who goes by keys never touches a card.
+      this.begin();
+    }
+  };
+
+  /** For who has come to the button that skips: nobody tells of voice control, or of a browser's screen reader. */
+  readonly takeOwnPace = (): void => this.setOwnPace(true);
 
   protected override change(part: Partial<ExploreState>): void {
     super.change(settle({ ...this.state, ...part }));

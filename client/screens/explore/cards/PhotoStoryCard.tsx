@@ -5,6 +5,7 @@ import { Utils } from "../../../core/Utils";
 import { useBackKey } from "../../../core/useBackKey";
 import { usePresenter } from "../../../core/usePresenter";
 import { useSteps } from "../../../core/useSteps";
+import { useTakesPresses } from "../../../core/useTakesPresses";
 import type { Story } from "../../../model/stories";
 import type { SuperLikeData } from "../../../model/superLikes";
 import { DragView } from "../../../platform/DragView";
@@ -83,6 +84,11 @@ export const PhotoStoryCard = memo(function PhotoStoryCard(props: Props) {
   const page = useMemo(() => ({ width, height }), [width, height]);
   useEffect(() => touch.align(height), [touch, height]);
 
+  const takesPresses = useTakesPresses(isTyping);
+  useEffect(() => {
+    touch.takesPresses = takesPresses;
+  }, [touch, takesPresses]);
+
   // Android's back key closes the keyboard, but the field stays chosen.
   useEffect(() => (isTyping ? onKeyboard("hide", touch.stopTyping) : undefined), [isTyping, touch]);
   // A browser's back would leave the app, and what was written with it.
@@ -115,7 +121,7 @@ export const PhotoStoryCard = memo(function PhotoStoryCard(props: Props) {
             photoIndex={photoIndex}
             hasMember={hasMember && isReady}
             onFirstSettled={presenter.getReady}
-            onPressPhoto={touch.type}
+            onPressPhoto={touch.pressToType}
             onLongPressPhoto={touch.hold}
             onPressOutPhoto={touch.letGo}
           />
@@ -176,7 +182,7 @@ export const PhotoStoryCard = memo(function PhotoStoryCard(props: Props) {
               message={message}
               onPressLike={presenter.like}
               onPressSuperLike={presenter.superLike}
-              onPressField={touch.type}
+              onPressField={touch.pressToType}
               onPressSendMessage={touch.send}
               onTextInputFocus={touch.onFocus}
               onTextInputBlur={touch.onBlur}

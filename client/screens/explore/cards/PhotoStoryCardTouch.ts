@@ -22,6 +22,8 @@ export class PhotoStoryCardTouch {
   /** At 1 only the photo is seen. */
   readonly veil = new MovingValue(0);
   readonly field = createRef<TextareaAutoGrow>();
+  /** False for a moment after the writing has begun or ended. */
+  takesPresses = true;
   private height = 0;
   /** Where the finger took up the strip, which may still be on its way to a photo. */
   private takenAt = 0;
@@ -75,6 +77,13 @@ export class PhotoStoryCardTouch {
   };
 
   readonly type = () => this.field.current?.textInput.current?.focus();
+
+  /** The second half of a double tap on "Send" meets the photo, and doesn't open the keyboard again. */
+  readonly pressToType = () => {
+    if (this.takesPresses) {
+      this.type();
+    }
+  };
 
   readonly stopTyping = () => this.field.current?.textInput.current?.blur();
 
