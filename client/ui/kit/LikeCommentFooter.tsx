@@ -16,10 +16,11 @@ import { ExploreResources } from "../images/ExploreResources";
 import type { Picture } from "../images/Picture";
 import DefaultStyle from "../theme";
 import { whiteFocusRingInside } from "./focusRing";
+import { onPhoto } from "./onPhoto";
 import { TextareaAutoGrow } from "./TextareaAutoGrow";
 import { TouchableOpacity } from "./TouchableOpacity";
 
-const { color, font, sizes } = DefaultStyle;
+const { color, font, mixin, sizes } = DefaultStyle;
 
 const SLIDE_MS = 300;
 const PADDING = 16;
@@ -180,7 +181,7 @@ export function LikeCommentFooter(props: Props) {
           initialHeight={BUTTON}
           lineHeight={LINE}
           placeholder={get("explore.game_messagePlaceholder")}
-          placeholderTextColor={color.lightGrey}
+          placeholderTextColor={mixin.color(color.white, 0.8)}
           returnKeyType="send"
           // Browsers know the older name only, and would begin a new line.
           blurOnSubmit
@@ -245,7 +246,8 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: color.white,
     borderRadius: BUTTON / 2,
-    color: color.white,
+    ...onPhoto,
+    backgroundColor: mixin.color(color.black, 0.2),
   },
   action: { position: "absolute", right: PADDING, bottom: 12 },
 });

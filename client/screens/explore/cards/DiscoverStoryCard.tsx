@@ -5,6 +5,7 @@ import type { Story } from "../../../model/stories";
 import { linearGradient } from "../../../platform/gradient";
 import { ExploreResources } from "../../../ui/images/ExploreResources";
 import { whiteFocusRingInside } from "../../../ui/kit/focusRing";
+import { onPhoto } from "../../../ui/kit/onPhoto";
 import { RemotePicture } from "../../../ui/kit/RemotePicture";
 import { TouchableOpacity } from "../../../ui/kit/TouchableOpacity";
 import { TouchableWithoutFeedback } from "../../../ui/kit/TouchableWithoutFeedback";
@@ -87,8 +88,8 @@ const styles = StyleSheet.create({
   },
   icon: { width: 32, height: 32, marginRight: spacing.x2 },
   texts: { flex: 1 },
-  name: { ...font.subheading, color: color.white },
-  place: { ...font.caption, color: color.white },
+  name: { ...font.subheading, ...onPhoto },
+  place: { ...font.caption, ...onPhoto },
   label: {
     ...font.body,
     lineHeight: 32,

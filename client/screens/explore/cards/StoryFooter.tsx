@@ -8,16 +8,14 @@ import { MovingView } from "../../../platform/MovingView";
 import type { MovingValue } from "../../../platform/movement";
 import { ExploreResources } from "../../../ui/images/ExploreResources";
 import { whiteFocusRingInside } from "../../../ui/kit/focusRing";
+import { onPhoto } from "../../../ui/kit/onPhoto";
 import { TextareaAutoGrow } from "../../../ui/kit/TextareaAutoGrow";
 import { TouchableOpacity } from "../../../ui/kit/TouchableOpacity";
 import { TouchableWithoutFeedback } from "../../../ui/kit/TouchableWithoutFeedback";
 import DefaultStyle from "../../../ui/theme";
-import { ExploreCardConstants } from "../ExploreCardConstants";
-import { CARD_MARGIN, onPhoto, shade } from "./storyStyles";
 
 const { color, font, mixin, spacing } = DefaultStyle;
 const { images } = ExploreResources;
-const { CARD_BORDER_RADIUS } = ExploreCardConstants;
 
 const BUTTON = 38;
 const SLOT = 40;
@@ -81,7 +79,6 @@ export const StoryFooter = memo(function StoryFooter(props: Props) {
   const hasText = message.trim() !== "";
   return (
     <View pointerEvents="box-none" style={[styles.footer, isTyping && styles.typing]}>
-      <View pointerEvents="none" style={styles.shade} />
       <MovingView
         pointerEvents={isTyping ? "none" : "box-none"}
         follows={typing}
@@ -160,13 +157,6 @@ export const StoryFooter = memo(function StoryFooter(props: Props) {
 const styles = StyleSheet.create({
   footer: { minHeight: 104, justifyContent: "flex-end" },
   typing: { minHeight: 180 },
-  shade: {
-    ...shade("bottom", 0.35),
-    bottom: CARD_MARGIN,
-    height: 96,
-    borderBottomLeftRadius: CARD_BORDER_RADIUS,
-    borderBottomRightRadius: CARD_BORDER_RADIUS,
-  },
   rest: {
     position: "absolute",
     left: spacing.x2,

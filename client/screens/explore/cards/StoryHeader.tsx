@@ -5,6 +5,7 @@ import type { Story } from "../../../model/stories";
 import { ExploreResources } from "../../../ui/images/ExploreResources";
 import { CountryFlag } from "../../../ui/kit/CountryFlag";
 import { whiteFocusRingInside } from "../../../ui/kit/focusRing";
+import { onPhoto } from "../../../ui/kit/onPhoto";
 import { RemotePicture } from "../../../ui/kit/RemotePicture";
 import { TouchableOpacity } from "../../../ui/kit/TouchableOpacity";
 import { placeholderOf } from "../../../ui/kit/UserAvatar";
@@ -12,7 +13,7 @@ import DefaultStyle from "../../../ui/theme";
 import { placeText } from "../../common/placeText";
 import { ExploreCardConstants } from "../ExploreCardConstants";
 import { genderOf } from "../personOf";
-import { CARD_MARGIN, onPhoto, shade } from "./storyStyles";
+import { CARD_MARGIN, shade } from "./storyStyles";
 
 const { color, font, spacing } = DefaultStyle;
 const { premium, premiumvip } = ExploreResources.images;
@@ -65,8 +66,9 @@ export const StoryHeader = memo(function StoryHeader({ story, onPressPerson }: P
 const styles = StyleSheet.create({
   header: { minHeight: 96 },
   shade: {
-    ...shade("top", 0.35),
-    height: 96,
+    ...shade("top"),
+    left: CARD_MARGIN,
+    right: CARD_MARGIN,
     borderTopLeftRadius: CARD_BORDER_RADIUS,
     borderTopRightRadius: CARD_BORDER_RADIUS,
   },

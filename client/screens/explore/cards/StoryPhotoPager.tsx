@@ -4,13 +4,14 @@ import type { Story } from "../../../model/stories";
 import { type Look, sliding } from "../../../platform/Look";
 import { MovingView } from "../../../platform/MovingView";
 import type { MovingValue } from "../../../platform/movement";
+import { onPhoto } from "../../../ui/kit/onPhoto";
 import { TouchableWithoutFeedback } from "../../../ui/kit/TouchableWithoutFeedback";
 import { placeholderOf } from "../../../ui/kit/UserAvatar";
 import DefaultStyle from "../../../ui/theme";
 import { genderOf } from "../personOf";
 import type { Size } from "./fitPhoto";
 import { StoryPhoto } from "./StoryPhoto";
-import { onPhoto } from "./storyStyles";
+import { shade } from "./storyStyles";
 
 const { font, spacing } = DefaultStyle;
 
@@ -43,6 +44,9 @@ export const StoryPhotoPager = memo(function StoryPhotoPager(props: Props) {
   );
   const reach = hasMember ? 1 : 0;
   const first = Math.max(0, photoIndex - reach);
+  const near = photos
+    .slice(first, photoIndex + reach + 1)
+    .map((photo, index) => ({ photo, top: (first + index) * height }));
   const description = photos[photoIndex]?.photoDescription;
   return (
     <TouchableWithoutFeedback
@@ -56,24 +60,27 @@ export const StoryPhotoPager = memo(function StoryPhotoPager(props: Props) {
     >
       <View style={StyleSheet.absoluteFill}>
         <MovingView follows={place} look={look}>
-          {photos.slice(first, photoIndex + reach + 1).map((photo, place) => {
-            const index = first + place;
-            return (
-              <View key={photo.photoId} style={[styles.page, { top: index * height }]}>
-                <StoryPhoto
-                  photo={photo}
-                  fallback={placeholderOf(genderOf(story))}
-                  page={page}
-                  onSettle={index === 0 ? props.onFirstSettled : undefined}
-                />
-                {photo.photoDescription && (
-                  <MovingView follows={veil} look={SHOWN} style={styles.place}>
-                    <Text style={styles.description}>{photo.photoDescription}</Text>
-                  </MovingView>
-                )}
+          {near.map(({ photo, top }) => (
+            <View key={photo.photoId} style={[styles.page, { top }]}>
+              <StoryPhoto
+                photo={photo}
+                fallback={placeholderOf(genderOf(story))}
+                page={page}
+                onSettle={top === 0 ? props.onFirstSettled : undefined}
+              />
+            </View>
+          ))}
+        </MovingView>
+        <MovingView follows={veil} look={SHOWN} style={StyleSheet.absoluteFill}>
+          <View style={shade("bottom")} />
+          {/* Above the shade, which they need on a light photo. */}
+          <MovingView follows={place} look={look}>
+            {near.map(({ photo, top }) => (
+              <View key={photo.photoId} style={[styles.page, { top, height }]}>
+                <Text style={styles.description}>{photo.photoDescription}</Text>
               </View>
-            );
-          })}
+            ))}
+          </MovingView>
         </MovingView>
       </View>
     </TouchableWithoutFeedback>
@@ -82,6 +89,12 @@ export const StoryPhotoPager = memo(function StoryPhotoPager(props: Props) {
 
 const styles = StyleSheet.create({
   page: { position: "absolute", left: 0, right: 0 },
-  place: { position: "absolute", left: spacing.x1, right: spacing.x1, bottom: 60 },
-  description: { ...font.body, ...onPhoto },
+  description: {
+    ...font.body,
+    ...onPhoto,
+    position: "absolute",
+    left: spacing.x1,
+    right: spacing.x1,
+    bottom: 60,
+  },
 });

@@ -17,7 +17,7 @@ import { CornerMenu, type MenuEntry } from "../../common/CornerMenu";
 import { BoxArrow } from "./BoxArrow";
 import { type BoxAction, BoxHeader } from "./BoxHeader";
 import { BoxPage } from "./BoxPage";
-import { BOX_TOP } from "./boxStyles";
+import { BOX_TOP } from "./boxTop";
 import type { PhotoPager } from "./PhotoPager";
 import type { ViewerPage } from "./viewerPages";
 

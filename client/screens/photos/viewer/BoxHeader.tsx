@@ -8,8 +8,8 @@ import { IconsResources } from "../../../ui/images/IconsResources";
 import type { Picture } from "../../../ui/images/Picture";
 import { TouchableOpacity } from "../../../ui/kit";
 import { whiteFocusRingInside } from "../../../ui/kit/focusRing";
+import { onPhoto } from "../../../ui/kit/onPhoto";
 import DefaultStyle from "../../../ui/theme";
-import { boxStyles } from "./boxStyles";
 
 const { color, font, spacing } = DefaultStyle;
 
@@ -71,7 +71,7 @@ export function BoxHeader(props: Props) {
       <View style={styles.place}>
         {total > 0 && (
           <View {...turning} style={styles.counter}>
-            <Text style={[styles.amount, boxStyles.onPhoto]}>{place}</Text>
+            <Text style={[styles.amount, onPhoto]}>{place}</Text>
           </View>
         )}
       </View>

@@ -4,8 +4,8 @@ import { Utils } from "../../../core/Utils";
 import type { Photo } from "../../../model/photos";
 import type { Picture } from "../../../ui/images/Picture";
 import { SocialProfileResources } from "../../../ui/images/SocialProfileResources";
+import { onPhoto } from "../../../ui/kit/onPhoto";
 import DefaultStyle from "../../../ui/theme";
-import { boxStyles } from "./boxStyles";
 
 const { color, font, spacing } = DefaultStyle;
 const { photoTypeProfile, photoTypePublic, photoTypePrivate } = SocialProfileResources.images;
@@ -22,10 +22,10 @@ export function BoxPhotoFooterMyProfile({ photo }: { readonly photo: Photo }) {
   const icon = ICONS[type];
   return (
     <View style={[styles.row, { bottom: spacing.x2 + Utils.getFooterPadding() }]}>
-      <Text style={[styles.description, boxStyles.onPhoto]}>{photo.photoDescription}</Text>
+      <Text style={[styles.description, onPhoto]}>{photo.photoDescription}</Text>
       {icon && (
         <View style={styles.type}>
-          <Text style={[font.bodyMedium, boxStyles.onPhoto]}>
+          <Text style={[font.bodyMedium, onPhoto]}>
             {Translation.get(`socialprofile.screen_photobox_photoType_${type.toLowerCase()}`)}
           </Text>
           <Image source={icon()} tintColor={color.white} style={styles.icon} />

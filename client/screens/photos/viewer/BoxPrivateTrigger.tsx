@@ -42,6 +42,7 @@ export function BoxPrivateTrigger(props: Props) {
           text={get(`socialprofile.screen_photobox_privatetrigger_button${state}`)}
           disabled={isAsked}
           isLoading={isRequesting}
+          {...(isAsked && { style: styles.asked })}
           onPress={onPressRequestPrivatePhotoAccess}
         />
       ) : (
@@ -61,6 +62,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing.x6,
     backgroundColor: color.black,
   },
+  // Dimmed like others that can't be pressed, it couldn't be read on this ground.
+  asked: { borderWidth: 1, borderColor: color.white, backgroundColor: color.black },
   row: { flexDirection: "row", alignItems: "center", justifyContent: "center" },
   icon: { width: 18, height: 18, marginRight: spacing.x2 },
   title: { ...font.subtitleMedium, color: color.white, textAlign: "center" },

@@ -8,8 +8,9 @@ import type { Look } from "../../../platform/Look";
 import { MovingView } from "../../../platform/MovingView";
 import type { MovingValue } from "../../../platform/movement";
 import { LikeCommentFooter } from "../../../ui/kit";
+import { onPhoto } from "../../../ui/kit/onPhoto";
 import DefaultStyle from "../../../ui/theme";
-import { BOX_TOP, boxStyles } from "./boxStyles";
+import { BOX_TOP } from "./boxTop";
 import type { TheirPhotosPresenter } from "./TheirPhotosPresenter";
 
 const { font, spacing } = DefaultStyle;
@@ -52,7 +53,7 @@ export function TheirPhotoFooter({ page, user, photo, typing, isTyping, onType }
       >
         {photoDescription !== null && (
           <MovingView follows={typing} look={FADING}>
-            <Text style={[styles.description, boxStyles.onPhoto]}>{photoDescription}</Text>
+            <Text style={[styles.description, onPhoto]}>{photoDescription}</Text>
           </MovingView>
         )}
         <LikeCommentFooter
