@@ -134,6 +134,14 @@ export class DialogBuilder {
     return this.setInput(GenericDialogRequestInputType.TEXT, value, placeholder, keys);
   }
 
+  /** Tells of each letter that the member types. */
+  onWrite(onWrite: (text: string) => void): this {
+    if (this.model.input) {
+      this.model.input.onWrite = onWrite;
+    }
+    return this;
+  }
+
   /** The buttons with the given keys wait until a star is chosen. */
   setRatingInput(keys: string[], value: number | null = null): this {
     return this.setInput(GenericDialogRequestInputType.RATING, value, null, keys);

@@ -38,6 +38,7 @@ export function DialogInput({ dialog, value, onChange, style }: Props) {
           value={typeof value === "string" ? value : ""}
           onValueChange={(text) => {
             onWrite();
+            input.onWrite?.(text);
             onChange(text);
           }}
         />

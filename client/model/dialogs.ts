@@ -55,14 +55,21 @@ export class GenericDialogRequestButton extends record(
   localOnly<{ isGradient: boolean }>(),
 ) {}
 
-export class GenericDialogRequestInput extends record("GenericDialogRequestInput", () => ({
-  type: GenericDialogRequestInputType,
-  placeholder: String,
-  /** The first value: a text, a number of stars or a tick. */
-  data: untyped<string | number | boolean>(),
-  /** Those buttons wait until there is a value. */
-  buttonKeysThatRequireInput: listOf(String),
-})) {}
+export class GenericDialogRequestInput extends record(
+  "GenericDialogRequestInput",
+  () => ({
+    type: GenericDialogRequestInputType,
+    placeholder: String,
+    /** The first value: a text, a number of stars or a tick. */
+    data: untyped<string | number | boolean>(),
+    /** Those buttons wait until there is a value. */
+    buttonKeysThatRequireInput: listOf(String),
+  }),
+  localOnly<{
+    /** Told of each letter: the app may end before a button is pressed. */
+    onWrite: (text: string) => void;
+  }>(),
+) {}
 
 export class GenericDialogRequest extends record(
   "GenericDialogRequest",

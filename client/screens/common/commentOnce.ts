@@ -1,6 +1,7 @@
-import { perSession } from "../../api/perSession";
+import { UnsentText } from "../../api/cache/UnsentText";
 import { decodeNamedEntities } from "../../core/markup";
 import { ServerClock } from "../../model/ServerClock";
+import { md5 } from "../../platform/md5";
 import { hasArrived } from "./hasArrived";
 
 interface PhotoComment {
@@ -8,9 +9,6 @@ interface PhotoComment {
   readonly photoId: number;
   readonly text: string;
 }
-
-/** When comments went out that may have arrived without an answer, by photo and words. */
-const unanswered = perSession(() => new Map<string, number>());
 
 /**
  * Sends what a member writes about a photo, and answers whether it was taken. After a failure it looks for
@@ -21,9 +19,11 @@ export async function commentOnce(
   { userId, photoId, text }: PhotoComment,
   send: () => Promise<boolean>,
 ): Promise<boolean> {
-  const open = unanswered();
-  const name = `${photoId} ${text}`;
-  const since = open.get(name) ?? ServerClock.now() ?? 0;
+  // When it went out first, until it is answered: the app may end before that.
+  const first = new UnsentText(`commented_${photoId}_${md5(text)}`);
+  const isOpen = first.text !== "";
+  const since = isOpen ? Number(first.text) : (ServerClock.now() ?? 0);
+  first.text = String(since);
   const isThere = () =>
     hasArrived(
       userId,
@@ -33,14 +33,13 @@ export async function commentOnce(
     );
   let isTaken: boolean;
   try {
-    isTaken = (open.has(name) && (await isThere())) || (await send());
+    isTaken = (isOpen && (await isThere())) || (await send());
   } catch (error) {
-    open.set(name, since);
     if (!(await isThere().catch(() => false))) {
       throw error;
     }
     isTaken = true;
   }
-  open.delete(name);
+  first.text = "";
   return isTaken;
 }

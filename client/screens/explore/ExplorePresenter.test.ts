@@ -20,6 +20,7 @@ import { ExploreCardConstants } from "./ExploreCardConstants";
 import { ExplorePresenter } from "./ExplorePresenter";
 import { isTimeRunning } from "./pauses";
 import { type StackCard, topOf } from "./StoryStack";
+import { wordsTo } from "./wordsTo";
 
 jest.mock("../../platform/keyboard", () => ({ dismissKeyboard: () => {} }));
 jest.mock("../../core/openOutside");
@@ -430,7 +431,7 @@ test("a comment that fails after its card was thrown away comes back with its st
   await arrivalOf("Explore.like");
   await settle();
   const again = explore.state.stack.cards?.filter((card) => card.story === lost);
-  expect([again?.length, explore.unsentTo(lost)]).toEqual([1, "Hello"]);
+  expect([again?.length, wordsTo(lost).text]).toEqual([1, "Hello"]);
 });
 
 test("a comment on its way keeps none to the next person, and isn't sent again for want of an answer", async () => {

@@ -77,7 +77,6 @@ export function StoryCard(props: StoryCardProps) {
       superLikeData={props.superLikeData}
       containerSize={containerSize}
       animatedKeyboard={props.animatedKeyboard}
-      unsent={explore.unsentTo(story)}
       onActivated={explore.onStoryActivated}
       onHoldStart={explore.onStoryHoldStart}
       onHoldEnd={explore.onStoryHoldEnd}

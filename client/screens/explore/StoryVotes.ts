@@ -10,6 +10,7 @@ import { personOf } from "./personOf";
 import { bringBack, type StackCard } from "./StoryStack";
 import { isDiscover, isSmartMatch, type Notice, StoryTable } from "./StoryTable";
 import { showMatch } from "./showMatch";
+import { wordsTo } from "./wordsTo";
 
 const { MESSAGE_TYPE_DEFAULT, MESSAGE_TYPE_PHOTOCOMMENT } = ExploreCardConstants;
 
@@ -20,7 +21,6 @@ export abstract class StoryVotes extends StoryTable {
   private shouldCheckUnlockTriggers = true;
   /** The photo that is shown of a card. */
   private selected = { key: "", photoIndex: 0 };
-  private readonly unsent = new WeakMap<Story, string>();
   /** To whom a message is on its way. */
   private readonly writtenTo = new Set<Story>();
 
@@ -312,6 +312,7 @@ export abstract class StoryVotes extends StoryTable {
     const userId = story.userId ?? 0;
     const photoId = Number(photo.photoId);
     const { round } = this;
+    const words = wordsTo(story);
     let isSent = false;
     try {
       isSent = await this.whileHere(
@@ -322,19 +323,18 @@ export abstract class StoryVotes extends StoryTable {
     } finally {
       if (!isSent && round === this.round && this.cardOf(story) !== card) {
         // Thrown away before the answer, and maybe back for a lost like: else the words would be gone with it.
-        this.unsent.set(story, text);
+        words.text = text;
         this.change({ stack: bringBack(this.state.stack, card) });
       }
     }
     if (isSent) {
-      this.unsent.delete(story);
+      // What was typed since then is the next comment.
+      words.text = words.text === text ? "" : words.text;
       this.setCardPause(card, "comment", true);
       this.tell({ kind: "commentSent", card });
     }
     return isSent;
   }
-
-  readonly unsentTo = (story: Story): string | undefined => this.unsent.get(story);
 
   private async sendPlain(story: Story, text: string, source: string | null): Promise<boolean> {
     const answer = await this.whileHere(

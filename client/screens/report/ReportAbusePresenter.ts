@@ -1,3 +1,4 @@
+import { UnsentText } from "../../api/cache/UnsentText";
 import { ReportAbuseController } from "../../controllers";
 import type { Path } from "../../core/Path";
 import { Presenter } from "../../core/Presenter";
@@ -23,15 +24,22 @@ export const canSend = ({ reason, message }: State): boolean =>
 
 /** Reports a member, or one of their photos. */
 export class ReportAbusePresenter extends Presenter<State> {
+  private readonly unsent: UnsentText;
+
   constructor(private readonly given: PageProps<typeof Path.PATH_REPORT_ABUSE>) {
-    super({ reason: null, message: "", isSending: false });
+    const unsent = new UnsentText(`report_${given.userId}`);
+    super({ reason: null, message: unsent.text, isSending: false });
+    this.unsent = unsent;
   }
 
   /** A second press takes the choice back. */
   readonly pick = (reason: Reason): void =>
     this.change({ reason: reason === this.state.reason ? null : reason });
 
-  readonly type = (message: string): void => this.change({ message });
+  readonly type = (message: string): void => {
+    this.unsent.text = message;
+    this.change({ message });
+  };
 
   readonly send = this.action("report a member", async () => {
     if (!canSend(this.state) || this.state.isSending) {
@@ -47,6 +55,7 @@ export class ReportAbusePresenter extends Presenter<State> {
       tellFailure(error);
       throw error;
     }
+    this.unsent.text = "";
     this.given.onReported?.();
     await this.whileHere(Promise.resolve());
     this.given.navigation.goBack();

@@ -1,3 +1,4 @@
+import { UnsentText } from "../../../api/cache/UnsentText";
 import { MessageBombController } from "../../../controllers";
 import type { Navigation } from "../../../core/Navigation";
 import { Presenter } from "../../../core/Presenter";
@@ -39,14 +40,18 @@ export function chooseMessage({ suggestions, suggestionsIndex, customMessage }: 
 
 /** Sends one message to many members at once, for credits. */
 export class MessageBombPresenter extends Presenter<State> {
+  private readonly unsent: UnsentText;
+
   constructor(private readonly navigation: Navigation) {
+    const unsent = new UnsentText("messageToMany");
     super({
       suggestions: null,
       suggestionsIndex: 0,
       hasFailed: false,
-      customMessage: "",
+      customMessage: unsent.text,
       isSending: false,
     });
+    this.unsent = unsent;
   }
 
   protected override onStart(): void {
@@ -70,7 +75,10 @@ export class MessageBombPresenter extends Presenter<State> {
 
   readonly turnTo = (suggestionsIndex: number): void => this.change({ suggestionsIndex });
 
-  readonly type = (customMessage: string): void => this.change({ customMessage });
+  readonly type = (customMessage: string): void => {
+    this.unsent.text = customMessage;
+    this.change({ customMessage });
+  };
 
   readonly send = this.action("send a message to many", async () => {
     const message = chooseMessage(this.state);
@@ -90,6 +98,7 @@ export class MessageBombPresenter extends Presenter<State> {
       this.change({ isSending: isSent });
     }
     if (isSent) {
+      this.unsent.text = "";
       await this.whileHere(Promise.resolve());
       this.navigation.goBack();
     }

@@ -1,3 +1,4 @@
+import { UnsentText } from "../../../api/cache/UnsentText";
 import { GiftsController } from "../../../controllers";
 import type { Path } from "../../../core/Path";
 import { Presenter } from "../../../core/Presenter";
@@ -31,16 +32,19 @@ export function orderGifts(gifts: readonly Gift[], giftId: number, isRtl: boolea
 export class SendGiftsPresenter extends Presenter<State> {
   /** Of the gifts that couldn't be sent from this page: the member wants one of them, not all. */
   private readonly failedGiftIds: number[] = [];
+  private readonly unsent: UnsentText;
 
   constructor(private readonly given: PageProps<typeof Path.PATH_INBOX_SEND_GIFT>) {
+    const unsent = new UnsentText(`gift_${given.receiverId}`);
     super({
       gifts: null,
       index: 0,
       person: null,
       hasFailed: false,
-      message: "",
+      message: unsent.text,
       isLoading: false,
     });
+    this.unsent = unsent;
   }
 
   protected override onStart(): void {
@@ -72,7 +76,10 @@ export class SendGiftsPresenter extends Presenter<State> {
 
   readonly turnTo = (index: number): void => this.change({ index });
 
-  readonly type = (message: string): void => this.change({ message });
+  readonly type = (message: string): void => {
+    this.unsent.text = message;
+    this.change({ message });
+  };
 
   readonly close = (): void => {
     this.given.onGiftResult?.(false);
@@ -105,6 +112,7 @@ export class SendGiftsPresenter extends Presenter<State> {
     }
     this.given.onGiftResult?.(isSent);
     if (isSent) {
+      this.unsent.text = "";
       await this.whileHere(Promise.resolve());
       this.given.navigation.goBack();
     }

@@ -1,5 +1,7 @@
+import { setWriter } from "../../../api/cache/UnsentTexts";
 import { Photo } from "../../../model/photos";
 import { Story } from "../../../model/stories";
+import { wordsTo } from "../wordsTo";
 import { PhotoStoryCardPresenter } from "./PhotoStoryCardPresenter";
 
 const story = Object.assign(new Story(), {
@@ -7,8 +9,11 @@ const story = Object.assign(new Story(), {
   photos: [new Photo(), new Photo()],
 });
 
+beforeAll(() => setWriter(1));
+
 /** A card whose owner answers when the test says so. */
-function open(unsent?: string) {
+function open(unsent = "") {
+  wordsTo(story).text = unsent;
   const told: string[] = [];
   let hasDraft = false;
   const answers: ((answer: boolean) => void)[] = [];
@@ -18,7 +23,6 @@ function open(unsent?: string) {
   };
   const card = new PhotoStoryCardPresenter({
     story,
-    unsent,
     onPressPerson: () => told.push("opened"),
     onHoldStart: () => told.push("held"),
     onHoldEnd: () => told.push("let go"),

@@ -1,14 +1,14 @@
+import type { UnsentText } from "../../../api/cache/UnsentText";
 import { Presenter } from "../../../core/Presenter";
 import type { Story } from "../../../model/stories";
 import { ExploreCardConstants } from "../ExploreCardConstants";
+import { wordsTo } from "../wordsTo";
 
 const { MESSAGE_TYPE_PHOTOCOMMENT } = ExploreCardConstants;
 
 /** What the card tells its owner, who keeps the same functions for as long as the card is there. */
 export interface PhotoStoryCardEvents {
   readonly story: Story;
-  /** Words that couldn't be sent from an earlier card of the story. */
-  readonly unsent?: string;
   readonly onPressPerson: (story: Story) => void;
   readonly onHoldStart: (story: Story) => void;
   readonly onHoldEnd: (story: Story) => void;
@@ -44,16 +44,19 @@ interface State {
 export class PhotoStoryCardPresenter extends Presenter<State> {
   private isHeld = false;
   private isTurning = false;
+  private readonly words: UnsentText;
 
   constructor(private readonly events: PhotoStoryCardEvents) {
+    const words = wordsTo(events.story);
     super({
       isReady: !events.story.photos?.length,
       photoIndex: 0,
       isTyping: false,
-      message: events.unsent ?? "",
+      message: words.text,
       liked: false,
       superLiked: false,
     });
+    this.words = words;
   }
 
   readonly getReady = () => this.change({ isReady: true });
@@ -76,9 +79,14 @@ export class PhotoStoryCardPresenter extends Presenter<State> {
   };
 
   readonly type = (message: string) => {
+    this.words.text = message;
+    this.show(message);
+  };
+
+  private show(message: string): void {
     this.change({ message });
     this.tellDraft();
-  };
+  }
 
   /** For an owner who has had another card on top since. */
   tellAgain(): void {
@@ -131,7 +139,8 @@ export class PhotoStoryCardPresenter extends Presenter<State> {
 
   private async sendMessage(message: string): Promise<boolean> {
     const { story, onPressSendMessage } = this.events;
-    this.type("");
+    // Kept until it is sent: the app may end before the answer.
+    this.show("");
     const wasSent = await this.whileHere(
       onPressSendMessage(MESSAGE_TYPE_PHOTOCOMMENT, story, message),
     );

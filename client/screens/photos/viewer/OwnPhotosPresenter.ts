@@ -1,4 +1,5 @@
-import { perSession } from "../../../api/perSession";
+import { UnsentText } from "../../../api/cache/UnsentText";
+import { Session } from "../../../api/Session";
 import { ownUserSlice } from "../../../api/store/slices";
 import { DialogFactory, PopupFactory, SocialProfileController } from "../../../controllers";
 import { Path } from "../../../core/Path";
@@ -26,9 +27,6 @@ interface Write {
   readonly send: () => Promise<GenericApiSuccessResponse | null>;
 }
 
-/** By photo. The server hasn't taken them, and nobody types them twice. */
-const unsentDescriptions = perSession(() => new Map<string | null, string>());
-
 const only = (id: string | null, fields: Partial<Photo>): Change => {
   return (photo) => (photo.photoId === id ? Object.assign(photo.clone(), fields) : photo);
 };
@@ -44,7 +42,6 @@ export class OwnPhotosPresenter extends Presenter<object> {
   private readonly changes = new Set<Change>();
   /** Taken by the server, which has not told the photos anew since. */
   private readonly taken = new Set<Change>();
-  private readonly unsent = unsentDescriptions();
   private readonly answers: PhotoBoxAnswers;
   /** For a description. */
   private isAsking = false;
@@ -196,26 +193,31 @@ export class OwnPhotosPresenter extends Presenter<object> {
       return;
     }
     this.isAsking = true;
-    const before = this.unsent.get(photo.photoId) ?? photo.photoDescription;
-    const dialog = DialogFactory.createEditPhotoDescriptionInputDialog(before);
-    const { action, input } = await dialog.show().finally(() => {
+    const unsent = new UnsentText(`description_${photo.photoId}`);
+    const before = unsent.text || photo.photoDescription;
+    const dialog = DialogFactory.createEditPhotoDescriptionInputDialog(before)
+      .setCancelable(unsent.text === "")
+      .onWrite((text) => {
+        unsent.text = text;
+      });
+    const { action, input } = await Session.during(() => dialog.show()).finally(() => {
       this.isAsking = false;
     });
+    unsent.text = action ? String(input ?? "") : "";
     if (action) {
-      await this.setDescription(photo, String(input ?? ""));
+      await this.setDescription(photo, unsent);
     }
   };
 
-  private async setDescription({ photoId }: Photo, photoDescription: string): Promise<void> {
+  private async setDescription({ photoId }: Photo, unsent: UnsentText): Promise<void> {
+    const photoDescription = unsent.text;
     const isTaken = await this.write({
       doing: "describe a photo",
       change: only(photoId, { photoDescription }),
       send: () => SocialProfileController.setPhotoDescription(Number(photoId), photoDescription),
     });
-    if (isTaken) {
-      this.unsent.delete(photoId);
-    } else {
-      this.unsent.set(photoId, photoDescription);
+    if (isTaken && unsent.text === photoDescription) {
+      unsent.text = "";
     }
   }
 }

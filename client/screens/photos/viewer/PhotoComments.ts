@@ -1,3 +1,4 @@
+import { UnsentTexts } from "../../../api/cache/UnsentTexts";
 import { perSession } from "../../../api/perSession";
 import { isRefusedWith } from "../../../api/refusals";
 import { SocialProfileController } from "../../../controllers";
@@ -18,7 +19,7 @@ const known = perSession(() => new Map<number, PhotoComments>());
 
 /**
  * What a member writes about the photos of another. Each photo keeps its text until that was sent, also
- * when the page has been closed meanwhile.
+ * when the page has been closed meanwhile, or the app.
  */
 export class PhotoComments extends Presenter<State> {
   static of(userId: number): PhotoComments {
@@ -27,16 +28,26 @@ export class PhotoComments extends Presenter<State> {
     return comments;
   }
 
+  private readonly unsent: UnsentTexts;
+  private readonly names: string;
+
   private constructor(private readonly userId: number) {
-    super({ texts: {}, sending: [], isSent: false });
+    const unsent = new UnsentTexts();
+    const names = `comment_${userId}_`;
+    const texts = unsent.names(names).map((name) => [name.slice(names.length), unsent.get(name)]);
+    super({ texts: Object.fromEntries(texts), sending: [], isSent: false });
+    this.unsent = unsent;
+    this.names = names;
   }
 
   textFor({ photoId }: Photo): string {
     return this.state.texts[String(photoId)] ?? "";
   }
 
-  readonly write = ({ photoId }: Photo, text: string): void =>
+  readonly write = ({ photoId }: Photo, text: string): void => {
+    this.unsent.set(this.names + photoId, text);
     this.change({ texts: { ...this.state.texts, [String(photoId)]: text } });
+  };
 
   /** Each photo for itself: the next one may be written about while the first comment is on its way. */
   readonly send = async (photo: Photo): Promise<void> => {

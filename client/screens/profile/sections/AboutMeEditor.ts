@@ -1,3 +1,4 @@
+import { UnsentText } from "../../../api/cache/UnsentText";
 import { Session } from "../../../api/Session";
 import { DialogFactory, SocialProfileController } from "../../../controllers";
 import { Presenter } from "../../../core/Presenter";
@@ -10,6 +11,8 @@ interface State {
 
 /** Lets the member write about themselves. What can't be saved stands in the dialog again. */
 export class AboutMeEditor extends Presenter<State> {
+  private readonly unsent = new UnsentText("aboutMe");
+
   constructor() {
     super({ unsaved: null });
   }
@@ -18,7 +21,12 @@ export class AboutMeEditor extends Presenter<State> {
   readonly edit = this.action(
     "change what the member says about themselves",
     async (text: string | null, onSaved: () => void) => {
-      const dialog = DialogFactory.createMyInformationInputDialog(text);
+      const { unsent } = this;
+      const dialog = DialogFactory.createMyInformationInputDialog(unsent.text || text)
+        .setCancelable(unsent.text === "")
+        .onWrite((typed) => {
+          unsent.text = typed;
+        });
       let isOpen = true;
       while (isOpen) {
         const { action, input } = await Session.during(() => dialog.show());
@@ -29,6 +37,7 @@ export class AboutMeEditor extends Presenter<State> {
         // What could not be saved is given up with the button alone, not with a tap beside it.
         dialog.setCancelable(false);
       }
+      unsent.text = "";
     },
   );
 
