@@ -8,6 +8,7 @@ import type { LoginSuccess } from "../model/signIns";
 import { LiveMeModule } from "../platform/host";
 import { BaseApiModule } from "./BaseApiModule";
 import { AuthCache } from "./cache/AuthCache";
+import { PushNotificationCache } from "./cache/PushNotificationCache";
 import { UserCache } from "./cache/UserCache";
 import { Session } from "./Session";
 import { ReduxStore } from "./store/ReduxStore";
@@ -45,6 +46,7 @@ class Probe extends BaseApiModule {
 
 const RENEWAL = "auth.loginByRememberToken";
 const PUSH = "pushnotifications.doAction";
+const RELEASE = "pushnotifications.release";
 const EMAIL = "member@demo.example";
 const isLoggedIn = () => ReduxStore.getState().CACHE_IS_LOGGED_IN;
 const expireToken = () => service.control("/session", { email: EMAIL, end: "token" });
@@ -123,6 +125,7 @@ test.each([104, 105, 102, 107, 401])(
     await UserModule.getSelf();
     await UserModule.getFilter();
     await AuthCache.isUnderaged.set(true);
+    await PushNotificationCache.token.set("push address");
     await expireToken();
     await service.fail(RENEWAL, { kind: "code", code });
     await expect(Probe.push("x")).rejects.toMatchObject({ name: "NativeError" });
@@ -134,6 +137,8 @@ test.each([104, 105, 102, 107, 401])(
     expect(await Promise.all(left.map((entry) => entry.get()))).toEqual([null, null, null, null]);
     expect(await AuthCache.isUnderaged.get()).toBe(true);
     expect(logout).toHaveBeenCalledTimes(1);
+    // The phone goes on getting messages for as long as the server sends them.
+    expect(await service.paramsOf(RELEASE)).toEqual([{ deviceid: "push address" }]);
   },
 );
 

@@ -2,12 +2,14 @@ import { EventHandler } from "../core/EventHandler";
 import { CacheKey } from "../model/CacheKey";
 import { ErrorCode } from "../model/ErrorCode";
 import { NativeError } from "../model/NativeError";
+import { Success } from "../model/results";
 import { SessionEndedError } from "../model/SessionEndedError";
 import { LoginSuccess, RememberToken } from "../model/signIns";
 import { LiveMeModule } from "../platform/host";
 import { isLeftBehind, leaveOthersBehind, oneTabAtATime } from "../platform/otherTabs";
 import { AuthCache } from "./cache/AuthCache";
 import { CacheHelper, HOST_ENTRIES } from "./cache/CacheHelper";
+import { PushNotificationCache } from "./cache/PushNotificationCache";
 import { setWriter, type UnsentTexts } from "./cache/UnsentTexts";
 import { UserCache } from "./cache/UserCache";
 import { callServer } from "./callServer";
@@ -34,6 +36,20 @@ const FINAL_REFUSALS: readonly string[] = [
 ];
 
 const codeOf = (error: unknown) => (error instanceof NativeError ? error.code : "");
+
+/** It needs no token: the service would go on sending the member's messages to this phone. */
+async function releasePushMessages(): Promise<void> {
+  const deviceid = await PushNotificationCache.token.get();
+  if (deviceid !== null) {
+    await callServer({
+      method: "pushnotifications.release",
+      returns: Success,
+      types: { deviceid: String },
+      params: { deviceid },
+      isUrgent: true,
+    });
+  }
+}
 
 /** Nothing that hears of a sign-in or sign-out may keep it from being completed. */
 function announce(name: "LOGIN" | "LOGOUT"): void {
@@ -226,6 +242,10 @@ export class Session {
     if (this.isCurrent) {
       LiveMeModule.logout().catch(() => console.error("The live partner did not sign out"));
       await Session.end();
+      // In turn, or it could come after the registration of whoever signs in next.
+      Session.inTurn(releasePushMessages).catch((error) => {
+        console.error("Could not release the push registration", error);
+      });
     }
   }
 }

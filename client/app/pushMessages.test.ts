@@ -1,10 +1,11 @@
+import { AuthApiModule } from "../api/AuthApiModule";
 import { PushNotificationCache } from "../api/cache/PushNotificationCache";
 import { serviceForTests } from "../api/TestService";
 import { LoginController } from "../controllers/LoginController";
 import { FirebaseMessagingHelper } from "../core/FirebaseMessagingHelper";
 import { PushNotificationService } from "../core/PushNotificationService";
 import * as push from "../platform/push";
-import { startPushMessages } from "./pushMessages";
+import { showInBackground, startPushMessages } from "./pushMessages";
 
 const REGISTER = "pushnotifications.register";
 
@@ -20,4 +21,15 @@ test("a phone that gets its address only after the log-in hears of messages all 
   await startPushMessages();
   await startPushMessages();
   expect(await service.paramsOf(REGISTER)).toMatchObject([{ deviceid: "address" }]);
+});
+
+test("a message is shown only while somebody is signed in to whom it can belong", async () => {
+  const show = jest.spyOn(PushNotificationService.getInstance(), "onMessageReceived");
+  show.mockResolvedValue();
+  const message = { data: { type: "message", message: "I miss you" }, sentTime: 42 };
+  await showInBackground(message);
+  expect(show).toHaveBeenCalledTimes(1);
+  await AuthApiModule.clearLoginTokens();
+  await showInBackground(message);
+  expect(show).toHaveBeenCalledTimes(1);
 });

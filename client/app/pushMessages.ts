@@ -1,3 +1,4 @@
+import { AuthCache } from "../api/cache/AuthCache";
 import { PushNotificationCache } from "../api/cache/PushNotificationCache";
 import { ReduxStore } from "../api/store/ReduxStore";
 import { PushNotificationController } from "../controllers/PushNotificationController";
@@ -14,14 +15,33 @@ service.reportTo({
   opened: PushNotificationController.trackNotificationOpen,
 });
 
+/**
+ * What still comes after the service has ended the session quotes what others write to a member who is
+ * gone. Before the first start of this version the phone doesn't tell who is signed in.
+ */
+async function isForNobody(): Promise<boolean> {
+  const { loginToken, hasBeenLoggedInBefore } = AuthCache;
+  try {
+    return (await hasBeenLoggedInBefore.get()) === true && (await loginToken.read()) === null;
+  } catch {
+    return false;
+  }
+}
+
 /** Shows a message that comes while no root of the app is mounted. */
-export function showInBackground(message: PushMessage): Promise<void> {
-  return FirebaseBackgroundTask(message);
+export async function showInBackground(message: PushMessage): Promise<void> {
+  if (!(await isForNobody())) {
+    await FirebaseBackgroundTask(message);
+  }
 }
 
 /** From now on messages are shown while the app runs, and the phone has an address for them. */
 export async function startPushMessages(): Promise<void> {
-  await FirebaseMessagingHelper.initApplication((message) => service.onMessageReceived(message));
+  await FirebaseMessagingHelper.initApplication(async (message) => {
+    if (!(await isForNobody())) {
+      await service.onMessageReceived(message);
+    }
+  });
   if (Utils.isAndroid()) {
     service.initialize();
   }
