@@ -2,6 +2,7 @@ import { listOf } from "../model/fieldTypes";
 import { Gift } from "../model/giftsAndStickers";
 import { GenericApiSuccessResponse } from "../model/results";
 import { BasePurchaseModule } from "./BasePurchaseModule";
+import { dropThreads } from "./cache/dropThreads";
 import { GiftsCache } from "./cache/GiftsCache";
 import { SettingsCache } from "./cache/SettingsCache";
 
@@ -21,9 +22,16 @@ export class GiftsModule extends BasePurchaseModule {
       returns: GenericApiSuccessResponse,
       types: { recieverid: Number, giftid: Number, message: String },
       params: { recieverid, giftid, message },
-      // They hold the credits.
-      onSuccess: () => SettingsCache.settings.delete(),
+      onSuccess: () => this.handleSentGift(recieverid),
     });
     return answer?.success === true;
+  }
+
+  /** Call it too when one was paid in the paywall, which delivers by itself. */
+  static async handleSentGift(recieverid: number): Promise<void> {
+    // They hold the credits.
+    await SettingsCache.settings.delete();
+    // Whoever doesn't find it in the conversation would send it again.
+    await dropThreads([recieverid]);
   }
 }

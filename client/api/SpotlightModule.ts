@@ -3,17 +3,22 @@ import { listOf } from "../model/fieldTypes";
 import { SpotlightBuyAttempt, SpotlightItem, SpotlightRecord } from "../model/spotlights";
 import { BasePurchaseModule, succeedWith } from "./BasePurchaseModule";
 import { SpotlightCache } from "./cache/SpotlightCache";
+import { orWhenRefused } from "./refusals";
 import { Session } from "./Session";
+
+const idOf = ({ spotlightId }: SpotlightItem) => spotlightId ?? 0;
 
 /** The row of members who have bought a place above the others. */
 export class SpotlightModule extends BasePurchaseModule {
+  private static read() {
+    return this._api({ method: "Spotlight.get", returns: listOf(SpotlightItem) });
+  }
+
   /** Those who have come since the last call, and the others. */
   static async get() {
     const session = await Session.now();
-    const answer = await this._api({ method: "Spotlight.get", returns: listOf(SpotlightItem) });
-    const items = answer ?? [];
+    const items = (await this.read()) ?? [];
     const latestId = (await SpotlightCache.latestId.get()) ?? 0;
-    const idOf = ({ spotlightId }: SpotlightItem) => spotlightId ?? 0;
     if (session.isCurrent) {
       await SpotlightCache.latestId.set(Math.max(0, ...items.map(idOf)));
     }
@@ -21,6 +26,13 @@ export class SpotlightModule extends BasePurchaseModule {
       usersNew: items.filter((item) => idOf(item) > latestId),
       users: items.filter((item) => idOf(item) <= latestId),
     });
+  }
+
+  /** The id of the newest place of a member, 0 when they have none. Nobody is shown anything by it. */
+  static async getNewestPlace(userid: number): Promise<number> {
+    const items = await orWhenRefused(this.read(), "ERROR_SPOTLIGHT_EMPTY", () => []);
+    const own = (items ?? []).filter(({ user }) => user?.userid === userid);
+    return Math.max(0, ...own.map(idOf));
   }
 
   /**

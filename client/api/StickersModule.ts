@@ -5,11 +5,12 @@ import { BasePurchaseModule } from "./BasePurchaseModule";
 import { StickersCache } from "./cache/StickersCache";
 
 export class StickersModule extends BasePurchaseModule {
-  static getPacks() {
+  static getPacks(force = false) {
     return this._call({
       method: "stickers.getPacks",
       returns: listOf(StickerPack),
       cache: StickersCache.packs,
+      force,
     });
   }
 

@@ -8,6 +8,7 @@ import { ANSWER_LIMIT_MS, QUICK_LIMIT_MS } from "../platform/httpLimits";
 import { deleteNote, noteNames } from "../platform/notes";
 import { AuthApiModule } from "./AuthApiModule";
 import { Session } from "./Session";
+import { SettingsModule } from "./SettingsModule";
 
 /** No plain import: the service is checked with the types of Node, not with those of a phone. */
 const SERVICE_FOLDER = "../../service";
@@ -28,6 +29,11 @@ interface ServiceModules {
 interface ReceivedCall {
   method: string;
   params: { [name: string]: unknown };
+}
+
+interface PaywallNeed {
+  readonly productId: number | null;
+  readonly itemId: string | null;
 }
 
 type Failure =
@@ -182,6 +188,19 @@ export class TestService {
     const before = (await this.calls()).length;
     await run();
     return (await this.calls()).slice(before);
+  }
+
+  /** Buys credits as the page of the paywall does, for what it was opened for. */
+  async buyCredits({ productId, itemId }: PaywallNeed, offer = "credits_550"): Promise<boolean> {
+    const page = new URL((await SettingsModule.get())?.paywallBaseUrl ?? "");
+    const key = page.searchParams.get("key");
+    const step = async (name: string, values: object) => {
+      const body = JSON.stringify({ ...values, key });
+      const answer = await fetch(`${page.origin}/pages/paywall/${name}`, { method: "POST", body });
+      return (await answer.json()) as { success: boolean; orderid: string };
+    };
+    const { orderid } = await step("order", { offer, productId, itemId: itemId ?? "" });
+    return (await step("pay", { orderid })).success;
   }
 
   /** Signs in the demo account of a scenario, through the app's own modules. */

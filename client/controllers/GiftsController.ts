@@ -20,13 +20,7 @@ export class GiftsController {
     return costOf(ProductId.GIFT, settings);
   }
 
-  /** `insteadOf`: the gifts that the member was told had failed, and for which they send this one. */
-  static sendGift(
-    receiverId: number,
-    giftId: number,
-    message: string,
-    insteadOf: readonly number[],
-  ): Promise<boolean> {
-    return PurchaseController.buyGifts(receiverId, giftId, message, insteadOf);
+  static sendGift(receiverId: number, giftId: number, message: string): Promise<boolean> {
+    return PurchaseController.buyGifts(receiverId, giftId, message);
   }
 }

@@ -40,19 +40,7 @@ async function spentIn(run: () => Promise<unknown>): Promise<number> {
   return before - (await credits());
 }
 
-/** Buys credits as the page of the paywall does. */
-async function pay({ productId, itemId }: GenericPaywallRequest): Promise<boolean> {
-  const page = new URL((await SettingsModule.get())?.paywallBaseUrl ?? "");
-  const key = page.searchParams.get("key");
-  const step = async (name: string, values: object) => {
-    const body = JSON.stringify({ ...values, key });
-    const answer = await fetch(`${page.origin}/pages/paywall/${name}`, { method: "POST", body });
-    return (await answer.json()) as { success: boolean; orderid: string };
-  };
-  const offer = { offer: "credits_550", productId, itemId: itemId ?? "" };
-  const { orderid } = await step("order", offer);
-  return (await step("pay", { orderid })).success;
-}
+const pay = (request: GenericPaywallRequest) => service.buyCredits(request);
 
 const placements = [
   {
@@ -150,68 +138,6 @@ describe.each(placements)("$name", ({ method, productId, ruleId, states, buy }) 
     await service.fail(method, { kind: "drop" });
     const answerLost = async () => expect(await buy(true)).toMatchObject({ success: true });
     expect(await spentIn(answerLost)).toBe(COST);
-  });
-});
-
-describe("without a connection after the payment was sent", () => {
-  const email = "member@demo.example";
-  const buy = () => PurchaseController.buySpotlight("test", true);
-
-  /** The settings can't be read before the payment either, nor at so many tries after it. */
-  async function loseAnswer(kind: "drop" | "lost" = "drop", tries = 1): Promise<void> {
-    await service.fail("spotlight.add", { kind });
-    await service.fail("settings.get", { kind: "drop" }, 1 + tries);
-    await expect(buy()).rejects.toThrow();
-  }
-
-  test.each([
-    { name: "what the server has booked is not paid again", kind: "drop", calls: 1 },
-    { name: "what never reached the server is paid at the next try", kind: "lost", calls: 2 },
-  ] as const)("$name", async ({ kind, calls }) => {
-    const spent = await spentIn(async () => {
-      await loseAnswer(kind, 2);
-      await expect(buy()).rejects.toThrow();
-      expect(await buy()).toMatchObject({ success: true, state: 3 });
-    });
-    expect(spent).toBe(COST);
-    expect(await service.paramsOf("spotlight.add")).toHaveLength(calls);
-  });
-
-  test.each<[string, () => Promise<unknown>]>([
-    ["buys something else", () => PurchaseController.buyBoost("test", true)],
-    ["fills the purse", () => PurchaseController.buyCredits("test")],
-    [
-      "has a purse that fills itself",
-      () => service.control("/change", { email, credits: 900, hasTopup: true }),
-    ],
-  ])("what was booked stays paid when the member %s", async (_, doMore) => {
-    await credits();
-    await loseAnswer();
-    member.atPaywall = pay;
-    await doMore();
-    expect(await spentIn(buy)).toBe(0);
-  });
-
-  test("credits that came by themselves don't hide that it was booked", async () => {
-    await credits();
-    await service.control("/change", { email, credits: 600 });
-    await service.fail("spotlight.add", { kind: "drop" });
-    expect(await buy()).toMatchObject({ success: true });
-  });
-
-  test("what an earlier payment took doesn't make the next one look booked", async () => {
-    await credits();
-    await PurchaseController.buyBoost("test", true);
-    await service.fail("spotlight.add", { kind: "lost" });
-    await service.fail("settings.get", { kind: "drop" });
-    await expect(buy()).rejects.toThrow();
-  });
-
-  test("the next wish is a new purchase", async () => {
-    await credits();
-    await loseAnswer();
-    jest.spyOn(Date, "now").mockReturnValue(Date.now() + 6 * 60_000);
-    expect(await spentIn(buy)).toBe(COST);
   });
 });
 

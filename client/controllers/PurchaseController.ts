@@ -29,6 +29,7 @@ import type { MessageBombBuyAttempt } from "../model/messageBombs";
 import { GenericBuyAttempt, PickMeBuyAttempt } from "../model/products";
 import { SpotlightBuyAttempt } from "../model/spotlights";
 import { SuperLikePersonBuyAttempt, SuperLikePhotoBuyAttempt } from "../model/superLikes";
+import { md5 } from "../platform/md5";
 import { openPaywall } from "../rules/openPaywall";
 import { RuleEngine } from "../rules/RuleEngine";
 import { RuleId } from "../rules/RuleId";
@@ -36,7 +37,8 @@ import { buyMessageBomb } from "./buyMessageBomb";
 import { buyPlacement } from "./buyPlacement";
 import { afterPurchase, buyWithCredits } from "./buyWithCredits";
 import { type CreditProduct, costOf } from "./costOf";
-import { Purse } from "./Purse";
+import { once, PICK_ME } from "./once";
+import { traces } from "./traces";
 
 const refused = { success: false };
 
@@ -45,7 +47,7 @@ function buyInPaywall(
   offer: Parameters<typeof openPaywall>[0],
   module: Pick<typeof CreditsModule, "handleSuccessfulBuy">,
 ): Promise<GenericBuyAttempt> {
-  return Purse.once(`${offer.type} ${offer.productId}`, async () => {
+  return once(`${offer.type} ${offer.productId}`, async () => {
     const success = await openPaywall(offer, () => module.handleSuccessfulBuy());
     return Object.assign(new GenericBuyAttempt(), { success, showedPaywall: true });
   });
@@ -71,11 +73,12 @@ export class PurchaseController {
 
   /** `peopleCount` have seen the boost that is running. */
   static buyBoost(trigger: string, isConfirmed = false, peopleCount = 0): Promise<BoostBuyAttempt> {
-    return Purse.once("boost", (pay) =>
-      buyPlacement(pay, isConfirmed, {
+    return once("boost", (wish) =>
+      buyPlacement(wish, isConfirmed, {
         productId: ProductId.BOOST,
         ruleId: RuleId.ID_PRODUCT_BOOST,
         trigger,
+        trace: traces.boost,
         newAttempt: () => new BoostBuyAttempt(),
         states: BoostBuyState,
         send: (confirm) => BoostModule.buy(trigger, confirm),
@@ -99,11 +102,12 @@ export class PurchaseController {
     isConfirmed = false,
     announcement = false,
   ): Promise<SpotlightBuyAttempt> {
-    return Purse.once("spotlight", (pay) =>
-      buyPlacement(pay, isConfirmed, {
+    return once("spotlight", (wish) =>
+      buyPlacement(wish, isConfirmed, {
         productId: ProductId.SPOTLIGHT,
         ruleId: RuleId.ID_PRODUCT_SPOTLIGHT,
         trigger,
+        trace: traces.spotlight,
         newAttempt: () => new SpotlightBuyAttempt(),
         states: SpotlightBuyState,
         send: (confirm) => SpotlightModule.buy(trigger, confirm, announcement),
@@ -120,11 +124,12 @@ export class PurchaseController {
   }
 
   static buyFirstInSearch(trigger: string, isConfirmed = false): Promise<FirstInSearchBuyAttempt> {
-    return Purse.once("first in search", (pay) =>
-      buyPlacement(pay, isConfirmed, {
+    return once("first-in-search", (wish) =>
+      buyPlacement(wish, isConfirmed, {
         productId: ProductId.FIRSTINSEARCH,
         ruleId: RuleId.ID_PRODUCT_FIRSTINSEARCH,
         trigger,
+        trace: traces.firstInSearch,
         newAttempt: () => new FirstInSearchBuyAttempt(),
         states: FirstInSearchBuyState,
         send: (confirm) => FirstInSearchModule.buy(trigger, confirm),
@@ -146,11 +151,12 @@ export class PurchaseController {
     trigger: string,
     isConfirmed = false,
   ): Promise<PickMeBuyAttempt> {
-    return Purse.once("pick me", (pay) =>
-      buyPlacement(pay, isConfirmed, {
+    return once(PICK_ME, (wish) =>
+      buyPlacement(wish, isConfirmed, {
         productId: ProductId.PICKME,
         ruleId: RuleId.ID_PRODUCT_PICKME,
         trigger,
+        trace: traces.pickMe,
         newAttempt: () => new PickMeBuyAttempt(),
         states: PickMeBuyState,
         send: (confirm) => PickMeModule.buy(trigger, confirm),
@@ -191,18 +197,22 @@ export class PurchaseController {
     message: string,
     custom: boolean,
   ): Promise<MessageBombBuyAttempt> {
-    return Purse.once("message bomb", (pay) => buyMessageBomb(pay, trigger, message, custom));
+    // Another text is another message.
+    return once(`message-bomb-${md5(message)}`, (wish) =>
+      buyMessageBomb(wish, trigger, message, custom),
+    );
   }
 
   static buyPersonSuperLike(userId: number, trigger: string): Promise<SuperLikePersonBuyAttempt> {
     const { SUCCESS, NONE } = SuperLikeBuyState;
-    return Purse.once(`super-like of ${userId}`, async (pay) => {
+    return once(`super-like-${userId}`, async (wish) => {
       if (!(await RuleEngine.enforceRule(userId, RuleId.ID_PRODUCT_SUPERLIKE))) {
         return Object.assign(new SuperLikePersonBuyAttempt(), refused, { state: String(NONE) });
       }
-      return buyWithCredits(pay, {
+      return buyWithCredits(wish, {
         trigger,
         userId,
+        trace: traces.superLike(userId),
         send: async () =>
           (await SuperLikeModule.superLikePerson(userId, trigger)) ??
           new SuperLikePersonBuyAttempt(),
@@ -230,13 +240,14 @@ export class PurchaseController {
     photoId: number,
     trigger: string,
   ): Promise<SuperLikePhotoBuyAttempt> {
-    return Purse.once(`super-like of photo ${photoId}`, async (pay) => {
+    return once(`photo-super-like-${photoId}`, async (wish) => {
       if (!(await RuleEngine.enforceRule(userId, RuleId.ID_PRODUCT_SUPERLIKE_PHOTO))) {
         return Object.assign(new SuperLikePhotoBuyAttempt(), refused);
       }
-      return buyWithCredits(pay, {
+      return buyWithCredits(wish, {
         trigger,
         userId,
+        trace: traces.photoSuperLike(userId, photoId),
         send: async () =>
           (await SuperLikeModule.superLikePhoto(userId, photoId, trigger)) ??
           new SuperLikePhotoBuyAttempt(),
@@ -247,35 +258,27 @@ export class PurchaseController {
     });
   }
 
-  /** `insteadOf`: the gifts that the member was told had failed, and for which they send this one. */
-  static buyGifts(
-    receiverId: number,
-    giftId: number,
-    message: string,
-    insteadOf: readonly number[] = [],
-  ): Promise<boolean> {
-    const nameOf = (id: number) => `gift ${id} for ${receiverId}`;
-    return Purse.once(
-      nameOf(giftId),
-      (pay) =>
-        buyWithCredits(pay, {
-          trigger: "gifts",
-          userId: receiverId,
-          send: () => GiftsModule.buyGift(receiverId, giftId, message),
-          onDelivered: () => GiftsModule.handleSuccessfulBuy(),
-          attemptFor: ({ success }) => success,
-        }),
-      insteadOf.map(nameOf),
+  static buyGifts(receiverId: number, giftId: number, message: string): Promise<boolean> {
+    return once(`gift-${giftId}-for-${receiverId}`, (wish) =>
+      buyWithCredits(wish, {
+        trigger: "gifts",
+        userId: receiverId,
+        trace: traces.gift(receiverId, giftId),
+        send: () => GiftsModule.buyGift(receiverId, giftId, message),
+        onDelivered: () => GiftsModule.handleSentGift(receiverId),
+        attemptFor: ({ success }) => success,
+      }),
     );
   }
 
   static purchaseStickerPack(packId: number): Promise<boolean> {
-    return Purse.once(`stickers ${packId}`, async (pay) => {
+    return once(`stickers-${packId}`, async (wish) => {
       if (!(await RuleEngine.enforceRuleSelf(RuleId.ID_PRODUCT_STICKERS))) {
         return false;
       }
-      return buyWithCredits(pay, {
+      return buyWithCredits(wish, {
         trigger: "stickers",
+        trace: traces.stickers(packId),
         send: () => StickersModule.purchaseStickerPack(packId),
         onDelivered: () => StickersModule.handleSuccessfulBuy(),
         attemptFor: ({ success }) => success,
@@ -288,9 +291,10 @@ export class PurchaseController {
     threadId: number,
     messageId: string,
   ): Promise<GenericBuyAttempt> {
-    return Purse.once(`highlight of ${messageId}`, (pay) =>
-      buyWithCredits(pay, {
+    return once(`highlight-${messageId}`, (wish) =>
+      buyWithCredits(wish, {
         trigger,
+        trace: traces.highlight(threadId, messageId),
         send: async () =>
           (await ConversationModule.buyHighlightedMessage(trigger, threadId, messageId)) ??
           new GenericBuyAttempt(),
@@ -317,7 +321,7 @@ export class PurchaseController {
 
   /** The rule tells which membership is sold, and how; `userId` when it concerns another member. */
   static buyPremium(ruleId: string, userId?: number): Promise<GenericBuyAttempt> {
-    return Purse.once(`premium ${ruleId}`, async () => {
+    return once(`premium ${ruleId}`, async () => {
       // Without the rules everything counts as free, and nothing would be sold as bought.
       const canAsk = (await RuleModule.getRuleFile()) !== null;
       if (!canAsk) {
@@ -340,7 +344,7 @@ export class PurchaseController {
 
   /** Browsing without being seen: as told, else the other way round. */
   static toggleAnonymous(isWanted?: boolean): Promise<GenericBuyAttempt> {
-    return Purse.once("anonymous browsing", async () => {
+    return once("anonymous browsing", async () => {
       const attempt = new GenericBuyAttempt();
       attempt.success = false;
       if (await RuleEngine.enforceRuleSelf(RuleId.ID_BROWSE_ANONYMOUSLY)) {

@@ -31,13 +31,7 @@ export class StickersController {
       return true;
     }
     if (!pack?.isPremium) {
-      try {
-        return await PurchaseController.purchaseStickerPack(packId);
-      } catch (error) {
-        // Only the answer may have been lost: the next try has to know what the member has.
-        await StickersModule.evictPacks();
-        throw error;
-      }
+      return PurchaseController.purchaseStickerPack(packId);
     }
     const { success } = await PurchaseController.buyPremium(RuleId.ID_CHAT_STICKERS);
     return success === true;

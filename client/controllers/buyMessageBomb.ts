@@ -9,7 +9,8 @@ import { askForPhoto } from "../rules/askForPhoto";
 import { RuleEngine } from "../rules/RuleEngine";
 import { RuleId } from "../rules/RuleId";
 import { afterPurchase, buyWithCredits } from "./buyWithCredits";
-import type { Pay } from "./Purse";
+import type { Wish } from "./once";
+import { traces } from "./traces";
 
 /** What the member has to know about a message bomb that was sent, or could not be. */
 function messageBombDialog(attempt: MessageBombBuyAttempt): DialogBuilder | null {
@@ -37,7 +38,7 @@ function messageBombDialog(attempt: MessageBombBuyAttempt): DialogBuilder | null
 
 /** Sends it as the server wants it, with a profile photo, and tells how it is doing. */
 export async function buyMessageBomb(
-  pay: Pay,
+  wish: Wish,
   trigger: string,
   message: string,
   custom: boolean,
@@ -45,8 +46,9 @@ export async function buyMessageBomb(
   if (!(await RuleEngine.enforceRuleSelf(RuleId.ID_PRODUCT_MESSAGEBOMB))) {
     return Object.assign(new MessageBombBuyAttempt(), { success: false });
   }
-  const attempt = await buyWithCredits(pay, {
+  const attempt = await buyWithCredits(wish, {
     trigger,
+    trace: traces.messageBomb,
     send: () => MessageBombModule.buy(trigger, message, custom),
     onDelivered: () => MessageBombModule.handleSuccessfulBuy(),
     attemptFor: async ({ success, showedPaywall }) => {
@@ -63,7 +65,7 @@ export async function buyMessageBomb(
   });
   if (attempt.state === MessageBombBuyState.NO_PHOTO) {
     return (await askForPhoto(ProductId.MESSAGEBOMB))
-      ? buyMessageBomb(pay, trigger, message, custom)
+      ? buyMessageBomb(wish, trigger, message, custom)
       : attempt;
   }
   const dialog = messageBombDialog(attempt);

@@ -7,7 +7,8 @@ import { askForPhoto } from "../rules/askForPhoto";
 import { RuleEngine } from "../rules/RuleEngine";
 import { afterPurchase, buyWithCredits } from "./buyWithCredits";
 import { type CreditProduct, costOf } from "./costOf";
-import type { Pay } from "./Purse";
+import type { Wish } from "./once";
+import type { Trace } from "./traces";
 
 interface PlacementAttempt {
   success: boolean | null;
@@ -21,6 +22,7 @@ interface Placement<Attempt extends PlacementAttempt> {
   readonly productId: CreditProduct;
   readonly ruleId: string;
   readonly trigger: string;
+  readonly trace: Trace;
   readonly newAttempt: () => Attempt;
   readonly states: {
     readonly [Name in
@@ -41,7 +43,7 @@ interface Placement<Attempt extends PlacementAttempt> {
 
 /** Buys it as the server wants it: with the member's yes to the price, and with a profile photo. */
 export async function buyPlacement<Attempt extends PlacementAttempt>(
-  pay: Pay,
+  wish: Wish,
   isConfirmed: boolean,
   placement: Placement<Attempt>,
 ): Promise<Attempt> {
@@ -49,8 +51,9 @@ export async function buyPlacement<Attempt extends PlacementAttempt>(
   if (!(await RuleEngine.enforceRuleSelf(ruleId))) {
     return Object.assign(newAttempt(), { success: false, state: states.NONE });
   }
-  const attempt = await buyWithCredits(pay, {
+  const attempt = await buyWithCredits(wish, {
     trigger: placement.trigger,
+    trace: placement.trace,
     send: () => placement.send(isConfirmed),
     onDelivered: placement.onDelivered,
     attemptFor: async ({ success, showedPaywall, refusal }) =>
@@ -65,10 +68,10 @@ export async function buyPlacement<Attempt extends PlacementAttempt>(
     case states.CONFIRM: {
       const settings = await Session.during(() => SettingsModule.get());
       const answer = await answerTo(placement.confirmDialog(costOf(productId, settings)));
-      return answer ? buyPlacement(pay, true, placement) : attempt;
+      return answer ? buyPlacement(wish, true, placement) : attempt;
     }
     case states.NO_PHOTO:
-      return (await askForPhoto(productId)) ? buyPlacement(pay, isConfirmed, placement) : attempt;
+      return (await askForPhoto(productId)) ? buyPlacement(wish, isConfirmed, placement) : attempt;
     case states.PHOTO_BEING_MODERATED:
       await answerTo(placement.moderationDialog());
       return attempt;

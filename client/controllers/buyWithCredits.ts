@@ -1,9 +1,10 @@
+import { PaymentCache } from "../api/cache/PaymentCache";
 import { isRefusedWith } from "../api/refusals";
-import { Session } from "../api/Session";
-import { SettingsModule } from "../api/SettingsModule";
-import { settingsSlice } from "../api/store/slices";
+import { isConnectionFailure } from "../model/isConnectionFailure";
+import { NativeError } from "../model/NativeError";
 import { openPaywall } from "../rules/openPaywall";
-import type { Pay } from "./Purse";
+import type { Wish } from "./once";
+import type { Trace } from "./traces";
 
 /** How a purchase ended that the server has not answered itself. */
 interface Delivery {
@@ -18,6 +19,7 @@ interface Purchase<Attempt> {
   readonly trigger: string;
   /** The member whom it concerns. */
   readonly userId?: number;
+  readonly trace: Trace;
   readonly send: () => Promise<Attempt>;
   /** Drops what would still show it as not bought. */
   readonly onDelivered: () => Promise<unknown>;
@@ -36,32 +38,66 @@ export async function afterPurchase<Result>(
   }
 }
 
-/** On a slow line members leave while their payment is on its way. Told that it failed, they would pay again. */
-async function hasMoreCreditsThan(before: number): Promise<boolean> {
-  try {
-    return ((await SettingsModule.update())?.credits ?? 0) > before;
-  } catch (error) {
-    console.error("Could not tell whether the paywall was paid", error);
-    return false;
-  }
-}
+/** The server has said no. Any other failure leaves open whether it has booked. */
+const isRefusal = (error: unknown): error is NativeError =>
+  error instanceof NativeError && !isConnectionFailure(error);
 
 /**
- * Pays from the member's credits. Who lacks them gets the paywall, which sells credits and delivers
- * this very product at once: it must not be sent again.
+ * Pays from the member's credits, once: as long as nobody has heard how a payment ended, also in another run of
+ * the app, the thing itself is looked for before anything more is paid. Who lacks the credits gets the paywall,
+ * which sells them and delivers this very product at once: it must not be sent again.
  */
 export async function buyWithCredits<Attempt>(
-  pay: Pay,
-  { trigger, userId, send, onDelivered, attemptFor }: Purchase<Attempt>,
+  { name, session }: Wish,
+  { trigger, userId, trace, send, onDelivered, attemptFor }: Purchase<Attempt>,
 ): Promise<Attempt> {
+  const note = PaymentCache.of(name);
+
+  const hasArrived = async (before: number): Promise<boolean> => {
+    session.check();
+    const isThere = await trace.hasArrived(before);
+    session.check();
+    if (isThere) {
+      await note.delete();
+    }
+    return isThere;
+  };
+
+  /** For when the member waits for an end: what can't be told now is asked at their next press. */
+  const hasSurelyArrived = (before: number): Promise<boolean> =>
+    hasArrived(before).catch((error) => {
+      console.error("Could not tell whether something was paid", error);
+      return false;
+    });
+
+  const takeDelivery = async () => {
+    await onDelivered();
+    return attemptFor({ success: true, showedPaywall: false });
+  };
+
+  session.check();
+  const unsettled = await note.get();
+  if (unsettled !== null && (await hasArrived(unsettled))) {
+    return takeDelivery();
+  }
+  const before = await trace.before();
+  session.check();
+  await note.set(before);
   try {
-    const whenBooked = async () => {
-      await onDelivered();
-      return attemptFor({ success: true, showedPaywall: false });
-    };
-    return await Session.during(() => pay(send, whenBooked));
+    const answer = await send();
+    session.check();
+    await note.delete();
+    return answer;
   } catch (error) {
+    if (!isRefusal(error)) {
+      if (await hasSurelyArrived(before)) {
+        return takeDelivery();
+      }
+      throw error;
+    }
+    session.check();
     if (!isRefusedWith(error, "ERROR_CREDITS_NOTENOUGHCREDITS")) {
+      await note.delete();
       throw error;
     }
     const offer = {
@@ -71,8 +107,15 @@ export async function buyWithCredits<Attempt>(
       itemId: error.itemId === undefined ? null : String(error.itemId),
       otherUserId: userId ?? null,
     } as const;
-    const before = settingsSlice.last?.credits ?? 0;
-    const success = await openPaywall(offer, onDelivered, () => hasMoreCreditsThan(before));
+    // On a slow line members leave while their payment is on its way. Told that it failed, they would pay again.
+    const success = await openPaywall(offer, onDelivered, async () => {
+      session.check();
+      await note.set(before);
+      return hasSurelyArrived(before);
+    });
+    if (success) {
+      await note.delete();
+    }
     return attemptFor({ success, showedPaywall: true, refusal: error.data });
   }
 }

@@ -21,7 +21,8 @@ export type EntryName =
   | "CACHE_APPLE_SIGN_IN_USER"
   | "CACHE_CLIP_BEGUN"
   | "CACHE_CONVERSATION_UNSENT"
-  | "CACHE_NEW_BUILD";
+  | "CACHE_NEW_BUILD"
+  | "CACHE_PAYMENT";
 
 export interface EntryDescription<Type> {
   readonly key: EntryName;

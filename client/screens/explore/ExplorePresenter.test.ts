@@ -383,7 +383,7 @@ describe("a super-like", () => {
     const { explore } = await open();
     await waitForState(explore, ({ superLikeData }) => superLikeData !== null);
     explore.onStoryActivated(story(explore));
-    await service.fail("superLike.superLike", { kind: "drop" });
+    await service.fail("superLike.superLike", { kind: "lost" });
     const { key } = top(explore);
     const answer = explore.superLike(story(explore));
     expect(await explore.superLike(story(explore))).toBe(false);

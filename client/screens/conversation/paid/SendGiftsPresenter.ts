@@ -30,8 +30,6 @@ export function orderGifts(gifts: readonly Gift[], giftId: number, isRtl: boolea
 
 /** Sends one gift to another member, for credits. */
 export class SendGiftsPresenter extends Presenter<State> {
-  /** Of the gifts that couldn't be sent from this page: the member wants one of them, not all. */
-  private readonly failedGiftIds: number[] = [];
   private readonly unsent: UnsentText;
 
   constructor(private readonly given: PageProps<typeof Path.PATH_INBOX_SEND_GIFT>) {
@@ -93,17 +91,10 @@ export class SendGiftsPresenter extends Presenter<State> {
       return;
     }
     this.change({ isLoading: true });
-    const { failedGiftIds } = this;
     let isSent = false;
     try {
-      isSent = await GiftsController.sendGift(
-        this.given.receiverId,
-        giftId,
-        message,
-        failedGiftIds,
-      );
+      isSent = await GiftsController.sendGift(this.given.receiverId, giftId, message);
     } catch (error) {
-      failedGiftIds.push(giftId);
       // Also to who has left meanwhile: they believe that it is on its way.
       tellFailure(error);
       throw error;

@@ -1,0 +1,33 @@
+import { PaymentCache } from "../api/cache/PaymentCache";
+import { perSession } from "../api/perSession";
+import type { Session } from "../api/Session";
+
+/** What a member wants to buy, by its product and item, and until when they can. */
+export interface Wish {
+  readonly name: string;
+  /** Nobody else may pay for it. */
+  readonly session: Session;
+}
+
+/** The one product of which only the credits tell. */
+export const PICK_ME = "pick-me";
+
+const underWay = perSession((session) => ({
+  session,
+  purchases: new Map<string, Promise<unknown>>(),
+}));
+
+/** Runs a purchase of whoever is signed in. Who presses again meanwhile waits for the same end. */
+export function once<Result>(name: string, buy: (wish: Wish) => Promise<Result>): Promise<Result> {
+  const { session, purchases } = underWay();
+  const run = async () => {
+    if (name !== PICK_ME) {
+      // From now on the credits tell of this purchase, too.
+      await PaymentCache.of(PICK_ME).delete();
+    }
+    return buy({ name, session });
+  };
+  const purchase = purchases.get(name) ?? run().finally(() => purchases.delete(name));
+  purchases.set(name, purchase);
+  return purchase as Promise<Result>;
+}

@@ -1,0 +1,118 @@
+import { BoostModule } from "../api/BoostModule";
+import { ConversationModule } from "../api/ConversationModule";
+import { FirstInSearchModule } from "../api/FirstInSearchModule";
+import { MessageBombModule } from "../api/MessageBombModule";
+import { PersonModule } from "../api/PersonModule";
+import { SettingsModule } from "../api/SettingsModule";
+import { SpotlightModule } from "../api/SpotlightModule";
+import { StickersModule } from "../api/StickersModule";
+import { boostSlice } from "../api/store/slices";
+import { UserModule } from "../api/UserModule";
+import { MessageBombStatusValue } from "../core/buyStates";
+import { ProductId } from "../core/ProductId";
+import type { BoostAssignments } from "../model/boosts";
+import { NoticeType } from "../model/NoticeType";
+import { optionsOf } from "../model/noticeOptions";
+import { costOf } from "./costOf";
+
+/**
+ * Where the server shows that a member has what they pay for. The credits don't: they come and go for other
+ * reasons, and a paywall may take as many as it sells.
+ */
+export interface Trace {
+  /** What it is before the payment. */
+  readonly before: () => number | Promise<number>;
+  /** Whether the thing has come since. */
+  readonly hasArrived: (before: number) => Promise<boolean>;
+}
+
+/** A number that is greater after each purchase. */
+const growing = (read: () => Promise<number>, before: Trace["before"] = read): Trace => ({
+  before,
+  hasArrived: async (earlier) => (await read()) > earlier,
+});
+
+/** For what can be had only once. Whoever pays for it hasn't got it, so nobody asks before. */
+const lasting = (isThere: () => Promise<boolean | null | undefined>): Trace => ({
+  before: () => 0,
+  hasArrived: async () => (await isThere()) === true,
+});
+
+const endOf = (boost: BoostAssignments | null) => Number(boost?.endTime ?? 0);
+
+const newestMessages = async (userId: number) =>
+  (await ConversationModule.getConversation(userId, undefined, true))?.messages ?? [];
+
+export const traces = {
+  boost: growing(
+    async () => endOf(await BoostModule.get()),
+    // Not the last that is known: a boost may have been bought since.
+    async () => endOf(boostSlice.value ?? (await BoostModule.get())),
+  ),
+
+  spotlight: growing(async () => {
+    const { userid } = (await UserModule.getSelf()) ?? {};
+    return SpotlightModule.getNewestPlace(userid ?? 0);
+  }),
+
+  firstInSearch: lasting(
+    async () => (await FirstInSearchModule.getFirstInSearchCard())?.data?.isFirstInSearch,
+  ),
+
+  /** While one is on its way no other can be sent. */
+  messageBomb: growing(async () => {
+    const { messagebombStatus, messagebombWaitingTimeLeft } =
+      (await MessageBombModule.getStatus()) ?? {};
+    const isChecked = messagebombStatus === MessageBombStatusValue.MODERATING;
+    return isChecked || Number(messagebombWaitingTimeLeft ?? 0) > 0 ? 1 : 0;
+  }),
+
+  stickers: (packId: number) =>
+    lasting(async () => {
+      const packs = await StickersModule.getPacks(true);
+      return packs?.find(({ stickerPackId }) => stickerPackId === packId)?.added;
+    }),
+
+  gift: (receiverId: number, giftId: number) =>
+    growing(async () => {
+      const gifts = (await newestMessages(receiverId)).filter(
+        (message) =>
+          message.notificationType === NoticeType.GIFT &&
+          message.fromId !== receiverId &&
+          optionsOf(message).gift?.id === giftId,
+      );
+      return Math.max(0, ...gifts.map(({ messageId }) => Number(messageId)));
+    }),
+
+  highlight: (threadId: number, messageId: string) =>
+    lasting(async () => {
+      const messages = await newestMessages(threadId);
+      return messages.find((message) => message.messageId === messageId)?.isPremium;
+    }),
+
+  /** To read the profile would be a visit. */
+  superLike: (userId: number) =>
+    lasting(
+      async () =>
+        (await ConversationModule.getConversation(userId, undefined, true))?.otherUser?.isSuperLike,
+    ),
+
+  photoSuperLike: (userId: number, photoId: number) =>
+    lasting(async () => {
+      const { photosProfile, photosPublic, photosPrivate } =
+        (await PersonModule.get(userId, true))?.photos ?? {};
+      const photos = [photosProfile, photosPublic, photosPrivate].flatMap((some) => some ?? []);
+      return photos.find((photo) => Number(photo.photoId) === photoId)?.superLiked;
+    }),
+
+  /** The server shows it nowhere. Who had too little for it has more only after a payment. */
+  pickMe: {
+    before: async () => (await SettingsModule.update())?.credits ?? 0,
+    hasArrived: async (before) => {
+      const settings = await SettingsModule.update();
+      const credits = settings?.credits ?? 0;
+      const cost = costOf(ProductId.PICKME, settings);
+      return before < cost ? credits > before : credits === before - cost;
+    },
+  } satisfies Trace,
+};
