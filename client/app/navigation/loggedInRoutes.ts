@@ -79,7 +79,7 @@ export const loggedInRoutes: Routes = {
   ),
   SendGifts: screen(
     later((all) => all.SendGifts),
-    titled("messages.barSend_gifts"),
+    titled("paywall.title_token_feature_gift"),
   ),
   Stickers: screen(
     later((all) => all.Stickers),

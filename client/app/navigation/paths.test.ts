@@ -1,4 +1,5 @@
 import { Path } from "../../core/Path";
+import { TranslationHelper } from "../../core/TranslationHelper";
 import { addressesOf, addressOf } from "./addressOf";
 import { PathRouter } from "./PathRouter";
 import type { Params, Place } from "./Place";
@@ -205,16 +206,20 @@ test("has a place in the tree for every path but those of pages that are gone", 
   expect(findRoute(routeTree, "Nowhere")).toBeNull();
 });
 
-test("names every page in a browser's tabs and history", () => {
+test("names every page in a browser's tabs and history", async () => {
+  await TranslationHelper.start();
   const nameless = router.all.filter(({ pathMapping: place }) => {
     const options = optionsAt(routeTree, place);
-    return findRoute(routeTree, place.split("/").at(-1) ?? "") && !options.title;
+    const isThere = findRoute(routeTree, place.split("/").at(-1) ?? "") !== null;
+    return isThere && options !== placeholder.options && !options.title?.({});
   });
-  const standing = nameless.filter(
-    ({ pathMapping: place }) => optionsAt(routeTree, place) !== placeholder.options,
-  );
-  // The first is seen before there are texts, the other on phones only.
-  expect(standing.map(({ path }) => path)).toEqual(["splash", "permissions"]);
+  // The first is seen before there are texts, two are named by what they are opened with, one is for phones.
+  expect(nameless.map(({ path }) => path)).toEqual([
+    "splash",
+    "paywall/addon",
+    "webview",
+    "permissions",
+  ]);
 });
 
 describe("the address of a browser", () => {
