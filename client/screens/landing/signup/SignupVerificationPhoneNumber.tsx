@@ -82,5 +82,5 @@ const styles = StyleSheet.create({
   country: { ...line, flexDirection: "row", alignItems: "center", minHeight: 44 },
   arrow: { width: 24, height: 24, tintColor: color.grey },
   text: { ...font.subheading, color: color.body },
-  input: { ...line, flex: 1, minHeight: 44, paddingVertical: 0 },
+  input: { ...line, flex: 1, minWidth: 0, minHeight: 44, paddingVertical: 0 },
 });
