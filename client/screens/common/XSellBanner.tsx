@@ -2,6 +2,7 @@ import { useEffect, useState } from "react";
 import { Image, StyleSheet, Text, View } from "react-native";
 import { Translation } from "../../core/Translation";
 import { Utils } from "../../core/Utils";
+import { useMayMove } from "../../core/useMayMove";
 import { OrnuXSellResources } from "../../ui/images/OrnuXSellResources";
 import type { Picture } from "../../ui/images/Picture";
 import { focusRingInside, whiteFocusRingInside } from "../../ui/kit/focusRing";
@@ -29,13 +30,17 @@ const PEOPLE: { readonly [version: number]: () => Picture } = {
 /** People who stream live, four at a time. */
 function LivePictures() {
   const [rotation, setRotation] = useState(1);
+  const mayMove = useMayMove();
   useEffect(() => {
+    if (!mayMove) {
+      return;
+    }
     const timer = setInterval(
       () => setRotation((last) => (last % SHOWN_AT_ONCE) + 1),
       ROTATE_EVERY_MS,
     );
     return () => clearInterval(timer);
-  }, []);
+  }, [mayMove]);
   const shown = QEL_LIVE_PICTURES.filter((_, index) => (index + rotation) % SHOWN_AT_ONCE === 0);
   return (
     <View style={styles.live}>

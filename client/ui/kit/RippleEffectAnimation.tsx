@@ -7,10 +7,10 @@ import {
   type ViewProps,
   type ViewStyle,
 } from "react-native";
+import { useMayMove } from "../../core/useMayMove";
 import type { Look } from "../../platform/Look";
 import { MovingView } from "../../platform/MovingView";
 import { type MovingValue, run } from "../../platform/movement";
-import { useReducedMotion } from "../../platform/reducedMotion";
 import { useMovingValue } from "../../platform/useMovingValue";
 import DefaultStyle from "../theme";
 
@@ -38,19 +38,19 @@ function findSize(...sizes: unknown[]): number {
   return sizes.find((size): size is number => typeof size === "number") ?? 0;
 }
 
-/** Runs from 0 to 1 again and again; stays at 0 for members who want less movement. */
+/** Runs from 0 to 1 again and again; stays at 0 where nobody sees it, and for who wants less movement. */
 function useCycle(): MovingValue {
   const progress = useMovingValue(0);
-  const isStill = useReducedMotion();
+  const mayMove = useMayMove();
   useEffect(() => {
-    if (isStill) {
+    if (!mayMove) {
       return;
     }
     const grow = () => run(progress, { to: 1, ms: CYCLE_MS, easing: SPREADING }, goBack);
     const goBack = () => run(progress, { to: 0, ms: 0 }, grow);
     grow();
     return () => run(progress, { to: 0, ms: 0 });
-  }, [progress, isStill]);
+  }, [progress, mayMove]);
   return progress;
 }
 

@@ -1,4 +1,5 @@
 import { act, render, screen } from "@testing-library/react-native";
+import { AccessibilityInfo } from "react-native";
 import { TranslationHelper } from "../../../core/TranslationHelper";
 import { Utils } from "../../../core/Utils";
 import { Counters } from "../../../model/badgeCounters";
@@ -14,12 +15,7 @@ afterEach(() => {
   jest.restoreAllMocks();
 });
 
-test.each([
-  ["left to right", false, ["See who likes you", "See who visited you"]],
-  ["right to left", true, ["See who visited you", "See who likes you"]],
-])("the offers follow each other as the language runs: %s", (_, isRtl, strip) => {
-  jest.useFakeTimers();
-  jest.spyOn(Utils, "isRtl").mockReturnValue(isRtl);
+async function show() {
   render(
     <Interstitial
       user={Object.assign(new User(), { gender: "MALE" })}
@@ -30,12 +26,32 @@ test.each([
       onEdit={jest.fn()}
     />,
   );
-  const titles = (options?: object) =>
-    screen.getAllByText(/^See who/, options).map(({ props }) => props.children);
+  // Until it's known whether they may move.
+  await act(async () => {});
+}
+
+const titles = (options?: object) =>
+  screen.getAllByText(/^See who/, options).map(({ props }) => props.children);
+
+test.each([
+  ["left to right", false, ["See who likes you", "See who visited you"]],
+  ["right to left", true, ["See who visited you", "See who likes you"]],
+])("the offers follow each other as the language runs: %s", async (_, isRtl, strip) => {
+  jest.useFakeTimers();
+  jest.spyOn(Utils, "isRtl").mockReturnValue(isRtl);
+  await show();
   expect(titles({ includeHiddenElements: true })).toEqual(strip);
   expect(titles()).toEqual(["See who likes you"]);
   act(() => jest.advanceTimersByTime(PAGE_MS));
   expect(titles()).toEqual(["See who visited you"]);
   act(() => jest.advanceTimersByTime(3 * PAGE_MS));
+  expect(titles()).toEqual(["See who likes you"]);
+});
+
+test("the offers wait for the finger of who wants less movement", async () => {
+  jest.useFakeTimers();
+  jest.spyOn(AccessibilityInfo, "isReduceMotionEnabled").mockResolvedValue(true);
+  await show();
+  act(() => jest.advanceTimersByTime(2 * PAGE_MS));
   expect(titles()).toEqual(["See who likes you"]);
 });

@@ -1,8 +1,8 @@
 import { useEffect, useMemo, useState } from "react";
 import { Image, StyleSheet, Text, useWindowDimensions, View } from "react-native";
-import { useIsInFront } from "../../../core/PageContext";
 import { Translation } from "../../../core/Translation";
 import { Utils } from "../../../core/Utils";
+import { useMayMove } from "../../../core/useMayMove";
 import type { Counters } from "../../../model/badgeCounters";
 import type { User } from "../../../model/members";
 import { clipped } from "../../../platform/clipped";
@@ -72,16 +72,16 @@ export function Interstitial(props: Props) {
   );
   const [index, setIndex] = useState(0);
   const [hasSwiped, setHasSwiped] = useState(false);
-  const isInFront = useIsInFront();
+  const mayMove = useMayMove();
   const leaving = useMovingValue(0);
 
   useEffect(() => {
-    if (isInFront && !hasSwiped) {
+    if (mayMove && !hasSwiped) {
       const next = () => setIndex((current) => (current + 1) % pages.length);
       const timer = setInterval(next, NEXT_AFTER_MS);
       return () => clearInterval(timer);
     }
-  }, [isInFront, hasSwiped, pages]);
+  }, [mayMove, hasSwiped, pages]);
 
   const swipe = (next: number) => {
     setHasSwiped(true);
