@@ -100,7 +100,7 @@ const styles = StyleSheet.create({
   /** Both as wide as two icons, so that the name stands in the middle. */
   side: { width: 88, flexDirection: "row" },
   /** A long name takes this place before it is cut. */
-  free: { flexShrink: 100, minWidth: 16 },
+  free: { flexGrow: 100, width: 16, maxWidth: 88 },
   end: { justifyContent: "flex-end" },
   touch: { width: 44, height: 44, alignItems: "center", justifyContent: "center" },
   icon: { width: 24, height: 24, tintColor: mixin.color(color.black, 0.87) },
