@@ -19,8 +19,8 @@ export function placeOf(member: Member): Place {
   return placeWithId(member.placeId) ?? (places[0] as Place);
 }
 
-const birthdayText = (member: Member) =>
-  new Date(member.bornAt * 1000).toISOString().slice(0, 10).split("-").reverse().join(".");
+/** As the app writes it where it can be changed. */
+const birthdayFormat = new Intl.DateTimeFormat("en-US", { dateStyle: "long", timeZone: "UTC" });
 
 /** The value of a detail in words; an empty text = not filled in. */
 function detailText(member: Member, detail: Detail): string {
@@ -28,7 +28,7 @@ function detailText(member: Member, detail: Detail): string {
     case "firstName":
       return member.firstName;
     case "birthdate":
-      return birthdayText(member);
+      return birthdayFormat.format(member.bornAt * 1000);
     case "gender":
       return member.gender === "MALE" ? "Male" : "Female";
     case "city":

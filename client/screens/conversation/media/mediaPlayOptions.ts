@@ -5,7 +5,7 @@ export const mediaPlayOptions: ScreenOptions = {
   title: ({ mediaType }) =>
     Translation.get(
       mediaType === "video"
-        ? "conversation.camera_roll_videos"
+        ? "notificationcenter.FILTER_PHOTOS_AND_VIDEOS"
         : "explore.screen_photopicker_tab_photo",
     ),
   statusBar: { style: "light-content", hidden: true },

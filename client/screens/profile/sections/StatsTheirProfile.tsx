@@ -5,6 +5,7 @@ import { Translation } from "../../../core/Translation";
 import { usePresenter } from "../../../core/usePresenter";
 import type { PersistentCounters } from "../../../model/badgeCounters";
 import type { Person } from "../../../model/members";
+import { SearchResources } from "../../../ui/images/SearchResources";
 import { SocialProfileResources } from "../../../ui/images/SocialProfileResources";
 import { TouchableOpacity, UserAvatar } from "../../../ui/kit";
 import DefaultStyle from "../../../ui/theme";
@@ -61,7 +62,9 @@ function Avatar({ user, isFetchingUser, onPressAvatar }: Props) {
   return (
     <View>
       <UserAvatar user={user} imageStyle={faceStyles.face} onPress={onPressAvatar} />
-      {user.ispremium && <Image source={images.premium()} style={styles.badge} />}
+      {user.ispremium && (
+        <Image source={SearchResources.images.premiumBadge()} style={styles.badge} />
+      )}
       {user.ispremiumvip && <Image source={images.premiumvip()} style={styles.badge} />}
     </View>
   );
