@@ -29,6 +29,8 @@ test.each<[what: string, change: RelationChange, before: string, after: string]>
   ["a block", afterBlock, "ivoteyes", "ivoteyes blocked"],
   ["a hide", afterHide, "match", "match hidden"],
   ["an answer", afterAnswer(["ivoteyes"]), "ivoteno blocked hidden", "ivoteyes blocked hidden"],
+  ["an older like", afterAnswer(["ivoteyes"]), "match othervoteyes", "ivoteyes match othervoteyes"],
+  ["an older no", afterAnswer(["ivoteno"]), "match othervoteyes", "ivoteno othervoteyes"],
 ])("%s makes of '%s' '%s'", (_what, change, before, after) => {
   expect(change(tokens(before))).toEqual(tokens(after));
 });

@@ -51,10 +51,15 @@ export const afterUnblock = without(BLOCKED);
 export const afterHide = having(HIDDEN);
 export const afterUnhide = without(HIDDEN);
 
-/** The answer to a vote brings the whole list, but may be older than a block, and never tells who is hidden. */
-export const afterAnswer =
-  (answer: Relation): RelationChange =>
-  (relation) => [
-    ...without(BLOCKED, HIDDEN)(answer),
-    ...relation.filter((token) => token === BLOCKED || token === HIDDEN),
-  ];
+/**
+ * The answer to a vote brings the whole list. But a block may be newer, and so may be what the other has done,
+ * where the list is that of a later copy; and only the app knows who is hidden.
+ */
+export function afterAnswer(answer: Relation): RelationChange {
+  const told = without(BLOCKED, HIDDEN)(answer);
+  const kept = [BLOCKED, HIDDEN, "othervoteyes", "othersuperlike"];
+  if (iLikedUser(told)) {
+    kept.push("match");
+  }
+  return (relation) => relation.filter((token) => kept.includes(token)).reduce(addRelation, told);
+}

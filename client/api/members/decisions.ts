@@ -84,7 +84,7 @@ async function dropStale(userId: number, action: Decision): Promise<void> {
 export async function noteDecision(
   userId: number,
   action: Decision,
-  relation?: readonly string[] | null,
+  relation?: Relation | null,
 ): Promise<void> {
   const dropped = dropStale(userId, action);
   decisions().note(userId, relation ? afterAnswer(relation) : EFFECTS[action].change);

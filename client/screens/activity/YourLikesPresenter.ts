@@ -13,9 +13,6 @@ const BEGINNINGS: readonly ProfileResponse["action"][] = ["LIKE", "SUPERLIKE", "
 
 /** The members whom the member liked. */
 export class YourLikesPresenter extends PagedList<Person> {
-  /** What happened on their profiles isn't in their rows. */
-  private readonly outdated = new Set<number>();
-
   constructor(private readonly navigation: Navigation) {
     super({
       name: "the members whom the member liked",
@@ -40,10 +37,9 @@ export class YourLikesPresenter extends PagedList<Person> {
     }
     this.navigation.navigate(Path.PATH_THEIRPROFILE, {
       userId: userid,
-      user: this.outdated.has(userid) ? undefined : person,
+      user: person,
       visitSource: "VS_WHOYOULIKE",
       handleResponse: ({ action }) => {
-        this.outdated.add(userid);
         if (BEGINNINGS.includes(action)) {
           this.put(person);
         }

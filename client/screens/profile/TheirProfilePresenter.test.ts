@@ -95,7 +95,9 @@ test("opens with what the card of a game tells, and doesn't take it for the whol
   const user = Person.fromJson({ userid: userId, firstName: "Ann", details: { relation: [] } });
   const late = await service.hold("user.getprofile");
   const { profile, navigation, relation, isFresh, leave } = open(userId, { user });
-  expect(profile.state).toMatchObject({ isOpening: false, isWhole: false, user });
+  expect(profile.state).toMatchObject({ isOpening: false, isWhole: false });
+  // The card was dealt before that.
+  expect(relation()).toEqual(["ivoteno"]);
   await late.isKept();
   await profile.like();
   await profile.openAvatar();

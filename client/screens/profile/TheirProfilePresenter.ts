@@ -55,7 +55,8 @@ export class TheirProfilePresenter extends Presenter<State> {
       isSuperLiking: false,
     });
     if (given.user) {
-      this.show(given.user, decisions().now);
+      // Nobody knows when its page has read it.
+      this.show(given.user, 0);
     }
   }
 

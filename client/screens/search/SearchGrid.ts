@@ -42,16 +42,20 @@ const JUST_BOUGHT = {
 /** By what the server finds members, as far as the app knows it. */
 const knownFilters = () => [searchFilterSlice.last, advancedFilterSlice.last];
 
+/** What the two are to each other by the last page with the member on it. */
+interface ToldRelation {
+  readonly relation: Relation;
+  /** What `decisions().now` was when the page was asked for. */
+  readonly asked: number;
+}
+
 /** What one of the search tabs has found. */
 export class SearchGrid extends PagedList<SearchCard> {
   private isSeen = false;
   /** By what the cards were found. */
   private filters = knownFilters();
-  /** What the two are to each other by the last page with the member, and when that was asked for. */
-  private readonly relations = new Map<
-    number,
-    { readonly relation: Relation; readonly asked: number }
-  >();
+  /** By user id. */
+  private readonly relations = new Map<number, ToldRelation>();
   private isOnProfile = false;
   private lookedForNewsAt = Number.NEGATIVE_INFINITY;
   /** The latest question for what the member has of the first place; null once it is answered. */

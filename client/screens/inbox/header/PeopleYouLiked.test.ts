@@ -1,3 +1,4 @@
+import { PersonModule } from "../../../api/PersonModule";
 import { serviceForTests } from "../../../api/TestService";
 import { PagedList } from "../../../core/PagedList";
 import type { InboxThread } from "../../../model/inboxes";
@@ -31,5 +32,8 @@ test("nobody stands there twice however often the end is reported, and a pull br
   await conversations.refresh();
   await waitForState(people, ({ rows }) => rows.length === 30);
   expect((await service.paramsOf(METHOD)).map(({ start }) => start)).toEqual([0, 30, 0]);
+  const blocked = people.state.rows[0]?.userid ?? 0;
+  await PersonModule.block(blocked);
+  expect(people.state.rows.map(({ userid }) => userid)).not.toContain(blocked);
   end();
 });

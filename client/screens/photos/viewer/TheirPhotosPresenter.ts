@@ -31,9 +31,9 @@ export class TheirPhotosPresenter extends Presenter<State> {
   readonly likes: PhotoLikes;
   readonly comments: PhotoComments;
   private readonly answers: PhotoBoxAnswers;
-  /** The member as read last, and when that was asked for. */
+  /** The member as read last, and when that was asked for; 0 as long as it is the opener's copy. */
   private copy: Person | null;
-  private askedAt = decisions().now;
+  private askedAt = 0;
 
   constructor(private readonly given: Given) {
     super({
