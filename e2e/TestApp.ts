@@ -3,9 +3,9 @@ import { callControl } from "../service/control/callControl";
 import { serviceSettings } from "../service/settings";
 import { type RunningService, startService } from "../service/startService";
 import { requireBrowser } from "../tools/browser";
+import { eventually } from "./eventually";
 import { keepNotices } from "./notices";
 
-const CALLS_EVERY_MS = 100;
 /** Only what hangs has to end. */
 const PATIENCE_MS = 60_000;
 /** The same on every machine, whatever its own language and time. */
@@ -101,9 +101,7 @@ class TestApp {
   }
 
   async waitForCall(wanted: string): Promise<void> {
-    while (!(await this.calls()).includes(wanted)) {
-      await new Promise((resolve) => setTimeout(resolve, CALLS_EVERY_MS));
-    }
+    await eventually(async () => expect(await this.calls()).toContain(wanted));
   }
 
   /** A new account that no other test knows, in the given scenario. */

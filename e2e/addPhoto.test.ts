@@ -1,13 +1,11 @@
 import { join } from "node:path";
 import type { Page } from "playwright-core";
-import { eventually } from "./eventually";
 import { expectNotice } from "./notices";
 import { appForTests } from "./TestApp";
 
 const PHOTO = join(__dirname, "../service/portraits/p07-2.jpg");
 const OTHER_PHOTO = join(__dirname, "../service/portraits/p08-2.jpg");
 const NO_PHOTO = { name: "beach.heic", mimeType: "image/heic", buffer: Buffer.from("ftypheic") };
-const OFFER_WITHIN_MS = 3_000;
 
 const app = appForTests();
 
@@ -61,16 +59,13 @@ test.each<[how: string, spoil: ((page: Page) => Promise<unknown>) | null, next: 
 ])("a purchase that needs a photo %s", async (_how, spoil, next) => {
   const { page } = await app.visitAs("new");
   await app.goTo(page, "#/boost");
-  const buy = page.getByRole("button", { name: "Boost now" }).first();
+  // The button rests until the purchase before has heard the answer.
+  const buy = page
+    .getByRole("button", { name: "Boost now" })
+    .and(page.locator(":not([aria-busy=true])"));
   const offer = page.getByRole("dialog").getByRole("button", { name: "Add a profile photo" });
   const openUploadToBuy = async () => {
-    // The button rests until the purchase before has heard the answer.
-    await eventually(async () => {
-      if (!(await offer.isVisible())) {
-        await buy.click({ timeout: OFFER_WITHIN_MS });
-      }
-      await offer.waitFor({ timeout: OFFER_WITHIN_MS });
-    });
+    await buy.click();
     await offer.click();
   };
   await openUploadToBuy();
