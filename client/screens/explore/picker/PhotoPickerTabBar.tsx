@@ -22,32 +22,46 @@ export function PhotoPickerTabBar({ tabs, index, onPressTab }: TabBarProps) {
   if (shown?.params.tabBarVisible === false) {
     return null;
   }
+  const isLibrary = ({ name }: { readonly name: string }) => name === "Library";
+  const label = (title: string, isShown = false) => (
+    <Text numberOfLines={1} style={[styles.label, isShown && styles.shown]}>
+      {ViewHelper.strtoupper(title)}
+    </Text>
+  );
   return (
     <View style={styles.bar}>
-      <View {...tabGroup} style={styles.tabs}>
-        {tabs.map(({ name, title }) => {
-          const isShown = name === shown?.name;
-          // The phone's own library opens over the picker: the tab stays where it is.
-          const isLibrary = name === "Library";
-          const asTab = {
-            accessibilityRole: "tab",
-            "aria-selected": isShown,
-            ...choiceStop(isShown),
-          } as const;
-          return (
-            <TouchableOpacity
-              key={name}
-              accessibilityLabel={title}
-              {...(!isLibrary && asTab)}
-              onPress={isLibrary ? picker.selectFromLibrary : () => onPressTab(name)}
-              style={styles.tab}
-            >
-              <Text numberOfLines={1} style={[styles.label, isShown && styles.shown]}>
-                {ViewHelper.strtoupper(title)}
-              </Text>
-            </TouchableOpacity>
-          );
-        })}
+      <View style={styles.tabs}>
+        {/* The phone's own library opens over the picker: the tab stays where it is. */}
+        {tabs.filter(isLibrary).map(({ name, title }) => (
+          <TouchableOpacity
+            key={name}
+            accessibilityLabel={title}
+            onPress={picker.selectFromLibrary}
+            style={styles.tab}
+          >
+            {label(title)}
+          </TouchableOpacity>
+        ))}
+        <View {...tabGroup} style={styles.group}>
+          {tabs
+            .filter((tab) => !isLibrary(tab))
+            .map(({ name, title }) => {
+              const isShown = name === shown?.name;
+              return (
+                <TouchableOpacity
+                  key={name}
+                  {...choiceStop(isShown)}
+                  accessibilityRole="tab"
+                  accessibilityLabel={title}
+                  aria-selected={isShown}
+                  onPress={() => onPressTab(name)}
+                  style={styles.tab}
+                >
+                  {label(title, isShown)}
+                </TouchableOpacity>
+              );
+            })}
+        </View>
       </View>
       <PhotoPickerCameraControls isShown={shown?.name === "Photo"} />
     </View>
@@ -57,6 +71,7 @@ export function PhotoPickerTabBar({ tabs, index, onPressTab }: TabBarProps) {
 const styles = StyleSheet.create({
   bar: { paddingBottom: Utils.getFooterPadding(), backgroundColor: color.white },
   tabs: { flexDirection: "row", justifyContent: "center", height: TAB_HEIGHT, marginTop: 8 },
+  group: { flexDirection: "row" },
   tab: { ...focusRingInside, width: TAB_WIDTH, alignItems: "center", justifyContent: "center" },
   label: { ...font.captionMedium, color: color.grey },
   shown: { color: color.brand },

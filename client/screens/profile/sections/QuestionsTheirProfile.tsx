@@ -64,6 +64,8 @@ export const QuestionsTheirProfile = memo(
         </View>
         <ScrollView
           horizontal
+          // For the keys: nothing in it takes the focus.
+          tabIndex={0}
           showsHorizontalScrollIndicator={false}
           contentContainerStyle={[styles.bars, direction]}
         >

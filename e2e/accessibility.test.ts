@@ -1,0 +1,123 @@
+import { readFileSync } from "node:fs";
+import type { AxeResults } from "axe-core";
+import type { Frame, Page } from "playwright-core";
+import { eventually } from "./eventually";
+import { appForTests } from "./TestApp";
+
+const AXE = readFileSync(require.resolve("axe-core/axe.min.js"), "utf8");
+
+/** What it can't judge here. */
+const LEFT_OUT = [
+  // The theme's colours are given.
+  "color-contrast",
+  "link-in-text-block",
+  // It knows sites with a main part and others around it.
+  "region",
+  // A row is called by a sentence that tells its pictures, too.
+  "label-content-name-mismatch",
+];
+
+const app = appForTests();
+
+/** Each fault of what is shown, with the first element that has it. */
+async function findFaults(shown: Page | Frame, place: string): Promise<string[]> {
+  // All of it is there.
+  await eventually(async () => expect(await shown.getByRole("progressbar").count()).toBe(0));
+  await shown.evaluate(AXE);
+  const { violations } = await shown.evaluate((rules): Promise<AxeResults> => {
+    const { axe } = window as unknown as { axe: typeof import("axe-core") };
+    const left = rules.map((rule) => [rule, { enabled: false }]);
+    return axe.run({
+      rules: Object.fromEntries(left),
+      iframes: false,
+      resultTypes: ["violations"],
+    });
+  }, LEFT_OUT);
+  return violations.map(({ id, nodes }) => `${place}: ${id}: ${nodes[0]?.html}`);
+}
+
+type Role = Parameters<Page["getByRole"]>[0];
+
+interface Sight {
+  readonly link: string;
+  /** What tells that the page is there. */
+  readonly shows: readonly [role: Role, name: string | RegExp];
+  /** The button of a dialog or menu, which is looked at, too. */
+  readonly opens?: string | RegExp;
+}
+
+async function findFaultsOf(page: Page, sights: readonly Sight[]): Promise<string[]> {
+  const faults: string[] = [];
+  for (const { link, shows, opens } of sights) {
+    await app.goTo(page, link);
+    const [role, name] = shows;
+    await page.getByRole(role, { name }).first().waitFor();
+    faults.push(...(await findFaults(page, link)));
+    if (opens) {
+      await page.getByRole("button", { name: opens }).first().click();
+      await page.getByRole("dialog").waitFor();
+      faults.push(...(await findFaults(page, `${link}, ${opens}`)));
+      await page.keyboard.press("Escape");
+      await page.getByRole("dialog").waitFor({ state: "detached" });
+    }
+  }
+  return faults;
+}
+
+test("whoever joins by ear or by keys finds names, roles and order", async () => {
+  const page = await app.visit();
+  const faults = await findFaultsOf(page, [
+    { link: "#/login", shows: ["button", "Log in"] },
+    { link: "#/signup", shows: ["tab", /^Sign up/] },
+    { link: "#/forgotpassword", shows: ["heading", "Forgot password?"] },
+    { link: "#/signup/emailstep", shows: ["heading", "Email Required"] },
+    { link: "#/signup/stepone", shows: ["heading", "Your profile 1/2"] },
+    { link: "#/signup/verification/phonenumber", shows: ["textbox", "Phone verification"] },
+    { link: "#/signup/verification/country", shows: ["radio", /Netherlands/] },
+  ]);
+  expect(faults).toEqual([]);
+});
+
+test("so does a member on the main pages, in their menus and dialogs", async () => {
+  const { page } = await app.visitAs("vip");
+  const faults = await findFaultsOf(page, [
+    { link: "#/discover", shows: ["tab", "Explore"] },
+    { link: "#/search", shows: ["button", /Match/] },
+    { link: "#/search/options", shows: ["heading", "Search options"], opens: /^I’m here to/ },
+    { link: "#/matches/profile?userid=204", shows: ["button", "Like"] },
+    { link: "#/matches/profile/photos?userid=204", shows: ["button", "Close"], opens: "More" },
+    { link: "#/myprofile", shows: ["button", "COMPLETE YOUR PROFILE"], opens: "About me" },
+    { link: "#/myprofile/details", shows: ["button", /^Film/], opens: /^Smoking/ },
+    { link: "#/myprofile/about/photos", shows: ["button", "Close"], opens: "More" },
+    { link: "#/inbox", shows: ["button", /Unread/] },
+    { link: "#/conversation?threadid=105", shows: ["textbox", "Type message"], opens: "More" },
+    { link: "#/report?userId=105", shows: ["radio", "Other"] },
+    { link: "#/explore/photopicker", shows: ["tab", "Vandu"] },
+    { link: "#/settings/privacy", shows: ["button", /^Blocked users/] },
+    { link: "#/settings/privacy/blockedusers", shows: ["heading", "Blocked users"] },
+    { link: "#/paywall", shows: ["heading", "Vandu Premium"] },
+  ]);
+  const shop = await (await page.waitForSelector('iframe[src*="/paywall?"]')).contentFrame();
+  await shop?.getByRole("button", { name: /^Pay/ }).waitFor();
+  faults.push(...(shop ? await findFaults(shop, "what the paywall sells") : ["no paywall"]));
+  expect(faults).toEqual([]);
+});
+
+test("icons and what is chosen can be seen where the system picks the colours", async () => {
+  const { page } = await app.visitAs();
+  await page.emulateMedia({ forcedColors: "active" });
+  await app.goTo(page, "#/report?userId=105");
+  const reason = page.getByRole("radio", { name: "Other" });
+  await reason.click();
+  const back = page.getByRole("button", { name: "Back" });
+  for (const [view, mark] of [
+    [back, back.locator("[data-tinted]")],
+    [reason, reason.locator("div:not(:has(*))").first()],
+  ] as const) {
+    const drawn = await view.screenshot();
+    await mark.evaluate((element: HTMLElement) => {
+      element.style.visibility = "hidden";
+    });
+    expect(drawn.equals(await view.screenshot())).toBe(false);
+  }
+});
