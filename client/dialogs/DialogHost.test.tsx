@@ -315,14 +315,27 @@ test("popups wait for each other and close by themselves", async () => {
   expect(answers.third).toMatchObject({ action: "press" });
 });
 
-test("a toast keeps its time while a dialog lies above it, and goes when both end at once", async () => {
-  await show("toast", PopupFactory.createToastPopup("Copied"));
-  await show("dialog", dialog("Question"));
+test("a notice goes in its time though a dialog has come over it, and is seen when it came below one", async () => {
+  await show("paid", PopupFactory.createToastPopup("Payment successful!"));
+  await show("offer", dialog("Once more"));
+  await wait(2_500);
+  expect(screen.queryByText("Payment successful!")).toBeNull();
+  await show("failure", PopupFactory.createToastPopup("No network"));
   await wait(5_000);
-  expect(answers.toast).toBeUndefined();
-  press("Question: yes");
+  expect(Object.keys(answers)).toEqual(["paid"]);
+  press("Once more: yes");
   await wait(2_500 + 3 * FADE_MS);
-  expect(answers.toast).toMatchObject({ action: "autoClose" });
+  expect(answers.failure).toMatchObject({ action: "autoClose" });
+});
+
+test("notices don't wait for what points at a tab, which comes again after them", async () => {
+  await show("likes", PopupFactory.createLikeAndVisitPopup(2, 3, false));
+  await show("failure", PopupFactory.createToastPopup("No network"));
+  press("No network");
+  await wait(2 * FADE_MS);
+  screen.getByText("3");
+  await wait(5_000);
+  expect(Object.keys(answers)).toEqual(["failure", "likes"]);
 });
 
 test("what can't be drawn fails where it was asked for", async () => {

@@ -24,7 +24,7 @@ interface Shown<Request> {
 interface State {
   /** The newest is the first, and the only one that is drawn. */
   readonly dialogs: readonly Shown<GenericDialogRequest>[];
-  /** The oldest is the first, and the only one that is drawn. */
+  /** The first is the only one that is drawn. */
   readonly popups: readonly Shown<Popup>[];
 }
 
@@ -45,6 +45,15 @@ const saysTheSame = (popup: Popup, other: Popup): boolean =>
   popup.text === other.text &&
   popup.type === other.type &&
   popup.timeout === other.timeout;
+
+const isPointing = ({ request }: Shown<Popup>): boolean => request instanceof LikeAndVisitPopup;
+
+/** What points at a tab can wait: a failure told later would be taken for that of another press. */
+const withPopup = (popups: readonly Shown<Popup>[], popup: Shown<Popup>) => [
+  ...popups.filter((other) => !isPointing(other)),
+  popup,
+  ...popups.filter(isPointing),
+];
 
 /**
  * Shows the dialogs and popups that any part of the app asks for, and hands back the answers.
@@ -138,7 +147,7 @@ export class DialogHost extends Component<object, State> {
       ({ popups }) => {
         const [, ...waiting] = popups;
         isToldSoon = waiting.some(({ request }) => saysTheSame(request, popup));
-        return isToldSoon ? null : { popups: [...popups, shown] };
+        return isToldSoon ? null : { popups: withPopup(popups, shown) };
       },
       () => {
         if (isToldSoon) {
@@ -152,7 +161,6 @@ export class DialogHost extends Component<object, State> {
 
   /** What some popups point at is no longer there, nor will it be when their turn comes. */
   private readonly dropPointing = () => {
-    const isPointing = ({ request }: Shown<Popup>) => request instanceof LikeAndVisitPopup;
     let pointing: readonly Shown<Popup>[] = [];
     this.setState(
       ({ popups }) => {

@@ -1,4 +1,4 @@
-import { type ComponentProps, useEffect, useRef } from "react";
+import { type ComponentProps, useEffect, useRef, useState } from "react";
 import type { Animated } from "react-native";
 import { openLayer } from "../platform/openLayers";
 
@@ -13,8 +13,9 @@ export interface PopupViewProps<Popup> {
 }
 
 /**
- * Closes the popup by itself. The time begins anew after a dialog lay above it, since nobody could
- * read it meanwhile. Without a positive time it stays until the member closes it.
+ * Closes the popup by itself. Its time begins once no dialog lies above it, since nobody could read it before, and
+ * then goes on: word of one payment would otherwise stand below the next offer, as if that had been paid. Without
+ * a positive time it stays until the member closes it.
  */
 export function useAutoClose(
   { isTopLayer, onPopupResolve }: Omit<PopupViewProps<unknown>, "popup">,
@@ -24,14 +25,18 @@ export function useAutoClose(
   useEffect(() => {
     resolve.current = onPopupResolve;
   });
+  const [hasBegun, setHasBegun] = useState(isTopLayer);
+  if (isTopLayer && !hasBegun) {
+    setHasBegun(true);
+  }
   useEffect(() => {
     if (delayMs <= 0) {
       return openLayer();
     }
-    if (!isTopLayer) {
+    if (!hasBegun) {
       return;
     }
     const timer = setTimeout(() => resolve.current("autoClose"), delayMs);
     return () => clearTimeout(timer);
-  }, [isTopLayer, delayMs]);
+  }, [hasBegun, delayMs]);
 }
