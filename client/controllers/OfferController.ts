@@ -4,23 +4,26 @@ import { PurchaseController } from "./PurchaseController";
 
 const TRIGGER = "creditsrespending";
 
-/** What the alerts of the server offer: the member has agreed to the price there. */
+/**
+ * What the alerts of the server offer: the member has agreed to the price there. `onBought` is called as soon as
+ * the server has taken the purchase, before the thanks.
+ */
 export class OfferController {
-  static buySpotlight() {
-    return PurchaseController.buySpotlight(TRIGGER, true, true);
+  static buySpotlight(onBought?: () => void) {
+    return PurchaseController.buySpotlight(TRIGGER, true, true, onBought);
   }
 
-  static async buyPickMe() {
+  static async buyPickMe(onBought?: () => void) {
     const settings = await SettingsModule.get();
-    return PurchaseController.buyPickMe(settings?.hasExplore === true, TRIGGER, true);
+    return PurchaseController.buyPickMe(settings?.hasExplore === true, TRIGGER, true, onBought);
   }
 
-  static buyBoost() {
-    return PurchaseController.buyBoost(TRIGGER, true);
+  static buyBoost(onBought?: () => void) {
+    return PurchaseController.buyBoost(TRIGGER, true, 0, onBought);
   }
 
-  static buyFirstInSearch() {
-    return PurchaseController.buyFirstInSearch(TRIGGER, true);
+  static buyFirstInSearch(onBought?: () => void) {
+    return PurchaseController.buyFirstInSearch(TRIGGER, true, onBought);
   }
 
   /** To read what others have written under the seal of premium. */

@@ -69,10 +69,16 @@ export class PurchaseController {
     return costOf(productId, settings ?? (await SettingsModule.get()));
   }
 
-  // To be seen by more people. `isConfirmed`: the member has already agreed to the price.
+  // To be seen by more people. `isConfirmed`: the member has already agreed to the price. `onBought` comes before
+  // the thanks.
 
   /** `peopleCount` have seen the boost that is running. */
-  static buyBoost(trigger: string, isConfirmed = false, peopleCount = 0): Promise<BoostBuyAttempt> {
+  static buyBoost(
+    trigger: string,
+    isConfirmed = false,
+    peopleCount = 0,
+    onBought?: () => void,
+  ): Promise<BoostBuyAttempt> {
     return once("boost", (wish) =>
       buyPlacement(wish, isConfirmed, {
         productId: ProductId.BOOST,
@@ -83,6 +89,7 @@ export class PurchaseController {
         states: BoostBuyState,
         send: (confirm) => BoostModule.buy(trigger, confirm),
         onDelivered: () => BoostModule.handleSuccessfulBuy(),
+        onBought,
         confirmDialog: (credits) =>
           peopleCount
             ? DialogFactory.createBoostExtendConfirmDialog(credits, peopleCount)
@@ -101,6 +108,7 @@ export class PurchaseController {
     trigger: string,
     isConfirmed = false,
     announcement = false,
+    onBought?: () => void,
   ): Promise<SpotlightBuyAttempt> {
     return once("spotlight", (wish) =>
       buyPlacement(wish, isConfirmed, {
@@ -112,6 +120,7 @@ export class PurchaseController {
         states: SpotlightBuyState,
         send: (confirm) => SpotlightModule.buy(trigger, confirm, announcement),
         onDelivered: () => SpotlightModule.handleSuccessfulBuy(),
+        onBought,
         confirmDialog: DialogFactory.createSpotlightConfirmDialog,
         moderationDialog: DialogFactory.createSpotlightPhotoBeingModeratedDialog,
         successDialog: DialogFactory.createSpotlightSuccessDialog,
@@ -123,7 +132,11 @@ export class PurchaseController {
     );
   }
 
-  static buyFirstInSearch(trigger: string, isConfirmed = false): Promise<FirstInSearchBuyAttempt> {
+  static buyFirstInSearch(
+    trigger: string,
+    isConfirmed = false,
+    onBought?: () => void,
+  ): Promise<FirstInSearchBuyAttempt> {
     return once("first-in-search", (wish) =>
       buyPlacement(wish, isConfirmed, {
         productId: ProductId.FIRSTINSEARCH,
@@ -134,6 +147,7 @@ export class PurchaseController {
         states: FirstInSearchBuyState,
         send: (confirm) => FirstInSearchModule.buy(trigger, confirm),
         onDelivered: () => FirstInSearchModule.handleSuccessfulBuy(),
+        onBought,
         confirmDialog: DialogFactory.createFirstInSearchConfirmDialog,
         moderationDialog: DialogFactory.createFirstInSearchPhotoBeingModeratedDialog,
         successDialog: DialogFactory.createFirstInSearchSuccessDialog,
@@ -150,6 +164,7 @@ export class PurchaseController {
     isExplore: boolean,
     trigger: string,
     isConfirmed = false,
+    onBought?: () => void,
   ): Promise<PickMeBuyAttempt> {
     return once(PICK_ME, (wish) =>
       buyPlacement(wish, isConfirmed, {
@@ -161,6 +176,7 @@ export class PurchaseController {
         states: PickMeBuyState,
         send: (confirm) => PickMeModule.buy(trigger, confirm),
         onDelivered: () => PickMeModule.handleSuccessfulBuy(),
+        onBought,
         confirmDialog: (credits) => DialogFactory.createPickMeConfirmDialog(isExplore, credits),
         moderationDialog: DialogFactory.createPickMePhotoBeingModeratedDialog,
         successDialog: (upsell) => DialogFactory.createPickMeSuccessDialog(isExplore, upsell),

@@ -34,6 +34,8 @@ interface Placement<Attempt extends PlacementAttempt> {
   };
   readonly send: (isConfirmed: boolean) => Promise<Attempt>;
   readonly onDelivered: () => Promise<unknown>;
+  /** Comes before the thanks, at which the member may close the app. */
+  readonly onBought?: () => void;
   readonly confirmDialog: (credits: number) => DialogBuilder;
   readonly moderationDialog: () => DialogBuilder;
   readonly successDialog: (upsell: ProductUpsell | null) => DialogBuilder;
@@ -77,6 +79,7 @@ export async function buyPlacement<Attempt extends PlacementAttempt>(
       return attempt;
     case states.SUCCESS:
       await afterPurchase(async () => {
+        placement.onBought?.();
         if ((await answerTo(placement.successDialog(attempt.upsell))) === "upsell") {
           await placement.buyDaily(attempt);
         }

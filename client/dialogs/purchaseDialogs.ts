@@ -177,6 +177,14 @@ export const purchaseDialogs = {
       values,
       answers: { ok: "shared.secret_messages_cta" },
     }).addCancelButton("delete", Translation.get("shared.secret_messages_cancel")),
+  /** For who has declined: that alone must not cost them what others have written. */
+  createDeleteSecretMessagesDialog: (values: { readonly messageCount: number }) =>
+    readyDialog({
+      title: "shared.secret_messages_title",
+      values,
+      answers: { ok: "notificationcenter.delete" },
+      cancel: "messages.dialog_conversation_delete_cancelButton",
+    }),
   createSegmentBasedPremiumViralityDialog: (title: string, message: string, button: string) =>
     segmentOffer(
       DialogBuilder.STYLE_PREMIUM,

@@ -22,6 +22,7 @@ export type EntryName =
   | "CACHE_CLIP_BEGUN"
   | "CACHE_CONVERSATION_UNSENT"
   | "CACHE_NEW_BUILD"
+  | "CACHE_OFFER_TAKEN"
   | "CACHE_PAYMENT";
 
 export interface EntryDescription<Type> {

@@ -94,6 +94,9 @@ describe("alerts", () => {
   test("of secret messages delete them once the member knows that they do", async () => {
     const news = await visit("alert-secret-messages", "delete", "ok");
     await news.fetchAlert();
+    const [offer, question] = member.dialogs;
+    expect(question?.title?.text).toBe(offer?.title?.text);
+    expect(question?.buttons?.map(({ text }) => text)).toEqual(["Delete", "Cancel"]);
     expect(await service.calls()).toContain("messages.deleteSecretMessages");
   });
 
@@ -101,6 +104,23 @@ describe("alerts", () => {
     const news = await visit("alert-respending-boost", "ok", "ok", "ok");
     await Promise.all([news.fetchAlert(), news.fetchAlert()]);
     await news.fetchAlert();
+    expect(await service.paramsOf("boost.add")).toHaveLength(1);
+  });
+
+  test("with an offer are read as soon as the server has taken the purchase, and taken in one tab", async () => {
+    const news = await visit("alert-respending-boost", "ok", "ok", "ok");
+    const otherTab = new MemberNews(shell);
+    member.beforeAnswer = async () => {
+      // Neither the thanks are closed before that, nor is the offer of the other tab answered.
+      while (member.dialogs.length > 1 && (await timesReported()) === 0) {
+        await new Promise((resolve) => setTimeout(resolve, 20));
+      }
+    };
+    const first = news.fetchAlert();
+    while (member.dialogs.length === 0) {
+      await new Promise((resolve) => setTimeout(resolve));
+    }
+    await Promise.all([first, otherTab.fetchAlert()]);
     expect(await service.paramsOf("boost.add")).toHaveLength(1);
   });
 

@@ -1,4 +1,5 @@
 import { CounterModule } from "../../api/CounterModule";
+import { OfferCache } from "../../api/cache/OfferCache";
 import { Session } from "../../api/Session";
 import { SettingsModule } from "../../api/SettingsModule";
 import { ClipsController } from "../../controllers/ClipsController";
@@ -69,17 +70,35 @@ export class MemberNews {
 
   private async tellOnce(alert: SettingsAlert, promoCode: string): Promise<void> {
     this.running.add(promoCode);
+    const taken = OfferCache.of(promoCode);
+    let isRead: Promise<boolean> = Promise.resolve(false);
     try {
-      if (!this.unreported.has(promoCode)) {
-        await tell(alert, this.shell);
+      if (!this.unreported.has(promoCode) && !(await taken.get())) {
+        await tell(alert, this.shell, {
+          isTaken: async () => (await taken.get()) === true,
+          // Whoever closed the app at the thanks would be made the same offer again, and pay for it.
+          onTaken: () => {
+            taken.set(true);
+            isRead = this.markAsRead(promoCode).then(
+              () => true,
+              () => false,
+            );
+          },
+        });
         this.unreported.add(promoCode);
       }
-      await SettingsModule.markPromoAsRead(promoCode);
+      if (!(await isRead)) {
+        await this.markAsRead(promoCode);
+      }
       this.unreported.delete(promoCode);
-      this.reports++;
     } finally {
       this.running.delete(promoCode);
     }
+  }
+
+  private async markAsRead(promoCode: string): Promise<void> {
+    await SettingsModule.markPromoAsRead(promoCode);
+    this.reports++;
   }
 
   /** For a member who has just arrived at this page. */

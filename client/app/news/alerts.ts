@@ -23,8 +23,20 @@ interface AlertValues {
   readonly [name: string]: unknown;
 }
 
+/** What an alert offers is taken once, also by who looks at it in two tabs. */
+export interface Offer {
+  readonly isTaken: () => Promise<boolean>;
+  /** The server has taken the purchase; the thanks may stand for as long as the member likes. */
+  readonly onTaken: () => void;
+}
+
 /** Shows an alert, and sees to what the member answers. */
-type Tell = (values: AlertValues, shell: Shell, promoCode: string | null) => Promise<void>;
+type Tell = (
+  values: AlertValues,
+  shell: Shell,
+  promoCode: string | null,
+  offer: Offer | undefined,
+) => Promise<void>;
 
 const textOf = (value: unknown) => (typeof value === "string" ? value : "");
 const creditsOf = ({ creditsCost }: AlertValues) => Number(creditsCost);
@@ -61,9 +73,13 @@ async function carryOut(wish: Promise<unknown>): Promise<void> {
 }
 
 /** The answer "ok" buys once more what the member has had before. */
-async function offerAgain(dialog: DialogBuilder, buy: () => Promise<unknown>): Promise<void> {
-  if ((await answerTo(dialog)) === "ok") {
-    await carryOut(buy());
+async function offerAgain(
+  offer: Offer | undefined,
+  dialog: DialogBuilder,
+  buy: (onBought?: () => void) => Promise<unknown>,
+): Promise<void> {
+  if ((await answerTo(dialog)) === "ok" && !(await offer?.isTaken())) {
+    await carryOut(buy(offer?.onTaken));
   }
 }
 
@@ -78,26 +94,26 @@ async function hasAvatar(): Promise<boolean> {
 
 /** By the name that the server gives the alert. */
 const TELL_OF: { readonly [name: string]: Tell } = {
-  async respending_spotlight(values) {
+  async respending_spotlight(values, _shell, _promoCode, offer) {
     const dialog = DialogFactory.createSpotlightRespendingDialog(priceAndPeople(values));
-    await offerAgain(dialog, () => OfferController.buySpotlight());
+    await offerAgain(offer, dialog, OfferController.buySpotlight);
   },
 
-  async respending_pickme(values) {
+  async respending_pickme(values, _shell, _promoCode, offer) {
     const dialog = DialogFactory.createPickMeRespendingDialog({ credits: creditsOf(values) });
-    await offerAgain(dialog, () => OfferController.buyPickMe());
+    await offerAgain(offer, dialog, OfferController.buyPickMe);
   },
 
-  async respending_boost(values) {
+  async respending_boost(values, _shell, _promoCode, offer) {
     const peopleCount = (await BoostModule.get())?.seenYouCounter ?? 0;
     const credits = creditsOf(values);
     const dialog = DialogFactory.createBoostRespendingDialog({ credits, peopleCount });
-    await offerAgain(dialog, () => OfferController.buyBoost());
+    await offerAgain(offer, dialog, OfferController.buyBoost);
   },
 
-  async respending_firstinsearch(values) {
+  async respending_firstinsearch(values, _shell, _promoCode, offer) {
     const dialog = DialogFactory.createFirstInSearchRespendingDialog(priceAndPeople(values));
-    await offerAgain(dialog, () => OfferController.buyFirstInSearch());
+    await offerAgain(offer, dialog, OfferController.buyFirstInSearch);
   },
 
   async respending_messagebomb(values, { navigate }) {
@@ -138,13 +154,13 @@ const TELL_OF: { readonly [name: string]: Tell } = {
     if (/live/i.test(currentPage())) {
       return;
     }
-    const dialog = DialogFactory.createSecretMessagesDialog({ messageCount: Number(count) });
-    const answer = await answerTo(dialog);
+    const messages = { messageCount: Number(count) };
+    const answer = await answerTo(DialogFactory.createSecretMessagesDialog(messages));
     if (answer === "ok") {
       await carryOut(OfferController.buyPremiumSecretMessages());
     } else if (answer === "delete") {
       // The button only says "No thanks": nobody should lose by it what others wrote to them.
-      if ((await answerTo(DialogFactory.createConfirmDeleteConversationDialog())) === "ok") {
+      if ((await answerTo(DialogFactory.createDeleteSecretMessagesDialog(messages))) === "ok") {
         await carryOut(InboxController.deleteSecretMessages());
       }
     }
@@ -191,8 +207,12 @@ const TELL_OF: { readonly [name: string]: Tell } = {
 };
 
 /** Settles when the member has answered and what follows is done. What has no such name is passed over. */
-export async function tell({ name, data }: SettingsAlert, shell: Shell): Promise<void> {
+export async function tell(
+  { name, data }: SettingsAlert,
+  shell: Shell,
+  offer?: Offer,
+): Promise<void> {
   if (name && Object.hasOwn(TELL_OF, name)) {
-    await TELL_OF[name]?.(data?.templateData ?? {}, shell, data?.promoCode ?? null);
+    await TELL_OF[name]?.(data?.templateData ?? {}, shell, data?.promoCode ?? null, offer);
   }
 }
