@@ -1,5 +1,4 @@
 import type { DeviceFacts } from "./deviceFacts";
-import { randomId } from "./randomId";
 
 export const deviceFacts: DeviceFacts = {
   buildId: "1",
@@ -10,5 +9,6 @@ export const deviceFacts: DeviceFacts = {
   manufacturer: "Node",
   model: "Node",
   osVersion: process.versions.node,
-  uuid: randomId(),
+  // The same in every run of the app that a test starts, as on a phone.
+  uuid: `node-${process.pid}`,
 };

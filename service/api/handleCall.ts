@@ -96,6 +96,7 @@ function run(
   if (!session?.isSignedIn) {
     refuseAsSignedOut();
   }
+  session.account.devices.add(deviceId);
   const memberCall = { ...call, session, me: session.account };
   if (method.access === "member") {
     return method.handle(memberCall);

@@ -160,12 +160,16 @@ test("a purchase that the next member's phone reports belongs to whoever paid", 
   await client.call("payment.createCreditsOrder", { pricepointid: 1 });
   const next = new TestClient(service);
   await next.join();
-  const report = (orderId: string) =>
-    next.call("payment.verifyIosPayment", {
+  const stranger = new TestClient(service, "another-device");
+  await stranger.join();
+  const report = (orderId: string, reporter = next) =>
+    reporter.call("payment.verifyIosPayment", {
       receipt: JSON.stringify({ productId: "credits_550" }),
       orderId,
       transactionId: "store-1",
     });
+  // From another phone the receipt can only be made up.
+  expect(await report(`${buyer}:profile`, stranger)).toEqual({ success: false, errorId: 1 });
   expect(await report("1:profile")).toEqual({ success: false, errorId: 1 });
   expect(await report(`${buyer}:profile`)).toEqual({ success: true });
   expect(await report(`${buyer}:profile`)).toEqual({ success: false, errorId: 2 });

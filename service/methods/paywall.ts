@@ -116,12 +116,13 @@ export const paywallMethods: Methods = {
       productId: "number?",
       itemId: "number?",
     },
-    ({ world, me, params }): Records.VerifyIosPaymentResponse => {
+    ({ world, me, deviceId, params }): Records.VerifyIosPaymentResponse => {
       const { receipt, orderId, transactionId } = params;
       if (receipt === "" || transactionId === "") {
         return { success: false, errorId: 1 };
       }
-      const outcome = world.orders.settle(me, orderId, transactionId, receipt);
+      const purchase = { payload: orderId, payment: transactionId, receipt };
+      const outcome = world.orders.settle(me, deviceId, purchase);
       if (outcome === "booked") {
         return { success: true };
       }

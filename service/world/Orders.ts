@@ -27,6 +27,14 @@ interface Order extends Wish {
   unheardUntil: number;
 }
 
+/** What a phone's store says of a purchase. */
+interface StorePurchase {
+  readonly payload: string;
+  /** The store's own id. */
+  readonly payment: string;
+  readonly receipt: string;
+}
+
 /** Who has paid for a month of premium and heard nothing of it doesn't want a year beside it. */
 const isSame = (a: Wish, b: Wish): boolean =>
   unitOf(a.offer) === unitOf(b.offer) && a.productId === b.productId && a.itemId === b.itemId;
@@ -106,20 +114,16 @@ export class Orders {
     return true;
   }
 
-  /**
-   * Books what the phone's store reports as paid, perhaps long after the page was left. Whoever is
-   * signed in by then may be somebody else: the payload, "12345:profile", names the buyer.
-   */
+  /** Books what the phone's store reports as paid, perhaps long after the page was left. */
   settle(
     me: Account,
-    payload: string,
-    payment: string,
-    receipt: string,
+    deviceId: string,
+    { payload, payment, receipt }: StorePurchase,
   ): "booked" | "known" | "unknown" {
     if (this.payments.has(payment)) {
       return "known";
     }
-    const buyer = payload === "" ? me : this.buyerOf(me, payload);
+    const buyer = payload === "" ? me : this.buyerOf(me, deviceId, payload);
     if (!buyer) {
       return "unknown";
     }
@@ -133,12 +137,16 @@ export class Orders {
     return order && this.book(buyer, order.id, payment) ? "booked" : "unknown";
   }
 
-  private buyerOf(me: Account, payload: string): Account | null {
+  /**
+   * Whoever is signed in by then may be somebody else: the payload, "12345:profile", names the buyer. Nobody here
+   * can tell a store's receipt from a made-up one, but only the buyer's own phone can hold what they have paid.
+   */
+  private buyerOf(me: Account, deviceId: string, payload: string): Account | null {
     if (this.byId.get(payload)?.account === me) {
       return me;
     }
     const member = this.world.members.get(Number(/^(\d+)(:|$)/.exec(payload)?.[1]));
-    return member && isAccount(member) ? member : null;
+    return member && isAccount(member) && member.devices.has(deviceId) ? member : null;
   }
 }
 

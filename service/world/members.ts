@@ -126,6 +126,8 @@ export interface Account extends Member {
   email: string;
   /** Null for those who sign in through another service. */
   password: PasswordHash | null;
+  /** The devices on which the member was signed in, as they name themselves to nobody else. */
+  devices: Set<string>;
   /** The number with which a login with the right password is refused. */
   loginRefusal: number | null;
   /** Sign-ins that last only this long; null = until logout. */

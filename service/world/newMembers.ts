@@ -53,6 +53,7 @@ export function newAccount(now: number, facts: MemberFacts, login: Credentials):
   return {
     ...member,
     ...login,
+    devices: new Set(),
     loginRefusal: null,
     sessionSeconds: null,
     canResumeSession: true,
