@@ -52,7 +52,7 @@ test("posts a photo from the camera and one from the library; the camera is on o
   await page.getByRole("button", { name: "POST" }).waitFor();
   expect(await isCameraOn(page)).toBe(false);
   // Not good enough: the next one.
-  await page.goBack();
+  await press(page, "Back");
   await press(page, "Take a photo");
   await post(page, "Green");
   expect(await isCameraOn(page)).toBe(false);

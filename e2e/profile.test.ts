@@ -61,8 +61,15 @@ test("whom a member likes on their profile stands in 'Your likes', until they ar
   await row.first().click();
   await (await findInMenu(page, /^Unlike/)).click();
   await button(page, "Like").waitFor();
-  await page.goBack();
-  await eventually(async () => expect(await row.count()).toBe(0));
+  // The row has led back to the page that was open below the list.
+  await app.goTo(page, "#/myprofile/about/likes/ilike");
+  await page
+    .getByRole("button", { name: /, \d\d/ })
+    .first()
+    .waitFor();
+  expect(await row.count()).toBe(0);
+  await button(page, "Back").click();
+  await page.waitForURL(/matches\/profile/);
   expect(app.faults).toEqual([]);
 });
 

@@ -1,6 +1,9 @@
 import { BackHandler, ToastAndroid } from "react-native";
 import { isAndroid } from "./system";
 
+/** Screens that leave the way back to the system's key need an arrow where there is none. */
+export const HAS_BACK_KEY = isAndroid();
+
 /**
  * Listeners are asked newest first; the first that answers true ends the walk. When none does, the
  * app closes. The result ends it.

@@ -1,3 +1,6 @@
+/** A browser's own button may be out of sight. */
+export const HAS_BACK_KEY = false;
+
 export { leaveApp, onBackKey } from "./browserHistory";
 
 /** As long as the system shows such a text on a phone. */

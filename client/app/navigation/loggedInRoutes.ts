@@ -149,7 +149,10 @@ export const loggedInRoutes: Routes = {
         titled("whoyoulike.tab_ios"),
       ),
     },
-    { bars: textTabs, mountsAll: true },
+    {
+      bars: later(({ MatchesAndYourLikesTabBar }) => ({ top: MatchesAndYourLikesTabBar })),
+      mountsAll: true,
+    },
   ),
   Friends: screen(
     later((all) => all.Friends),

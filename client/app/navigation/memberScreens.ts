@@ -3,6 +3,7 @@
 // Each file runs when its screen is first drawn.
 
 export { PaywallController } from "../../controllers/PaywallController";
+export { MatchesAndYourLikesTabBar } from "../../screens/activity/MatchesAndYourLikesTabBar";
 export { YourLikes } from "../../screens/activity/YourLikes";
 export { BoostProgressScreen } from "../../screens/boost/BoostProgressScreen";
 export { IOSPermissions } from "../../screens/common/IOSPermissions";

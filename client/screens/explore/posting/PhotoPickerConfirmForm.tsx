@@ -5,6 +5,7 @@ import { Translation } from "../../../core/Translation";
 import { Utils } from "../../../core/Utils";
 import { usePresenter } from "../../../core/usePresenter";
 import { type ChosenPhoto, Photo } from "../../../model/photos";
+import { HAS_BACK_KEY } from "../../../platform/backKey";
 import { dismissKeyboard, onKeyboard } from "../../../platform/keyboard";
 import { ExploreResources } from "../../../ui/images/ExploreResources";
 import { ButtonBack, NeutralButton, RemotePicture } from "../../../ui/kit";
@@ -40,7 +41,7 @@ export function PhotoPickerConfirmForm({ navigation, photo, hasExploreInstagram 
     <View style={styles.page}>
       {/* A tap beside the field ends the typing: this is what the scroll view does with taps. */}
       <ScrollView scrollEnabled={!isEditing} contentContainerStyle={styles.form}>
-        {Utils.isIos() && (
+        {!HAS_BACK_KEY && (
           <View style={styles.back}>
             <ButtonBack onPressBack={navigation.goBack} />
           </View>
