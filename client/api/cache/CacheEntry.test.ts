@@ -92,6 +92,19 @@ test("all rules of other members go at once, the member's own and the persons st
   expect(stored.sort()).toEqual(["CACHE_PERSON_1", "CACHE_USER_RULES_SELF"]);
 });
 
+test("what has expired goes though nobody reads it again, and nothing else", async () => {
+  const now = jest.spyOn(Date, "now").mockReturnValue(1_000_000);
+  const stickers = new CacheEntry({ key: CacheKey.CACHE_PERSON, type: String });
+  await Promise.all([RuleCache.persons.of(1).set([]), stickers.set("for ever")]);
+  await files.writeText(`${MEMBER_FOLDER}/no entry`, "{");
+  await files.makeFolder(`${MEMBER_FOLDER}/folder`);
+  now.mockReturnValue(5_000_000);
+  await RuleCache.persons.of(2).set([]);
+  await CacheHelper.sweep();
+  const left = await files.listFolder(MEMBER_FOLDER);
+  expect(left.sort()).toEqual(["CACHE_PERSON", "CACHE_PERSON_RULES_2", "folder", "no entry"]);
+});
+
 test("a purge takes what is being written, spares what it is told to, and the phone's own", async () => {
   await email.set("a@example.com");
   await AuthCache.logoutToken.set("half registered");

@@ -44,6 +44,17 @@ export function fileNameOf(key: string, id: string | number): string {
   return `${key}_${safe}`;
 }
 
+/** Leaves what is no entry, or has no such time. */
+export async function removeExpired(folder: CacheFolder, name: string): Promise<void> {
+  await folder.inTurn(name, async () => {
+    // The mark stands last. What comes before it may be long.
+    const [, expiresAt] = /"ttl":(\d+)\}$/.exec((await folder.read(name)) ?? "") ?? [];
+    if (Number(expiresAt) !== FOREVER && Number(expiresAt) < secondsNow()) {
+      await folder.remove(name);
+    }
+  });
+}
+
 /** An entry of the file cache, converted by its declared type. */
 export class CacheEntry<Type extends FieldType> implements Entry<ValueOf<Type>> {
   private readonly folder: CacheFolder;

@@ -1,7 +1,7 @@
 import { CacheKey } from "../../model/CacheKey";
 import { forgetImages } from "../../platform/imageCache";
 import { AuthCache } from "./AuthCache";
-import type { EntryName } from "./CacheEntry";
+import { type EntryName, removeExpired } from "./CacheEntry";
 import { memberFolder } from "./CacheFolder";
 
 /** What the host application leaves for the start that follows. */
@@ -25,6 +25,20 @@ export class CacheHelper {
       ]);
     } catch (error) {
       console.error("Could not empty the cache", error);
+    }
+  }
+
+  /**
+   * An entry that has expired goes when it is read, and most of those about other members never are again.
+   * One after the other: nothing that the member does has to wait for it.
+   */
+  static async sweep(): Promise<void> {
+    try {
+      for (const name of await memberFolder.names("")) {
+        await removeExpired(memberFolder, name);
+      }
+    } catch (error) {
+      console.error("Could not clear away what has expired", error);
     }
   }
 }

@@ -1,4 +1,5 @@
 import { CounterModule } from "../../api/CounterModule";
+import { CacheHelper } from "../../api/cache/CacheHelper";
 import { OfferCache } from "../../api/cache/OfferCache";
 import { Session } from "../../api/Session";
 import { SettingsModule } from "../../api/SettingsModule";
@@ -113,6 +114,7 @@ export class MemberNews {
     if (session.isCurrent && !(await this.offerNotifications()) && hasPopup(page)) {
       await this.showLikesAndVisits();
     }
+    await CacheHelper.sweep();
   }
 
   private async offerNotifications(): Promise<boolean> {
