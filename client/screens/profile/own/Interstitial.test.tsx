@@ -1,5 +1,6 @@
 import { act, render, screen } from "@testing-library/react-native";
 import { AccessibilityInfo } from "react-native";
+import { Translation } from "../../../core/Translation";
 import { TranslationHelper } from "../../../core/TranslationHelper";
 import { Utils } from "../../../core/Utils";
 import { Counters } from "../../../model/badgeCounters";
@@ -15,17 +16,19 @@ afterEach(() => {
   jest.restoreAllMocks();
 });
 
+const offers = (counters = new Counters()) => (
+  <Interstitial
+    user={Object.assign(new User(), { gender: "MALE" })}
+    counters={counters}
+    hasPremium={false}
+    hasBanner={false}
+    products={new ProductsPresenter()}
+    onEdit={jest.fn()}
+  />
+);
+
 async function show() {
-  render(
-    <Interstitial
-      user={Object.assign(new User(), { gender: "MALE" })}
-      counters={new Counters()}
-      hasPremium={false}
-      hasBanner={false}
-      products={new ProductsPresenter()}
-      onEdit={jest.fn()}
-    />,
-  );
+  render(offers());
   // Until it's known whether they may move.
   await act(async () => {});
 }
@@ -54,4 +57,11 @@ test("the offers wait for the finger of who wants less movement", async () => {
   await show();
   act(() => jest.advanceTimersByTime(2 * PAGE_MS));
   expect(titles()).toEqual(["See who likes you"]);
+});
+
+test("a new number, which they don't show, draws no offers anew", async () => {
+  await show();
+  const drawing = jest.spyOn(Translation, "get");
+  screen.rerender(offers(Object.assign(new Counters(), { likesMeTotal: 7 })));
+  expect(drawing).not.toHaveBeenCalled();
 });

@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useState } from "react";
+import { memo, useEffect, useMemo, useState } from "react";
 import { Image, StyleSheet, Text, useWindowDimensions, View } from "react-native";
 import { Translation } from "../../../core/Translation";
 import { Utils } from "../../../core/Utils";
@@ -14,6 +14,7 @@ import { SocialProfileResources } from "../../../ui/images/SocialProfileResource
 import { PremiumButton, PremiumVipButton, TouchableOpacity } from "../../../ui/kit";
 import { SwipedPages } from "../../../ui/kit/SwipedPages";
 import DefaultStyle from "../../../ui/theme";
+import { whenChanged } from "../sections/whenChanged";
 import { type OfferPage, offerPages } from "./offerPages";
 import type { ProductsPresenter } from "./ProductsPresenter";
 
@@ -60,8 +61,7 @@ const Page = ({ page: { icon, title, body }, isSmall }: PageProps) => (
   </View>
 );
 
-/** What premium brings, in place of the profile's sections, until the member asks for these. */
-export function Interstitial(props: Props) {
+function Offers(props: Props) {
   const { user, counters, hasPremium, hasBanner, products, onEdit } = props;
   const isSmall = useWindowDimensions().height < SMALL_WINDOW || hasBanner;
   // Numbers that change under the member's eyes would only distract.
@@ -148,6 +148,15 @@ export function Interstitial(props: Props) {
     </View>
   );
 }
+
+/**
+ * What premium brings, in place of the profile's sections, until the member asks for these. Not drawn anew for
+ * new numbers, which it wouldn't show.
+ */
+export const Interstitial = memo(
+  Offers,
+  whenChanged(({ hasPremium, hasBanner }) => [hasPremium, hasBanner]),
+);
 
 const styles = StyleSheet.create({
   block: { flexGrow: 1, ...clipped, backgroundColor: color.white },
