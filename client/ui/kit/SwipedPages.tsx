@@ -23,16 +23,26 @@ function pageAt(offset: number, width: number, index: number): number {
 }
 
 interface Props {
+  /** All of them, or of many only those around the one that is shown. */
   readonly pages: readonly ReactElement[];
+  /** How many there are, and the place of the first one given, where these aren't all. */
+  readonly count?: number;
+  readonly first?: number;
   readonly index: number;
   readonly onSwipe: (index: number) => void;
   /** Keeps the finger from moving them. */
   readonly isHeld?: boolean;
 }
 
-function Page({ isShown, page }: { readonly isShown: boolean; readonly page: ReactElement }) {
+interface PageProps {
+  readonly isShown: boolean;
+  readonly width: number;
+  readonly page: ReactElement;
+}
+
+function Page({ isShown, width, page }: PageProps) {
   return (
-    <View {...(!isShown && OUT_OF_REACH)} style={styles.page}>
+    <View {...(!isShown && OUT_OF_REACH)} style={[styles.page, { width }]}>
       {page}
     </View>
   );
@@ -42,18 +52,19 @@ function Page({ isShown, page }: { readonly isShown: boolean; readonly page: Rea
  * Pages in a row, of which the finger draws the next one in. They slide to another page only: where the
  * same one has got another place, or the window another size, nothing moves before the member's eyes.
  */
-export function SwipedPages({ pages, index, onSwipe, isHeld = false }: Props) {
+export function SwipedPages(props: Props) {
+  const { pages, count = pages.length, first = 0, index, onSwipe, isHeld = false } = props;
   const offset = useMovingValue(0);
   // Most are as wide as the window: pages without a width would be seen until they are measured.
   const [width, setWidth] = useState(Utils.deviceWidth);
-  const last = Math.max(0, pages.length - 1);
+  const last = Math.max(0, count - 1);
   const look = useMemo(() => sliding("x", -last * width, 0), [last, width]);
 
   const slideHome = useCallback(
     (ms = SLIDE_MS) => run(offset, { to: -index * width, ms, easing: GLIDE }),
     [offset, index, width],
   );
-  const key = pages[index]?.key;
+  const key = pages[index - first]?.key;
   const shown = useRef({ key, width });
   useLayoutEffect(() => {
     const isOther = shown.current.key !== key && shown.current.width === width;
@@ -81,10 +92,10 @@ export function SwipedPages({ pages, index, onSwipe, isHeld = false }: Props) {
         onRelease={onRelease}
         onCancel={() => slideHome()}
         look={look}
-        style={[styles.row, { width: width * pages.length }]}
+        style={[styles.row, { width: width * count, paddingLeft: width * first }]}
       >
         {pages.map((page, place) => (
-          <Page key={page.key} isShown={place === index} page={page} />
+          <Page key={page.key} isShown={first + place === index} width={width} page={page} />
         ))}
       </DragView>
     </View>
@@ -98,5 +109,5 @@ const AS_LANGUAGE: ViewStyle = Utils.isRtl() ? { direction: "rtl" } : {};
 const styles = StyleSheet.create({
   window: { flex: 1, ...clipped, ...LEFT_TO_RIGHT },
   row: { flex: 1, flexDirection: "row" },
-  page: { flex: 1, ...AS_LANGUAGE },
+  page: AS_LANGUAGE,
 });

@@ -93,11 +93,10 @@ export function Box(props: Props) {
   const current = pages[index];
   const isSharpNow = current?.kind !== "photo" || current.photo.isVideo || sharp.has(current.key);
 
-  const draw = (page: ViewerPage, place: number) => {
+  const first = Math.max(0, index - PAGES_AHEAD);
+  const draw = (page: ViewerPage, nearby: number) => {
+    const place = first + nearby;
     const distance = Math.abs(place - index);
-    if (distance > PAGES_AHEAD) {
-      return <View key={page.key} />;
-    }
     if (page.kind !== "photo") {
       return (
         <View key={page.key} style={styles.page}>
@@ -129,7 +128,9 @@ export function Box(props: Props) {
     <>
       <View ref={view} style={styles.box}>
         <SwipedPages
-          pages={pages.map(draw)}
+          pages={pages.slice(first, index + PAGES_AHEAD + 1).map(draw)}
+          first={first}
+          count={pages.length}
           index={index}
           onSwipe={pager.turnTo}
           isHeld={isTyping}

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { Keyboard } from "react-native";
+import { Keyboard, View } from "react-native";
 import { ownUserSlice } from "../../../api/store/slices";
 import { SocialProfileController } from "../../../controllers";
 import { TranslationHelper } from "../../../core/TranslationHelper";
@@ -69,6 +69,21 @@ test("a photo that goes while a member writes about it leaves the way out", asyn
     navigation.uncover();
   });
   expect(button("Close")).toBeTruthy();
+});
+
+test("a member with thousands of photos costs no more than one with some", () => {
+  jest.spyOn(SocialProfileController, "getHasSuperLike").mockResolvedValue(false);
+  const viewsFor = (count: number) => {
+    const photosPublic = Array.from({ length: count }, (_, place) => ({
+      photoId: String(place),
+      dateAdded: String(count - place),
+      type: "PUBLIC",
+    }));
+    const owner = Person.fromJson({ gender: "FEMALE", details: {}, photos: { photosPublic } });
+    render(<PhotoBox navigation={fakeNavigation()} userId={7} person={owner} currentPhotoId="4" />);
+    return screen.UNSAFE_getAllByType(View).length;
+  };
+  expect(viewsFor(1_000)).toBe(viewsFor(10));
 });
 
 test("a double tap that closes the menu doesn't like the photo behind it", () => {
