@@ -5,7 +5,14 @@ import { Path } from "../../core/Path";
 import { Presenter } from "../../core/Presenter";
 import type { Config } from "../../model/configuration";
 import { canOpenAddress, openAddress } from "../../platform/addresses";
-import { findFirstPage, mayUpdate, mustUpdate, type StartLink } from "./startRoad";
+import {
+  findFirstPage,
+  isMemberKnown,
+  mayUpdate,
+  mustUpdate,
+  reportTap,
+  type StartLink,
+} from "./startRoad";
 
 interface State {
   readonly hasFailed: boolean;
@@ -40,6 +47,9 @@ export class SplashPresenter extends Presenter<State> {
     this.change({ hasFailed: false });
     try {
       await SplashController.doVersionChecks();
+      // Its answer counts only once the configuration lets this build go on.
+      const ahead = (await isMemberKnown(this.startLink)) ? findFirstPage(this.startLink) : null;
+      ahead?.catch(() => {});
       this.config = await this.whileHere(SplashController.preload());
       if (mustUpdate(this.config)) {
         this.change({ mustUpdate: true });
@@ -49,7 +59,10 @@ export class SplashPresenter extends Presenter<State> {
         this.offerUpdate();
       }
       // The end of the service, or a block of the account, may take the page's place meanwhile.
-      const { path, params } = await this.whileHere(findFirstPage(this.startLink));
+      const { path, params } = await this.whileHere(ahead ?? findFirstPage(this.startLink));
+      if (path !== Path.PATH_LOGIN) {
+        reportTap(this.startLink);
+      }
       this.open(path, params);
     } catch (error) {
       this.change({ hasFailed: true });

@@ -19,6 +19,8 @@ import { ApplicationConstants } from "../../platform/constants";
 import * as files from "../../platform/files";
 import { CachingModule } from "../../platform/host";
 import * as secrets from "../../platform/secrets";
+import { fakeNavigation } from "../../screens/fakeNavigation";
+import { SplashPresenter } from "./SplashPresenter";
 import { choosePage, findFirstPage, mayUpdate, mustUpdate } from "./startRoad";
 
 const email = (name: string) => `${name}@demo.example`;
@@ -130,6 +132,32 @@ test("the first page doesn't wait for what only later pages need", async () => {
     await answer.release();
   }
 });
+
+test.each([
+  ["lets this build go on", {}, 1],
+  ["forces an update", { forceupdate: "1" }, 0],
+])(
+  "members are asked for before the configuration, and get in when it %s",
+  async (_, told, times) => {
+    await service.signIn();
+    let configure = (_config: Config) => {};
+    const config = new Promise<Config>((resolve) => {
+      configure = resolve;
+    });
+    jest.spyOn(SplashController, "preload").mockReturnValue(config);
+    const answer = await service.hold("user.self");
+    const navigation = fakeNavigation();
+    const page = new SplashPresenter(navigation, null);
+    const end = page.start();
+    await answer.isKept();
+    await answer.release();
+    expect(navigation.navigate).not.toHaveBeenCalled();
+    configure(Config.fromJson(told));
+    await page.launch();
+    expect(navigation.navigate).toHaveBeenCalledTimes(times);
+    end();
+  },
+);
 
 test("a visitor comes to the log-in, whatever a link asks for", async () => {
   expect(await findFirstPage(null)).toEqual(LOGIN);

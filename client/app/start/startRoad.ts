@@ -4,6 +4,7 @@ import { LoggerHandler } from "../../controllers/LoggerHandler";
 import { LoginController } from "../../controllers/LoginController";
 import { PathController } from "../../controllers/PathController";
 import { PushNotificationController } from "../../controllers/PushNotificationController";
+import { isWebUrl } from "../../controllers/readLink";
 import { SplashController } from "../../controllers/SplashController";
 import { Path } from "../../core/Path";
 import { Utils } from "../../core/Utils";
@@ -102,6 +103,26 @@ async function tellWhoIsHere(mayAsk: boolean): Promise<void> {
   }
 }
 
+/**
+ * Whether the member's calls may begin while the configuration is on its way: it is known whom they
+ * concern, and no link may sign somebody else in first.
+ */
+export async function isMemberKnown(startLink: StartLink | null): Promise<boolean> {
+  const url = startLink?.url ?? "";
+  return !isWebUrl(url) && !/[?&]lk=/.test(url) && (await SplashController.hasLoginToken());
+}
+
+/** The service counts what members do about push messages. */
+export function reportTap(startLink: StartLink | null): void {
+  if (
+    startLink instanceof ApplicationDeepLinking &&
+    startLink.deepLinkingType === "push" &&
+    startLink.eventType
+  ) {
+    PushNotificationController.doPushNotificationAction(startLink.eventType);
+  }
+}
+
 /** Signs the member in where a link or the host asks for it, and finds the page to open. */
 export async function findFirstPage(startLink: StartLink | null): Promise<FirstPage> {
   await moveOldTokens();
@@ -122,13 +143,6 @@ export async function findFirstPage(startLink: StartLink | null): Promise<FirstP
   if (!(await SplashController.hasLoginToken())) {
     LoggerHandler.setUserContext(null);
     return LOGIN_PAGE;
-  }
-  if (
-    startLink instanceof ApplicationDeepLinking &&
-    startLink.deepLinkingType === "push" &&
-    startLink.eventType
-  ) {
-    PushNotificationController.doPushNotificationAction(startLink.eventType);
   }
   await tellWhoIsHere(mayAskAgain);
   const page = choosePage(link?.startPage ?? null, serverPage);
