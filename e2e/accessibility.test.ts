@@ -80,8 +80,10 @@ test("whoever joins by ear or by keys finds names, roles and order", async () =>
 
 test("so does a member on the main pages, in their menus and dialogs", async () => {
   const { page } = await app.visitAs("vip");
+  // What is explained to new members lies over the first story.
+  await page.getByText("LET'S GO").click();
   const faults = await findFaultsOf(page, [
-    { link: "#/discover", shows: ["tab", "Explore"] },
+    { link: "#/discover", shows: ["button", "Like"] },
     { link: "#/search", shows: ["button", /Match/] },
     { link: "#/search/options", shows: ["heading", "Search options"], opens: /^I’m here to/ },
     { link: "#/matches/profile?userid=204", shows: ["button", "Like"] },

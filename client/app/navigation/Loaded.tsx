@@ -1,9 +1,10 @@
 import { Component, type ReactNode, useCallback, useEffect, useRef, useState } from "react";
-import { ActivityIndicator, StyleSheet, Text, View } from "react-native";
+import { StyleSheet, Text, View } from "react-native";
 import { Translation } from "../../core/Translation";
 import { onConnectionChange } from "../../platform/connection";
 import { reloadApp } from "../../platform/reloadApp";
 import { Button } from "../../ui/kit/Button";
+import { PageSpinner } from "../../ui/kit/PageSpinner";
 import { TouchableOpacity } from "../../ui/kit/TouchableOpacity";
 import DefaultStyle from "../../ui/theme";
 import { type Chunk, isOnItsWay } from "./Chunk";
@@ -19,7 +20,7 @@ function Waiting() {
     const timer = setTimeout(() => setIsLong(true), SPINNER_AFTER_MS);
     return () => clearTimeout(timer);
   }, []);
-  return <View style={styles.center}>{isLong && <ActivityIndicator color={color.brand} />}</View>;
+  return <View style={styles.center}>{isLong && <PageSpinner size="small" />}</View>;
 }
 
 interface WayBack {

@@ -1,6 +1,6 @@
-import { ActivityIndicator, StyleSheet } from "react-native";
+import { StyleSheet } from "react-native";
 import { ListErrorView } from "../../ui/kit/ListErrorView";
-import DefaultStyle from "../../ui/theme";
+import { PageSpinner } from "../../ui/kit/PageSpinner";
 
 interface Props {
   readonly hasFailed: boolean;
@@ -9,10 +9,6 @@ interface Props {
 
 /** Fills a page until it has something to show: a spinner, after a failure another try. */
 export const PageLoading = ({ hasFailed, onRetry }: Props) =>
-  hasFailed ? (
-    <ListErrorView onPress={onRetry} />
-  ) : (
-    <ActivityIndicator size="large" color={DefaultStyle.color.brand} style={styles.spinner} />
-  );
+  hasFailed ? <ListErrorView onPress={onRetry} /> : <PageSpinner style={styles.spinner} />;
 
 const styles = StyleSheet.create({ spinner: { flex: 1 } });

@@ -1,5 +1,5 @@
 import { useEffect } from "react";
-import { ActivityIndicator, StyleSheet, Text, View } from "react-native";
+import { StyleSheet, Text, View } from "react-native";
 import { useNavigation } from "../../core/PageContext";
 import type { Path } from "../../core/Path";
 import type { PageProps } from "../../core/pageParams";
@@ -11,6 +11,7 @@ import { AboveKeyboard } from "../../platform/AboveKeyboard";
 import { dismissKeyboard } from "../../platform/keyboard";
 import { OUT_OF_REACH } from "../../platform/outOfReach";
 import { ListErrorView, NavigationHeader, NeutralButton } from "../../ui/kit";
+import { PageSpinner } from "../../ui/kit/PageSpinner";
 import DefaultStyle from "../../ui/theme";
 import { CornerMenu } from "../common/CornerMenu";
 import { TimeoutWarningView } from "../common/TimeoutWarningView";
@@ -100,7 +101,7 @@ function Content({ presenter, given }: { presenter: ConversationPresenter; given
       <View style={styles.page}>
         <LoadingHeader otherUser={given.otherUser} />
         <View style={styles.middle}>
-          <ActivityIndicator size="large" color={color.brand} style={styles.spinner} />
+          <PageSpinner style={styles.spinner} />
         </View>
       </View>
     );

@@ -1,9 +1,7 @@
-import { ActivityIndicator, StyleSheet } from "react-native";
-import DefaultStyle from "../../ui/theme";
+import { StyleSheet } from "react-native";
+import { PageSpinner } from "../../ui/kit/PageSpinner";
 
 /** Until it is known where the page that sells is. */
-export const PaywallLoadingView = () => (
-  <ActivityIndicator size="small" color={DefaultStyle.color.brand} style={styles.fill} />
-);
+export const PaywallLoadingView = () => <PageSpinner size="small" style={styles.fill} />;
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });

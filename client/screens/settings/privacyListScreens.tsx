@@ -1,5 +1,5 @@
 import { useCallback } from "react";
-import { ActivityIndicator, Image, StyleSheet, Text, View } from "react-native";
+import { Image, StyleSheet, Text, View } from "react-native";
 import { SettingsController } from "../../controllers";
 import { listed } from "../../core/isolate";
 import type { Navigation } from "../../core/Navigation";
@@ -9,6 +9,7 @@ import type { Person } from "../../model/members";
 import type { Picture } from "../../ui/images/Picture";
 import { SettingsResources } from "../../ui/images/SettingsResources";
 import { MainNavigationHeader, PagedListView, SwipeableListItem, UserAvatar } from "../../ui/kit";
+import { PageSpinner } from "../../ui/kit/PageSpinner";
 import DefaultStyle from "../../ui/theme";
 import { PrivacyListPresenter, type PrivacyListSource } from "./PrivacyListPresenter";
 import { PrivacyListSwipeHint } from "./PrivacyListSwipeHint";
@@ -58,7 +59,7 @@ function screenWith(look: Look) {
           renderRow={renderRow}
           rowHeight={ROW_HEIGHT}
           header={<PrivacyListSwipeHint translationLeft={Translation.get(look.hint)} />}
-          loading={<ActivityIndicator size="large" color={color.brand} style={styles.spinner} />}
+          loading={<PageSpinner style={styles.spinner} />}
         />
       </View>
     );

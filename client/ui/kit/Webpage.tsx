@@ -1,10 +1,11 @@
 import { type ComponentType, useCallback, useEffect, useState } from "react";
-import { ActivityIndicator, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useStoreEntry } from "../../api/store/useStored";
 import { Utils } from "../../core/Utils";
 import type { WebFrameProps } from "../../platform/webFrameProps";
 import DefaultStyle from "../theme";
 import { ListErrorView } from "./ListErrorView";
+import { PageSpinner } from "./PageSpinner";
 
 const { color, sizes } = DefaultStyle;
 
@@ -17,7 +18,7 @@ interface Props extends Pick<WebFrameProps, FrameProps> {
 
 const spinner = (
   <View style={{ flex: 1, justifyContent: "center", backgroundColor: color.white }}>
-    <ActivityIndicator size="large" color={color.brand} style={{ height: sizes.x10 }} />
+    <PageSpinner style={{ height: sizes.x10 }} />
   </View>
 );
 

@@ -1,7 +1,8 @@
-import { ActivityIndicator, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { Utils } from "../../../core/Utils";
 import { useMovingValue } from "../../../platform/useMovingValue";
 import { ListErrorView } from "../../../ui/kit";
+import { PageSpinner } from "../../../ui/kit/PageSpinner";
 import DefaultStyle from "../../../ui/theme";
 import { BoxHeader } from "./BoxHeader";
 
@@ -33,7 +34,7 @@ export function BoxWaiting({ hasFailed, onRetry, onPressClose }: Props) {
           <ListErrorView onPress={onRetry} />
         </View>
       ) : (
-        <ActivityIndicator size="large" color={color.white} style={styles.spinner} />
+        <PageSpinner color={color.white} style={styles.spinner} />
       )}
     </View>
   );

@@ -1,10 +1,12 @@
 import { act, render, screen } from "@testing-library/react-native";
 import { AccessibilityInfo } from "react-native";
+import { PageContext } from "../../../core/PageContext";
 import { Translation } from "../../../core/Translation";
 import { TranslationHelper } from "../../../core/TranslationHelper";
 import { Utils } from "../../../core/Utils";
 import { Counters } from "../../../model/badgeCounters";
 import { User } from "../../../model/members";
+import { fakeNavigation } from "../../fakeNavigation";
 import { Interstitial } from "./Interstitial";
 import { ProductsPresenter } from "./ProductsPresenter";
 
@@ -48,6 +50,15 @@ test.each([
   act(() => jest.advanceTimersByTime(PAGE_MS));
   expect(titles()).toEqual(["See who visited you"]);
   act(() => jest.advanceTimersByTime(3 * PAGE_MS));
+  expect(titles()).toEqual(["See who likes you"]);
+});
+
+test("the offers turn no further while another page covers them", async () => {
+  jest.useFakeTimers();
+  const page = fakeNavigation();
+  render(<PageContext value={page}>{offers()}</PageContext>);
+  await act(async () => page.cover());
+  act(() => jest.advanceTimersByTime(2 * PAGE_MS));
   expect(titles()).toEqual(["See who likes you"]);
 });
 

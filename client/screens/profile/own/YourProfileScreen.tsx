@@ -1,5 +1,5 @@
 import { useEffect, useRef } from "react";
-import { ActivityIndicator, ScrollView, StyleSheet, View } from "react-native";
+import { ScrollView, StyleSheet, View } from "react-native";
 import {
   boostSlice,
   countersSlice,
@@ -20,6 +20,7 @@ import { MovingView } from "../../../platform/MovingView";
 import { run } from "../../../platform/movement";
 import { useMovingValue } from "../../../platform/useMovingValue";
 import { PhotoButton } from "../../../ui/kit";
+import { PageSpinner } from "../../../ui/kit/PageSpinner";
 import DefaultStyle from "../../../ui/theme";
 import { AboutMe } from "../sections/AboutMe";
 import { FriendsSection } from "../sections/FriendsSection";
@@ -144,9 +145,7 @@ export function YourProfileScreen({ navigation }: PageProps<typeof Path.PATH_MYP
           onPressEditAvatar={profile.chooseAvatar}
         />
         <Products settings={settings} products={products} />
-        {!seesSections && !seesOffer && !hasFailed && (
-          <ActivityIndicator size="large" color={color.brand} style={styles.spinner} />
-        )}
+        {!seesSections && !seesOffer && !hasFailed && <PageSpinner style={styles.spinner} />}
         {seesOffer && (
           <Interstitial
             user={user}
