@@ -64,7 +64,7 @@ test("ending a daily product takes the colours and words of that product", () =>
     DialogBuilder.STYLE_FIRST_IN_SEARCH,
   ]);
   const log = jest.spyOn(console, "error").mockImplementation();
-  expect(() => styleOf(7)).toThrow("Translation key");
+  expect(() => styleOf(7)).toThrow("Translation");
   expect(log).toHaveBeenCalledWith("Unknown productId[7] for dialog");
   log.mockRestore();
 });

@@ -40,7 +40,7 @@ export function LikeAndVisitPopupView(props: PopupViewProps<LikeAndVisitPopup>) 
       style={[StyleSheet.absoluteFill, style]}
     >
       <BaseTooltip
-        bottom={ABOVE_TAB_BAR}
+        bottom={ABOVE_TAB_BAR + (popup.buttonsHeight ?? 0)}
         left={(Utils.deviceWidth() / TABS) * (popup.hasLiveStreaming ? 4.5 : 3.5)}
         backgroundColor={color.brand}
         onPress={() => onPopupResolve("press")}

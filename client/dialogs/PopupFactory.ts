@@ -40,13 +40,15 @@ export class PopupFactory {
     return toast(ToastPopupType.CENTER, text, timeout);
   }
 
+  /** `buttonsHeight`: of what has to stay free above the tabs. */
   static createLikeAndVisitPopup(
     likes: number,
     visits: number,
     hasLiveStreaming: boolean,
+    buttonsHeight = 0,
   ): PopupHandle {
     const popup = new LikeAndVisitPopup();
-    Object.assign(popup, { likes, visits, hasLiveStreaming });
+    Object.assign(popup, { likes, visits, hasLiveStreaming, buttonsHeight });
     return handleOf(popup);
   }
 }

@@ -21,5 +21,5 @@ export class LikeAndVisitPopup extends record(
     visits: Number,
     callback: untyped<(response: GenericDialogResponse) => void>(),
   }),
-  localOnly<{ hasLiveStreaming: boolean }>(),
+  localOnly<{ hasLiveStreaming: boolean; buttonsHeight: number }>(),
 ) {}

@@ -8,6 +8,7 @@ import { beginPurchase } from "../../core/purchasesUnderWay";
 import { TranslationHelper } from "../../core/TranslationHelper";
 import { DialogFactory } from "../../dialogs/DialogFactory";
 import { GenericDialogResponse } from "../../model/dialogs";
+import type { LikeAndVisitPopup } from "../../model/popups";
 import * as addresses from "../../platform/addresses";
 import { TestMember } from "../../rules/TestMember";
 import { MemberNews } from "./MemberNews";
@@ -278,19 +279,23 @@ describe("on arrival", () => {
   });
 
   test.each([
-    [EXPLORE, EXPLORE, 1],
-    [EXPLORE, "LoggedIn/Settings", 0],
-    ["LoggedIn/Home/Activity/Views", EXPLORE, 0],
-    ["LoggedIn/SettingsMessages", "LoggedIn/SettingsMessages", 0],
-  ])("new likes and visits for who comes to %s and is on %s: %i popups", async (...row) => {
-    const [arrival, page, popups] = row;
-    const shown = jest.fn();
-    const end = EventHandler.addListener("POPUP_SHOW", shown);
-    const news = await visit("member");
+    ["member", EXPLORE, EXPLORE, [0]],
+    ["discover", EXPLORE, EXPLORE, [80]],
+    ["discover", EXPLORE, "LoggedIn/Home/Search", [0]],
+    ["member", EXPLORE, "LoggedIn/Settings", []],
+    ["member", "LoggedIn/Home/Activity/Views", EXPLORE, []],
+    ["member", "LoggedIn/SettingsMessages", "LoggedIn/SettingsMessages", []],
+  ])("%s, who comes to %s and is on %s, hears of likes and visits above %j", async (...row) => {
+    const [scenario, arrival, page, places] = row;
+    const shown: unknown[] = [];
+    const end = EventHandler.addListener("POPUP_SHOW", (popup) =>
+      shown.push((popup as LikeAndVisitPopup).buttonsHeight),
+    );
+    const news = await visit(scenario);
     shell.currentPage.mockReturnValue(page);
     await news.greet(arrival);
     shell.currentPage.mockReturnValue(EXPLORE);
-    expect(shown).toHaveBeenCalledTimes(popups);
+    expect(shown).toEqual(places);
     end();
   });
 });

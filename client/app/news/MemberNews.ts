@@ -9,6 +9,8 @@ import { Path } from "../../core/Path";
 import { isPurchaseUnderWay, purchasesAreOver } from "../../core/purchasesUnderWay";
 import { PopupFactory } from "../../dialogs/PopupFactory";
 import type { SettingsAlert } from "../../model/memberSettings";
+import { ExploreCardConstants } from "../../screens/explore/ExploreCardConstants";
+import { isDiscover } from "../../screens/explore/StoryTable";
 import { tell } from "./alerts";
 import { tellOfPartners } from "./partnerNews";
 import type { Shell } from "./Shell";
@@ -131,9 +133,12 @@ export class MemberNews {
       const [counters, settings] = await Promise.all([CounterModule.get(), SettingsModule.get()]);
       const { likesTab, viewsTab } = counters ?? {};
       // The member may have gone on meanwhile.
-      if (likesTab && viewsTab && hasPopup(this.shell.currentPage())) {
+      const page = this.shell.currentPage();
+      if (likesTab && viewsTab && hasPopup(page)) {
         const hasLive = settings?.hasLiveStreaming === true;
-        await PopupFactory.createLikeAndVisitPopup(likesTab, viewsTab, hasLive).show();
+        const hasButtons = /\/Explore$/.test(page) && isDiscover();
+        const height = hasButtons ? ExploreCardConstants.DISCOVER_BUTTONS_HEIGHT : 0;
+        await PopupFactory.createLikeAndVisitPopup(likesTab, viewsTab, hasLive, height).show();
       }
     } catch (error) {
       console.error("Could not show the new likes and visits", error);

@@ -6,12 +6,12 @@ import type { Picture } from "../../ui/images/Picture";
 import { DiscoverButton, TouchableOpacity } from "../../ui/kit";
 import DefaultStyle from "../../ui/theme";
 import { ProgressPie } from "../common/ProgressPie";
+import { ExploreCardConstants } from "./ExploreCardConstants";
 import type { ExplorePresenter } from "./ExplorePresenter";
 
 const { color, font, spacing } = DefaultStyle;
 const { images } = ExploreResources;
 
-const BAR_HEIGHT = 80;
 const BIG = 48;
 const SMALL = 32;
 const DONE = "#25BA43";
@@ -117,7 +117,7 @@ const styles = StyleSheet.create({
     alignItems: "center",
     justifyContent: "center",
     gap: spacing.x2,
-    height: BAR_HEIGHT,
+    height: ExploreCardConstants.DISCOVER_BUTTONS_HEIGHT,
   },
   raised: { borderWidth: 2, borderColor: color.white, backgroundColor: color.white },
   unlock: { width: SMALL, height: SMALL },

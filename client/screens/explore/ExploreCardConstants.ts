@@ -9,4 +9,6 @@ export const ExploreCardConstants = {
   /** Within a live stream, while the member broadcasts. */
   MESSAGE_TYPE_STREAMMESSAGE: "streamMessage",
   CARD_BORDER_RADIUS: 12,
+  /** Of the votes below the cards, in the older game. */
+  DISCOVER_BUTTONS_HEIGHT: 80,
 } as const;
