@@ -3,6 +3,8 @@ import { dragWithMouse, reach, reachThumb } from "./fingers";
 import { findPlace, findRestingPlace, pressInSight } from "./scrolling";
 import { appForTests } from "./TestApp";
 
+const SEARCH_TABS = 4;
+
 const app = appForTests();
 
 test("a member hides and blocks whom the search finds by the keyboard alone", async () => {
@@ -57,7 +59,10 @@ test("lifting the finger after a long press chooses nothing from the menu that h
   await block.waitFor();
   await touch("touchEnd", []);
   await block.click();
-  await page.getByText(/is now blocked/).waitFor();
+  await page
+    .getByText(/is now blocked/)
+    .filter({ visible: true })
+    .waitFor();
   await app.waitForCall("user.block");
   const done = await app.calls();
   expect(done.filter((method) => /^user\.(block|hide)/.test(method))).toEqual(["user.block"]);
@@ -74,19 +79,38 @@ test("who buys the first place in the search sees there how long they have it", 
   expect(app.faults).toEqual([]);
 });
 
+const searches = async () => (await app.calls()).filter((method) => method === "search.get").length;
+
+test("the other tabs come before anybody looks at them, but after the one in front", async () => {
+  const { page } = await app.visitAs();
+  await app.control("hold", { method: "search.get" });
+  await app.goTo(page, "#/search");
+  await app.control("held", { method: "search.get" });
+  expect(await searches()).toBe(1);
+  await app.control("release", { method: "search.get" });
+  await eventually(async () => expect(await searches()).toBe(SEARCH_TABS));
+  for (const name of ["New", "All"]) {
+    await page.getByRole("tab", { name, exact: true }).click();
+    await page
+      .getByRole("button", { name: /, \d\d, / })
+      .filter({ visible: true })
+      .first()
+      .waitFor();
+  }
+  expect(await searches()).toBe(SEARCH_TABS);
+});
+
 test("members keep their place behind a profile, a tab, a turned phone and an unchanged filter; another finds others", async () => {
   const { page } = await app.visitAs("crowd");
   await app.goTo(page, "#/search");
   const found = page.getByRole("button", { name: /, \d\d, / });
   await found.first().waitFor();
-  const searches = async () =>
-    (await app.calls()).filter((method) => method === "search.get").length;
   await page.mouse.move(195, 400);
   while ((await findPlace(page)) < 8_000) {
     await page.mouse.wheel(0, 500);
     await page.waitForTimeout(50);
   }
-  expect(await searches()).toBeGreaterThan(1);
+  expect(await searches()).toBeGreaterThan(SEARCH_TABS);
   const place = await findRestingPlace(page);
   expect(place).toBeGreaterThan(5_000);
   const isAtPlace = () => eventually(async () => expect(await findPlace(page)).toBe(place));
@@ -125,6 +149,6 @@ test("members keep their place behind a profile, a tab, a turned phone and an un
   );
   const ages = names.map((name) => Number(/, (\d\d), /.exec(name)?.[1]));
   expect(Math.max(...ages)).toBeLessThanOrEqual(mostAge);
-  expect(await searches()).toBe(before + 1);
+  await eventually(async () => expect(await searches()).toBe(before + SEARCH_TABS));
   expect(app.faults).toEqual([]);
 });

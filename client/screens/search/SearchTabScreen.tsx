@@ -1,7 +1,7 @@
-import { useCallback, useMemo, useRef, useState } from "react";
+import { useCallback, useEffect, useMemo, useRef, useState } from "react";
 import { StyleSheet, useWindowDimensions, View } from "react-native";
 import type { SearchOrder } from "../../api/cache/SearchCache";
-import { useNavigation } from "../../core/PageContext";
+import type { Navigation } from "../../core/Navigation";
 import { Translation } from "../../core/Translation";
 import { Utils } from "../../core/Utils";
 import { usePresenter } from "../../core/usePresenter";
@@ -23,16 +23,25 @@ const { color, spacing } = DefaultStyle;
 const LOADING_CARDS = Array.from({ length: 16 }, (_, place) => place);
 
 interface Props {
+  /** Of the page with all search tabs: to come back from one to another is no new look at them. */
+  readonly navigation: Navigation;
   readonly order: SearchOrder;
+  /** There are cards, or there is a failure. */
+  readonly onAnswer: () => void;
 }
 
 /** Whom one of the search tabs has found. */
-export function SearchTabScreen({ order }: Props) {
-  const navigation = useNavigation();
+export function SearchTabScreen({ navigation, order, onAnswer }: Props) {
   const grid = usePresenter(() => new SearchGrid(navigation, order));
   const [members] = useState(() => new MemberActions(grid, navigation));
   const [actions] = useState(() => new SearchActions(grid, navigation));
   const list = useRef<LineListHandle>(null);
+  const hasAnswer = grid.state.isLoaded || grid.state.hasFailed;
+  useEffect(() => {
+    if (hasAnswer) {
+      onAnswer();
+    }
+  }, [hasAnswer, onAnswer]);
 
   // A phone can be turned, and a browser's window drawn wider.
   useWindowDimensions();
