@@ -315,10 +315,10 @@ test("popups wait for each other and close by themselves", async () => {
   expect(answers.third).toMatchObject({ action: "press" });
 });
 
-test("a notice goes in its time though a dialog has come over it, and is seen when it came below one", async () => {
+test("a notice makes way for a dialog, and is seen after one that it came below", async () => {
   await show("paid", PopupFactory.createToastPopup("Payment successful!"));
   await show("offer", dialog("Once more"));
-  await wait(2_500);
+  await wait();
   expect(screen.queryByText("Payment successful!")).toBeNull();
   await show("failure", PopupFactory.createToastPopup("No network"));
   await wait(5_000);

@@ -1,6 +1,7 @@
-import { type ComponentProps, useEffect, useRef, useState } from "react";
+import { type ComponentProps, useEffect, useRef } from "react";
 import type { Animated } from "react-native";
 import { openLayer } from "../platform/openLayers";
+import { TOAST_MS } from "./PopupFactory";
 
 /** What the host gives to the view of each kind of popup. */
 export interface PopupViewProps<Popup> {
@@ -13,9 +14,9 @@ export interface PopupViewProps<Popup> {
 }
 
 /**
- * Closes the popup by itself. Its time begins once no dialog lies above it, since nobody could read it before, and
- * then goes on: word of one payment would otherwise stand below the next offer, as if that had been paid. Without
- * a positive time it stays until the member closes it.
+ * Closes the popup by itself. The time begins anew after a dialog lay above it, since nobody could read it
+ * meanwhile. But a short notice that was there first makes way: word of one payment would stand below the next
+ * offer, as if that had been paid. Without a positive time it stays until the member closes it.
  */
 export function useAutoClose(
   { isTopLayer, onPopupResolve }: Omit<PopupViewProps<unknown>, "popup">,
@@ -25,18 +26,19 @@ export function useAutoClose(
   useEffect(() => {
     resolve.current = onPopupResolve;
   });
-  const [hasBegun, setHasBegun] = useState(isTopLayer);
-  if (isTopLayer && !hasBegun) {
-    setHasBegun(true);
-  }
+  const wasOnTop = useRef(false);
   useEffect(() => {
     if (delayMs <= 0) {
       return openLayer();
     }
-    if (!hasBegun) {
+    if (!isTopLayer) {
+      if (wasOnTop.current && delayMs <= TOAST_MS) {
+        resolve.current("autoClose");
+      }
       return;
     }
+    wasOnTop.current = true;
     const timer = setTimeout(() => resolve.current("autoClose"), delayMs);
     return () => clearTimeout(timer);
-  }, [hasBegun, delayMs]);
+  }, [isTopLayer, delayMs]);
 }
