@@ -116,8 +116,8 @@ export class ExploreController {
   }
 
   /** Whether the next super-like is free, what it costs otherwise, and what the member knows of it. */
-  static getSuperLikeGetData() {
-    return SocialProfileController.getSuperLikePersonData();
+  static getSuperLikeGetData(userId?: number) {
+    return SocialProfileController.getSuperLikePersonData(userId);
   }
 
   /** False as well when the member may not. */

@@ -35,12 +35,15 @@ import { RuleEngine } from "../rules/RuleEngine";
 import { RuleId } from "../rules/RuleId";
 import { buyMessageBomb } from "./buyMessageBomb";
 import { buyPlacement } from "./buyPlacement";
-import { afterPurchase, buyWithCredits } from "./buyWithCredits";
+import { afterPurchase, buyWithCredits, hasComeUnheard } from "./buyWithCredits";
 import { type CreditProduct, costOf } from "./costOf";
 import { once, PICK_ME } from "./once";
 import { traces } from "./traces";
 
 const refused = { success: false };
+
+const superLikeOf = (userId: number) => `super-like-${userId}`;
+const photoSuperLikeOf = (photoId: number) => `photo-super-like-${photoId}`;
 
 /** What the paywall itself sells. `module` drops what is stale after a purchase. */
 function buyInPaywall(
@@ -221,7 +224,7 @@ export class PurchaseController {
 
   static buyPersonSuperLike(userId: number, trigger: string): Promise<SuperLikePersonBuyAttempt> {
     const { SUCCESS, NONE } = SuperLikeBuyState;
-    return once(`super-like-${userId}`, async (wish) => {
+    return once(superLikeOf(userId), async (wish) => {
       if (!(await RuleEngine.enforceRule(userId, RuleId.ID_PRODUCT_SUPERLIKE))) {
         return Object.assign(new SuperLikePersonBuyAttempt(), refused, { state: String(NONE) });
       }
@@ -256,7 +259,7 @@ export class PurchaseController {
     photoId: number,
     trigger: string,
   ): Promise<SuperLikePhotoBuyAttempt> {
-    return once(`photo-super-like-${photoId}`, async (wish) => {
+    return once(photoSuperLikeOf(photoId), async (wish) => {
       if (!(await RuleEngine.enforceRule(userId, RuleId.ID_PRODUCT_SUPERLIKE_PHOTO))) {
         return Object.assign(new SuperLikePhotoBuyAttempt(), refused);
       }
@@ -272,6 +275,15 @@ export class PurchaseController {
           Object.assign(new SuperLikePhotoBuyAttempt(), { success, showedPaywall }),
       });
     });
+  }
+
+  /** Although the member was told that it failed. Then there is nothing more to pay. */
+  static hasSuperLiked(userId: number): Promise<boolean> {
+    return hasComeUnheard(superLikeOf(userId), traces.superLike(userId));
+  }
+
+  static hasSuperLikedPhoto(userId: number, photoId: number): Promise<boolean> {
+    return hasComeUnheard(photoSuperLikeOf(photoId), traces.photoSuperLike(userId, photoId));
   }
 
   static buyGifts(receiverId: number, giftId: number, message: string): Promise<boolean> {

@@ -242,10 +242,14 @@ export class SocialProfileController {
 
   // Super-likes
 
-  /** Whether the next one of a member is free, what it costs otherwise, and what they know of it. */
-  static async getSuperLikePersonData() {
+  /**
+   * Whether the next one of a member is free, what it costs otherwise, and what they know of it. `userId`: for
+   * whom it is, if that is known.
+   */
+  static async getSuperLikePersonData(userId = 0) {
     const data = (await SuperLikeModule.getPersonData()) ?? new SuperLikeData();
     return Object.assign(data, {
+      hasFree: data.hasFree || (await PurchaseController.hasSuperLiked(userId)),
       cost: costOf(ProductId.SUPERLIKE, await SettingsModule.get()),
       onboardingShown: await SuperLikeModule.getOnboardingShown(),
       freeOnboardingShown: await SuperLikeModule.getFreeOnboardingShown(),
@@ -253,9 +257,10 @@ export class SocialProfileController {
   }
 
   /** The same for photos. */
-  static async getSuperLikePhotoData() {
+  static async getSuperLikePhotoData(userId: number, photoId: number) {
     const data = (await SuperLikeModule.getPhotoData()) ?? new SuperLikeData();
     return Object.assign(data, {
+      hasFree: data.hasFree || (await PurchaseController.hasSuperLikedPhoto(userId, photoId)),
       cost: costOf(ProductId.SUPERLIKE_PHOTO, await SettingsModule.get()),
       modalShown: await SuperLikeModule.getPhotoModalShown(),
     });

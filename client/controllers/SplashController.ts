@@ -10,8 +10,8 @@ import { ApplicationConstants } from "../platform/constants";
 import { StatsLogger } from "./StatsLogger";
 
 const CONFIG_ATTEMPTS = 3;
-/** What the server has yet to hear of the member: nobody else has it. */
-const UNTOLD = [OLD_UNSENT, "CACHE_CLIP_BEGUN"] as const;
+/** What the server has yet to hear of the member, or they of it: nobody else has it. */
+const UNTOLD = [OLD_UNSENT, "CACHE_CLIP_BEGUN", "CACHE_PAYMENT"] as const;
 
 /** What the server didn't take is reported again at the next start. */
 async function reportNewBuild(event: string): Promise<void> {

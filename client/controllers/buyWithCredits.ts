@@ -42,6 +42,12 @@ export async function afterPurchase<Result>(
 const isRefusal = (error: unknown): error is NativeError =>
   error instanceof NativeError && !isConnectionFailure(error);
 
+/** Whether something has come though the member was told that it failed: they must not be asked to pay for it. */
+export async function hasComeUnheard(name: string, trace: Trace): Promise<boolean> {
+  const before = await PaymentCache.of(name).get();
+  return before !== null && trace.hasArrived(before);
+}
+
 /**
  * Pays from the member's credits, once: as long as nobody has heard how a payment ended, also in another run of
  * the app, the thing itself is looked for before anything more is paid. Who lacks the credits gets the paywall,
@@ -71,7 +77,7 @@ export async function buyWithCredits<Attempt>(
     });
 
   const takeDelivery = async () => {
-    await onDelivered();
+    await afterPurchase(onDelivered);
     return attemptFor({ success: true, showedPaywall: false });
   };
 

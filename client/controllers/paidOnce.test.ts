@@ -12,11 +12,21 @@ function startApp() {
   const { TestMember }: typeof import("../rules/TestMember") = require("../rules/TestMember");
   const { PurchaseController: purchases }: typeof import("./PurchaseController") =
     require("./PurchaseController");
+  const { SocialProfileController: profiles }: typeof import("./SocialProfileController") =
+    require("./SocialProfileController");
   const { ConversationModule }: typeof import("../api/ConversationModule") =
     require("../api/ConversationModule");
   const { PersonModule }: typeof import("../api/PersonModule") = require("../api/PersonModule");
   const texts: typeof import("../core/TranslationHelper") = require("../core/TranslationHelper");
-  return { api, member: new TestMember(), purchases, ConversationModule, PersonModule, texts };
+  return {
+    api,
+    member: new TestMember(),
+    purchases,
+    profiles,
+    ConversationModule,
+    PersonModule,
+    texts,
+  };
 }
 type App = ReturnType<typeof startApp>;
 
@@ -243,6 +253,15 @@ describe("the first place in the game, of which only the credits tell,", () => {
     await buy(app);
     expect(await timesSent()).toBe(2);
   });
+});
+
+test("a free super-like of which nobody heard is not offered for credits", async () => {
+  const superLike = PRODUCTS.find(({ what }) => what === "a super-like") as Product;
+  const app = await reload();
+  await pressOffline(superLike, "drop", () => superLike.buy(app, ""));
+  const { profiles } = await reload();
+  expect(await profiles.getSuperLikePersonData(OTHER)).toMatchObject({ hasFree: true });
+  expect(await profiles.getSuperLikePersonData(OTHER + 1)).toMatchObject({ hasFree: false });
 });
 
 test("whoever presses again much later wants it once more", async () => {

@@ -201,7 +201,9 @@ export abstract class StoryVotes extends StoryTable {
     if (this.state.superLikeData?.hasFree) {
       this.tell({ kind: "superLiked" });
       // The free one may have gone on a profile, and credits are never taken without a word.
-      const superLikeData = await this.whileHere(ExploreController.getSuperLikeGetData());
+      const superLikeData = await this.whileHere(
+        ExploreController.getSuperLikeGetData(story.userId ?? 0),
+      );
       this.change({ superLikeData });
     }
     if (!BuyDialogRule.shouldShowBuyDialog(this.state.superLikeData?.hasFree)) {

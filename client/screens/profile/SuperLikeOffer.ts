@@ -17,7 +17,7 @@ interface State {
 
 /** Whether there are super-likes, what the next one costs, and what the member knows of them. */
 export class SuperLikeOffer extends Presenter<State> {
-  constructor() {
+  constructor(private readonly userId: number) {
     super({ hasSuperLike: settingsSlice.last?.hasSuperLike === true, data: null });
   }
 
@@ -36,7 +36,7 @@ export class SuperLikeOffer extends Presenter<State> {
   /** Null when nobody can tell. */
   private async loadData(): Promise<SuperLikeData | null> {
     try {
-      const data = await SocialProfileController.getSuperLikePersonData();
+      const data = await SocialProfileController.getSuperLikePersonData(this.userId);
       this.change({ data });
       return data;
     } catch (error) {

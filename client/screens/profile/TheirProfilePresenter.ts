@@ -35,7 +35,7 @@ interface State {
 
 /** The profile of another member, and all that the signed-in one does about them there. */
 export class TheirProfilePresenter extends Presenter<State> {
-  readonly superLikes = new SuperLikeOffer();
+  readonly superLikes: SuperLikeOffer;
   /** The member as read last, and when that was asked for. */
   private copy: Person | null = null;
   private askedAt = 0;
@@ -54,6 +54,7 @@ export class TheirProfilePresenter extends Presenter<State> {
       persistentCounters: null,
       isSuperLiking: false,
     });
+    this.superLikes = new SuperLikeOffer(given.userId);
     if (given.user) {
       // Nobody knows when its page has read it.
       this.show(given.user, 0);

@@ -86,7 +86,7 @@ export class PhotoLikes extends Presenter<State> {
     this.change({ superLiking: [...superLiking, photoId] });
     try {
       // Asked anew each time: the free one may have gone since.
-      const { hasFree, cost } = await this.askForOffer();
+      const { hasFree, cost } = await this.askForOffer(photo);
       if (BuyDialogRule.shouldShowBuyDialog(mayBeFree && hasFree)) {
         await this.untilInFront(this.navigation);
         const dialog = DialogFactory.createSuperPhotoLikeBuyDialog(person, cost);
@@ -103,9 +103,11 @@ export class PhotoLikes extends Presenter<State> {
     }
   };
 
-  private async askForOffer(): Promise<{ hasFree: boolean | null; cost: number | null }> {
+  private async askForOffer({
+    photoId,
+  }: Photo): Promise<{ hasFree: boolean | null; cost: number | null }> {
     try {
-      return await SocialProfileController.getSuperLikePhotoData();
+      return await SocialProfileController.getSuperLikePhotoData(this.userId, Number(photoId));
     } catch (error) {
       console.error("Could not tell what the super-like of a photo costs", error);
       return { hasFree: false, cost: USUAL_COST };

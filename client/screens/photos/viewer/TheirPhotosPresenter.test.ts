@@ -203,7 +203,7 @@ test("a free super-like gets there also when the photos are closed at once, and 
   await price.isKept();
   again.leave();
   await price.release();
-  await SocialProfileController.getSuperLikePhotoData();
+  await SocialProfileController.getSuperLikePhotoData(person.userid ?? 0, 0);
   expect([told, await service.paramsOf("photo.superlike")]).toEqual([[], [expect.anything()]]);
 });
 

@@ -115,7 +115,9 @@ export class TheirPhotosPresenter extends Presenter<State> {
   private async loadCost(): Promise<void> {
     try {
       if (await SocialProfileController.getHasSuperLike()) {
-        const { cost, hasFree } = await SocialProfileController.getSuperLikePersonData();
+        const { cost, hasFree } = await SocialProfileController.getSuperLikePersonData(
+          this.given.userId,
+        );
         this.change({ superLikeCost: hasFree ? 0 : (cost ?? USUAL_COST) });
       }
     } catch (error) {
