@@ -54,6 +54,17 @@ test("members' failures reach the collector in batches, and nothing is printed",
   console.error("Could not save", new TypeError("Unexpected 'I'm in\nhospital'"));
   console.error("Could not save", new NativeError("ERROR_SERVER", "I'm in\nhospital"));
   console.error(new RangeError("I'm in\nhospital"));
+  for (const fail of [
+    () => (null as unknown as { photo: { id: number } }).photo.id,
+    () => new Date(Number.NaN).toISOString(),
+    () => "photo" in ("I'm in hospital" as unknown as object),
+  ]) {
+    try {
+      fail();
+    } catch (error) {
+      console.error("Could not draw", error);
+    }
+  }
   console.log("not this");
   const trace = expect.stringMatching(/^ +at .*LoggerHandler.test.ts/);
   const entry = { level: 3, type: "js", userId: 42, trace, logPercentage: 25 };
@@ -62,6 +73,12 @@ test("members' failures reach the collector in batches, and nothing is printed",
     { ...entry, message: "Could not save: TypeError" },
     { ...entry, message: "Could not save: ERROR_SERVER" },
     { ...entry, message: "RangeError" },
+    {
+      ...entry,
+      message: "Could not draw: TypeError: Cannot read properties of null (reading 'photo')",
+    },
+    { ...entry, message: "Could not draw: RangeError: Invalid time value" },
+    { ...entry, message: "Could not draw: TypeError" },
   ]);
   expect(printed).not.toHaveBeenCalled();
 });

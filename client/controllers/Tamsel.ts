@@ -47,10 +47,37 @@ function withoutKeys(text: string): string {
   return text.replace(/\b(lk|rk)(=|%3D)[^&#%\s"']+/gi, "$1$2…");
 }
 
-/** Never the error's message, which may quote what a member wrote. */
+/** As it stands in the code. */
+const NAME = String.raw`(?:[\w$.()[\]]|\(intermediate value\))+`;
+const NOTHING = "(undefined|null)";
+
+/** How the engines of phones and browsers word what is wrong with the code, not with its data. */
+const ENGINES_OWN = new RegExp(
+  `^(${[
+    `Cannot (read|set) properties of ${NOTHING} \\((reading|setting) '${NAME}'\\)`,
+    `Cannot (read|set) property '${NAME}' of ${NOTHING}`,
+    `${NAME} is (undefined|null|not (defined|iterable|an? (function|constructor|object)))`,
+    `Can't find variable: ${NAME}`,
+    `Property '${NAME}' doesn't exist`,
+    `Cannot access '${NAME}' before initialization`,
+    "Maximum call stack size exceeded",
+    "Invalid (array length|time value)",
+  ].join("|")})( \\(evaluating '.*'\\))?`,
+);
+
+/** Any other message may quote what a member wrote. */
+function textOfError(error: Error): string {
+  if (error instanceof NativeError) {
+    return error.code;
+  }
+  const isEngines = [TypeError, RangeError, ReferenceError].some((Kind) => error instanceof Kind);
+  const [told] = (isEngines && ENGINES_OWN.exec(error.message)) || [];
+  return told ? `${error.name}: ${told}` : error.name;
+}
+
 function textOf(value: unknown): string {
   if (value instanceof Error) {
-    return value instanceof NativeError ? value.code : value.name;
+    return textOfError(value);
   }
   try {
     return typeof value === "string" ? value : (JSON.stringify(value) ?? String(value));
