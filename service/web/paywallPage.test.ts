@@ -43,6 +43,12 @@ test("delivers what was refused for lack of credits, once the card has paid for 
   expect([pay(), pay()]).toEqual([{ success: true }, { success: true }]);
   expect(deliver).toHaveBeenCalledTimes(1);
   expect(me.credits).toBe(250);
+
+  // No page has heard of it yet, but it doesn't pay for the next one.
+  expect(charge).toThrow("510");
+  expect(page({ type: "CREDITS", productid: "46", itemid: "7" })).toContain("100 credits");
+  expect(buy("credits_100", "pay")()).toEqual({ success: true });
+  expect(deliver).toHaveBeenCalledTimes(2);
 });
 
 test("who has paid and heard nothing of it is told so, and pays anew only when they want to", () => {

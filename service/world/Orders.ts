@@ -79,8 +79,14 @@ export class Orders {
     return this.book(account, orderId, `card-${orderId}`);
   }
 
-  /** What the member has just paid for by card, when no page has heard of it. */
+  /**
+   * What the member has just paid for by card, when no page has heard of it. It brings nothing that was refused
+   * only since then.
+   */
   unheard(account: Account, wish: Wish): Order | undefined {
+    if (this.world.shop.missingCredits(account, wish.productId, wish.itemId) > 0) {
+      return undefined;
+    }
     const now = this.world.clock.now();
     return this.of(account).findLast((each) => each.unheardUntil > now && isSame(each, wish));
   }
