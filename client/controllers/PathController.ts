@@ -10,7 +10,7 @@ export class PathController {
   }
 
   static async parsePath(path: string): Promise<string> {
-    return (await PathController.hasLiveStreaming()) && path === Path.PATH_MYPROFILE
+    return path === Path.PATH_MYPROFILE && (await PathController.hasLiveStreaming())
       ? Path.PATH_MYPROFILE_HASLIVESTREAMING
       : path;
   }

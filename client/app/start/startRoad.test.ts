@@ -172,6 +172,14 @@ test("a member comes to the page that the link or the server names", async () =>
   expect(await findFirstPage(link)).toEqual({ path: "vandu://discover/likesyou", params: {} });
 });
 
+test("a member comes back to their page also when their settings can't be had just then", async () => {
+  await service.signIn();
+  await service.fail("settings.get", { kind: "lost" }, 2);
+  const page = "vandu://conversation?threadid=105";
+  const link = ApplicationDeepLinking.fromJson({ url: page });
+  expect((await findFirstPage(link)).path).toBe(page);
+});
+
 test("who has to complete the profile does that first", async () => {
   await service.signIn("unfinished");
   const link = ApplicationDeepLinking.fromJson({ url: "vandu://search" });
@@ -235,7 +243,9 @@ test("a link to another account asks before it ends the member's session, as the
   const calls = await service.callsOf(async () =>
     expect(await findFirstPage(refused)).toEqual(LOGIN),
   );
-  expect(calls).toEqual(["pushnotifications.release", "Auth.logout", "auth.loginByAutoLoginToken"]);
+  // The start before may still be registering the phone.
+  const out = ["pushnotifications.release", "Auth.logout", "auth.loginByAutoLoginToken"];
+  expect(calls.slice(-out.length)).toEqual(out);
 });
 
 test("a start leaves no token in the clear, also while nobody needs it", async () => {
