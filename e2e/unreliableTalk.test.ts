@@ -1,0 +1,166 @@
+import type { BrowserContext, Page } from "playwright-core";
+import { Random } from "../service/world/Random";
+import { eventually } from "./eventually";
+import { appForTests, messageField } from "./TestApp";
+
+/**
+ * Longer by hand, with a seed of its own each time, unless SEED names one again:
+ * `MESSAGES=100 npx jest --config e2e/jest.config.js --testPathPattern unreliableTalk`
+ */
+const { MESSAGES, SEED = MESSAGES ? String(Date.now()) : "1" } = process.env;
+const COUNT = Number(MESSAGES ?? 12);
+
+/** A busy machine needs minutes for a hundred messages on such a line. */
+jest.setTimeout(60_000 + COUNT * 20_000);
+
+const app = appForTests();
+
+/** What a member reads of all that was written. */
+interface Thread {
+  readonly arrived: readonly string[];
+  /** The member can try these again. */
+  readonly unsent: readonly string[];
+}
+
+/** A member who writes, and leaves and comes back at any moment, on a phone of their own. */
+class Talker {
+  private page!: Page;
+  private readonly random: Random;
+  /** Half-written texts that were not there any more. */
+  readonly forgotten: string[] = [];
+  readonly written: string[] = [];
+
+  constructor(
+    readonly name: string,
+    private readonly email: string,
+    private readonly friendId: number,
+  ) {
+    this.random = new Random(SEED + name);
+  }
+
+  private get phone(): BrowserContext {
+    return this.page.context();
+  }
+
+  async arrive(): Promise<void> {
+    this.page = await app.openConversation(this.email, this.friendId);
+    await this.retryFailures();
+  }
+
+  /** What a member does who meets a page that couldn't be loaded. */
+  private async retryFailures(): Promise<void> {
+    const { page } = this;
+    const start = page.getByRole("alert").filter({ hasText: "problem loading" });
+    const again = page.getByRole("button", { name: "Try again" });
+    await page.addLocatorHandler(start, () => again.click());
+    await page.addLocatorHandler(page.getByRole("button", { name: "RETRY" }), (retry) =>
+      retry.click(),
+    );
+  }
+
+  /** As after a look elsewhere, or when the system has ended the app. */
+  async leaveAndReturn(): Promise<void> {
+    if (this.random.chance(0.5)) {
+      const { phone } = this;
+      await this.page.close();
+      await phone.setOffline(false);
+      this.page = await phone.newPage();
+      await this.retryFailures();
+      await this.page.goto(`${app.origin}/#/conversation?threadid=${this.friendId}`);
+    } else {
+      await this.phone.setOffline(false);
+      await this.page.reload();
+    }
+    // Unlike waiting for it, a press tries again where the page couldn't be loaded.
+    await messageField(this.page).click();
+  }
+
+  async write(): Promise<void> {
+    for (let number = 1; number <= COUNT; number++) {
+      // The same words once more are another message.
+      const text = `${this.name} says ${number % 4 === 0 ? "yes" : number}.`;
+      await messageField(this.page).fill(text);
+      await this.page.getByRole("button", { name: "Send", exact: true }).click();
+      this.written.push(text);
+      const event = this.random.next();
+      if (event < 0.15) {
+        await this.phone.setOffline(true);
+      } else if (event < 0.3) {
+        await this.phone.setOffline(false);
+      } else if (event < 0.45) {
+        await this.leaveAndReturn();
+      } else if (event < 0.55) {
+        await this.leaveHalfWay(`${this.name} begins ${number}`);
+      }
+    }
+  }
+
+  private async leaveHalfWay(text: string): Promise<void> {
+    await messageField(this.page).fill(text);
+    await this.leaveAndReturn();
+    await eventually(async () => {
+      expect(await messageField(this.page).inputValue()).toBe(text);
+    }, 5000).catch(() => this.forgotten.push(text));
+  }
+
+  /** As far back as the list has come; it goes on from there. */
+  read(): Promise<Thread> {
+    return this.page.getByRole("log").evaluate((log) => {
+      log.scrollTop = -log.scrollHeight;
+      const rows = [...log.querySelectorAll("[role=group]")].map((row) => row.textContent ?? "");
+      const textsOf = (isUnsent: boolean) =>
+        rows
+          .filter((row) => row.endsWith("Try again") === isUnsent)
+          .flatMap((row) => /(Ann|Ben) says \w+\./.exec(row)?.[0] ?? []);
+      return { arrived: textsOf(false), unsent: textsOf(true) };
+    });
+  }
+}
+
+const timesIn = (texts: readonly string[], wanted: string) =>
+  texts.filter((text) => text === wanted).length;
+
+/** What has become of the messages of one member, by what they and the other one read. */
+function account({ name, written, forgotten }: Talker, own: Thread, others: Thread) {
+  const arrived = others.arrived.filter((text) => text.startsWith(name));
+  const surplus = (text: string) =>
+    timesIn(arrived, text) + timesIn(own.unsent, text) - timesIn(written, text);
+  const numbers = arrived.map((text) => Number(/\d+/.exec(text))).filter((number) => number > 0);
+  const texts = [...new Set(written)];
+  return {
+    written: written.length,
+    arrived: arrived.length,
+    unsent: own.unsent.length,
+    lost: texts.filter((text) => surplus(text) < 0),
+    doubled: texts.filter((text) => surplus(text) > 0),
+    displaced: numbers.filter((number, at) => number < Math.max(...numbers.slice(0, at))),
+    forgotten,
+  };
+}
+
+test(`nothing that two members write gets lost, whenever they leave (seed ${SEED})`, async () => {
+  const [ann, ben] = [await app.newMember("premium"), await app.newMember("premium")];
+  await app.control("message", { email: ann.email, fromId: ben.userid, text: "Hi there!" });
+  const one = new Talker("Ann", ann.email, ben.userid);
+  const other = new Talker("Ben", ben.email, ann.userid);
+  await Promise.all([one.arrive(), other.arrive()]);
+  await app.control("line", { seed: SEED, delayMs: 50, lost: 0.1 });
+  await Promise.all([one.write(), other.write()]);
+  await app.control("line", {});
+  await Promise.all([one.leaveAndReturn(), other.leaveAndReturn()]);
+
+  let accounts: ReturnType<typeof account>[] = [];
+  try {
+    await eventually(async () => {
+      const [seen, seenByOther] = await Promise.all([one.read(), other.read()]);
+      accounts = [account(one, seen, seenByOther), account(other, seenByOther, seen)];
+      const nothing = { lost: [], doubled: [], displaced: [], forgotten: [] };
+      expect(accounts).toMatchObject([nothing, nothing]);
+      expect(seen.arrived).toEqual(seenByOther.arrived);
+    }, 20_000);
+  } finally {
+    if (MESSAGES) {
+      console.info(SEED, accounts);
+    }
+  }
+});
