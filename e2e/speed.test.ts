@@ -9,7 +9,7 @@ const VISITS = 7;
 const MOST_VISITS = 40;
 const MOST_FIRST_PAINT = 2;
 const MOST_LOG_IN = 4;
-const MOST_SCRIPT_KB = 450;
+const MOST_SCRIPT_KB = 400;
 
 interface Start {
   paintMs: number;

@@ -1,14 +1,15 @@
 import { Component } from "react";
-import { Animated } from "react-native";
+import type { ViewStyle } from "react-native";
 import { EventHandler } from "../core/EventHandler";
 import { type GenericDialogRequest, GenericDialogResponse } from "../model/dialogs";
 import { LikeAndVisitPopup, ToastPopup, ToastPopupType } from "../model/popups";
+import { foldWithin } from "../platform/foldWithin";
 import { onKeyboard } from "../platform/keyboard";
+import { MovingValue } from "../platform/movement";
 import { BACK_CLOSES_NOTICES } from "../platform/noticeKeys";
-import { animate, growing } from "./appearance";
+import { animate } from "./appearance";
 import { DialogLayer } from "./DialogLayer";
 import { viewOfDialog } from "./dialogViews";
-import { followKeyboard } from "./followKeyboard";
 import { LikeAndVisitPopupView } from "./LikeAndVisitPopupView";
 import { ToastPopupView } from "./ToastPopupView";
 
@@ -26,7 +27,11 @@ interface State {
   readonly dialogs: readonly Shown<GenericDialogRequest>[];
   /** The first is the only one that is drawn. */
   readonly popups: readonly Shown<Popup>[];
+  /** Of the keyboard. */
+  readonly roomBelow: ViewStyle;
 }
+
+type Kind = "dialogs" | "popups";
 
 function checkPopup(popup: Popup): void {
   if (popup instanceof ToastPopup) {
@@ -63,16 +68,15 @@ export class DialogHost extends Component<object, State> {
   /** The app may be mounted more than once, and then every host shows the same. */
   private static mounted = 0;
 
-  override state: State = { dialogs: [], popups: [] };
+  override state: State = { dialogs: [], popups: [], roomBelow: {} };
 
   private lastId = 0;
   private ends: (() => void)[] = [];
   private stopBackKey: (() => void) | null = null;
 
-  private readonly overlay = new Animated.Value(0);
-  private readonly dialogContent = new Animated.Value(0);
-  private readonly popupContent = new Animated.Value(0);
-  private readonly keyboardHeight = new Animated.Value(0);
+  private readonly overlay = new MovingValue(0);
+  private readonly dialogContent = new MovingValue(0);
+  private readonly popupContent = new MovingValue(0);
 
   /** Of each kind: a toast that runs out while a dialog fades would never go otherwise. */
   private readonly isAnswering = { dialogs: false, popups: false };
@@ -85,7 +89,8 @@ export class DialogHost extends Component<object, State> {
       EventHandler.addListener("PAGE_CHANGE", this.dropPointing),
       // Above it they would lie on what the member writes.
       onKeyboard("show", this.dropPointing),
-      followKeyboard(this.keyboardHeight),
+      onKeyboard("show", this.leaveRoom),
+      onKeyboard("hide", (_height, ms) => this.leaveRoom(0, ms)),
     ];
   }
 
@@ -118,6 +123,12 @@ export class DialogHost extends Component<object, State> {
       }
     }
   }
+
+  private readonly leaveRoom = (height: number, ms = 0) => {
+    // Without a dialog the pages below would move in another way than they do by themselves.
+    const isSeen = this.state.dialogs.length > 0;
+    this.setState({ roomBelow: { height, ...(isSeen && ms > 0 && foldWithin(ms)) } });
+  };
 
   // What can't be drawn fails on arrival, and so reaches whoever asked for it. Found out while
   // drawing, it would take the whole app down.
@@ -198,7 +209,7 @@ export class DialogHost extends Component<object, State> {
 
   /** Drops what comes while an answer is on its way: a double tap must not answer the next one. */
   private async answer(
-    kind: keyof State,
+    kind: Kind,
     shown: Shown<GenericDialogRequest | Popup>,
     action?: string,
     input?: Input,
@@ -224,7 +235,7 @@ export class DialogHost extends Component<object, State> {
     this.isAnswering[kind] = false;
   }
 
-  private async animate(kind: keyof State, isShown: boolean): Promise<void> {
+  private async animate(kind: Kind, isShown: boolean): Promise<void> {
     if (kind === "popups") {
       await animate(this.popupContent, isShown);
       return;
@@ -251,7 +262,7 @@ export class DialogHost extends Component<object, State> {
             dialog={dialog.request}
             overlay={this.overlay}
             content={this.dialogContent}
-            keyboardHeight={this.keyboardHeight}
+            roomBelow={this.state.roomBelow}
             onDialogResolve={(action, input) => this.answer("dialogs", dialog, action, input)}
             onBackPress={this.onBackPress}
             onBackgroundPress={() => this.dismissDialog(dialog)}
@@ -265,7 +276,7 @@ export class DialogHost extends Component<object, State> {
     const { id, request } = popup;
     const props = {
       isTopLayer,
-      style: growing(this.popupContent),
+      shown: this.popupContent,
       onPopupResolve: (action: string) => this.answer("popups", popup, action),
     };
     return request instanceof ToastPopup ? (

@@ -1,10 +1,12 @@
 import { useRef } from "react";
-import { Animated, StatusBar, StyleSheet } from "react-native";
+import { StatusBar, StyleSheet, View, type ViewStyle } from "react-native";
 import { useTakesPresses } from "../core/useTakesPresses";
 import type { DialogContentProps } from "../model/DialogContentProps";
 import { ModalLayer } from "../platform/ModalLayer";
+import { MovingView } from "../platform/MovingView";
+import type { MovingValue } from "../platform/movement";
 import DefaultStyle from "../ui/theme";
-import { growing } from "./appearance";
+import { FADING, GROWING } from "./appearance";
 import { WritingContext } from "./DialogInput";
 import { viewOfDialog } from "./dialogViews";
 import { Surroundings } from "./Surroundings";
@@ -15,9 +17,10 @@ const { color, mixin } = DefaultStyle;
 interface Props extends DialogContentProps {
   readonly id: number;
   /** How far the screen is dimmed and the dialog shown, from 0 to 1. */
-  readonly overlay: Animated.Value;
-  readonly content: Animated.Value;
-  readonly keyboardHeight: Animated.Value;
+  readonly overlay: MovingValue;
+  readonly content: MovingValue;
+  /** Of the keyboard. */
+  readonly roomBelow: ViewStyle;
   readonly onBackPress: () => void;
   readonly onBackgroundPress: () => void;
 }
@@ -28,7 +31,7 @@ export function DialogLayer({
   dialog,
   overlay,
   content,
-  keyboardHeight,
+  roomBelow,
   onDialogResolve,
   onBackPress,
   onBackgroundPress,
@@ -53,10 +56,9 @@ export function DialogLayer({
       style={StyleSheet.absoluteFill}
     >
       <StatusBar backgroundColor={color.boulder} barStyle="light-content" />
-      <Animated.View style={[styles.dim, { opacity: overlay }]} />
-      {/* The keyboard moves this on the script's thread, which one view can't mix with the other. */}
-      <Animated.View style={[styles.fill, growing(content)]}>
-        <Animated.View style={[styles.fill, styles.middle, { paddingBottom: keyboardHeight }]}>
+      <MovingView follows={overlay} look={FADING} style={styles.dim} />
+      <MovingView follows={content} look={GROWING} style={styles.fill}>
+        <View style={[styles.fill, styles.middle]}>
           <Surroundings
             key={`around-${id}`}
             onPress={() => writtenIn.current !== id && onBackgroundPress()}
@@ -64,8 +66,9 @@ export function DialogLayer({
           <WritingContext value={onWrite}>
             {DialogView && <DialogView key={id} dialog={dialog} onDialogResolve={answer} />}
           </WritingContext>
-        </Animated.View>
-      </Animated.View>
+        </View>
+        <View style={roomBelow} />
+      </MovingView>
     </ModalLayer>
   );
 }

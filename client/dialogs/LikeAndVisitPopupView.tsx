@@ -1,12 +1,14 @@
 import { useEffect } from "react";
-import { Animated, Image, StyleSheet, Text, View } from "react-native";
+import { Image, StyleSheet, Text, View } from "react-native";
 import { Translation } from "../core/Translation";
 import { Utils } from "../core/Utils";
 import type { LikeAndVisitPopup } from "../model/popups";
+import { MovingView } from "../platform/MovingView";
 import { announce } from "../platform/screenReader";
 import { ApplicationResources } from "../ui/images/ApplicationResources";
 import { BaseTooltip } from "../ui/kit/BaseTooltip";
 import DefaultStyle from "../ui/theme";
+import { GROWING } from "./appearance";
 import { type PopupViewProps, useAutoClose } from "./popupView";
 
 const { color, font, spacing } = DefaultStyle;
@@ -19,7 +21,7 @@ const ABOVE_TAB_BAR = 40;
 
 /** Points at the activity tab, which stands one place later when there is a tab for live video. */
 export function LikeAndVisitPopupView(props: PopupViewProps<LikeAndVisitPopup>) {
-  const { popup, style, onPopupResolve } = props;
+  const { popup, shown, onPopupResolve } = props;
   useAutoClose(props, AUTO_CLOSE_MS);
   const counters = [
     { label: "likes", icon: popupLikes, count: popup.likes ?? 0 },
@@ -34,10 +36,12 @@ export function LikeAndVisitPopupView(props: PopupViewProps<LikeAndVisitPopup>) 
   const news = counters.map(({ name, count }) => `${name}: ${count}`).join(", ");
   useEffect(() => announce(news), [news]);
   return (
-    <Animated.View
+    <MovingView
+      follows={shown}
+      look={GROWING}
       accessibilityRole="alert"
       pointerEvents="box-none"
-      style={[StyleSheet.absoluteFill, style]}
+      style={StyleSheet.absoluteFill}
     >
       <BaseTooltip
         bottom={ABOVE_TAB_BAR + (popup.buttonsHeight ?? 0)}
@@ -54,7 +58,7 @@ export function LikeAndVisitPopupView(props: PopupViewProps<LikeAndVisitPopup>) 
           ))}
         </View>
       </BaseTooltip>
-    </Animated.View>
+    </MovingView>
   );
 }
 

@@ -1,10 +1,12 @@
 import { Component, type ComponentType } from "react";
-import { ActivityIndicator, Animated, StyleSheet } from "react-native";
+import { ActivityIndicator, StyleSheet } from "react-native";
 import { EventHandler } from "../core/EventHandler";
 import { Translation } from "../core/Translation";
 import { ModalLayer } from "../platform/ModalLayer";
+import { MovingView } from "../platform/MovingView";
+import { MovingValue } from "../platform/movement";
 import DefaultStyle from "../ui/theme";
-import { animate, growing } from "./appearance";
+import { animate, FADING, GROWING } from "./appearance";
 import { PopupFactory } from "./PopupFactory";
 import type { PickerAnswer, PickerLaunch, PickerProps } from "./pickers/pickerAnswer";
 import { Surroundings } from "./Surroundings";
@@ -26,8 +28,8 @@ export class PickerDialogHost extends Component<object, State> {
   override state: State = { launch: null, launchId: 0, PickerDialog: null };
 
   /** How far the screen is dimmed and the picker shown, from 0 to 1. */
-  private readonly overlay = new Animated.Value(0);
-  private readonly content = new Animated.Value(0);
+  private overlay = new MovingValue(0);
+  private content = new MovingValue(0);
   /** Who waits for an answer. The state changes too late to keep a second press away. */
   private waiting: PickerLaunch | null = null;
   private stopListening: (() => void) | null = null;
@@ -51,7 +53,7 @@ export class PickerDialogHost extends Component<object, State> {
     this.waiting?.resolve({ action: "NEGATIVE" });
     this.waiting = launch;
     this.stopBackKey ??= EventHandler.addBackAndroidListener(this.onDismiss);
-    this.content.setValue(0);
+    this.content = new MovingValue(0);
     this.setState(
       ({ launchId }) => ({ launch, launchId: launchId + 1 }),
       () => animate(this.overlay, true),
@@ -88,7 +90,7 @@ export class PickerDialogHost extends Component<object, State> {
     this.waiting = null;
     this.stopBackKey?.();
     this.stopBackKey = null;
-    this.overlay.setValue(0);
+    this.overlay = new MovingValue(0);
     this.setState({ launch: null });
   }
 
@@ -105,18 +107,20 @@ export class PickerDialogHost extends Component<object, State> {
         onEscape={this.onDismiss}
         style={StyleSheet.absoluteFill}
       >
-        <Animated.View style={[styles.dim, { opacity: this.overlay }]} />
+        <MovingView follows={this.overlay} look={FADING} style={styles.dim} />
         <Surroundings key={`around-${launchId}`} onPress={this.onDismiss} />
-        <Animated.View
+        <MovingView
+          follows={this.content}
+          look={PickerDialog ? GROWING : undefined}
           pointerEvents="box-none"
-          style={[styles.middle, PickerDialog && growing(this.content)]}
+          style={styles.middle}
         >
           {PickerDialog ? (
             <PickerDialog key={launchId} dialogRequest={dialogRequest} resolve={this.onAnswer} />
           ) : (
             <ActivityIndicator color={color.white} />
           )}
-        </Animated.View>
+        </MovingView>
       </ModalLayer>
     );
   }

@@ -1,11 +1,13 @@
 import { useEffect } from "react";
-import { Animated, Image, StyleSheet, Text } from "react-native";
+import { Image, StyleSheet, Text } from "react-native";
 import { Translation } from "../core/Translation";
 import type { ToastPopup } from "../model/popups";
+import { MovingView } from "../platform/MovingView";
 import { announce } from "../platform/screenReader";
 import { ApplicationResources } from "../ui/images/ApplicationResources";
 import { TouchableOpacity } from "../ui/kit/TouchableOpacity";
 import DefaultStyle from "../ui/theme";
+import { GROWING } from "./appearance";
 import { TOAST_MS } from "./PopupFactory";
 import { type PopupViewProps, useAutoClose } from "./popupView";
 import { plainText } from "./textOfDialog";
@@ -16,7 +18,7 @@ const CLOSE_SIZE = 14;
 
 /** A dark bar near the lower edge, or a light bubble in the middle. */
 export function ToastPopupView(props: PopupViewProps<ToastPopup>) {
-  const { popup, style, onPopupResolve } = props;
+  const { popup, shown, onPopupResolve } = props;
   const text = popup.text ?? "";
   const timeout = popup.timeout ?? TOAST_MS;
   const onPress = () => onPopupResolve("press");
@@ -26,21 +28,23 @@ export function ToastPopupView(props: PopupViewProps<ToastPopup>) {
 
   if (!isMarkedUp) {
     return (
-      <Animated.View
+      <MovingView
+        follows={shown}
+        look={GROWING}
         accessibilityRole="alert"
         pointerEvents="box-none"
-        style={[styles.middle, style]}
+        style={styles.middle}
       >
         <TouchableOpacity onPress={onPress} style={styles.bubble}>
           <Text style={styles.bubbleText}>{text}</Text>
         </TouchableOpacity>
-      </Animated.View>
+      </MovingView>
     );
   }
   // What passes by itself soon needs no other way out.
   const canClose = timeout <= 0 || timeout > TOAST_MS;
   return (
-    <Animated.View accessibilityRole="alert" style={[styles.bar, style]}>
+    <MovingView follows={shown} look={GROWING} accessibilityRole="alert" style={styles.bar}>
       <TouchableOpacity onPress={onPress} style={styles.barText}>
         <Translation process={text} style={BAR_TEXT} />
       </TouchableOpacity>
@@ -53,7 +57,7 @@ export function ToastPopupView(props: PopupViewProps<ToastPopup>) {
           <Image source={ApplicationResources.images.toastClose()} style={styles.closeMark} />
         </TouchableOpacity>
       )}
-    </Animated.View>
+    </MovingView>
   );
 }
 

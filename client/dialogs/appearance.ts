@@ -1,21 +1,21 @@
-import { Animated, Easing } from "react-native";
-import { hasAnimationThread } from "../platform/animation";
+import { Easing } from "react-native";
+import type { Look } from "../platform/Look";
+import { type MovingValue, run } from "../platform/movement";
 
 const DURATION_MS = 200;
 
-/** Fades in and grows a little while the value goes from 0 to 1. */
-export const growing = (shown: Animated.Value) => ({
-  opacity: shown,
-  transform: [{ scale: shown.interpolate({ inputRange: [0, 1], outputRange: [0.9, 1] }) }],
-});
+/** While the value goes from 0 to 1. */
+export const FADING: Look = { at: [0, 1], opacity: [0, 1] };
+export const GROWING: Look = { ...FADING, scale: [0.9, 1] };
 
-/** Brings the value to 1 or 0. Settles also when a newer animation takes over. */
-export function animate(value: Animated.Value, isShown: boolean): Promise<void> {
-  const animation = Animated.timing(value, {
-    toValue: isShown ? 1 : 0,
-    duration: DURATION_MS,
-    easing: Easing.out(Easing.quad),
-    useNativeDriver: hasAnimationThread,
+/** Who waits for a movement of the value. */
+const waiting = new WeakMap<MovingValue, () => void>();
+
+/** Brings the value to 1 or 0. Settles also when a newer movement takes over. */
+export function animate(value: MovingValue, isShown: boolean): Promise<void> {
+  waiting.get(value)?.();
+  return new Promise((resolve) => {
+    waiting.set(value, resolve);
+    run(value, { to: isShown ? 1 : 0, ms: DURATION_MS, easing: Easing.out(Easing.quad) }, resolve);
   });
-  return new Promise((resolve) => animation.start(() => resolve()));
 }

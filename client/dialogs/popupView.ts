@@ -1,5 +1,5 @@
-import { type ComponentProps, useEffect, useRef } from "react";
-import type { Animated } from "react-native";
+import { useEffect, useRef } from "react";
+import type { MovingValue } from "../platform/movement";
 import { openLayer } from "../platform/openLayers";
 import { TOAST_MS } from "./PopupFactory";
 
@@ -9,8 +9,8 @@ export interface PopupViewProps<Popup> {
   /** No dialog lies above it. */
   readonly isTopLayer: boolean;
   readonly onPopupResolve: (action: "press" | "close" | "autoClose") => void;
-  /** How it comes and goes. */
-  readonly style: ComponentProps<typeof Animated.View>["style"];
+  /** From 0 to 1 as it comes, and back as it goes. */
+  readonly shown: MovingValue;
 }
 
 /**

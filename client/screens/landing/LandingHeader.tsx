@@ -1,31 +1,36 @@
-import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { Translation } from "../../core/Translation";
 import { linearGradient } from "../../platform/gradient";
+import type { Look } from "../../platform/Look";
+import { MovingView } from "../../platform/MovingView";
+import type { MovingValue } from "../../platform/movement";
 import { BRAND_COLORS } from "../../ui/kit/BrandGradient";
 import DefaultStyle from "../../ui/theme";
 import { LogoWithText } from "./LogoWithText";
 
 const { color, mixin, spacing } = DefaultStyle;
 
+const MAKING_WAY: Look = { at: [0, 1], opacity: [1, 0] };
+
 interface Props {
   /** False where the window has room for a plain bar only. */
   readonly isFull: boolean;
-  /** Of the logo and the slogan, which make way for the keyboard. */
-  readonly opacity: Animated.AnimatedInterpolation<number>;
+  /** At 1 the logo and the slogan have made way for the keyboard. */
+  readonly collapse: MovingValue;
   readonly style?: StyleProp<ViewStyle>;
 }
 
 /** The brand above the log-in. */
-export function LandingHeader({ isFull, opacity, style }: Props) {
+export function LandingHeader({ isFull, collapse, style }: Props) {
   return (
     <View style={[styles.header, linearGradient(BRAND_COLORS, 90), style]}>
       {isFull && (
         <>
           <View style={[styles.topCircle, styles.circle]} />
           <View style={[styles.bottomCircle, styles.circle]} />
-          <Animated.View style={[styles.content, { opacity }]}>
+          <MovingView follows={collapse} look={MAKING_WAY} style={styles.content}>
             <LogoWithText text={Translation.get("landing.header_title")} />
-          </Animated.View>
+          </MovingView>
         </>
       )}
     </View>

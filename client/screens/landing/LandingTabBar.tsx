@@ -1,10 +1,13 @@
-import { useLayoutEffect, useState } from "react";
-import { Animated, StyleSheet, View } from "react-native";
+import { useLayoutEffect, useState, useSyncExternalStore } from "react";
+import { StyleSheet, View, type ViewStyle } from "react-native";
 import { configSlice } from "../../api/store/slices";
 import { useStored } from "../../api/store/useStored";
+import { Listeners } from "../../core/Listeners";
 import { openOutside } from "../../core/openOutside";
 import { Utils } from "../../core/Utils";
 import { BuildSettings } from "../../platform/constants";
+import { foldWithin } from "../../platform/foldWithin";
+import { MovingValue, run } from "../../platform/movement";
 import { windowSize } from "../../platform/system";
 import type { TabBarProps } from "../../ui/kit/TabBarProps";
 import DefaultStyle from "../../ui/theme";
@@ -31,13 +34,19 @@ const FIRST_VERSION = 11;
 const VERSIONS = 3;
 
 /** From 0, the full header, to 1, what is left of it above the keyboard. */
-const collapse = new Animated.Value(0);
+const collapse = new MovingValue(0);
+/** The same for the heights, which the page has to be laid out for. */
+let fold: { readonly isCollapsed: boolean; readonly style?: ViewStyle } = { isCollapsed: false };
+const watchers = new Listeners<() => void>();
+const watchFold = (watcher: () => void) => watchers.add(watcher);
 
-const between = (full: number, collapsed: number) =>
-  collapse.interpolate({ inputRange: [0, 1], outputRange: [full, collapsed] });
-
-const slideTo = (toValue: number) => () =>
-  Animated.timing(collapse, { toValue, duration: SLIDE_MS, useNativeDriver: false }).start();
+function slide(isCollapsed: boolean, ms: number): void {
+  run(collapse, { to: isCollapsed ? 1 : 0, ms });
+  fold = { isCollapsed, style: ms > 0 ? foldWithin(ms) : undefined };
+  watchers.forEach((tell) => {
+    tell();
+  });
+}
 
 /** How high the header is, by the height of the window. */
 function measure() {
@@ -72,7 +81,8 @@ export function LandingTabBar(props: TabBarProps) {
   const [version] = useState(() => FIRST_VERSION + (new Date().getDate() % VERSIONS));
   /** Taken once: in a browser the keyboard makes the window smaller. */
   const [{ isFull, isSmall, login, aboveKeyboard, signup }] = useState(measure);
-  useLayoutEffect(() => collapse.setValue(0), []);
+  const { isCollapsed, style: folding } = useSyncExternalStore(watchFold, () => fold);
+  useLayoutEffect(() => slide(false, 0), []);
 
   const isLogin = props.index === 0;
   const roomForTabs = !disableRegistration && styles.aboveTabs;
@@ -80,22 +90,30 @@ export function LandingTabBar(props: TabBarProps) {
     <View style={styles.bar}>
       {isLogin && (
         // On a small device nothing of the form would be left between header and keyboard.
-        <Animated.View style={isSmall && [styles.hiding, { height: between(BANNER_HEIGHT, 0) }]}>
+        <View
+          style={isSmall && [styles.hiding, folding, { height: isCollapsed ? 0 : BANNER_HEIGHT }]}
+        >
           <XSellBanner
             partner={xSellPartner}
             version={version}
             top
             onPress={() => openPartner(xSellPartner, version)}
           />
-        </Animated.View>
+        </View>
       )}
-      <Animated.View style={{ height: isLogin ? between(login, aboveKeyboard) : signup }}>
+      <View
+        // A new one for each tab: from one to the other nothing slides.
+        key={props.index}
+        style={
+          isLogin ? [folding, { height: isCollapsed ? aboveKeyboard : login }] : { height: signup }
+        }
+      >
         {isLogin ? (
-          <LandingHeader isFull={isFull} opacity={between(1, 0)} style={roomForTabs} />
+          <LandingHeader isFull={isFull} collapse={collapse} style={roomForTabs} />
         ) : (
           <LandingXSellHeader isFull={isFull} partner={xSellPartner} style={roomForTabs} />
         )}
-      </Animated.View>
+      </View>
       {!disableRegistration && (
         <View style={styles.tabs}>
           <LandingTabRow {...props} />
@@ -106,9 +124,9 @@ export function LandingTabBar(props: TabBarProps) {
 }
 
 /** Makes room for a form above the keyboard. */
-LandingTabBar.slideUp = slideTo(1);
+LandingTabBar.slideUp = () => slide(true, SLIDE_MS);
 
-LandingTabBar.slideDown = slideTo(0);
+LandingTabBar.slideDown = () => slide(false, SLIDE_MS);
 
 const styles = StyleSheet.create({
   /** The shadow falls on the page, where the white line of the active tab would get lost. */
