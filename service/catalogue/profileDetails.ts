@@ -44,7 +44,12 @@ export const details: Detail[] = [
   one("body", "silhouette", "Build", ["Slim", "Athletic", "Average", "A little more to hug"]),
   one("body", "hairColor", "Hair", ["Black", "Brown", "Blond", "Red", "Grey", "Bald"]),
   one("body", "eyeColor", "Eyes", ["Brown", "Blue", "Green", "Grey"]),
-  one("body", "length", "Height", ["Up to 160 cm", "161 to 175 cm", "176 to 190 cm", "Taller"]),
+  one("body", "length", "Height", [
+    "Up to 160 cm",
+    "161 to 175 cm",
+    "176 to 190 cm",
+    "Over 190 cm",
+  ]),
   one("lifestyle", "living", "I live", ["Alone", "With friends", "With family", "With my pets"]),
   one("lifestyle", "smoking", "Smoking", ["Never", "Sometimes", "Regularly"]),
   one("lifestyle", "drinking", "Drinking", ["Never", "Socially", "I enjoy a good wine"]),

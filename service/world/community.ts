@@ -47,16 +47,30 @@ const chatGates: ChatGate[] = [
   "contactmorepeople",
 ];
 
+/** Each sentence stands below one picture. Every other picture has none. */
+function captionsOf(sets: readonly PortraitSet[]): Map<string, string> {
+  const seen = new Map<string, number>();
+  return new Map(
+    sets
+      .flatMap(({ photos }) => photos)
+      .map(({ name, place }) => {
+        const before = seen.get(place) ?? 0;
+        seen.set(place, before + 1);
+        return [name, photoWords[place]?.[before / 2] ?? ""];
+      }),
+  );
+}
+
+const captions = captionsOf([...Pictures.portraitsOf("FEMALE"), ...Pictures.portraitsOf("MALE")]);
+
 /** The drawn pictures of a person as photos: one for the profile, the others to browse. */
 export function portraitPhotos(
   owner: { id: number; joinedAt: number },
   portraits: PortraitSet,
   hasPrivatePhoto: boolean,
 ): Photo[] {
-  return portraits.photos.map(({ name: picture, place }, index) => {
+  return portraits.photos.map(({ name: picture }, index) => {
     const { width, height } = Pictures.sizeOfPortrait(picture);
-    const words = photoWords[place] ?? [];
-    const isDescribed = (owner.id + index) % 2 === 0;
     const isPrivate = hasPrivatePhoto && index === portraits.photos.length - 1;
     return {
       id: owner.id * 100 + index + 1,
@@ -65,7 +79,7 @@ export function portraitPhotos(
       video: null,
       width,
       height,
-      description: (isDescribed && words[owner.id % words.length]) || "",
+      description: captions.get(picture) ?? "",
       addedAt: owner.joinedAt + index * DAY_SECONDS,
       isModerated: true,
       isAllowedProfile: true,
