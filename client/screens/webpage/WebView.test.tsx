@@ -1,4 +1,5 @@
 import { act, render } from "@testing-library/react-native";
+import { TranslationHelper } from "../../core/TranslationHelper";
 import { openAddress } from "../../platform/addresses";
 import { WebView } from "./WebView";
 
@@ -6,6 +7,8 @@ jest.mock("../../platform/addresses", () => ({ openAddress: jest.fn(async () => 
 jest.mock("../../platform/WebFrame", () => ({ WebFrame: () => null }));
 
 const PAGE = "https://vandu.example/help";
+
+beforeAll(() => TranslationHelper.start());
 
 test.each([
   ["stays in the app", PAGE, false, false],
