@@ -30,7 +30,10 @@ jest.mock("../ui/kit/Webpage", () => ({
     return null;
   },
 }));
-jest.mock("./pushMessages", () => ({ startPushMessages: async () => {} }));
+jest.mock("./pushMessages", () => ({
+  startPushMessages: async () => {},
+  leavePressesToNextRoot: () => {},
+}));
 
 beforeAll(() => TranslationHelper.start());
 

@@ -33,7 +33,7 @@ import { RootNavigator } from "./navigation/RootNavigator";
 import type { MemberNews } from "./news/MemberNews";
 import type { Shell } from "./news/Shell";
 import { NOTICE_HEIGHT, OfflineNotice } from "./OfflineNotice";
-import { startPushMessages } from "./pushMessages";
+import { leavePressesToNextRoot, startPushMessages } from "./pushMessages";
 import type { StartLink } from "./start/startRoad";
 
 /** What the host application starts the app with, as JSON texts. */
@@ -106,6 +106,7 @@ class Root extends Component<Props, State> {
       Zorrin.addListenerTimeout(this.fetchTimeout),
       Zorrin.addListenerUpdateSettings(this.updateSettings),
       onConnectionChange(ApplicationController.setIsConnected),
+      leavePressesToNextRoot,
     ];
     this.initApplication();
     if (this.props.isLoggedIn) {

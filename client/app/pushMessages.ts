@@ -53,3 +53,8 @@ export async function startPushMessages(): Promise<void> {
     await PushNotificationController.register();
   }
 }
+
+/** Without a root of the app nobody could follow the link of a pressed notification: the next one does. */
+export function leavePressesToNextRoot(): void {
+  service.destroy();
+}

@@ -1,12 +1,23 @@
-import notifee, { type Event, EventType } from "@notifee/react-native";
+import notifee, {
+  AndroidStyle,
+  type Event,
+  EventType,
+  type InitialNotification,
+} from "@notifee/react-native";
 import { File } from "expo-file-system";
-import { onNotificationOpened, showNotification, startNotification } from "./notifications";
+import {
+  onNotificationOpened,
+  removeAllNotifications,
+  showNotification,
+  startNotification,
+} from "./notifications";
 
 jest.mock("@notifee/react-native", () => ({
   __esModule: true,
   ...jest.requireActual("@notifee/react-native/dist/types/Notification"),
   ...jest.requireActual("@notifee/react-native/dist/types/NotificationAndroid"),
   default: {
+    cancelAllNotifications: jest.fn(async () => {}),
     displayNotification: jest.fn(async () => {}),
     getInitialNotification: jest.fn(),
     onBackgroundEvent: jest.fn(),
@@ -54,6 +65,28 @@ test("shows a notification with its buttons, and without a picture that doesn't 
   expect(warnings).toHaveBeenCalledTimes(1);
 });
 
+test("shows all of a text as it was written, in a notification that can be opened", async () => {
+  const text = "1 <3 you\na<b & so on";
+  await showNotification({ ...notification, title: "Ann <3", text, icon: "", picture: "" });
+  const shown = "1 &lt;3 you<br>a&lt;b & so on";
+  expect(service.displayNotification.mock.lastCall?.[0]).toMatchObject({
+    title: "Ann &lt;3",
+    body: shown,
+    android: { style: { type: AndroidStyle.BIGTEXT, text: shown } },
+  });
+});
+
+test("shows nothing to whoever comes after a sign-out, though its picture was still on its way", async () => {
+  jest.mocked(File.downloadFileAsync).mockImplementation(async () => {
+    await removeAllNotifications();
+    return { uri: "file:///face", delete: () => {} } as unknown as File;
+  });
+  service.displayNotification.mockClear();
+  await showNotification(notification);
+  expect(service.displayNotification).not.toHaveBeenCalled();
+  jest.mocked(File.downloadFileAsync).mockReset();
+});
+
 test("tells once of a press that starts the app, and again when it is shown and pressed anew", async () => {
   const opened = jest.fn();
   onNotificationOpened(opened);
@@ -67,4 +100,21 @@ test("tells once of a press that starts the app, and again when it is shown and 
   await hear?.(event);
   const told = { id: notification.id, data: {}, actionId: "action-one" };
   expect(opened.mock.calls).toEqual([[told], [told]]);
+});
+
+test("leaves a press to the next start while nobody listens, and doesn't tell of it at later ones", async () => {
+  const opened = jest.fn();
+  onNotificationOpened(opened)();
+  const press = {
+    notification: { ...notification, id: "id:match:43" },
+    pressAction: { id: "default" },
+  };
+  await service.onBackgroundEvent.mock.lastCall?.[0]({ type: EventType.PRESS, detail: press });
+  expect(opened).not.toHaveBeenCalled();
+  service.getInitialNotification.mockResolvedValue(press);
+  expect(await startNotification()).toEqual({ id: "id:match:43", data: {}, actionId: null });
+  // So the phone describes the start of an app that it had ended, days after the press.
+  const old = { notification: { ...notification, id: "id:match:44" } };
+  service.getInitialNotification.mockResolvedValue(old as unknown as InitialNotification);
+  expect(await startNotification()).toBeNull();
 });

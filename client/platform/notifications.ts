@@ -49,8 +49,14 @@ const displayedListeners = new Set<ReceivedListener>();
 /** A press that starts the app is told in two ways, and leads to its link once. */
 let lastOpened: string | null = null;
 
+/** Grows with each removal of all: a notification whose pictures are still on their way goes with them. */
+let removals = 0;
+
 /** Loads the package when it is first needed, not at the start of the app. */
 const service = (): typeof Notifee => require("@notifee/react-native");
+
+/** Android reads titles and texts as markup: "a<b" would end at the "a". */
+const asMarkup = (text: string) => text.replaceAll("<", "&lt;").replaceAll("\n", "<br>");
 
 /** A channel of the highest importance; iOS has no channels. */
 export async function createChannel(channel: NotificationChannel): Promise<void> {
@@ -62,15 +68,20 @@ export async function createChannel(channel: NotificationChannel): Promise<void>
 export async function showNotification(notification: OwnNotification): Promise<void> {
   const { id, channelId, data, title, text, sound, buttons } = notification;
   const { AndroidImportance, AndroidStyle, default: notifee } = service();
+  const removalsBefore = removals;
   const [icon, picture] = await Promise.all([
     fetchPicture(notification.icon),
     fetchPicture(notification.picture),
   ]);
+  const body = text && asMarkup(text);
   try {
+    if (removals > removalsBefore) {
+      return;
+    }
     await notifee.displayNotification({
       id,
-      title,
-      body: text,
+      title: title && asMarkup(title),
+      body,
       data: { ...data },
       android: {
         channelId,
@@ -83,6 +94,8 @@ export async function showNotification(notification: OwnNotification): Promise<v
           pressAction: { id: button.actionId, ...OPENS_APP },
         })),
         ...(icon ? { largeIcon: icon.uri } : {}),
+        // What an opened notification shows. Without one it keeps to the first line of its text.
+        ...(body ? { style: { type: AndroidStyle.BIGTEXT, text: body } } : {}),
         ...(picture ? { style: { type: AndroidStyle.BIGPICTURE, picture: picture.uri } } : {}),
       },
     });
@@ -103,6 +116,7 @@ export async function removeNotification(id: string): Promise<void> {
 }
 
 export async function removeAllNotifications(): Promise<void> {
+  removals++;
   await service().default.cancelAllNotifications();
 }
 
@@ -125,7 +139,9 @@ function open(press: Partial<InitialNotification>): OpenedNotification | null {
 
 /** The notification whose tap started the app, told once. */
 export async function startNotification(): Promise<OpenedNotification | null> {
-  return open((await service().default.getInitialNotification()) ?? {});
+  const press = await service().default.getInitialNotification();
+  // Android starts an app that it has ended anew as it was started first: then nobody has pressed anything.
+  return press?.pressAction ? open(press) : null;
 }
 
 export function onNotificationReceived(listener: ReceivedListener): () => void {
