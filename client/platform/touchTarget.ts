@@ -1,11 +1,12 @@
 import { useState } from "react";
-import type { AccessibilityRole, Insets, LayoutChangeEvent, ViewProps } from "react-native";
+import type { AccessibilityRole, Insets, LayoutChangeEvent, Role, ViewProps } from "react-native";
 import { LEAST_TARGET } from "./system";
 
 export interface TouchTargetProps {
   readonly hitSlop?: number | Insets | null;
   readonly onLayout?: (event: LayoutChangeEvent) => void;
   readonly accessibilityRole?: AccessibilityRole;
+  readonly role?: Role;
   readonly "aria-selected"?: boolean;
 }
 

@@ -51,9 +51,10 @@ function pressWithKey(event: KeyboardEvent): void {
 
 /** The toolkit ignores `hitSlop` in a browser, so the margin is a part of the view there. */
 export function useTouchTarget(given: TouchTargetProps): TouchTarget {
-  const { hitSlop, onLayout, accessibilityRole = "button", "aria-selected": isOn } = given;
+  const { hitSlop, onLayout, "aria-selected": isOn } = given;
+  const role = given.role ?? given.accessibilityRole ?? "button";
   addStyleRules(rules);
-  const isToggle = accessibilityRole === "button" && isOn !== undefined;
+  const isToggle = role === "button" && isOn !== undefined;
   const props = {
     onLayout,
     dataSet: { pressable: "" },
