@@ -499,7 +499,9 @@ test("a stranger is turned away with the prepared words, which the member may lo
   };
   const drafted = await openWall("chat-drafted-no");
   await service.fail("Messages.contactWallNotInterested", { kind: "lost" });
+  const toast = nextToast();
   await drafted.answer();
+  expect(await toast).toMatch(/offline/);
   expect(drafted.presenter.state.conversation?.contactWall).not.toBeNull();
   await drafted.answer();
   expect(drafted.presenter.state.conversation?.contactWall).toBeNull();

@@ -16,10 +16,10 @@ const ASK_FOR_HELD_EVERY_MS = 30_000;
 
 export type MoreOption = "profile" | "archive" | "delete" | "block" | "report";
 
-/** For a purchase: nothing else on the page shows that it has failed. */
-async function orTell(purchase: Promise<boolean>): Promise<boolean> {
+/** For what leaves no other sign on the page when it fails, such as a purchase. */
+async function orTell<Answer>(work: Promise<Answer>): Promise<Answer> {
   try {
-    return await purchase;
+    return await work;
   } catch (error) {
     tellFailure(error);
     throw error;
@@ -235,7 +235,8 @@ export class ConversationPresenter extends LiveConversation {
   readonly onPressContactWallNotInterested = this.acting(
     "turn the member away",
     async (autoSend: boolean | null, text: string | null) => {
-      check(await ConversationController.contactWallNotInterested(this.given.threadId));
+      const { threadId } = this.given;
+      await orTell(ConversationController.contactWallNotInterested(threadId).then(check));
       if (autoSend === false) {
         this.copy.draft = { message: text ?? "", source: "notinterestedreal" };
         this.copy.dropWall();
