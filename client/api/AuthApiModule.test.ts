@@ -5,6 +5,7 @@ import { AuthApiModule } from "./AuthApiModule";
 import { AuthCache } from "./cache/AuthCache";
 import { UserCache } from "./cache/UserCache";
 import { PushNotificationModule } from "./PushNotificationModule";
+import { Session } from "./Session";
 import { ReduxStore } from "./store/ReduxStore";
 import { serviceForTests } from "./TestService";
 import { UserModule } from "./UserModule";
@@ -106,6 +107,17 @@ test("a sign-out releases the push messages first and leaves only what is the ph
   expect(await AuthCache.singleSignOn.get()).toBeNull();
   expect(await PushNotificationModule.getHasSeenRequestScreen()).toBe(false);
   expect(await AuthCache.lastLoginEmail.get()).toBe(EMAIL);
+  expect(isLoggedIn()).toBe(false);
+});
+
+test("whoever leaves an account unfinished leaves the phone free for the next one", async () => {
+  await service.signIn("unfinished");
+  await PushNotificationModule.setToken("push address");
+  const calls = await service.callsOf(async () => {
+    await AuthApiModule.clearLoginTokens();
+    await Session.now();
+  });
+  expect(calls).toEqual(["pushnotifications.release"]);
   expect(isLoggedIn()).toBe(false);
 });
 

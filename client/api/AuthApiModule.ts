@@ -158,9 +158,10 @@ export class AuthApiModule extends BaseApiModule {
     return hasToken;
   }
 
-  static clearLoginTokens(): Promise<void> {
+  /** For whoever leaves before their account is complete; it may have been tied to this phone. */
+  static async clearLoginTokens(): Promise<void> {
     giveUpSignIns();
-    return Session.end();
+    await ((await this.hasLoginToken()) ? Session.leave() : Session.end());
   }
 
   /** Fails, and leaves the member signed in, when the phone would go on getting their messages. */

@@ -150,6 +150,16 @@ export class Session {
     });
   }
 
+  /** Signs out whom nothing may keep here: that the phone is free of them follows by itself. */
+  static async leave(): Promise<void> {
+    LiveMeModule.logout().catch(() => console.error("The live partner did not sign out"));
+    await Session.end();
+    // In turn, or it could come after the registration of whoever signs in next.
+    Session.inTurn(releasePushMessages).catch((error) => {
+      console.error("Could not release the push registration", error);
+    });
+  }
+
   private static begin(change: () => Promise<void>): Promise<void> {
     Session.current = new Session();
     return Session.inTurn(change);
@@ -240,12 +250,7 @@ export class Session {
 
   private async endByServer(): Promise<void> {
     if (this.isCurrent) {
-      LiveMeModule.logout().catch(() => console.error("The live partner did not sign out"));
-      await Session.end();
-      // In turn, or it could come after the registration of whoever signs in next.
-      Session.inTurn(releasePushMessages).catch((error) => {
-        console.error("Could not release the push registration", error);
-      });
+      await Session.leave();
     }
   }
 }
