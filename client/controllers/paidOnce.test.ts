@@ -9,6 +9,7 @@ const service = serviceForTests();
 /** What a run of the app has loaded, until it ends. */
 function startApp() {
   const api = service.restartApp();
+  const { Session }: typeof import("../api/Session") = require("../api/Session");
   const { TestMember }: typeof import("../rules/TestMember") = require("../rules/TestMember");
   const { PurchaseController: purchases }: typeof import("./PurchaseController") =
     require("./PurchaseController");
@@ -18,9 +19,15 @@ function startApp() {
     require("../api/ConversationModule");
   const { PersonModule }: typeof import("../api/PersonModule") = require("../api/PersonModule");
   const texts: typeof import("../core/TranslationHelper") = require("../core/TranslationHelper");
+  const member = new TestMember();
   return {
     api,
-    member: new TestMember(),
+    member,
+    /** What it still waits for must change nothing in the next run. */
+    end: () => {
+      member.leave();
+      Session.current = new Session();
+    },
     purchases,
     profiles,
     ConversationModule,
@@ -34,11 +41,13 @@ let running: App | null = null;
 
 /** The app, for whoever was signed in when it ended. */
 async function reload(): Promise<App> {
-  running?.member.leave();
+  running?.end();
   running = startApp();
   await running.texts.TranslationHelper.start();
   return running;
 }
+
+afterEach(() => running?.end());
 
 interface Product {
   readonly what: string;
