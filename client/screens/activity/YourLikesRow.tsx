@@ -31,7 +31,7 @@ export function YourLikesRow({ user, onPress }: Props) {
           <Text numberOfLines={1} style={styles.name}>
             {listed(firstName, age)}
           </Text>
-          {location?.name && (
+          {!!location?.name && (
             <Text numberOfLines={1} style={styles.city}>
               {location.name}
             </Text>

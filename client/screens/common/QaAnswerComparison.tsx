@@ -29,7 +29,9 @@ function Row({ user, text, textColor, explanation }: RowProps) {
       <UserAvatar user={user} imageStyle={styles.avatar} />
       <View style={styles.words}>
         <Text style={[styles.text, { color: textColor }]}>{text}</Text>
-        {explanation && <Text style={[styles.text, styles.explanation]}>{`"${explanation}"`}</Text>}
+        {!!explanation && (
+          <Text style={[styles.text, styles.explanation]}>{`"${explanation}"`}</Text>
+        )}
       </View>
     </View>
   );

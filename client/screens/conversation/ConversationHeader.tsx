@@ -34,9 +34,7 @@ function NameAndAge({ person }: { readonly person: Person }) {
   const { firstName, age, location } = person;
   return (
     <View style={styles.line}>
-      {location?.showCountryFlag && location.countryiso && (
-        <CountryFlag code={location.countryiso} />
-      )}
+      {location?.showCountryFlag && <CountryFlag code={location.countryiso} />}
       <Text numberOfLines={1} style={styles.name}>
         {listed(firstName, age)}
       </Text>

@@ -34,7 +34,7 @@ export function TheirProfileHeader(props: Props) {
       </View>
       <View style={styles.middle}>
         <View style={styles.row}>
-          {location?.showCountryFlag && location.countryiso && (
+          {location?.showCountryFlag && (
             <CountryFlag code={location.countryiso} style={styles.flag} />
           )}
           <Text accessibilityRole="header" numberOfLines={1} style={styles.name}>

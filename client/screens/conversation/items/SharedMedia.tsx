@@ -93,7 +93,7 @@ function OwnMedia(props: PreviewProps) {
       ) : (
         <Preview {...props} />
       )}
-      {attachment.message && (
+      {!!attachment.message && (
         <Bubble threadItem={threadItem} side="Owner" style={[styles.caption, { backgroundColor }]}>
           <Text selectable style={lightText.default}>
             {ViewHelper.formatConversationMessage(attachment.message)}
@@ -123,7 +123,7 @@ function OtherMedia(props: PreviewProps) {
           <MessageDate date={threadItem.date} style={styles.date} />
         </Preview>
       )}
-      {attachment.message && (
+      {!!attachment.message && (
         <Bubble threadItem={threadItem} side="Other" style={[styles.caption, styles.otherGround]}>
           <Text selectable style={darkText.default}>
             {ViewHelper.formatConversationMessage(attachment.message)}

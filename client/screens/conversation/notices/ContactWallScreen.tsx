@@ -77,7 +77,7 @@ export function ContactWallScreen(props: Props) {
       </View>
       <View style={styles.buttons}>
         {reply}
-        {preparedNo && (
+        {!!preparedNo && (
           <NeutralButton
             text={capitals("notinterested", { gender: user?.gender ?? "UNKNOWN" })}
             disabled={isBusy}

@@ -38,7 +38,7 @@ function Suggestion({ toUser }: { readonly toUser: Person }) {
       <Text accessibilityRole="header" style={look.title}>
         {get("messages.notificationscreen_feels_like_chatting_title", { toUser, firstName })}
       </Text>
-      {location && (
+      {!!location && (
         <Text style={look.description}>
           {get("messages.notificationscreen_feels_like_chatting_description", {
             toUser,

@@ -25,11 +25,11 @@ export const StickerPackRow = memo(function StickerPackRow({ pack, onPress }: Pr
       style={focusRingInside}
     >
       <View style={styles.row}>
-        {thumbImage && (
+        {!!thumbImage && (
           <RemotePicture picture={thumbImage} resizeMode="contain" style={styles.picture} />
         )}
         <View style={styles.texts}>
-          {firstName && name && (
+          {!!firstName && !!name && (
             <>
               <Text style={styles.title}>{firstName}</Text>
               <Text style={styles.subtitle}>{name}</Text>

@@ -60,7 +60,7 @@ function Pack({ navigation, pack }: PackProps) {
       <StickerPackHeader onPressBack={navigation.goBack} />
       <View style={styles.pack}>
         <View style={styles.about}>
-          {thumbImage && (
+          {!!thumbImage && (
             <RemotePicture picture={thumbImage} resizeMode="contain" style={styles.thumb} />
           )}
           <View style={styles.texts}>

@@ -47,9 +47,7 @@ export const StoryHeader = memo(function StoryHeader({ story, onPressPerson }: P
         </View>
         <View style={styles.texts}>
           <View style={styles.line}>
-            {isPlaced && location.countryiso && (
-              <CountryFlag code={location.countryiso} style={styles.flag} />
-            )}
+            {isPlaced && <CountryFlag code={location.countryiso} style={styles.flag} />}
             <Text style={styles.name}>{name}</Text>
           </View>
           {isPlaced && <Text style={styles.detail}>{placeText(location)}</Text>}

@@ -41,7 +41,7 @@ export function InboxThreadContent({ thread }: { readonly thread: InboxThread })
   return (
     <View style={styles.texts}>
       <View style={styles.line}>
-        {!isHelpdesk && location?.showCountryFlag && location.countryiso && (
+        {!isHelpdesk && location?.showCountryFlag && !!location.countryiso && (
           <View style={styles.flag}>
             <CountryFlag code={location.countryiso} />
           </View>

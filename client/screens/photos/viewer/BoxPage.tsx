@@ -37,7 +37,7 @@ function Video({ photo, isPlaying }: { readonly photo: Photo; readonly isPlaying
   }
   return (
     <>
-      {hasStarted && photo.fullUrl && (
+      {hasStarted && !!photo.fullUrl && (
         <LoopedVideo
           address={photo.fullUrl}
           isPlaying={isPlaying && isInFront}

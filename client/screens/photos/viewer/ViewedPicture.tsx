@@ -62,7 +62,7 @@ export function ViewedPicture({ photo, isSharp, onSharp }: Props) {
       )}
       {[...layers].map(
         (address) =>
-          address && (
+          !!address && (
             <RemotePicture
               key={address}
               picture={address}

@@ -53,9 +53,7 @@ export function YourProfileHeader({ user, settings, navigation }: Props) {
       </View>
       <View style={styles.middle}>
         <View style={styles.name}>
-          {location?.showCountryFlag && location.countryiso && (
-            <CountryFlag code={location.countryiso} />
-          )}
+          {location?.showCountryFlag && <CountryFlag code={location.countryiso} />}
           <Text accessibilityRole="header" numberOfLines={1} style={styles.title}>
             {user ? listed(user.firstName, user.age) : Translation.get("socialprofile.loading")}
           </Text>

@@ -156,7 +156,7 @@ export const SearchUserCard = memo(function SearchUserCard({ card, style, ...eve
           fallback={placeholderOf(gender, male(), female())}
           style={[styles.picture, { width: Number(width), height: Number(height) }]}
         />
-        {frame && <RemotePicture picture={frame} style={styles.frame} />}
+        {!!frame && <RemotePicture picture={frame} style={styles.frame} />}
         {!asksToMatch && (
           <View style={styles.strip}>
             {score > 0 && (
@@ -175,7 +175,7 @@ export const SearchUserCard = memo(function SearchUserCard({ card, style, ...eve
         )}
         <View style={styles.texts}>
           <View style={styles.line}>
-            {location?.showCountryFlag && location.countryiso && (
+            {location?.showCountryFlag && (
               <CountryFlag code={location.countryiso} style={styles.flag} />
             )}
             <Text numberOfLines={1} style={styles.name}>
