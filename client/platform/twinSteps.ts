@@ -12,6 +12,7 @@ import {
 } from "./files";
 import { onHostEvent } from "./host";
 import { postForm } from "./http";
+import { deleteNote, noteNames, readNote, writeNote } from "./notes";
 import { followHistory, showPages, takeLastPages } from "./pageHistory";
 import { requestPermission } from "./permissions";
 import { choosePhoto } from "./photoPicker";
@@ -29,6 +30,23 @@ export async function fillFolder(): Promise<void> {
   await writeText("kept/inner/b", "b");
   await writeText("kept0", "a neighbour");
 }
+
+/** What is there after each step with the notes. */
+export async function changeNotes() {
+  const look = () => [readNote("a"), readNote("b"), ...noteNames().sort()];
+  deleteNote("a");
+  writeNote("a", "ä");
+  writeNote("b", "");
+  writeNote("a", "a\n");
+  const written = look();
+  deleteNote("a");
+  return [written, look()];
+}
+
+export const NOTES_AS_CHANGED: Awaited<ReturnType<typeof changeNotes>> = [
+  ["a\n", "", "a", "b"],
+  [null, "", "b"],
+];
 
 export async function lookIntoFolder() {
   const paths = ["kept", "kept/inner", "kept/a", "no"];

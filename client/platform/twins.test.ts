@@ -8,7 +8,7 @@ import { type Browser, type BrowserContext, chromium, type Page } from "playwrig
 import { requireBrowser } from "../../tools/browser";
 import * as steps from "./twinSteps";
 
-type Steps = Omit<typeof steps, "FOLDER_AS_FILLED">;
+type Steps = Omit<typeof steps, "FOLDER_AS_FILLED" | "NOTES_AS_CHANGED">;
 type Run = <Name extends keyof Steps>(
   name: Name,
   ...args: Parameters<Steps[Name]>
@@ -83,7 +83,7 @@ const inTab =
   (name, ...args) =>
     tab.evaluate(`steps.${name}(...${JSON.stringify(args)})`) as ReturnType<Steps[typeof name]>;
 
-const { FOLDER_AS_FILLED, ...nodeSteps } = steps;
+const { FOLDER_AS_FILLED, NOTES_AS_CHANGED, ...nodeSteps } = steps;
 const inNode: Run = (name, ...args) =>
   (nodeSteps[name] as (...args: unknown[]) => unknown)(...args) as ReturnType<Steps[typeof name]>;
 
@@ -110,6 +110,7 @@ describe.each(["Node", "a browser"])("in %s", (place) => {
   test("keeps files, tells folders from files and deletes a folder whole", async () => {
     await run("fillFolder");
     expect(await run("lookIntoFolder")).toEqual(FOLDER_AS_FILLED);
+    expect(await run("changeNotes")).toEqual(NOTES_AS_CHANGED);
   });
 
   test("never shows half a file", async () => {

@@ -69,13 +69,13 @@ export class UnsentTexts {
   /** The names that begin so. */
   names(start = ""): string[] {
     const prefix = this.noteOf("");
-    return noteNames()
+    return tryNote("find", [], noteNames)
       .filter((note) => note.startsWith(prefix + start))
       .map((note) => note.slice(prefix.length));
   }
 
   deleteAll(start = ""): void {
-    for (const name of tryNote("find", [], () => this.names(start))) {
+    for (const name of this.names(start)) {
       this.set(name, "");
     }
   }

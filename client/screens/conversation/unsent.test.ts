@@ -143,3 +143,20 @@ test("what an earlier version has kept is the signed-in member's", async () => {
   await next.SplashController.doVersionChecks();
   expect((await next.open()).unsent()).toEqual(["Half wri", "Not sent"]);
 });
+
+test("a device that stores nothing keeps nobody from writing", async () => {
+  const { api, open } = startApp();
+  await api.signIn();
+  const notes: typeof import("../../platform/notes") = require("../../platform/notes");
+  for (const operation of ["readNote", "writeNote", "deleteNote", "noteNames"] as const) {
+    jest.spyOn(notes, operation).mockImplementation(() => {
+      throw new Error("Forbidden");
+    });
+  }
+  const { presenter, unsent } = await open();
+  await service.fail(SEND, { kind: "lost" });
+  await presenter.sendMessage("Not sent");
+  presenter.keepDraft("Half wri");
+  await presenter.refresh();
+  expect(unsent()).toEqual(["Half wri", "Not sent"]);
+});

@@ -9,8 +9,6 @@ import { check } from "../../common/check";
 export class DetailSaves {
   static readonly current = perSession((session) => new DetailSaves(session));
 
-  /** What was typed and not taken, by detail. It is offered again. */
-  readonly refusedTexts = new Map<string, string>();
   private readonly turns = new Turns();
 
   private constructor(private readonly session: Session) {}

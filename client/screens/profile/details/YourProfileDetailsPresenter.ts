@@ -1,3 +1,4 @@
+import { UnsentText } from "../../../api/cache/UnsentText";
 import { settingsSlice } from "../../../api/store/slices";
 import { PopupFactory, SocialProfileController } from "../../../controllers";
 import type { Navigation } from "../../../core/Navigation";
@@ -45,6 +46,9 @@ const sectionOf = ({ id, details }: ProfileDetailsEdit): Section => ({
 });
 
 const idOf = ({ id }: ProfileDetailEditEntry): string => id ?? "";
+
+/** What was typed and not saved. It is offered again. */
+const unsavedOf = (entry: ProfileDetailEditEntry) => new UnsentText(`detail_${idOf(entry)}`);
 
 /** Lets the member change what their profile tells, each detail by itself. */
 export class YourProfileDetailsPresenter extends Presenter<State> {
@@ -113,12 +117,12 @@ export class YourProfileDetailsPresenter extends Presenter<State> {
   private readonly ask = this.action(
     "ask for a profile detail",
     async (entry: ProfileDetailEditEntry) => {
-      const { refusedTexts } = this.saves;
-      const refusedText = refusedTexts.get(idOf(entry)) ?? null;
-      const change = await this.whileHere(askForDetail(entry, refusedText));
-      refusedTexts.delete(idOf(entry));
+      const unsaved = unsavedOf(entry);
+      const change = await this.whileHere(askForDetail(entry, unsaved));
       // Confirmed as it was, a birth date would use up the one change that it may have.
-      if (change && change.value !== entry.value) {
+      const isChanged = change !== null && change.value !== entry.value;
+      unsaved.text = isChanged && entry.type === "text" ? String(change.value) : "";
+      if (isChanged) {
         this.apply(entry, change);
       }
     },
@@ -129,31 +133,34 @@ export class YourProfileDetailsPresenter extends Presenter<State> {
     const wanted = Object.assign(entry.clone(), change);
     this.changedHere.add(idOf(entry));
     this.change({ changed: new Map(this.state.changed).set(idOf(entry), wanted) });
-    const isSaved = await this.whileHere(this.save(wanted));
-    if (!isSaved && this.saves.refusedTexts.has(idOf(entry)) && this.navigation.isFocused()) {
+    const isRefused = await this.whileHere(this.save(wanted));
+    if (isRefused && entry.type === "text" && this.navigation.isFocused()) {
       this.ask(entry);
     }
   }
 
-  /** Goes on when the member has left the page: a failure is told wherever they are. */
+  /**
+   * Answers whether it failed, and the member has chosen nothing else since. Goes on when they have left
+   * the page: a failure is told wherever they are.
+   */
   private async save(wanted: ProfileDetailEditEntry): Promise<boolean> {
     const id = idOf(wanted);
     const isNewest = () => this.state.changed.get(id) === wanted;
     try {
       await this.saves.save(wanted);
       this.change({ sections: this.withEach((entry) => (idOf(entry) === id ? wanted : entry)) });
-      return true;
+      const unsaved = unsavedOf(wanted);
+      unsaved.text = unsaved.text === wanted.value ? "" : unsaved.text;
+      return false;
     } catch (error) {
       console.error("Could not save a profile detail", error);
       // One that the member has replaced meanwhile is of no interest to them any more.
-      if (isNewest()) {
-        this.changedHere.delete(id);
-        if (wanted.type === "text") {
-          this.saves.refusedTexts.set(id, String(wanted.value));
-        }
-        tellFailure(error);
+      if (!isNewest()) {
+        return false;
       }
-      return false;
+      this.changedHere.delete(id);
+      tellFailure(error);
+      return true;
     } finally {
       if (isNewest()) {
         const changed = new Map(this.state.changed);

@@ -1,3 +1,4 @@
+import type { UnsentText } from "../../../api/cache/UnsentText";
 import { DialogFactory } from "../../../controllers";
 import { Utils } from "../../../core/Utils";
 import type { ProfileDetailEditEntry } from "../../../model/profiles";
@@ -5,11 +6,8 @@ import { pickDate, pickOption, pickOptions } from "../../common/pickValue";
 
 export type DetailChange = Pick<ProfileDetailEditEntry, "value" | "selectedOptions">;
 
-/** `refusedText` was typed before and could not be saved. */
-type Ask = (
-  entry: ProfileDetailEditEntry,
-  refusedText: string | null,
-) => Promise<DetailChange | null>;
+/** `unsaved` is what was typed before and not saved. */
+type Ask = (entry: ProfileDetailEditEntry, unsaved: UnsentText) => Promise<DetailChange | null>;
 
 function choiceOf({ label, possibleOptions, selectedOptions }: ProfileDetailEditEntry) {
   const options = Object.entries(possibleOptions ?? {}).map(([key, value]) => ({ key, value }));
@@ -39,11 +37,14 @@ const askers: { readonly [type: string]: Ask } = {
     return keys && changeTo(keys, entry);
   },
 
-  async text({ id, label, value }, refusedText) {
-    const text = refusedText ?? (typeof value === "string" ? value : null);
+  async text({ id, label, value }, unsaved) {
+    const text = unsaved.text || (typeof value === "string" ? value : null);
     const dialog = DialogFactory.createProfileDetailsInputDialog(label ?? "", text);
+    dialog.onWrite((typed) => {
+      unsaved.text = typed;
+    });
     // What could not be saved is given up with the button alone, not with a tap beside it.
-    const { action, input } = await dialog.setCancelable(refusedText === null).show();
+    const { action, input } = await dialog.setCancelable(unsaved.text === "").show();
     const typed = String(input ?? "");
     return action === null ? null : { value: typed, selectedOptions: { [id ?? ""]: typed } };
   },
@@ -56,5 +57,5 @@ const askers: { readonly [type: string]: Ask } = {
 };
 
 /** Asks the member for a detail. Null when they keep what they had, or when nothing can ask for it. */
-export const askForDetail: Ask = async (entry, refusedText) =>
-  (await askers[entry.type ?? ""]?.(entry, refusedText)) ?? null;
+export const askForDetail: Ask = async (entry, unsaved) =>
+  (await askers[entry.type ?? ""]?.(entry, unsaved)) ?? null;
