@@ -3,11 +3,13 @@ import { Random } from "../service/world/Random";
 import { eventually } from "./eventually";
 import { appForTests, messageField } from "./TestApp";
 
+/** With it, a few messages are enough for all that can happen. */
+const USUAL_SEED = "24";
 /**
  * Longer by hand, with a seed of its own each time, unless SEED names one again:
  * `MESSAGES=100 npx jest --config e2e/jest.config.js --testPathPattern unreliableTalk`
  */
-const { MESSAGES, SEED = MESSAGES ? String(Date.now()) : "1" } = process.env;
+const { MESSAGES, SEED = MESSAGES ? String(Date.now()) : USUAL_SEED } = process.env;
 const COUNT = Number(MESSAGES ?? 12);
 
 /** A busy machine needs minutes for a hundred messages on such a line. */
@@ -22,6 +24,9 @@ interface Thread {
   readonly unsent: readonly string[];
 }
 
+/** 0 for a message without one. */
+const numberIn = (text: string) => Number(/says (\d+)/.exec(text)?.[1] ?? 0);
+
 /** A member who writes, and leaves and comes back at any moment, on a phone of their own. */
 class Talker {
   private page!: Page;
@@ -29,6 +34,8 @@ class Talker {
   /** Half-written texts that were not there any more. */
   readonly forgotten: string[] = [];
   readonly written: string[] = [];
+  /** Numbers of messages that were sent again, from then on at the end of the thread. */
+  readonly triedAgain = new Set<number>();
 
   constructor(
     readonly name: string,
@@ -91,7 +98,22 @@ class Talker {
         await this.leaveAndReturn();
       } else if (event < 0.55) {
         await this.leaveHalfWay(`${this.name} begins ${number}`);
+      } else if (event < 0.65) {
+        await this.tryAgain();
       }
+    }
+  }
+
+  private async tryAgain(): Promise<void> {
+    const again = this.page.getByRole("button", { name: "Try again" });
+    const [row] = await this.page.getByRole("group").filter({ has: again }).all();
+    if (row) {
+      this.triedAgain.add(numberIn((await row.textContent()) ?? ""));
+      // It may turn out just now that the message has arrived.
+      await row
+        .getByRole("button")
+        .click({ timeout: 1000 })
+        .catch(() => {});
     }
   }
 
@@ -121,11 +143,12 @@ const timesIn = (texts: readonly string[], wanted: string) =>
   texts.filter((text) => text === wanted).length;
 
 /** What has become of the messages of one member, by what they and the other one read. */
-function account({ name, written, forgotten }: Talker, own: Thread, others: Thread) {
+function account(talker: Talker, own: Thread, others: Thread) {
+  const { name, written, triedAgain, forgotten } = talker;
   const arrived = others.arrived.filter((text) => text.startsWith(name));
   const surplus = (text: string) =>
     timesIn(arrived, text) + timesIn(own.unsent, text) - timesIn(written, text);
-  const numbers = arrived.map((text) => Number(/\d+/.exec(text))).filter((number) => number > 0);
+  const numbers = arrived.map(numberIn).filter((number) => number > 0 && !triedAgain.has(number));
   const texts = [...new Set(written)];
   return {
     written: written.length,
