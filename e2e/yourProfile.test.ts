@@ -16,6 +16,9 @@ test("a member completes their profile, and finds it so after a reload", async (
   await page.getByText("4 out of 24").waitFor();
   await button(page, "About me").click();
   await page.getByRole("dialog").getByRole("textbox").pressSequentially(" Say hello!");
+  // What was typed is there again.
+  await page.reload();
+  await button(page, "About me").click();
   await apply(page);
   await page.getByText(/everything\. Say hello!$/).waitFor();
   await page.getByRole("button", { name: "COMPLETE YOUR PROFILE" }).click();

@@ -11,7 +11,7 @@ import { StatsLogger } from "./StatsLogger";
 
 const CONFIG_ATTEMPTS = 3;
 /** What the server has yet to hear of the member, or they of it: nobody else has it. */
-const UNTOLD = [OLD_UNSENT, "CACHE_CLIP_BEGUN", "CACHE_PAYMENT"] as const;
+const UNTOLD = [OLD_UNSENT, "CACHE_CLIP_BEGUN", "CACHE_OFFER_TAKEN", "CACHE_PAYMENT"] as const;
 
 /** What the server didn't take is reported again at the next start. */
 async function reportNewBuild(event: string): Promise<void> {

@@ -1,5 +1,6 @@
 import { AuthCache } from "../../api/cache/AuthCache";
 import { ConfigCache } from "../../api/cache/ConfigCache";
+import { PaymentCache } from "../../api/cache/PaymentCache";
 import { PersonCache } from "../../api/cache/PersonCache";
 import { PushNotificationModule } from "../../api/PushNotificationModule";
 import { Session } from "../../api/Session";
@@ -83,11 +84,13 @@ describe("a new build", () => {
     expect(await singleSignOn.get()).toBeNull();
   });
 
-  test("reads nothing that the old one has cached of the server's", async () => {
+  test("reads nothing that the old one has cached of the server's, but knows what was just paid", async () => {
     await ConfigCache.latestRunAppVersion.set("0.9");
     await PersonCache.of(42).set(new Person());
+    await PaymentCache.of("boost").set(7);
     await start();
     expect(await PersonCache.of(42).get()).toBeNull();
+    expect(await PaymentCache.of("boost").get()).toBe(7);
   });
 });
 

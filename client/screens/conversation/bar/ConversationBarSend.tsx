@@ -36,7 +36,7 @@ export const ConversationBarSend = memo(function ConversationBarSend(props: Prop
     setHasMediaSharing(true);
   }
 
-  const [text, setText] = useState(presenter.draft.message);
+  const [text, setText] = useState(() => presenter.draft.message);
   // Whoever comes back to read doesn't type, whatever they had left half written.
   const [isTyping, setIsTyping] = useState(false);
   useEffect(() => {
