@@ -41,8 +41,6 @@ export class BoostModule extends BasePurchaseModule {
   /** The screens show at once that it runs. */
   static async handleSuccessfulBuy(): Promise<void> {
     await super.handleSuccessfulBuy();
-    // Its old end would make the next boost look bought before it is.
-    boostSlice.change(null);
     this.get().catch((error) => console.error("Could not read how the new boost is doing", error));
   }
 

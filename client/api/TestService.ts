@@ -7,6 +7,7 @@ import { hostPage } from "../platform/hostPage";
 import { ANSWER_LIMIT_MS, QUICK_LIMIT_MS } from "../platform/httpLimits";
 import { deleteNote, noteNames } from "../platform/notes";
 import { AuthApiModule } from "./AuthApiModule";
+import { CacheHelper } from "./cache/CacheHelper";
 import { Session } from "./Session";
 import { SettingsModule } from "./SettingsModule";
 
@@ -222,6 +223,7 @@ export function serviceForTests(scenario: string | null = "member"): TestService
     }
     await service.control("/reset", {});
     noteNames().forEach(deleteNote);
+    await CacheHelper.purge();
     await (scenario === null ? Session.end() : service.signIn(scenario));
   });
   afterEach(() => jest.restoreAllMocks());

@@ -1,4 +1,4 @@
-import { PaymentCache } from "../api/cache/PaymentCache";
+import { paymentNote } from "../api/cache/paymentNote";
 import { isRefusedWith } from "../api/refusals";
 import { isConnectionFailure } from "../model/isConnectionFailure";
 import { NativeError } from "../model/NativeError";
@@ -44,7 +44,7 @@ const isRefusal = (error: unknown): error is NativeError =>
 
 /** Whether something has come though the member was told that it failed: they must not be asked to pay for it. */
 export async function hasComeUnheard(name: string, trace: Trace): Promise<boolean> {
-  const before = await PaymentCache.of(name).get();
+  const before = await paymentNote(name).get();
   return before !== null && trace.hasArrived(before);
 }
 
@@ -57,7 +57,7 @@ export async function buyWithCredits<Attempt>(
   { name, session }: Wish,
   { trigger, userId, trace, send, onDelivered, attemptFor }: Purchase<Attempt>,
 ): Promise<Attempt> {
-  const note = PaymentCache.of(name);
+  const note = paymentNote(name);
 
   const hasArrived = async (before: number): Promise<boolean> => {
     session.check();

@@ -1,4 +1,4 @@
-import { PaymentCache } from "../api/cache/PaymentCache";
+import { paymentNote } from "../api/cache/paymentNote";
 import { perSession } from "../api/perSession";
 import type { Session } from "../api/Session";
 
@@ -23,7 +23,7 @@ export function once<Result>(name: string, buy: (wish: Wish) => Promise<Result>)
   const run = async () => {
     if (name !== PICK_ME) {
       // From now on the credits tell of this purchase, too.
-      await PaymentCache.of(PICK_ME).delete();
+      await paymentNote(PICK_ME).delete();
     }
     return buy({ name, session });
   };

@@ -264,6 +264,31 @@ describe("the first place in the game, of which only the credits tell,", () => {
   });
 });
 
+test("a gift is not paid again when the service has ended the session meanwhile", async () => {
+  const gift = PRODUCTS.find(({ what }) => what === "a gift") as Product;
+  const app = await reload();
+  await pressOffline(gift, "drop", () => gift.buy(app, ""));
+  await service.control("/session", { email: EMAIL, end: "all" });
+  await expect(app.PersonModule.get(OTHER, true)).rejects.toThrow();
+  await app.api.signIn("premium");
+  await gift.buy(app, "");
+  expect(await service.paramsOf(gift.send)).toHaveLength(2);
+  await app.api.signIn();
+  expect(await gift.buy(app, "")).toBe(true);
+  expect(await service.paramsOf(gift.send)).toHaveLength(2);
+});
+
+test("a boost is not told as bought for one that was bought in another tab", async () => {
+  const app = await reload();
+  const { callServer }: typeof import("../api/callServer") = require("../api/callServer");
+  await app.profiles.getBoostStatus();
+  const types = { trigger: String, confirm: Number };
+  const params = { trigger: "test", confirm: 1 };
+  await callServer({ method: "boost.add", returns: Object, types, params });
+  await setCredits(0);
+  expect(await app.purchases.buyBoost("test", true)).toMatchObject({ success: false });
+});
+
 test("a free super-like of which nobody heard is not offered for credits", async () => {
   const superLike = PRODUCTS.find(({ what }) => what === "a super-like") as Product;
   const app = await reload();

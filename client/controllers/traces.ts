@@ -6,11 +6,9 @@ import { PersonModule } from "../api/PersonModule";
 import { SettingsModule } from "../api/SettingsModule";
 import { SpotlightModule } from "../api/SpotlightModule";
 import { StickersModule } from "../api/StickersModule";
-import { boostSlice } from "../api/store/slices";
 import { UserModule } from "../api/UserModule";
 import { MessageBombStatusValue } from "../core/buyStates";
 import { ProductId } from "../core/ProductId";
-import type { BoostAssignments } from "../model/boosts";
 import { NoticeType } from "../model/NoticeType";
 import { optionsOf } from "../model/noticeOptions";
 import { costOf } from "./costOf";
@@ -27,8 +25,8 @@ export interface Trace {
 }
 
 /** A number that is greater after each purchase. */
-const growing = (read: () => Promise<number>, before: Trace["before"] = read): Trace => ({
-  before,
+const growing = (read: () => Promise<number>): Trace => ({
+  before: read,
   hasArrived: async (earlier) => (await read()) > earlier,
 });
 
@@ -38,17 +36,12 @@ const lasting = (isThere: () => Promise<boolean | null | undefined>): Trace => (
   hasArrived: async () => (await isThere()) === true,
 });
 
-const endOf = (boost: BoostAssignments | null) => Number(boost?.endTime ?? 0);
-
 const newestMessages = async (userId: number) =>
   (await ConversationModule.getConversation(userId, undefined, true))?.messages ?? [];
 
 export const traces = {
-  boost: growing(
-    async () => endOf(await BoostModule.get()),
-    // Not the last that is known: a boost may have been bought since.
-    async () => endOf(boostSlice.value ?? (await BoostModule.get())),
-  ),
+  /** Not as the app knows it: another one may have been bought in another tab. */
+  boost: growing(async () => Number((await BoostModule.get())?.endTime ?? 0)),
 
   spotlight: growing(async () => {
     const { userid } = (await UserModule.getSelf()) ?? {};

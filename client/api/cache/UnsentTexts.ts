@@ -14,9 +14,8 @@ function tryNote<Result, Otherwise>(doing: string, otherwise: Otherwise, step: (
   }
 }
 
-const currentWriter = () => tryNote("read", null, () => readNote(WRITER));
-
-export const hasWriter = () => currentWriter() !== null;
+/** The id of whoever is signed in; null when nobody is. */
+export const currentWriter = () => tryNote("read", null, () => readNote(WRITER));
 
 /** Whoever is signed in, by id: what is written from now on is theirs. */
 export function setWriter(memberId: number | null | undefined): void {

@@ -5,7 +5,7 @@ import { AuthCache } from "./AuthCache";
 import { CacheEntries } from "./CacheEntry";
 import { memberFolder } from "./CacheFolder";
 import { draftIn, UnsentDraft, UnsentMessage, unsentIn } from "./UnsentCache";
-import { hasWriter, setWriter, UnsentTexts } from "./UnsentTexts";
+import { currentWriter, setWriter, UnsentTexts } from "./UnsentTexts";
 
 /** What a new build has to leave for this. */
 export const OLD_UNSENT = "CACHE_CONVERSATION_UNSENT";
@@ -24,7 +24,7 @@ const entries = new CacheEntries({ key: OLD_UNSENT, type: OldUnsent });
  * these entries went with each sign-in and sign-out.
  */
 export async function moveOldUnsent(): Promise<void> {
-  const remembered = hasWriter() ? null : await AuthCache.rememberToken.get();
+  const remembered = currentWriter() === null ? await AuthCache.rememberToken.get() : null;
   if (!remembered) {
     return;
   }

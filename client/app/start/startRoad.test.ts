@@ -1,7 +1,7 @@
 import { AuthCache } from "../../api/cache/AuthCache";
 import { ConfigCache } from "../../api/cache/ConfigCache";
-import { PaymentCache } from "../../api/cache/PaymentCache";
 import { PersonCache } from "../../api/cache/PersonCache";
+import { paymentNote } from "../../api/cache/paymentNote";
 import { PushNotificationModule } from "../../api/PushNotificationModule";
 import { Session } from "../../api/Session";
 import { ReduxStore } from "../../api/store/ReduxStore";
@@ -87,10 +87,10 @@ describe("a new build", () => {
   test("reads nothing that the old one has cached of the server's, but knows what was just paid", async () => {
     await ConfigCache.latestRunAppVersion.set("0.9");
     await PersonCache.of(42).set(new Person());
-    await PaymentCache.of("boost").set(7);
+    await paymentNote("boost").set(7);
     await start();
     expect(await PersonCache.of(42).get()).toBeNull();
-    expect(await PaymentCache.of("boost").get()).toBe(7);
+    expect(await paymentNote("boost").get()).toBe(7);
   });
 });
 
