@@ -5,13 +5,13 @@ import { Utils } from "../../../core/Utils";
 import { useBackKey } from "../../../core/useBackKey";
 import { usePresenter } from "../../../core/usePresenter";
 import { useSteps } from "../../../core/useSteps";
-import { useTakesPresses } from "../../../core/useTakesPresses";
+import type { Photo } from "../../../model/photos";
 import type { Story } from "../../../model/stories";
 import type { SuperLikeData } from "../../../model/superLikes";
 import { DragView } from "../../../platform/DragView";
 import { KEEP_FOCUS } from "../../../platform/keepFocus";
 import { onKeyboard } from "../../../platform/keyboard";
-import type { Look } from "../../../platform/Look";
+import { type Look, sliding } from "../../../platform/Look";
 import { MovingView } from "../../../platform/MovingView";
 import type { MovingValue } from "../../../platform/movement";
 import { whiteFocusRingInside } from "../../../ui/kit/focusRing";
@@ -24,6 +24,7 @@ import { useActivation } from "../useActivation";
 import type { Size } from "./fitPhoto";
 import { type PhotoStoryCardEvents, PhotoStoryCardPresenter } from "./PhotoStoryCardPresenter";
 import { PhotoStoryCardTouch } from "./PhotoStoryCardTouch";
+import { StoryCaptions } from "./StoryCaptions";
 import { StoryFooter } from "./StoryFooter";
 import { StoryHeader } from "./StoryHeader";
 import { StoryPhotoDots } from "./StoryPhotoDots";
@@ -38,6 +39,8 @@ const FAR = 2000;
 
 /** The buttons below, and a little air. */
 const AROUND_DOTS = 80;
+
+const NO_PHOTOS: readonly Photo[] = [];
 
 const SEEN: Look = { at: [0, 1], opacity: [1, 0] };
 const DIMMED: Look = { at: [0, 1], opacity: [0, 0.7] };
@@ -82,12 +85,8 @@ export const PhotoStoryCard = memo(function PhotoStoryCard(props: Props) {
   const width = containerSize.width - 2 * CARD_MARGIN;
   const height = containerSize.height - 2 * CARD_MARGIN;
   const page = useMemo(() => ({ width, height }), [width, height]);
+  const strip = useMemo(() => sliding("y", -Math.max(0, amount - 1) * height, 0), [amount, height]);
   useEffect(() => touch.align(height), [touch, height]);
-
-  const takesPresses = useTakesPresses(isTyping);
-  useEffect(() => {
-    touch.takesPresses = takesPresses;
-  }, [touch, takesPresses]);
 
   // Android's back key closes the keyboard, but the field stays chosen.
   useEffect(() => (isTyping ? onKeyboard("hide", touch.stopTyping) : undefined), [isTyping, touch]);
@@ -117,7 +116,7 @@ export const PhotoStoryCard = memo(function PhotoStoryCard(props: Props) {
             story={story}
             page={page}
             place={place}
-            veil={veil}
+            strip={strip}
             photoIndex={photoIndex}
             hasMember={hasMember && isReady}
             onFirstSettled={presenter.getReady}
@@ -125,6 +124,16 @@ export const PhotoStoryCard = memo(function PhotoStoryCard(props: Props) {
             onLongPressPhoto={touch.hold}
             onPressOutPhoto={touch.letGo}
           />
+          <Later steps={3}>
+            <StoryCaptions
+              photos={story.photos ?? NO_PHOTOS}
+              photoIndex={photoIndex}
+              height={height}
+              place={place}
+              strip={strip}
+              veil={veil}
+            />
+          </Later>
         </MovingView>
         {hasMember && (
           <MovingView

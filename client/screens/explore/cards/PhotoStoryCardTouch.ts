@@ -9,6 +9,7 @@ const SLIDE_MS = 250;
 const VEIL_MS = 250;
 const BEGIN_TYPING_MS = 200;
 const END_TYPING_MS = 150;
+const DOUBLE_TAP_MS = 400;
 
 /**
  * What fingers and keys do to a card: its parts move at once, the presenter hears what it meant. One
@@ -22,8 +23,8 @@ export class PhotoStoryCardTouch {
   /** At 1 only the photo is seen. */
   readonly veil = new MovingValue(0);
   readonly field = createRef<TextareaAutoGrow>();
-  /** False for a moment after the writing has begun or ended. */
-  takesPresses = true;
+  /** When the member stopped writing. */
+  private stoppedAt = 0;
   private height = 0;
   /** Where the finger took up the strip, which may still be on its way to a photo. */
   private takenAt = 0;
@@ -80,7 +81,7 @@ export class PhotoStoryCardTouch {
 
   /** The second half of a double tap on "Send" meets the photo, and doesn't open the keyboard again. */
   readonly pressToType = () => {
-    if (this.takesPresses) {
+    if (Date.now() - this.stoppedAt > DOUBLE_TAP_MS) {
       this.type();
     }
   };
@@ -93,6 +94,7 @@ export class PhotoStoryCardTouch {
   };
 
   readonly onBlur = () => {
+    this.stoppedAt = Date.now();
     run(this.typing, { to: 0, ms: END_TYPING_MS });
     this.presenter.endTyping();
   };

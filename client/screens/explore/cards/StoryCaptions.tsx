@@ -1,0 +1,61 @@
+import { memo } from "react";
+import { StyleSheet, Text, View } from "react-native";
+import type { Photo } from "../../../model/photos";
+import type { Look } from "../../../platform/Look";
+import { MovingView } from "../../../platform/MovingView";
+import type { MovingValue } from "../../../platform/movement";
+import { onPhoto } from "../../../ui/kit/onPhoto";
+import DefaultStyle from "../../../ui/theme";
+import { shade } from "./storyStyles";
+
+const { font, spacing } = DefaultStyle;
+
+const SHOWN: Look = { at: [0, 1], opacity: [1, 0] };
+
+interface Props {
+  readonly photos: readonly Photo[];
+  readonly photoIndex: number;
+  readonly height: number;
+  /** Where the strip of photos stands, and how it looks there. */
+  readonly place: MovingValue;
+  readonly strip: Look;
+  /** At 1 only the photo is seen. */
+  readonly veil: MovingValue;
+}
+
+/** What members say of their photos, each on its own, and the shade that it needs on a light one. */
+export const StoryCaptions = memo(function StoryCaptions(props: Props) {
+  const { photos, photoIndex, height, place, strip, veil } = props;
+  const first = Math.max(0, photoIndex - 1);
+  return (
+    // The photo is named by it.
+    <MovingView
+      aria-hidden
+      pointerEvents="none"
+      follows={veil}
+      look={SHOWN}
+      style={StyleSheet.absoluteFill}
+    >
+      <View style={shade("bottom")} />
+      <MovingView follows={place} look={strip}>
+        {photos.slice(first, photoIndex + 2).map(({ photoId, photoDescription }, index) => (
+          <View key={photoId} style={[styles.page, { top: (first + index) * height, height }]}>
+            <Text style={styles.caption}>{photoDescription}</Text>
+          </View>
+        ))}
+      </MovingView>
+    </MovingView>
+  );
+});
+
+const styles = StyleSheet.create({
+  page: { position: "absolute", left: 0, right: 0 },
+  caption: {
+    ...font.body,
+    ...onPhoto,
+    position: "absolute",
+    left: spacing.x1,
+    right: spacing.x1,
+    bottom: 60,
+  },
+});
