@@ -292,6 +292,13 @@ test("a conversation opens when the member may, and counts as read from then on"
     otherUser: thread.otheruser,
   });
   expect(row(idOf(thread))?.unread).toBe(false);
+
+  // On a slow line the member may have gone to another page, and hasn't read it then.
+  const next = list.state.rows.find(({ unread }) => unread) as InboxThread;
+  const late = list.open(next);
+  navigation.cover();
+  await late;
+  expect(row(idOf(next))?.unread).toBe(true);
 });
 
 test("a row that is pressed opens at once, however slow the line is", async () => {

@@ -233,7 +233,8 @@ export class InboxListPresenter extends PagedList<InboxThread> {
     }
     this.pressedId = threadId;
     try {
-      if ((await this.whileHere(mayOpen())) && this.pressedId === threadId) {
+      const isWanted = () => this.pressedId === threadId && this.navigation.isFocused();
+      if ((await this.whileHere(mayOpen())) && isWanted()) {
         this.markRead(threadId);
         const otherUser = this.find(threadId)?.otheruser;
         this.navigation.navigate(Path.PATH_CONVERSATION, { threadId, otherUser });

@@ -79,15 +79,6 @@ test("the shutter works again after a look at another tab, whatever became of th
   expect(shots).toHaveLength(2);
 });
 
-test("a photo that comes late doesn't lead away from what the member has opened meanwhile", async () => {
-  const { navigation, picker, shots } = openWithCamera();
-  const press = picker.onPressRecord();
-  navigation.cover();
-  shots[0]?.resolve("photo.jpg");
-  await press;
-  expect(navigation.navigate).not.toHaveBeenCalled();
-});
-
 test("the library gives one photo for two presses, and none when the member changes their mind", async () => {
   jest.spyOn(UploadController, "requestPermissionsLibrary").mockResolvedValue(true);
   const choose = jest.spyOn(photoPicker, "choosePhoto").mockResolvedValueOnce("photo.jpg");

@@ -90,10 +90,6 @@ export class PhotoPickerPresenter extends Presenter<State> {
   });
 
   /** Nothing is stored before the member has confirmed it. */
-  readonly post = (photo: ChosenPhoto | Photo): void => {
-    // What the member has opened meanwhile stays.
-    if (this.navigation.isFocused()) {
-      this.navigation.navigate(Path.PATH_EXPLORE_CONFIRM, { photo });
-    }
-  };
+  readonly post = (photo: ChosenPhoto | Photo): void =>
+    this.navigation.navigate(Path.PATH_EXPLORE_CONFIRM, { photo });
 }
