@@ -1,3 +1,4 @@
+import { activityScenarios } from "./activityScenarios";
 import { placeOf } from "./answers/profile";
 import { ringAssets, sisterAppOf } from "./answers/sisterApps";
 import { inboxScenarios } from "./inboxScenarios";
@@ -552,6 +553,7 @@ export const scenarios: Scenario[] = [
   ...talkScenarios,
   ...inboxScenarios,
   ...searchScenarios,
+  ...activityScenarios,
   scenario("phone", "has to prove a phone number first; the code is printed here", {
     begin: (me) => {
       me.missingStep = "phone";

@@ -5,10 +5,10 @@ import { BaseApiModule } from "./BaseApiModule";
 import { CounterModule } from "./CounterModule";
 import { ActivityCache } from "./cache/ActivityCache";
 import { PersonCache } from "./cache/PersonCache";
-import { noteDecision } from "./members/decisions";
+import { decide, noteDecision } from "./members/decisions";
 import { Session } from "./Session";
 
-type ActivityListType = (typeof ActivityCenterConstants)[
+export type ActivityListType = (typeof ActivityCenterConstants)[
   | "ACTIVITY_VIEWS"
   | "ACTIVITY_LIKES"
   | "ACTIVITY_MORE"];
@@ -24,13 +24,16 @@ export class ActivityCenterModule extends BaseApiModule {
   /** Whether a list has changed since the page with this timestamp; the answer brings the new one. */
   static async hasNewActivity(type: ActivityListType, limit: number, timestamp: number) {
     const session = await Session.now();
+    const { deletions } = LISTS[type];
     const answer = await this._api({
       method: "Activitycenter.hasNewActivity",
       returns: ActivityUpdate,
       types: { type: String, limit: Number, timestamp: Number },
       params: { type, limit, timestamp },
     });
-    if (answer?.hasUpdate && answer.data && session.isCurrent) {
+    // What the member has answered meanwhile would stand there again.
+    const isTrue = LISTS[type].deletions === deletions;
+    if (answer?.hasUpdate && answer.data && session.isCurrent && isTrue) {
       await LISTS[type].set(answer.data);
     }
     return answer;
@@ -42,6 +45,7 @@ export class ActivityCenterModule extends BaseApiModule {
       returns: GenericApiSuccessResponse,
       types: { type: String, activityId: String },
       params: { type, activityId },
+      onSuccess: () => LISTS[type].delete(),
     });
   }
 
@@ -75,13 +79,22 @@ export class ActivityCenterModule extends BaseApiModule {
     decision: "LIKE" | "DISLIKE" | null,
   ) {
     const { activityId, userId } = item;
-    const answer = await this._api({
-      method,
-      returns: ActivityActionResponse,
-      types: { type: String, activityId: String },
-      params: { type, activityId },
-      onSuccess: async () => userId && decision && noteDecision(userId, decision),
-    });
+    // Who is hidden from the member has no id here.
+    const decided = userId && decision ? { userId, decision } : null;
+    const send = () =>
+      this._api({
+        method,
+        returns: ActivityActionResponse,
+        types: { type: String, activityId: String },
+        params: { type, activityId },
+        onSuccess: async () => {
+          await LISTS[type].delete();
+          if (decided) {
+            await noteDecision(decided.userId, decided.decision);
+          }
+        },
+      });
+    const answer = await (decided ? decide(decided.userId, decided.decision, send) : send());
     if (userId) {
       await PersonCache.of(userId).delete();
     }

@@ -278,6 +278,46 @@ describe("with news", () => {
   });
 });
 
+test("asks a server that knows only for what is newer than the page it has sent last", async () => {
+  const asked: (readonly [what: string, stamp: number])[] = [];
+  let time = 100;
+  const pageFrom = (from: number) => ({
+    rows: server.ids.slice(from, from + PAGE),
+    hasMore: true,
+    stamp: time,
+  });
+  list = new PagedList({
+    name: "numbers",
+    keyOf: (id) => id,
+    load: async ({ offset, stamp }) => {
+      asked.push(["page", stamp]);
+      return pageFrom(offset);
+    },
+    loadNews: async (stamp) => {
+      asked.push(["news", stamp]);
+      return stamp < time ? pageFrom(0) : null;
+    },
+  });
+  await list.load();
+  await list.more();
+  await list.update();
+  expect(rows()).toBe("1 2 3 4 5 6");
+  time = 200;
+  // One has come, and one has gone on another device.
+  server.ids = [9, 1, 3, 4, 5, 6, 7, 8];
+  await list.update();
+  expect(rows()).toBe("9 1 3 4 5 6");
+  await list.more();
+  expect(rows()).toBe("9 1 3 4 5 6 7 8");
+  expect(asked).toEqual([
+    ["page", 0],
+    ["page", 100],
+    ["news", 100],
+    ["news", 100],
+    ["page", 200],
+  ]);
+});
+
 test("tells a server that counts whole pages how far the rest has moved up", async () => {
   const told: [pages: number, dropped: number][] = [];
   list = new PagedList({

@@ -6,6 +6,8 @@ type Key = string | number;
 export interface Page<Row> {
   readonly rows: readonly Row[];
   readonly hasMore: boolean;
+  /** What the server wants back when it is asked on, such as the time of its list. */
+  readonly stamp?: number;
 }
 
 /** How far a list has come. Each server method takes one of these to find the next page. */
@@ -16,6 +18,8 @@ export interface Progress<Row> {
   /** How many rows the server has dropped since, for methods that count whole pages. */
   readonly dropped: number;
   readonly rows: readonly Row[];
+  /** Of the page that came last; 0 for the first one. */
+  readonly stamp: number;
 }
 
 interface ListSource<Row> {
@@ -26,6 +30,8 @@ interface ListSource<Row> {
   readonly load: (progress: Progress<Row>) => Promise<Page<Row>>;
   /** The first page as it was last time, shown until the server has answered. */
   readonly loadCached?: () => Promise<Page<Row> | null>;
+  /** For servers that tell whether there is a newer first page; null when there isn't. */
+  readonly loadNews?: (stamp: number) => Promise<Page<Row> | null>;
   /**
    * The server finds the next page by the rows that it is told are there, not by their number: however
    * the list moves meanwhile, nothing slips past.
@@ -55,7 +61,7 @@ interface ListState<Row> {
   readonly hasNews: boolean;
 }
 
-const BEGINNING = { offset: 0, pages: 0, dropped: 0, rows: [] };
+const BEGINNING = { offset: 0, pages: 0, dropped: 0, rows: [], stamp: 0 };
 
 const NOTHING = {
   rows: [],
@@ -87,6 +93,7 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
   private offset = 0;
   private pages = 0;
   private dropped = 0;
+  private stamp = 0;
   /** Each first page begins a new round, which voids whatever was asked for before. */
   private round = 0;
   private isLoadingFirst = false;
@@ -154,11 +161,16 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
    */
   protected async lookForNews(isWorthIt: (fresh: readonly Row[]) => boolean): Promise<void> {
     const { round, clock } = this;
-    const page = await this.source.load(BEGINNING);
-    if (round === this.round && !this.isLoadingFirst && isWorthIt(page.rows)) {
+    const page = await this.loadNews();
+    if (page && round === this.round && !this.isLoadingFirst && isWorthIt(page.rows)) {
       this.news = { page, asked: clock };
       this.change({ hasNews: true });
     }
+  }
+
+  private loadNews(): Promise<Page<Row> | null> {
+    const { load, loadNews } = this.source;
+    return loadNews && this.pages > 0 ? loadNews(this.stamp) : load(BEGINNING);
   }
 
   readonly showNews = (): void => {
@@ -343,11 +355,13 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
     this.isLoadingMore = false;
     try {
       this.askedAt = ++this.clock;
-      const page = await this.source.load(BEGINNING);
+      const page = await (way === "merge" ? this.loadNews() : this.source.load(BEGINNING));
       if (round !== this.round) {
         return;
       }
-      this.takeFirst(page, clock, way);
+      if (page) {
+        this.takeFirst(page, clock, way);
+      }
     } catch (error) {
       console.error(`Could not load ${this.source.name}`, error);
       if (round === this.round) {
@@ -397,12 +411,15 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
       }
     }
     this.news = null;
+    this.stamp = page.stamp ?? 0;
     this.keepRemoved(page);
+    const lastKnown = this.state.rows.findLastIndex((row) => fresh.has(keyOf(row)));
     // Higher up than the page ends, a row would be on it: it has gone on another device.
-    const isGone = (row: Row) =>
-      rankOf !== undefined && rankOf(row) > lowest && !this.wasChangedSince(asked, keyOf(row));
+    const isGone = (row: Row, place: number) =>
+      (rankOf ? rankOf(row) > lowest : place < lastKnown) &&
+      !this.wasChangedSince(asked, keyOf(row));
     const older = this.state.rows.filter(
-      (row) => !fresh.has(keyOf(row)) && (isTold(row) || (isMerged && !isGone(row))),
+      (row, place) => !fresh.has(keyOf(row)) && (isTold(row) || (isMerged && !isGone(row, place))),
     );
     this.show(isMerged ? [...fresh.values(), ...older] : [...older, ...fresh.values()], {
       isLoaded: true,
@@ -417,13 +434,15 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
 
   /** Not enough is a page that brought nothing new, or may lack some rows, although there is more. */
   private async addPage(round: number) {
-    const { clock, offset, pages, dropped } = this;
+    const { clock, offset, pages, dropped, stamp } = this;
     this.askedAt = ++this.clock;
     const start = Math.max(0, offset);
-    const page = await this.source.load({ offset: start, pages, dropped, rows: this.state.rows });
+    const { rows } = this.state;
+    const page = await this.source.load({ offset: start, pages, dropped, rows, stamp });
     if (round !== this.round) {
       return { isEnough: true, isNews: false };
     }
+    this.stamp = page.stamp ?? 0;
     this.keepRemoved(page);
     const { keyOf } = this;
     const known = new Set(this.state.rows.map(keyOf));

@@ -14,6 +14,7 @@ import {
   StyleSheet,
   View,
 } from "react-native";
+import { headingsOf } from "./headingsOf";
 import { keyOfLine } from "./keyOfLine";
 import { topsOf } from "./topsOf";
 import { useKeptRow } from "./useKeptRow";
@@ -26,6 +27,8 @@ export interface Line<Row> {
   readonly rows: readonly Row[];
   /** In points. */
   readonly height: number;
+  /** It is the heading of that name: it stays in sight while what it stands above goes by. */
+  readonly heading?: string;
 }
 
 export interface LineListHandle {
@@ -67,6 +70,7 @@ export function LineList<Row>(props: LineListProps<Row>) {
     [],
   );
   const keepRow = useKeptRow(view, { rows, lines, tops });
+  const headings = useMemo(() => headingsOf(lines), [lines]);
   const [aboveHeight, setAboveHeight] = useState(0);
   const [isAway, setAway] = useState(false);
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
@@ -87,6 +91,7 @@ export function LineList<Row>(props: LineListProps<Row>) {
       ref={view}
       data={lines}
       windowSize={KEPT_SCREENS}
+      stickyHeaderIndices={headings.map((place) => (above ? place + 1 : place))}
       keyExtractor={(line) => keyOfLine(line, keyOf)}
       renderItem={renderItem}
       getItemLayout={(_lines, index) => {

@@ -12,8 +12,10 @@ import { flushSync } from "react-dom";
 import { StyleSheet, View, type ViewStyle } from "react-native";
 import { drawnNext, READY_SCREENS, type Span } from "./drawnLines";
 import { HeldPlace } from "./HeldPlace";
+import { headingsOf } from "./headingsOf";
 import { keyOfLine } from "./keyOfLine";
 import type { Line, LineListHandle, LineListProps } from "./LineList";
+import { noteFocus, passFocusOn } from "./takeLostFocus";
 import { topsOf } from "./topsOf";
 import { useKeptRow } from "./useKeptRow";
 
@@ -60,10 +62,13 @@ class Watch {
   };
 }
 
+/** Where it stands tells nothing of the lines around it. */
+const isHeading = (part: HTMLElement) => getComputedStyle(part).position === "sticky";
+
 /** So that the Tab key goes on from where the member looks, not from the top of the list. */
 function focusSeen(scroller: HTMLElement): HTMLElement | undefined {
   const parts = [...(scroller.firstElementChild?.children ?? [])] as HTMLElement[];
-  const seen = parts.find(({ offsetTop }) => offsetTop >= scroller.scrollTop);
+  const seen = parts.find((part) => part.offsetTop >= scroller.scrollTop && !isHeading(part));
   if (seen) {
     seen.tabIndex = -1;
     seen.style.outline = "none";
@@ -72,13 +77,22 @@ function focusSeen(scroller: HTMLElement): HTMLElement | undefined {
   return seen;
 }
 
+/** The next line in which something can be pressed, after the one that an element is in. */
+function findNextLine(scroller: HTMLElement, element: Element): HTMLElement | null {
+  const lines = [...(scroller.firstElementChild?.children ?? [])] as HTMLElement[];
+  const place = lines.findIndex((line) => line.contains(element));
+  return lines.slice(place + 1).find((line) => line.querySelector("button")) ?? null;
+}
+
 interface LineProps<Row> {
   readonly line: Line<Row>;
   readonly draw: (line: Line<Row>) => ReactElement | null;
 }
 
 const LineView = memo(function LineView<Row>({ line, draw }: LineProps<Row>) {
-  return <View style={styles.line}>{draw(line)}</View>;
+  return (
+    <View style={line.heading === undefined ? styles.line : styles.heading}>{draw(line)}</View>
+  );
 }) as <Row>(props: LineProps<Row>) => ReactElement;
 
 /**
@@ -88,6 +102,7 @@ const LineView = memo(function LineView<Row>({ line, draw }: LineProps<Row>) {
 export function LineList<Row>(props: LineListProps<Row>) {
   const { ref, rows, lines, keyOf, renderLine, above, empty, below, roomBelow } = props;
   const tops = useMemo(() => topsOf(lines), [lines]);
+  const headings = useMemo(() => headingsOf(lines), [lines]);
   const [drawn, setDrawn] = useState(NONE);
   const [isAway, setAway] = useState(false);
   const view = useRef<View>(null);
@@ -96,6 +111,8 @@ export function LineList<Row>(props: LineListProps<Row>) {
   /** What got the focus for the member, who goes on scrolling after a pause. */
   const focused = useRef<HTMLElement>(undefined);
   const held = useRef<HeldPlace>(null);
+  /** After the one that has the focus: who goes by keys goes on there when that one leaves the list. */
+  const nextLine = useRef<HTMLElement>(null);
 
   const handle = useRef<LineListHandle>(null);
   useImperativeHandle(handle, () => ({
@@ -170,6 +187,12 @@ export function LineList<Row>(props: LineListProps<Row>) {
     };
   }, []);
   useLayoutEffect(() => held.current?.hold(), [rows]);
+  useLayoutEffect(() => {
+    // Not from a dialog above the list.
+    if (document.activeElement === document.body) {
+      passFocusOn(nextLine.current as unknown as View);
+    }
+  }, [rows]);
   const drawSeen = useEffectEvent(() => setDrawn(drawnNext(drawn, tops, findSeen(), true)));
   // Other lines are there before anybody sees the page.
   useLayoutEffect(() => drawSeen(), [lines]);
@@ -177,17 +200,42 @@ export function LineList<Row>(props: LineListProps<Row>) {
   useLayoutEffect(() => watch.current?.goOn(), [lines, drawn]);
 
   const [from, to] = drawn.map((place) => Math.min(place, lines.length)) as [number, number];
-  const heightOf = (first: number, end: number) => (tops[end] ?? 0) - (tops[first] ?? 0);
+  const draw = (first: number, end: number) =>
+    lines
+      .slice(first, end)
+      .map((line) => <LineView key={keyOfLine(line, keyOf)} line={line} draw={renderLine} />);
+  /** Only the room of those lines, and the headings among them: one may have to stay in sight. */
+  const keepRoom = (side: string, first: number, end: number) => {
+    const kept = headings.filter((place) => place >= first && place < end);
+    return [first - 1, ...kept].flatMap((place, at) => [
+      ...(place < first ? [] : draw(place, place + 1)),
+      <View
+        key={`${side} ${at}`}
+        style={{ height: (tops[kept[at] ?? end] ?? 0) - (tops[place + 1] ?? 0) }}
+      />,
+    ]);
+  };
   return (
-    <View ref={view} tabIndex={-1} style={[styles.scroller, isAway ? styles.kept : styles.free]}>
+    <View
+      ref={view}
+      tabIndex={-1}
+      onFocus={(event) => {
+        noteFocus(event);
+        const target = event.target as unknown as Element;
+        nextLine.current = findNextLine(view.current as unknown as HTMLElement, target);
+      }}
+      style={[
+        styles.scroller,
+        isAway ? styles.kept : styles.free,
+        // What the keyboard gets to must not stop below a heading.
+        { scrollPaddingTop: lines[headings[0] ?? -1]?.height } as ViewStyle,
+      ]}
+    >
       <View style={[lines.length === 0 && styles.filled, { paddingBottom: roomBelow }]}>
         {above}
-        <View ref={start} style={{ height: heightOf(0, from) }} />
+        <View ref={start} />
         {lines.length === 0 && empty}
-        {lines.slice(from, to).map((line) => (
-          <LineView key={keyOfLine(line, keyOf)} line={line} draw={renderLine} />
-        ))}
-        <View style={{ height: heightOf(to, lines.length) }} />
+        {[...keepRoom("above", 0, from), ...draw(from, to), ...keepRoom("below", to, lines.length)]}
         {below}
       </View>
     </View>
@@ -211,4 +259,5 @@ const styles = StyleSheet.create({
   /** So that the empty view can stand in the middle. */
   filled: { flexGrow: 1 },
   line: { contain: "content" } as ViewStyle,
+  heading: { position: "sticky", top: 0, zIndex: 1 } as unknown as ViewStyle,
 });

@@ -99,12 +99,18 @@ function itemRecord(world: World, me: Account, entry: ActivityEntry): Records.Ac
   const { body, action, content } = looks[kind];
   const { showCountryFlag, countryiso } = locationRecord(placeOf(from), me);
   const isVote = kind === "like" || (kind === "view" && world.relations.of(me, from).vote === null);
-  const isSecret = kind === "like" && !world.rules.isFree(me, "view.likesyou");
+  const isFree = (rule: string) => world.rules.isFree(me, rule);
+  const isSecret = kind === "like" && !isFree("view.likesyou");
+  const isFaceless = kind === "view" && !isFree("view.views");
   return {
     activityId: id,
     type: kind,
-    ...(isSecret
-      ? { userId: 0, avatarUrl: avatarUrl(world, from, true), title: "<bold>Somebody</bold>" }
+    ...(isSecret || isFaceless
+      ? {
+          userId: 0,
+          avatarUrl: isFaceless ? "" : avatarUrl(world, from, true),
+          title: "<bold>Somebody</bold>",
+        }
       : {
           userId: from.id,
           avatarUrl: avatarUrl(world, from),

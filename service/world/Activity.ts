@@ -110,6 +110,11 @@ export class Activity {
     this.world.counterChanged(to);
   }
 
+  /** As if nobody had done anything yet. */
+  clear(me: Account): void {
+    this.desks.delete(me);
+  }
+
   /** The list of that time; without one, or when it is forgotten, the list of now. */
   snapshot(me: Account, list: ActivityList, timestamp = 0): Snapshot {
     const snapshots = this.snapshotsOf(me, list);

@@ -1,7 +1,7 @@
 import { refuse } from "../api/refusal";
 import { dailyOffer, inEuros, type Offer } from "../catalogue/offers";
 import type * as Records from "../records";
-import type { Account } from "./members";
+import type { Account, Member } from "./members";
 import type { World } from "./World";
 
 export const productIds = {
@@ -121,6 +121,27 @@ export class Shop {
     } else if (productId === productIds.spotlight) {
       this.addToSpotlight(me.id);
     }
+    if (me.isUnnoticed) {
+      this.bringAttention(me, productId);
+    }
+  }
+
+  private bringAttention(me: Account, productId: number): void {
+    const { relations, activity, discovery, clock } = this.world;
+    const isNew = (other: Member) => relations.tokens(me, other).length === 0;
+    const other = discovery.community(me).find(isNew) as Member;
+    const [liked] = relations.liked(me).filter((each) => !relations.isMatch(me, each));
+    if (productId === productIds.boost) {
+      relations.like(other, me);
+    } else if (productId === productIds.spotlight) {
+      activity.add(me, { kind: "photolike", from: other, photoId: me.avatarId });
+    } else if (productId === productIds.pickMe) {
+      relations.record(other, me, { visitedAt: clock.now() });
+      if (liked) {
+        relations.like(liked, me);
+      }
+    }
+    this.world.counterChanged(me);
   }
 
   /** Who buys the same again is offered it for every day. */

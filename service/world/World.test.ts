@@ -43,6 +43,10 @@ test("there is enough of everything for each account, and its numbers agree", ()
     }
     expect(world.discovery.candidates(account).length).toBeGreaterThan(52);
     expect(world.threads.partners(account).length).toBeGreaterThanOrEqual(30);
+    if (account.isUnnoticed) {
+      expect(counters).toMatchObject({ likesTab: 0, viewsTab: 0, moreTab: 0 });
+      continue;
+    }
     expect(world.activity.list(account, "ACTIVITY_VIEWS").length).toBeGreaterThan(30);
     expect(counters).toMatchObject({ likesMeTotal: 8, moreTab: expect.any(Number) });
     expect(counters.likesTab).toBeGreaterThan(0);

@@ -81,6 +81,7 @@ export function newAccount(now: number, facts: MemberFacts, login: Credentials):
     paymentMethods: [],
     dailyProducts: [],
     isAlone: false,
+    isUnnoticed: false,
     livesInCrowd: false,
     filter: firstFilter(member.placeId, orientations.everyone),
     advancedFilter: {},

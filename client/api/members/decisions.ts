@@ -61,14 +61,16 @@ export function asDecided(person: Person, asked: number): Person {
 
 /** The profile, the lists and the conversation would still show how things stood before. */
 async function dropStale(userId: number, action: Decision): Promise<void> {
-  const { whoYouLike, matches, likes, views } = ActivityCache;
+  const { whoYouLike, matches, likes, views, more } = ActivityCache;
   const dropped = Promise.all([
     PersonCache.of(userId).delete(),
     // Whoever likes the member waits for an answer in the last one.
     ...[whoYouLike, matches, likes].map((list) => list.delete()),
     // One like less for today.
     action === "LIKE" && RuleCache.own.delete(),
-    ...(EFFECTS[action].about === "vote" ? [] : [views.delete(), dropThreads([userId])]),
+    ...(EFFECTS[action].about === "vote"
+      ? []
+      : [views.delete(), more.delete(), dropThreads([userId])]),
   ]);
   if (action === "BLOCK" || action === "HIDE") {
     goneThreads.note([userId]);

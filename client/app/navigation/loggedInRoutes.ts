@@ -20,8 +20,6 @@ import { uploadScreens } from "./uploadScreens";
 
 const aboutScreens = () => import("../../screens/settings/aboutScreens");
 
-const textTabs = later(({ CounterTabBar }) => ({ top: CounterTabBar }));
-
 /** A tab, or a page above the tabs when live video has its place there. */
 const yourProfile = screen(
   later((all) => all.YourProfileScreen),
@@ -47,11 +45,23 @@ export const loggedInRoutes: Routes = {
       ),
       Activity: tabs(
         {
-          Likes: placeholderTab("activitycenter.tab_likes_ios"),
-          Views: placeholderTab("activitycenter.tab_views_ios"),
-          More: placeholderTab("activitycenter.tab_more_ios"),
+          Likes: screen(
+            later((all) => all.LikesTab),
+            titled("activitycenter.tab_likes_ios"),
+          ),
+          Views: screen(
+            later((all) => all.ViewsTab),
+            titled("activitycenter.tab_views_ios"),
+          ),
+          More: screen(
+            later((all) => all.MoreTab),
+            titled("activitycenter.tab_more_ios"),
+          ),
         },
-        { bars: textTabs, ...titled("shared.tab_activity") },
+        {
+          bars: later(({ ActivityCenterTabBar }) => ({ top: ActivityCenterTabBar })),
+          ...titled("shared.tab_activity"),
+        },
       ),
       YourProfile: yourProfile,
     },
@@ -143,7 +153,10 @@ export const loggedInRoutes: Routes = {
   ),
   MatchesAndYourLikes: tabs(
     {
-      Matches: placeholderTab("matches.tab_ios"),
+      Matches: screen(
+        later((all) => all.MatchesScreen),
+        titled("matches.tab_ios"),
+      ),
       YourLikes: screen(
         later((all) => all.YourLikes),
         titled("whoyoulike.tab_ios"),

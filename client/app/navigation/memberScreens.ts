@@ -3,7 +3,10 @@
 // Each file runs when its screen is first drawn.
 
 export { PaywallController } from "../../controllers/PaywallController";
+export { ActivityCenterTabBar } from "../../screens/activity/lists/ActivityCenterTabBar";
+export { LikesTab, MoreTab, ViewsTab } from "../../screens/activity/lists/activityTabs";
 export { MatchesAndYourLikesTabBar } from "../../screens/activity/MatchesAndYourLikesTabBar";
+export { MatchesScreen } from "../../screens/activity/MatchesScreen";
 export { YourLikes } from "../../screens/activity/YourLikes";
 export { BoostProgressScreen } from "../../screens/boost/BoostProgressScreen";
 export { IOSPermissions } from "../../screens/common/IOSPermissions";
@@ -64,7 +67,6 @@ export {
 export { AccountBlockedScreen } from "../../screens/warnings/AccountBlockedScreen";
 export { WebView } from "../../screens/webpage/WebView";
 export { AccessBlocked } from "../../ui/kit/AccessBlocked";
-export { CounterTabBar } from "../../ui/kit/CounterTabBar";
 export { MemberNews } from "../news/MemberNews";
 export { HomeTabBar } from "./home/HomeTabBar";
 export { PhotoPickerHeader } from "./PhotoPickerHeader";

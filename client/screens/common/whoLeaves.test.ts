@@ -2,7 +2,15 @@ import type { MemberDecision } from "../../core/AppEvents";
 import { EventHandler } from "../../core/EventHandler";
 import { whoLeaves } from "./whoLeaves";
 
-const LISTS = ["yourLikes", "matches", "likes", "visitors", "search", "spotlight"] as const;
+const LISTS = [
+  "yourLikes",
+  "matches",
+  "likes",
+  "visitors",
+  "otherActivity",
+  "search",
+  "spotlight",
+] as const;
 
 test.each<[action: MemberDecision["action"], lists: readonly string[]]>([
   ["BLOCK", LISTS],

@@ -14,6 +14,7 @@ const ENDS = {
   likes: [...NO, "LIKE", "SUPERLIKE", "MATCH"],
   /** A vote doesn't undo the visit. */
   visitors: OUT_OF_SIGHT,
+  otherActivity: OUT_OF_SIGHT,
   search: OUT_OF_SIGHT,
   spotlight: OUT_OF_SIGHT,
 } satisfies { readonly [list: string]: Decisions };

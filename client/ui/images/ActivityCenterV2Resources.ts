@@ -29,6 +29,7 @@ export const ActivityCenterV2Resources = {
     emptyViews: (): Picture => require("../../../resources/images/activitycenter/empty-views.png"),
     emptyLikes: (): Picture => require("../../../resources/images/activitycenter/empty-likes.png"),
     emptyMore: (): Picture => require("../../../resources/images/activitycenter/empty-more.png"),
+    emptyMatches: (): Picture => require("../../../resources/images/matches/ic_heart.png"),
     emptyYourLikes: (): Picture => require("../../../resources/images/wholikesyou/ic_thumb.png"),
     actionCamera: (): Picture =>
       require("../../../resources/images/activitycenter/ic_camera_24.png"),

@@ -17,6 +17,15 @@ const { color, spacing } = DefaultStyle;
 const MORE_AT = 2;
 const LOADING_ROWS = 10;
 
+interface Headings<Row> {
+  /** In points. */
+  readonly height: number;
+  /** Names what a row belongs to; null where nothing stands above. */
+  readonly of: (row: Row) => string | null;
+  /** Gets the first row below it. */
+  readonly render: (row: Row) => ReactElement;
+}
+
 interface Props<Row> {
   /** For a way back to the top. */
   readonly ref?: Ref<LineListHandle>;
@@ -25,6 +34,8 @@ interface Props<Row> {
   readonly renderRow: (row: Row) => ReactElement;
   /** In points, where all rows are of one height. */
   readonly rowHeight?: number;
+  /** For rows that come in sections. Must stay the same record. */
+  readonly headings?: Headings<Row>;
   /** Several beside each other make a grid. */
   readonly columns?: number;
   /** For a grid of rows that differ. Must stay the same operation for as long as it packs the same. */
@@ -63,6 +74,21 @@ function inColumns<Row>(rows: readonly Row[], columns: number, height: number): 
   }));
 }
 
+function inSections<Row>(
+  rows: readonly Row[],
+  { height: headingHeight, of }: Headings<Row>,
+  height: number,
+): Line<Row>[] {
+  return rows.flatMap((row, place) => {
+    const heading = of(row);
+    const before = rows[place - 1];
+    const line = { rows: [row], height };
+    return heading === null || (before !== undefined && of(before) === heading)
+      ? [line]
+      : [{ rows: [row], height: headingHeight, heading }, line];
+  });
+}
+
 /** Below a header, which has its own things to show already. */
 const LoadingRows = ({ height }: { readonly height: number }) => (
   <View role="status" aria-busy aria-label={Translation.get("messages.title_loading")}>
@@ -74,16 +100,23 @@ const LoadingRows = ({ height }: { readonly height: number }) => (
 
 /** A list of the server with all its states: loading, failed, empty, rows, further pages. */
 export function PagedListView<Row>(props: Props<Row>) {
-  const { ref, list, renderRow, rowHeight = 0, columns = 1, pack } = props;
+  const { ref, list, renderRow, rowHeight = 0, headings, columns = 1, pack } = props;
   const { header, onAway, empty, loading, renderFoot, roomBelow } = props;
   const { rows, isLoaded, hasMore, hasFailed, hasMoreFailed, isRefreshing } = useStateOf(list);
   const lines = useMemo(
-    () => pack?.(rows) ?? inColumns(rows, columns, rowHeight),
-    [rows, pack, columns, rowHeight],
+    () =>
+      headings
+        ? inSections(rows, headings, rowHeight)
+        : (pack?.(rows) ?? inColumns(rows, columns, rowHeight)),
+    [rows, headings, pack, columns, rowHeight],
   );
   const isGrid = columns > 1 || pack !== undefined;
   const renderLine = useCallback(
     (line: Line<Row>) => {
+      const [first] = line.rows;
+      if (line.heading !== undefined && first !== undefined) {
+        return headings?.render(first) ?? null;
+      }
       const cells = line.rows.map((row) => (
         <ListRow key={list.keyOf(row)} row={row} draw={renderRow} />
       ));
@@ -93,7 +126,7 @@ export function PagedListView<Row>(props: Props<Row>) {
         (cells[0] ?? null)
       );
     },
-    [list, renderRow, isGrid],
+    [list, renderRow, headings, isGrid],
   );
 
   if (!isLoaded && hasFailed) {

@@ -1,3 +1,4 @@
+import type { ReactNode } from "react";
 import { Image, StyleSheet, Text, View } from "react-native";
 import { listed } from "../../core/isolate";
 import type { Person } from "../../model/members";
@@ -8,34 +9,43 @@ import DefaultStyle from "../../ui/theme";
 
 const { color, font, spacing } = DefaultStyle;
 
-export const YOUR_LIKES_ROW_HEIGHT = 88;
-const RING_SIZE = 72;
+export const PERSON_ROW_HEIGHT = 88;
+export const RING_SIZE = 72;
 const AVATAR_SIZE = 64;
 
 interface Props {
-  readonly user: Person;
-  readonly onPress: (user: Person) => void;
+  readonly person: Person;
+  /** Around the picture, in place of the plain one. */
+  readonly ring?: ReactNode;
+  /** Below the name, in place of the city. */
+  readonly subline?: ReactNode;
+  readonly onPress: () => void;
 }
 
 /** A member with name, age and city. */
-export function YourLikesRow({ user, onPress }: Props) {
-  const { firstName, age, location } = user;
+export function PersonRow({ person, ring, subline, onPress }: Props) {
+  const { firstName, age, location } = person;
   return (
-    <TouchableHighlight onPress={() => onPress(user)} style={styles.target}>
+    <TouchableHighlight onPress={onPress} style={styles.target}>
       <View style={styles.row}>
         <View style={styles.ring}>
-          <Image source={ActivityCenterV2Resources.images.avatarWrapperRead()} />
-          <UserAvatar user={user} imageStyle={styles.avatar} containerStyle={styles.avatarPlace} />
+          {ring ?? <Image source={ActivityCenterV2Resources.images.avatarWrapperRead()} />}
+          <UserAvatar
+            user={person}
+            imageStyle={styles.avatar}
+            containerStyle={styles.avatarPlace}
+          />
         </View>
         <View style={styles.texts}>
           <Text numberOfLines={1} style={styles.name}>
             {listed(firstName, age)}
           </Text>
-          {!!location?.name && (
-            <Text numberOfLines={1} style={styles.city}>
-              {location.name}
-            </Text>
-          )}
+          {subline ??
+            (!!location?.name && (
+              <Text numberOfLines={1} style={styles.city}>
+                {location.name}
+              </Text>
+            ))}
         </View>
       </View>
     </TouchableHighlight>
@@ -47,7 +57,7 @@ const styles = StyleSheet.create({
   row: {
     flexDirection: "row",
     alignItems: "center",
-    height: YOUR_LIKES_ROW_HEIGHT,
+    height: PERSON_ROW_HEIGHT,
     paddingHorizontal: spacing.x2,
   },
   ring: { width: RING_SIZE, height: RING_SIZE },

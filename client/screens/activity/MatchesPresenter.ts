@@ -1,0 +1,74 @@
+import { MatchesController } from "../../controllers";
+import type { Navigation } from "../../core/Navigation";
+import { PagedList } from "../../core/PagedList";
+import { Path } from "../../core/Path";
+import type { Person } from "../../model/members";
+import { tellFailure } from "../common/tellFailure";
+import { whoLeaves } from "../common/whoLeaves";
+
+const PAGE_SIZE = 30;
+
+/** Somebody who likes the member and whom the member likes. */
+export interface Match {
+  readonly person: Person;
+  /** A new one ends unless somebody writes. */
+  readonly section: "expiring" | "active";
+}
+
+/** The new ones first: a further page brings more of both. */
+const inSections = (matches: readonly Match[]) =>
+  (["expiring", "active"] as const).flatMap((name) =>
+    matches.filter(({ section }) => section === name),
+  );
+
+/** The member's matches. */
+export class MatchesPresenter extends PagedList<Match> {
+  private pressedId: number | null = null;
+
+  constructor(private readonly navigation: Navigation) {
+    super({
+      name: "the matches",
+      keyOf: ({ person }) => person.userid ?? 0,
+      load: async ({ pages, dropped }) => {
+        // The server counts both lists from one start.
+        const start = Math.max(0, pages * PAGE_SIZE - dropped);
+        const { expiring, active } =
+          (await MatchesController.getMatches(start, PAGE_SIZE, start === 0)) ?? {};
+        const matchesOf = (section: Match["section"], people?: readonly Person[] | null) =>
+          (people ?? []).map((person) => ({ person, section }));
+        const rows = [...matchesOf("expiring", expiring), ...matchesOf("active", active)];
+        const isFull = [expiring, active].some((people) => people?.length === PAGE_SIZE);
+        return { rows, hasMore: isFull };
+      },
+      arrange: inSections,
+    });
+  }
+
+  /** The page exists before it is seen, as a tab beside another. */
+  protected override onStart(): void {
+    this.onEachShowing(this.navigation, this.ensure);
+    this.untilEnd(whoLeaves("matches", (userId) => this.remove(userId)));
+  }
+
+  /** Of several that are pressed while it isn't known whether they may open, the last one opens. */
+  readonly open = async ({ person }: Match): Promise<void> => {
+    const threadId = person.userid ?? 0;
+    if (this.pressedId === threadId) {
+      return;
+    }
+    this.pressedId = threadId;
+    try {
+      const mayChat = await this.whileHere(MatchesController.canChat(threadId));
+      if (mayChat && this.pressedId === threadId) {
+        this.navigation.navigate(Path.PATH_CONVERSATION, { threadId, otherUser: person });
+      }
+    } catch (error) {
+      console.error("Could not open the conversation with a match", error);
+      tellFailure(error);
+    } finally {
+      if (this.pressedId === threadId) {
+        this.pressedId = null;
+      }
+    }
+  };
+}

@@ -1,0 +1,89 @@
+import { Image, StyleSheet, Text, View } from "react-native";
+import { Translation } from "../../../core/Translation";
+import type { ActivityActionContent } from "../../../model/activities";
+import { ActivityCenterV2Resources } from "../../../ui/images/ActivityCenterV2Resources";
+import type { Picture } from "../../../ui/images/Picture";
+import { GradientButton, RemotePicture, TouchableWithoutFeedback } from "../../../ui/kit";
+import DefaultStyle from "../../../ui/theme";
+
+const { color, mixin, spacing } = DefaultStyle;
+const { images } = ActivityCenterV2Resources;
+
+const ICONS = new Map<string | null, () => Picture>([
+  ["PENCIL", images.actionEdit],
+  ["CHECKMARK", images.actionGrant],
+  ["PHOTO", images.actionCamera],
+  ["CHAT", images.actionChat],
+]);
+
+/** Where a picture or an icon leads, for those who can't see it. */
+const NAMES = new Map<string | null, string>([
+  ["GOTO_YOURPROFILE", "shared.tab_yourprofile"],
+  ["GOTO_YOURPROFILE_PHOTOS", "shared.tab_yourprofile"],
+  ["GOTO_YOURPROFILE_QUESTIONS", "shared.tab_yourprofile"],
+  ["GOTO_THEIRPROFILE", "messages.conversation_moreoption_profile"],
+  ["GOTO_THEIRPROFILE_PHOTOS", "socialprofile.their_profile_photos_title"],
+  ["GOTO_CONVERSATION", "socialprofile.floatingbutton_chat"],
+  ["HANDLEYES", "socialprofile.floatingbutton_acceptlike"],
+  ["HANDLENO", "socialprofile.floatingbutton_declinelike"],
+]);
+
+interface Props {
+  readonly content: ActivityActionContent;
+  readonly onPress: () => void;
+}
+
+function draw({ type, value, overlayValue }: ActivityActionContent) {
+  if (type === "ICON") {
+    const icon = ICONS.get(value);
+    return icon && <Image source={icon()} style={styles.icon} />;
+  }
+  if ((type === "THUMB" || type === "THUMB_OVERLAY") && value) {
+    return (
+      <>
+        <RemotePicture picture={value} style={styles.thumb} />
+        {type === "THUMB_OVERLAY" && (
+          <View style={styles.band}>
+            <Image source={images.exploreLiveGradient()} style={StyleSheet.absoluteFill} />
+            <Text numberOfLines={1} style={styles.caption}>
+              {overlayValue}
+            </Text>
+          </View>
+        )}
+      </>
+    );
+  }
+  return null;
+}
+
+/** What stands at the end of an entry: a picture, an icon or a button of its own. */
+export function ActionContent({ content, onPress }: Props) {
+  const { type, value, action } = content;
+  if (type === "BUTTON") {
+    return <GradientButton text={value ?? ""} onPress={onPress} style={styles.button} />;
+  }
+  const drawn = draw(content);
+  const name = NAMES.get(action);
+  return drawn ? (
+    <TouchableWithoutFeedback accessibilityLabel={name && Translation.get(name)} onPress={onPress}>
+      <View style={styles.target}>{drawn}</View>
+    </TouchableWithoutFeedback>
+  ) : null;
+}
+
+const SIZE = 48;
+
+const styles = StyleSheet.create({
+  target: { width: SIZE, height: SIZE, alignItems: "center", justifyContent: "center" },
+  icon: { width: 24, height: 24, tintColor: mixin.color(color.black, 0.38) },
+  thumb: { width: SIZE, height: SIZE, borderRadius: 2 },
+  band: { position: "absolute", top: 0, left: 0, right: 0, height: 16 },
+  caption: {
+    ...mixin.fontWeight("700"),
+    fontSize: 11,
+    lineHeight: 16,
+    color: color.white,
+    textAlign: "center",
+  },
+  button: { maxWidth: 120, minHeight: 32, paddingHorizontal: spacing.x2, borderRadius: 16 },
+});

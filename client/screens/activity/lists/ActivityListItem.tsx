@@ -1,0 +1,181 @@
+import { useContext, useRef } from "react";
+import { Image, StyleSheet, View } from "react-native";
+import { Translation } from "../../../core/Translation";
+import { ActivityCenterV2Resources } from "../../../ui/images/ActivityCenterV2Resources";
+import {
+  CountryFlag,
+  RemotePicture,
+  SwipeableListItem,
+  ThemeContext,
+  TouchableWithoutFeedback,
+} from "../../../ui/kit";
+import { focusRingInside } from "../../../ui/kit/focusRing";
+import type { SwipeableHandle } from "../../../ui/kit/SwipeableRow";
+import { placeholderOf } from "../../../ui/kit/UserAvatar";
+import DefaultStyle from "../../../ui/theme";
+import { ActionContent } from "./ActionContent";
+import type { ActivityEntry } from "./ActivityListPresenter";
+
+const { color, font, mixin, spacing } = DefaultStyle;
+const { images } = ActivityCenterV2Resources;
+
+export const ACTIVITY_ROW_HEIGHT = 96;
+const HEIGHT = 88;
+const RING = 72;
+const AVATAR = 64;
+/** Percent of the window's width. */
+const SWIPED_AT = 20;
+const MOST_LINES = 3;
+
+interface Props {
+  readonly entry: ActivityEntry;
+  /** `action` is that of the entry, or of what stands at its end. */
+  readonly onAction: (entry: ActivityEntry, action: string | null) => void;
+  /** The work that a swipe means: when it has ended, an entry that is still listed comes back. */
+  readonly onYes: (entry: ActivityEntry) => unknown;
+  readonly onNo: (entry: ActivityEntry) => unknown;
+}
+
+/** What somebody else has done, with an answer by swipe to either side. */
+export function ActivityListItem({ entry, onAction, onYes, onNo }: Props) {
+  const { item } = entry;
+  const { allowYesAction, allowNoAction, actionContent } = item;
+  const { theme } = useContext(ThemeContext);
+  const row = useRef<SwipeableHandle>(null);
+
+  const act = (action: string | null) => {
+    if (action === "HANDLEYES") {
+      row.current?.swipeRight();
+    } else if (action === "HANDLENO") {
+      row.current?.swipeLeft();
+    } else {
+      onAction(entry, action);
+    }
+  };
+
+  const tone = { color: mixin.color(color.black, item.read ? 0.54 : 0.87) };
+  const quiet = { color: mixin.color(color.black, 0.28) };
+  const tags = {
+    bold: mixin.fontWeight("700"),
+    red: { color: theme.color.matchRed },
+    grey: quiet,
+    time: quiet,
+    online: styles.online,
+  };
+  const no = allowYesAction
+    ? "socialprofile.floatingbutton_declinelike"
+    : "notificationcenter.delete";
+  return (
+    <SwipeableListItem
+      ref={row}
+      item={entry}
+      height={ACTIVITY_ROW_HEIGHT}
+      responsiveness={SWIPED_AT}
+      swipeEnabled={allowYesAction === true || allowNoAction === true}
+      swipeRightEnabled={allowYesAction === true}
+      swipeLeftEnabled={allowNoAction === true}
+      swipeRightLabel={
+        allowYesAction ? Translation.get("socialprofile.floatingbutton_acceptlike") : undefined
+      }
+      swipeLeftLabel={allowNoAction ? Translation.get(no) : undefined}
+      onSwipeRightEnd={onYes}
+      onSwipeLeftEnd={onNo}
+      iconLeft={
+        allowYesAction && (
+          <Image source={images.iconYes()} tintColor={theme.color.green} style={styles.yes} />
+        )
+      }
+      iconRight={
+        allowNoAction && (
+          <Image source={images.iconNo()} tintColor={theme.color.coralRed} style={styles.no} />
+        )
+      }
+    >
+      <View style={styles.row}>
+        <TouchableWithoutFeedback onPress={() => act(item.action)}>
+          <View style={styles.target}>
+            <View style={styles.ring}>
+              <Image
+                source={item.read ? images.avatarWrapperRead() : images.avatarWrapperUnread()}
+              />
+              <RemotePicture
+                picture={item.avatarUrl}
+                fallback={placeholderOf()}
+                style={styles.avatar}
+              />
+              {item.isSuperLike && (
+                <Image source={images.iconSuperLikeWithBorder()} style={styles.badge} />
+              )}
+            </View>
+            <View style={styles.texts}>
+              {!!item.title && (
+                <View style={styles.titleRow}>
+                  {item.countryIso !== null && <CountryFlag code={item.countryIso} />}
+                  <View style={styles.titlePlace}>
+                    <Translation
+                      get="activitycenter.listitem_title"
+                      assigns={item}
+                      numberOfLines={1}
+                      ellipsizeMode="middle"
+                      style={{ ...tags, default: [styles.title, tone] }}
+                    />
+                  </View>
+                </View>
+              )}
+              {!!item.body && (
+                <Translation
+                  get={`activitycenter.listitem_body_with${item.displayTime ? "" : "out"}time`}
+                  assigns={item}
+                  numberOfLines={MOST_LINES}
+                  style={{ ...tags, default: [styles.body, tone] }}
+                />
+              )}
+            </View>
+          </View>
+        </TouchableWithoutFeedback>
+        {actionContent && (
+          <ActionContent content={actionContent} onPress={() => act(actionContent.action)} />
+        )}
+      </View>
+    </SwipeableListItem>
+  );
+}
+
+const icon = { width: 24, height: 24, marginTop: (ACTIVITY_ROW_HEIGHT - 24) / 2 };
+
+const styles = StyleSheet.create({
+  yes: { ...icon, marginLeft: spacing.x3 },
+  no: { ...icon, marginLeft: "auto", marginRight: spacing.x3 },
+  row: {
+    flexDirection: "row",
+    alignItems: "center",
+    height: HEIGHT,
+    paddingRight: spacing.x2,
+    backgroundColor: color.white,
+  },
+  target: {
+    ...focusRingInside,
+    flex: 1,
+    flexDirection: "row",
+    alignItems: "center",
+    height: HEIGHT,
+    paddingLeft: spacing.x2,
+    paddingRight: spacing.x1,
+  },
+  ring: { width: RING, height: RING },
+  avatar: {
+    position: "absolute",
+    top: (RING - AVATAR) / 2,
+    left: (RING - AVATAR) / 2,
+    width: AVATAR,
+    height: AVATAR,
+    borderRadius: AVATAR / 2,
+  },
+  badge: { position: "absolute", bottom: 0, left: 48 },
+  texts: { flex: 1, marginLeft: spacing.x1_5 },
+  titleRow: { flexDirection: "row", alignItems: "center", gap: spacing.x0_5 },
+  titlePlace: { flexShrink: 1 },
+  title: font.subheadingMedium,
+  body: font.body,
+  online: { fontSize: 7, backgroundColor: "red", color: color.online },
+});

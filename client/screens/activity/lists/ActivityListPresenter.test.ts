@@ -1,0 +1,255 @@
+import { ActivityMoreModule, ViewsModule } from "../../../api/activityLists";
+import { PersonModule } from "../../../api/PersonModule";
+import { serviceForTests } from "../../../api/TestService";
+import { ActivityCenterController, Zorrin } from "../../../controllers";
+import type { ProfileResponse } from "../../../core/pageParams";
+import { TranslationHelper } from "../../../core/TranslationHelper";
+import { Counters } from "../../../model/badgeCounters";
+import { TestMember } from "../../../rules/TestMember";
+import { fakeNavigation } from "../../fakeNavigation";
+import { waitForState } from "../../waitForState";
+import { type ActivityEntry, ActivityListPresenter } from "./ActivityListPresenter";
+
+type ListType = ActivityListPresenter["type"];
+
+const YES = "Activitycenter.handleYesAction";
+const NO = "Activitycenter.handleNoAction";
+const LIKES = "Activitycenter.getlikes";
+const NEWS = "Activitycenter.hasNewActivity";
+
+beforeAll(() => TranslationHelper.start());
+const service = serviceForTests();
+const ends: (() => void)[] = [];
+let member: TestMember;
+/** The chat server tells how much is new. */
+let tell: (counters: Counters) => void;
+beforeEach(() => {
+  jest.spyOn(Zorrin, "addListenerRequestCounterChange").mockImplementation((listener) => {
+    tell = listener;
+    return () => {};
+  });
+  member = new TestMember();
+  ends.push(() => member.leave());
+});
+afterEach(() => {
+  for (const end of ends.splice(0)) {
+    end();
+  }
+});
+
+const settle = () => new Promise((resolve) => setTimeout(resolve, 50));
+const idOf = ({ item }: ActivityEntry) => item.activityId ?? "";
+
+/** Somebody who has looked at the member or asked for something, but not voted yet. */
+async function findUndecided(): Promise<number> {
+  const lists = [await ActivityMoreModule.get(0, 30, 0), await ViewsModule.get(0, 30, 0)];
+  const people = lists.flatMap((list) => list?.data?.flatMap(({ data }) => data ?? []) ?? []);
+  for (const { userId } of people.reverse()) {
+    const person = await PersonModule.get(userId ?? 0);
+    if (person?.details?.relation?.length === 0) {
+      return userId ?? 0;
+    }
+  }
+  throw new Error("Everybody has voted");
+}
+
+async function open(type: ListType = "ACTIVITY_LIKES", scenario = "member") {
+  if (scenario !== "member") {
+    await service.signIn(scenario);
+  }
+  const navigation = fakeNavigation();
+  const list = new ActivityListPresenter(type, navigation);
+  const leave = list.start();
+  ends.push(leave);
+  await waitForState(list.gate, ({ isKnown }) => isKnown);
+  await waitForState(list, ({ isLoaded }) => isLoaded);
+  return {
+    list,
+    navigation,
+    leave,
+    ids: () => list.state.rows.map(idOf),
+    first: () => list.state.rows[0] as ActivityEntry,
+    /** Somebody new super-likes the member, and comes first. */
+    like: async () => {
+      const email = `${scenario}@demo.example`;
+      const memberId = await findUndecided();
+      await service.control("/relation", {
+        email,
+        memberId,
+        theirs: { vote: "YES", isSuperLike: true },
+      });
+    },
+  };
+}
+
+const toasts = () => member.toasts.map((toast) => (toast && "text" in toast ? toast.text : ""));
+
+test("begins with the stored page, and asks the server only whether there is a newer one", async () => {
+  const { ids, leave } = await open();
+  const before = ids();
+  leave();
+  await settle();
+  await service.fail(LIKES, { kind: "drop" });
+  const again = await open();
+  expect(again.ids()).toEqual(before);
+  expect((await service.paramsOf(LIKES)).length).toBe(1);
+  await settle();
+  const [asked] = (await service.paramsOf(NEWS)).slice(-1);
+  expect(asked).toMatchObject({ type: "ACTIVITY_LIKES", limit: 30 });
+  expect(asked?.timestamp).toBeGreaterThan(0);
+});
+
+test("a yes goes out once, tells what has come of it, and takes the entry away", async () => {
+  const { list, first, ids } = await open();
+  const entry = first();
+  await Promise.all([list.sayYes(entry), expect(ids()).not.toContain(idOf(entry))]);
+  expect(await service.paramsOf(YES)).toHaveLength(1);
+  expect(toasts()).toEqual([expect.stringContaining("like each other")]);
+  await list.refresh();
+  expect(ids()).not.toContain(idOf(entry));
+});
+
+test.each([
+  ["has not heard of an answer", { kind: "drop" }, true],
+  ["has heard of it and refuses", { kind: "notDone" }, false],
+] as const)("when the server %s, the entry comes back: %s", async (_, failure, comesBack) => {
+  const { list, ids } = await open();
+  const before = ids();
+  const entry = list.state.rows[2] as ActivityEntry;
+  await service.fail(NO, failure);
+  await list.sayNo(entry);
+  expect(ids()).toEqual(comesBack ? before : before.filter((id) => id !== idOf(entry)));
+  expect(toasts()).toHaveLength(comesBack ? 1 : 0);
+});
+
+test("nobody is skipped or shown twice while the member answers and reads on", async () => {
+  const { list, ids, first } = await open("ACTIVITY_LIKES", "crowd");
+  const seen = new Set(ids());
+  await list.sayNo(first());
+  await list.sayNo(first());
+  await list.more();
+  while (list.state.hasMore && seen.size < 150) {
+    const answered = list.sayNo(first());
+    await list.more();
+    await answered;
+    ids().forEach((id) => {
+      seen.add(id);
+    });
+  }
+  expect((await service.paramsOf(LIKES)).map(({ start }) => start).slice(0, 2)).toEqual([0, 28]);
+  expect(new Set(ids()).size).toBe(ids().length);
+  const { list: fresh } = await open("ACTIVITY_LIKES", "crowd");
+  await fresh.refresh();
+  const missed = fresh.state.rows.filter((entry) => !seen.has(idOf(entry)));
+  expect(missed).toEqual([]);
+});
+
+test("a vote on the profile answers the entry that led there", async () => {
+  const { list, first, ids, navigation } = await open();
+  const entry = first();
+  list.act(entry, entry.item.action);
+  const [, params] = navigation.navigate.mock.lastCall ?? [];
+  expect(params).toMatchObject({ userId: entry.item.userId, shouldVote: true });
+  const respond = params?.handleResponse as (response: ProfileResponse) => void;
+  respond({ action: "CLOSE" });
+  expect(ids()).toContain(idOf(entry));
+  respond({ action: "dislike", item: params?.metaData });
+  expect(ids()).not.toContain(idOf(entry));
+  await settle();
+  expect(await service.paramsOf(NO)).toHaveLength(1);
+});
+
+test.each<[ListType, boolean]>([
+  ["ACTIVITY_LIKES", true],
+  ["ACTIVITY_VIEWS", false],
+  ["ACTIVITY_MORE", false],
+])("%s: whoever is blocked leaves, whoever is declined: %s", async (type, leaves) => {
+  const { list } = await open(type);
+  const [declined, blocked] = list.state.rows.map(({ item }) => item.userId ?? 0);
+  const has = (id?: number) => list.state.rows.some(({ item }) => item.userId === id);
+  await PersonModule.dislike(declined ?? 0);
+  await PersonModule.block(blocked ?? 0);
+  expect([has(declined), has(blocked)]).toEqual([!leaves, false]);
+});
+
+test("an entry counts as read once it was pressed, and the server is told once", async () => {
+  const { list, first, navigation } = await open("ACTIVITY_MORE");
+  for (const _press of [1, 2]) {
+    list.act(first(), "NONE");
+  }
+  expect(first().item.read).toBe(true);
+  await settle();
+  expect(await service.paramsOf("Activitycenter.setAsRead")).toHaveLength(1);
+  expect(navigation.navigate).not.toHaveBeenCalled();
+});
+
+describe("news", () => {
+  test("wait for the member, and bring nothing back that was answered meanwhile", async () => {
+    const { list, ids, first, like } = await open();
+    const before = ids();
+    await like();
+    tell(Object.assign(new Counters(), { likesTab: 0, viewsTab: 1 }));
+    tell(Object.assign(new Counters(), { likesTab: 1 }));
+    await waitForState(list, ({ hasNews }) => hasNews);
+    expect(ids()).toEqual(before);
+    const answered = idOf(first());
+    await list.sayNo(first());
+    list.showNews();
+    expect(ids()).toHaveLength(before.length);
+    expect(ids()).not.toContain(answered);
+  });
+
+  test("come at once into an empty list, such as those that a purchase brings", async () => {
+    const { list, ids } = await open("ACTIVITY_LIKES", "unnoticed");
+    expect(ids()).toEqual([]);
+    await ActivityCenterController.buyBoost();
+    tell(Object.assign(new Counters(), { likesTab: 1 }));
+    await waitForState(list, ({ rows }) => rows.length === 1);
+    expect(list.state.hasNews).toBe(false);
+  });
+
+  test("are there when the member comes back, who keeps their place", async () => {
+    const { list, ids, like, navigation } = await open("ACTIVITY_LIKES", "crowd");
+    await list.more();
+    const before = ids();
+    navigation.cover();
+    await like();
+    navigation.uncover();
+    await waitForState(list, ({ rows }) => rows.length === before.length + 1);
+    expect(ids().filter((id) => before.includes(id))).toEqual(before);
+  });
+});
+
+describe("a list that has to be opened first", () => {
+  test("is covered, and shows who it is once the member has paid", async () => {
+    const { list } = await open("ACTIVITY_VIEWS", "visitors-locked");
+    expect(list.gate.state.ruleData?.ruleDefinition?.name).toBe("views.locked");
+    expect(list.state.rows.every(({ item }) => !item.userId)).toBe(true);
+    list.onOverlayResult(false);
+    expect(list.gate.state.isKnown).toBe(true);
+
+    const facts = { premiumUntil: 4_000_000_000 };
+    await service.control("/change", { email: "visitors-locked@demo.example", ...facts });
+    list.onOverlayResult(true);
+    await waitForState(list.gate, ({ isKnown, ruleData }) => isKnown && !ruleData);
+    await waitForState(list, ({ rows }) => rows.length > 0);
+    expect(list.state.rows.every(({ item }) => Boolean(item.userId))).toBe(true);
+  });
+
+  test.each(["user.getOwnRules", "user.getRuleFile"])(
+    "stays covered when %s can't be had",
+    async (method) => {
+      const { list, navigation } = await open("ACTIVITY_VIEWS", "visitors-locked");
+      await settle();
+      const { RuleCache } = jest.requireActual<typeof import("../../../api/cache/RuleCache")>(
+        "../../../api/cache/RuleCache",
+      );
+      await RuleCache.file.delete();
+      await service.fail(method, { kind: "drop" }, 5);
+      navigation.cover();
+      navigation.uncover();
+      await waitForState(list.gate, ({ hasFailed }) => hasFailed);
+      expect(list.gate.state.ruleData).not.toBe(null);
+    },
+  );
+});

@@ -1,0 +1,270 @@
+import type { ActivityListType } from "../../../api/ActivityCenterModule";
+import {
+  ActivityCenterController,
+  PathController,
+  PopupFactory,
+  Zorrin,
+} from "../../../controllers";
+import type { Navigation } from "../../../core/Navigation";
+import { type Page, PagedList } from "../../../core/PagedList";
+import { Path } from "../../../core/Path";
+import type { ProfileResponse } from "../../../core/pageParams";
+import type { Activity, ActivityItem } from "../../../model/activities";
+import { tellFailure } from "../../common/tellFailure";
+import { whoLeaves } from "../../common/whoLeaves";
+import { ActivityGate } from "./ActivityGate";
+
+const PAGE_SIZE = 30;
+
+/** Something that somebody else has done. */
+export interface ActivityEntry {
+  readonly item: ActivityItem;
+  /** What it has in common with the others below one heading; "none" has no heading. */
+  readonly category: string;
+  /** As the server words it. */
+  readonly heading: string;
+}
+
+const LOOKS = {
+  ACTIVITY_LIKES: { counter: "likesTab", people: "likes" },
+  ACTIVITY_VIEWS: { counter: "viewsTab", people: "visitors" },
+  ACTIVITY_MORE: { counter: "moreTab", people: "otherActivity" },
+} as const;
+
+/** A further page goes on with the categories of those before. */
+function byCategory(entries: readonly ActivityEntry[]): readonly ActivityEntry[] {
+  const categories = [...new Set(entries.map(({ category }) => category))];
+  return categories.length < 2
+    ? entries
+    : categories.flatMap((each) => entries.filter(({ category }) => category === each));
+}
+
+/** One list of the activity center, with what the member does about its entries. */
+export class ActivityListPresenter extends PagedList<ActivityEntry> {
+  readonly gate: ActivityGate;
+  /** Only the first look may begin with what was stored. */
+  private isFirstLook = true;
+  /** Who has gone from the list by what the member has decided, in that order. */
+  private readonly left: number[] = [];
+
+  constructor(
+    readonly type: ActivityListType,
+    private readonly navigation: Navigation,
+  ) {
+    super({
+      name: `the activity list ${type}`,
+      keyOf: ({ item }) => item.activityId ?? "",
+      load: ({ offset, pages, stamp }) => this.loadPage(offset, pages === 0, stamp),
+      loadNews: (stamp) => this.loadNewer(stamp),
+      arrange: byCategory,
+    });
+    // Names that only some may read must not show for a moment behind the veil.
+    this.gate = new ActivityGate(type, this.restart);
+  }
+
+  protected override onStart(): void {
+    this.untilEnd(this.gate.start());
+    this.untilEnd(whoLeaves(LOOKS[this.type].people, this.letGo));
+    this.onEachShowing(this.navigation, this.onShow);
+    this.whileSeen(this.navigation, () =>
+      Zorrin.addListenerRequestCounterChange((counters) => {
+        if ((counters?.[LOOKS[this.type].counter] ?? 0) > 0) {
+          this.look();
+        }
+      }),
+    );
+  }
+
+  // Reading it
+
+  private readonly onShow = async (): Promise<void> => {
+    if (this.isFirstLook) {
+      await this.load();
+      if (!this.state.isLoaded) {
+        return;
+      }
+      // What was stored may be old.
+    } else {
+      this.gate.check();
+    }
+    this.renew();
+  };
+
+  /** Also whether it may be read is asked anew. */
+  private async loadPage(
+    offset: number,
+    isFirst: boolean,
+    stamp: number,
+  ): Promise<Page<ActivityEntry>> {
+    const isForced = isFirst && !this.isFirstLook;
+    if (isFirst) {
+      this.isFirstLook = false;
+      this.gate.check();
+      this.markSeen();
+    }
+    const { getData } = ActivityCenterController;
+    return this.pageOf(getData(this.type, offset, PAGE_SIZE, stamp, isForced));
+  }
+
+  private async loadNewer(stamp: number): Promise<Page<ActivityEntry> | null> {
+    const answer = ActivityCenterController.hasNewActivity(this.type, PAGE_SIZE, stamp);
+    const page = await this.pageOf(answer.then((update) => update?.data ?? null));
+    if (!(await answer)?.hasUpdate) {
+      return null;
+    }
+    this.markSeen();
+    return page;
+  }
+
+  private async pageOf(answer: Promise<Activity | null>): Promise<Page<ActivityEntry>> {
+    const before = this.left.length;
+    const activity = await answer;
+    const left = this.left.slice(before);
+    return {
+      rows: (activity?.data ?? []).flatMap(({ category, translation, data }) =>
+        (data ?? [])
+          .filter(({ userId }) => !left.includes(userId ?? 0))
+          .map((item) => ({ item, category: category ?? "none", heading: translation ?? "" })),
+      ),
+      hasMore: activity?.resultCount === PAGE_SIZE,
+      stamp: activity?.timestamp ?? 0,
+    };
+  }
+
+  private async markSeen(): Promise<void> {
+    try {
+      await ActivityCenterController.setLastSeen(this.type);
+    } catch (error) {
+      console.error("Could not mark an activity list as seen", error);
+    }
+  }
+
+  /** Something has come while the member looks on: what they read stays where it is. */
+  private readonly look = this.action("look for new activity", async () => {
+    if (this.state.rows.length === 0 || this.gate.state.ruleData) {
+      await this.update();
+    } else {
+      await this.lookForNews(() => true);
+    }
+  });
+
+  /** What the overlay leads to has ended. */
+  readonly onOverlayResult = (result: unknown): void => {
+    if (result === true) {
+      this.gate.checkAfterPurchase();
+      this.restart();
+    }
+  };
+
+  // What the member does
+
+  private readonly letGo = (userId: number): void => {
+    this.left.push(userId);
+    for (const { item } of this.state.rows) {
+      if (item.userId === userId) {
+        this.remove(item.activityId ?? "");
+      }
+    }
+  };
+
+  readonly sayYes = ({ item }: ActivityEntry): Promise<void> =>
+    this.answer(item, ActivityCenterController.handleYesAction);
+
+  readonly sayNo = ({ item }: ActivityEntry): Promise<void> =>
+    this.answer(item, ActivityCenterController.handleNoAction);
+
+  /** The entry goes at once, and comes back when the server has not heard of it. */
+  private async answer(
+    item: ActivityItem,
+    send: typeof ActivityCenterController.handleYesAction,
+  ): Promise<void> {
+    const before = this.left.length;
+    ActivityCenterController.deleteCache(this.type);
+    const work = send(this.type, item).catch((error: unknown) => {
+      // On a profile the vote itself has arrived all the same.
+      if (this.left.slice(before).includes(item.userId ?? 0)) {
+        return null;
+      }
+      throw error;
+    });
+    this.remove(item.activityId ?? "", work);
+    try {
+      const answer = await work;
+      if (answer?.feedback) {
+        PopupFactory.createToastPopup(answer.feedback).show();
+      }
+    } catch (error) {
+      console.error("Could not answer an entry of the activity center", error);
+      tellFailure(error);
+    }
+  }
+
+  /** A press on the entry, or on what stands at its end. */
+  readonly act = (entry: ActivityEntry, action: string | null): void => {
+    const { item } = entry;
+    const { navigation } = this;
+    const { userId, metadata } = item;
+    if (action?.startsWith("GOTO_YOURPROFILE")) {
+      this.openOwnProfile();
+      return;
+    }
+    this.markRead(item);
+    if (!userId) {
+      return;
+    }
+    switch (action) {
+      case "GOTO_THEIRPROFILE":
+        navigation.navigate(Path.PATH_THEIRPROFILE, {
+          userId,
+          metaData: item,
+          shouldVote: metadata?.isLikeFlow === true,
+          handleResponse: (response) => this.onProfileResponse(entry, response),
+        });
+        break;
+      case "GOTO_THEIRPROFILE_PHOTOS":
+        navigation.navigate(Path.PATH_THEIRPROFILE_PHOTOS, {
+          userId,
+          currentPhotoId: metadata?.photoID ? String(metadata.photoID) : undefined,
+        });
+        break;
+      case "GOTO_THEIRPROFILE_QUESTIONS":
+        navigation.navigate(Path.PATH_THEIRPROFILE_QA, {
+          userId,
+          questionId: metadata?.questionId || undefined,
+        });
+        break;
+      case "GOTO_CONVERSATION":
+        navigation.navigate(Path.PATH_CONVERSATION, { threadId: userId });
+        break;
+    }
+  };
+
+  private onProfileResponse(entry: ActivityEntry, { action }: ProfileResponse): void {
+    if (action === "like") {
+      this.sayYes(entry);
+    } else if (action === "dislike") {
+      this.sayNo(entry);
+    }
+  }
+
+  private readonly openOwnProfile = this.action("open the own profile", async () => {
+    const path = await this.whileHere(PathController.parsePath(Path.PATH_MYPROFILE));
+    this.navigation.navigate(path);
+  });
+
+  private async markRead({ activityId, read }: ActivityItem): Promise<void> {
+    if (read || !activityId) {
+      return;
+    }
+    this.alter(activityId, (entry) => ({
+      ...entry,
+      item: Object.assign(entry.item.clone(), { read: true }),
+    }));
+    try {
+      await ActivityCenterController.deleteCache(this.type);
+      await ActivityCenterController.setAsRead(this.type, activityId);
+    } catch (error) {
+      console.error("Could not mark an entry of the activity center as read", error);
+    }
+  }
+}

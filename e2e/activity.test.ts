@@ -1,0 +1,89 @@
+import type { Page } from "playwright-core";
+import { eventually } from "./eventually";
+import { expectFocus } from "./expectFocus";
+import { dragWithFinger, reach } from "./fingers";
+import { expectNotice } from "./notices";
+import { reachFrame } from "./reachFrame";
+import { appForTests } from "./TestApp";
+
+const LIKES = "#/discover/likesyou";
+const LIKE = /Likes you/;
+const SWIPE = 200;
+
+const app = appForTests();
+
+const likes = (page: Page) => page.getByRole("button", { name: LIKE });
+const answers = async () =>
+  (await app.calls()).filter((method) => /handle(Yes|No)Action/.test(method));
+
+test("who says yes to a like has a match, which both see until one blocks the other", async () => {
+  const fan = await app.newMember("premium");
+  const { page, email } = await app.visitAs("unnoticed");
+  await app.control("relation", { email, memberId: fan.userid, theirs: { vote: "YES" } });
+  await app.goTo(page, LIKES);
+  const [x, y] = await reach(likes(page).first());
+  await dragWithFinger(page, [x, y], [SWIPE, 3]);
+  await expectNotice(page, /like each other/);
+  await page.getByText("New likes will appear here").waitFor();
+  expect(await answers()).toEqual(["Activitycenter.handleYesAction"]);
+
+  const fanPage = await app.visit();
+  await app.signIn(fanPage, fan.email);
+  await app.arriveHome(fanPage);
+  for (const each of [page, fanPage]) {
+    await app.goTo(each, "#/matches");
+    await each.getByText("Expires in 7 days").first().waitFor();
+  }
+
+  await app.goTo(page, `#/matches/profile?userid=${fan.userid}`);
+  await page.getByRole("button", { name: "More", exact: true }).click();
+  await page.getByRole("button", { name: /^Block/ }).click();
+  await page.getByText("New matches will appear here").waitFor();
+});
+
+test("likes are answered by keys and on the profile as well", async () => {
+  const { page } = await app.visitAs();
+  await app.goTo(page, LIKES);
+  const rows = likes(page);
+  await rows.first().waitFor();
+  const count = await rows.count();
+  const expectLess = (fewer: number) =>
+    eventually(async () => expect(await rows.count()).toBe(count - fewer));
+
+  await rows.first().focus();
+  await page.keyboard.press("Tab");
+  await expectFocus(page.getByRole("button", { name: "Yes!" }).first());
+  await page.keyboard.press("Tab");
+  await page.keyboard.press("Enter");
+  await expectLess(1);
+  // They go on with the next one.
+  await expectFocus(page.getByRole("button", { name: "No, thanks" }).first());
+
+  await rows.first().click();
+  await page.waitForURL(/matches\/profile/);
+  await page.getByText("Yes!", { exact: true }).click();
+  await page.waitForURL(/likesyou/);
+  await expectLess(2);
+  await eventually(async () =>
+    expect(await answers()).toEqual([
+      "Activitycenter.handleNoAction",
+      "Activitycenter.handleYesAction",
+    ]),
+  );
+});
+
+test("visitors stay behind a veil until they are paid for", async () => {
+  const { page } = await app.visitAs("visitors-locked");
+  await app.goTo(page, "#/visitors");
+  const names = page.getByRole("button", { name: /Looked at your profile/ });
+  await page.getByRole("heading", { name: "You had visitors" }).waitFor();
+  // Neither keys nor screen readers get to them.
+  expect(await names.count()).toBe(0);
+  await page.getByRole("button", { name: "Get premium" }).click();
+  await (await reachFrame(page, 'iframe[src*="/paywall?"]'))
+    .getByRole("button", { name: "Pay" })
+    .click();
+  await expectNotice(page, "Payment successful!");
+  await names.first().waitFor();
+  expect(await page.getByText("Somebody").count()).toBe(0);
+});

@@ -1,0 +1,17 @@
+import { type Scenario, scenario } from "./scenario";
+
+/** What the lists of those who have noticed the member can show beside an ordinary account's. */
+export const activityScenarios: Scenario[] = [
+  scenario("unnoticed", "nobody has liked or visited her, until she buys what is offered there", {
+    begin: (me) => {
+      me.startPage = "vandu://discover/likesyou";
+      me.isUnnoticed = true;
+    },
+    change: ({ world, me }) => {
+      for (const other of world.relations.from(me, () => true)) {
+        world.relations.record(other, me, { vote: null, isSuperLike: false, visitedAt: 0 });
+      }
+      world.activity.clear(me);
+    },
+  }),
+];
