@@ -14,6 +14,7 @@ import type { AddonData } from "../model/products";
 import type { Job, Location } from "../model/profiles";
 import type { MarketingConsentResponse } from "../model/registrations";
 import type { FbUser } from "../model/signIns";
+import type { Story } from "../model/stories";
 import type { BirthDay } from "./birthDay";
 import type { Navigation } from "./Navigation";
 import { Path, type PathParams } from "./Path";
@@ -86,6 +87,15 @@ export interface SignupDraft {
   readonly phoneNumber: PhoneDraft | null;
 }
 
+/** The first cards of explore, asked for before the page was there. */
+export interface DealtStories {
+  readonly stories: readonly Story[];
+  /** What `decisions().now` was when they were asked for. */
+  readonly asked: number;
+  /** They are for the game in which a swipe to the left is a no. */
+  readonly isOlderGame: boolean;
+}
+
 type TakePhotos = (photos: readonly (ChosenPhoto | Photo)[]) => void;
 
 /** Stands for a value of this type, of which nothing is left at run time but its name. */
@@ -148,6 +158,10 @@ const phoneCheck = {
 const PAGE_PARAMS = {
   [Path.PATH_SPLASH]: {
     deepLinking: given<ApplicationDeepLinking | ApplicationPushNotification | null>(),
+  },
+  [Path.PATH_GAME]: {
+    /** Fails or answers null when there are none. */
+    dealt: given<() => Promise<DealtStories | null>>(),
   },
   [Path.PATH_LOGIN]: { email: given<string>() },
   [Path.PATH_SIGNUP]: { qelCountry: given<boolean>() },

@@ -18,6 +18,7 @@ export { MessageBomb } from "../../screens/conversation/paid/MessageBomb";
 export { SendGifts } from "../../screens/conversation/paid/SendGifts";
 export { Stickers } from "../../screens/conversation/stickers/Stickers";
 export { StickersPage } from "../../screens/conversation/stickers/StickersPage";
+export { dealAhead } from "../../screens/explore/dealStories";
 export { ExploreScreen } from "../../screens/explore/ExploreScreen";
 export { PhotoPicker } from "../../screens/explore/picker/PhotoPicker";
 export { PhotoPickerSelectorScreenPhotoTab } from "../../screens/explore/picker/PhotoPickerSelectorScreenPhotoTab";

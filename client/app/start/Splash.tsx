@@ -10,11 +10,14 @@ import { keepStartUntilPageIsWhole } from "../../platform/startView";
 import { LandingResources } from "../../ui/images/LandingResources";
 import { GradientButton } from "../../ui/kit/GradientButton";
 import DefaultStyle from "../../ui/theme";
+import { memberScreens } from "../navigation/later";
 import { SplashPresenter } from "./SplashPresenter";
 
 const { color, font, mixin } = DefaultStyle;
 
 const LOGO_HEIGHT = 48;
+
+const dealAhead = async () => (await memberScreens.get()).dealAhead();
 
 /** For testers: what the build at hand is meant for. */
 function buildText(): string {
@@ -68,7 +71,7 @@ const Notice = ({ message, button, onPress }: NoticeProps) => (
 
 /** Shows the logo while the app finds out what the member should see first. */
 export function Splash({ navigation, deepLinking = null }: PageProps<typeof Path.PATH_SPLASH>) {
-  const start = usePresenter(() => new SplashPresenter(navigation, deepLinking));
+  const start = usePresenter(() => new SplashPresenter(navigation, deepLinking, dealAhead));
   const onDrawn = useSplashIsDrawn();
   const { hasFailed, mustUpdate } = start.state;
   const { get } = Translation;

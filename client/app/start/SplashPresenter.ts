@@ -3,6 +3,7 @@ import { EventHandler } from "../../core/EventHandler";
 import type { Navigation } from "../../core/Navigation";
 import { Path } from "../../core/Path";
 import { Presenter } from "../../core/Presenter";
+import type { DealtStories } from "../../core/pageParams";
 import type { Config } from "../../model/configuration";
 import { canOpenAddress, openAddress } from "../../platform/addresses";
 import {
@@ -27,6 +28,8 @@ export class SplashPresenter extends Presenter<State> {
   constructor(
     private readonly navigation: Navigation,
     private readonly startLink: StartLink | null,
+    /** Asks for the first cards of explore. */
+    private readonly dealAhead: () => Promise<DealtStories | null>,
   ) {
     super({ hasFailed: false, mustUpdate: false });
   }
@@ -49,7 +52,11 @@ export class SplashPresenter extends Presenter<State> {
       await SplashController.doVersionChecks();
       // Its answer counts only once the configuration lets this build go on.
       const ahead = (await isMemberKnown(this.startLink)) ? findFirstPage(this.startLink) : null;
-      ahead?.catch(() => {});
+      const cards = ahead && this.isLikelyInExplore ? this.dealAhead() : null;
+      for (const early of [ahead, cards]) {
+        // Nobody waits for it yet, or will at all.
+        early?.catch(() => {});
+      }
       this.config = await this.whileHere(SplashController.preload());
       if (mustUpdate(this.config)) {
         this.change({ mustUpdate: true });
@@ -63,12 +70,20 @@ export class SplashPresenter extends Presenter<State> {
       if (path !== Path.PATH_LOGIN) {
         reportTap(this.startLink);
       }
-      this.open(path, params);
+      this.open(
+        path,
+        cards && path === Path.PATH_GAME ? { ...params, dealt: () => cards } : params,
+      );
     } catch (error) {
       this.change({ hasFailed: true });
       throw error;
     }
   });
+
+  /** Nothing leads the member elsewhere but the server, which seldom does. */
+  private get isLikelyInExplore(): boolean {
+    return (this.startLink?.url || Path.PATH_GAME) === Path.PATH_GAME;
+  }
 
   private open(path: string, params: Readonly<Record<string, unknown>>): void {
     try {

@@ -10,6 +10,8 @@ import { SettingsController } from "../../controllers/SettingsController";
 import { SplashController } from "../../controllers/SplashController";
 import { StatsLogger } from "../../controllers/StatsLogger";
 import { EventHandler } from "../../core/EventHandler";
+import { Path } from "../../core/Path";
+import type { ParamsFor } from "../../core/pageParams";
 import { TranslationHelper } from "../../core/TranslationHelper";
 import { ApplicationDeepLinking } from "../../model/applicationEvents";
 import { Config } from "../../model/configuration";
@@ -150,7 +152,8 @@ test.each([
     jest.spyOn(SplashController, "preload").mockReturnValue(config);
     const answer = await service.hold("user.self");
     const navigation = fakeNavigation();
-    const page = new SplashPresenter(navigation, null);
+    const dealt = Promise.resolve(null);
+    const page = new SplashPresenter(navigation, null, () => dealt);
     const end = page.start();
     await answer.isKept();
     await answer.release();
@@ -158,6 +161,12 @@ test.each([
     configure(Config.fromJson(told));
     await page.launch();
     expect(navigation.navigate).toHaveBeenCalledTimes(times);
+    for (const [path, params] of navigation.navigate.mock.calls) {
+      expect([path, await (params as ParamsFor<typeof Path.PATH_GAME>).dealt?.()]).toEqual([
+        Path.PATH_GAME,
+        null,
+      ]);
+    }
     end();
   },
 );

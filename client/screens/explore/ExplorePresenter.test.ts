@@ -6,7 +6,7 @@ import { settingsSlice } from "../../api/store/slices";
 import { serviceForTests } from "../../api/TestService";
 import { ExploreController, SocialProfileController } from "../../controllers";
 import { openOutside } from "../../core/openOutside";
-import type { PhotoBoxResponse } from "../../core/pageParams";
+import type { DealtStories, PhotoBoxResponse } from "../../core/pageParams";
 import { TranslationHelper } from "../../core/TranslationHelper";
 import { RuleData } from "../../model/rules";
 import { SearchFilter } from "../../model/searches";
@@ -16,6 +16,7 @@ import type { RuleResult } from "../../rules/RuleEngine";
 import { TestMember } from "../../rules/TestMember";
 import { fakeNavigation } from "../fakeNavigation";
 import { waitForState } from "../waitForState";
+import { dealStories } from "./dealStories";
 import { ExploreCardConstants } from "./ExploreCardConstants";
 import { ExplorePresenter } from "./ExplorePresenter";
 import { isTimeRunning } from "./pauses";
@@ -98,6 +99,22 @@ test("everybody is dealt, one after the other, until the stack has come to its e
   expect(met.size).toBeGreaterThan(40);
   expect(await sent("Explore.skip")).toBe(met.size);
 });
+
+test.each<[string, () => Promise<DealtStories>, number]>([
+  ["are there", () => dealStories(null, false), 1],
+  ["are for the older game", () => dealStories(null, true), 2],
+  ["never came", () => Promise.reject(new Error("No network")), 1],
+])(
+  "the cards that the start has asked for count when they fit: they %s",
+  async (_, dealt, times) => {
+    await service.signIn();
+    const explore = new ExplorePresenter(fakeNavigation(), null, dealt);
+    leave = explore.start();
+    await waitForState(explore, ({ stack }) => stack.cards !== null);
+    expect(story(explore).userId).toBeTruthy();
+    expect(await sent("Explore.getStories")).toBe(times);
+  },
+);
 
 describe("a like", () => {
   test("is sent once, whatever is pressed or dragged beside it", async () => {

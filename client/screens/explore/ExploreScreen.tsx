@@ -27,14 +27,14 @@ const TOP_INSET = Utils.getHeaderPadding();
 const CARDS_TOP = TOP_INSET + HEADER_HEIGHT + TIMER_HEIGHT;
 const LIFTED: Look = { at: [-CARDS_TOP, 0], translateY: [-CARDS_TOP, 0] };
 
-interface Props extends Pick<PageProps<typeof Path.PATH_GAME>, "navigation"> {
+interface Props extends PageProps<typeof Path.PATH_GAME> {
   /** The smart match that a link asks for. */
   readonly virirErivaId?: string | null;
 }
 
 /** One story after the other, to like, to skip or to write about. */
-export function ExploreScreen({ navigation, virirErivaId = null }: Props) {
-  const explore = usePresenter(() => new ExplorePresenter(navigation, virirErivaId));
+export function ExploreScreen({ navigation, virirErivaId = null, dealt }: Props) {
+  const explore = usePresenter(() => new ExplorePresenter(navigation, virirErivaId, dealt));
   useEffect(() => explore.ask(virirErivaId), [explore, virirErivaId]);
   const [cardSize, setCardSize] = useState<LayoutRectangle | null>(null);
   const { stack, pauses, hint, hasFailed } = explore.state;

@@ -7,12 +7,15 @@ import {
 } from "../../api/store/slices";
 import { ExploreController } from "../../controllers";
 import type { Navigation } from "../../core/Navigation";
+import type { Path } from "../../core/Path";
 import { Presenter } from "../../core/Presenter";
+import type { DealtStories, ParamsFor } from "../../core/pageParams";
 import type { ExploreUnlockTriggers, Story } from "../../model/stories";
 import type { SuperLikeData } from "../../model/superLikes";
 import { dismissKeyboard } from "../../platform/keyboard";
 import { hasOpenLayer, onOpenLayers } from "../../platform/openLayers";
 import { followOwnPace } from "../../platform/ownPace";
+import { dealStories, hasOlderGame } from "./dealStories";
 import type { SwipeDirection } from "./findRelease";
 import { findHint, type Hint, type SeenHints } from "./hints";
 import {
@@ -42,8 +45,6 @@ import {
 import type { StorySwipeCardHandle } from "./StorySwipeCard";
 import { trackXSell } from "./trackXSell";
 
-/** Stories asked for at a time. */
-const STORY_AMOUNT = 20;
 /** Who has seen everybody isn't told so for ever: after that long there may be others. */
 const NEWCOMERS_AFTER_MS = 3_600_000;
 /** From the landing of a finger until it has said what it wants. */
@@ -71,11 +72,7 @@ export interface ExploreState {
   readonly unlockTriggers: ExploreUnlockTriggers | null;
 }
 
-/** The older game: a swipe to the left is a no, and nobody's time runs out. */
-export function isDiscover(): boolean {
-  const settings = settingsSlice.last;
-  return settings?.hasExplore === false && settings.hasExploreV2 === false;
-}
+export const isDiscover = (): boolean => hasOlderGame(settingsSlice.last);
 
 export const isSmartMatch = ({ virirEriva }: Story): boolean => virirEriva !== null;
 
@@ -121,6 +118,7 @@ export abstract class StoryTable extends Presenter<ExploreState> {
   constructor(
     protected readonly navigation: Navigation,
     private wanted: string | null,
+    private dealtAhead: ParamsFor<typeof Path.PATH_GAME>["dealt"] = undefined,
   ) {
     super({
       stack: NO_STACK,
@@ -304,9 +302,8 @@ export abstract class StoryTable extends Presenter<ExploreState> {
 
   private async deal(isInTime: () => boolean): Promise<void> {
     const { wanted } = this;
-    // Live streams have no card yet, so none is asked for.
-    const asked = decisions().now;
-    const dealt = await ExploreController.getStories(STORY_AMOUNT, wanted, null, isDiscover());
+    const ahead = wanted === null ? await this.takeAhead() : null;
+    const dealt = ahead ?? (await dealStories(wanted, isDiscover()));
     if (!isInTime()) {
       return;
     }
@@ -314,12 +311,22 @@ export abstract class StoryTable extends Presenter<ExploreState> {
       this.wanted = null;
     }
     // Whoever was voted on, blocked or hidden meanwhile had been dealt already.
-    const stories = dealt.filter(({ userId }) => !decisions().over(userId ?? 0, [], asked).length);
+    const stories = dealt.stories.filter(
+      ({ userId }) => !decisions().over(userId ?? 0, [], dealt.asked).length,
+    );
     const { stack, activated } = this.state;
     this.change({
       stack: addStories(stack, stories, wanted),
       activated: activated && Boolean(stack.cards?.length),
     });
+  }
+
+  /** What the start of the app has asked for, if it still holds. */
+  private async takeAhead(): Promise<DealtStories | null> {
+    const { dealtAhead } = this;
+    this.dealtAhead = undefined;
+    const dealt = await dealtAhead?.().catch(() => null);
+    return dealt?.isOlderGame === isDiscover() ? dealt : null;
   }
 
   /** The member looks for others now. */

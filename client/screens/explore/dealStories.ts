@@ -1,0 +1,29 @@
+import { SettingsCache } from "../../api/cache/SettingsCache";
+import { decisions } from "../../api/members/decisions";
+import { ExploreController } from "../../controllers";
+import type { DealtStories } from "../../core/pageParams";
+import type { Settings } from "../../model/memberSettings";
+
+/** Stories asked for at a time. */
+const STORY_AMOUNT = 20;
+
+/** The older game: a swipe to the left is a no, and nobody's time runs out. */
+export const hasOlderGame = (settings: Settings | null): boolean =>
+  settings?.hasExplore === false && settings.hasExploreV2 === false;
+
+/** `wanted`: the smart match that a link asks for. */
+export async function dealStories(
+  wanted: string | null,
+  isOlderGame: boolean,
+): Promise<DealtStories> {
+  const asked = decisions().now;
+  // Live streams have no card yet, so none is asked for.
+  const stories = await ExploreController.getStories(STORY_AMOUNT, wanted, null, isOlderGame);
+  return { stories, asked, isOlderGame };
+}
+
+/** For a start that is about to open explore, by the settings as this phone knows them. */
+export async function dealAhead(): Promise<DealtStories | null> {
+  const settings = await SettingsCache.settings.get();
+  return settings && dealStories(null, hasOlderGame(settings));
+}
