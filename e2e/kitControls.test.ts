@@ -171,8 +171,8 @@ test("holding the shutter records a video, no larger than slow computers can wri
   await page.context().grantPermissions(["camera", "microphone"]);
   await page.getByRole("button", { name: "Open the camera: hybrid" }).click();
   const shutter = page.getByRole("button", { name: "Tap for photo, hold to record" }).last();
-  // Until the camera is ready it turns.
-  await shutter.getByRole("progressbar").waitFor();
+  // Until the camera is ready the shutter turns, which may be over at once.
+  await page.locator("video").waitFor();
   await shutter.getByRole("progressbar").waitFor({ state: "detached" });
   await shutter.hover();
   await page.mouse.down();
