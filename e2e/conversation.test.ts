@@ -228,7 +228,9 @@ test("a message that one tab is still sending isn't sent by another one, too", a
   // Sent only after whatever that press has sent.
   await write(otherTab, "And now this");
   await sending.continue();
-  await thread(page).getByText("And now this").waitFor();
-  expect(await thread(page).getByText("Once only").count()).toBe(1);
-  expect((await app.calls()).filter((method) => method === "Messages.send")).toHaveLength(2);
+  const other = await app.openConversation(ben.email, ann.userid);
+  await thread(other).getByText("And now this").waitFor();
+  for (const reader of [other, page, otherTab]) {
+    expect(await thread(reader).getByText("Once only").count()).toBe(1);
+  }
 });

@@ -112,7 +112,7 @@ export class ConversationCopy extends Presenter<State> {
     super({ conversation: null, hasMoreMessages: false, isLoadingMore: false });
     this.timesGone = goneThreads.count(threadId);
     this.unsent = new Unsent(threadId);
-    this.talk = { stored: [], written: this.unsent.messages };
+    this.talk = { stored: [], written: this.unsent.follow([]) };
   }
 
   // Pages
@@ -176,7 +176,8 @@ export class ConversationCopy extends Presenter<State> {
     this.completeTo = merged.completeTo;
     this.facts = page;
     this.noteArrivals(messages);
-    this.show({ ...this.withoutSentElsewhere(), stored: merged.messages });
+    this.followOtherTabs();
+    this.show({ ...this.talk, stored: merged.messages });
   }
 
   readonly loadMore = (): Promise<void> => {
@@ -273,8 +274,8 @@ export class ConversationCopy extends Presenter<State> {
   /** A message that the chat server has brought. */
   take(message: ConversationMessage): void {
     this.noteArrivals([message]);
-    const talk = this.withoutSentElsewhere();
-    this.show({ ...talk, stored: addMessages(talk.stored, [message]) });
+    this.followOtherTabs();
+    this.show({ ...this.talk, stored: addMessages(this.talk.stored, [message]) });
   }
 
   /** The other member has read all that the server has. */
@@ -396,7 +397,8 @@ export class ConversationCopy extends Presenter<State> {
   private async post(message: ConversationMessage): Promise<boolean> {
     // Whoever has signed in meanwhile has not written this.
     this.session.check();
-    this.show(this.withoutSentElsewhere());
+    this.followOtherTabs();
+    this.show();
     const copy = findWritten(this.talk, message);
     if (!copy) {
       await this.refresh().catch(() => {});
@@ -428,16 +430,12 @@ export class ConversationCopy extends Presenter<State> {
     return isTaken;
   }
 
-  /** Another tab may have sent what has failed here, or have tried to. */
-  private withoutSentElsewhere(): Talk {
-    if (this.timesGone !== goneThreads.count(this.threadId)) {
-      // Deleted with the conversation, and not sent.
-      return this.talk;
+  /** Call it before `show`: stored once more, what another tab has just sent would come back. */
+  private followOtherTabs(): void {
+    // But what was deleted with the conversation was not sent.
+    if (this.timesGone === goneThreads.count(this.threadId)) {
+      this.talk = { ...this.talk, written: this.unsent.follow(this.talk.written) };
     }
-    const written = this.talk.written.flatMap((copy) =>
-      copy.isAwaited ? copy : (this.unsent.newest(copy) ?? []),
-    );
-    return { ...this.talk, written };
   }
 
   private rewrite(

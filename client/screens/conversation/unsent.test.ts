@@ -107,6 +107,7 @@ test("two tabs keep what was written in both, and send it once", async () => {
   const { api, open } = startApp();
   await api.signIn();
   const { Unsent }: typeof import("./unsent") = require("./unsent");
+  const { newMessage }: typeof import("./writtenMessages") = require("./writtenMessages");
   const { ConversationModule }: typeof import("../../api/ConversationModule") =
     require("../../api/ConversationModule");
   const tab = await open();
@@ -116,7 +117,7 @@ test("two tabs keep what was written in both, and send it once", async () => {
   otherTab.draft = { message: "In the second", source: null };
   expect(tab.unsent()).toEqual(["In the second", "From the first"]);
 
-  const { messages } = otherTab;
+  const messages = otherTab.follow([]);
   expect(messages.map(({ message }) => message.message)).toEqual(["From the first"]);
   const [failed] = tab.failed();
   await ConversationModule.send(HELPDESK, "From the first", { ishelpdeskreply: true });
@@ -124,6 +125,11 @@ test("two tabs keep what was written in both, and send it once", async () => {
   await (failed && tab.presenter.sendAgain(failed));
   expect(tab.unsent()).toEqual(["In the second"]);
   expect(tab.timesSaid("From the first")).toBe(1);
+
+  const message = newMessage(HELPDESK, "Left there", Date.now());
+  otherTab.keep([{ message, source: null, after: null, others: [], isAwaited: false }], []);
+  await tab.presenter.refresh();
+  expect(tab.unsent()).toEqual(["In the second", "Left there"]);
 });
 
 test("what an earlier version has kept is the signed-in member's", async () => {

@@ -12,6 +12,12 @@ export interface Draft {
 
 const NO_DRAFT: Draft = { message: "", source: null };
 
+/** The same copy where the device knows nothing new of it. */
+function newer(copy: WrittenMessage, { after, others }: WrittenMessage): WrittenMessage {
+  const isSame = after === copy.after && others.length === copy.others.length;
+  return isSame ? copy : { ...copy, after, others };
+}
+
 /** What was written in a conversation and isn't known to be sent: it outlives the run of the app. */
 export class Unsent {
   private readonly texts = new UnsentTexts();
@@ -31,18 +37,19 @@ export class Unsent {
     this.texts.set(this.draftName, message && Parser.fromTypeToJsonString(UnsentDraft, draft));
   }
 
-  /** The oldest first. Whatever was on its way has not been heard of since: the member decides. */
-  get messages(): WrittenMessage[] {
-    const names = this.texts.names(unsentIn(this.threadId)).sort();
-    return names.flatMap((name) => {
-      const { id, text, source, after, others } =
-        this.read(UnsentMessage, name) ?? new UnsentMessage();
-      if (!id) {
-        return [];
+  /**
+   * Brings the messages up to what the device knows of them: another tab may have sent one, or tried to, or
+   * left one of its own. What this tab doesn't send itself stands there as not sent: the member decides.
+   */
+  follow(written: readonly WrittenMessage[]): WrittenMessage[] {
+    const known = new Map(written.map((each) => [this.nameOf(each), each]));
+    const stored = this.texts.names(unsentIn(this.threadId)).sort();
+    return [...new Set([...known.keys(), ...stored])].flatMap((name) => {
+      const copy = known.get(name);
+      if (!copy || copy.isAwaited) {
+        return copy ?? this.readMessage(name) ?? [];
       }
-      const message = newMessage(this.threadId, text ?? "", id);
-      message.isSending = false;
-      return [{ message, source, after, others: others ?? [], isAwaited: false }];
+      return this.texts.isGone(name) ? [] : newer(copy, this.readMessage(name) ?? copy);
     });
   }
 
@@ -66,14 +73,15 @@ export class Unsent {
     }
   }
 
-  /** As another tab may have left it that has tried to send it, too. Null once that has worked. */
-  newest(copy: WrittenMessage): WrittenMessage | null {
-    const name = this.nameOf(copy);
-    if (this.texts.isGone(name)) {
+  private readMessage(name: string): WrittenMessage | null {
+    const { id, text, source, after, others } =
+      this.read(UnsentMessage, name) ?? new UnsentMessage();
+    if (!id) {
       return null;
     }
-    const { after } = this.read(UnsentMessage, name) ?? copy;
-    return after === copy.after ? copy : { ...copy, after };
+    const message = newMessage(this.threadId, text ?? "", id);
+    message.isSending = false;
+    return { message, source, after, others: others ?? [], isAwaited: false };
   }
 
   private nameOf({ message }: WrittenMessage): string {

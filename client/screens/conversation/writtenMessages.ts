@@ -66,8 +66,11 @@ function findDelivered({ stored, written }: Talk): Map<WrittenMessage, Conversat
   const free = stored
     .slice(placeOf(stored, first))
     .filter((each) => isOwn(each) && !each.notificationType);
-  // Of two with the same text, the one that is on its way is more likely to have just arrived.
-  sent.sort((one, other) => Number(other.each.isAwaited) - Number(one.each.isAwaited));
+  // Of two with the same text, the one that is on its way, or was last, is more likely to have just arrived.
+  sent.sort(
+    (one, other) =>
+      Number(other.each.isAwaited) - Number(one.each.isAwaited) || other.after - one.after,
+  );
   for (const { each, after } of sent) {
     const mayBe = (number: number) => number > after && !each.others.includes(number);
     const place = free.findIndex(
