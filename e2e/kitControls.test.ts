@@ -111,8 +111,19 @@ test("what moves without end rests for members who want less movement", async ()
   await eventually(async () => expect(await countChanges()).toBe(0));
 });
 
-test("a moving ring leaves the face free, and stands still for members who want less movement", async () => {
+test("a moving ring leaves the face free, outlives a time in the background, and rests for whoever wants less movement", async () => {
   await openSection("Avatars");
+  await page.addInitScript(() => {
+    const { getContext } = HTMLCanvasElement.prototype;
+    HTMLCanvasElement.prototype.getContext = function (this: HTMLCanvasElement, kind: string) {
+      const context = getContext.call(this, kind);
+      if (context instanceof WebGLRenderingContext) {
+        addEventListener("blur", () => context.getExtension("WEBGL_lose_context")?.loseContext());
+      }
+      return context;
+    } as typeof getContext;
+  });
+  await page.reload();
   const ring = page.locator("canvas");
   const opacityAt = (place: number) =>
     ring.evaluate((canvas: HTMLCanvasElement, share) => {
@@ -123,6 +134,12 @@ test("a moving ring leaves the face free, and stands still for members who want 
   const [edge, face] = [0.13, 0.5];
   await eventually(async () => expect(await opacityAt(edge)).toBeGreaterThan(200));
   expect(await opacityAt(face)).toBeLessThan(20);
+  // As phones do with a page that is left.
+  await page.evaluate(() => dispatchEvent(new Event("blur")));
+  await ring.evaluate((canvas: HTMLCanvasElement) => {
+    canvas.width = 0;
+  });
+  await eventually(async () => expect(await opacityAt(edge)).toBeGreaterThan(200));
   await page.emulateMedia({ reducedMotion: "reduce" });
   await ring.waitFor({ state: "detached" });
 });

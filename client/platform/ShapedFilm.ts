@@ -1,6 +1,9 @@
 /** The videos run by themselves, and the second would fall behind more each time. */
 const MOST_APART_S = 0.05;
 
+/** Of the time: a slow device shows fewer of the pictures, and its lists go on following the finger. */
+const MOST_SPENT = 0.1;
+
 const CORNERS = new Float32Array([-1, -1, 1, -1, -1, 1, 1, 1]);
 
 const PLACE = `attribute vec2 corner;
@@ -28,8 +31,8 @@ function silentVideo(address: string): HTMLVideoElement {
 }
 
 /** Lays the colours of one video into the shape of another; null where the browser can't. */
-function prepare(canvas: HTMLCanvasElement): WebGLRenderingContext | null {
-  const gl = canvas.getContext("webgl");
+function prepare(): WebGLRenderingContext | null {
+  const gl = document.createElement("canvas").getContext("webgl");
   const program = gl?.createProgram();
   if (!gl || !program) {
     return null;
@@ -75,17 +78,18 @@ export class ShapedFilm {
     return film;
   }
 
-  private readonly picture = document.createElement("canvas");
-  private readonly gl = prepare(this.picture);
+  private gl = prepare();
   private readonly colours: HTMLVideoElement;
   private readonly shape: HTMLVideoElement;
+  /** When the device has time for another picture. */
+  private nextAt = 0;
   /** What runs once they show something. */
   private readonly places = new Map<HTMLCanvasElement, () => void>();
 
   private constructor(colours: string, shape: string) {
     this.colours = silentVideo(colours);
     this.shape = silentVideo(shape);
-    this.colours.requestVideoFrameCallback(this.draw);
+    this.colours.requestVideoFrameCallback(this.onPicture);
   }
 
   /** Shows it there until the answer is called. */
@@ -107,31 +111,45 @@ export class ShapedFilm {
   }
 
   /** Once for each picture of the film, so never while it rests. */
-  private readonly draw = (): void => {
-    const { gl, colours, shape, picture } = this;
-    colours.requestVideoFrameCallback(this.draw);
+  private readonly onPicture = (): void => {
+    this.colours.requestVideoFrameCallback(this.onPicture);
+    const begin = performance.now();
+    if (begin >= this.nextAt) {
+      this.draw();
+      this.nextAt = begin + (performance.now() - begin) / MOST_SPENT;
+    }
+  };
+
+  private draw(): void {
+    if (this.gl?.isContextLost()) {
+      // Phones take it from pages in the background: the film would stay empty from then on.
+      this.gl = prepare();
+    }
+    const { gl, colours, shape } = this;
     if (!gl || shape.readyState < HTMLMediaElement.HAVE_CURRENT_DATA) {
       return;
     }
     if (Math.abs(colours.currentTime - shape.currentTime) > MOST_APART_S) {
       shape.currentTime = colours.currentTime;
     }
-    if (picture.width !== colours.videoWidth) {
-      picture.width = colours.videoWidth;
-      picture.height = colours.videoHeight;
-      gl.viewport(0, 0, picture.width, picture.height);
+    const { videoWidth: width, videoHeight: height } = colours;
+    if (gl.canvas.width !== width || gl.canvas.height !== height) {
+      Object.assign(gl.canvas, { width, height });
+      gl.viewport(0, 0, width, height);
     }
     for (const [unit, video] of [colours, shape].entries()) {
       gl.activeTexture(gl.TEXTURE0 + unit);
       gl.texImage2D(gl.TEXTURE_2D, 0, gl.RGB, gl.RGB, gl.UNSIGNED_BYTE, video);
     }
     gl.drawArrays(gl.TRIANGLE_STRIP, 0, 4);
+    let drawn: CanvasImageSource = gl.canvas;
     for (const [place, onFirstPicture] of this.places) {
       // Also empties it.
-      place.width = picture.width;
-      place.height = picture.height;
-      place.getContext("2d")?.drawImage(picture, 0, 0);
+      Object.assign(place, { width, height });
+      place.getContext("2d")?.drawImage(drawn, 0, 0);
       onFirstPicture();
+      // To read the first one takes long on a device that has to calculate it.
+      drawn = place;
     }
-  };
+  }
 }
