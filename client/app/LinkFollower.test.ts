@@ -2,10 +2,10 @@ import { serviceForTests } from "../api/TestService";
 import type { Navigation } from "../core/Navigation";
 import { TranslationHelper } from "../core/TranslationHelper";
 import { ApplicationDeepLinking } from "../model/applicationEvents";
-import { fieldInUse } from "../platform/fieldInUse";
 import { LinkFollower } from "./LinkFollower";
 
-jest.mock("../platform/fieldInUse", () => ({ fieldInUse: jest.fn(() => null) }));
+const mockHasWritten = jest.fn(() => false);
+jest.mock("../platform/noteWriting", () => ({ noteWriting: () => mockHasWritten }));
 
 const service = serviceForTests(null);
 let links: LinkFollower;
@@ -16,7 +16,7 @@ const follow = (url: string) => links.follow(ApplicationDeepLinking.fromJson({ u
 beforeAll(() => TranslationHelper.start());
 beforeEach(() => {
   navigate.mockReset();
-  jest.mocked(fieldInUse).mockReturnValue(null);
+  mockHasWritten.mockReturnValue(false);
   links = new LinkFollower();
   links.navigation = { navigate } as unknown as Navigation;
   links.onNavigated(false);
@@ -56,7 +56,7 @@ test("a member is taken neither to the log-in nor away from an incomplete profil
 test.each<[string, () => unknown, string[]]>([
   ["follows a newer one", () => follow("vandu://inbox"), ["vandu://inbox"]],
   ["goes to another page", () => links.onNavigated(false), []],
-  ["begins to write", () => jest.mocked(fieldInUse).mockReturnValue("a field"), []],
+  ["begins to write", () => mockHasWritten.mockReturnValue(true), []],
 ])("a link that the server is slow to read is void once the member %s", async (_, goOn, pages) => {
   await service.signIn();
   const answer = await service.hold("url.get");

@@ -4,7 +4,7 @@ import type { Navigation } from "../core/Navigation";
 import { Path } from "../core/Path";
 import { Utils } from "../core/Utils";
 import type { ApplicationDeepLinking } from "../model/applicationEvents";
-import { fieldInUse } from "../platform/fieldInUse";
+import { noteWriting } from "../platform/noteWriting";
 import { isChangingAccount, makeWayFor } from "./makeWayFor";
 import { isPageForVisitors } from "./start/startRoad";
 
@@ -62,8 +62,8 @@ export class LinkFollower {
 
   private async open(deepLinking: ApplicationDeepLinking): Promise<void> {
     // The server may take its time with a link, and the member another one meanwhile, or begin to write.
-    const field = fieldInUse();
-    const isOutdated = () => deepLinking !== this.newestLink || (fieldInUse() ?? field) !== field;
+    const hasWritten = noteWriting();
+    const isOutdated = () => deepLinking !== this.newestLink || hasWritten();
     const parsed = await ApplicationController.parseDeepLinking(deepLinking);
     if (isOutdated()) {
       return;

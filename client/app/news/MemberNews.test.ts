@@ -2,6 +2,7 @@ import { RuleModule } from "../../api/RuleModule";
 import { serviceForTests } from "../../api/TestService";
 import { UserModule } from "../../api/UserModule";
 import { ClipsController } from "../../controllers/ClipsController";
+import { PushNotificationController } from "../../controllers/PushNotificationController";
 import { EventHandler } from "../../core/EventHandler";
 import { Path } from "../../core/Path";
 import { beginPurchase } from "../../core/purchasesUnderWay";
@@ -298,6 +299,18 @@ describe("on arrival", () => {
     expect(shown).toEqual(places);
     end();
   });
+});
+
+test.each([
+  [EXPLORE, 1],
+  ["LoggedIn/Conversation", 0],
+])("whoever is on %s by then is offered notifications %d times", async (page, times) => {
+  jest.spyOn(PushNotificationController, "shouldShowRequestScreen").mockResolvedValueOnce(true);
+  const news = await visit("member");
+  shell.currentPage.mockReturnValue(page);
+  await news.greet(EXPLORE);
+  shell.currentPage.mockReturnValue(EXPLORE);
+  expect(shell.navigate).toHaveBeenCalledTimes(times);
 });
 
 test("the server hears of a video that was being watched when the app ended", async () => {

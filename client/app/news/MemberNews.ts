@@ -113,14 +113,17 @@ export class MemberNews {
     await tellOfPartners(this.shell).catch((error) =>
       console.error("Could not read what to tell of sibling apps", error),
     );
-    if (session.isCurrent && !(await this.offerNotifications()) && hasPopup(page)) {
+    if (session.isCurrent && !(await this.offerNotifications(page)) && hasPopup(page)) {
       await this.showLikesAndVisits();
     }
     await CacheHelper.sweep();
   }
 
-  private async offerNotifications(): Promise<boolean> {
-    const isWanted = await PushNotificationController.shouldShowRequestScreen();
+  private async offerNotifications(page: string): Promise<boolean> {
+    const isWanted =
+      (await PushNotificationController.shouldShowRequestScreen()) &&
+      // Whoever has gone on meanwhile is asked the next time.
+      this.shell.currentPage() === page;
     if (isWanted) {
       await PushNotificationController.setHasSeenRequestScreen();
       this.shell.navigate(Path.PATH_PUSHNOTIFICATION_ASKPERMISSION);
