@@ -130,6 +130,10 @@ test("two tabs keep what was written in both, and send it once", async () => {
   otherTab.keep([{ message, source: null, after: null, others: [], isAwaited: false }], []);
   await tab.presenter.refresh();
   expect(tab.unsent()).toEqual(["In the second", "Left there"]);
+
+  tab.presenter.keepDraft("In the first");
+  otherTab.draft = { message: "", source: null };
+  expect(tab.unsent()).toEqual(["In the first", "Left there"]);
 });
 
 test("what an earlier version has kept is the signed-in member's", async () => {

@@ -22,17 +22,23 @@ function newer(copy: WrittenMessage, { after, others }: WrittenMessage): Written
 export class Unsent {
   private readonly texts = new UnsentTexts();
   private readonly draftName: string;
+  /** What another tab writes or sends there must not take it out of the field. */
+  private typedHere: Draft | null = null;
 
   constructor(private readonly threadId: number) {
     this.draftName = draftIn(threadId);
   }
 
   get draft(): Draft {
+    if (this.typedHere) {
+      return this.typedHere;
+    }
     const { message, source } = this.read(UnsentDraft, this.draftName) ?? NO_DRAFT;
     return message ? { message, source } : NO_DRAFT;
   }
 
   set draft({ message, source }: Draft) {
+    this.typedHere = message ? { message, source } : null;
     const draft = Object.assign(new UnsentDraft(), { message, source });
     this.texts.set(this.draftName, message && Parser.fromTypeToJsonString(UnsentDraft, draft));
   }
