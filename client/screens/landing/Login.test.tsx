@@ -7,6 +7,8 @@ import { Path } from "../../core/Path";
 import { TranslationHelper } from "../../core/TranslationHelper";
 import { Utils } from "../../core/Utils";
 import { DialogHost } from "../../dialogs/DialogHost";
+import { ErrorCode } from "../../model/ErrorCode";
+import { NativeError } from "../../model/NativeError";
 import { LoginSuccess } from "../../model/signIns";
 import { FacebookModule } from "../../platform/host";
 import { fakeNavigation } from "../fakeNavigation";
@@ -102,6 +104,21 @@ test("presses and the return key start one call, which leads to the start page",
   await waitFor(() => expect(navigation.navigate).toHaveBeenCalledWith(HOME, {}));
   expect(await service.paramsOf(LOGIN_METHOD)).toHaveLength(1);
   expect(screen.getByRole("button", { name: "Log in" })).toBeTruthy();
+});
+
+test("a refusal waits for who has begun to sign up meanwhile", async () => {
+  let refuse = (_reason: Error) => {};
+  const answer = new Promise<never>((_resolve, reject) => {
+    refuse = reject;
+  });
+  jest.spyOn(LoginController, "logInByUserPass").mockReturnValueOnce(answer);
+  await logIn("blocked@demo.example");
+  navigation.cover();
+  refuse(new NativeError(ErrorCode.ERROR_LOGIN_ACCOUNT_BLOCKED, "Blocked"));
+  await screen.findByRole("button", { name: "Log in" });
+  expect(screen.queryByText("Account blocked")).toBeNull();
+  navigation.uncover();
+  expect(await screen.findByText("Account blocked")).toBeTruthy();
 });
 
 test("a log-in that answers after somebody else has come in is not told of", async () => {

@@ -161,6 +161,8 @@ export class LoginPresenter extends Presenter<State> {
         return;
       }
       console.error("Could not log in", error);
+      // They may have begun to sign up meanwhile.
+      await this.untilInFront(this.navigation);
       if (isConnectionFailure(error)) {
         await accountDialogs.createLoginOfflineDialog().show();
       } else if (error instanceof NativeError) {
