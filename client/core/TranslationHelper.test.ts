@@ -103,6 +103,15 @@ test("a name in Arabic doesn't turn the sentence around", () => {
   );
 });
 
+test.each([
+  ["{{firstName}} يحبك.", "\u200fAnn يحبك."],
+  ["Ornu ينتظرك.", "\u200fOrnu ينتظرك."],
+  ["أرسل هدية إلى {{firstName}}", "أرسل هدية إلى Ann"],
+])("the sentence %s runs from right to left whatever it begins with", (text, shown) => {
+  TranslationHelper.setTranslations({ texts: { text } });
+  expect(TranslationHelper.get("texts.text", ann)).toBe(shown);
+});
+
 test("a mark whose text was broken into lines stays", () => {
   const text = TranslationHelper.get("texts.only_base_name", { firstName: "A\nB" });
   expect(text).toBe("||2||To A\nB||");

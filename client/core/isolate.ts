@@ -3,12 +3,21 @@ import { isRightToLeft } from "../platform/system";
 /** Letters that run from right to left, as in Arabic and Hebrew. */
 const RIGHT_TO_LEFT = /[\u0590-\u08ff\ufb1d-\ufdff\ufe70-\ufefc]/;
 
+const STARTS_TO_THE_LEFT = new RegExp(`^\\P{L}*${RIGHT_TO_LEFT.source}`, "u");
+
 /** Signs that nobody sees, and that turn round whatever stands beside them. */
 const TURNING_SIGNS = /[\u202a-\u202e\u2066-\u2069]/g;
 
 export const runsToTheLeft = (text: string): boolean => RIGHT_TO_LEFT.test(text);
 
 export const withoutTurningSigns = (text: string): string => text.replace(TURNING_SIGNS, "");
+
+/**
+ * The start of a sentence in Arabic or Hebrew. A line takes its direction from its first letter, so one
+ * that begins with a Latin name would show its last words first.
+ */
+export const leadToTheLeft = (start: string): string =>
+  STARTS_TO_THE_LEFT.test(start) ? start : `\u200f${start}`;
 
 /**
  * What a member has written, or their name, as it may stand beside something else. One in Arabic would

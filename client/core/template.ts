@@ -1,4 +1,4 @@
-import { isolate, runsToTheLeft } from "./isolate";
+import { isolate, leadToTheLeft, runsToTheLeft } from "./isolate";
 import { TEMPLATE_HELPERS } from "./templateHelpers";
 
 /** What `FindValue` answers for a name without a value: null and undefined are values. */
@@ -118,7 +118,8 @@ export function splitTemplate(text: string, grammar: Grammar, place: () => strin
     }
     rest.push({ insert, text: text.slice(match.index + whole.length, inserts[index + 1]?.index) });
   });
-  return { start: text.slice(0, inserts[0]?.index), rest };
+  const start = text.slice(0, inserts[0]?.index);
+  return { start: runsToTheLeft(text) ? leadToTheLeft(start) : start, rest };
 }
 
 /** Values that the server left out are null and show as nothing. */
