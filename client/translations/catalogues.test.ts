@@ -1,7 +1,10 @@
+import { existsSync, readFileSync } from "node:fs";
+import { join } from "node:path";
 import { pluralForm } from "../core/plurals";
 import { TranslationHelper } from "../core/TranslationHelper";
 import { CATALOGUE_GRAMMAR, fillTemplate, readField, splitTemplate } from "../core/template";
-import { findCatalogueFaults, PLURAL_FORMS } from "./findCatalogueFaults";
+import { findCatalogueFaults } from "./findCatalogueFaults";
+import type { LanguageNotes } from "./findWordingFaults";
 import {
   CATALOGUE_CODES,
   type Catalogue,
@@ -9,6 +12,7 @@ import {
   hasCatalogue,
   loadCatalogue,
 } from "./index";
+import { PLURAL_FORMS } from "./pluralForms";
 
 const SHIPPED = CATALOGUE_CODES.filter(hasCatalogue);
 
@@ -45,13 +49,33 @@ const languageOf = (code: string) => (code === "middle" ? "en" : code.replace(/_
 
 const read = (code: string): Catalogue => getCatalogue(code) ?? {};
 
+/** "ar_f" is written in the letters of "ar". */
+function readNotes(code: string): LanguageNotes {
+  const read = (name: string): LanguageNotes => {
+    const file = join(__dirname, "notes", `${name}.json`);
+    return existsSync(file) ? JSON.parse(readFileSync(file, "utf8")) : {};
+  };
+  const { letters, names } = read(languageOf(code));
+  return { letters, names, ...read(code) };
+}
+
+const readTwin = (code: string): Catalogue | null =>
+  code === languageOf(code) || languageOf(code) === "en" ? null : getCatalogue(languageOf(code));
+
 beforeAll(async () => {
   await Promise.all(SHIPPED.map(loadCatalogue));
   TranslationHelper.init();
 });
 
 test.each(SHIPPED)("%s keeps to the source texts", (code) => {
-  expect(findCatalogueFaults(code, read(code), read("middle"))).toEqual([]);
+  const faults = findCatalogueFaults(
+    code,
+    read(code),
+    read("middle"),
+    readNotes(code),
+    readTwin(code),
+  );
+  expect(faults).toEqual([]);
 });
 
 test.each(SHIPPED)("every text of %s can be filled", (code) => {
@@ -91,6 +115,91 @@ test("knows how many plural forms each language picks from", () => {
   expect(PLURAL_FORMS).toEqual(
     Object.fromEntries(CATALOGUE_CODES.map((code) => [code, formsOf(code)])),
   );
+});
+
+test("takes no other wording for German than what a German reader would take", () => {
+  const faultsOf = (german: string, english: string) =>
+    findCatalogueFaults("de", { a: { b: german } }, { a: { b: english } }, { letters: "äöüß" }).map(
+      (fault) => fault.replace("a.b: ", ""),
+    );
+  expect(
+    [
+      ["Vandu wird am 30. Juni 2022 geschlossen. 🎉", "Vandu closes on June 30, 2022. 🎉"],
+      ["{{name}} und du", "You and {{name}}"],
+      ["SCHLIESSEN", "CLOSE"],
+      ["1.000 Credits für 8x mehr Besuche", "8x more views for 1,000 credits"],
+      ["{{plural(n, '1 weitere Person', '%d weitere')}}", "{{plural(n, '1 more', '%d more')}}"],
+      ["100-mal", "One hundred times"],
+      ["<image>coin</image> Facebook", "<image>coin</image> Facebook"],
+    ].flatMap(([german = "", english = ""]) => faultsOf(german, english)),
+  ).toEqual([]);
+  expect(
+    [
+      ["No thanks", "No thanks"],
+      ["Tut uns leid, your profile could not geladen werden", "Your profile could not be loaded"],
+      ["Noch 15 Minuten", "50 minutes left"],
+      ["Teile es auf Instagram", "Share it on Facebook"],
+      ["Los geht’s 🎉", "Here we go 🚀"],
+      ["Schließen", "CLOSE"],
+      ["SCHLIESSEN", "Close"],
+      ["später", "Later"],
+      ["G\u0435hen", "Go"],
+      ["Zu\u200brück", "Back"],
+      ["<image>Münze</image> Geschenk", "<image>coin</image> Gift"],
+    ].map(([german = "", english = ""]) => [german, ...faultsOf(german, english)]),
+  ).toMatchInlineSnapshot(`
+[
+  [
+    "No thanks",
+    "is left in English",
+  ],
+  [
+    "Tut uns leid, your profile could not geladen werden",
+    "leaves "your profile could not" in English",
+  ],
+  [
+    "Noch 15 Minuten",
+    "lacks number 50",
+    "has number 15, which the source lacks",
+  ],
+  [
+    "Teile es auf Instagram",
+    "lacks name Facebook",
+    "has name Instagram, which the source lacks",
+  ],
+  [
+    "Los geht’s 🎉",
+    "lacks emoji 🚀",
+    "has emoji 🎉, which the source lacks",
+  ],
+  [
+    "Schließen",
+    "isn't in capitals",
+  ],
+  [
+    "SCHLIESSEN",
+    "is in capitals",
+  ],
+  [
+    "später",
+    "begins with a small letter",
+  ],
+  [
+    "Gеhen",
+    "has the foreign letter е (0435)",
+    "mixes two alphabets in one word",
+  ],
+  [
+    "Zu​rück",
+    "has the invisible sign 200b",
+  ],
+  [
+    "<image>Münze</image> Geschenk",
+    "lacks tag <image>coin</image>",
+    "has tag <image>Münze</image>, which the source lacks",
+  ],
+]
+`);
 });
 
 test("tells every fault of a catalogue and where it is", () => {
@@ -136,6 +245,7 @@ test("tells every fault of a catalogue and where it is", () => {
   "first.tags: begins or ends with a blank",
   "first.tags: has tags that are not closed in order",
   "first.untranslated: carries a translator's mark",
+  "first.untranslated: is left in English",
   "first.empty: should be empty",
   "first.marked: carries a translator's mark",
   "first.count: shows the count 0 times in form 2 of {{plural(count, 'un jour', 'des jours')}}",
@@ -144,6 +254,8 @@ test("tells every fault of a catalogue and where it is", () => {
   "second: lacks key c",
   "second: has key d, which the source lacks",
   "second: has key b where a should stand",
+  "second.a: is left in English",
+  "second.b: is left in English",
 ]
 `);
   const untranslated = { a: { b: "%%{{plural(count, '%d day', '%d days')}}%%" } };

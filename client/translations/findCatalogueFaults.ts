@@ -1,62 +1,25 @@
+import {
+  type Call,
+  compareLists,
+  MARKED,
+  readTags,
+  readText,
+  showForm,
+  stripMark,
+  UNTRANSLATED,
+} from "./catalogueText";
+import { findWordingFaults, type LanguageNotes } from "./findWordingFaults";
 import type { Catalogue } from "./index";
+import { PLURAL_FORMS } from "./pluralForms";
 
 /** The catalogue in which every text is written first. */
 const SOURCE = "middle";
 
-/**
- * How many forms a `plural` call has in a language, and how many of them, from the first on, serve
- * one count only. Those may write the number themselves: "1 more person", "%d more people".
- */
-export const PLURAL_FORMS: {
-  readonly [code: string]: readonly [forms: number, ofOneCount: number];
-} = {
-  middle: [2, 1],
-  ar: [6, 3],
-  ar_f: [6, 3],
-  bg: [2, 1],
-  cs: [3, 1],
-  da: [2, 1],
-  de: [2, 1],
-  el: [2, 1],
-  en: [2, 1],
-  en_US: [2, 1],
-  es: [2, 1],
-  et: [2, 1],
-  fi: [2, 1],
-  fr: [2, 1],
-  he: [2, 1],
-  he_f: [2, 1],
-  hr: [3, 0],
-  hu: [2, 1],
-  id: [1, 0],
-  it: [2, 1],
-  ja: [1, 0],
-  ko: [1, 0],
-  lt: [3, 0],
-  lv: [3, 0],
-  ms: [1, 0],
-  nl: [2, 1],
-  no: [2, 1],
-  pl: [3, 1],
-  pt: [2, 1],
-  pt_BR: [2, 1],
-  ro: [3, 1],
-  ru: [3, 0],
-  sk: [3, 1],
-  sl: [4, 0],
-  sq: [2, 1],
-  sr: [3, 0],
-  sv: [2, 1],
-  th: [1, 0],
-  tl: [2, 0],
-  tr: [2, 0],
-  uk: [3, 0],
-  vi: [1, 0],
-  zh: [1, 0],
-};
-
 /** These keep the texts that nobody has translated yet as the source has them, marks and all. */
 const WITH_UNTRANSLATED = ["ar", "ar_f", "bg"];
+
+/** Here a call may write its texts in other quote marks than the source does. */
+const WITH_OWN_QUOTES = "hu id it ja ko lt lv ms nl no pl pt pt_BR ro ru".split(" ");
 
 /** Texts that name buttons, which members then look for on the screen. */
 const NAMED_BUTTONS: { readonly [key: string]: readonly string[] } = {
@@ -70,116 +33,18 @@ const NAMED_BUTTONS: { readonly [key: string]: readonly string[] } = {
   "settings.dialog_paymentmethod_paypal": ["settings.dialog_paymentmethod_cta_remove"],
 };
 
-const MARKED = /^([^|]*)\|\|([1-9]\d*)\|\|([^|]+)\|\|$/;
-const UNTRANSLATED = /^%%((?:(?!%%).)+)%%$/;
-const ANY_MARK = /\|\||%%/;
-
-const INSERT = /\{\{([^\s(){}]+)(?:\(([^\t\r\n]*?)\))?\}\}/g;
-/**
- * The value that a call is about, then texts or bare words. A text can't hold its own quote mark,
- * and one in apostrophes no full stop: it would be read as the path to a value.
- */
-const CALL_ARGUMENTS = /^([\w.]+)((?:\s*,\s*(?:"[^"]*"|'[^'.]*'|\w+))*)$/;
-const CALL_TEXT = /"[^"]*"|'[^']*'/g;
-const TAG = /<(\/?)(\w+)((?: \w+=(?:"[^"<>]*"|'[^'<>]*'))*)>/g;
-
-interface Call {
-  readonly helper: string;
-  readonly about: string;
-  readonly texts: readonly string[];
-  readonly source: string;
-}
-
-interface ReadText {
-  readonly values: readonly string[];
-  readonly calls: readonly Call[];
-  /** What is wrong with the text whatever the source says. */
-  readonly faults: readonly string[];
-}
-
-function stripMark(text: string): string {
-  return text.replace(MARKED, "$1$3").replace(UNTRANSLATED, "$1");
-}
-
-function readText(text: string): ReadText {
-  const values: string[] = [];
-  const calls: Call[] = [];
-  const faults: string[] = [];
-  const plain = text.replace(INSERT, (source: string, helper: string, argumentText?: string) => {
-    if (argumentText === undefined) {
-      values.push(helper);
-      return "";
-    }
-    const [, about, rest = ""] = argumentText.match(CALL_ARGUMENTS) ?? [];
-    if (about === undefined) {
-      faults.push(`can't read the arguments of ${source}`);
-    } else {
-      calls.push({ helper, about, texts: rest.match(CALL_TEXT) ?? [], source });
-    }
-    return "";
-  });
-  if (/[{}]/.test(plain)) {
-    faults.push("holds braces that are no named value and no call");
-  }
-  if (/[\t\r\n\u2028\u2029]/.test(text)) {
-    faults.push("holds a tab or a line break");
-  }
-  if (text !== text.trim()) {
-    faults.push("begins or ends with a blank");
-  }
-  return { values, calls, faults };
-}
+/** One button in two places, besides those that the source writes alike but for the capitals. */
+const SAME_LABELS = [["explore.xsell_continue", "registration.xsell_continue"]] as const;
 
 /** What makes two calls the same in every language: all but the words of their texts. */
-function describeCall({ helper, about, texts, source }: Call): string {
+function describeCall({ helper, about, texts, source }: Call, code: string): string {
   if (helper !== "plural" && helper !== "gender") {
     return source.replace(/\s+/g, " ");
   }
-  const marks = [...new Set(texts.map((text) => `${text[0]}…${text[0]}`))].join(" and ");
-  return `{{${helper}(${about}, ${marks})}}`;
-}
-
-/** The text as a member gets it for one plural form and one gender, with the values left out. */
-function showForm(text: string, form: number, gender: number): string {
-  return text.replace(INSERT, (source: string) => {
-    const [call] = readText(source).calls;
-    const index = call?.helper === "plural" ? form : gender;
-    return (call?.texts[Math.min(index, call.texts.length - 1)] ?? "").slice(1, -1);
-  });
-}
-
-/** The tags in a text, or null when they are not closed in order. */
-function readTags(text: string): string[] | null {
-  const open: string[] = [];
-  const tags: string[] = [];
-  for (const [tag, isEnd, name = ""] of text.matchAll(TAG)) {
-    if (!isEnd) {
-      open.push(name);
-      tags.push(tag);
-    } else if (open.pop() !== name) {
-      return null;
-    }
-  }
-  return open.length > 0 || /[<>]/.test(text.replace(TAG, "")) ? null : tags;
-}
-
-/** What one list holds more often than the other. */
-function subtract(items: readonly string[], others: readonly string[]): string[] {
-  const left = [...others];
-  return items.filter((item) => {
-    const index = left.indexOf(item);
-    if (index >= 0) {
-      left.splice(index, 1);
-    }
-    return index < 0;
-  });
-}
-
-function compareLists(what: string, found: readonly string[], expected: readonly string[]) {
-  return [
-    ...subtract(expected, found).map((item) => `lacks ${what} ${item}`),
-    ...subtract(found, expected).map((item) => `has ${what} ${item}, which the source lacks`),
-  ];
+  const quotes = texts.map((text) =>
+    WITH_OWN_QUOTES.includes(code) ? "…" : `${text[0]}…${text[0]}`,
+  );
+  return `{{${helper}(${about}, ${[...new Set(quotes)].join(" and ")})}}`;
 }
 
 /** Names of the product and of what it sells may stand as often as the language likes. */
@@ -238,15 +103,18 @@ function findTextFaults(text: string, source: string, code: string): string[] {
   }
   const found = readText(text);
   const expected = readText(source);
+  const describe = (call: Call) => describeCall(call, code);
   const isFormed = ({ helper }: Call) => helper === "plural" || helper === "gender";
   return [
     ...found.faults,
     ...compareLists("value", countOnce(found.values), countOnce(expected.values)),
-    ...compareLists("call", found.calls.map(describeCall), expected.calls.map(describeCall)),
+    ...compareLists("call", found.calls.map(describe), expected.calls.map(describe)),
     ...found.calls.filter(isFormed).flatMap((call) => findFormFaults(call, expected.calls, code)),
     ...findTagFaults(text, source, code),
   ];
 }
+
+const ANY_MARK = /\|\||%%/;
 
 /** Members see no marks, but the source needs them: each names its text to the translators. */
 function findMarkFaults(text: string, code: string, ids: Set<string>): string[] {
@@ -274,11 +142,16 @@ function findOrderFaults(what: string, found: readonly string[], expected: reado
   ];
 }
 
-function findButtonFaults(catalogue: Catalogue): string[] {
-  const find = (path: string) => {
+type Find = (path: string) => string;
+
+const finderIn =
+  (catalogue: Catalogue): Find =>
+  (path) => {
     const [section = "", key = ""] = path.split(".");
     return stripMark(catalogue[section]?.[key] ?? "");
   };
+
+function findButtonFaults(find: Find): string[] {
   return Object.entries(NAMED_BUTTONS).flatMap(([key, buttons]) =>
     buttons
       .filter((button) => !find(key).includes(find(button)))
@@ -286,20 +159,71 @@ function findButtonFaults(catalogue: Catalogue): string[] {
   );
 }
 
+/** The phone's system and the place decide whether a label is in capitals, never what it says. */
+function findLabelFaults(find: Find, findSource: Find, paths: readonly string[], code: string) {
+  const language = code.replace(/_.*/, "");
+  const plain = (text: string) =>
+    text.replace(/(__\w+)Uppercase/g, "$1").toLocaleUpperCase(language);
+  const pairs = paths.flatMap((path) => {
+    const twin = path.replace(/_android$/, "_ios").replace(/_caps$/, "");
+    const isLabel = twin !== path && plain(findSource(path)) === plain(findSource(twin));
+    return isLabel ? [[path, twin] as const] : [];
+  });
+  return [...pairs, ...SAME_LABELS]
+    .filter(([path, twin]) => plain(find(path)) !== plain(find(twin)))
+    .map(([path, twin]) => `${path}: says something else than ${twin}`);
+}
+
+/** Whoever speaks to women, or lives overseas, reads the same texts but for those that are named. */
+function findTwinFaults(
+  find: Find,
+  findTwin: Find,
+  paths: readonly string[],
+  notes: LanguageNotes,
+) {
+  const { ownTexts = {} } = notes;
+  return paths.flatMap((path) => {
+    const [section = "", key = ""] = path.split(".");
+    const own = ownTexts[section];
+    const isSame = find(path) === findTwin(path);
+    if (own === "any" || isSame !== Boolean(own?.includes(key))) {
+      return [];
+    }
+    return [`${path}: reads ${isSame ? "as" : "otherwise than"} in the twin catalogue`];
+  });
+}
+
+/** Leaves out what the notes call right, and tells which of these notes are no longer needed. */
+function withoutRight(faults: readonly string[], { right = {} }: LanguageNotes): string[] {
+  const notes = Object.entries(right).flatMap(([fault, paths]) =>
+    paths.map((path) => `${path}: ${fault}`),
+  );
+  return [
+    ...faults.filter((fault) => !notes.includes(fault)),
+    ...notes.filter((note) => !faults.includes(note)).map((note) => `noted without need: ${note}`),
+  ];
+}
+
 /**
  * Holds a catalogue against the source texts and tells everything that would leave a member with
- * a wrong, broken or English text. The source texts can be held against themselves.
+ * a wrong, broken or English text. The source texts can be held against themselves. `twin` is the
+ * catalogue of the same language from which this one differs in a few texts; what both have is
+ * looked at there.
  */
 export function findCatalogueFaults(
   code: string,
   catalogue: Catalogue,
   source: Catalogue,
+  notes: LanguageNotes = {},
+  twin: Catalogue | null = null,
 ): string[] {
-  if (!PLURAL_FORMS[code]) {
+  const forms = PLURAL_FORMS[code];
+  if (!forms) {
     return [`no plural forms are known for "${code}"`];
   }
   const ids = new Set<string>();
   const faults = findOrderFaults("section", Object.keys(catalogue), Object.keys(source));
+  const paths: string[] = [];
   for (const [section, sourceTexts] of Object.entries(source)) {
     const texts = catalogue[section];
     if (!texts) {
@@ -309,15 +233,31 @@ export function findCatalogueFaults(
     faults.push(...inSection.map((fault) => `${section}: ${fault}`));
     for (const [key, sourceText] of Object.entries(sourceTexts)) {
       const text = texts[key];
-      const isUntranslated = text === sourceText && UNTRANSLATED.test(sourceText);
-      if (text !== undefined && !(isUntranslated && WITH_UNTRANSLATED.includes(code))) {
-        const inText = [
-          ...findMarkFaults(text, code, ids),
-          ...findTextFaults(stripMark(text), stripMark(sourceText), code),
-        ];
-        faults.push(...inText.map((fault) => `${section}.${key}: ${fault}`));
+      if (text === undefined) {
+        continue;
       }
+      paths.push(`${section}.${key}`);
+      const isUntranslated = text === sourceText && UNTRANSLATED.test(sourceText);
+      if (text === twin?.[section]?.[key] || (isUntranslated && WITH_UNTRANSLATED.includes(code))) {
+        continue;
+      }
+      const [plainText, plainSource] = [stripMark(text), stripMark(sourceText)];
+      const inText = [
+        ...findMarkFaults(text, code, ids),
+        ...findTextFaults(plainText, plainSource, code),
+        ...findWordingFaults(`${section}.${key}`, plainText, plainSource, code, notes),
+      ];
+      faults.push(...inText.map((fault) => `${section}.${key}: ${fault}`));
     }
   }
-  return [...faults, ...findButtonFaults(catalogue)];
+  const find = finderIn(catalogue);
+  return withoutRight(
+    [
+      ...faults,
+      ...findButtonFaults(find),
+      ...findLabelFaults(find, finderIn(source), paths, code),
+      ...(twin ? findTwinFaults(find, finderIn(twin), paths, notes) : []),
+    ],
+    notes,
+  );
 }
