@@ -8,9 +8,9 @@ import { GenericApiSuccessResponse } from "../model/results";
 import { BasePurchaseModule } from "./BasePurchaseModule";
 import { CounterModule } from "./CounterModule";
 import { ConversationCache } from "./cache/ConversationCache";
+import { dropAfterMessage } from "./cache/dropAfterMessage";
 import { dropThreads } from "./cache/dropThreads";
 import { goneThreads } from "./cache/goneThreads";
-import { PersonCache } from "./cache/PersonCache";
 import { noteDecision } from "./members/decisions";
 
 interface MessageOptions {
@@ -65,8 +65,7 @@ export class ConversationModule extends BasePurchaseModule {
       },
       params: { receiver, message, premium, ishelpdeskreply, source },
       onSuccess: async ({ likedExpiredMatch }) => {
-        await dropThreads([receiver]);
-        await PersonCache.of(receiver).delete();
+        await dropAfterMessage(receiver);
         if (likedExpiredMatch) {
           await noteDecision(receiver, "LIKE");
         }

@@ -104,11 +104,8 @@ export class StoreSlice<Value> {
     ReduxStore.dispatch({ type: "ACTION_FAILED", key: this.key, error });
   }
 
-  /**
-   * For what changes on the device; null when only the server can tell how. A read under way doesn't know of it
-   * and asks again.
-   */
-  change(value: Value | null): void {
+  /** For what changes on the device. A read under way doesn't know of it and asks again. */
+  change(value: Value): void {
     RunningRead.outdate(this.key);
     this.success(value);
   }
