@@ -134,8 +134,9 @@ export class DialogBuilder {
     return this.setInput(GenericDialogRequestInputType.TEXT, value, placeholder, keys);
   }
 
-  /** Tells of each letter that the member types. */
-  onWrite(onWrite: (text: string) => void): this {
+  /** Tells of each letter that the member types. What they had `begun` before stands there already. */
+  onWrite(onWrite: (text: string) => void, begun = ""): this {
+    this.keepInput(begun || null);
     if (this.model.input) {
       this.model.input.onWrite = onWrite;
     }

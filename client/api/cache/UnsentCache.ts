@@ -1,12 +1,6 @@
 import { record } from "../../model/BaseModel";
 import { listOf } from "../../model/fieldTypes";
 
-/** A text half written, and what the service wants to know of where it comes from. */
-export class UnsentDraft extends record("UnsentDraft", () => ({
-  message: String,
-  source: String,
-})) {}
-
 /** A message that the service isn't known to have. */
 export class UnsentMessage extends record("UnsentMessage", () => ({
   /** When it was written, in milliseconds. */
@@ -24,5 +18,3 @@ export class UnsentMessage extends record("UnsentMessage", () => ({
  * tab, which may not know of it, can't delete it with what it stores there.
  */
 export const unsentIn = (threadId: number) => `thread_${threadId}_`;
-
-export const draftIn = (threadId: number) => `${unsentIn(threadId)}draft`;

@@ -1,3 +1,5 @@
+import type { FieldType, ValueOf } from "../../model/fieldTypes";
+import { Parser } from "../../model/Parser";
 import { deleteNote, noteNames, readNote, writeNote } from "../../platform/notes";
 import { fileNameOf } from "./CacheEntry";
 
@@ -65,18 +67,30 @@ export class UnsentTexts {
     }
   }
 
+  getRecord<Type extends FieldType>(name: string, type: Type): ValueOf<Type> | null {
+    return tryNote("read", null, () => {
+      const text = this.get(name);
+      return text === null ? null : Parser.fromJsonStringToType(type, text);
+    });
+  }
+
+  setRecord<Type extends FieldType>(name: string, type: Type, value: ValueOf<Type> | null): void {
+    this.set(name, value === null ? "" : Parser.fromTypeToJsonString(type, value));
+  }
+
   /** The names that begin so. */
-  names(start = ""): string[] {
-    const prefix = this.noteOf("");
-    return tryNote("find", [], noteNames)
-      .filter((note) => note.startsWith(prefix + start))
-      .map((note) => note.slice(prefix.length));
+  names(start: string): string[] {
+    return this.notes(start).map((note) => note.slice(this.noteOf("").length));
   }
 
   deleteAll(start = ""): void {
-    for (const name of this.names(start)) {
-      this.set(name, "");
+    for (const note of this.notes(start)) {
+      tryNote("delete", undefined, () => deleteNote(note));
     }
+  }
+
+  private notes(start: string): string[] {
+    return tryNote("find", [], noteNames).filter((note) => note.startsWith(this.noteOf(start)));
   }
 
   private noteOf(name: string): string {

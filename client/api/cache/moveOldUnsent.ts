@@ -1,10 +1,10 @@
 import { record } from "../../model/BaseModel";
 import { listOf } from "../../model/fieldTypes";
-import { Parser } from "../../model/Parser";
 import { AuthCache } from "./AuthCache";
 import { CacheEntries } from "./CacheEntry";
 import { memberFolder } from "./CacheFolder";
-import { draftIn, UnsentDraft, UnsentMessage, unsentIn } from "./UnsentCache";
+import { ConversationDraft } from "./ConversationDraft";
+import { UnsentMessage, unsentIn } from "./UnsentCache";
 import { currentWriter, setWriter, UnsentTexts } from "./UnsentTexts";
 
 /** What a new build has to leave for this. */
@@ -34,13 +34,10 @@ export async function moveOldUnsent(): Promise<void> {
     const threadId = Number(name.slice(OLD_UNSENT.length + 1));
     const old = await entries.of(threadId).get();
     if (old?.draft) {
-      const { draft: message, source } = old;
-      const draft = Object.assign(new UnsentDraft(), { message, source });
-      texts.set(draftIn(threadId), Parser.fromTypeToJsonString(UnsentDraft, draft));
+      new ConversationDraft(threadId).value = { message: old.draft, source: old.source };
     }
     for (const message of old?.messages ?? []) {
-      const text = Parser.fromTypeToJsonString(UnsentMessage, message);
-      texts.set(unsentIn(threadId) + message.id, text);
+      texts.setRecord(unsentIn(threadId) + message.id, UnsentMessage, message);
     }
     await entries.of(threadId).delete();
   }

@@ -1,4 +1,5 @@
 import { ConversationController } from "../../controllers";
+import type { ConversationMessage } from "../../model/conversations";
 import { optionsOf } from "../../model/noticeOptions";
 
 /** The server tells its time in whole seconds. */
@@ -11,13 +12,13 @@ const SECOND_MS = 1000;
 export async function hasArrived(
   threadId: number,
   since: number,
-  isMeant: (options: ReturnType<typeof optionsOf>) => boolean,
+  isMeant: (options: ReturnType<typeof optionsOf>, message: ConversationMessage) => boolean,
 ): Promise<boolean> {
   const conversation = await ConversationController.getConversation(threadId, undefined, true);
   return (conversation?.messages ?? []).some(
     (message) =>
       message.fromId !== threadId &&
       Number(message.date) * SECOND_MS > since - SECOND_MS &&
-      isMeant(optionsOf(message)),
+      isMeant(optionsOf(message), message),
   );
 }

@@ -1,3 +1,4 @@
+import { ConversationDraft, type Draft } from "../../api/cache/ConversationDraft";
 import { goneThreads } from "../../api/cache/goneThreads";
 import { perSession } from "../../api/perSession";
 import { isRefusedWith } from "../../api/refusals";
@@ -17,7 +18,7 @@ import { NativeError } from "../../model/NativeError";
 import { oneTabAtATime } from "../../platform/otherTabs";
 import { addMessages, mergeNewestPage, newestOf, numberOf, overlay, placeOf } from "./messageList";
 import { countUnread, markRead, readTo } from "./readMarks";
-import { type Draft, Unsent } from "./unsent";
+import { Unsent } from "./unsent";
 import {
   confirm,
   findWritten,
@@ -97,6 +98,7 @@ export class ConversationCopy extends Presenter<State> {
   /** As the server told it with the newest page. */
   private facts: Conversation | null = null;
   private readonly unsent: Unsent;
+  private readonly halfWritten: ConversationDraft;
   private talk: Talk;
   private completeTo = 0;
   private readTo = 0;
@@ -112,6 +114,7 @@ export class ConversationCopy extends Presenter<State> {
     super({ conversation: null, hasMoreMessages: false, isLoadingMore: false });
     this.timesGone = goneThreads.count(threadId);
     this.unsent = new Unsent(threadId);
+    this.halfWritten = new ConversationDraft(threadId);
     this.talk = { stored: [], written: this.unsent.follow([]) };
   }
 
@@ -319,12 +322,12 @@ export class ConversationCopy extends Presenter<State> {
   // What is still to be sent
 
   get draft(): Draft {
-    return this.unsent.draft;
+    return this.halfWritten.value;
   }
 
   set draft(draft: Draft) {
     if (this.session.isCurrent) {
-      this.unsent.draft = draft;
+      this.halfWritten.value = draft;
     }
   }
 

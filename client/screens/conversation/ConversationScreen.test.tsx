@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen, waitFor } from "@testing-library/react-native";
 import type { ReactTestInstance } from "react-test-renderer";
-import { draftIn } from "../../api/cache/UnsentCache";
-import { setWriter, UnsentTexts } from "../../api/cache/UnsentTexts";
+import { ConversationDraft } from "../../api/cache/ConversationDraft";
+import { setWriter } from "../../api/cache/UnsentTexts";
 import { ownUserSlice, settingsSlice } from "../../api/store/slices";
 import { ConversationController, GiftsController, StickersController } from "../../controllers";
 import type { Navigation } from "../../core/Navigation";
@@ -82,7 +82,7 @@ test("a text that the member went on with above stands in the conversation below
   await act(async () => fireEvent.changeText(above, "Half a sentence"));
   await act(async () => below.uncover());
   expect(field.props.value).toBe("Half a sentence");
-  expect(new UnsentTexts().get(draftIn(OTHER))).toContain("Half a sentence");
+  expect(new ConversationDraft(OTHER).value.message).toBe("Half a sentence");
 });
 
 test("a message that the server finds too long is back in the field", async () => {

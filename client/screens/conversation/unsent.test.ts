@@ -107,6 +107,8 @@ test("two tabs keep what was written in both, and send it once", async () => {
   const { api, open } = startApp();
   await api.signIn();
   const { Unsent }: typeof import("./unsent") = require("./unsent");
+  const { ConversationDraft }: typeof import("../../api/cache/ConversationDraft") =
+    require("../../api/cache/ConversationDraft");
   const { newMessage }: typeof import("./writtenMessages") = require("./writtenMessages");
   const { ConversationModule }: typeof import("../../api/ConversationModule") =
     require("../../api/ConversationModule");
@@ -114,7 +116,8 @@ test("two tabs keep what was written in both, and send it once", async () => {
   const otherTab = new Unsent(HELPDESK);
   await service.fail(SEND, { kind: "code", code: 500 });
   await tab.presenter.sendMessage("From the first");
-  otherTab.draft = { message: "In the second", source: null };
+  const otherDraft = new ConversationDraft(HELPDESK);
+  otherDraft.value = { message: "In the second", source: null };
   expect(tab.unsent()).toEqual(["In the second", "From the first"]);
 
   const messages = otherTab.follow([]);
@@ -132,7 +135,7 @@ test("two tabs keep what was written in both, and send it once", async () => {
   expect(tab.unsent()).toEqual(["In the second", "Left there"]);
 
   tab.presenter.keepDraft("In the first");
-  otherTab.draft = { message: "", source: null };
+  otherDraft.value = { message: "", source: null };
   expect(tab.unsent()).toEqual(["In the first", "Left there"]);
 });
 

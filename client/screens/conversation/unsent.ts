@@ -1,16 +1,6 @@
-import { draftIn, UnsentDraft, UnsentMessage, unsentIn } from "../../api/cache/UnsentCache";
+import { UnsentMessage, unsentIn } from "../../api/cache/UnsentCache";
 import { UnsentTexts } from "../../api/cache/UnsentTexts";
-import type { FieldType, ValueOf } from "../../model/fieldTypes";
-import { Parser } from "../../model/Parser";
 import { newMessage, type WrittenMessage } from "./writtenMessages";
-
-/** A text half written, and what the server wants to know of where it comes from. */
-export interface Draft {
-  readonly message: string;
-  readonly source: string | null;
-}
-
-const NO_DRAFT: Draft = { message: "", source: null };
 
 /** The same copy where the device knows nothing new of it. */
 function newer(copy: WrittenMessage, { after, others }: WrittenMessage): WrittenMessage {
@@ -18,30 +8,11 @@ function newer(copy: WrittenMessage, { after, others }: WrittenMessage): Written
   return isSame ? copy : { ...copy, after, others };
 }
 
-/** What was written in a conversation and isn't known to be sent: it outlives the run of the app. */
+/** The messages of a conversation that aren't known to be sent: they outlive the run of the app. */
 export class Unsent {
   private readonly texts = new UnsentTexts();
-  private readonly draftName: string;
-  /** What another tab writes or sends there must not take it out of the field. */
-  private typedHere: Draft | null = null;
 
-  constructor(private readonly threadId: number) {
-    this.draftName = draftIn(threadId);
-  }
-
-  get draft(): Draft {
-    if (this.typedHere) {
-      return this.typedHere;
-    }
-    const { message, source } = this.read(UnsentDraft, this.draftName) ?? NO_DRAFT;
-    return message ? { message, source } : NO_DRAFT;
-  }
-
-  set draft({ message, source }: Draft) {
-    this.typedHere = message ? { message, source } : null;
-    const draft = Object.assign(new UnsentDraft(), { message, source });
-    this.texts.set(this.draftName, message && Parser.fromTypeToJsonString(UnsentDraft, draft));
-  }
+  constructor(private readonly threadId: number) {}
 
   /**
    * Brings the messages up to what the device knows of them: another tab may have sent one, or tried to, or
@@ -71,7 +42,7 @@ export class Unsent {
         const id = Number(each.message.messageFakeId);
         const fields = { id, text: each.message.message, source, after, others };
         const message = Object.assign(new UnsentMessage(), fields);
-        this.texts.set(name, Parser.fromTypeToJsonString(UnsentMessage, message));
+        this.texts.setRecord(name, UnsentMessage, message);
       }
     }
     for (const name of known.keys()) {
@@ -81,7 +52,7 @@ export class Unsent {
 
   private readMessage(name: string): WrittenMessage | null {
     const { id, text, source, after, others } =
-      this.read(UnsentMessage, name) ?? new UnsentMessage();
+      this.texts.getRecord(name, UnsentMessage) ?? new UnsentMessage();
     if (!id) {
       return null;
     }
@@ -92,16 +63,5 @@ export class Unsent {
 
   private nameOf({ message }: WrittenMessage): string {
     return unsentIn(this.threadId) + message.messageFakeId;
-  }
-
-  private read<Type extends FieldType>(type: Type, name: string): ValueOf<Type> | null {
-    try {
-      const text = this.texts.get(name);
-      return text === null ? null : Parser.fromJsonStringToType(type, text);
-    } catch {
-      // The error itself may quote the text.
-      console.error("Could not read a text that was kept");
-      return null;
-    }
   }
 }

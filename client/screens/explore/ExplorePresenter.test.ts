@@ -1,3 +1,5 @@
+import { ConversationModule } from "../../api/ConversationModule";
+import { ConversationDraft } from "../../api/cache/ConversationDraft";
 import { PersonModule } from "../../api/PersonModule";
 import { RuleModule } from "../../api/RuleModule";
 import { SearchFilterModule } from "../../api/SearchFilterModule";
@@ -159,20 +161,40 @@ describe("a like", () => {
     expect(member.dialogs).toHaveLength(1);
   });
 
-  test("of an admirer is a match, and no word that is written to them gets lost", async () => {
+  test.each([
+    // Nobody has read it.
+    ["lost", 2],
+    // Only the answer is missing.
+    ["drop", 1],
+  ] as const)(
+    "of an admirer is a match, who reads once what is written to them (%s)",
+    async (kind, times) => {
+      const { explore } = await open("premium");
+      const userId = story(explore).userId ?? 0;
+      await service.fail("Messages.send", { kind });
+      member.answers = ["message", "message"];
+      member.words = "Hello";
+      expect(await explore.onPressLike(story(explore))).toBe(true);
+      expect(member.dialogs).toHaveLength(times);
+      expect(member.dialogs.slice(1).every(({ input }) => input?.data === "Hello")).toBe(true);
+      expect(await service.paramsOf("Messages.send")).toContainEqual(
+        expect.objectContaining({ receiver: userId, message: "Hello", source: "matchDialog" }),
+      );
+      expect(explore.state.notice).toEqual({ kind: "messageSent" });
+      const talk = await ConversationModule.getConversation(userId, undefined, true);
+      expect(talk?.messages?.filter(({ message }) => message === "Hello")).toHaveLength(1);
+    },
+  );
+
+  test("that is a match leaves what is written to them in their conversation, should the app end", async () => {
     const { explore } = await open("premium");
     const { userId } = story(explore);
-    await service.fail("Messages.send", { kind: "drop" });
-    member.answers = ["message", "message"];
-    member.words = "Hello";
-    expect(await explore.onPressLike(story(explore))).toBe(true);
-    expect(member.dialogs).toHaveLength(2);
-    expect(member.dialogs[1]?.input?.data).toBe("Hello");
-    expect(await service.paramsOf("Messages.send")).toMatchObject([
-      { receiver: userId, message: "Hello", source: "matchDialog" },
-      { receiver: userId, message: "Hello", source: "matchDialog" },
-    ]);
-    expect(explore.state.notice).toEqual({ kind: "messageSent" });
+    member.beforeAnswer = () => member.dialogs[0]?.input?.onWrite?.("Hel");
+    await explore.onPressLike(story(explore));
+    expect(new ConversationDraft(userId ?? 0).value).toEqual({
+      message: "Hel",
+      source: "matchDialog",
+    });
   });
 
   test("that is a match is told once the member is back, and writes to nobody else", async () => {

@@ -1,8 +1,8 @@
 import { BuyDialogRule, DialogFactory, ExploreController, PersonRelation } from "../../controllers";
 import type { Story } from "../../model/stories";
 import { dismissKeyboard } from "../../platform/keyboard";
-import { commentOnce } from "../common/commentOnce";
 import { tellFailure } from "../common/tellFailure";
+import { writeOnce } from "../common/writeOnce";
 import { ExploreCardConstants } from "./ExploreCardConstants";
 import type { SwipeDirection } from "./findRelease";
 import { isInHand } from "./pauses";
@@ -318,7 +318,7 @@ export abstract class StoryVotes extends StoryTable {
     let isSent = false;
     try {
       isSent = await this.whileHere(
-        commentOnce({ userId, photoId, text }, () =>
+        writeOnce({ userId, photoId, text }, () =>
           ExploreController.photoComment(identifier ?? "", userId, photoId, text),
         ),
       );
@@ -339,13 +339,16 @@ export abstract class StoryVotes extends StoryTable {
   }
 
   private async sendPlain(story: Story, text: string, source: string | null): Promise<boolean> {
-    const answer = await this.whileHere(
-      ExploreController.sendMessage(story.userId ?? 0, text, source),
+    const userId = story.userId ?? 0;
+    const isSent = await this.whileHere(
+      writeOnce({ userId, text }, async () => {
+        const answer = await ExploreController.sendMessage(userId, text, source);
+        return answer?.success === true;
+      }),
     );
-    if (!answer?.success) {
-      return false;
+    if (isSent) {
+      this.tell({ kind: "messageSent" });
     }
-    this.tell({ kind: "messageSent" });
-    return true;
+    return isSent;
   }
 }

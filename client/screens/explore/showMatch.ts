@@ -1,3 +1,4 @@
+import { ConversationDraft, NO_DRAFT } from "../../api/cache/ConversationDraft";
 import { DialogFactory, PopupFactory } from "../../controllers";
 import { Translation } from "../../core/Translation";
 import type { Story } from "../../model/stories";
@@ -15,20 +16,24 @@ export async function showMatch(
   untilFree: () => Promise<void>,
   send: Send,
 ): Promise<void> {
-  const { name, avatarUrl, virirEriva } = story;
+  const { name, avatarUrl, virirEriva, userId } = story;
   const dialog = virirEriva
     ? DialogFactory.createVirirErivaDialog(name, genderOf(story), avatarUrl)
     : DialogFactory.createMatchDialog(name, genderOf(story), avatarUrl);
   const source = virirEriva ? "virirerivaDialog" : "matchDialog";
+  // The dialog doesn't come again when the app ends: then the words stand in the conversation.
+  const draft = new ConversationDraft(userId ?? 0);
+  dialog.onWrite((message) => {
+    draft.value = { message, source };
+  }, draft.value.message);
   for (;;) {
     await untilFree();
     const { action, input } = await dialog.show();
-    if (
-      action !== "message" ||
-      typeof input !== "string" ||
-      !input ||
-      (await send(input, source))
-    ) {
+    if (action !== "message" || typeof input !== "string" || !input) {
+      return;
+    }
+    if (await send(input, source)) {
+      draft.value = NO_DRAFT;
       return;
     }
     PopupFactory.createToastPopup(Translation.get("paywall.dialog_error_title")).show();

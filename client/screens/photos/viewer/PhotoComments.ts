@@ -4,8 +4,8 @@ import { isRefusedWith } from "../../../api/refusals";
 import { SocialProfileController } from "../../../controllers";
 import { Presenter } from "../../../core/Presenter";
 import type { Photo } from "../../../model/photos";
-import { commentOnce } from "../../common/commentOnce";
 import { tellFailure } from "../../common/tellFailure";
+import { writeOnce } from "../../common/writeOnce";
 
 interface State {
   /** What is being written, by the photo that it is about. */
@@ -78,7 +78,7 @@ export class PhotoComments extends Presenter<State> {
 
   private comment(photoId: number, text: string): Promise<boolean> {
     const { userId } = this;
-    return commentOnce({ userId, photoId, text }, async () => {
+    return writeOnce({ userId, photoId, text }, async () => {
       const { success } = await SocialProfileController.commentOnPhoto(userId, photoId, text);
       return success === true;
     });

@@ -4,32 +4,33 @@ import { ServerClock } from "../../model/ServerClock";
 import { md5 } from "../../platform/md5";
 import { hasArrived } from "./hasArrived";
 
-interface PhotoComment {
+interface Words {
   readonly userId: number;
-  readonly photoId: number;
+  /** The one that they are about. */
+  readonly photoId?: number;
   readonly text: string;
 }
 
 /**
- * Sends what a member writes about a photo, and answers whether it was taken. After a failure it looks for
- * the comment in their conversation, and again before the next try: there was no connection to look with,
- * and the other member would read the same words twice.
+ * Sends what a member writes to another outside their conversation, and answers whether it was taken. After a
+ * failure it looks for the words there, and again before the next try: there was no connection to look with,
+ * and the other member would read them twice.
  */
-export async function commentOnce(
-  { userId, photoId, text }: PhotoComment,
+export async function writeOnce(
+  { userId, photoId, text }: Words,
   send: () => Promise<boolean>,
 ): Promise<boolean> {
   // When it went out first, until it is answered: the app may end before that.
-  const first = new UnsentText(`commented_${photoId}_${md5(text)}`);
+  const first = new UnsentText(`written_${userId}_${photoId ?? ""}_${md5(text)}`);
   const isOpen = first.text !== "";
   const since = isOpen ? Number(first.text) : (ServerClock.now() ?? 0);
   first.text = String(since);
+  const isSame = (words: string | null) => decodeNamedEntities(words ?? "").trim() === text.trim();
   const isThere = () =>
-    hasArrived(
-      userId,
-      since,
-      ({ photoID, message }) =>
-        Number(photoID) === photoId && decodeNamedEntities(message ?? "").trim() === text.trim(),
+    hasArrived(userId, since, (options, { message }) =>
+      photoId === undefined
+        ? isSame(message)
+        : Number(options.photoID) === photoId && isSame(options.message),
     );
   let isTaken: boolean;
   try {
