@@ -107,6 +107,14 @@ const scenarios: readonly Scenario[] = [
     isList: true,
   },
   {
+    name: "scrolling through 2,000 likes",
+    place: "#/discover/likesyou",
+    account: "crowd",
+    target: (page) => page.getByRole("button", { name: /Likes you/ }).nth(3),
+    act: flick(-400),
+    isList: true,
+  },
+  {
     name: "scrolling through everybody whom the search finds",
     place: "#/search",
     account: "crowd",

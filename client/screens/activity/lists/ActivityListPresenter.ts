@@ -100,10 +100,13 @@ export class ActivityListPresenter extends PagedList<ActivityEntry> {
     if (isFirst) {
       this.isFirstLook = false;
       this.gate.check();
-      this.markSeen();
     }
     const { getData } = ActivityCenterController;
-    return this.pageOf(getData(this.type, offset, PAGE_SIZE, stamp, isForced));
+    const page = await this.pageOf(getData(this.type, offset, PAGE_SIZE, stamp, isForced));
+    if (isFirst) {
+      this.markSeen();
+    }
+    return page;
   }
 
   private async loadNewer(stamp: number): Promise<Page<ActivityEntry> | null> {

@@ -8,9 +8,16 @@ import type { LineListHandle } from "../../../platform/LineList";
 import { OUT_OF_REACH } from "../../../platform/outOfReach";
 import { ActivityCenterV2Resources } from "../../../ui/images/ActivityCenterV2Resources";
 import type { Picture } from "../../../ui/images/Picture";
-import { ListErrorView, ListLoadingScreen, PagedListView, RefreshBadge } from "../../../ui/kit";
+import {
+  ListErrorView,
+  ListLoadingItem,
+  ListLoadingScreen,
+  PagedListView,
+  RefreshBadge,
+} from "../../../ui/kit";
 import DefaultStyle from "../../../ui/theme";
 import { ActivityEmptyScreen } from "./ActivityEmptyScreen";
+import { ActivityErrorRow } from "./ActivityErrorRow";
 import { ACTIVITY_ROW_HEIGHT, ActivityListItem } from "./ActivityListItem";
 import { type ActivityEntry, ActivityListPresenter } from "./ActivityListPresenter";
 import { SwipeInstructions } from "./SwipeInstructions";
@@ -67,12 +74,18 @@ interface Props {
 export function ActivityListScreen({ type, navigation }: Props) {
   const list = usePresenter(() => new ActivityListPresenter(type, navigation));
   const { isKnown, ruleData, hasFailed: hasGateFailed } = useStateOf(list.gate);
-  const { rows, isLoaded, hasFailed, hasNews } = list.state;
+  const { rows, isLoaded, hasFailed, hasNews, isRefreshing } = list.state;
   const view = useRef<LineListHandle>(null);
   const renderRow = useCallback(
     (entry: ActivityEntry) => (
       <ActivityListItem entry={entry} onAction={list.act} onYes={list.sayYes} onNo={list.sayNo} />
     ),
+    [list],
+  );
+
+  const renderFoot = useCallback(
+    (hasMoreFailed: boolean) =>
+      hasMoreFailed ? <ActivityErrorRow onRetry={list.retryMore} /> : <ListLoadingItem />,
     [list],
   );
 
@@ -83,6 +96,7 @@ export function ActivityListScreen({ type, navigation }: Props) {
       <ListLoadingScreen
         listKey={`loading_${type}`}
         listItemHeight={ACTIVITY_ROW_HEIGHT}
+        refreshing={isRefreshing}
         onRefresh={list.refresh}
       />
     );
@@ -102,6 +116,7 @@ export function ActivityListScreen({ type, navigation }: Props) {
           rowHeight={ACTIVITY_ROW_HEIGHT}
           headings={headings}
           header={rows.length > 0 && !isCovered ? <Instructions first={rows[0]} /> : undefined}
+          renderFoot={renderFoot}
           empty={<ActivityEmptyScreen type={type} />}
         />
         <RefreshBadge
