@@ -144,6 +144,8 @@ export class ConversationCopy extends Presenter<State> {
       for (const change of load.changes) {
         Object.assign(page, change(page));
       }
+      // Whoever has begun to write needs no answer to whether they want to.
+      this.hasDroppedWall ||= this.draft.message !== "";
       if (this.hasDroppedWall) {
         page.contactWall = null;
       }

@@ -459,6 +459,8 @@ test("a conversation that could not be archived is told of, though its page has 
   expect(await toast).toBe("Oops, something went wrong");
 });
 
+const STRANGER = 1002;
+
 test("whoever answers a stranger keeps the field, also when the service hasn't heard of it", async () => {
   await service.signIn("first-contact");
   const { presenter } = await openWhole(await startThread());
@@ -484,6 +486,18 @@ test("a stranger's next words don't take the field from who has begun to type", 
   expect(wall(page)).toBeNull();
   page.end();
   await waitForState(open(threadId).presenter, ({ conversation }) => !!conversation?.contactWall);
+});
+
+test("a stranger's first words that come over a lost connection don't take the field either", async () => {
+  const email = "first-contact@demo.example";
+  await service.control("/change", { email, hasContactWall: true });
+  await service.signIn("first-contact");
+  const { presenter } = await openWhole(STRANGER);
+  presenter.keepDraft("Hel");
+  await service.control("/message", { email, fromId: STRANGER, text: "Hi!" });
+  await presenter.refresh();
+  expect(presenter.state.conversation?.messages).toHaveLength(1);
+  expect(presenter.state.conversation?.contactWall).toBeFalsy();
 });
 
 test("a stranger is turned away with the prepared words, which the member may look over first", async () => {
