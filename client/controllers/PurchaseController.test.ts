@@ -14,9 +14,6 @@ import { SessionEndedError } from "../model/SessionEndedError";
 import { TestMember } from "../rules/TestMember";
 import { PurchaseController } from "./PurchaseController";
 
-const mockHasWritten = jest.fn(() => false);
-jest.mock("../platform/noteWriting", () => ({ noteWriting: () => mockHasWritten }));
-
 const OTHER = 105;
 const COST = 100;
 
@@ -142,12 +139,6 @@ describe.each(placements)("$name", ({ method, productId, ruleId, states, buy }) 
     const answerLost = async () => expect(await buy(true)).toMatchObject({ success: true });
     expect(await spentIn(answerLost)).toBe(COST);
   });
-});
-
-test("no price is asked from who has begun to write meanwhile", async () => {
-  mockHasWritten.mockReturnValueOnce(true);
-  expect(await PurchaseController.buyBoost("test")).toMatchObject({ success: false });
-  expect(member.dialogs).toEqual([]);
 });
 
 test("nobody pays for what another member has begun", async () => {

@@ -2,7 +2,6 @@ import { Session } from "../api/Session";
 import { SettingsModule } from "../api/SettingsModule";
 import type { DialogBuilder } from "../dialogs/DialogBuilder";
 import { ProductUpsell } from "../model/products";
-import { noteWriting } from "../platform/noteWriting";
 import { answerTo } from "../rules/answerTo";
 import { askForPhoto } from "../rules/askForPhoto";
 import { RuleEngine } from "../rules/RuleEngine";
@@ -51,7 +50,6 @@ export async function buyPlacement<Attempt extends PlacementAttempt>(
   placement: Placement<Attempt>,
 ): Promise<Attempt> {
   const { productId, ruleId, states, newAttempt } = placement;
-  const hasWritten = noteWriting();
   if (!(await RuleEngine.enforceRuleSelf(ruleId))) {
     return Object.assign(newAttempt(), { success: false, state: states.NONE });
   }
@@ -68,10 +66,6 @@ export async function buyPlacement<Attempt extends PlacementAttempt>(
         upsell: await afterPurchase(() => ProductUpsell.fromJson(refusal) ?? null),
       }),
   });
-  if (!attempt.success && hasWritten()) {
-    // On a slow line they have gone on to a conversation: a question would take the rest of their words.
-    return attempt;
-  }
   switch (attempt.state) {
     case states.CONFIRM: {
       const settings = await Session.during(() => SettingsModule.get());
