@@ -2,6 +2,7 @@ import { activityScenarios } from "./activityScenarios";
 import { placeOf } from "./answers/profile";
 import { ringAssets, sisterAppOf } from "./answers/sisterApps";
 import { inboxScenarios } from "./inboxScenarios";
+import { questionScenarios } from "./questionScenarios";
 import type * as Records from "./records";
 import { noPhoto, type Scenario, type Stage, scenario } from "./scenario";
 import { searchScenarios } from "./searchScenarios";
@@ -554,6 +555,7 @@ export const scenarios: Scenario[] = [
   ...inboxScenarios,
   ...searchScenarios,
   ...activityScenarios,
+  ...questionScenarios,
   scenario("phone", "has to prove a phone number first; the code is printed here", {
     begin: (me) => {
       me.missingStep = "phone";

@@ -26,7 +26,10 @@ const pool: Record<QuestionCategory, [string, string[]][]> = {
   DATING: [
     ["What is a good first date?", ["Coffee", "Dinner", "A walk", "Something active"]],
     ["Who pays on a first date?", ["We share", "Whoever asked", "I do", "We take turns"]],
-    ["Would you date someone who lives an hour away?", yesNo],
+    [
+      "Would you date someone who lives an hour away, works every other weekend and has a cat, two children and a mother next door who all want to be asked first?",
+      yesNo,
+    ],
     ["How soon do you write back?", ["At once", "The same day", "When I have time"]],
     ["Are you still friends with someone you dated?", yesNo],
     ["What matters most in a partner?", ["Humour", "Honesty", "Ambition", "Calm"]],
@@ -54,7 +57,14 @@ const pool: Record<QuestionCategory, [string, string[]][]> = {
     ["Would you tell a friend an uncomfortable truth?", yesNo],
     ["Do you vote?", ["Always", "Usually", "No"]],
     ["Do you buy second-hand?", yesNo],
-    ["Should people work less and earn less?", ["Yes", "Not sure", "No"]],
+    [
+      "Should people work less and earn less, so that more time is left for friends, family and whatever they love to do?",
+      [
+        "Yes, and I do so already: a long walk is worth more than a new sofa",
+        "Not sure",
+        "No, as long as so many have to count every coin at the end of the month",
+      ],
+    ],
   ],
   RELIGION: [
     ["Do you believe in something greater?", ["Yes", "Not sure", "No"]],

@@ -9,7 +9,6 @@ import type { Account, GivenAnswer, Member } from "../world/members";
 import { Questions } from "../world/Questions";
 import type { World } from "../world/World";
 
-const EXPLANATION_LETTERS = 500;
 const MANDATORY = 4;
 const BEST_MATCHES = 10;
 const ASK_DECK = 15;
@@ -57,7 +56,7 @@ function saveAnswer(world: World, me: Account, sent: SentAnswer): void {
     answer: sent.answer,
     accepted: [...new Set(sent.accepted)],
     importance: sent.importance,
-    explanation: (sent.explanation ?? "").trim().slice(0, EXPLANATION_LETTERS),
+    explanation: (sent.explanation ?? "").trim(),
     isPrivate: sent.private === 1,
   });
   world.questionRequests.ignore(me, question);
