@@ -15,7 +15,7 @@ import { BaseApiModule } from "./BaseApiModule";
 import { UserModule } from "./UserModule";
 
 /** What the member says about a question. Answers are told by their numbers. */
-interface GivenAnswer {
+export interface GivenAnswer {
   readonly questionid: number;
   readonly answer: number;
   /** Those that would please. */

@@ -75,16 +75,6 @@ export class UserModule extends BaseApiModule {
     });
   }
 
-  /** Counts a question that the member has just answered, until the server tells the new number. */
-  static async incrementAnsweredQuestionsCount(): Promise<void> {
-    const user = await UserCache.self.update((self) => {
-      self.questionsAnsweredCount = (self.questionsAnsweredCount ?? 0) + 1;
-    });
-    if (user) {
-      ownUserSlice.change(user);
-    }
-  }
-
   static async setEditProfileDetail(entry: ProfileDetailEditEntry) {
     // Also before the call: if the app ends before the answer, the next start must not show the old value.
     await Session.during(() => UserCache.editProfileDetails.delete());

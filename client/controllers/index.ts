@@ -31,6 +31,7 @@ export { PathController } from "./PathController";
 export { PaywallController } from "./PaywallController";
 export { PromoLogger } from "./PromoLogger";
 export { PushNotificationController } from "./PushNotificationController";
+export { QaController } from "./QaController";
 export { ReportAbuseController } from "./ReportAbuseController";
 export { RuleController } from "./RuleController";
 export { SearchController } from "./SearchController";

@@ -120,8 +120,14 @@ export const loggedInRoutes: Routes = {
     later((all) => all.YourProfileDetails),
     titled("socialprofile.screen_profiledetails_title"),
   ),
-  YourProfileQuestions: placeholder,
-  AnswerQuestion: placeholder,
+  YourProfileQuestions: screen(
+    later((all) => all.YourProfileQuestions),
+    titled("socialprofile.screen_qa_title"),
+  ),
+  AnswerQuestion: screen(
+    later((all) => all.AnswerQuestion),
+    titled("questions.answer_question"),
+  ),
   SearchOptions: screen(
     later((all) => all.SearchOptions),
     titled("socialprofile.screen_searchoptions_title"),

@@ -56,6 +56,8 @@ export { ChooseAvatar } from "../../screens/profile/own/ChooseAvatar";
 export { YourProfileScreen } from "../../screens/profile/own/YourProfileScreen";
 export { ProfilePhotos } from "../../screens/profile/ProfilePhotos";
 export { TheirProfileScreen } from "../../screens/profile/TheirProfileScreen";
+export { AnswerQuestion } from "../../screens/questions/answer/AnswerQuestion";
+export { YourProfileQuestions } from "../../screens/questions/own/YourProfileQuestions";
 export { ReportAbuse } from "../../screens/report/ReportAbuse";
 export { SearchOptions } from "../../screens/search/options/SearchOptions";
 export { SearchOptionsAdvanced } from "../../screens/search/options/SearchOptionsAdvanced";

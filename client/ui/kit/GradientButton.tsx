@@ -20,7 +20,7 @@ const purpleBody = brandGradient(["#9c40f5", "#7616be"]);
 
 interface Props {
   readonly text: string;
-  /** Not guarded: the screen ignores a second press while its call runs. */
+  /** Not guarded: the screen ignores a second press while its call runs. Null when what is around it is pressed. */
   readonly onPress?: (() => unknown) | null;
   /** With false from the start, a button that may load keeps its size when it does. */
   readonly isLoading?: boolean;
@@ -36,7 +36,7 @@ interface Props {
 /** The main action of a screen. */
 export function GradientButton(props: Props) {
   const { text, onPress, isLoading, disabled, type, numberOfLines = 1, style, textStyle } = props;
-  if (!onPress) {
+  if (onPress === undefined) {
     console.warn("[GradientButton] Missing onPress prop");
   }
   return (

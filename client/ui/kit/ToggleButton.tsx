@@ -4,6 +4,7 @@ import {
   StyleSheet,
   Text,
   View,
+  type ViewProps,
   type ViewStyle,
 } from "react-native";
 import DefaultStyle from "../theme";
@@ -12,7 +13,7 @@ import { TouchableOpacity } from "./TouchableOpacity";
 const { color, font, mixin } = DefaultStyle;
 const HEIGHT = 36;
 
-interface Props {
+interface Props extends Pick<ViewProps, "tabIndex"> {
   readonly value?: boolean;
   readonly onValueChange?: ((value: boolean, event: GestureResponderEvent) => void) | null;
   readonly text?: string;
@@ -24,7 +25,7 @@ interface Props {
 
 /** A pill that is on or off. */
 export function ToggleButton(props: Props) {
-  const { value = false, onValueChange, text = "", behavior = "default" } = props;
+  const { value = false, onValueChange, text = "", behavior = "default", tabIndex } = props;
   const isRadio = behavior === "radio";
   const toggle = (event: GestureResponderEvent) => {
     if (!isRadio || !value) {
@@ -35,6 +36,7 @@ export function ToggleButton(props: Props) {
     <TouchableOpacity
       accessibilityRole={isRadio ? "radio" : "checkbox"}
       aria-checked={value}
+      {...{ tabIndex }}
       aria-disabled={!onValueChange}
       onPress={onValueChange ? toggle : undefined}
       style={[styles.target, props.style]}

@@ -1,0 +1,27 @@
+import { Translation } from "../../core/Translation";
+import DefaultStyle from "../../ui/theme";
+
+const { color } = DefaultStyle;
+
+const COLORS: { readonly [category: string]: string } = {
+  SEX: color.questionsTypeSex,
+  DATING: color.questionsTypeDating,
+  LIFESTYLE: color.questionsTypeLifestyle,
+  ETHICS: color.questionsTypeEthics,
+  RELIGION: color.questionsTypeReligion,
+};
+
+const isKnown = (category: string | null): category is string =>
+  category !== null && Object.hasOwn(COLORS, category);
+
+/** What a question is about, as members see it. */
+export const QaCategoryHelper = {
+  getCategoryTranslation: (category: string | null): string =>
+    Translation.get(
+      `questions.category_${isKnown(category) ? category.toLowerCase() : "lifestyle"}`,
+    ),
+
+  /** None for a category that this version doesn't know. */
+  getColor: (category: string | null): string | undefined =>
+    isKnown(category) ? COLORS[category] : undefined,
+};

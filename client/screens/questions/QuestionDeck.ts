@@ -1,0 +1,83 @@
+import { useMemo } from "react";
+import { useStateOf } from "../../core/usePresenter";
+import type { QaQuestion } from "../../model/questions";
+import type { CardEvent } from "../../ui/kit/CardListItem";
+import { tellFailure } from "../common/tellFailure";
+import { idOf, QuestionList } from "./QuestionList";
+
+/** As many cards lie beside each other. */
+const SHOWN = 15;
+/** Further ones are held back: when a card goes, the next one is there at once. */
+const HELD_BACK = 10;
+export const DECK_SIZE = SHOWN + HELD_BACK;
+
+/** The card of a question, as far as it can be moved. */
+export type QuestionCard = Pick<CardEvent<QaQuestion>, "animateDelete" | "resetAnimateDelete">;
+
+/** Told the number of the answer, or null for a question that has more than yes and no. */
+export type AnswerPress = (question: QaQuestion, answer: number | null, card: QuestionCard) => void;
+export type SkipPress = (question: QaQuestion, card: QuestionCard) => void;
+
+/** Questions as cards, each of which leaves once the member has dealt with it. */
+export class QuestionDeck<Answer> extends QuestionList<Answer> {
+  private readonly settled = new Set<number>();
+
+  constructor(
+    name: string,
+    ask: () => Promise<Answer | null>,
+    questionsOf: (answer: Answer) => readonly QaQuestion[] | null,
+  ) {
+    super({
+      name,
+      ask,
+      questionsOf: (answer) => this.withNew(questionsOf(answer) ?? []),
+      pageSize: Number.POSITIVE_INFINITY,
+    });
+  }
+
+  /** Nothing is held back any more. */
+  get isLow(): boolean {
+    return this.state.rows.length <= SHOWN;
+  }
+
+  /**
+   * Lets a card go while the server is told why. When that fails the card comes back, and the member
+   * hears of it. Answers whether it has worked.
+   */
+  async letGo(question: QaQuestion, card: QuestionCard, told: Promise<unknown>): Promise<boolean> {
+    let hasFailed = false;
+    told.catch((error: unknown) => {
+      hasFailed = true;
+      card.resetAnimateDelete();
+      console.error("Could not tell what the member does with a question", error);
+      tellFailure(error);
+    });
+    await new Promise<void>((resolve) => card.animateDelete(() => resolve()));
+    if (!hasFailed) {
+      this.remove(idOf(question), told);
+    }
+    return told.then(
+      () => true,
+      () => false,
+    );
+  }
+
+  /** For a question that the member has dealt with here or elsewhere: it never comes back. */
+  settle(questionId: number): void {
+    this.settled.add(questionId);
+    this.remove(questionId);
+  }
+
+  /** What lies there stays in its place: the member may be about to press. */
+  private withNew(questions: readonly QaQuestion[]): readonly QaQuestion[] {
+    const { rows } = this.state;
+    const known = new Set([...this.settled, ...rows.map(idOf)]);
+    return [...rows, ...questions.filter((question) => !known.has(idOf(question)))];
+  }
+}
+
+/** The cards that lie beside each other; null until they are known. */
+export function useCards(deck: QuestionDeck<unknown>): readonly QaQuestion[] | null {
+  const { rows, isLoaded } = useStateOf(deck);
+  return useMemo(() => (isLoaded ? rows.slice(0, SHOWN) : null), [rows, isLoaded]);
+}

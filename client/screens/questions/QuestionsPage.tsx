@@ -1,0 +1,77 @@
+import type { ReactElement } from "react";
+import { FlatList, StyleSheet, View } from "react-native";
+import { Translation } from "../../core/Translation";
+import { Utils } from "../../core/Utils";
+import { useStateOf } from "../../core/usePresenter";
+import type { QaQuestion } from "../../model/questions";
+import { ListErrorView, LoadingCard, MainNavigationHeader } from "../../ui/kit";
+import { LoadMoreErrorRow } from "../../ui/kit/LoadMoreErrorRow";
+import DefaultStyle from "../../ui/theme";
+import { PageLoading } from "../common/PageLoading";
+import { NoQuestions } from "./cards/NoQuestions";
+import { idOf, type QuestionList } from "./QuestionList";
+
+const { color, spacing } = DefaultStyle;
+
+interface Props {
+  readonly onBackPress: () => void;
+  /** Null until all that the page needs is there. */
+  readonly above: ReactElement | null;
+  readonly hasFailed: boolean;
+  readonly onRetry: () => unknown;
+  readonly list: QuestionList<unknown>;
+  /** Must stay the same operation, or every row is drawn again with each change. */
+  readonly renderRow: (question: QaQuestion) => ReactElement;
+}
+
+/** A deck of questions above those that were answered. */
+export function QuestionsPage(props: Props) {
+  const { onBackPress, above, hasFailed, onRetry, list, renderRow } = props;
+  return (
+    <View style={styles.page}>
+      <MainNavigationHeader
+        title={Translation.get("socialprofile.screen_qa_title")}
+        onBackPress={onBackPress}
+      />
+      {above ? (
+        <Answers above={above} list={list} renderRow={renderRow} />
+      ) : (
+        <PageLoading hasFailed={hasFailed} onRetry={onRetry} />
+      )}
+    </View>
+  );
+}
+
+function Answers({ above, list, renderRow }: Pick<Props, "above" | "list" | "renderRow">) {
+  const { rows, isLoaded, hasMore, hasFailed, hasMoreFailed } = useStateOf(list);
+  const loading = <LoadingCard style={styles.loading} />;
+  // What stands above stays: only the answers are missing.
+  const none = hasFailed ? (
+    <ListErrorView onPress={list.load} />
+  ) : isLoaded ? (
+    <NoQuestions text={Translation.get("questions.no_answers_filter")} />
+  ) : (
+    loading
+  );
+  return (
+    <FlatList
+      data={rows}
+      keyExtractor={(question) => String(idOf(question))}
+      renderItem={({ item }) => <View style={styles.row}>{renderRow(item)}</View>}
+      ListHeaderComponent={above}
+      ListEmptyComponent={none}
+      ListFooterComponent={
+        hasMoreFailed ? <LoadMoreErrorRow onRetry={list.retryMore} /> : hasMore ? loading : null
+      }
+      onEndReached={list.more}
+      contentContainerStyle={styles.rows}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: color.white },
+  rows: { paddingBottom: Utils.getFooterPadding() + spacing.x2 },
+  row: { flexDirection: "row", paddingHorizontal: spacing.x1_5 },
+  loading: { flex: 0, height: 72 },
+});

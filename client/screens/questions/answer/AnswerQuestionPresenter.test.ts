@@ -1,0 +1,69 @@
+import { QaModule } from "../../../api/QaModule";
+import { serviceForTests } from "../../../api/TestService";
+import { TranslationHelper } from "../../../core/TranslationHelper";
+import { fakeNavigation } from "../../fakeNavigation";
+import { waitForState } from "../../waitForState";
+import { AnswerQuestionPresenter } from "./AnswerQuestionPresenter";
+
+const METHOD = "qa.answerQuestionAndGetNext";
+const REASON = "Because of the dog.\nAnd the suitcase.";
+
+const service = serviceForTests("questions-many");
+beforeAll(() => TranslationHelper.start());
+
+async function open(questionId: number) {
+  const navigation = fakeNavigation();
+  const onResult = jest.fn();
+  const page = new AnswerQuestionPresenter({ navigation, questionId, onResult });
+  const end = page.start();
+  await waitForState(page, ({ question, hasFailed }) => question !== null || hasFailed);
+  return { navigation, onResult, page, end };
+}
+
+async function findPrivate(): Promise<number> {
+  const answers = await QaModule.getQuestionsForMeWithFilter(0, 1, "private");
+  return answers?.questions?.[0]?.questionId ?? 0;
+}
+
+test("a private answer stays private when it is changed, and is told as it was saved", async () => {
+  const questionId = await findPrivate();
+  const { navigation, onResult, page } = await open(questionId);
+  page.choose(2);
+  page.explain(REASON);
+  await Promise.all([page.submit(), page.submit()]);
+  const own = { questionId, answer: 2, explanation: REASON, isPrivate: 1 };
+  expect(await service.paramsOf(METHOD)).toHaveLength(1);
+  expect(onResult.mock.calls).toEqual([[expect.objectContaining(own)]]);
+  expect(navigation.goBack).toHaveBeenCalledTimes(1);
+  expect((await QaModule.getQuestionForMe(questionId))?.question).toMatchObject(own);
+});
+
+test.each([
+  ["refused", { kind: "notDone" }],
+  ["lost", { kind: "drop" }],
+] as const)(
+  "a save that is %s leaves the form as it was, also for another day",
+  async (_what, failure) => {
+    const questionId = await findPrivate();
+    const { navigation, onResult, page, end } = await open(questionId);
+    page.explain(REASON);
+    page.setPrivate(false);
+    const { form } = page.state;
+    await service.fail(METHOD, failure, 9);
+    await page.submit();
+    expect(page.state).toMatchObject({ form, isSaving: false, hasFailed: false });
+    expect([onResult.mock.calls, navigation.goBack.mock.calls]).toEqual([[], []]);
+    end();
+    const again = await open(questionId);
+    expect(again.page.state.form).toMatchObject({ explanation: REASON });
+  },
+);
+
+test("a question that could not be loaded is asked for again", async () => {
+  const questionId = await findPrivate();
+  await service.fail("qa.getQuestionForMe", { kind: "drop" });
+  const { page } = await open(questionId);
+  expect(page.state.hasFailed).toBe(true);
+  await page.load();
+  expect(page.state).toMatchObject({ hasFailed: false, question: { questionId } });
+});

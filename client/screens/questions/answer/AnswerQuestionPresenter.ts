@@ -1,0 +1,119 @@
+import { UnsentText } from "../../../api/cache/UnsentText";
+import { QaController } from "../../../controllers";
+import type { Path } from "../../../core/Path";
+import { Presenter } from "../../../core/Presenter";
+import type { PageProps } from "../../../core/pageParams";
+import type { QaQuestion } from "../../../model/questions";
+import { check } from "../../common/check";
+import { tellFailure } from "../../common/tellFailure";
+import { type AnswerForm, formOf, isComplete, toggleAccepted, toggleAll } from "./AnswerForm";
+
+interface State {
+  /** Null until it is loaded, together with the form. */
+  readonly question: QaQuestion | null;
+  readonly form: AnswerForm;
+  readonly hasFailed: boolean;
+  /** Stays set once the answer is saved: a press on the closing page would send it again. */
+  readonly isSaving: boolean;
+}
+
+const EMPTY: AnswerForm = {
+  answer: null,
+  accepted: [],
+  importance: null,
+  explanation: "",
+  isPrivate: false,
+};
+
+/** Answers a question, or changes an earlier answer. */
+export class AnswerQuestionPresenter extends Presenter<State> {
+  /** A half-written explanation is there again when the member comes back to the question. */
+  private readonly unsent: UnsentText;
+
+  constructor(private readonly given: PageProps<typeof Path.PATH_QA_ANSWER>) {
+    super({ question: null, form: EMPTY, hasFailed: false, isSaving: false });
+    this.unsent = new UnsentText(`answer_${given.questionId}`);
+  }
+
+  protected override onStart(): void {
+    this.load();
+  }
+
+  readonly load = async (): Promise<void> => {
+    this.change({ hasFailed: false });
+    try {
+      const question = (await QaController.getQuestionForMe(this.given.questionId))?.question;
+      if (!question) {
+        throw new Error("There is no such question");
+      }
+      const form = formOf(question);
+      const explanation = this.unsent.text || form.explanation;
+      this.change({ question, form: { ...form, explanation } });
+    } catch (error) {
+      console.error("Could not load a question", error);
+      this.change({ hasFailed: true });
+    }
+  };
+
+  readonly choose = (answer: number): void => this.fill({ answer });
+
+  readonly toggle = (number: number): void => {
+    const { question, form } = this.state;
+    if (question) {
+      this.fill(toggleAccepted(question, form, number));
+    }
+  };
+
+  readonly toggleAll = (): void => {
+    const { question, form } = this.state;
+    if (question) {
+      this.fill(toggleAll(question, form));
+    }
+  };
+
+  readonly weigh = (importance: number): void => this.fill({ importance });
+
+  readonly explain = (explanation: string): void => {
+    this.unsent.text = explanation;
+    this.fill({ explanation });
+  };
+
+  readonly setPrivate = (isPrivate: boolean): void => this.fill({ isPrivate });
+
+  readonly submit = this.action("save an answer", async () => {
+    const { question, form, isSaving } = this.state;
+    if (!question || !isComplete(form) || isSaving) {
+      return;
+    }
+    this.change({ isSaving: true });
+    const accepted = [...form.accepted];
+    const { answer, importance, explanation, isPrivate } = form;
+    try {
+      const result = await QaController.answerQuestionAndGetNext({
+        questionid: this.given.questionId,
+        answer: answer ?? 0,
+        accepted,
+        importance: importance ?? 0,
+        explanation,
+        isPrivate,
+      });
+      check(result?.success === true);
+    } catch (error) {
+      // The form stays as it is: pressed again, it is sent again.
+      this.change({ isSaving: false });
+      tellFailure(error);
+      throw error;
+    }
+    if (this.unsent.text === explanation) {
+      this.unsent.text = "";
+    }
+    const own = { answer, accepted, importance, explanation, isPrivate: isPrivate ? 1 : 0 };
+    this.given.onResult?.(Object.assign(question.clone(), own));
+    await this.whileHere(Promise.resolve());
+    this.given.navigation.goBack();
+  });
+
+  private fill(part: Partial<AnswerForm>): void {
+    this.change({ form: { ...this.state.form, ...part } });
+  }
+}

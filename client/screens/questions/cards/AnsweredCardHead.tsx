@@ -1,0 +1,67 @@
+import { Image, StyleSheet, Text, View } from "react-native";
+import { Translation } from "../../../core/Translation";
+import type { QaQuestion } from "../../../model/questions";
+import { QuestionResources } from "../../../ui/images/QuestionResources";
+import { TouchableOpacity } from "../../../ui/kit";
+import DefaultStyle from "../../../ui/theme";
+import { QaCategoryHelper } from "../QaCategoryHelper";
+
+const { color, font, spacing } = DefaultStyle;
+
+const PENCIL_AREA = 40;
+const FADED = 0.54;
+
+interface Props {
+  readonly question: QaQuestion;
+  /** The member's own answer is for nobody else. */
+  readonly isPrivate: boolean;
+  /** Missing where the member has nothing to change yet. */
+  readonly onEditPress?: () => void;
+}
+
+/** An answered question, and the way to change what the member has said. */
+export function AnsweredCardHead({ question: { category, question }, ...props }: Props) {
+  const { isPrivate, onEditPress } = props;
+  const { lock, pencil } = QuestionResources.images;
+  return (
+    <>
+      <View style={styles.row}>
+        <Text style={[styles.category, { color: QaCategoryHelper.getColor(category) }]}>
+          {QaCategoryHelper.getCategoryTranslation(category)}
+        </Text>
+        {isPrivate && (
+          <Image
+            accessible
+            accessibilityLabel={Translation.get("socialprofile.screen_photobox_photoType_private")}
+            source={lock()}
+            style={styles.lock}
+          />
+        )}
+        {onEditPress && (
+          <TouchableOpacity
+            accessibilityLabel={`${Translation.get("questions.answer_question")}: ${question}`}
+            onPress={onEditPress}
+            style={styles.edit}
+          >
+            <Image source={pencil()} style={styles.pencil} />
+          </TouchableOpacity>
+        )}
+      </View>
+      <Text style={styles.question}>{question}</Text>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", alignItems: "center" },
+  category: { ...font.bodyBold, flex: 1 },
+  lock: { width: 15, height: 15, opacity: FADED },
+  edit: {
+    width: PENCIL_AREA,
+    height: PENCIL_AREA,
+    alignItems: "center",
+    justifyContent: "center",
+  },
+  pencil: { width: 18, height: 18, opacity: FADED },
+  question: { ...font.body, marginTop: spacing.x1, color: color.body },
+});

@@ -1,0 +1,54 @@
+import { Image, type ImageStyle, StyleSheet, Text, View } from "react-native";
+import type { QaQuestion } from "../../../model/questions";
+import { QuestionResources } from "../../../ui/images/QuestionResources";
+import DefaultStyle from "../../../ui/theme";
+
+const { color, font, spacing } = DefaultStyle;
+
+const MARK_ROOM = 24;
+const FADED = 0.38;
+
+interface Props {
+  readonly answer: QaQuestion;
+  /** The number of the answer on this line. */
+  readonly index: number;
+}
+
+/** One of the possible answers: the member's own, one that would please, or one that wouldn't. */
+export function AnsweredQuestionAnswerLine({ answer: question, index }: Props) {
+  const text = question.answers?.[index];
+  if (!text) {
+    return null;
+  }
+  const { check, cross } = QuestionResources.images;
+  const isOwn = index === question.answer;
+  const isAccepted = isOwn || (question.accepted ?? []).includes(index);
+  const mark: ImageStyle = isOwn
+    ? styles.ownMark
+    : isAccepted
+      ? styles.acceptedMark
+      : styles.otherMark;
+  return (
+    <View style={styles.line}>
+      <View style={styles.markRoom}>
+        <Image source={isAccepted ? check() : cross()} style={mark} />
+      </View>
+      <Text style={[styles.text, isOwn && styles.ownText]}>{text}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: "row", alignItems: "center", gap: spacing.x1 },
+  markRoom: {
+    width: MARK_ROOM,
+    height: MARK_ROOM,
+    alignItems: "center",
+    justifyContent: "center",
+  },
+  ownMark: { width: 18, height: 18, tintColor: color.questionsMyAnswer },
+  acceptedMark: { width: 18, height: 18, opacity: FADED },
+  otherMark: { width: 12, height: 12, tintColor: color.questionsUnacceptedAnswer },
+  text: { ...font.body, flex: 1, color: color.body, opacity: FADED },
+  ownText: { color: color.questionsMyAnswer, opacity: 1 },
+});

@@ -1,0 +1,101 @@
+import { type ReactElement, useCallback, useLayoutEffect, useRef } from "react";
+import { FlatList, StyleSheet, Text, View } from "react-native";
+import { Utils } from "../../../core/Utils";
+import type { QaQuestion } from "../../../model/questions";
+import { noteFocus, passFocusOn } from "../../../platform/takeLostFocus";
+import { CardListItem, GradientButton, LoadingCard } from "../../../ui/kit";
+import type { CardEvent } from "../../../ui/kit/CardListItem";
+import DefaultStyle from "../../../ui/theme";
+import { idOf } from "../QuestionList";
+import { QuestionCardContent } from "./QuestionCardContent";
+
+const { color, font, spacing } = DefaultStyle;
+
+const SIDE = spacing.x1_5;
+const CARD_MARGIN = spacing.x0_5;
+const LOADING_HEIGHT = 166;
+
+type Event = CardEvent<QaQuestion>;
+
+interface Props {
+  /** Null while they load. */
+  readonly questions: readonly QaQuestion[] | null;
+  /** Must stay the same operations, or every card is drawn again with each change. */
+  readonly renderIcon?: (event: Event) => ReactElement;
+  readonly buttonsOf: (question: QaQuestion) => readonly string[];
+  readonly skipText: string;
+  /** The buttons are counted from 0. */
+  readonly onPress: (button: number, event: Event) => void;
+  readonly onSkip: (event: Event) => void;
+  /** In place of the cards when there are none. */
+  readonly empty?: ReactElement;
+}
+
+const renderContent = ({ item }: Event) => <QuestionCardContent question={item} />;
+
+/** Questions beside each other, each with its buttons and a way past it. */
+export function CardStrip(props: Props) {
+  const { questions, renderIcon, buttonsOf, skipText, onPress, onSkip, empty } = props;
+  const width = Utils.deviceWidth() - 2 * (SIDE + CARD_MARGIN);
+  const cards = useRef(new Map<number, View>());
+  const before = useRef(questions);
+  useLayoutEffect(() => {
+    // Whoever has answered by key goes on with the card that takes the place of the answered one.
+    const now = questions ?? [];
+    const place = (before.current ?? []).findIndex((card, index) => card !== now[index]);
+    before.current = questions;
+    const next = now[Math.min(place, now.length - 1)];
+    if (next) {
+      passFocusOn(cards.current.get(idOf(next)) ?? null);
+    }
+  }, [questions]);
+
+  const renderCard = useCallback(
+    ({ item }: { readonly item: QaQuestion }) => (
+      <View
+        ref={(view) => {
+          view ? cards.current.set(idOf(item), view) : cards.current.delete(idOf(item));
+        }}
+        tabIndex={-1}
+        onFocus={noteFocus}
+        style={styles.card}
+      >
+        <CardListItem
+          horizontal
+          width={width}
+          item={item}
+          renderIcon={renderIcon}
+          renderContent={renderContent}
+          renderAction={buttonsOf(item).map((text) => () => (
+            <GradientButton text={text} onPress={null} />
+          ))}
+          renderSubAction={() => <Text style={styles.skip}>{skipText}</Text>}
+          onActionPress={onPress}
+          onSubActionPress={(_, event) => onSkip(event)}
+        />
+      </View>
+    ),
+    [width, renderIcon, buttonsOf, skipText, onPress, onSkip],
+  );
+  if (questions?.length === 0) {
+    return empty ?? null;
+  }
+  return (
+    <FlatList
+      horizontal
+      inverted={Utils.isRtl()}
+      showsHorizontalScrollIndicator={false}
+      data={questions}
+      keyExtractor={(question) => String(idOf(question))}
+      renderItem={renderCard}
+      ListEmptyComponent={<LoadingCard style={{ flex: 0, width, height: LOADING_HEIGHT }} />}
+      contentContainerStyle={styles.cards}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  cards: { paddingHorizontal: SIDE },
+  card: { flexDirection: "row" },
+  skip: { ...font.bodyMedium, color: color.brand },
+});

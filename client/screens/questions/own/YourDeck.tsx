@@ -1,0 +1,50 @@
+import { View } from "react-native";
+import { Translation } from "../../../core/Translation";
+import { useStateOf } from "../../../core/usePresenter";
+import type { Settings } from "../../../model/memberSettings";
+import { QuestionCards } from "../cards/QuestionCards";
+import { RequestCards } from "../cards/RequestCards";
+import { useCards } from "../QuestionDeck";
+import { filtersFrom, QuestionFilter } from "../QuestionFilter";
+import type { YourQuestionsPresenter } from "./YourQuestionsPresenter";
+
+interface Props {
+  readonly page: YourQuestionsPresenter;
+  readonly settings: Settings;
+}
+
+/** What other members want to know comes first, then any question of a category. */
+export function YourDeck({ page, settings }: Props) {
+  const requests = useCards(page.requests);
+  const { hasFailed } = useStateOf(page.requests);
+  const open = useCards(page.open);
+  const { category } = page.state;
+  if (requests?.length) {
+    return (
+      <RequestCards
+        requests={requests}
+        onAnswerPress={page.answerRequest}
+        onIgnorePress={page.ignore}
+      />
+    );
+  }
+  if (open?.length === 0 && category === "") {
+    return null;
+  }
+  const all = { key: "", translation: Translation.get("questions.all_question_types") };
+  return (
+    <View>
+      <QuestionFilter
+        filters={[all, ...filtersFrom(settings.qaCategories)]}
+        selected={category}
+        onSelect={page.selectCategory}
+      />
+      <QuestionCards
+        // Until it is known whether somebody has asked: one deck must not take the place of another.
+        questions={requests || hasFailed ? open : null}
+        onAnswerPress={page.answer}
+        onSkipPress={page.skip}
+      />
+    </View>
+  );
+}

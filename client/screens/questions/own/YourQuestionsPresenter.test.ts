@@ -1,0 +1,157 @@
+import { QaModule } from "../../../api/QaModule";
+import { ownUserSlice } from "../../../api/store/slices";
+import { serviceForTests } from "../../../api/TestService";
+import { UserModule } from "../../../api/UserModule";
+import { Path } from "../../../core/Path";
+import { TranslationHelper } from "../../../core/TranslationHelper";
+import type { QaQuestion } from "../../../model/questions";
+import { fakeNavigation } from "../../fakeNavigation";
+import { waitForState } from "../../waitForState";
+import type { QuestionCard } from "../QuestionDeck";
+import { idOf, type QuestionList } from "../QuestionList";
+import { YourQuestionsPresenter } from "./YourQuestionsPresenter";
+
+const ANSWER = "qa.answerQuestionAndGetNext";
+
+const service = serviceForTests("questions-many");
+beforeAll(() => TranslationHelper.start());
+
+/** Leaves at once, as on a device that moves nothing. */
+const card = (): jest.Mocked<QuestionCard> => ({
+  animateDelete: jest.fn((onEnd) => onEnd?.({} as never)),
+  resetAnimateDelete: jest.fn(),
+});
+
+async function open(scenario?: string) {
+  if (scenario) {
+    await service.signIn(scenario);
+  }
+  await UserModule.getSelf();
+  const navigation = fakeNavigation();
+  const page = new YourQuestionsPresenter({ navigation });
+  const end = page.start();
+  for (const list of [page.open, page.requests, page.answers]) {
+    await waitForState<object>(list, () => list.state.isLoaded);
+  }
+  /** What the page of a question hands back. */
+  const handBack = (answered: QaQuestion) => {
+    const [path, { questionId, onResult } = {}] = navigation.navigate.mock.lastCall ?? [];
+    expect([path, questionId]).toEqual([Path.PATH_QA_ANSWER, idOf(answered)]);
+    (onResult as (question: QaQuestion) => void)(answered);
+  };
+  return { navigation, page, end, handBack };
+}
+
+const idsOf = (list: QuestionList<unknown>) => list.state.rows.map(idOf);
+const isYesNo = ({ isYesNo }: QaQuestion) => isYesNo === true;
+
+test("an answer by one press moves the question from the deck into the list", async () => {
+  const { page, end } = await open();
+  const question = page.open.state.rows.find(isYesNo) as QaQuestion;
+  const others = idsOf(page.open).filter((id) => id !== idOf(question));
+  const before = ownUserSlice.last?.questionsAnsweredCount ?? 0;
+  await page.answer(question, 2, card());
+  expect(await service.paramsOf(ANSWER)).toEqual([
+    expect.objectContaining({
+      questionid: idOf(question),
+      answer: 2,
+      accepted: [2],
+      importance: 2,
+      private: 0,
+    }),
+  ]);
+  expect(idsOf(page.open)).toEqual(others);
+  await waitForState(page.answers, ({ rows }) => rows.some((row) => idOf(row) === idOf(question)));
+  expect(page.answers.state.rows[0]).toMatchObject({ answer: 2, accepted: [2], isPrivate: 0 });
+  expect(ownUserSlice.last?.questionsAnsweredCount).toBe(before + 1);
+  end();
+});
+
+test.each([
+  ["is refused", { kind: "notDone" }],
+  ["gets lost", { kind: "drop" }],
+] as const)("a card comes back in its place when the answer %s", async (_what, failure) => {
+  const { page, end } = await open();
+  const before = idsOf(page.open);
+  const question = page.open.state.rows.find(isYesNo) as QaQuestion;
+  const answeredBefore = ownUserSlice.last?.questionsAnsweredCount;
+  await service.fail(ANSWER, failure, 9);
+  const pressed = card();
+  await page.answer(question, 1, pressed);
+  expect(pressed.resetAnimateDelete).toHaveBeenCalled();
+  expect(idsOf(page.open)).toEqual(before);
+  expect(idsOf(page.answers)).not.toContain(idOf(question));
+  expect(ownUserSlice.last?.questionsAnsweredCount).toBe(answeredBefore);
+  end();
+});
+
+test("a question that others have asked is answered among all the others, too", async () => {
+  const { page, end, handBack } = await open("member");
+  const [question] = page.requests.state.rows as [QaQuestion];
+  expect(idsOf(page.open)).toContain(idOf(question));
+  const pressed = card();
+  const answering = page.answerRequest(question, null, pressed);
+  // Who comes back without an answer finds everything as it was.
+  expect(pressed.animateDelete).not.toHaveBeenCalled();
+  const own = { questionid: idOf(question), answer: 1, accepted: [1], importance: 1 };
+  await QaModule.answerQuestionAndGetNext({ ...own, explanation: "", isPrivate: true });
+  handBack(question);
+  await answering;
+  expect(idsOf(page.requests)).not.toContain(idOf(question));
+  expect(idsOf(page.open)).not.toContain(idOf(question));
+  await waitForState(page.answers, ({ rows }) => rows.some((row) => idOf(row) === idOf(question)));
+  end();
+});
+
+test("two quick answers bring no card back, however late the deck is told", async () => {
+  const { page, end } = await open("questions-new");
+  const [first, second] = page.open.state.rows.filter(isYesNo) as [QaQuestion, QaQuestion];
+  const deck = await service.hold("qa.getUnansweredQuestionsWithFilter");
+  await page.answer(first, 1, card());
+  await deck.isKept();
+  const answering = page.answer(second, 2, card());
+  await deck.release();
+  await answering;
+  await waitForState(page.answers, ({ rows }) => rows.length === 2);
+  expect(idsOf(page.open)).not.toEqual(expect.arrayContaining([idOf(first)]));
+  expect(idsOf(page.open)).not.toEqual(expect.arrayContaining([idOf(second)]));
+  end();
+});
+
+test("an answer for the category before says nothing of the one chosen since", async () => {
+  const { page, end } = await open("questions-new");
+  const late = await service.hold("qa.getUnansweredQuestionsWithFilter");
+  page.selectCategory("SEX");
+  await late.isKept();
+  page.selectCategory("RELIGION");
+  await waitForState(page.open, ({ isLoaded }) => isLoaded);
+  await late.release();
+  const categories = () => new Set(page.open.state.rows.map(({ category }) => category));
+  expect(categories()).toEqual(new Set(["RELIGION"]));
+  end();
+});
+
+test("skipped to the last card, the deck goes on with what was skipped before", async () => {
+  const { page, end } = await open();
+  page.selectCategory("RELIGION");
+  await waitForState(page.open, ({ isLoaded }) => isLoaded);
+  const ids = idsOf(page.open);
+  for (const question of page.open.state.rows.slice(0, -1)) {
+    await page.skip(question, card());
+  }
+  await waitForState(page.open, ({ rows }) => rows.length === ids.length);
+  expect(idsOf(page.open)).toEqual([...ids.slice(-1), ...ids.slice(0, -1)]);
+  end();
+});
+
+test("a changed answer stays where it is in the list, of which further pages follow", async () => {
+  const { page, end, handBack } = await open();
+  expect(page.answers.state.rows).toHaveLength(25);
+  const question = page.answers.state.rows[3] as QaQuestion;
+  page.edit(question);
+  handBack(Object.assign(question.clone(), { explanation: "On second thoughts" }));
+  await waitForState(page.answers, ({ rows }) => rows[3]?.explanation === "On second thoughts");
+  await page.answers.more();
+  expect(new Set(idsOf(page.answers)).size).toBe(30);
+  end();
+});

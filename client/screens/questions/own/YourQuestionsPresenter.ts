@@ -1,0 +1,160 @@
+import { QaController } from "../../../controllers";
+import { Path } from "../../../core/Path";
+import { Presenter } from "../../../core/Presenter";
+import type { PageProps } from "../../../core/pageParams";
+import type {
+  QaAskedQuestions,
+  QaHighestMatchPossible,
+  QaQuestion,
+  QaQuestionsForMeWithFilter,
+  QaUnansweredQuestionsWithFilter,
+} from "../../../model/questions";
+import { tellFailure } from "../../common/tellFailure";
+import { answerAtOnce, answerOnPage, taken } from "../answering";
+import { type AnswerPress, DECK_SIZE, QuestionDeck, type SkipPress } from "../QuestionDeck";
+import { idOf, QuestionList } from "../QuestionList";
+
+const PAGE_SIZE = 25;
+
+interface State {
+  /** How well the member can match anybody; null until it is known. */
+  readonly match: QaHighestMatchPossible | null;
+  readonly hasMatchFailed: boolean;
+  /** Of the questions to answer; empty for all of them. */
+  readonly category: string;
+  /** Of the answers; null for the first filter that the server offers. */
+  readonly filter: string | null;
+}
+
+/** The questions that the member can answer, and those that they have answered. */
+export class YourQuestionsPresenter extends Presenter<State> {
+  readonly open = new QuestionDeck<QaUnansweredQuestionsWithFilter>(
+    "the questions to answer",
+    () => QaController.getUnansweredQuestionsWithFilter(DECK_SIZE, this.state.category || null),
+    ({ questions }) => questions,
+  );
+  /** Other members want to know these. */
+  readonly requests = new QuestionDeck<QaAskedQuestions>(
+    "the questions that others have asked",
+    () => QaController.getAskedQuestions(0, DECK_SIZE),
+    ({ askToAnswerQuestions }) => askToAnswerQuestions,
+  );
+  readonly answers = new QuestionList<QaQuestionsForMeWithFilter>({
+    name: "the member's answers",
+    ask: (start) => QaController.getQuestionsForMeWithFilter(start, PAGE_SIZE, this.state.filter),
+    questionsOf: ({ questions }) => questions,
+    pageSize: PAGE_SIZE,
+  });
+
+  constructor(private readonly given: PageProps<typeof Path.PATH_MYPROFILE_QA>) {
+    super({ match: null, hasMatchFailed: false, category: "", filter: null });
+  }
+
+  protected override onStart(): void {
+    this.load();
+    if (this.given.questionId) {
+      this.answerGiven(this.given.questionId);
+    }
+  }
+
+  /** What isn't there yet: the first time all of it. */
+  readonly load = async (): Promise<void> => {
+    const lists: QuestionList<unknown>[] = [this.open, this.requests, this.answers];
+    await Promise.all([
+      this.state.match === null && this.loadMatch(),
+      ...lists.map((list) => list.newest === null && list.load()),
+    ]);
+  };
+
+  private async loadMatch(): Promise<void> {
+    this.change({ hasMatchFailed: false });
+    try {
+      const match = await QaController.getHighestMatchPossible();
+      this.change({ match, hasMatchFailed: match === null });
+    } catch (error) {
+      console.error("Could not load how well the member can match", error);
+      this.change({ hasMatchFailed: true });
+    }
+  }
+
+  readonly selectCategory = (category: string): void => {
+    this.change({ category });
+    this.open.restart();
+  };
+
+  readonly selectFilter = (filter: string): void => {
+    this.change({ filter });
+    this.answers.restart();
+  };
+
+  private async answerGiven(questionId: number): Promise<void> {
+    await answerOnPage(this.given.navigation, questionId);
+    this.renew(questionId);
+  }
+
+  /** `answer` is its number, or null for a question that needs a page of its own. */
+  readonly answer: AnswerPress = (...pressed) => this.answerFrom(this.open, ...pressed);
+
+  readonly answerRequest: AnswerPress = (...pressed) => this.answerFrom(this.requests, ...pressed);
+
+  private async answerFrom(
+    deck: QuestionDeck<unknown>,
+    ...[question, answer, card]: Parameters<AnswerPress>
+  ): Promise<void> {
+    if (answer === null) {
+      await answerOnPage(this.given.navigation, idOf(question));
+    }
+    const told = answer === null ? Promise.resolve() : answerAtOnce(question, answer);
+    if (await deck.letGo(question, card, told)) {
+      this.renew(idOf(question));
+    }
+  }
+
+  /** A question may lie in both decks. Answered in one place, it is answered in all. */
+  private renew(questionId: number): void {
+    for (const deck of [this.open, this.requests]) {
+      deck.settle(questionId);
+      deck.update();
+    }
+    this.answers.update();
+    this.loadMatch();
+  }
+
+  readonly skip: SkipPress = async (question, card) => {
+    const skipped = taken(QaController.skipQuestionAndGetNext(idOf(question)));
+    const isGone = await this.open.letGo(question, card, skipped);
+    if (isGone && this.open.state.rows.length === 1) {
+      // The server goes on with those that were skipped before.
+      this.open.update();
+    }
+  };
+
+  /** They stay among the questions to answer. */
+  readonly ignore: SkipPress = async (question, card) => {
+    const ignored = taken(QaController.skipAskedQuestion(idOf(question)));
+    if (await this.requests.letGo(question, card, ignored)) {
+      this.requests.update();
+    }
+  };
+
+  readonly edit = async (question: QaQuestion): Promise<void> => {
+    const answered = await answerOnPage(this.given.navigation, idOf(question));
+    this.answers.alter(idOf(question), () => answered);
+  };
+
+  readonly openProfile = (userId: number | null): void => {
+    if (userId) {
+      this.given.navigation.navigate(Path.PATH_THEIRPROFILE, { userId, visitSource: "VS_QA" });
+    }
+  };
+
+  readonly seeMore = this.action("put the best matches first", async () => {
+    try {
+      await this.whileHere(QaController.setSearchFilterToSeeMoreMatches());
+    } catch (error) {
+      tellFailure(error);
+      throw error;
+    }
+    this.given.navigation.navigate(Path.PATH_SEARCH);
+  });
+}
