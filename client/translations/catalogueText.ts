@@ -65,8 +65,11 @@ export const VALUE = "•";
 export function showForm(text: string, form: number, gender: number): string {
   return text.replace(INSERT, (source: string) => {
     const [call] = readText(source).calls;
-    const index = call?.helper === "plural" ? form : gender;
-    return call?.texts[Math.min(index, call.texts.length - 1)]?.slice(1, -1) ?? VALUE;
+    if (call?.helper !== "plural" && call?.helper !== "gender") {
+      return VALUE;
+    }
+    const index = call.helper === "plural" ? form : gender;
+    return (call.texts[Math.min(index, call.texts.length - 1)] ?? "").slice(1, -1);
   });
 }
 

@@ -55,8 +55,8 @@ function readNotes(code: string): LanguageNotes {
     const file = join(__dirname, "notes", `${name}.json`);
     return existsSync(file) ? JSON.parse(readFileSync(file, "utf8")) : {};
   };
-  const { letters, names } = read(languageOf(code));
-  return { letters, names, ...read(code) };
+  const { letters, names, sharedWords } = read(languageOf(code));
+  return { letters, names, sharedWords, ...read(code) };
 }
 
 const readTwin = (code: string): Catalogue | null =>

@@ -5,6 +5,8 @@ import { PLURAL_FORMS } from "./pluralForms";
 export interface LanguageNotes {
   /** Its small letters besides a to z, which serve everywhere for names. "а-я" names them all. */
   readonly letters?: string;
+  /** Words that it has in common with English, with a blank between them. */
+  readonly sharedWords?: string;
   /** How it writes names that it puts into letters of its own. */
   readonly names?: { readonly [name: string]: readonly string[] };
   /** What would be refused though it is right: the words of the fault, then the texts. */
@@ -21,7 +23,7 @@ const NAMES = `Vandu Ornu QEL Quellora Yvra Orbelin VirirEriva LiveMe Facebook I
   .concat("Play Store", "App Store", "Windows Live", "American Express", "Cartes Bancaires");
 
 /** Every language says these. */
-const INTERNATIONAL = ["ok", "sms", "vip"];
+const INTERNATIONAL = "ok sms vip h min m s".split(" ");
 
 /** Where the source writes a number as a word, a figure may stand. */
 const FIGURES: { readonly [figure: string]: RegExp } = {
@@ -46,23 +48,30 @@ function findNames(text: string, spellings: (name: string) => readonly string[])
   return NAMES.filter((name) => spellings(name).some((spelling) => text.includes(spelling)));
 }
 
+/** A card, while the feature of this name is translated. */
+const DISCOVER_CARD = "settings.paymentmethod_discover";
+
 const wordsOf = (text: string): string[] =>
   NAMES.reduce((left, name) => left.replace(new RegExp(`\\b${name}\\b`, "gi"), " "), text)
-    .replace(/%d/g, " ")
     .toLowerCase()
-    .match(/[\p{L}\p{M}'’]+/gu)
-    ?.filter((word) => !INTERNATIONAL.includes(word)) ?? [];
+    .match(/[\p{L}\p{M}'’]+/gu) ?? [];
 
-function findEnglish(text: string, source: string): string[] {
+function findEnglish(text: string, source: string, sharedWords: string): string[] {
+  const mayStay = [...INTERNATIONAL, ...sharedWords.split(" ")];
   const words = wordsOf(text);
   const sourceWords = wordsOf(source);
-  if (words.length > 0 && words.join(" ") === sourceWords.join(" ")) {
+  const isAlike = words.join(" ") === sourceWords.join(" ");
+  if (isAlike && words.some((word) => !mayStay.includes(word))) {
     return ["is left in English"];
   }
   const sourceLine = ` ${sourceWords.join(" ")} `;
-  const run = words
-    .map((_, index) => words.slice(index, index + ENGLISH_RUN).join(" "))
-    .find((line, index) => index + ENGLISH_RUN <= words.length && sourceLine.includes(` ${line} `));
+  const run = isAlike
+    ? undefined
+    : words
+        .map((_, index) => words.slice(index, index + ENGLISH_RUN).join(" "))
+        .find(
+          (line, index) => index + ENGLISH_RUN <= words.length && sourceLine.includes(` ${line} `),
+        );
   return run ? [`leaves "${run}" in English`] : [];
 }
 
@@ -121,13 +130,15 @@ function findNumberFaults(text: string, source: string, ownCount: number | null)
 }
 
 /** A language's own word for "Afrikaans" may well be "Afrikaans". */
-function isLanguageName(path: string, text: string, language: string): boolean {
+function isLanguageName(path: string, text: string, source: string, language: string): boolean {
   const [section, code = ""] = path.split(".");
-  return (
-    section === "mothertongue" &&
-    new Intl.DisplayNames([language], { type: "language" }).of(code)?.toLowerCase() ===
-      text.toLowerCase()
-  );
+  if (section !== "mothertongue") {
+    return false;
+  }
+  const nameIn = (reader: string) =>
+    new Intl.DisplayNames([reader], { type: "language" }).of(code) ?? code;
+  const own = nameIn(language);
+  return nameIn("en") !== source || own === code || own.toLowerCase() === text.toLowerCase();
 }
 
 /** What a reader would stumble over: English, changed facts, wrong capitals, letters from elsewhere. */
@@ -136,7 +147,7 @@ export function findWordingFaults(
   text: string,
   source: string,
   code: string,
-  { letters = "", names = {} }: LanguageNotes,
+  { letters = "", names = {}, sharedWords = "" }: LanguageNotes,
 ): string[] {
   if (text === "" || source === "") {
     return [];
@@ -146,16 +157,22 @@ export function findWordingFaults(
   const isEnglish = language === "en" || language === "middle";
   const faults = new Set<string>();
   const show = (whole: string, form: number, gender: number) =>
-    showForm(whole, form, gender).replace(IMAGE, VALUE).replace(TAG, "").trim();
+    showForm(whole, form, gender)
+      .replace(IMAGE, VALUE)
+      .replace(TAG, "")
+      .replace("%d", VALUE)
+      .trim();
   const english = show(source, 1, 0);
   const sourceNames = findNames(english.toLowerCase(), (name) => [name.toLowerCase()]);
   const spellings = (name: string) => [name, name.toUpperCase(), ...(names[name] ?? [])];
+  const mayBeEnglish = (shown: string) =>
+    isEnglish || path === DISCOVER_CARD || isLanguageName(path, shown, english, language);
   for (let form = 0; form < forms; form++) {
     for (const gender of [0, 1]) {
       const shown = show(text, form, gender);
       const ownCount = form < ofOneCount ? form + (ofOneCount === 1 ? 1 : 0) : null;
       const found = [
-        ...(isEnglish || isLanguageName(path, shown, language) ? [] : findEnglish(shown, english)),
+        ...(mayBeEnglish(shown) ? [] : findEnglish(shown, english, sharedWords)),
         ...findNumberFaults(shown, english, ownCount),
         ...compareLists("name", findNames(shown, spellings), sourceNames),
         ...compareLists("emoji", shown.match(EMOJI) ?? [], english.match(EMOJI) ?? []),
