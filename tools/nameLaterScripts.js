@@ -7,16 +7,17 @@ const SCRIPTS = "/_expo/static/js/web";
 
 /** Runs in the page. Whoever has signed in here before is about to need the members' screens. */
 function askAhead(start, catalogues, members) {
-  const ask = (file, priority) => {
+  const ask = (file) => {
     const link = document.createElement("link");
-    Object.assign(link, { rel: "preload", as: "script", href: file, fetchPriority: priority });
+    // Else they would overtake the first scripts, which have to run before them.
+    Object.assign(link, { rel: "preload", as: "script", href: file, fetchPriority: "low" });
     document.head.append(link);
   };
-  ask(start, "high");
-  ask(catalogues[navigator.language.slice(0, 2).toLowerCase()] || catalogues.en, "high");
+  ask(start);
+  ask(catalogues[navigator.language.slice(0, 2).toLowerCase()] || catalogues.en);
   try {
     if (localStorage.getItem("vandu.session")) {
-      ask(members, "low");
+      ask(members);
     }
   } catch {
     // This site may store nothing, so nobody stays signed in.
