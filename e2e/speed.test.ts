@@ -1,6 +1,6 @@
 // How fast the app starts, side by side with the least that the same toolchain can show.
 import { gzipSync } from "node:zlib";
-import type { Browser, BrowserContext } from "playwright-core";
+import type { Browser, BrowserContext, Response } from "playwright-core";
 import { type RunningService, startService } from "../service/startService";
 import { buildBarePage } from "./buildBarePage";
 import { launchBrowser, newPhone, signIn } from "./TestApp";
@@ -9,7 +9,7 @@ const VISITS = 7;
 const MOST_VISITS = 40;
 const MOST_FIRST_PAINT = 2;
 const MOST_LOG_IN = 4;
-const MOST_SCRIPT_KB = 400;
+const MOST_SCRIPT_KB = 350;
 
 interface Start {
   paintMs: number;
@@ -40,18 +40,20 @@ async function visit(
 ): Promise<Start> {
   const page = await context.newPage();
   const scripts: Promise<number>[] = [];
-  page.on("response", (response) => {
-    if (response.request().resourceType() !== "script") {
-      return;
+  const weigh = (response: Response) => {
+    if (response.request().resourceType() === "script") {
+      scripts.push(response.body().then((body) => gzipSync(body).length));
     }
-    scripts.push(response.body().then((body) => gzipSync(body).length));
-  });
+  };
+  page.on("response", weigh);
   await page.goto(`http://127.0.0.1:${port}/`, { waitUntil: "commit" });
   const usable = await page.waitForFunction(
     (selectors) =>
       selectors.every((selector) => document.querySelector(selector)) && performance.now(),
     awaited,
   );
+  // What comes later keeps nobody waiting.
+  page.off("response", weigh);
   const usableMs = (await usable.jsonValue()) as number;
   const sizes = await Promise.all(scripts);
   const paint = await page.waitForFunction(

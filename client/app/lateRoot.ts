@@ -44,13 +44,6 @@ export function lateRoot<Props extends object>(
           showStartFailure();
         });
     }, []);
-    useEffect(() => {
-      if (Root) {
-        TranslationHelper.loadBase().catch((error) =>
-          console.error("Could not load the texts that stand in for others", error),
-        );
-      }
-    }, [Root]);
     return Root && createElement(GestureRoot, null, createElement(Root, props));
   };
 }

@@ -83,12 +83,16 @@ export class TranslationHelper {
   }
 
   /**
-   * Serves the texts that the own catalogue can't fill. It is as large, and nobody should wait for it
-   * before the first page.
+   * Serves the texts that the own catalogue can't fill. It is as large, and has hardly ever something
+   * to do: it comes once the first page is there.
    */
   static async loadBase(): Promise<void> {
-    await loadCatalogue(BASE_CATALOGUE);
-    this.base = new TextTable(getCatalogue(BASE_CATALOGUE));
+    try {
+      await loadCatalogue(BASE_CATALOGUE);
+      this.base = new TextTable(getCatalogue(BASE_CATALOGUE));
+    } catch (error) {
+      console.error("Could not load the texts that stand in for others", error);
+    }
   }
 
   static init(): void {

@@ -5,4 +5,4 @@ export function hideStartView(): void {}
 export function showStartFailure(): void {}
 
 /** In a browser the pictures of the first page are still on their way when it is drawn. */
-export function keepStartUntilPageIsWhole(): void {}
+export async function keepStartUntilPageIsWhole(): Promise<void> {}

@@ -3,6 +3,7 @@ import { Image, StyleSheet, Text, View } from "react-native";
 import type { Path } from "../../core/Path";
 import type { PageProps } from "../../core/pageParams";
 import { Translation } from "../../core/Translation";
+import { TranslationHelper } from "../../core/TranslationHelper";
 import { usePresenter } from "../../core/usePresenter";
 import { ApplicationModule } from "../../model/hostModules";
 import { ApplicationConstants } from "../../platform/constants";
@@ -46,7 +47,7 @@ function useSplashIsDrawn(): () => void {
   useLayoutEffect(
     () => () => {
       tell();
-      keepStartUntilPageIsWhole();
+      keepStartUntilPageIsWhole().then(() => TranslationHelper.loadBase());
     },
     [tell],
   );

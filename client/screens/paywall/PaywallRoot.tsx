@@ -1,4 +1,5 @@
 import { useEffect, useState } from "react";
+import { TranslationHelper } from "../../core/TranslationHelper";
 import { DialogHost } from "../../dialogs/DialogHost";
 import { GenericPaywallRequestType } from "../../model/payments";
 import { PaywallReport } from "./PaywallReport";
@@ -34,6 +35,7 @@ export function PaywallRoot(props: Props) {
   const [offer] = useState(() => offerOf(props));
   const [report] = useState(() => new PaywallReport(props.liveMeOrderId ?? null));
   useEffect(() => void report.start(), [report]);
+  useEffect(() => void TranslationHelper.loadBase(), []);
   return (
     <>
       <PaywallView offer={offer} navigation={null} resolve={report.send} />
