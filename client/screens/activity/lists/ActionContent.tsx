@@ -44,7 +44,7 @@ function draw({ type, value, overlayValue }: ActivityActionContent) {
         <RemotePicture picture={value} style={styles.thumb} />
         {type === "THUMB_OVERLAY" && (
           <View style={styles.band}>
-            <Image source={images.exploreLiveGradient()} style={StyleSheet.absoluteFill} />
+            <Image source={images.exploreLiveGradient()} style={styles.ground} />
             <Text numberOfLines={1} style={styles.caption}>
               {overlayValue}
             </Text>
@@ -60,7 +60,14 @@ function draw({ type, value, overlayValue }: ActivityActionContent) {
 export function ActionContent({ content, onPress }: Props) {
   const { type, value, action } = content;
   if (type === "BUTTON") {
-    return <GradientButton text={value ?? ""} onPress={onPress} style={styles.button} />;
+    return (
+      <GradientButton
+        numberOfLines={2}
+        text={value ?? ""}
+        onPress={onPress}
+        style={styles.button}
+      />
+    );
   }
   const drawn = draw(content);
   const name = NAMES.get(action);
@@ -77,11 +84,18 @@ const styles = StyleSheet.create({
   target: { width: SIZE, height: SIZE, alignItems: "center", justifyContent: "center" },
   icon: { width: 24, height: 24, tintColor: mixin.color(color.black, 0.38) },
   thumb: { width: SIZE, height: SIZE, borderRadius: 2 },
-  band: { position: "absolute", top: 0, left: 0, right: 0, height: 16 },
+  band: {
+    position: "absolute",
+    top: 0,
+    left: 0,
+    right: 0,
+    minHeight: 16,
+    justifyContent: "center",
+  },
+  ground: { position: "absolute", width: "100%", height: "100%" },
   caption: {
     ...mixin.fontWeight("700"),
     fontSize: 11,
-    lineHeight: 16,
     color: color.white,
     textAlign: "center",
   },

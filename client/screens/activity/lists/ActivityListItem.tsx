@@ -1,6 +1,7 @@
 import { useContext, useRef } from "react";
 import { Image, StyleSheet, View } from "react-native";
 import { Translation } from "../../../core/Translation";
+import { Utils } from "../../../core/Utils";
 import { ActivityCenterV2Resources } from "../../../ui/images/ActivityCenterV2Resources";
 import {
   CountryFlag,
@@ -27,6 +28,10 @@ const AVATAR = 64;
 const SWIPED_AT = 20;
 const MOST_LINES = 3;
 
+/** A name in Arabic would turn the line around, and the age that follows it. */
+const keepOrder = (text: string | null) =>
+  text && !Utils.isRtl() ? `\u200e${text.replaceAll("</bold>", "</bold>\u200e")}` : text;
+
 interface Props {
   readonly entry: ActivityEntry;
   /** `action` is that of the entry, or of what stands at its end. */
@@ -42,6 +47,7 @@ export function ActivityListItem({ entry, onAction, onYes, onNo }: Props) {
   const { allowYesAction, allowNoAction, actionContent } = item;
   const { theme } = useContext(ThemeContext);
   const row = useRef<SwipeableHandle>(null);
+  const words = { ...item, title: keepOrder(item.title), body: keepOrder(item.body) };
 
   const act = (action: string | null) => {
     if (action === "HANDLEYES") {
@@ -114,7 +120,7 @@ export function ActivityListItem({ entry, onAction, onYes, onNo }: Props) {
                   <View style={styles.titlePlace}>
                     <Translation
                       get="activitycenter.listitem_title"
-                      assigns={item}
+                      assigns={words}
                       numberOfLines={1}
                       ellipsizeMode="middle"
                       style={{ ...tags, default: [styles.title, tone] }}
@@ -125,7 +131,7 @@ export function ActivityListItem({ entry, onAction, onYes, onNo }: Props) {
               {!!item.body && (
                 <Translation
                   get={`activitycenter.listitem_body_with${item.displayTime ? "" : "out"}time`}
-                  assigns={item}
+                  assigns={words}
                   numberOfLines={MOST_LINES}
                   style={{ ...tags, default: [styles.body, tone] }}
                 />
