@@ -361,6 +361,9 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
       }
       if (page) {
         this.takeFirst(page, clock, way);
+      } else {
+        // It may have taken the place of a refresh.
+        this.change({ isRefreshing: false, hasFailed: false });
       }
     } catch (error) {
       console.error(`Could not load ${this.source.name}`, error);

@@ -1,5 +1,6 @@
 import { ActivityMoreModule, ViewsModule } from "../../../api/activityLists";
 import { PersonModule } from "../../../api/PersonModule";
+import { SettingsModule } from "../../../api/SettingsModule";
 import { serviceForTests } from "../../../api/TestService";
 import { ActivityCenterController, Zorrin } from "../../../controllers";
 import type { ProfileResponse } from "../../../core/pageParams";
@@ -234,6 +235,16 @@ describe("a list that has to be opened first", () => {
     await waitForState(list.gate, ({ isKnown, ruleData }) => isKnown && !ruleData);
     await waitForState(list, ({ rows }) => rows.length > 0);
     expect(list.state.rows.every(({ item }) => Boolean(item.userId))).toBe(true);
+  });
+
+  test("opens by itself when the member gets premium elsewhere", async () => {
+    const { list } = await open("ACTIVITY_VIEWS", "visitors-locked");
+    await SettingsModule.get();
+    const email = "visitors-locked@demo.example";
+    await service.control("/change", { email, premiumUntil: 4_000_000_000 });
+    await SettingsModule.update();
+    await waitForState(list.gate, ({ ruleData }) => ruleData === null);
+    await waitForState(list, ({ rows }) => rows.some(({ item }) => Boolean(item.userId)));
   });
 
   test.each(["user.getOwnRules", "user.getRuleFile"])(
