@@ -46,9 +46,11 @@ export async function buyMessageBomb(
   if (!(await RuleEngine.enforceRuleSelf(RuleId.ID_PRODUCT_MESSAGEBOMB))) {
     return Object.assign(new MessageBombBuyAttempt(), { success: false });
   }
-  const attempt = await buyWithCredits(wish, {
+  // Noted as one: when the next has been sent, the one before it can't have been.
+  const noted = { ...wish, name: "message-bomb" };
+  const attempt = await buyWithCredits(noted, {
     trigger,
-    trace: traces.messageBomb,
+    trace: traces.messageBomb(message),
     send: () => MessageBombModule.buy(trigger, message, custom),
     onDelivered: () => MessageBombModule.handleSuccessfulBuy(),
     attemptFor: async ({ success, showedPaywall }) => {

@@ -318,6 +318,15 @@ test("another gift is not taken for the one that arrived unheard", async () => {
   expect(given).toEqual([3, 5, 5]);
 });
 
+test("a message to many that never left is not told as sent for the one after it", async () => {
+  const { purchases } = await reload();
+  const write = (text: string) => purchases.buyMessageBomb("test", text, true);
+  await service.fail("Messages.sendMessageBomb", { kind: "lost" });
+  await expect(write("Who comes to the lake?")).rejects.toThrow();
+  expect(await write("Who likes long walks?")).toMatchObject({ success: true });
+  expect(await write("Who comes to the lake?")).toMatchObject({ success: false });
+});
+
 test("another message to many is not told as sent while the first is on its way", async () => {
   const { purchases } = await reload();
   const write = (text: string) => purchases.buyMessageBomb("test", text, true);

@@ -11,6 +11,7 @@ import { MessageBombStatusValue } from "../core/buyStates";
 import { ProductId } from "../core/ProductId";
 import { NoticeType } from "../model/NoticeType";
 import { optionsOf } from "../model/noticeOptions";
+import { md5 } from "../platform/md5";
 import { costOf } from "./costOf";
 
 /**
@@ -39,6 +40,13 @@ const lasting = (isThere: () => Promise<boolean | null | undefined>): Trace => (
 const newestMessages = async (userId: number) =>
   (await ConversationModule.getConversation(userId, undefined, true))?.messages ?? [];
 
+async function isBombOnItsWay(): Promise<boolean> {
+  const { messagebombStatus, messagebombWaitingTimeLeft } =
+    (await MessageBombModule.getStatus()) ?? {};
+  const isChecked = messagebombStatus === MessageBombStatusValue.MODERATING;
+  return isChecked || Number(messagebombWaitingTimeLeft ?? 0) > 0;
+}
+
 export const traces = {
   /** Not as the app knows it: another one may have been bought in another tab. */
   boost: growing(async () => Number((await BoostModule.get())?.endTime ?? 0)),
@@ -52,13 +60,14 @@ export const traces = {
     async () => (await FirstInSearchModule.getFirstInSearchCard())?.data?.isFirstInSearch,
   ),
 
-  /** While one is on its way no other can be sent. */
-  messageBomb: growing(async () => {
-    const { messagebombStatus, messagebombWaitingTimeLeft } =
-      (await MessageBombModule.getStatus()) ?? {};
-    const isChecked = messagebombStatus === MessageBombStatusValue.MODERATING;
-    return isChecked || Number(messagebombWaitingTimeLeft ?? 0) > 0 ? 1 : 0;
-  }),
+  /** While one is on its way no other can be sent. Which one it is, the server doesn't tell. */
+  messageBomb: (text: string): Trace => {
+    const mark = Number.parseInt(md5(text).slice(0, 12), 16);
+    return {
+      before: async () => ((await isBombOnItsWay()) ? 0 : mark),
+      hasArrived: async (before) => before === mark && (await isBombOnItsWay()),
+    };
+  },
 
   stickers: (packId: number) =>
     lasting(async () => {
