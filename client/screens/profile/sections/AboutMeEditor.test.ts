@@ -24,6 +24,9 @@ beforeEach(() => {
     shown.push(dialog?.input?.data);
     isCancelable = dialog?.cancelable;
     const input = answers.shift() ?? null;
+    if (input !== null) {
+      dialog?.input?.onWrite?.(input);
+    }
     const response = { action: input === null ? null : "ok", input };
     dialog?.callback?.(Object.assign(new GenericDialogResponse(), response));
   });
@@ -50,11 +53,13 @@ test("a text that can't be saved is offered again until it is saved", async () =
 
 test("a text that was refused is not offered to the next member", async () => {
   answers = ["My secret"];
-  const late = await service.hold(SAVE);
-  const edit = new AboutMeEditor().edit(null, jest.fn());
-  await late.isKept();
-  await Session.end();
-  await late.release();
-  await edit;
+  await service.control("/session", { email: "member@demo.example", end: "all" });
+  await new AboutMeEditor().edit(null, jest.fn());
   expect(shown).toEqual([null]);
+
+  await Session.now();
+  await service.signIn();
+  answers = [];
+  await new AboutMeEditor().edit(null, jest.fn());
+  expect(shown).toEqual([null, "My secret"]);
 });

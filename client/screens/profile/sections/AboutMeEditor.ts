@@ -27,10 +27,14 @@ export class AboutMeEditor extends Presenter<State> {
         .onWrite((typed) => {
           unsent.text = typed;
         });
+      const session = await Session.now();
       let isOpen = true;
       while (isOpen) {
-        const { action, input } = await Session.during(() => dialog.show());
+        const { action, input } = await dialog.show();
+        session.check();
         isOpen = action !== null && !(await this.save(String(input ?? "")));
+        // The dialog would stand above the log-in, for whoever comes next.
+        session.check();
         if (action && !isOpen) {
           onSaved();
         }
