@@ -418,6 +418,19 @@ describe("a super-like", () => {
     expect(await sent("superLike.superLike")).toBe(0);
   });
 
+  test("that went out for free, though no answer came, isn't offered for credits on the way back", async () => {
+    const { explore, navigation } = await open();
+    await waitForState(explore, ({ superLikeData }) => superLikeData?.hasFree === true);
+    await service.fail("superLike.superLike", { kind: "drop" });
+    await service.fail("Messages.getConversation", { kind: "drop" });
+    expect(await explore.superLike(story(explore))).toBe(false);
+    navigation.cover();
+    navigation.uncover();
+    await waitForState(explore, ({ superLikeData }) => superLikeData?.hasFree === false);
+    expect(await explore.superLike(story(explore))).toBe(true);
+    expect(member.dialogs).toEqual([]);
+  });
+
   test("that fails leaves neither a heart nor a pause behind", async () => {
     const { explore } = await open();
     await waitForState(explore, ({ superLikeData }) => superLikeData !== null);

@@ -200,18 +200,18 @@ export abstract class StoryVotes extends StoryTable {
   private async agreesToSuperLike(story: Story): Promise<boolean> {
     if (this.state.superLikeData?.hasFree) {
       this.tell({ kind: "superLiked" });
-      // The free one may have gone on a profile, and credits are never taken without a word.
-      const superLikeData = await this.whileHere(
-        ExploreController.getSuperLikeGetData(story.userId ?? 0),
-      );
-      this.change({ superLikeData });
     }
-    if (!BuyDialogRule.shouldShowBuyDialog(this.state.superLikeData?.hasFree)) {
+    // The free one may have gone on a profile, and credits are never taken without a word. Or it has gone to this
+    // very person, and nobody has heard.
+    const superLikeData = await this.whileHere(
+      ExploreController.getSuperLikeGetData(story.userId ?? 0),
+    );
+    this.change({ superLikeData });
+    if (!BuyDialogRule.shouldShowBuyDialog(superLikeData.hasFree)) {
       return true;
     }
     this.hideHeart();
-    const { cost } = this.state.superLikeData ?? {};
-    const dialog = DialogFactory.createSuperLikeBuyDialog(personOf(story), cost);
+    const dialog = DialogFactory.createSuperLikeBuyDialog(personOf(story), superLikeData.cost);
     await this.untilFree();
     const { action } = await this.whileHere(dialog.show());
     return action === "ok";
