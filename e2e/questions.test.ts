@@ -1,8 +1,13 @@
 import type { Page } from "playwright-core";
+import { eventually } from "./eventually";
 import { expectFocus } from "./expectFocus";
+import { expectNotice } from "./notices";
 import { appForTests } from "./TestApp";
 
 const OWN = "#/myprofile/qa";
+const MIA = 101;
+const THEIRS = `#/matches/profile/qa?userid=${MIA}`;
+const ASKED_PER_DAY = 5;
 const REASON = "I would rather talk than chew.\nAnd it is over sooner.";
 
 const app = appForTests();
@@ -50,4 +55,41 @@ test("a member answers, skips, explains and changes their mind", async () => {
   await page.getByRole("radio", { name: "Dinner" }).click();
   await button(page, "SUBMIT ANSWER").click();
   await page.getByRole("img", { name: "Private" }).waitFor();
+});
+
+test("a member compares answers, comments on one, and asks until it is enough for a day", async () => {
+  const { page } = await app.visitAs("questions-many");
+  await app.goTo(page, THEIRS);
+  await page.getByText("You’ve answered 20 of her 29 questions").waitFor();
+
+  await button(page, "COMMENT").click();
+  await page.getByRole("textbox", { name: "Your comment" }).fill("That makes two of us!");
+  await button(page, "SEND").click();
+  await expectNotice(page, "Your comment has been sent.");
+
+  for (let asked = 1; asked <= ASKED_PER_DAY; asked++) {
+    await button(page, "Ask this question").click();
+    await eventually(async () =>
+      expect((await app.calls()).filter((method) => method === "qa.askToAnswer")).toHaveLength(
+        asked,
+      ),
+    );
+  }
+  await question(page, "Congratulations!").waitFor();
+
+  await app.goTo(page, `#/conversation?threadid=${MIA}`);
+  await page.getByText("That makes two of us!").waitFor();
+});
+
+test("an answer to what another member has answered shows both beside each other", async () => {
+  const { page } = await app.visitAs("questions-new");
+  await app.goTo(page, THEIRS);
+  await page.getByText("You’ve answered 0 of her 29 questions").waitFor();
+  await button(page, "Answer question: Do you cook most evenings?").click();
+  await page.getByRole("radio", { name: "Yes" }).click();
+  await page.getByRole("checkbox", { name: "Yes" }).click();
+  await page.getByRole("radio", { name: "VERY" }).click();
+  await button(page, "SUBMIT ANSWER").click();
+  await page.getByText("You’ve answered 1 of her 29 questions").waitFor();
+  await button(page, "COMMENT").waitFor();
 });

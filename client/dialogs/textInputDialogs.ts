@@ -32,10 +32,11 @@ export const textInputDialogs = {
     const title = Translation.get("socialprofile.placeholder_aboutme");
     return textInput({ title, placeholder: title, value: aboutMe, mayBeEmpty: true });
   },
-  createCommentOnQuestionInputDialog: (person: User | Person) =>
+  createCommentOnQuestionInputDialog: (person: User | Person, comment: string | null = null) =>
     textInput({
       title: Translation.get("questions.comment_to", { otherFirstName: person.firstName }),
       placeholder: Translation.get("questions.your_comment", { person }),
+      value: comment,
       buttons: ["questions.comment_send", "questions.comment_cancel"],
     }),
   createEditPhotoDescriptionInputDialog: (description: string | null) =>

@@ -61,29 +61,51 @@ async function photoComment(): Promise<Place> {
   };
 }
 
-async function aboutMe(): Promise<Place> {
+/** A dialog with a text, which `open` shows sooner or later and ends with. */
+async function dialogOf(open: () => Promise<unknown>): Promise<Place> {
+  const { EventHandler }: typeof import("../core/EventHandler") = require("../core/EventHandler");
+  const { GenericDialogResponse }: typeof import("../model/dialogs") = require("../model/dialogs");
+  let ended: Promise<unknown> = Promise.resolve();
+  const dialog = await new Promise<GenericDialogRequest>((resolve) => {
+    ends.push(EventHandler.addListener("DIALOG_SHOW", (shown) => shown && resolve(shown)));
+    ended = open();
+  });
+  const { input } = dialog;
+  return {
+    write: (text) => input?.onWrite?.(text),
+    read: () => String(input?.data ?? ""),
+    send: () => {
+      const answer = { action: "ok", input: input?.data };
+      dialog.callback?.(Object.assign(new GenericDialogResponse(), answer));
+      return ended;
+    },
+  };
+}
+
+function aboutMe(): Promise<Place> {
   const {
     AboutMeEditor,
   }: typeof import("./profile/sections/AboutMeEditor") = require("./profile/sections/AboutMeEditor");
-  const { EventHandler }: typeof import("../core/EventHandler") = require("../core/EventHandler");
-  const { GenericDialogResponse }: typeof import("../model/dialogs") = require("../model/dialogs");
-  let dialog: GenericDialogRequest | null = null;
-  ends.push(
-    EventHandler.addListener("DIALOG_SHOW", (request) => {
-      dialog = request;
-    }),
-  );
-  const edited = new AboutMeEditor().edit("", () => {});
-  const input = () => dialog?.input;
-  return {
-    write: (text) => input()?.onWrite?.(text),
-    read: () => String(input()?.data),
-    send: () => {
-      const answer = { action: "ok", input: input()?.data };
-      dialog?.callback?.(Object.assign(new GenericDialogResponse(), answer));
-      return edited;
-    },
-  };
+  return dialogOf(() => new AboutMeEditor().edit("", () => {}));
+}
+
+async function answerComment(): Promise<Place> {
+  const {
+    AnswerComments,
+  }: typeof import("./questions/theirs/AnswerComments") = require("./questions/theirs/AnswerComments");
+  const { QaModule }: typeof import("../api/QaModule") = require("../api/QaModule");
+  const { PersonModule }: typeof import("../api/PersonModule") = require("../api/PersonModule");
+  const [mia, answers] = await Promise.all([
+    PersonModule.get(MIA),
+    QaModule.getQuestionsForUserWithFilter(MIA, 0, 1, null),
+  ]);
+  const [question] = answers?.questions ?? [];
+  if (!mia || !question) {
+    throw new Error("They have answered nothing");
+  }
+  const comments = new AnswerComments(page());
+  ends.push(comments.start());
+  return dialogOf(() => comments.write(mia, question));
 }
 
 test.each([
@@ -91,6 +113,7 @@ test.each([
   ["the words with a gift", gift],
   ["a comment on a photo", photoComment],
   ["what the member says about themselves", aboutMe],
+  ["a comment on an answer", answerComment],
 ])("%s is there again after the app has ended, until it is sent", async (_what, open) => {
   const start = async () => {
     service.restartApp();

@@ -256,7 +256,10 @@ export const loggedInRoutes: Routes = {
     later((all) => all.TheirProfileScreen),
     titledAfter("user", "shared.tab_yourprofile"),
   ),
-  TheirProfileQuestions: placeholder,
+  TheirProfileQuestions: screen(
+    later((all) => all.TheirProfileQuestions),
+    titled("socialprofile.screen_qa_title"),
+  ),
   UploadMethodSelector: uploadScreens.methodSelector,
   UploadProgress: uploadScreens.progress,
   UploadServiceLogin: uploadScreens.serviceLogin,

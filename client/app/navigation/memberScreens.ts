@@ -58,6 +58,7 @@ export { ProfilePhotos } from "../../screens/profile/ProfilePhotos";
 export { TheirProfileScreen } from "../../screens/profile/TheirProfileScreen";
 export { AnswerQuestion } from "../../screens/questions/answer/AnswerQuestion";
 export { YourProfileQuestions } from "../../screens/questions/own/YourProfileQuestions";
+export { TheirProfileQuestions } from "../../screens/questions/theirs/TheirProfileQuestions";
 export { ReportAbuse } from "../../screens/report/ReportAbuse";
 export { SearchOptions } from "../../screens/search/options/SearchOptions";
 export { SearchOptionsAdvanced } from "../../screens/search/options/SearchOptionsAdvanced";

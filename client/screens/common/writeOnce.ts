@@ -8,6 +8,8 @@ interface Words {
   readonly userId: number;
   /** The one that they are about. */
   readonly photoId?: number;
+  /** The same for an answer to a question. */
+  readonly questionId?: number;
   readonly text: string;
 }
 
@@ -17,21 +19,25 @@ interface Words {
  * and the other member would read them twice.
  */
 export async function writeOnce(
-  { userId, photoId, text }: Words,
+  { userId, photoId, questionId, text }: Words,
   send: () => Promise<boolean>,
 ): Promise<boolean> {
   // When it went out first, until it is answered: the app may end before that.
-  const first = new UnsentText(`written_${userId}_${photoId ?? ""}_${md5(text)}`);
+  const subject = questionId === undefined ? (photoId ?? "") : `question_${questionId}`;
+  const first = new UnsentText(`written_${userId}_${subject}_${md5(text)}`);
   const isOpen = first.text !== "";
   const since = isOpen ? Number(first.text) : (ServerClock.now() ?? 0);
   first.text = String(since);
   const isSame = (words: string | null) => decodeNamedEntities(words ?? "").trim() === text.trim();
   const isThere = () =>
-    hasArrived(userId, since, (options, { message }) =>
-      photoId === undefined
+    hasArrived(userId, since, (options, { message }) => {
+      if (questionId !== undefined) {
+        return options.question?.questionId === questionId && isSame(options.message);
+      }
+      return photoId === undefined
         ? isSame(message)
-        : Number(options.photoID) === photoId && isSame(options.message),
-    );
+        : Number(options.photoID) === photoId && isSame(options.message);
+    });
   let isTaken: boolean;
   try {
     isTaken = (isOpen && (await isThere())) || (await send());

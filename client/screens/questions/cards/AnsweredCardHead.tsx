@@ -8,6 +8,7 @@ import { QaCategoryHelper } from "../QaCategoryHelper";
 
 const { color, font, spacing } = DefaultStyle;
 
+const PENCIL = 18;
 const PENCIL_AREA = 40;
 const FADED = 0.54;
 
@@ -56,12 +57,15 @@ const styles = StyleSheet.create({
   row: { flexDirection: "row", alignItems: "center" },
   category: { ...font.bodyBold, flex: 1 },
   lock: { width: 15, height: 15, opacity: FADED },
+  /** Its margin within the area is taken back, so that the card's own stays even. */
   edit: {
+    margin: (PENCIL - PENCIL_AREA) / 2,
+    marginLeft: 0,
     width: PENCIL_AREA,
     height: PENCIL_AREA,
     alignItems: "center",
     justifyContent: "center",
   },
-  pencil: { width: 18, height: 18, opacity: FADED },
+  pencil: { width: PENCIL, height: PENCIL, opacity: FADED },
   question: { ...font.body, marginTop: spacing.x1, color: color.body },
 });

@@ -1,0 +1,28 @@
+import { memo } from "react";
+import { Translation } from "../../../core/Translation";
+import type { QaQuestion } from "../../../model/questions";
+import type { SkipPress } from "../QuestionDeck";
+import { CardStrip } from "./CardStrip";
+
+interface Props {
+  /** Null while they load. */
+  readonly questions: readonly QaQuestion[] | null;
+  readonly onAskQuestion: SkipPress;
+  readonly onSkipPress: SkipPress;
+}
+
+const askButton = () => [Translation.get("questions.ask_this_question_lowercase")];
+
+/** Questions that the member may ask another to answer. */
+export const AskCards = memo(function AskCards(props: Props) {
+  const { questions, onAskQuestion, onSkipPress } = props;
+  return (
+    <CardStrip
+      questions={questions}
+      buttonsOf={askButton}
+      skipText={Translation.get("questions.question_skip_lowercase")}
+      onPress={(_, card) => onAskQuestion(card.item, card)}
+      onSkip={(card) => onSkipPress(card.item, card)}
+    />
+  );
+});

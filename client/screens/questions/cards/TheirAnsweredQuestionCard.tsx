@@ -1,0 +1,66 @@
+import { memo } from "react";
+import { StyleSheet, Text, View } from "react-native";
+import { Translation } from "../../../core/Translation";
+import type { Person, User } from "../../../model/members";
+import type { QaQuestion } from "../../../model/questions";
+import { Card, TouchableOpacity } from "../../../ui/kit";
+import DefaultStyle from "../../../ui/theme";
+import { QaAnswerComparison } from "../../common/QaAnswerComparison";
+import { AnsweredCardHead } from "./AnsweredCardHead";
+
+const { color, font, spacing } = DefaultStyle;
+
+interface Props {
+  readonly me: User;
+  readonly other: Person;
+  /** Theirs, with the member's own beside it. */
+  readonly answer: QaQuestion;
+  readonly onAnswerPress: (answer: QaQuestion) => void;
+  readonly onCommentPress: (answer: QaQuestion) => void;
+}
+
+/** What another member has answered, shown once the member has answered, too. */
+export const TheirAnsweredQuestionCard = memo(function TheirAnsweredQuestionCard(props: Props) {
+  const { me, other, answer, onAnswerPress, onCommentPress } = props;
+  const { get } = Translation;
+  const edit = () => onAnswerPress(answer);
+  if (!answer.myAnswer) {
+    return (
+      <TouchableOpacity
+        accessibilityLabel={`${get("questions.answer_question")}: ${answer.question}`}
+        onPress={edit}
+        style={styles.whole}
+      >
+        <Card>
+          <AnsweredCardHead question={answer} isPrivate={false} />
+          <View style={[styles.action, styles.answer]}>
+            <Text style={styles.actionText}>{get("questions.question_answer")}</Text>
+          </View>
+        </Card>
+      </TouchableOpacity>
+    );
+  }
+  return (
+    <Card>
+      <AnsweredCardHead
+        question={answer}
+        isPrivate={Boolean(answer.myPrivate)}
+        onEditPress={edit}
+      />
+      <View style={styles.comparison}>
+        <QaAnswerComparison me={me} other={other} answer={answer} />
+      </View>
+      <TouchableOpacity onPress={() => onCommentPress(answer)} style={styles.action}>
+        <Text style={styles.actionText}>{get("questions.COMMENT")}</Text>
+      </TouchableOpacity>
+    </Card>
+  );
+});
+
+const styles = StyleSheet.create({
+  whole: { flex: 1 },
+  comparison: { marginTop: spacing.x2 },
+  action: { alignSelf: "flex-end", marginTop: spacing.x1 },
+  answer: { marginTop: spacing.x2 },
+  actionText: { ...font.bodyMedium, color: color.brand },
+});

@@ -1,0 +1,85 @@
+import { UnsentText } from "../../../api/cache/UnsentText";
+import { Session } from "../../../api/Session";
+import { DialogFactory, PopupFactory, QaController } from "../../../controllers";
+import type { Navigation } from "../../../core/Navigation";
+import { Presenter } from "../../../core/Presenter";
+import { Translation } from "../../../core/Translation";
+import type { Person } from "../../../model/members";
+import type { QaQuestion } from "../../../model/questions";
+import { tellFailure } from "../../common/tellFailure";
+import { writeOnce } from "../../common/writeOnce";
+import { idOf } from "../QuestionList";
+
+const LONGEST = 500;
+
+const tell = (text: string) => PopupFactory.createToastPopup(Translation.get(text)).show();
+
+/** Lets the member write to another about what they have answered. */
+export class AnswerComments extends Presenter<object> {
+  private pressed: QaQuestion | null = null;
+
+  constructor(private readonly navigation: Navigation) {
+    super({});
+  }
+
+  /** Of several that are pressed while it isn't known whether the member may, the last one opens. */
+  async write(other: Person, question: QaQuestion): Promise<void> {
+    if (this.pressed === question) {
+      return;
+    }
+    this.pressed = question;
+    try {
+      const mayComment = await this.whileHere(QaController.canComment(other.userid ?? 0));
+      if (mayComment === true && this.pressed === question) {
+        await this.ask(other, question);
+      }
+    } catch (error) {
+      console.error("Could not comment on an answer", error);
+      tellFailure(error);
+    } finally {
+      if (this.pressed === question) {
+        this.pressed = null;
+      }
+    }
+  }
+
+  /** Ends when the comment is sent or given up. What can't be sent stands in the dialog again. */
+  private async ask(other: Person, question: QaQuestion): Promise<void> {
+    const unsent = new UnsentText(`answerComment_${other.userid}_${question.questionId}`);
+    const dialog = DialogFactory.createCommentOnQuestionInputDialog(other, unsent.text)
+      .setCancelable(unsent.text === "")
+      .onWrite((typed) => {
+        unsent.text = typed;
+      });
+    for (;;) {
+      await this.untilInFront(this.navigation);
+      const { action, input } = await Session.during(() => dialog.show());
+      if (action === null) {
+        break;
+      }
+      if (await this.send(other.userid ?? 0, idOf(question), String(input ?? ""))) {
+        tell("questions.your_comment_has_been_sent");
+        break;
+      }
+      tell("questions.your_comment_sending_failed");
+      // What could not be sent is given up with the button alone, not with a tap beside it.
+      dialog.setCancelable(false);
+    }
+    unsent.text = "";
+  }
+
+  private async send(userId: number, questionId: number, text: string): Promise<boolean> {
+    if (text.trim() === "" || text.length > LONGEST) {
+      return false;
+    }
+    try {
+      return await writeOnce({ userId, questionId, text }, async () => {
+        const answer = await QaController.commentOnQuestion(userId, questionId, text);
+        return answer?.success === true;
+      });
+    } catch (error) {
+      console.error("Could not send a comment on an answer", error);
+      return false;
+    }
+  }
+}

@@ -1,0 +1,192 @@
+import { isRefusedWith } from "../../../api/refusals";
+import { PopupFactory, QaController } from "../../../controllers";
+import type { Path } from "../../../core/Path";
+import { Presenter } from "../../../core/Presenter";
+import type { PageProps } from "../../../core/pageParams";
+import { Translation } from "../../../core/Translation";
+import type { Person } from "../../../model/members";
+import type {
+  QaQuestion,
+  QaQuestionsForUserWithFilter,
+  QaQuestionsToAskToUser,
+  QaUnansweredQuestionsWithFilter,
+} from "../../../model/questions";
+import { answerAtOnce, answerOnPage, taken } from "../answering";
+import { type AnswerPress, DECK_SIZE, QuestionDeck, type SkipPress } from "../QuestionDeck";
+import { idOf, QuestionList } from "../QuestionList";
+import { AnswerComments } from "./AnswerComments";
+import { chooseDeck, type DeckKind } from "./introOf";
+
+const PAGE_SIZE = 25;
+
+interface State {
+  readonly other: Person | null;
+  readonly hasOtherFailed: boolean;
+  /** Chosen once, by who has answered more: the member would lose their place if it changed. */
+  readonly kind: DeckKind | null;
+  /** Of the answers; null for the first filter that the server offers. */
+  readonly filter: string | null;
+}
+
+/** How the member compares with another by the questions that both have answered, or could. */
+export class TheirQuestionsPresenter extends Presenter<State> {
+  readonly answers = new QuestionList<QaQuestionsForUserWithFilter>({
+    name: "the answers of another member",
+    ask: (start) =>
+      QaController.getQuestionsForUserWithFilter(
+        this.given.userId,
+        start,
+        PAGE_SIZE,
+        this.state.filter,
+      ),
+    questionsOf: ({ questions }) => questions,
+    pageSize: PAGE_SIZE,
+  });
+  readonly open = new QuestionDeck<QaUnansweredQuestionsWithFilter>(
+    "the questions to answer",
+    () => QaController.getUnansweredQuestionsWithFilter(DECK_SIZE, null),
+    ({ questions }) =>
+      // Those that others want to know stand among the member's own questions.
+      this.state.kind === "any"
+        ? (questions ?? []).filter(({ requestUsers }) => !requestUsers?.length)
+        : questions,
+  );
+  readonly toAsk = new QuestionDeck<QaQuestionsToAskToUser>(
+    "the questions to ask another member",
+    () => QaController.getQuestionsToAskToUser(this.given.userId),
+    ({ askToAnswerQuestions }) => askToAnswerQuestions,
+  );
+  private readonly comments: AnswerComments;
+
+  constructor(private readonly given: PageProps<typeof Path.PATH_THEIRPROFILE_QA>) {
+    super({ other: null, hasOtherFailed: false, kind: null, filter: null });
+    this.comments = new AnswerComments(given.navigation);
+  }
+
+  protected override onStart(): void {
+    this.untilEnd(this.comments.start());
+    this.untilEnd(() => this.given.onResult?.());
+    this.load();
+    if (this.given.questionId) {
+      this.answerGiven(this.given.questionId);
+    }
+  }
+
+  /** The one that is shown, once it is known which. */
+  get deck(): QuestionDeck<unknown> {
+    return this.state.kind === "ask" ? this.toAsk : this.open;
+  }
+
+  /** What isn't there yet: the first time all of it. */
+  readonly load = async (): Promise<void> => {
+    await Promise.all([this.state.other ?? this.loadOther(), this.loadAnswers()]);
+  };
+
+  private async loadOther(): Promise<void> {
+    this.change({ hasOtherFailed: false });
+    try {
+      const other = await QaController.getPerson(this.given.userId);
+      this.change({ other, hasOtherFailed: other === null });
+    } catch (error) {
+      this.change({ hasOtherFailed: true });
+      if (isRefusedWith(error, "ERROR_PROFILE_USERNOTFOUND")) {
+        PopupFactory.createToastPopup(Translation.get("shared.error_user_not_found")).show();
+      } else {
+        console.error("Could not load whose answers these are", error);
+      }
+    }
+  }
+
+  private async loadAnswers(): Promise<void> {
+    if (!this.answers.newest) {
+      await this.answers.load();
+    }
+    const { newest } = this.answers;
+    if (newest) {
+      this.change({ kind: this.state.kind ?? chooseDeck(newest) });
+      if (!this.deck.newest) {
+        await this.deck.load();
+      }
+    }
+  }
+
+  readonly selectFilter = (filter: string): void => {
+    this.change({ filter });
+    this.answers.restart();
+  };
+
+  private async answerGiven(questionId: number): Promise<void> {
+    this.renew(await answerOnPage(this.given.navigation, questionId));
+  }
+
+  readonly answer: AnswerPress = async (question, answer, card) => {
+    const answered =
+      answer === null
+        ? await answerOnPage(this.given.navigation, idOf(question))
+        : Object.assign(question.clone(), { answer, accepted: [answer] });
+    const told = answer === null ? Promise.resolve() : answerAtOnce(question, answer);
+    if (await this.open.letGo(question, card, told)) {
+      this.renew(answered);
+    }
+  };
+
+  /** Among the answers below, also to change what the member has said. */
+  readonly answerBelow = async (question: QaQuestion): Promise<void> => {
+    this.renew(await answerOnPage(this.given.navigation, idOf(question)));
+  };
+
+  /** A question may lie in the deck and stand below. Answered in one place, it is answered in both. */
+  private renew(answered: QaQuestion): void {
+    const { answer, accepted, importance, explanation, isPrivate } = answered;
+    this.answers.alter(idOf(answered), (theirs) =>
+      Object.assign(theirs.clone(), {
+        myAnswer: answer,
+        myAccepted: accepted,
+        myImportance: importance,
+        myExplanation: explanation,
+        myPrivate: isPrivate ? 1 : 0,
+      }),
+    );
+    this.answers.update();
+    this.finish(idOf(answered));
+  }
+
+  private finish(questionId: number): void {
+    this.open.settle(questionId);
+    if (this.open.isLow && this.deck === this.open) {
+      this.open.update();
+    }
+  }
+
+  readonly skip: SkipPress = async (question, card) => {
+    if (this.state.kind !== "any") {
+      // The other member has answered it: it may come again.
+      await this.open.letGo(question, card, Promise.resolve());
+      return;
+    }
+    const skipped = taken(QaController.skipQuestionAndGetNext(idOf(question)));
+    if (await this.open.letGo(question, card, skipped)) {
+      this.finish(idOf(question));
+    }
+  };
+
+  readonly ask: SkipPress = async (question, card) => {
+    const asked = taken(QaController.askToAnswer(this.given.userId, idOf(question)));
+    if (await this.toAsk.letGo(question, card, asked)) {
+      this.toAsk.settle(idOf(question));
+    }
+    // It also tells when that was enough for today.
+    await this.toAsk.update();
+  };
+
+  readonly skipToAsk: SkipPress = async (question, card) => {
+    await this.toAsk.letGo(question, card, Promise.resolve());
+  };
+
+  readonly comment = (question: QaQuestion): void => {
+    const { other } = this.state;
+    if (other) {
+      this.comments.write(other, question);
+    }
+  };
+}
