@@ -1,5 +1,7 @@
 import { ExploreModule } from "../api/ExploreModule";
+import { RuleModule } from "../api/RuleModule";
 import { serviceForTests } from "../api/TestService";
+import { GoneOnError, tellPages } from "../core/notePage";
 import { Permissions } from "../core/Permissions";
 import { TranslationHelper } from "../core/TranslationHelper";
 import type { Story } from "../model/stories";
@@ -71,6 +73,29 @@ describe("what the member can do only so often", () => {
       await allow("free");
       expect(await run(endless)).toBe(false);
       expect(await sent()).toBe(3);
+    },
+  );
+
+  test.each(limited)(
+    "$name: who has gone on before the server tells of the limit isn't asked on another page",
+    async ({ ruleId, method, code, run }) => {
+      let pages = ["explore"];
+      tellPages(() => pages);
+      const setRule = (action: string) =>
+        service.control("/settings", { email: EMAIL, rules: { [ruleId]: action } });
+      await setRule("free");
+      const [story] = (await ExploreModule.getStories(1, null, null, false)) as [Story];
+      await RuleModule.get(story.userId ?? 0);
+      await setRule("like.limit");
+      await service.fail(method, { kind: "code", code });
+      const rules = await service.hold("user.getRules");
+      const end = run(story);
+      await rules.isKept();
+      pages = ["explore", "conversation"];
+      await rules.release();
+      await expect(end).rejects.toThrow(GoneOnError);
+      expect(member.dialogs).toEqual([]);
+      tellPages(() => []);
     },
   );
 });

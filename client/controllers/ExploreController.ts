@@ -1,6 +1,7 @@
 import { ConversationModule } from "../api/ConversationModule";
 import { ExploreModule } from "../api/ExploreModule";
 import { PhotoModule } from "../api/PhotoModule";
+import type { HasGoneOn } from "../core/notePage";
 import { Permissions } from "../core/Permissions";
 import { DialogFactory } from "../dialogs/DialogFactory";
 import { type ChosenPhoto, PhotoCommentAttempt, type PhotoType } from "../model/photos";
@@ -35,12 +36,12 @@ async function mayUsePosition(): Promise<boolean> {
 let moreLikes: Promise<RuleResult> | null = null;
 
 /** Whoever has thrown several cards to the right, with no like left, is asked once for all of them. */
-async function mayLike(userid: number): Promise<RuleResult> {
+async function mayLike(userid: number, hasGoneOn: HasGoneOn): Promise<RuleResult> {
   const { ID_PROFILE_LIKE } = RuleId;
   if (await RuleEngine.canDoAction(userid, ID_PROFILE_LIKE)) {
     return true;
   }
-  moreLikes ??= RuleEngine.enforceRule(userid, ID_PROFILE_LIKE).finally(() => {
+  moreLikes ??= RuleEngine.enforceRule(userid, ID_PROFILE_LIKE, hasGoneOn).finally(() => {
     moreLikes = null;
   });
   return moreLikes;
@@ -81,7 +82,7 @@ export class ExploreController {
     const isUsedUp = ({ success, likeLimitReached }: ExplorePersonVoteAttempt) =>
       !success && likeLimitReached === true;
     const { success } = await withinLimits({
-      mayGoOn: () => mayLike(userid),
+      mayGoOn: (hasGoneOn) => mayLike(userid, hasGoneOn),
       send: async () => {
         const attempt =
           (await ExploreModule.likePerson(identifier, userid, isVirirEriva, discoverAlgo)) ??
@@ -128,7 +129,8 @@ export class ExploreController {
     message: string,
   ): Promise<boolean> {
     const { success } = await withinLimits({
-      mayGoOn: () => RuleEngine.enforceRule(userid, RuleId.ID_EXPLORE_PHOTOCOMMENT),
+      mayGoOn: (hasGoneOn) =>
+        RuleEngine.enforceRule(userid, RuleId.ID_EXPLORE_PHOTOCOMMENT, hasGoneOn),
       send: async () =>
         (await ExploreModule.photoComment(identifier, photoId, message)) ??
         new PhotoCommentAttempt(),

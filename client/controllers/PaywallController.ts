@@ -4,6 +4,7 @@ import { SettingsModule } from "../api/SettingsModule";
 import { UserModule } from "../api/UserModule";
 import { Billing } from "../core/Billing";
 import { EventHandler } from "../core/EventHandler";
+import { notePage } from "../core/notePage";
 import { Path } from "../core/Path";
 import { isPurchaseUnderWay, purchasesAreOver } from "../core/purchasesUnderWay";
 import { Utils } from "../core/Utils";
@@ -30,12 +31,13 @@ type PaidOrder = Pick<StoreTransaction, "orderId" | "receiptData" | "developerPa
 export const isBoughtBy = (accountId: string, { developerPayload }: Partial<PaidOrder>): boolean =>
   !developerPayload || developerPayload.split(":")[0] === accountId;
 
-/** Opens what the server offers right after a purchase. */
+/** Opens what the server offers right after a purchase, unless the member has gone on before it answers. */
 async function offerMore(orderId: string): Promise<void> {
   try {
+    const pageAfter = purchasesAreOver().then(notePage);
     const { success, addon } = (await PaywallController.getAddon(orderId)) ?? {};
-    await purchasesAreOver();
-    if (success && addon) {
+    const hasGoneOn = await pageAfter;
+    if (success && addon && !hasGoneOn()) {
       EventHandler.emit("APPLICATION_NAVIGATE", {
         url: Path.PATH_PAYWALL_ADDON,
         params: { addon },

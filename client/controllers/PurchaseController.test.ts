@@ -6,6 +6,7 @@ import { SettingsModule } from "../api/SettingsModule";
 import { StickersModule } from "../api/StickersModule";
 import { serviceForTests } from "../api/TestService";
 import { EventHandler } from "../core/EventHandler";
+import { tellPages } from "../core/notePage";
 import { ProductId } from "../core/ProductId";
 import { TranslationHelper } from "../core/TranslationHelper";
 import { Settings } from "../model/memberSettings";
@@ -140,6 +141,23 @@ describe.each(placements)("$name", ({ method, productId, ruleId, states, buy }) 
     expect(await spentIn(answerLost)).toBe(COST);
   });
 });
+
+test.each(["premium", "no-credits"])(
+  "who has gone on to another page is asked there neither for a price nor for credits (%s)",
+  async (scenario) => {
+    await service.signIn(scenario);
+    let pages = ["profile"];
+    tellPages(() => pages);
+    const answer = await service.hold("boost.add");
+    const end = PurchaseController.buyBoost("test");
+    await answer.isKept();
+    pages = ["profile", "conversation"];
+    await answer.release();
+    expect(await end).toMatchObject({ success: false });
+    expect([...member.dialogs, ...member.paywalls]).toEqual([]);
+    tellPages(() => []);
+  },
+);
 
 test("nobody pays for what another member has begun", async () => {
   member.answers = ["buy"];

@@ -66,7 +66,7 @@ export async function buyMessageBomb(
     },
   });
   if (attempt.state === MessageBombBuyState.NO_PHOTO) {
-    return (await askForPhoto(ProductId.MESSAGEBOMB))
+    return !wish.hasGoneOn() && (await askForPhoto(ProductId.MESSAGEBOMB))
       ? buyMessageBomb(wish, trigger, message, custom)
       : attempt;
   }

@@ -66,6 +66,9 @@ export async function buyPlacement<Attempt extends PlacementAttempt>(
         upsell: await afterPurchase(() => ProductUpsell.fromJson(refusal) ?? null),
       }),
   });
+  if (attempt.state !== states.SUCCESS && wish.hasGoneOn()) {
+    return attempt;
+  }
   switch (attempt.state) {
     case states.CONFIRM: {
       const settings = await Session.during(() => SettingsModule.get());

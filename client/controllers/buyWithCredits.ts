@@ -54,7 +54,7 @@ export async function hasComeUnheard(name: string, trace: Trace): Promise<boolea
  * which sells them and delivers this very product at once: it must not be sent again.
  */
 export async function buyWithCredits<Attempt>(
-  { name, session }: Wish,
+  { name, session, hasGoneOn }: Wish,
   { trigger, userId, trace, send, onDelivered, attemptFor }: Purchase<Attempt>,
 ): Promise<Attempt> {
   const note = paymentNote(name);
@@ -105,6 +105,10 @@ export async function buyWithCredits<Attempt>(
     if (!isRefusedWith(error, "ERROR_CREDITS_NOTENOUGHCREDITS")) {
       await note.delete();
       throw error;
+    }
+    if (hasGoneOn()) {
+      await note.delete();
+      return attemptFor({ success: false, showedPaywall: false, refusal: error.data });
     }
     const offer = {
       type: "GENERIC_PAYWALL_REQUEST_CREDITS",

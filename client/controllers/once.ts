@@ -1,12 +1,14 @@
 import { paymentNote } from "../api/cache/paymentNote";
 import { perSession } from "../api/perSession";
 import type { Session } from "../api/Session";
+import { type HasGoneOn, notePage } from "../core/notePage";
 
 /** What a member wants to buy, by its product and item, and until when they can. */
 export interface Wish {
   readonly name: string;
   /** Nobody else may pay for it. */
   readonly session: Session;
+  readonly hasGoneOn: HasGoneOn;
 }
 
 /** The one product of which only the credits tell. */
@@ -20,12 +22,13 @@ const underWay = perSession((session) => ({
 /** Runs a purchase of whoever is signed in. Who presses again meanwhile waits for the same end. */
 export function once<Result>(name: string, buy: (wish: Wish) => Promise<Result>): Promise<Result> {
   const { session, purchases } = underWay();
+  const hasGoneOn = notePage();
   const run = async () => {
     if (name !== PICK_ME) {
       // From now on the credits tell of this purchase, too.
       await paymentNote(PICK_ME).delete();
     }
-    return buy({ name, session });
+    return buy({ name, session, hasGoneOn });
   };
   const purchase = purchases.get(name) ?? run().finally(() => purchases.delete(name));
   purchases.set(name, purchase);

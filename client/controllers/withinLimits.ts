@@ -1,9 +1,10 @@
 import { Session } from "../api/Session";
+import { type HasGoneOn, notePage } from "../core/notePage";
 import type { RuleResult } from "../rules/RuleEngine";
 
 interface Steps<Attempt> {
   /** Leads the member through what has to come before; a refusal ends it. */
-  readonly mayGoOn: () => Promise<RuleResult>;
+  readonly mayGoOn: (hasGoneOn: HasGoneOn) => Promise<RuleResult>;
   readonly send: () => Promise<Attempt>;
   readonly refused: () => Attempt;
   readonly isUsedUp: (attempt: Attempt) => boolean;
@@ -20,8 +21,9 @@ export async function withinLimits<Attempt>({
   refused,
   isUsedUp,
 }: Steps<Attempt>): Promise<Attempt> {
+  const hasGoneOn = notePage();
   // Whoever signs in while the member is asked must not do it for them.
-  const isAllowed = () => Session.during(mayGoOn);
+  const isAllowed = () => Session.during(() => mayGoOn(hasGoneOn));
   if (!(await isAllowed())) {
     return refused();
   }

@@ -3,6 +3,7 @@ import { RuleModule } from "../api/RuleModule";
 import { Session } from "../api/Session";
 import { EventHandler } from "../core/EventHandler";
 import { escapeValues } from "../core/markup";
+import { GoneOnError, type HasGoneOn, notePage } from "../core/notePage";
 import { ProductId } from "../core/ProductId";
 import { Translation } from "../core/Translation";
 import type { Person } from "../model/members";
@@ -94,8 +95,8 @@ export class RuleEngine {
   }
 
   /** Towards another member. What is not free starts what the server wants instead. */
-  static enforceRule(userId: number, ruleId: string): Promise<RuleResult> {
-    return RuleEngine.enforce(ruleId, userId);
+  static enforceRule(userId: number, ruleId: string, hasGoneOn?: HasGoneOn): Promise<RuleResult> {
+    return RuleEngine.enforce(ruleId, userId, hasGoneOn);
   }
 
   static enforceRuleSelf(ruleId: string): Promise<RuleResult> {
@@ -103,10 +104,15 @@ export class RuleEngine {
   }
 
   /** Whoever signs in meanwhile must not do what another member has begun. */
-  private static enforce(ruleId: string, userId?: number): Promise<RuleResult> {
+  private static enforce(
+    ruleId: string,
+    userId?: number,
+    hasGoneOn = notePage(),
+  ): Promise<RuleResult> {
     return Session.during(async () => {
       const rule = await findRule(ruleId, userId);
-      return RuleEngine.startRuleFlow(rule, await findDefinition(rule, userId), userId);
+      const definition = await findDefinition(rule, userId);
+      return RuleEngine.startRuleFlow(rule, definition, userId, hasGoneOn);
     });
   }
 
@@ -114,6 +120,7 @@ export class RuleEngine {
     rule: Rule | null,
     found: RuleDefinition | null,
     userId?: number,
+    hasGoneOn = notePage(),
   ): Promise<RuleResult> {
     if (!rule || !found || isFree(found)) {
       return true;
@@ -123,6 +130,9 @@ export class RuleEngine {
     const definition = Object.assign(found.clone(), { options });
     const { trigger, productid: productId, itemid: itemId, url } = options;
     const offer = { trigger, otherUserId: person?.userid ?? null };
+    if (definition.type !== RuleType.BLOCKING_OVERLAY && hasGoneOn()) {
+      throw new GoneOnError();
+    }
     switch (definition.type) {
       case RuleType.UNLIMITED_PAYWALL:
         return openPaywall({ type: "GENERIC_PAYWALL_REQUEST_PREMIUM", ...offer });

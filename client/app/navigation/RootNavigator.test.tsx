@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen as view } from "@testing-library/react-n
 import { useEffect } from "react";
 import { Text } from "react-native";
 import type { Navigation } from "../../core/Navigation";
+import { notePage } from "../../core/notePage";
 import { useEachShowing, useIsInFront, useNavigation } from "../../core/PageContext";
 import { Path } from "../../core/Path";
 import { TranslationHelper } from "../../core/TranslationHelper";
@@ -195,6 +196,18 @@ test("leaves the member where they are when a link is wrong", async () => {
   expect(place()).toBe("LoggedIn/Home/Inbox");
   expect(JSON.stringify(error.mock.calls)).not.toContain("secret");
   error.mockRestore();
+});
+
+test("knows who has gone on since a press, to another page or tab, and who is back", async () => {
+  await open(Path.PATH_GAME);
+  const fromExplore = notePage();
+  await open(Path.PATH_SETTINGS);
+  const fromSettings = notePage();
+  expect([fromExplore(), fromSettings()]).toEqual([true, false]);
+  await pressBack();
+  expect([fromExplore(), fromSettings()]).toEqual([false, false]);
+  await open(Path.PATH_INBOX);
+  expect(fromExplore()).toBe(true);
 });
 
 test("a tab that was left is still the same page", async () => {

@@ -7,6 +7,7 @@ import { Component } from "react";
 import { settingsSlice } from "../../api/store/slices";
 import { isSame } from "../../core/isSame";
 import type { Navigation } from "../../core/Navigation";
+import { tellPages } from "../../core/notePage";
 import { Path } from "../../core/Path";
 import { Translation } from "../../core/Translation";
 import { Utils } from "../../core/Utils";
@@ -25,7 +26,14 @@ import type { Params, Place } from "./Place";
 import { getLandingPath, pathMapping } from "./pathTable";
 import { RouteParams } from "./RouteParams";
 import { router } from "./router";
-import { findRoute, openPlace, optionsAt, placesOf, type TreeState } from "./routeState";
+import {
+  findRoute,
+  openPlace,
+  openScreens,
+  optionsAt,
+  placesOf,
+  type TreeState,
+} from "./routeState";
 import { routeTree } from "./routeTree";
 import { SwitchNavigator } from "./SwitchNavigator";
 
@@ -76,6 +84,7 @@ export class RootNavigator extends Component<Props> {
 
   override componentDidMount(): void {
     this.props.navigationRef?.({ navigate: this.open });
+    tellPages(() => openScreens(this.treeState));
     this.stopHistory = followHistory({
       goBack: this.goBack,
       open: this.reopen,

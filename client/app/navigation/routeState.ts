@@ -122,6 +122,16 @@ function shownPlace(route: RouteState, entry: RouteEntry | undefined, above = ""
   return shownPlace(shown, entry.routes[shown.name], `${pathMapping}/`);
 }
 
+/** The keys of all open screens, the one in front last. */
+export function openScreens({ routes, index = 0 }: TreeState): string[] {
+  const ordered = [
+    ...routes.slice(0, index),
+    ...routes.slice(index + 1),
+    ...routes.slice(index, index + 1),
+  ];
+  return ordered.flatMap(({ key, name, state }) => (state ? openScreens(state) : [key ?? name]));
+}
+
 /** The places on the way back, the first screen of the section first and the visible one last. */
 export function placesOf(sections: Routes, state: TreeState): Place[] {
   const section = state.routes[state.index ?? 0];

@@ -1,11 +1,15 @@
+import { GoneOnError } from "../../core/notePage";
 import { Translation } from "../../core/Translation";
 import { PopupFactory } from "../../dialogs/PopupFactory";
 import { isConnectionFailure } from "../../model/isConnectionFailure";
 import { SessionEndedError } from "../../model/SessionEndedError";
 
-/** Tells the member that what they wanted has not worked; after a sign-out nobody wants it any more. */
+/**
+ * Tells the member that what they wanted has not worked. After a sign-out nobody wants it any more, and whoever
+ * has gone on before a question could be put finds everything as it was.
+ */
 export function tellFailure(error: unknown): void {
-  if (error instanceof SessionEndedError) {
+  if (error instanceof SessionEndedError || error instanceof GoneOnError) {
     return;
   }
   const text = isConnectionFailure(error)

@@ -1,0 +1,31 @@
+/** The keys of all open pages, the one in front last. */
+type OpenPages = () => readonly string[];
+
+let openPages: OpenPages = () => [];
+
+/** For who shows the pages. */
+export function tellPages(tell: OpenPages): void {
+  openPages = tell;
+}
+
+/** What would have asked the member something wasn't done: they have gone on to another page. */
+export class GoneOnError extends Error {
+  constructor() {
+    super("The member has gone on to another page");
+  }
+}
+
+/** Whether the member has opened another page over the one on which they have pressed. */
+export type HasGoneOn = () => boolean;
+
+/**
+ * For a press that may lead to a question or a paywall once the server has answered: over another page these
+ * would take what the member presses and types there. A page that has closed itself may lead on.
+ */
+export function notePage(): HasGoneOn {
+  const page = openPages().at(-1) ?? "";
+  return () => {
+    const now = openPages();
+    return now.includes(page) && now.at(-1) !== page;
+  };
+}
