@@ -202,6 +202,17 @@ test("takes no other wording for German than what a German reader would take", (
 `);
 });
 
+test("a catalogue for women differs from its twin where the notes say so, and nowhere else", () => {
+  const source = { a: { b: "Try it!", c: "You are invited", d: "Hello" }, e: { f: "Ready?" } };
+  const twin = { a: { b: "جرب!", c: "أنت مدعو", d: "مرحبا" }, e: { f: "جاهز؟" } };
+  const women = { a: { b: "جربي!", c: "أنت مدعو", d: "أهلا" }, e: { f: "جاهزة؟" } };
+  const notes: LanguageNotes = { letters: "ء-ي", ownTexts: { a: ["b", "c"], e: "any" } };
+  expect(findCatalogueFaults("ar_f", women, source, notes, twin)).toEqual([
+    "a.c: reads as in the twin catalogue",
+    "a.d: reads otherwise than in the twin catalogue",
+  ]);
+});
+
 test("tells every fault of a catalogue and where it is", () => {
   const source = {
     first: {

@@ -23,7 +23,7 @@ const NAMES = `Vandu Ornu QEL Quellora Yvra Orbelin VirirEriva LiveMe Facebook I
   .concat("Play Store", "App Store", "Windows Live", "American Express", "Cartes Bancaires");
 
 /** Every language says these. */
-const INTERNATIONAL = "ok sms vip h min m s".split(" ");
+const INTERNATIONAL = "ok sms vip d h min m s".split(" ");
 
 /** Where the source writes a number as a word, a figure may stand. */
 const FIGURES: { readonly [figure: string]: RegExp } = {
@@ -81,7 +81,8 @@ function findCaseFaults(text: string, source: string, language: string): string[
   const upper = text.toLocaleUpperCase(language);
   // "8x" stays as it is in capitals too.
   const isUpper = upper === text.replace(/(?<=\d)x/g, "X");
-  const hasCase = upper !== text.toLocaleLowerCase(language);
+  // In Hebrew or Chinese a Latin name is all that could be in capitals.
+  const hasCase = upper !== text.toLocaleLowerCase(language) && !/\p{Lo}/u.test(text);
   if (!hasCase || !/\p{L}/u.test(source)) {
     return [];
   }
@@ -155,6 +156,8 @@ export function findWordingFaults(
   const language = code.replace(/_.*/, "");
   const [forms, ofOneCount] = PLURAL_FORMS[code] ?? [1, 0];
   const isEnglish = language === "en" || language === "middle";
+  // "January" is "januar" and "1月" elsewhere.
+  const isMonth = path.startsWith("dates.month_");
   const faults = new Set<string>();
   const show = (whole: string, form: number, gender: number) =>
     showForm(whole, form, gender)
@@ -173,10 +176,10 @@ export function findWordingFaults(
       const ownCount = form < ofOneCount ? form + (ofOneCount === 1 ? 1 : 0) : null;
       const found = [
         ...(mayBeEnglish(shown) ? [] : findEnglish(shown, english, sharedWords)),
-        ...findNumberFaults(shown, english, ownCount),
+        ...(isMonth ? [] : findNumberFaults(shown, english, ownCount)),
         ...compareLists("name", findNames(shown, spellings), sourceNames),
         ...compareLists("emoji", shown.match(EMOJI) ?? [], english.match(EMOJI) ?? []),
-        ...findCaseFaults(shown, english, isEnglish ? "en" : language),
+        ...(isMonth ? [] : findCaseFaults(shown, english, isEnglish ? "en" : language)),
         ...findLetterFaults(shown, isEnglish ? "en" : language, letters),
       ];
       for (const fault of found) {
