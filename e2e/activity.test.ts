@@ -16,20 +16,31 @@ const likes = (page: Page) => page.getByRole("button", { name: LIKE });
 const answers = async () =>
   (await app.calls()).filter((method) => /handle(Yes|No)Action/.test(method));
 
+/** On a phone of their own. */
+async function comeAs({ email }: { readonly email: string }): Promise<Page> {
+  const page = await app.visit();
+  await app.signIn(page, email);
+  await app.arriveHome(page);
+  return page;
+}
+
 test("who says yes to a like has a match, which both see until one blocks the other", async () => {
-  const fan = await app.newMember("premium");
-  const { page, email } = await app.visitAs("unnoticed");
-  await app.control("relation", { email, memberId: fan.userid, theirs: { vote: "YES" } });
-  await app.goTo(page, LIKES);
+  const [liked, fan] = [await app.newMember("unnoticed"), await app.newMember("premium")];
+  const page = await comeAs(liked);
+  await page.getByText("New likes will appear here").waitFor();
+
+  const fanPage = await comeAs(fan);
+  await app.goTo(fanPage, `#/matches/profile?userid=${liked.userid}`);
+  await fanPage.getByRole("button", { name: /^Super Like the people/ }).click();
+  await fanPage.getByRole("button", { name: /free Super Like/ }).click();
+  await fanPage.getByRole("button", { name: "Like", exact: true }).click();
+
   const [x, y] = await reach(likes(page).first());
   await dragWithFinger(page, [x, y], [SWIPE, 3]);
   await expectNotice(page, /like each other/);
   await page.getByText("New likes will appear here").waitFor();
   expect(await answers()).toEqual(["Activitycenter.handleYesAction"]);
 
-  const fanPage = await app.visit();
-  await app.signIn(fanPage, fan.email);
-  await app.arriveHome(fanPage);
   for (const each of [page, fanPage]) {
     await app.goTo(each, "#/matches");
     await each.getByText("Expires in 7 days").first().waitFor();
