@@ -67,8 +67,9 @@ test("likes are answered by keys and on the profile as well", async () => {
   await page.keyboard.press("Tab");
   await page.keyboard.press("Enter");
   await expectLess(1);
-  // They go on with the next one.
-  await expectFocus(page.getByRole("button", { name: "No, thanks" }).first());
+  // The next key goes on from there.
+  await page.keyboard.press("Tab");
+  await expectFocus(rows.first());
 
   await rows.first().click();
   await page.waitForURL(/matches\/profile/);

@@ -15,7 +15,6 @@ import { HeldPlace } from "./HeldPlace";
 import { headingsOf } from "./headingsOf";
 import { keyOfLine } from "./keyOfLine";
 import type { Line, LineListHandle, LineListProps } from "./LineList";
-import { noteFocus, passFocusOn } from "./takeLostFocus";
 import { topsOf } from "./topsOf";
 import { useKeptRow } from "./useKeptRow";
 
@@ -77,13 +76,6 @@ function focusSeen(scroller: HTMLElement): HTMLElement | undefined {
   return seen;
 }
 
-/** The next line in which something can be pressed, after the one that an element is in. */
-function findNextLine(scroller: HTMLElement, element: Element): HTMLElement | null {
-  const lines = [...(scroller.firstElementChild?.children ?? [])] as HTMLElement[];
-  const place = lines.findIndex((line) => line.contains(element));
-  return lines.slice(place + 1).find((line) => line.querySelector("button")) ?? null;
-}
-
 interface LineProps<Row> {
   readonly line: Line<Row>;
   readonly draw: (line: Line<Row>) => ReactElement | null;
@@ -111,8 +103,6 @@ export function LineList<Row>(props: LineListProps<Row>) {
   /** What got the focus for the member, who goes on scrolling after a pause. */
   const focused = useRef<HTMLElement>(undefined);
   const held = useRef<HeldPlace>(null);
-  /** After the one that has the focus: who goes by keys goes on there when that one leaves the list. */
-  const nextLine = useRef<HTMLElement>(null);
 
   const handle = useRef<LineListHandle>(null);
   useImperativeHandle(handle, () => ({
@@ -187,12 +177,6 @@ export function LineList<Row>(props: LineListProps<Row>) {
     };
   }, []);
   useLayoutEffect(() => held.current?.hold(), [rows]);
-  useLayoutEffect(() => {
-    // Not from a dialog above the list.
-    if (document.activeElement === document.body) {
-      passFocusOn(nextLine.current as unknown as View);
-    }
-  }, [rows]);
   const drawSeen = useEffectEvent(() => setDrawn(drawnNext(drawn, tops, findSeen(), true)));
   // Other lines are there before anybody sees the page.
   useLayoutEffect(() => drawSeen(), [lines]);
@@ -219,11 +203,6 @@ export function LineList<Row>(props: LineListProps<Row>) {
     <View
       ref={view}
       tabIndex={-1}
-      onFocus={(event) => {
-        noteFocus(event);
-        const target = event.target as unknown as Element;
-        nextLine.current = findNextLine(view.current as unknown as HTMLElement, target);
-      }}
       style={[
         styles.scroller,
         isAway ? styles.kept : styles.free,
