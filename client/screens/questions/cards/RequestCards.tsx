@@ -1,5 +1,6 @@
 import { memo } from "react";
 import { StyleSheet, Text, View } from "react-native";
+import { listed } from "../../../core/isolate";
 import { Translation } from "../../../core/Translation";
 import { User } from "../../../model/members";
 import type { QaQuestion } from "../../../model/questions";
@@ -26,7 +27,7 @@ function renderAsker({ item: { requestUsers } }: CardEvent<QaQuestion>) {
   return (
     <View style={styles.asker}>
       <UserAvatar user={asker ?? new User()} imageStyle={styles.avatar} />
-      <Text style={styles.name}>{asker ? `${asker.firstName}, ${asker.age}` : ""}</Text>
+      <Text style={styles.name}>{listed(asker?.firstName, asker?.age)}</Text>
     </View>
   );
 }
