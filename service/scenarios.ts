@@ -6,6 +6,7 @@ import { questionScenarios } from "./questionScenarios";
 import type * as Records from "./records";
 import { noPhoto, type Scenario, type Stage, scenario } from "./scenario";
 import { searchScenarios } from "./searchScenarios";
+import { settingsScenarios } from "./settingsScenarios";
 import { talkScenarios } from "./talkScenarios";
 import { type Account, isAccount, type Member, type Photo, type SisterCard } from "./world/members";
 import { leaveSecretMessages } from "./world/pastTalks";
@@ -556,6 +557,7 @@ export const scenarios: Scenario[] = [
   ...searchScenarios,
   ...activityScenarios,
   ...questionScenarios,
+  ...settingsScenarios,
   scenario("phone", "has to prove a phone number first; the code is printed here", {
     begin: (me) => {
       me.missingStep = "phone";

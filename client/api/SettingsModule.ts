@@ -135,13 +135,14 @@ export class SettingsModule extends BaseApiModule {
   }
 
   static changeAccountState(state: AccountState) {
-    return this._api({
-      method: "Settings.changeAccountState",
-      returns: GenericApiSuccessResponse,
-      types: { state: String },
-      params: { state },
-      onSuccess: show({ accountstate: state }),
-    });
+    return saveFields({ accountstate: state }, () =>
+      this._api({
+        method: "Settings.changeAccountState",
+        returns: GenericApiSuccessResponse,
+        types: { state: String },
+        params: { state },
+      }),
+    );
   }
 
   static sendFeedback(selected: string, message: string) {

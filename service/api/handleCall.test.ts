@@ -85,8 +85,13 @@ test("prints the link that the real service would mail to who forgot a password"
   const email = "friend@demo.example";
   await client.call("auth.recoverpassword", { email });
   const [, query] = /#\/changepassword\?(\S+)/.exec(lines.join()) ?? [];
-  const sent = Object.fromEntries(new URLSearchParams(query));
+  const { lk, rk, auid, ...sent } = Object.fromEntries(new URLSearchParams(query));
   expect(sent.email).toBe(email);
+  // Whoever forgot their password can't sign in to get to the page.
+  await expect(client.call("auth.loginByAutoLoginToken", { lk, rk })).resolves.toMatchObject({
+    success: true,
+    user: { userid: Number(auid) },
+  });
   const passwords = { newPassword: "remembered", confirmPassword: "remembered" };
   await expect(
     client.call("Auth.changePasswordWithCodeWithConfirmation", { ...sent, ...passwords }),

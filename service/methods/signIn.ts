@@ -131,7 +131,10 @@ const recoverPassword = openMethod({ email: "text" }, ({ world, params, mail }) 
   }
   const { email } = account;
   const code = world.passKeys.issue(account, "recovery");
-  const page = `${world.addresses.origin}/#/changepassword?${new URLSearchParams({ email, code })}`;
+  // The page is for members only, and this one can't sign in.
+  const keys = { ...world.sessions.keysForLink(account), auid: String(account.id) };
+  const query = new URLSearchParams({ email, code, ...keys });
+  const page = `${world.addresses.origin}/#/changepassword?${query}`;
   mail(`Mail to ${email}: choose a new password at ${page}`);
   return ok;
 });
@@ -264,7 +267,7 @@ export const signInMethods: Methods = {
       confirmPassword: "text",
       noEncrypt: "flag?",
     },
-    ({ world, params }) => {
+    ({ world, session, params }) => {
       const me = world.accountWithEmail(params.email);
       if (!me || world.passKeys.accountOf(params.code, "recovery") !== me) {
         refuseByName("ERROR_CHANGEPASSWORD_INVALID_CODE", "The code is wrong or too old");
@@ -272,7 +275,7 @@ export const signInMethods: Methods = {
       checkNewPassword(params.newPassword, params.confirmPassword);
       world.passKeys.revoke(params.code);
       me.password = hashPassword(params.newPassword);
-      world.sessions.closeAll(me);
+      world.sessions.closeAll(me, session);
       return ok;
     },
   ),

@@ -64,8 +64,9 @@ export class Discovery {
     const listed = [...this.world.members.values()].filter(
       (each) => each.isListed || (isAccount(each) && this.world.threads.hasWords(me, each)),
     );
+    const isHidden = (other: Member) => isAccount(other) && other.accountState === "FROZEN";
     return [...listed, ...this.world.crowd.around(me)].filter(
-      (other) => other !== me && this.world.relations.canMeet(me, other),
+      (other) => other !== me && !isHidden(other) && this.world.relations.canMeet(me, other),
     );
   }
 

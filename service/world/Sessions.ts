@@ -4,7 +4,7 @@ import type { Account } from "./members";
 
 const SESSIONS_PER_ACCOUNT = 50;
 const HALF_REGISTERED = 100;
-const LINK_KEY_SECONDS = 600;
+const LINK_KEY_SECONDS = 3600;
 
 export interface Session {
   account: Account;

@@ -205,8 +205,14 @@ export const loggedInRoutes: Routes = {
     later((all) => all.PhotoPickerConfirmScreen),
     titled("explore.title_add_caption"),
   ),
-  Settings: placeholder,
-  SettingsAccount: placeholder,
+  Settings: screen(
+    later((all) => all.MainSettingsScreen),
+    titled("settings.title_main"),
+  ),
+  SettingsAccount: screen(
+    later((all) => all.AccountScreen),
+    titled("settings.title_account"),
+  ),
   SettingsNotifications: placeholder,
   SettingsNotificationsPush: placeholder,
   SettingsNotificationsMail: placeholder,
@@ -235,8 +241,14 @@ export const loggedInRoutes: Routes = {
   SettingsPaymentMethod: placeholder,
   SettingsTerms: screen(async () => (await aboutScreens()).TermsConditionsScreen, termsOptions),
   SettingsCookie: screen(async () => (await aboutScreens()).SettingsCookie, cookieOptions),
-  SettingsAccountPassword: placeholder,
-  SettingsAccountStatus: placeholder,
+  SettingsAccountPassword: screen(
+    later((all) => all.AccountPasswordScreen),
+    titled("settings.item_password"),
+  ),
+  SettingsAccountStatus: screen(
+    later((all) => all.AccountStatusScreen),
+    titled("settings.item_status"),
+  ),
   SettingsFirstContactWall: placeholder,
   SettingsHiReply: placeholder,
   SettingsPhotoLikeReply: placeholder,
@@ -251,7 +263,10 @@ export const loggedInRoutes: Routes = {
     titled("settings.item_permissions_blockedusers"),
   ),
   SettingsPremiumVipRecurring: placeholder,
-  SettingsFeedback: placeholder,
+  SettingsFeedback: screen(
+    later((all) => all.YourFeedbackScreen),
+    titled("settings.feedback_title"),
+  ),
   TheirProfile: screen(
     later((all) => all.TheirProfileScreen),
     titledAfter("user", "shared.tab_yourprofile"),

@@ -63,6 +63,11 @@ export { ReportAbuse } from "../../screens/report/ReportAbuse";
 export { SearchOptions } from "../../screens/search/options/SearchOptions";
 export { SearchOptionsAdvanced } from "../../screens/search/options/SearchOptionsAdvanced";
 export { SearchTabNavigator } from "../../screens/search/SearchTabNavigator";
+export { AccountPasswordScreen } from "../../screens/settings/account/AccountPasswordScreen";
+export { AccountScreen } from "../../screens/settings/account/AccountScreen";
+export { AccountStatusScreen } from "../../screens/settings/account/AccountStatusScreen";
+export { YourFeedbackScreen } from "../../screens/settings/account/YourFeedbackScreen";
+export { MainSettingsScreen } from "../../screens/settings/menu/MainSettingsScreen";
 export { PermissionsPrivacyScreen } from "../../screens/settings/PermissionsPrivacyScreen";
 export {
   PermissionsPrivacyBlockedUsersScreen,

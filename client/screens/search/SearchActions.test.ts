@@ -189,7 +189,7 @@ test("who presses twice to browse invisibly isn't seen again", async () => {
 
 test.each([
   ["nothing", null, [], true, []],
-  ["a low rating", "3", ["submit"], true, [Path.PATH_SETTINGS_FEEDBACK]],
+  ["a low rating", "3", ["submit"], true, ["SettingsFeedback"]],
   ["a high rating, but has no time", "5", ["submit"], true, []],
   ["a high rating", "5", ["submit", "rate"], false, []],
 ])("who gives %s is led on", async (_, words, answers, stays, pages) => {

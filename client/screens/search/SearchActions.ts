@@ -1,19 +1,11 @@
-import {
-  DialogFactory,
-  PromoLogger,
-  SearchController,
-  SettingsController,
-} from "../../controllers";
+import { PromoLogger, SearchController } from "../../controllers";
 import type { Navigation } from "../../core/Navigation";
-import { openOutside } from "../../core/openOutside";
 import { Path } from "../../core/Path";
 import type { Promo } from "../../model/promos";
 import type { SearchCard } from "../../model/searches";
+import { rateTheApp } from "../common/rateTheApp";
 import { tellFailure } from "../common/tellFailure";
 import type { SearchGrid } from "./SearchGrid";
-
-/** Who rates the app lower has something to say to us rather than to the store. */
-const GOOD_RATING = 4;
 
 /** What a press on a promotion buys, by its template. */
 const PURCHASES: {
@@ -76,24 +68,7 @@ export class SearchActions {
     this.review(async () => {
       // The stars don't wait for it.
       SearchController.setAppReviewCardSeen().catch(log("tell that the member rates the app"));
-      const { action, input } = await DialogFactory.createRateTheAppDialog().show();
-      await SettingsController.setLastShownRateTheAppDialogTime(Date.now());
-      if (!action) {
-        return;
-      }
-      if (Number(input) < GOOD_RATING) {
-        this.navigation.navigate(Path.PATH_SETTINGS_FEEDBACK);
-        return;
-      }
-      const answer = await DialogFactory.createPositiveRatingDialog().show();
-      if (answer.action) {
-        this.grid.remove(this.grid.keyOf(card));
-        await SettingsController.setRatedTheApp(true);
-        const url = await SettingsController.getRateUrl();
-        if (url) {
-          await openOutside(url);
-        }
-      }
+      await rateTheApp(this.navigation, () => this.grid.remove(this.grid.keyOf(card)));
     });
 
   readonly onDismissReviewPress = (card: SearchCard) =>

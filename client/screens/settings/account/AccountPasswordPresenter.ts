@@ -1,0 +1,148 @@
+import { DialogFactory, PopupFactory, SettingsController } from "../../../controllers";
+import type { Path } from "../../../core/Path";
+import { Presenter } from "../../../core/Presenter";
+import type { PageProps } from "../../../core/pageParams";
+import { Translation } from "../../../core/Translation";
+import { NativeError } from "../../../model/NativeError";
+import { dismissKeyboard } from "../../../platform/keyboard";
+import { check } from "../../common/check";
+import { tellFailure } from "../../common/tellFailure";
+
+/** The server's own limits. */
+const LETTERS = { minChars: 5, maxChars: 20 };
+
+export type PasswordFieldName = "currentPassword" | "newPassword" | "confirmNewPassword";
+
+/** What is wrong with a field: the end of the text that tells it. */
+type Fault = "empty" | "length" | "incorrect";
+
+interface State {
+  readonly passwords: { readonly [Name in PasswordFieldName]: string };
+  /** As found by the last attempt to save: typing leaves them. */
+  readonly faults: { readonly [Name in PasswordFieldName]?: Fault };
+  readonly isSaving: boolean;
+}
+
+/** What the server refuses, by the field that the member has to look at. */
+const REFUSALS: { readonly [code: string]: State["faults"] } = {
+  ERROR_CHANGEPASSWORD_INCORRECT_CURRENTPASSWORD: { currentPassword: "incorrect" },
+  ERROR_CHANGEPASSWORD_MISMATCH: { confirmNewPassword: "incorrect" },
+  ERROR_CHANGEPASSWORD_INCORRECT_LENGTH: { newPassword: "length" },
+};
+
+const TEXTS: { readonly [Name in PasswordFieldName]: string } = {
+  currentPassword: "current",
+  newPassword: "new",
+  confirmNewPassword: "confirm",
+};
+
+function faultOf(password: string): Fault | undefined {
+  if (password === "") {
+    return "empty";
+  }
+  const { minChars, maxChars } = LETTERS;
+  return password.length < minChars || password.length > maxChars ? "length" : undefined;
+}
+
+const tell = (key: string) => PopupFactory.createToastPopup(Translation.get(key)).show();
+
+/** Changes the member's password, proven by the old one or by the code of a mail. */
+export class AccountPasswordPresenter extends Presenter<State> {
+  /** From the link of the mail. Nobody has to remember the old password with it. */
+  private readonly proof: { readonly email: string; readonly code: string } | null;
+
+  constructor(private readonly given: PageProps<typeof Path.PATH_PASSWORD_CHANGE>) {
+    super({
+      passwords: { currentPassword: "", newPassword: "", confirmNewPassword: "" },
+      faults: {},
+      isSaving: false,
+    });
+    const { email, code } = given;
+    this.proof = email && code ? { email, code } : null;
+  }
+
+  get hasCode(): boolean {
+    return this.proof !== null;
+  }
+
+  get isTouched(): boolean {
+    return Object.values(this.state.passwords).some(Boolean);
+  }
+
+  errorsOf(name: PasswordFieldName): string[] {
+    const fault = this.state.faults[name];
+    return fault
+      ? [Translation.get(`settings.password_${TEXTS[name]}_error_${fault}`, LETTERS)]
+      : [];
+  }
+
+  type(name: PasswordFieldName, password: string): void {
+    this.change({ passwords: { ...this.state.passwords, [name]: password } });
+  }
+
+  readonly save = this.action("change the password", async () => {
+    const { currentPassword, newPassword, confirmNewPassword } = this.state.passwords;
+    const faults = {
+      currentPassword: this.hasCode ? undefined : faultOf(currentPassword),
+      newPassword: faultOf(newPassword),
+      confirmNewPassword: confirmNewPassword === newPassword ? undefined : ("incorrect" as const),
+    };
+    this.change({ faults });
+    // It stays set once the password is changed: a code that was used would be refused.
+    if (this.state.isSaving || Object.values(faults).some(Boolean)) {
+      return;
+    }
+    dismissKeyboard();
+    this.change({ isSaving: true });
+    try {
+      check(await this.send());
+    } catch (error) {
+      this.change({ isSaving: false });
+      this.explain(error);
+      return;
+    }
+    this.given.navigation.goBack();
+    tell("settings.password_updated");
+  });
+
+  private send(): Promise<boolean> {
+    const { currentPassword, newPassword, confirmNewPassword } = this.state.passwords;
+    return this.proof
+      ? SettingsController.changePasswordWithCode(
+          this.proof.email,
+          this.proof.code,
+          newPassword,
+          confirmNewPassword,
+        )
+      : SettingsController.changePassword(currentPassword, newPassword, confirmNewPassword);
+  }
+
+  private explain(error: unknown): void {
+    const code = error instanceof NativeError ? error.code : "";
+    const faults = REFUSALS[code];
+    if (code === "ERROR_CHANGEPASSWORD_INVALID_CODE") {
+      this.given.navigation.goBack();
+      tell("settings.password_invalid_code");
+    } else if (faults) {
+      this.change({ faults });
+    } else {
+      console.error("Could not change the password", error);
+      tellFailure(error);
+    }
+  }
+
+  /** Has a mail sent with which a new password can be set without the old one. */
+  readonly reset = this.action("ask for a new password", async () => {
+    const { action, input } = await DialogFactory.createResetPasswordDialog().show();
+    if (action !== "email" || !input) {
+      return;
+    }
+    try {
+      check(await SettingsController.forgotPassword(String(input)));
+    } catch (error) {
+      tell("settings.password_reset_error");
+      throw error;
+    }
+    tell("settings.password_reset_ok");
+  });
+}

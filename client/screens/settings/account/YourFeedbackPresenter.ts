@@ -1,0 +1,60 @@
+import { UnsentText } from "../../../api/cache/UnsentText";
+import { PopupFactory, SettingsController } from "../../../controllers";
+import type { Navigation } from "../../../core/Navigation";
+import { Presenter } from "../../../core/Presenter";
+import { Translation } from "../../../core/Translation";
+import { dismissKeyboard } from "../../../platform/keyboard";
+import { check } from "../../common/check";
+
+const LEAST_LETTERS = 30;
+
+interface State {
+  readonly message: string;
+  /** Stays set once it is sent: a press on the closing page would send it again. */
+  readonly isSending: boolean;
+}
+
+const tell = (key: string, values?: object) =>
+  PopupFactory.createToastPopup(Translation.get(`settings.feedback_${key}`, values)).show();
+
+/** Sends us what the member thinks of the app. What isn't sent is offered again. */
+export class YourFeedbackPresenter extends Presenter<State> {
+  private readonly unsent: UnsentText;
+
+  constructor(private readonly navigation: Navigation) {
+    const unsent = new UnsentText("feedback");
+    super({ message: unsent.text, isSending: false });
+    this.unsent = unsent;
+  }
+
+  readonly type = (message: string): void => {
+    this.unsent.text = message;
+    this.change({ message });
+  };
+
+  readonly send = this.action("send feedback", async () => {
+    const { message, isSending } = this.state;
+    if (isSending) {
+      return;
+    }
+    if (message.length < LEAST_LETTERS) {
+      tell("too_short", { minimum: LEAST_LETTERS });
+      return;
+    }
+    dismissKeyboard();
+    this.change({ isSending: true });
+    try {
+      check(await SettingsController.sendFeedback("", message));
+    } catch (error) {
+      this.change({ isSending: false });
+      tell("error");
+      throw error;
+    }
+    // What was added meanwhile has not been sent.
+    if (this.state.message === message) {
+      this.unsent.text = "";
+    }
+    this.navigation.goBack();
+    tell("thanks");
+  });
+}

@@ -1,0 +1,100 @@
+import "../../reachService";
+import { settingsSlice } from "../../../api/store/slices";
+import { serviceForTests } from "../../../api/TestService";
+import { TranslationHelper } from "../../../core/TranslationHelper";
+import { TestMember } from "../../../rules/TestMember";
+import { fakeNavigation } from "../../fakeNavigation";
+import { AccountPasswordPresenter, type PasswordFieldName } from "./AccountPasswordPresenter";
+import { YourFeedbackPresenter } from "./YourFeedbackPresenter";
+
+const EMAIL = "member@demo.example";
+const CHANGE = "Auth.changePasswordWithConfirmation";
+const CHANGE_BY_CODE = "Auth.changePasswordWithCodeWithConfirmation";
+
+const service = serviceForTests();
+let member: TestMember;
+let navigation: ReturnType<typeof fakeNavigation>;
+
+beforeAll(() => TranslationHelper.start());
+beforeEach(() => {
+  member = new TestMember();
+  navigation = fakeNavigation();
+});
+afterEach(() => member.leave());
+
+const toasts = () => member.toasts.map((toast) => ("text" in toast ? toast.text : null));
+
+function password(current: string, wanted: string, repeated = wanted, code: string | null = null) {
+  const form = new AccountPasswordPresenter({ navigation, email: EMAIL, code } as never);
+  form.type("currentPassword", current);
+  form.type("newPassword", wanted);
+  form.type("confirmNewPassword", repeated);
+  return form;
+}
+const errorsOf = (form: AccountPasswordPresenter) =>
+  (["currentPassword", "newPassword", "confirmNewPassword"] satisfies PasswordFieldName[]).map(
+    (name) => form.errorsOf(name).join(),
+  );
+
+test.each<[string, string, string | undefined, (string | RegExp)[]]>([
+  ["", "", "", [/enter your current/, /enter a new/, ""]],
+  ["1234", "1234", "1234", [/between 5 and 20/, /between 5 and 20/, ""]],
+  ["12345", "x".repeat(21), undefined, ["", /between 5 and 20/, ""]],
+  ["12345", "x".repeat(20), "y", ["", "", /don’t match/]],
+])("“%s” and “%s” never leave the phone", async (current, wanted, repeated, errors) => {
+  const form = password(current, wanted, repeated);
+  await form.save();
+  expect(errorsOf(form)).toEqual(errors.map((error) => expect.stringMatching(error || /^$/)));
+  expect(await service.calls()).not.toContain(CHANGE);
+});
+
+test("a wrong old password is told at its field, and the right one changes it once", async () => {
+  const form = password("guessed", "something-new");
+  await form.save();
+  expect(errorsOf(form)).toEqual([expect.stringMatching(/not your current/), "", ""]);
+
+  await service.fail(CHANGE, { kind: "notDone" });
+  await form.save();
+  expect(member.toasts).toHaveLength(1);
+  expect(navigation.goBack).not.toHaveBeenCalled();
+
+  form.type("currentPassword", "welcome-back");
+  await Promise.all([form.save(), form.save()]);
+  await form.save();
+  expect(navigation.goBack).toHaveBeenCalledTimes(1);
+  expect(toasts()[1]).toMatch(/has been changed/);
+  expect(await service.paramsOf(CHANGE)).toHaveLength(3);
+});
+
+test("the code of a mail stands for the old password once, and leaves the member signed in", async () => {
+  const { code } = (await service.control("/recovery", { email: EMAIL })) as { code: string };
+  await password("", "something-new", undefined, code).save();
+  await password("", "something-else", undefined, code).save();
+  expect(toasts()).toEqual([
+    expect.stringMatching(/has been changed/),
+    expect.stringMatching(/has expired/),
+  ]);
+  expect(await service.paramsOf(CHANGE_BY_CODE)).toHaveLength(2);
+  await settingsSlice.load();
+  expect(settingsSlice.value?.email).toBe(EMAIL);
+});
+
+test("feedback that wasn't sent is there again", async () => {
+  const method = "user.saveAppFeedback";
+  const words = "It would be lovely to have more dogs.";
+  const form = new YourFeedbackPresenter(navigation);
+  form.type(words.slice(0, 29));
+  await form.send();
+  expect(toasts()).toEqual([expect.stringMatching(/minimum of 30/)]);
+  form.type(words);
+  await service.fail(method, { kind: "notDone" });
+  await form.send();
+  expect(toasts()[1]).toMatch(/couldn’t send/);
+
+  const again = new YourFeedbackPresenter(navigation);
+  expect(again.state.message).toBe(words);
+  await Promise.all([again.send(), again.send()]);
+  expect(navigation.goBack).toHaveBeenCalledTimes(1);
+  expect(await service.paramsOf(method)).toHaveLength(2);
+  expect(new YourFeedbackPresenter(navigation).state.message).toBe("");
+});

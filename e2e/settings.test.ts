@@ -1,0 +1,59 @@
+import type { Page } from "playwright-core";
+import { appForTests } from "./TestApp";
+
+const app = appForTests();
+
+const row = (page: Page, name: string | RegExp) => page.getByRole("button", { name });
+const heading = (page: Page, name: string) => page.getByRole("heading", { name, exact: true });
+const back = (page: Page) => page.getByRole("button", { name: "Back" }).last().click();
+
+async function visitSettings(scenario?: string) {
+  const { page, email } = await app.visitAs(scenario);
+  await app.goTo(page, "#/myprofile/about/settings");
+  await row(page, "Account").waitFor();
+  return { page, email };
+}
+
+test("who hides their account finds it hidden after a reload, and signs out", async () => {
+  const { page } = await visitSettings();
+  await row(page, "Account").click();
+  await row(page, /Account status/).click();
+  await page.getByRole("radio", { name: "Hidden" }).click();
+  await row(page, /Account status.*Hidden/).waitFor();
+  await app.waitForCall("Settings.changeAccountState");
+  await page.reload();
+  await row(page, /Account status.*Hidden/).waitFor();
+  await back(page);
+  await row(page, "Sign out").click();
+  await page.getByRole("button", { name: "Log in", exact: true }).waitFor();
+});
+
+test("who forgot the password chooses another one with the link of a mail", async () => {
+  const email = await app.newAccount();
+  const { code } = await app.control("recovery", { email });
+  const { lk, rk, auid } = await app.control("link", { email });
+  const query = new URLSearchParams({ email, code, lk, rk, auid });
+  const page = await app.visit({ place: `#/changepassword?${query}` });
+  await page.getByLabel("New password", { exact: true }).fill("something-new");
+  await page.getByLabel("Confirm your new password").fill("something-new");
+  await page.keyboard.press("Enter");
+  await heading(page, "Account").waitFor();
+
+  const other = await app.visit();
+  await app.signIn(other, email, "something-new");
+  await app.arriveHome(other);
+});
+
+test("a low rating in the settings opens the feedback, which keeps what wasn't sent", async () => {
+  const { page } = await visitSettings();
+  await row(page, "Rate the app").click();
+  await page.getByRole("dialog").getByRole("radio").first().click();
+  await page.getByRole("button", { name: "Submit" }).click();
+  const field = page.getByRole("textbox", { name: "Your feedback" });
+  await field.fill("It would be lovely to have more dogs.");
+  await page.reload();
+  expect(await field.inputValue()).toBe("It would be lovely to have more dogs.");
+  await row(page, "SEND FEEDBACK").click();
+  await page.getByText("Thanks for the help").waitFor();
+  await heading(page, "Settings").waitFor();
+});
