@@ -14,6 +14,9 @@ jest.mock("../platform/position", () => ({
 
 const EMAIL = "no-likes@demo.example";
 
+const mockHasWritten = jest.fn(() => false);
+jest.mock("../platform/noteWriting", () => ({ noteWriting: () => mockHasWritten }));
+
 const service = serviceForTests("no-likes");
 let member: TestMember;
 
@@ -98,6 +101,21 @@ describe("what the member can do only so often", () => {
       tellPages(() => []);
     },
   );
+});
+
+test("who has begun to write to the next person isn't asked about more likes, and the like isn't lost", async () => {
+  const rules = { "profile.like": "like.limit" };
+  await service.control("/settings", { email: EMAIL, rules });
+  const [story] = (await ExploreModule.getStories(1, null, null, false)) as [Story];
+  mockHasWritten.mockReturnValueOnce(true);
+  const like = ExploreController.likePerson(
+    story.identifier ?? "",
+    story.userId ?? 0,
+    false,
+    false,
+  );
+  await expect(like).rejects.toThrow(GoneOnError);
+  expect(member.dialogs).toEqual([]);
 });
 
 test("hashtags are asked for where the member is, or for nowhere when they don't tell", async () => {

@@ -6,6 +6,7 @@ import { Permissions } from "../core/Permissions";
 import { DialogFactory } from "../dialogs/DialogFactory";
 import { type ChosenPhoto, PhotoCommentAttempt, type PhotoType } from "../model/photos";
 import { type CameraType, ExplorePersonVoteAttempt } from "../model/stories";
+import { noteWriting } from "../platform/noteWriting";
 import { currentPosition } from "../platform/position";
 import { RuleEngine, type RuleResult } from "../rules/RuleEngine";
 import { RuleId } from "../rules/RuleId";
@@ -81,8 +82,10 @@ export class ExploreController {
   ): Promise<boolean> {
     const isUsedUp = ({ success, likeLimitReached }: ExplorePersonVoteAttempt) =>
       !success && likeLimitReached === true;
+    // To the next person: a question would take the rest of it.
+    const hasWritten = noteWriting();
     const { success } = await withinLimits({
-      mayGoOn: (hasGoneOn) => mayLike(userid, hasGoneOn),
+      mayGoOn: (hasGoneOn) => mayLike(userid, () => hasGoneOn() || hasWritten()),
       send: async () => {
         const attempt =
           (await ExploreModule.likePerson(identifier, userid, isVirirEriva, discoverAlgo)) ??

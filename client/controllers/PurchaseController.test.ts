@@ -159,6 +159,37 @@ test.each(["premium", "no-credits"])(
   },
 );
 
+describe("on a slow line", () => {
+  let pages: string[];
+  beforeEach(() => {
+    pages = ["profile"];
+    tellPages(() => pages);
+  });
+  afterEach(() => tellPages(() => []));
+
+  test("who presses again on the next page is asked for the price there", async () => {
+    const answer = await service.hold("boost.add");
+    const first = PurchaseController.buyBoost("test");
+    await answer.isKept();
+    pages = ["profile", "boost"];
+    const second = PurchaseController.buyBoost("test");
+    await answer.release();
+    await Promise.all([first, second]);
+    expect(member.dialogs).toHaveLength(1);
+  });
+
+  test("who has gone on hears that a gift couldn't be paid", async () => {
+    await service.signIn("no-credits");
+    const answer = await service.hold("Messages.getConversation");
+    const gift = PurchaseController.buyGifts(OTHER, 3, "");
+    await answer.isKept();
+    pages = ["profile", "conversation"];
+    await answer.release();
+    expect(await gift).toBe(false);
+    expect([member.paywalls.length, member.toasts.length]).toEqual([0, 1]);
+  });
+});
+
 test("nobody pays for what another member has begun", async () => {
   member.answers = ["buy"];
   member.beforeAnswer = () => service.signIn("friend");

@@ -1,5 +1,7 @@
 import { paymentNote } from "../api/cache/paymentNote";
 import { isRefusedWith } from "../api/refusals";
+import { Translation } from "../core/Translation";
+import { PopupFactory } from "../dialogs/PopupFactory";
 import { isConnectionFailure } from "../model/isConnectionFailure";
 import { NativeError } from "../model/NativeError";
 import { openPaywall } from "../rules/openPaywall";
@@ -108,6 +110,8 @@ export async function buyWithCredits<Attempt>(
     }
     if (hasGoneOn()) {
       await note.delete();
+      // They have agreed to the price, and believe that it is theirs.
+      PopupFactory.createToastPopup(Translation.get("paywall.dialog_error_title")).show();
       return attemptFor({ success: false, showedPaywall: false, refusal: error.data });
     }
     const offer = {

@@ -17,12 +17,15 @@ export const PICK_ME = "pick-me";
 const underWay = perSession((session) => ({
   session,
   purchases: new Map<string, Promise<unknown>>(),
+  /** Where each was pressed last: whoever presses again on another page waits for the question there. */
+  pages: new Map<string, HasGoneOn>(),
 }));
 
 /** Runs a purchase of whoever is signed in. Who presses again meanwhile waits for the same end. */
 export function once<Result>(name: string, buy: (wish: Wish) => Promise<Result>): Promise<Result> {
-  const { session, purchases } = underWay();
-  const hasGoneOn = notePage();
+  const { session, purchases, pages } = underWay();
+  pages.set(name, notePage());
+  const hasGoneOn = () => pages.get(name)?.() === true;
   const run = async () => {
     if (name !== PICK_ME) {
       // From now on the credits tell of this purchase, too.
