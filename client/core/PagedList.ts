@@ -160,9 +160,10 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
    * told of it. What was loaded or changed the list meanwhile makes it old.
    */
   protected async lookForNews(isWorthIt: (fresh: readonly Row[]) => boolean): Promise<void> {
-    const { round, clock } = this;
+    const { round, clock, stamp } = this;
     const page = await this.loadNews();
-    if (page && round === this.round && !this.isLoadingFirst && isWorthIt(page.rows)) {
+    const isCurrent = round === this.round && stamp === this.stamp && !this.isLoadingFirst;
+    if (page && isCurrent && isWorthIt(page.rows)) {
       this.news = { page, asked: clock };
       this.change({ hasNews: true });
     }

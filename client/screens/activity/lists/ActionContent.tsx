@@ -1,4 +1,5 @@
 import { Image, StyleSheet, Text, View } from "react-native";
+import { ActivityCenterConstants as constants } from "../../../api/ActivityCenterConstants";
 import { Translation } from "../../../core/Translation";
 import type { ActivityActionContent } from "../../../model/activities";
 import { ActivityCenterV2Resources } from "../../../ui/images/ActivityCenterV2Resources";
@@ -10,22 +11,22 @@ const { color, mixin, spacing } = DefaultStyle;
 const { images } = ActivityCenterV2Resources;
 
 const ICONS = new Map<string | null, () => Picture>([
-  ["PENCIL", images.actionEdit],
-  ["CHECKMARK", images.actionGrant],
-  ["PHOTO", images.actionCamera],
-  ["CHAT", images.actionChat],
+  [constants.ICON_PENCIL, images.actionEdit],
+  [constants.ICON_CHECKMARK, images.actionGrant],
+  [constants.ICON_PHOTO, images.actionCamera],
+  [constants.ICON_CHAT, images.actionChat],
 ]);
 
 /** Where a picture or an icon leads, for those who can't see it. */
 const NAMES = new Map<string | null, string>([
-  ["GOTO_YOURPROFILE", "shared.tab_yourprofile"],
-  ["GOTO_YOURPROFILE_PHOTOS", "shared.tab_yourprofile"],
-  ["GOTO_YOURPROFILE_QUESTIONS", "shared.tab_yourprofile"],
-  ["GOTO_THEIRPROFILE", "messages.conversation_moreoption_profile"],
-  ["GOTO_THEIRPROFILE_PHOTOS", "socialprofile.their_profile_photos_title"],
-  ["GOTO_CONVERSATION", "socialprofile.floatingbutton_chat"],
-  ["HANDLEYES", "socialprofile.floatingbutton_acceptlike"],
-  ["HANDLENO", "socialprofile.floatingbutton_declinelike"],
+  [constants.ACTION_GOTO_YOURPROFILE, "shared.tab_yourprofile"],
+  [constants.ACTION_GOTO_YOURPROFILE_PHOTOS, "shared.tab_yourprofile"],
+  [constants.ACTION_GOTO_YOURPROFILE_QUESTIONS, "shared.tab_yourprofile"],
+  [constants.ACTION_GOTO_THEIRPROFILE, "messages.conversation_moreoption_profile"],
+  [constants.ACTION_GOTO_THEIRPROFILE_PHOTOS, "socialprofile.their_profile_photos_title"],
+  [constants.ACTION_GOTO_CONVERSATION, "socialprofile.floatingbutton_chat"],
+  [constants.ACTION_HANDLEYES, "socialprofile.floatingbutton_acceptlike"],
+  [constants.ACTION_HANDLENO, "socialprofile.floatingbutton_declinelike"],
 ]);
 
 interface Props {
@@ -34,15 +35,16 @@ interface Props {
 }
 
 function draw({ type, value, overlayValue }: ActivityActionContent) {
-  if (type === "ICON") {
+  if (type === constants.ACTIONCONTENT_TYPE_ICON) {
     const icon = ICONS.get(value);
     return icon && <Image source={icon()} style={styles.icon} />;
   }
-  if ((type === "THUMB" || type === "THUMB_OVERLAY") && value) {
+  const hasCaption = type === constants.ACTIONCONTENT_TYPE_THUMB_OVERLAY;
+  if ((hasCaption || type === constants.ACTIONCONTENT_TYPE_THUMB) && value) {
     return (
       <>
         <RemotePicture picture={value} style={styles.thumb} />
-        {type === "THUMB_OVERLAY" && (
+        {hasCaption && (
           <View style={styles.band}>
             <Image source={images.exploreLiveGradient()} style={styles.ground} />
             <Text numberOfLines={1} style={styles.caption}>
@@ -59,7 +61,7 @@ function draw({ type, value, overlayValue }: ActivityActionContent) {
 /** What stands at the end of an entry: a picture, an icon or a button of its own. */
 export function ActionContent({ content, onPress }: Props) {
   const { type, value, action } = content;
-  if (type === "BUTTON") {
+  if (type === constants.ACTIONCONTENT_TYPE_BUTTON) {
     return (
       <GradientButton
         numberOfLines={2}

@@ -1,5 +1,6 @@
 import { useContext, useRef } from "react";
 import { Image, StyleSheet, View } from "react-native";
+import { ActivityCenterConstants } from "../../../api/ActivityCenterConstants";
 import { Translation } from "../../../core/Translation";
 import { Utils } from "../../../core/Utils";
 import { ActivityCenterV2Resources } from "../../../ui/images/ActivityCenterV2Resources";
@@ -19,6 +20,7 @@ import type { ActivityEntry } from "./ActivityListPresenter";
 
 const { color, font, mixin, spacing } = DefaultStyle;
 const { images } = ActivityCenterV2Resources;
+const { ACTION_HANDLENO, ACTION_HANDLEYES } = ActivityCenterConstants;
 
 export const ACTIVITY_ROW_HEIGHT = 96;
 const HEIGHT = 88;
@@ -50,9 +52,9 @@ export function ActivityListItem({ entry, onAction, onYes, onNo }: Props) {
   const words = { ...item, title: keepOrder(item.title), body: keepOrder(item.body) };
 
   const act = (action: string | null) => {
-    if (action === "HANDLEYES") {
+    if (action === ACTION_HANDLEYES) {
       row.current?.swipeRight();
-    } else if (action === "HANDLENO") {
+    } else if (action === ACTION_HANDLENO) {
       row.current?.swipeLeft();
     } else {
       onAction(entry, action);

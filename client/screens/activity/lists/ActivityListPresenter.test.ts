@@ -216,8 +216,12 @@ describe("news", () => {
     navigation.cover();
     await like();
     navigation.uncover();
+    // Heard of in the same moment.
+    tell(Object.assign(new Counters(), { likesTab: 1 }));
     await waitForState(list, ({ rows }) => rows.length === before.length + 1);
     expect(ids().filter((id) => before.includes(id))).toEqual(before);
+    await settle();
+    expect(list.state.hasNews).toBe(false);
   });
 });
 

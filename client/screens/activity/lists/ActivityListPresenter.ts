@@ -1,3 +1,4 @@
+import { ActivityCenterConstants as constants } from "../../../api/ActivityCenterConstants";
 import type { ActivityListType } from "../../../api/ActivityCenterModule";
 import {
   ActivityCenterController,
@@ -207,7 +208,8 @@ export class ActivityListPresenter extends PagedList<ActivityEntry> {
     const { item } = entry;
     const { navigation } = this;
     const { userId, metadata } = item;
-    if (action?.startsWith("GOTO_YOURPROFILE")) {
+    if (action?.startsWith(constants.ACTION_GOTO_YOURPROFILE)) {
+      // All of its parts stand on one page.
       this.openOwnProfile();
       return;
     }
@@ -216,7 +218,7 @@ export class ActivityListPresenter extends PagedList<ActivityEntry> {
       return;
     }
     switch (action) {
-      case "GOTO_THEIRPROFILE":
+      case constants.ACTION_GOTO_THEIRPROFILE:
         navigation.navigate(Path.PATH_THEIRPROFILE, {
           userId,
           metaData: item,
@@ -224,19 +226,19 @@ export class ActivityListPresenter extends PagedList<ActivityEntry> {
           handleResponse: (response) => this.onProfileResponse(entry, response),
         });
         break;
-      case "GOTO_THEIRPROFILE_PHOTOS":
+      case constants.ACTION_GOTO_THEIRPROFILE_PHOTOS:
         navigation.navigate(Path.PATH_THEIRPROFILE_PHOTOS, {
           userId,
           currentPhotoId: metadata?.photoID ? String(metadata.photoID) : undefined,
         });
         break;
-      case "GOTO_THEIRPROFILE_QUESTIONS":
+      case constants.ACTION_GOTO_THEIRPROFILE_QUESTIONS:
         navigation.navigate(Path.PATH_THEIRPROFILE_QA, {
           userId,
           questionId: metadata?.questionId || undefined,
         });
         break;
-      case "GOTO_CONVERSATION":
+      case constants.ACTION_GOTO_CONVERSATION:
         navigation.navigate(Path.PATH_CONVERSATION, { threadId: userId });
         break;
     }
