@@ -63,6 +63,7 @@ const LOADERS = new Map<string, () => Promise<CatalogueFile>>([
   ["de", () => import("./de.json")],
   ["en", () => import("./en.json")],
   ["en_US", () => import("./en_US.json")],
+  ["es", () => import("./es.json")],
 ]);
 
 const loaded = new Map<string, Catalogue>();
