@@ -140,8 +140,7 @@ export class RootNavigator extends Component<Props> {
       return;
     }
     const state = this.treeState;
-    const places = this.placesTo(target, params);
-    const opened = [...this.placesBelow(places.at(-1)), ...places].reduce(
+    const opened = this.asBeforeReload(this.placesTo(target, params)).reduce(
       (current, place) => openPlace(routeTree, current, place) ?? current,
       state,
     );
@@ -176,15 +175,21 @@ export class RootNavigator extends Component<Props> {
     return entry?.kind === "stack" ? findRoute(entry.routes, name, `${section}/`) : null;
   }
 
-  /** After a reload, going back leads through the same screens as before. */
-  private placesBelow(place: Place | undefined): Place[] {
+  /**
+   * After a reload, going back leads through the same screens as before. They stand for the parents of the
+   * page, over which it may not have been opened.
+   */
+  private asBeforeReload(places: Place[]): Place[] {
+    const place = places.at(-1);
     if (!place || !isMembers(place) || isMembers(this.currentPlace)) {
-      return [];
+      return places;
     }
     const pages = takeLastPages();
-    return addressOf(router, place) === pages.at(-1)
-      ? pages.slice(0, -1).flatMap((page) => this.placesTo(`vandu://${page}`, {}))
-      : [];
+    if (addressOf(router, place) !== pages.at(-1)) {
+      return places;
+    }
+    const below = pages.slice(0, -1);
+    return [...below.flatMap((page) => this.placesTo(`vandu://${page}`, {}).slice(-1)), place];
   }
 
   /** Keeps visitors out of the section for members, and shows them their copies of pages. */
