@@ -57,3 +57,31 @@ test("a low rating in the settings opens the feedback, which keeps what wasn't s
   await page.getByText("Thanks for the help").waitFor();
   await heading(page, "Settings").waitFor();
 });
+
+test("what is switched on a page holds, whether the member goes back or reloads", async () => {
+  const { page } = await visitSettings();
+  await row(page, "Notifications").click();
+  await row(page, "Email notifications").click();
+  const news = page.getByRole("switch", { name: "News and tips" });
+  await news.click();
+  await page.reload();
+  await news.waitFor();
+  expect(await news.isChecked()).toBe(false);
+  await back(page);
+  await row(page, "Push notifications").waitFor();
+  await back(page);
+
+  await row(page, "Message options").click();
+  await row(page, /Reply to ‘Hi’/).click();
+  await page.getByRole("textbox", { name: "Reply to ‘Hi’" }).fill("Hello! How was your day?");
+  await back(page);
+  await row(page, /Verified profiles only/).click();
+  await page.getByRole("switch").click();
+  await back(page);
+  await app.waitForCall("Settings.saveVerifiedProfilesOnly");
+  await page.reload();
+  await row(page, /Verified profiles only.*On/).waitFor();
+  await row(page, /Reply to ‘Hi’.*On/).click();
+  const reply = page.getByRole("textbox", { name: "Reply to ‘Hi’" });
+  expect(await reply.inputValue()).toBe("Hello! How was your day?");
+});

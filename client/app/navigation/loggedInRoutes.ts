@@ -213,10 +213,22 @@ export const loggedInRoutes: Routes = {
     later((all) => all.AccountScreen),
     titled("settings.title_account"),
   ),
-  SettingsNotifications: placeholder,
-  SettingsNotificationsPush: placeholder,
-  SettingsNotificationsMail: placeholder,
-  SettingsMessages: placeholder,
+  SettingsNotifications: screen(
+    later((all) => all.NotificationsScreen),
+    titled("settings.title_notifications"),
+  ),
+  SettingsNotificationsPush: screen(
+    later((all) => all.NotificationsPushScreen),
+    titled("settings.title_pushnotifications"),
+  ),
+  SettingsNotificationsMail: screen(
+    later((all) => all.NotificationsMailScreen),
+    titled("settings.title_mailnotifications"),
+  ),
+  SettingsMessages: screen(
+    later((all) => all.MessageOptionsScreen),
+    titled("settings.title_messageOptions"),
+  ),
   SettingsPrivacy: screen(
     later((all) => all.PermissionsPrivacyScreen),
     titled("settings.title_permissionsPrivacy"),
@@ -249,11 +261,26 @@ export const loggedInRoutes: Routes = {
     later((all) => all.AccountStatusScreen),
     titled("settings.item_status"),
   ),
-  SettingsFirstContactWall: placeholder,
-  SettingsHiReply: placeholder,
-  SettingsPhotoLikeReply: placeholder,
-  SettingsNotInterested: placeholder,
-  SettingsVerified: placeholder,
+  SettingsFirstContactWall: screen(
+    later((all) => all.MessageOptionsFirstContactWallScreen),
+    titled("settings.title_messageoptions_firstContactWall"),
+  ),
+  SettingsHiReply: screen(
+    later((all) => all.MessageOptionsHiReplyScreen),
+    titled("settings.title_messageoptions_hireply"),
+  ),
+  SettingsPhotoLikeReply: screen(
+    later((all) => all.MessageOptionsPhotoLikeReplyScreen),
+    titled("settings.title_messageoptions_likereply"),
+  ),
+  SettingsNotInterested: screen(
+    later((all) => all.MessageOptionsNotInterestedReplyScreen),
+    titled("settings.title_messageoptions_notinterestedreply"),
+  ),
+  SettingsVerified: screen(
+    later((all) => all.MessageOptionsVerifiedOnlyScreen),
+    titled("settings.title_messageoptions_verifiedOnly"),
+  ),
   SettingsPermissionsPrivatePhoto: screen(
     later((all) => all.PermissionsPrivacyPrivatePhotoAccessScreen),
     titled("settings.item_permissions_privatephoto"),

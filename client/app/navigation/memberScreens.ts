@@ -68,6 +68,21 @@ export { AccountScreen } from "../../screens/settings/account/AccountScreen";
 export { AccountStatusScreen } from "../../screens/settings/account/AccountStatusScreen";
 export { YourFeedbackScreen } from "../../screens/settings/account/YourFeedbackScreen";
 export { MainSettingsScreen } from "../../screens/settings/menu/MainSettingsScreen";
+export {
+  MessageOptionsFirstContactWallScreen,
+  MessageOptionsVerifiedOnlyScreen,
+} from "../../screens/settings/messages/filterScreens";
+export { MessageOptionsScreen } from "../../screens/settings/messages/MessageOptionsScreen";
+export {
+  MessageOptionsHiReplyScreen,
+  MessageOptionsNotInterestedReplyScreen,
+  MessageOptionsPhotoLikeReplyScreen,
+} from "../../screens/settings/messages/replyScreens";
+export { NotificationsScreen } from "../../screens/settings/notifications/NotificationsScreen";
+export {
+  NotificationsMailScreen,
+  NotificationsPushScreen,
+} from "../../screens/settings/notifications/notificationScreens";
 export { PermissionsPrivacyScreen } from "../../screens/settings/PermissionsPrivacyScreen";
 export {
   PermissionsPrivacyBlockedUsersScreen,

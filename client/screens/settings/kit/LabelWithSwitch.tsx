@@ -7,6 +7,8 @@ const { color, font } = DefaultStyle;
 
 interface Props {
   readonly translation: string;
+  /** What is switched, for those who hear the screen, where the title only says how it stands. */
+  readonly label?: string;
   readonly subTitleTranslation?: string;
   /** Follows its owner: a change that is refused moves it back. */
   readonly value: boolean;
@@ -16,7 +18,14 @@ interface Props {
 
 /** A setting that is switched in its row. Only the switch itself takes presses. */
 export function LabelWithSwitch(props: Props) {
-  const { translation, subTitleTranslation, value, disabled, onSettingChanged } = props;
+  const {
+    translation,
+    label = translation,
+    subTitleTranslation,
+    value,
+    disabled,
+    onSettingChanged,
+  } = props;
   return (
     <SettingsRow
       title={translation}
@@ -27,7 +36,7 @@ export function LabelWithSwitch(props: Props) {
       }
     >
       <SystemSwitch
-        label={translation}
+        label={label}
         value={value}
         disabled={disabled}
         onValueChange={onSettingChanged}

@@ -1,0 +1,23 @@
+import type { Navigation } from "../../../core/Navigation";
+import { Translation } from "../../../core/Translation";
+import { Label, SettingsScreenFrame } from "../kit";
+
+/** Leads to the notifications of each kind. */
+export function NotificationsScreen({ navigation }: { readonly navigation: Navigation }) {
+  const { get } = Translation;
+  return (
+    <SettingsScreenFrame
+      title={get("settings.title_notifications")}
+      onBackPress={navigation.goBack}
+    >
+      <Label
+        translation={get("settings.title_pushnotifications")}
+        onPress={() => navigation.navigate("SettingsNotificationsPush")}
+      />
+      <Label
+        translation={get("settings.title_mailnotifications")}
+        onPress={() => navigation.navigate("SettingsNotificationsMail")}
+      />
+    </SettingsScreenFrame>
+  );
+}
