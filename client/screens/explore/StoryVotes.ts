@@ -10,7 +10,7 @@ import { personOf } from "./personOf";
 import { bringBack, type StackCard } from "./StoryStack";
 import { isDiscover, isSmartMatch, type Notice, StoryTable } from "./StoryTable";
 import { showMatch } from "./showMatch";
-import { wordsTo } from "./wordsTo";
+import { giveBack, wordsTo } from "./wordsTo";
 
 const { MESSAGE_TYPE_DEFAULT, MESSAGE_TYPE_PHOTOCOMMENT } = ExploreCardConstants;
 
@@ -325,7 +325,7 @@ export abstract class StoryVotes extends StoryTable {
     } finally {
       if (!isSent && round === this.round && this.cardOf(story) !== card) {
         // Thrown away before the answer, and maybe back for a lost like: else the words would be gone with it.
-        words.text = text;
+        giveBack(words, text);
         this.change({ stack: bringBack(this.state.stack, card) });
       }
     }

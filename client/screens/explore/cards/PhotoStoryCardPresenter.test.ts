@@ -70,7 +70,7 @@ test("a comment is about the photo that was shown, and keeps its blanks", async 
   expect(told).toEqual(["1", "1, typing", '"hi "', "1"]);
 });
 
-test("a comment that wasn't sent comes back, but not over new words, and holds the card", async () => {
+test("a comment that wasn't sent comes back, before new words, and holds the card", async () => {
   const { card, answer, hasDraft } = open();
   card.type("hello");
   expect(hasDraft()).toBe(true);
@@ -81,7 +81,7 @@ test("a comment that wasn't sent comes back, but not over new words, and holds t
   card.send();
   card.type("something else");
   await answer(false);
-  expect(card.state.message).toBe("something else");
+  expect(card.state.message).toBe("hello\nsomething else");
   const next = open("hello");
   next.card.tellAgain();
   expect([next.card.state.message, next.hasDraft()]).toEqual(["hello", true]);

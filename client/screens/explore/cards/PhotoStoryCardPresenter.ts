@@ -2,7 +2,7 @@ import type { UnsentText } from "../../../api/cache/UnsentText";
 import { Presenter } from "../../../core/Presenter";
 import type { Story } from "../../../model/stories";
 import { ExploreCardConstants } from "../ExploreCardConstants";
-import { wordsTo } from "../wordsTo";
+import { giveBack, wordsTo } from "../wordsTo";
 
 const { MESSAGE_TYPE_PHOTOCOMMENT } = ExploreCardConstants;
 
@@ -144,8 +144,9 @@ export class PhotoStoryCardPresenter extends Presenter<State> {
     const wasSent = await this.whileHere(
       onPressSendMessage(MESSAGE_TYPE_PHOTOCOMMENT, story, message),
     );
-    if (!wasSent && this.state.message === "") {
-      this.type(message);
+    if (!wasSent) {
+      giveBack(this.words, message);
+      this.show(this.words.text);
     }
     return wasSent;
   }
