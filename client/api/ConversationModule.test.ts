@@ -2,6 +2,7 @@ import { ConversationModule } from "./ConversationModule";
 import { dropAfterMessage } from "./cache/dropAfterMessage";
 import { InboxModule } from "./InboxModule";
 import { PersonModule } from "./PersonModule";
+import { QaModule } from "./QaModule";
 import { RuleModule } from "./RuleModule";
 import { serviceForTests } from "./TestService";
 
@@ -43,6 +44,9 @@ test("after a message nothing shows the conversation as it was before", async ()
   await ConversationModule.send(threadid, "Hello again");
   expect(await service.callsOf(readAll)).toEqual([...reads, "user.getprofile"]);
   await dropAfterMessage(threadid);
+  expect(await service.callsOf(readAll)).toEqual([...reads, "user.getprofile"]);
+  const answers = await QaModule.getQuestionsForUserWithFilter(threadid, 0, 1, null);
+  await QaModule.commentOnQuestion(threadid, answers?.questions?.[0]?.questionId ?? 0, "Me too");
   expect(await service.callsOf(readAll)).toEqual([...reads, "user.getprofile"]);
 });
 

@@ -1,5 +1,7 @@
+import { EventHandler } from "../core/EventHandler";
 import { type FieldType, listOf } from "../model/fieldTypes";
 import {
+  type GivenAnswer,
   QaAskedQuestions,
   QaAskToAnswer,
   QaGetQuestion,
@@ -12,20 +14,9 @@ import {
 } from "../model/questions";
 import { GenericApiSuccessResponse } from "../model/results";
 import { BaseApiModule } from "./BaseApiModule";
+import { dropAfterMessage } from "./cache/dropAfterMessage";
+import { orWhenUsedUp } from "./refusals";
 import { UserModule } from "./UserModule";
-
-/** What the member says about a question. Answers are told by their numbers. */
-export interface GivenAnswer {
-  readonly questionid: number;
-  readonly answer: number;
-  /** Those that would please. */
-  readonly accepted: number[];
-  /** A `QaQuestionImportance`. */
-  readonly importance: number;
-  readonly explanation: string;
-  /** As in `QaQuestion`, or a flag. */
-  readonly isPrivate: boolean | number | null;
-}
 
 /** Questions that members answer, ask each other, and are matched by. */
 export class QaModule extends BaseApiModule {
@@ -75,8 +66,9 @@ export class QaModule extends BaseApiModule {
   private static answer<Returns extends FieldType>(
     method: string,
     returns: Returns,
-    { questionid, answer, accepted, importance, explanation, isPrivate }: GivenAnswer,
+    given: GivenAnswer,
   ) {
+    const { questionid, answer, accepted, importance, explanation, isPrivate } = given;
     return this._api({
       method,
       returns,
@@ -96,7 +88,10 @@ export class QaModule extends BaseApiModule {
         explanation,
         private: isPrivate ? 1 : 0,
       },
-      onSuccess: () => UserModule.getSelf(true),
+      onSuccess: () => {
+        EventHandler.emit("QUESTION_ANSWERED", given);
+        return UserModule.getSelf(true);
+      },
     });
   }
 
@@ -146,12 +141,19 @@ export class QaModule extends BaseApiModule {
   }
 
   static commentOnQuestion(userid: number, questionid: number, comment: string) {
-    return this._api({
+    const attempt = this._api({
       method: "qa.commentOnQuestion",
       returns: GenericApiSuccessResponse,
       types: { userid: Number, questionid: Number, comment: String },
       params: { userid, questionid, comment },
+      // It stands in their conversation, which it may begin.
+      onSuccess: () => dropAfterMessage(userid),
     });
+    return orWhenUsedUp(
+      attempt,
+      "ERROR_MESSAGE_DAILYLIMIT",
+      Object.assign(new GenericApiSuccessResponse(), { success: false }),
+    );
   }
 
   static getQuestionsToAskToUser(userid: number) {

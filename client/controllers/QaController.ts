@@ -1,6 +1,7 @@
 import { PersonModule } from "../api/PersonModule";
-import { type GivenAnswer, QaModule } from "../api/QaModule";
+import { QaModule } from "../api/QaModule";
 import { SearchFilterModule } from "../api/SearchFilterModule";
+import type { GivenAnswer } from "../model/questions";
 import { GenericApiSuccessResponse } from "../model/results";
 import { RuleEngine, type RuleResult } from "../rules/RuleEngine";
 import { RuleId } from "../rules/RuleId";

@@ -7,6 +7,7 @@ import type {
   SingleChoiceInputDialogRequest,
 } from "../model/pickers";
 import type { LikeAndVisitPopup, ToastPopup } from "../model/popups";
+import type { GivenAnswer } from "../model/questions";
 import type { ConversationResponse } from "./pageParams";
 
 /** A picker that somebody waits for. */
@@ -65,6 +66,8 @@ export interface AppEvents {
   CONVERSATION_CHANGE: ConversationChange;
   /** Wherever it was done: on a profile, in a conversation, in the search. */
   MEMBER_DECISION: MemberDecision;
+  /** The server has taken it, from whichever page it came. */
+  QUESTION_ANSWERED: GivenAnswer;
   /** Once or for every day, wherever it was sold. */
   FIRST_IN_SEARCH_BOUGHT: null;
   /** The member has gone to another page. */

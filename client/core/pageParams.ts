@@ -12,7 +12,6 @@ import type { GenericPaywallRequest } from "../model/payments";
 import type { ChosenPhoto, ImporterName, Photo, PhotoCollection } from "../model/photos";
 import type { AddonData } from "../model/products";
 import type { Job, Location } from "../model/profiles";
-import type { QaQuestion } from "../model/questions";
 import type { MarketingConsentResponse } from "../model/registrations";
 import type { FbUser } from "../model/signIns";
 import type { Story } from "../model/stories";
@@ -283,10 +282,6 @@ const PAGE_PARAMS = {
   [Path.PATH_THEIRPROFILE_QA]: {
     /** Called when the page closes: the member may have answered questions. */
     onResult: given<() => void>(),
-  },
-  [Path.PATH_QA_ANSWER]: {
-    /** Given the question with the new answer once that is saved; not called without one. */
-    onResult: given<(question: QaQuestion) => void>(),
   },
   [Path.PATH_REPORT_ABUSE]: {
     /** The photo to report; without one it is the member. */

@@ -112,3 +112,16 @@ export class QaUnansweredQuestionsWithFilter extends record(
     totalCountFiltered: Number,
   }),
 ) {}
+
+/** What the member says about a question. Answers are told by their numbers. */
+export interface GivenAnswer {
+  readonly questionid: number;
+  readonly answer: number;
+  /** Those that would please. */
+  readonly accepted: number[];
+  /** A `QaQuestionImportance`. */
+  readonly importance: number;
+  readonly explanation: string;
+  /** As in `QaQuestion`, or a flag. */
+  readonly isPrivate: boolean | number | null;
+}

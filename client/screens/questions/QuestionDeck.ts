@@ -21,6 +21,8 @@ export type SkipPress = (question: QaQuestion, card: QuestionCard) => void;
 /** Questions as cards, each of which leaves once the member has dealt with it. */
 export class QuestionDeck<Answer> extends QuestionList<Answer> {
   private readonly settled = new Set<number>();
+  /** Their cards are on the way out. */
+  private readonly leaving = new Set<number>();
 
   constructor(
     name: string,
@@ -45,7 +47,9 @@ export class QuestionDeck<Answer> extends QuestionList<Answer> {
    * hears of it. Answers whether it has worked.
    */
   async letGo(question: QaQuestion, card: QuestionCard, told: Promise<unknown>): Promise<boolean> {
+    const questionId = idOf(question);
     let hasFailed = false;
+    this.leaving.add(questionId);
     told.catch((error: unknown) => {
       hasFailed = true;
       card.resetAnimateDelete();
@@ -53,8 +57,9 @@ export class QuestionDeck<Answer> extends QuestionList<Answer> {
       tellFailure(error);
     });
     await new Promise<void>((resolve) => card.animateDelete(() => resolve()));
+    this.leaving.delete(questionId);
     if (!hasFailed) {
-      this.remove(idOf(question), told);
+      this.remove(questionId, told);
     }
     return told.then(
       () => true,
@@ -65,7 +70,9 @@ export class QuestionDeck<Answer> extends QuestionList<Answer> {
   /** For a question that the member has dealt with here or elsewhere: it never comes back. */
   settle(questionId: number): void {
     this.settled.add(questionId);
-    this.remove(questionId);
+    if (!this.leaving.has(questionId)) {
+      this.remove(questionId);
+    }
   }
 
   /** What lies there stays in its place: the member may be about to press. */

@@ -1,8 +1,9 @@
 import { QaController } from "../../controllers";
+import { EventHandler } from "../../core/EventHandler";
 import type { Navigation } from "../../core/Navigation";
 import { Path } from "../../core/Path";
 import { QaQuestionImportance } from "../../core/QaQuestionImportance";
-import type { QaQuestion } from "../../model/questions";
+import type { GivenAnswer, QaQuestion } from "../../model/questions";
 import { check } from "../common/check";
 import { idOf } from "./QuestionList";
 
@@ -24,6 +25,14 @@ export const answerAtOnce = (question: QaQuestion, answer: number): Promise<void
     }),
   );
 
-/** Has the member answer on a page of its own. Never ends when they leave it without an answer. */
-export const answerOnPage = (navigation: Navigation, questionId: number): Promise<QaQuestion> =>
-  new Promise((onResult) => navigation.navigate(Path.PATH_QA_ANSWER, { questionId, onResult }));
+/** The page on which the member answers a question, or changes an answer. */
+export const openQuestion = (navigation: Navigation, questionId: number): void =>
+  navigation.navigate(Path.PATH_QA_ANSWER, { questionId });
+
+/** Runs for each answer, also for those from other pages. */
+export const onAnswer = (take: (given: GivenAnswer) => void): (() => void) =>
+  EventHandler.addListener("QUESTION_ANSWERED", (given) => {
+    if (given) {
+      take(given);
+    }
+  });

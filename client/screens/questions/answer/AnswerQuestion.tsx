@@ -28,9 +28,11 @@ interface SectionProps {
 
 const Section = ({ title, titleColor, children }: SectionProps) => (
   <View style={styles.section}>
-    <Text accessibilityRole="header" style={[styles.title, { color: titleColor }]}>
-      {title}
-    </Text>
+    <View style={styles.titleRow}>
+      <Text accessibilityRole="header" style={[styles.title, { color: titleColor }]}>
+        {title}
+      </Text>
+    </View>
     {children}
   </View>
 );
@@ -119,6 +121,7 @@ const styles = StyleSheet.create({
   category: { ...font.bodyMedium },
   text: { ...font.subtitle, marginTop: spacing.x1, color: color.body },
   section: { paddingHorizontal: spacing.x2, paddingBottom: spacing.x2 },
-  title: { ...font.subheadingMedium, minHeight: spacing.x6, lineHeight: spacing.x6 },
+  titleRow: { minHeight: spacing.x6, justifyContent: "center" },
+  title: { ...font.subheadingMedium },
   submit: { marginHorizontal: spacing.x2, marginBottom: spacing.x2 },
 });

@@ -13,11 +13,10 @@ beforeAll(() => TranslationHelper.start());
 
 async function open(questionId: number) {
   const navigation = fakeNavigation();
-  const onResult = jest.fn();
-  const page = new AnswerQuestionPresenter({ navigation, questionId, onResult });
+  const page = new AnswerQuestionPresenter({ navigation, questionId });
   const end = page.start();
   await waitForState(page, ({ question, hasFailed }) => question !== null || hasFailed);
-  return { navigation, onResult, page, end };
+  return { navigation, page, end };
 }
 
 async function findPrivate(): Promise<number> {
@@ -25,15 +24,14 @@ async function findPrivate(): Promise<number> {
   return answers?.questions?.[0]?.questionId ?? 0;
 }
 
-test("a private answer stays private when it is changed, and is told as it was saved", async () => {
+test("a private answer stays private when it is changed", async () => {
   const questionId = await findPrivate();
-  const { navigation, onResult, page } = await open(questionId);
+  const { navigation, page } = await open(questionId);
   page.choose(2);
   page.explain(REASON);
   await Promise.all([page.submit(), page.submit()]);
   const own = { questionId, answer: 2, explanation: REASON, isPrivate: 1 };
   expect(await service.paramsOf(METHOD)).toHaveLength(1);
-  expect(onResult.mock.calls).toEqual([[expect.objectContaining(own)]]);
   expect(navigation.goBack).toHaveBeenCalledTimes(1);
   expect((await QaModule.getQuestionForMe(questionId))?.question).toMatchObject(own);
 });
@@ -45,14 +43,14 @@ test.each([
   "a save that is %s leaves the form as it was, also for another day",
   async (_what, failure) => {
     const questionId = await findPrivate();
-    const { navigation, onResult, page, end } = await open(questionId);
+    const { navigation, page, end } = await open(questionId);
     page.explain(REASON);
     page.setPrivate(false);
     const { form } = page.state;
     await service.fail(METHOD, failure, 9);
     await page.submit();
     expect(page.state).toMatchObject({ form, isSaving: false, hasFailed: false });
-    expect([onResult.mock.calls, navigation.goBack.mock.calls]).toEqual([[], []]);
+    expect(navigation.goBack).not.toHaveBeenCalled();
     end();
     const again = await open(questionId);
     expect(again.page.state.form).toMatchObject({ explanation: REASON });

@@ -86,13 +86,12 @@ export class AnswerQuestionPresenter extends Presenter<State> {
       return;
     }
     this.change({ isSaving: true });
-    const accepted = [...form.accepted];
-    const { answer, importance, explanation, isPrivate } = form;
+    const { answer, accepted, importance, explanation, isPrivate } = form;
     try {
       const result = await QaController.answerQuestionAndGetNext({
         questionid: this.given.questionId,
         answer: answer ?? 0,
-        accepted,
+        accepted: [...accepted],
         importance: importance ?? 0,
         explanation,
         isPrivate,
@@ -107,8 +106,6 @@ export class AnswerQuestionPresenter extends Presenter<State> {
     if (this.unsent.text === explanation) {
       this.unsent.text = "";
     }
-    const own = { answer, accepted, importance, explanation, isPrivate: isPrivate ? 1 : 0 };
-    this.given.onResult?.(Object.assign(question.clone(), own));
     await this.whileHere(Promise.resolve());
     this.given.navigation.goBack();
   });

@@ -85,6 +85,8 @@ export function CardStrip(props: Props) {
       horizontal
       inverted={Utils.isRtl()}
       showsHorizontalScrollIndicator={false}
+      // One is seen, and the edge of the next.
+      initialNumToRender={2}
       data={questions}
       keyExtractor={(question) => String(idOf(question))}
       renderItem={renderCard}

@@ -39,5 +39,5 @@ const styles = StyleSheet.create({
   category: { ...font.bodyBold },
   box: { flexGrow: 0, height: TEXT_HEIGHT, alignSelf: "stretch" },
   inBox: { flexGrow: 1, justifyContent: "center" },
-  text: { ...font.subheading, color: color.body, textAlign: "center" },
+  text: { ...font.body, color: color.body, textAlign: "center" },
 });

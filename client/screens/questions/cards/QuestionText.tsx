@@ -3,32 +3,35 @@ import { escapeValues } from "../../../core/markup";
 import { Translation } from "../../../core/Translation";
 import DefaultStyle from "../../../ui/theme";
 
-const { color, font, spacing } = DefaultStyle;
+const { color, font, mixin, spacing } = DefaultStyle;
 
 interface Props {
   readonly get: string;
   /** Fill the text. Names in them are never markup. */
   readonly values?: object;
-  readonly isTitle?: boolean;
+  /** A count stands above the answers that it counts. */
+  readonly look?: "text" | "title" | "count";
 }
 
 /** A title or a description above questions, whose numbers stand out. */
-export const QuestionText = ({ get, values = {}, isTitle = false }: Props) => (
+export const QuestionText = ({ get, values = {}, look = "text" }: Props) => (
   <Translation
     get={get}
     assigns={escapeValues(values)}
-    accessibilityRole={isTitle ? "header" : undefined}
-    style={{ default: isTitle ? styles.title : styles.text, b: styles.bold }}
+    accessibilityRole={look === "title" ? "header" : undefined}
+    style={{ default: styles[look], b: styles.bold }}
   />
 );
 
+const centred = {
+  marginTop: spacing.x2,
+  paddingHorizontal: spacing.x2,
+  textAlign: "center",
+} as const;
+
 const styles = StyleSheet.create({
-  title: {
-    ...font.subheadingMedium,
-    marginTop: spacing.x2,
-    textAlign: "center",
-    color: color.body,
-  },
-  text: { ...font.body, marginTop: spacing.x2, textAlign: "center", color: color.body },
-  bold: { ...font.bodyMedium },
+  title: { ...font.subheadingMedium, ...centred, color: color.body },
+  text: { ...font.body, ...centred, color: color.body },
+  count: { ...font.subheading, ...centred, color: mixin.color(color.black, 0.54) },
+  bold: mixin.fontWeight(font.weight.medium),
 });

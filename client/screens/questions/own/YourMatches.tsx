@@ -43,7 +43,7 @@ export function YourMatches({ page, me, match }: Props) {
         onMatchScorePress={page.openProfile}
       />
       {!score && (
-        <QuestionText isTitle get="questions.improve_your_matches_title" values={{ me }} />
+        <QuestionText look="title" get="questions.improve_your_matches_title" values={{ me }} />
       )}
       {description()}
     </View>

@@ -40,7 +40,11 @@ export function YourProfileQuestions(props: PageProps<typeof Path.PATH_MYPROFILE
             <YourDeck page={page} settings={settings.value} />
             {count > 0 && (
               <>
-                <QuestionText get="questions.with_questions_answered_total" values={{ count }} />
+                <QuestionText
+                  look="count"
+                  get="questions.with_questions_answered_total"
+                  values={{ count }}
+                />
                 <QuestionFilter
                   filters={filtersFrom(settings.value.qaFilters?.forMe ?? null)}
                   selected={filter}

@@ -1,4 +1,5 @@
 import { QaModule } from "../../../api/QaModule";
+import { SearchFilterModule } from "../../../api/SearchFilterModule";
 import { ownUserSlice } from "../../../api/store/slices";
 import { serviceForTests } from "../../../api/TestService";
 import { UserModule } from "../../../api/UserModule";
@@ -33,13 +34,15 @@ async function open(scenario?: string) {
   for (const list of [page.open, page.requests, page.answers]) {
     await waitForState<object>(list, () => list.state.isLoaded);
   }
-  /** What the page of a question hands back. */
-  const handBack = (answered: QaQuestion) => {
-    const [path, { questionId, onResult } = {}] = navigation.navigate.mock.lastCall ?? [];
-    expect([path, questionId]).toEqual([Path.PATH_QA_ANSWER, idOf(answered)]);
-    (onResult as (question: QaQuestion) => void)(answered);
+  /** What the page of a question does. */
+  const answerThere = async (question: QaQuestion, explanation: string) => {
+    const [path, params] = navigation.navigate.mock.lastCall ?? [];
+    expect([path, params]).toEqual([Path.PATH_QA_ANSWER, { questionId: idOf(question) }]);
+    const own = { answer: 1, accepted: [1], importance: 1, isPrivate: true };
+    const questionid = idOf(question);
+    await QaModule.answerQuestionAndGetNext({ questionid, explanation, ...own });
   };
-  return { navigation, page, end, handBack };
+  return { navigation, page, end, answerThere };
 }
 
 const idsOf = (list: QuestionList<unknown>) => list.state.rows.map(idOf);
@@ -86,17 +89,15 @@ test.each([
 });
 
 test("a question that others have asked is answered among all the others, too", async () => {
-  const { page, end, handBack } = await open("member");
+  const { page, end, answerThere } = await open("member");
+  const before = idsOf(page.open);
   const [question] = page.requests.state.rows as [QaQuestion];
-  expect(idsOf(page.open)).toContain(idOf(question));
   const pressed = card();
-  const answering = page.answerRequest(question, null, pressed);
+  page.answerRequest(question, null, pressed);
   // Who comes back without an answer finds everything as it was.
   expect(pressed.animateDelete).not.toHaveBeenCalled();
-  const own = { questionid: idOf(question), answer: 1, accepted: [1], importance: 1 };
-  await QaModule.answerQuestionAndGetNext({ ...own, explanation: "", isPrivate: true });
-  handBack(question);
-  await answering;
+  expect(before).toContain(idOf(question));
+  await answerThere(question, "");
   expect(idsOf(page.requests)).not.toContain(idOf(question));
   expect(idsOf(page.open)).not.toContain(idOf(question));
   await waitForState(page.answers, ({ rows }) => rows.some((row) => idOf(row) === idOf(question)));
@@ -145,13 +146,25 @@ test("skipped to the last card, the deck goes on with what was skipped before", 
 });
 
 test("a changed answer stays where it is in the list, of which further pages follow", async () => {
-  const { page, end, handBack } = await open();
+  const { page, end, answerThere } = await open();
   expect(page.answers.state.rows).toHaveLength(25);
   const question = page.answers.state.rows[3] as QaQuestion;
   page.edit(question);
-  handBack(Object.assign(question.clone(), { explanation: "On second thoughts" }));
-  await waitForState(page.answers, ({ rows }) => rows[3]?.explanation === "On second thoughts");
+  await answerThere(question, "On second thoughts");
+  expect(page.answers.state.rows[3]).toMatchObject({
+    questionId: idOf(question),
+    explanation: "On second thoughts",
+    isPrivate: 1,
+  });
   await page.answers.more();
   expect(new Set(idsOf(page.answers)).size).toBe(30);
+  end();
+});
+
+test("the best matches come first in the search of whoever wants to see more of them", async () => {
+  const { navigation, page, end } = await open();
+  await page.seeMore();
+  expect(navigation.navigate.mock.calls).toEqual([[Path.PATH_SEARCH]]);
+  expect((await SearchFilterModule.get(true))?.orderBy?.selectedOptions).toEqual(["matchscore"]);
   end();
 });

@@ -3,6 +3,7 @@ import { Path } from "../../../core/Path";
 import { Presenter } from "../../../core/Presenter";
 import type { PageProps } from "../../../core/pageParams";
 import type {
+  GivenAnswer,
   QaAskedQuestions,
   QaHighestMatchPossible,
   QaQuestion,
@@ -10,7 +11,7 @@ import type {
   QaUnansweredQuestionsWithFilter,
 } from "../../../model/questions";
 import { tellFailure } from "../../common/tellFailure";
-import { answerAtOnce, answerOnPage, taken } from "../answering";
+import { answerAtOnce, onAnswer, openQuestion, taken } from "../answering";
 import { type AnswerPress, DECK_SIZE, QuestionDeck, type SkipPress } from "../QuestionDeck";
 import { idOf, QuestionList } from "../QuestionList";
 
@@ -51,9 +52,10 @@ export class YourQuestionsPresenter extends Presenter<State> {
   }
 
   protected override onStart(): void {
+    this.untilEnd(onAnswer(this.take));
     this.load();
     if (this.given.questionId) {
-      this.answerGiven(this.given.questionId);
+      this.openQuestion(this.given.questionId);
     }
   }
 
@@ -87,10 +89,11 @@ export class YourQuestionsPresenter extends Presenter<State> {
     this.answers.restart();
   };
 
-  private async answerGiven(questionId: number): Promise<void> {
-    await answerOnPage(this.given.navigation, questionId);
-    this.renew(questionId);
+  private openQuestion(questionId: number): void {
+    openQuestion(this.given.navigation, questionId);
   }
+
+  readonly edit = (question: QaQuestion): void => this.openQuestion(idOf(question));
 
   /** `answer` is its number, or null for a question that needs a page of its own. */
   readonly answer: AnswerPress = (...pressed) => this.answerFrom(this.open, ...pressed);
@@ -102,23 +105,26 @@ export class YourQuestionsPresenter extends Presenter<State> {
     ...[question, answer, card]: Parameters<AnswerPress>
   ): Promise<void> {
     if (answer === null) {
-      await answerOnPage(this.given.navigation, idOf(question));
-    }
-    const told = answer === null ? Promise.resolve() : answerAtOnce(question, answer);
-    if (await deck.letGo(question, card, told)) {
-      this.renew(idOf(question));
+      this.openQuestion(idOf(question));
+    } else {
+      await deck.letGo(question, card, answerAtOnce(question, answer));
     }
   }
 
-  /** A question may lie in both decks. Answered in one place, it is answered in all. */
-  private renew(questionId: number): void {
-    for (const deck of [this.open, this.requests]) {
-      deck.settle(questionId);
-      deck.update();
+  /** A question may lie in both decks and stand in the list. Answered in one place, it is answered in all. */
+  private readonly take = (given: GivenAnswer): void => {
+    const { questionid, isPrivate, answer, accepted, importance, explanation } = given;
+    const own = { answer, accepted, importance, explanation, isPrivate: isPrivate ? 1 : 0 };
+    const isChange = this.answers.alter(questionid, (row) => Object.assign(row.clone(), own));
+    this.open.settle(questionid);
+    this.requests.settle(questionid);
+    if (!isChange) {
+      this.open.update();
+      this.requests.update();
+      this.answers.update();
+      this.loadMatch();
     }
-    this.answers.update();
-    this.loadMatch();
-  }
+  };
 
   readonly skip: SkipPress = async (question, card) => {
     const skipped = taken(QaController.skipQuestionAndGetNext(idOf(question)));
@@ -135,11 +141,6 @@ export class YourQuestionsPresenter extends Presenter<State> {
     if (await this.requests.letGo(question, card, ignored)) {
       this.requests.update();
     }
-  };
-
-  readonly edit = async (question: QaQuestion): Promise<void> => {
-    const answered = await answerOnPage(this.given.navigation, idOf(question));
-    this.answers.alter(idOf(question), () => answered);
   };
 
   readonly openProfile = (userId: number | null): void => {

@@ -42,7 +42,7 @@ export function TheirHead({ page, me, other, settings, kind, counts }: Props) {
     <View>
       <View style={styles.top}>
         <TheirTop percentage={matchScore ?? other.matchscore} />
-        {title && <QuestionText isTitle get={title} values={values} />}
+        {title && <QuestionText look="title" get={title} values={values} />}
         {text && <QuestionText get={text} values={values} />}
       </View>
       {hasDeck &&
@@ -54,6 +54,7 @@ export function TheirHead({ page, me, other, settings, kind, counts }: Props) {
       {!!totalCount && (
         <>
           <QuestionText
+            look="count"
             get="questions.you_answered_x_questions_of_his"
             values={{
               yourCount: mutualCount ?? 0,

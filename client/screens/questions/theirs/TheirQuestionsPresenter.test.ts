@@ -51,9 +51,10 @@ test("a question answered in the deck is compared below, and one answered below 
     (row) => !row.myAnswer && idsOf(page.open).includes(idOf(row)),
   ) as QaQuestion;
   page.answerBelow(other);
-  const hand = navigation.navigate.mock.lastCall?.[1]?.onResult as (answered: QaQuestion) => void;
-  hand(Object.assign(other.clone(), { answer: 1, accepted: [1], isPrivate: 1 }));
-  await waitForState(page.open, () => !idsOf(page.open).includes(idOf(other)));
+  expect(navigation.navigate.mock.lastCall?.[1]).toEqual({ questionId: idOf(other) });
+  const own = { answer: 1, accepted: [1], importance: 1, explanation: "", isPrivate: true };
+  await QaModule.answerQuestionAndGetNext({ questionid: idOf(other), ...own });
+  expect(idsOf(page.open)).not.toContain(idOf(other));
   expect(below(idOf(other))).toMatchObject({ myAnswer: 1, myPrivate: 1 });
 
   const skipped = page.open.state.rows[0] as QaQuestion;

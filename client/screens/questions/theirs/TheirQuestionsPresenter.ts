@@ -6,12 +6,13 @@ import type { PageProps } from "../../../core/pageParams";
 import { Translation } from "../../../core/Translation";
 import type { Person } from "../../../model/members";
 import type {
+  GivenAnswer,
   QaQuestion,
   QaQuestionsForUserWithFilter,
   QaQuestionsToAskToUser,
   QaUnansweredQuestionsWithFilter,
 } from "../../../model/questions";
-import { answerAtOnce, answerOnPage, taken } from "../answering";
+import { answerAtOnce, onAnswer, openQuestion, taken } from "../answering";
 import { type AnswerPress, DECK_SIZE, QuestionDeck, type SkipPress } from "../QuestionDeck";
 import { idOf, QuestionList } from "../QuestionList";
 import { AnswerComments } from "./AnswerComments";
@@ -66,9 +67,10 @@ export class TheirQuestionsPresenter extends Presenter<State> {
   protected override onStart(): void {
     this.untilEnd(this.comments.start());
     this.untilEnd(() => this.given.onResult?.());
+    this.untilEnd(onAnswer(this.take));
     this.load();
     if (this.given.questionId) {
-      this.answerGiven(this.given.questionId);
+      openQuestion(this.given.navigation, this.given.questionId);
     }
   }
 
@@ -115,41 +117,32 @@ export class TheirQuestionsPresenter extends Presenter<State> {
     this.answers.restart();
   };
 
-  private async answerGiven(questionId: number): Promise<void> {
-    this.renew(await answerOnPage(this.given.navigation, questionId));
-  }
-
   readonly answer: AnswerPress = async (question, answer, card) => {
-    const answered =
-      answer === null
-        ? await answerOnPage(this.given.navigation, idOf(question))
-        : Object.assign(question.clone(), { answer, accepted: [answer] });
-    const told = answer === null ? Promise.resolve() : answerAtOnce(question, answer);
-    if (await this.open.letGo(question, card, told)) {
-      this.renew(answered);
+    if (answer === null) {
+      this.answerBelow(question);
+    } else {
+      await this.open.letGo(question, card, answerAtOnce(question, answer));
     }
   };
 
   /** Among the answers below, also to change what the member has said. */
-  readonly answerBelow = async (question: QaQuestion): Promise<void> => {
-    this.renew(await answerOnPage(this.given.navigation, idOf(question)));
-  };
+  readonly answerBelow = (question: QaQuestion): void =>
+    openQuestion(this.given.navigation, idOf(question));
 
   /** A question may lie in the deck and stand below. Answered in one place, it is answered in both. */
-  private renew(answered: QaQuestion): void {
-    const { answer, accepted, importance, explanation, isPrivate } = answered;
-    this.answers.alter(idOf(answered), (theirs) =>
+  private readonly take = (given: GivenAnswer): void => {
+    this.answers.alter(given.questionid, (theirs) =>
       Object.assign(theirs.clone(), {
-        myAnswer: answer,
-        myAccepted: accepted,
-        myImportance: importance,
-        myExplanation: explanation,
-        myPrivate: isPrivate ? 1 : 0,
+        myAnswer: given.answer,
+        myAccepted: given.accepted,
+        myImportance: given.importance,
+        myExplanation: given.explanation,
+        myPrivate: given.isPrivate ? 1 : 0,
       }),
     );
     this.answers.update();
-    this.finish(idOf(answered));
-  }
+    this.finish(given.questionid);
+  };
 
   private finish(questionId: number): void {
     this.open.settle(questionId);
