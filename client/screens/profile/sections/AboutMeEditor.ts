@@ -1,8 +1,8 @@
 import { UnsentText } from "../../../api/cache/UnsentText";
-import { Session } from "../../../api/Session";
 import { DialogFactory, SocialProfileController } from "../../../controllers";
 import { Presenter } from "../../../core/Presenter";
 import { tellFailure } from "../../common/tellFailure";
+import { writeInDialog } from "../../common/writeInDialog";
 
 interface State {
   /** What the member has written, until the server has it. */
@@ -21,27 +21,10 @@ export class AboutMeEditor extends Presenter<State> {
   readonly edit = this.action(
     "change what the member says about themselves",
     async (text: string | null, onSaved: () => void) => {
-      const { unsent } = this;
-      const dialog = DialogFactory.createMyInformationInputDialog(unsent.text || text)
-        .setCancelable(unsent.text === "")
-        .onWrite((typed) => {
-          unsent.text = typed;
-        });
-      const session = await Session.now();
-      let isOpen = true;
-      while (isOpen) {
-        const { action, input } = await dialog.show();
-        session.check();
-        isOpen = action !== null && !(await this.save(String(input ?? "")));
-        // The dialog would stand above the log-in, for whoever comes next.
-        session.check();
-        if (action && !isOpen) {
-          onSaved();
-        }
-        // What could not be saved is given up with the button alone, not with a tap beside it.
-        dialog.setCancelable(false);
+      const dialog = DialogFactory.createMyInformationInputDialog(this.unsent.text || text);
+      if (await writeInDialog(dialog, this.unsent, (written) => this.save(written))) {
+        onSaved();
       }
-      unsent.text = "";
     },
   );
 

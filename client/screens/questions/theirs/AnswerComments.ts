@@ -1,5 +1,4 @@
 import { UnsentText } from "../../../api/cache/UnsentText";
-import { Session } from "../../../api/Session";
 import { DialogFactory, PopupFactory, QaController } from "../../../controllers";
 import type { Navigation } from "../../../core/Navigation";
 import { Presenter } from "../../../core/Presenter";
@@ -7,6 +6,7 @@ import { Translation } from "../../../core/Translation";
 import type { Person } from "../../../model/members";
 import type { QaQuestion } from "../../../model/questions";
 import { tellFailure } from "../../common/tellFailure";
+import { writeInDialog } from "../../common/writeInDialog";
 import { writeOnce } from "../../common/writeOnce";
 import { idOf } from "../QuestionList";
 
@@ -46,26 +46,19 @@ export class AnswerComments extends Presenter<object> {
   /** Ends when the comment is sent or given up. What can't be sent stands in the dialog again. */
   private async ask(other: Person, question: QaQuestion): Promise<void> {
     const unsent = new UnsentText(`answerComment_${other.userid}_${question.questionId}`);
-    const dialog = DialogFactory.createCommentOnQuestionInputDialog(other, unsent.text)
-      .setCancelable(unsent.text === "")
-      .onWrite((typed) => {
-        unsent.text = typed;
-      });
-    for (;;) {
-      await this.untilInFront(this.navigation);
-      const { action, input } = await Session.during(() => dialog.show());
-      if (action === null) {
-        break;
-      }
-      if (await this.send(other.userid ?? 0, idOf(question), String(input ?? ""))) {
-        tell("questions.your_comment_has_been_sent");
-        break;
+    const dialog = DialogFactory.createCommentOnQuestionInputDialog(other, unsent.text);
+    await this.untilInFront(this.navigation);
+    const isSent = await writeInDialog(dialog, unsent, async (text) => {
+      if (await this.send(other.userid ?? 0, idOf(question), text)) {
+        return true;
       }
       tell("questions.your_comment_sending_failed");
-      // What could not be sent is given up with the button alone, not with a tap beside it.
-      dialog.setCancelable(false);
+      await this.untilInFront(this.navigation);
+      return false;
+    });
+    if (isSent) {
+      tell("questions.your_comment_has_been_sent");
     }
-    unsent.text = "";
   }
 
   private async send(userId: number, questionId: number, text: string): Promise<boolean> {
