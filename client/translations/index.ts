@@ -64,6 +64,7 @@ const LOADERS = new Map<string, () => Promise<CatalogueFile>>([
   ["en", () => import("./en.json")],
   ["en_US", () => import("./en_US.json")],
   ["es", () => import("./es.json")],
+  ["fr", () => import("./fr.json")],
 ]);
 
 const loaded = new Map<string, Catalogue>();
