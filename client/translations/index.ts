@@ -65,6 +65,7 @@ const LOADERS = new Map<string, () => Promise<CatalogueFile>>([
   ["en_US", () => import("./en_US.json")],
   ["es", () => import("./es.json")],
   ["fr", () => import("./fr.json")],
+  ["he", () => import("./he.json")],
 ]);
 
 const loaded = new Map<string, Catalogue>();
