@@ -66,6 +66,7 @@ const LOADERS = new Map<string, () => Promise<CatalogueFile>>([
   ["es", () => import("./es.json")],
   ["fr", () => import("./fr.json")],
   ["he", () => import("./he.json")],
+  ["he_f", () => import("./he_f.json")],
 ]);
 
 const loaded = new Map<string, Catalogue>();
