@@ -3,7 +3,7 @@ import { appForTests } from "./TestApp";
 
 const app = appForTests();
 
-const row = (page: Page, name: string | RegExp) => page.getByRole("button", { name });
+const row = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true });
 const heading = (page: Page, name: string) => page.getByRole("heading", { name, exact: true });
 const back = (page: Page) => page.getByRole("button", { name: "Back" }).last().click();
 
@@ -84,4 +84,40 @@ test("what is switched on a page holds, whether the member goes back or reloads"
   await row(page, /Reply to ‘Hi’.*On/).click();
   const reply = page.getByRole("textbox", { name: "Reply to ‘Hi’" });
   expect(await reply.inputValue()).toBe("Hello! How was your day?");
+});
+
+test("what is paid for again and again can be stopped, and a card removed", async () => {
+  const { page } = await visitSettings("subscriber");
+  await row(page, "Vandu Premium").click();
+  await page.getByRole("link", { name: "Terms & Conditions" }).click();
+  await heading(page, "Terms & Conditions").waitFor();
+  await back(page);
+  await row(page, /Premium subscription.*Active/).click();
+  await page.getByRole("switch", { name: "Vandu Premium" }).click();
+  await row(page, "Cancel subscription").click();
+  await row(page, /Premium subscription.*Expires in 20 days/).waitFor();
+  await back(page);
+
+  await row(page, "Daily Boost").click();
+  await row(page, /Daily Boost.*Active/).click();
+  await page.getByRole("switch", { name: "Daily Boost" }).click();
+  await row(page, "Cancel subscription").click();
+  await row(page, /Daily Boost.*Expires in 12 days/).waitFor();
+  await back(page);
+
+  await row(page, "Vandu Credits").click();
+  await row(page, /Automatic top-up/).click();
+  await page.getByRole("switch").click();
+  await back(page);
+  await row(page, /Automatic top-up.*On/).waitFor();
+  await back(page);
+
+  await row(page, "Payment method").click();
+  await row(page, "Remove, Visa").click();
+  await page.getByRole("dialog").getByRole("button", { name: "Remove" }).click();
+  await page.getByText("Your payment method has been removed.").waitFor();
+  await row(page, "Payment method").click();
+  await page.reload();
+  await row(page, "Remove, PayPal").waitFor();
+  expect(await row(page, "Remove, Visa").count()).toBe(0);
 });

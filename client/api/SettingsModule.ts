@@ -14,24 +14,42 @@ interface Switches {
   readonly [notificationId: string]: "YES" | "NO";
 }
 
+/** The new values, which may follow from the old ones. */
+type Change = (settings: Settings) => Partial<Settings>;
+
 /**
- * Shows fields at once, and stores them when the server has them. Settings that were dropped as
+ * Shows a change at once, and stores it when the server has it. Settings that were dropped as
  * stale stay dropped: what else has changed in them, only the server knows.
  */
-function saveFields<Answer extends GenericApiSuccessResponse>(
-  fields: Partial<Settings>,
+function saveChange<Answer extends GenericApiSuccessResponse>(
+  change: Change,
   send: () => Promise<Answer | null>,
 ) {
   return settingsSlice.save(
-    (settings) => settings && Object.assign(settings.clone(), fields),
+    (settings) => settings && Object.assign(settings.clone(), change(settings)),
     send,
-    () => SettingsCache.settings.update((settings) => void Object.assign(settings, fields)),
+    () =>
+      SettingsCache.settings.update((settings) => void Object.assign(settings, change(settings))),
   );
 }
+
+const saveFields = <Answer extends GenericApiSuccessResponse>(
+  fields: Partial<Settings>,
+  send: () => Promise<Answer | null>,
+) => saveChange(() => fields, send);
 
 /** Shows what the server has taken, without losing a change that still waits for its answer. */
 const show = (fields: Partial<Settings>) => (answer: GenericApiSuccessResponse) =>
   saveFields(fields, async () => answer);
+
+/**
+ * The same for what is paid for. Other settings follow from it, and the server is asked for them, but the
+ * member sees what they have done also when that fails.
+ */
+const showPaid = (change: Change) => async (answer: GenericApiSuccessResponse) => {
+  await SettingsCache.settings.delete();
+  await saveChange(change, async () => answer);
+};
 
 /** Where the settings hold the notifications of one kind, and how the server names each of them. */
 const MAILS = { field: "emailnotifications", id: "mailid" } as const;
@@ -267,18 +285,27 @@ export class SettingsModule extends BaseApiModule {
   // What the member pays for
 
   static stopCreditsTopup() {
-    return this._api({ method: "Payment.stopCreditsTopup", returns: GenericApiSuccessResponse });
+    return this._api({
+      method: "Payment.stopCreditsTopup",
+      returns: GenericApiSuccessResponse,
+      onSuccess: showPaid(() => ({ hasCreditsTopup: false })),
+    });
   }
 
   static enableCreditsTopup() {
-    return this._api({ method: "Payment.enableCreditsTopup", returns: GenericApiSuccessResponse });
+    return this._api({
+      method: "Payment.enableCreditsTopup",
+      returns: GenericApiSuccessResponse,
+      onSuccess: showPaid(() => ({ hasCreditsTopup: true })),
+    });
   }
 
+  /** Of premium or VIP, whichever goes on by itself. */
   static stopUnlimitedRecurring() {
     return this._api({
       method: "Payment.stopUnlimitedRecurring",
       returns: GenericApiSuccessResponse,
-      onSuccess: () => SettingsCache.settings.delete(),
+      onSuccess: showPaid(() => ({ isdiamondRecurring: false, isVipRecurring: false })),
     });
   }
 
@@ -288,6 +315,14 @@ export class SettingsModule extends BaseApiModule {
       returns: GenericApiSuccessResponse,
       types: { productId: Number },
       params: { productId },
+      onSuccess: showPaid(({ recurringProducts }) => ({
+        recurringProducts:
+          recurringProducts?.map((product) =>
+            product.productId === productId
+              ? Object.assign(product.clone(), { isRecurring: false })
+              : product,
+          ) ?? null,
+      })),
     });
   }
 
@@ -298,6 +333,9 @@ export class SettingsModule extends BaseApiModule {
       returns: GenericApiSuccessResponse,
       types: { aliasType: String },
       params: { aliasType },
+      onSuccess: showPaid(({ activeAliases }) => ({
+        activeAliases: activeAliases?.filter(({ type }) => type !== aliasType) ?? null,
+      })),
     });
   }
 }

@@ -1,3 +1,5 @@
+import { SettingsModule } from "../api/SettingsModule";
+import { settingsSlice } from "../api/store/slices";
 import { serviceForTests } from "../api/TestService";
 import { LiveMeModule } from "../platform/host";
 import { SettingsController } from "./SettingsController";
@@ -5,11 +7,13 @@ import { SettingsController } from "./SettingsController";
 const service = serviceForTests();
 
 test("a payment setting that the server took is done, also when the reload fails", async () => {
+  await SettingsModule.get();
   await service.fail("settings.get", { kind: "drop" });
   const calls = await service.callsOf(async () => {
     expect(await SettingsController.enableCreditsTopup()).toBe(true);
   });
   expect(calls).toEqual(["Payment.enableCreditsTopup", "settings.get"]);
+  expect(settingsSlice.last?.hasCreditsTopup).toBe(true);
 });
 
 test("the live partner forgets the member, whatever the server says to the sign-out", async () => {

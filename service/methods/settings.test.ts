@@ -42,6 +42,19 @@ test.each([
   await expect(client.call(method, params)).rejects.toMatchObject({ code });
 });
 
+test("nobody comes across a member who is hidden", async () => {
+  const friend = new TestClient(service);
+  await friend.signIn("friend");
+  const meetsEmma = async () => {
+    const stories = await friend.call("Explore.getStories", { amount: 50 });
+    return stories.some(({ name }: { name: string }) => name === "Emma");
+  };
+  await client.call("Settings.changeAccountState", { state: "ACTIVE" });
+  expect(await meetsEmma()).toBe(true);
+  await client.call("Settings.changeAccountState", { state: "FROZEN" });
+  expect(await meetsEmma()).toBe(false);
+});
+
 test("a test can set what no scenario has", async () => {
   const email = "premium@demo.example";
   const rules = { "profile.like": "like.limit", "view.likesyou": "likes.hidden" };

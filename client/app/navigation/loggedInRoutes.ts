@@ -11,6 +11,7 @@ import {
   safetyOptions,
   termsOptions,
 } from "../../screens/settings/aboutOptions";
+import { productOptions } from "../../screens/settings/payments/productOptions";
 import { webViewOptions } from "../../screens/webpage/webViewOptions";
 import { later } from "./later";
 import { placeholder, placeholderTab } from "./placeholder";
@@ -233,13 +234,34 @@ export const loggedInRoutes: Routes = {
     later((all) => all.PermissionsPrivacyScreen),
     titled("settings.title_permissionsPrivacy"),
   ),
-  SettingsCredits: placeholder,
-  SettingsCreditsTopUp: placeholder,
-  SettingsProduct: placeholder,
-  SettingsProductRecurring: placeholder,
-  SettingsPremium: placeholder,
-  SettingsPremiumRecurring: placeholder,
-  SettingsPremiumVip: placeholder,
+  SettingsCredits: screen(
+    later((all) => all.CreditsScreen),
+    titled("settings.title_credits"),
+  ),
+  SettingsCreditsTopUp: screen(
+    later((all) => all.CreditsTopUpScreen),
+    titled("settings.title_credits"),
+  ),
+  SettingsProduct: screen(
+    later((all) => all.ProductScreen),
+    productOptions,
+  ),
+  SettingsProductRecurring: screen(
+    later((all) => all.ProductRecurringScreen),
+    productOptions,
+  ),
+  SettingsPremium: screen(
+    later((all) => all.PremiumScreen),
+    titled("settings.title_premium"),
+  ),
+  SettingsPremiumRecurring: screen(
+    later((all) => all.PremiumRecurringScreen),
+    titled("settings.title_premium"),
+  ),
+  SettingsPremiumVip: screen(
+    later((all) => all.PremiumVipScreen),
+    titled("settings.title_premiumvip"),
+  ),
   SettingsSafety: screen(async () => (await aboutScreens()).SafetyScreen, safetyOptions),
   SettingsHelpdesk: screen(async () => (await aboutScreens()).SettingsHelpdesk, helpdeskOptions),
   SettingsPrivacyPolicy: screen(
@@ -250,7 +272,10 @@ export const loggedInRoutes: Routes = {
     async () => (await aboutScreens()).CodeOfConductScreen,
     codeOfConductOptions,
   ),
-  SettingsPaymentMethod: placeholder,
+  SettingsPaymentMethod: screen(
+    later((all) => all.SettingsPaymentMethod),
+    titled("settings.title_paymentmethod"),
+  ),
   SettingsTerms: screen(async () => (await aboutScreens()).TermsConditionsScreen, termsOptions),
   SettingsCookie: screen(async () => (await aboutScreens()).SettingsCookie, cookieOptions),
   SettingsAccountPassword: screen(
@@ -289,7 +314,10 @@ export const loggedInRoutes: Routes = {
     later((all) => all.PermissionsPrivacyBlockedUsersScreen),
     titled("settings.item_permissions_blockedusers"),
   ),
-  SettingsPremiumVipRecurring: placeholder,
+  SettingsPremiumVipRecurring: screen(
+    later((all) => all.PremiumVipRecurringScreen),
+    titled("settings.title_premiumvip"),
+  ),
   SettingsFeedback: screen(
     later((all) => all.YourFeedbackScreen),
     titled("settings.feedback_title"),

@@ -84,6 +84,16 @@ export {
   NotificationsPushScreen,
 } from "../../screens/settings/notifications/notificationScreens";
 export { PermissionsPrivacyScreen } from "../../screens/settings/PermissionsPrivacyScreen";
+export { CreditsScreen } from "../../screens/settings/payments/CreditsScreen";
+export { CreditsTopUpScreen } from "../../screens/settings/payments/CreditsTopUpScreen";
+export { PremiumScreen, PremiumVipScreen } from "../../screens/settings/payments/membershipScreens";
+export { ProductScreen } from "../../screens/settings/payments/ProductScreen";
+export {
+  PremiumRecurringScreen,
+  PremiumVipRecurringScreen,
+  ProductRecurringScreen,
+} from "../../screens/settings/payments/renewalScreens";
+export { SettingsPaymentMethod } from "../../screens/settings/payments/SettingsPaymentMethod";
 export {
   PermissionsPrivacyBlockedUsersScreen,
   PermissionsPrivacyPrivatePhotoAccessScreen,

@@ -123,7 +123,7 @@ export class AccountPasswordPresenter extends Presenter<State> {
     if (code === "ERROR_CHANGEPASSWORD_INVALID_CODE") {
       this.given.navigation.goBack();
       tell("settings.password_invalid_code");
-    } else if (faults) {
+    } else if (faults && this.given.navigation.isFocused()) {
       this.change({ faults });
     } else {
       console.error("Could not change the password", error);
@@ -131,9 +131,12 @@ export class AccountPasswordPresenter extends Presenter<State> {
     }
   }
 
+  /** Opened again, it holds the address that was typed last. */
+  private readonly resetDialog = DialogFactory.createResetPasswordDialog();
+
   /** Has a mail sent with which a new password can be set without the old one. */
   readonly reset = this.action("ask for a new password", async () => {
-    const { action, input } = await DialogFactory.createResetPasswordDialog().show();
+    const { action, input } = await this.resetDialog.show();
     if (action !== "email" || !input) {
       return;
     }

@@ -80,12 +80,7 @@ export function MainSettingsScreen({ navigation }: Props) {
         translation={get(`settings.product_${DAILY_PRODUCTS[key]}_title`)}
         icon={key}
         iconColor={iconColor}
-        onPress={() =>
-          navigation.navigate("SettingsProduct", {
-            productKey: key,
-            productId: DAILY_PRODUCTS[key],
-          })
-        }
+        onPress={() => navigation.navigate("SettingsProduct", { productKey: key })}
       />
     ));
 

@@ -1,0 +1,39 @@
+import { DialogFactory, PopupFactory, SettingsController } from "../../../controllers";
+import type { Navigation } from "../../../core/Navigation";
+import { Presenter } from "../../../core/Presenter";
+import { Translation } from "../../../core/Translation";
+import { tellFailure } from "../../common/tellFailure";
+
+interface State {
+  /** The `type` of the one on its way out. */
+  readonly removed: string | null;
+}
+
+/** Has the service forget with what the member paid. */
+export class PaymentMethodsPresenter extends Presenter<State> {
+  constructor(private readonly navigation: Navigation) {
+    super({ removed: null });
+  }
+
+  readonly remove = this.action("remove a payment method", async (type: string) => {
+    const { action } = await DialogFactory.createPaymentMethodDeleteConfirmDialog(type).show();
+    if (action !== "ok") {
+      return;
+    }
+    this.change({ removed: type });
+    try {
+      const answer = await SettingsController.deleteAlias(type);
+      if (answer?.success === false) {
+        throw new Error("The server keeps the payment method");
+      }
+    } catch (error) {
+      // Also to who has left meanwhile: it can still be charged.
+      tellFailure(error);
+      throw error;
+    } finally {
+      this.change({ removed: null });
+    }
+    this.navigation.goBack();
+    PopupFactory.createToastPopup(Translation.get("settings.paymentmethod_removed")).show();
+  });
+}

@@ -1,0 +1,30 @@
+import type { Navigation } from "../../../core/Navigation";
+import { Translation } from "../../../core/Translation";
+import { usePresenter } from "../../../core/usePresenter";
+import { LabelWithSwitch } from "../kit";
+import { type Renewal, RenewalPresenter } from "./RenewalPresenter";
+
+interface Props {
+  readonly navigation: Navigation;
+  /** What is renewed, for those who hear the screen. */
+  readonly label: string;
+  readonly isRenewed: boolean;
+  readonly canStop: boolean;
+  readonly renewal: Renewal;
+}
+
+/** Is on while something is renewed, and can only be switched off. */
+export function RenewalSwitch({ navigation, label, isRenewed, canStop, renewal }: Props) {
+  const stopping = usePresenter(() => new RenewalPresenter(navigation, renewal));
+  const { isStopping } = stopping.state;
+  const isOn = isRenewed && !isStopping;
+  return (
+    <LabelWithSwitch
+      translation={Translation.get(isOn ? "settings.on" : "settings.off")}
+      label={label}
+      value={isOn}
+      disabled={isStopping || !canStop}
+      onSettingChanged={stopping.turn}
+    />
+  );
+}

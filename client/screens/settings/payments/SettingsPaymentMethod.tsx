@@ -1,0 +1,105 @@
+import { ActivityIndicator, StyleSheet, Text, View } from "react-native";
+import type { Navigation } from "../../../core/Navigation";
+import { Translation } from "../../../core/Translation";
+import { usePresenter } from "../../../core/usePresenter";
+import type { SettingsActiveAlias } from "../../../model/memberSettings";
+import { TouchableOpacity } from "../../../ui/kit/TouchableOpacity";
+import DefaultStyle from "../../../ui/theme";
+import { SettingsPage } from "../SettingsPage";
+import { PaymentMethodsPresenter } from "./PaymentMethodsPresenter";
+
+const { color, font, spacing } = DefaultStyle;
+
+/** What a card is called, by the code of its brand. */
+const BRANDS = new Map([
+  ["visa", "visa"],
+  ["mc", "mastercard"],
+  ["mastercard", "mastercard"],
+  ["amex", "amex"],
+  ["maestro", "maestro"],
+  ["maestrouk", "maestro"],
+  ["cartebancaire", "cartebancaires"],
+  ["diners", "diners"],
+  ["discover", "discover"],
+  ["troy", "troy"],
+]);
+
+const nameOf = ({ type, brand }: SettingsActiveAlias): string =>
+  type === "paypal" ? "paypal" : (BRANDS.get(brand ?? "") ?? "card");
+
+interface Props {
+  readonly method: SettingsActiveAlias;
+  readonly isOnWayOut: boolean;
+  readonly onRemove: () => unknown;
+}
+
+function PaymentMethod({ method, isOnWayOut, onRemove }: Props) {
+  const { get } = Translation;
+  const name = get(`settings.paymentmethod_${nameOf(method)}`);
+  const { cardNumber } = method;
+  const remove = get("settings.paymentmethod_delete");
+  return (
+    <View style={styles.method}>
+      <View style={styles.heading}>
+        <View style={styles.texts}>
+          <Text style={styles.name}>{name}</Text>
+          {Boolean(cardNumber) && (
+            <Text style={styles.detail}>
+              {get("settings.paymentmethod_card_ending", { cardNumber })}
+            </Text>
+          )}
+        </View>
+        <TouchableOpacity
+          aria-label={`${remove}, ${name}`}
+          aria-busy={isOnWayOut}
+          onPress={() => void onRemove()}
+          style={styles.button}
+        >
+          {isOnWayOut ? (
+            <ActivityIndicator size="small" color={color.matchRed} />
+          ) : (
+            <Text style={styles.remove}>{remove}</Text>
+          )}
+        </TouchableOpacity>
+      </View>
+      <Text style={styles.detail}>{get("settings.paymentmethod_subtext")}</Text>
+    </View>
+  );
+}
+
+/** With what the member can pay without typing anything. */
+export function SettingsPaymentMethod({ navigation }: { readonly navigation: Navigation }) {
+  const methods = usePresenter(() => new PaymentMethodsPresenter(navigation));
+  return (
+    <SettingsPage title={Translation.get("settings.title_paymentmethod")} navigation={navigation}>
+      {({ activeAliases }) =>
+        activeAliases?.map((method) => {
+          const type = method.type ?? "";
+          return (
+            <PaymentMethod
+              key={type}
+              method={method}
+              isOnWayOut={methods.state.removed === type}
+              onRemove={() => methods.remove(type)}
+            />
+          );
+        })
+      }
+    </SettingsPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  method: { padding: spacing.x2, borderBottomWidth: 1, borderBottomColor: color.borderGrey },
+  heading: { flexDirection: "row", gap: spacing.x2 },
+  texts: { flex: 1, justifyContent: "center" },
+  name: { ...font.subheadingMedium, color: color.settingsLabelText },
+  detail: { ...font.body, color: color.grey },
+  button: {
+    alignItems: "flex-end",
+    justifyContent: "center",
+    minWidth: spacing.x6,
+    minHeight: spacing.x5,
+  },
+  remove: { ...font.bodyMedium, color: color.matchRed },
+});
