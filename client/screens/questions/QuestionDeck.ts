@@ -67,12 +67,19 @@ export class QuestionDeck<Answer> extends QuestionList<Answer> {
     );
   }
 
-  /** For a question that the member has dealt with here or elsewhere: it never comes back. */
-  settle(questionId: number): void {
+  /**
+   * For a question that is answered, here or elsewhere: it never comes back. Tells whether its card was
+   * still here; one on its way out leaves by itself.
+   */
+  settle(questionId: number): boolean {
     this.settled.add(questionId);
-    if (!this.leaving.has(questionId)) {
+    const isHere =
+      !this.leaving.has(questionId) &&
+      this.state.rows.some((question) => idOf(question) === questionId);
+    if (isHere) {
       this.remove(questionId);
     }
+    return isHere;
   }
 
   /** What lies there stays in its place: the member may be about to press. */

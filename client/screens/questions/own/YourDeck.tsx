@@ -2,6 +2,7 @@ import { View } from "react-native";
 import { Translation } from "../../../core/Translation";
 import { useStateOf } from "../../../core/usePresenter";
 import type { Settings } from "../../../model/memberSettings";
+import { LoadMoreErrorRow } from "../../../ui/kit/LoadMoreErrorRow";
 import { QuestionCards } from "../cards/QuestionCards";
 import { RequestCards } from "../cards/RequestCards";
 import { useCards } from "../QuestionDeck";
@@ -16,8 +17,9 @@ interface Props {
 /** What other members want to know comes first, then any question of a category. */
 export function YourDeck({ page, settings }: Props) {
   const requests = useCards(page.requests);
-  const { hasFailed } = useStateOf(page.requests);
+  const areRequestsMissing = useStateOf(page.requests).hasFailed;
   const open = useCards(page.open);
+  const isOpenMissing = useStateOf(page.open).hasFailed && !open;
   const { category } = page.state;
   if (requests?.length) {
     return (
@@ -39,12 +41,16 @@ export function YourDeck({ page, settings }: Props) {
         selected={category}
         onSelect={page.selectCategory}
       />
-      <QuestionCards
-        // Until it is known whether somebody has asked: one deck must not take the place of another.
-        questions={requests || hasFailed ? open : null}
-        onAnswerPress={page.answer}
-        onSkipPress={page.skip}
-      />
+      {isOpenMissing ? (
+        <LoadMoreErrorRow onRetry={page.open.load} />
+      ) : (
+        <QuestionCards
+          // Until it is known whether somebody has asked: one deck must not take the place of another.
+          questions={requests || areRequestsMissing ? open : null}
+          onAnswerPress={page.answer}
+          onSkipPress={page.skip}
+        />
+      )}
     </View>
   );
 }

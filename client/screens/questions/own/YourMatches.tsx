@@ -50,4 +50,7 @@ export function YourMatches({ page, me, match }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ top: { padding: spacing.x2 } });
+const styles = StyleSheet.create({
+  /** Enough for all looks: the cards below must not move while the member answers. */
+  top: { minHeight: 252, justifyContent: "center", padding: spacing.x2 },
+});

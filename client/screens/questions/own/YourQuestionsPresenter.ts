@@ -106,8 +106,8 @@ export class YourQuestionsPresenter extends Presenter<State> {
   ): Promise<void> {
     if (answer === null) {
       this.openQuestion(idOf(question));
-    } else {
-      await deck.letGo(question, card, answerAtOnce(question, answer));
+    } else if (await deck.letGo(question, card, answerAtOnce(question, answer))) {
+      deck.update();
     }
   }
 
@@ -116,11 +116,13 @@ export class YourQuestionsPresenter extends Presenter<State> {
     const { questionid, isPrivate, answer, accepted, importance, explanation } = given;
     const own = { answer, accepted, importance, explanation, isPrivate: isPrivate ? 1 : 0 };
     const isChange = this.answers.alter(questionid, (row) => Object.assign(row.clone(), own));
-    this.open.settle(questionid);
-    this.requests.settle(questionid);
+    for (const deck of [this.open, this.requests]) {
+      // No other deck: what others have asked meanwhile would take the place of the cards in use.
+      if (deck.settle(questionid)) {
+        deck.update();
+      }
+    }
     if (!isChange) {
-      this.open.update();
-      this.requests.update();
       this.answers.update();
       this.loadMatch();
     }
