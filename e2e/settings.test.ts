@@ -28,7 +28,7 @@ test("who hides their account finds it hidden after a reload, and signs out", as
   await page.getByRole("button", { name: "Log in", exact: true }).waitFor();
 });
 
-test("who forgot the password chooses another one with the link of a mail", async () => {
+test("who forgot the password chooses one with the link of a mail, and then another", async () => {
   const email = await app.newAccount();
   const { code } = await app.control("recovery", { email });
   const { lk, rk, auid } = await app.control("link", { email });
@@ -37,10 +37,16 @@ test("who forgot the password chooses another one with the link of a mail", asyn
   await page.getByLabel("New password", { exact: true }).fill("something-new");
   await page.getByLabel("Confirm your new password").fill("something-new");
   await page.keyboard.press("Enter");
+  await row(page, /^Password/).click();
+  await page.getByLabel("Current password").fill("something-new");
+  await page.getByLabel("New password", { exact: true }).fill("something-else");
+  await page.getByLabel("Confirm your new password").fill("something-else");
+  await row(page, "SAVE CHANGES").click();
+  await page.getByText("Your password has been changed.").last().waitFor();
   await heading(page, "Account").waitFor();
 
   const other = await app.visit();
-  await app.signIn(other, email, "something-new");
+  await app.signIn(other, email, "something-else");
   await app.arriveHome(other);
 });
 

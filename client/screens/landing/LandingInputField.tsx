@@ -1,9 +1,11 @@
-import { type Ref, useEffect, useId, useState } from "react";
-import { StyleSheet, Text, TextInput, type TextInputProps, View } from "react-native";
-import { announce } from "../../platform/screenReader";
+import { type Ref, useId, useState } from "react";
+import { StyleSheet, TextInput, type TextInputProps, View } from "react-native";
+import { useFieldErrors } from "../../ui/kit/useFieldErrors";
 import DefaultStyle from "../../ui/theme";
 
 const { color } = DefaultStyle;
+
+const NO_ERRORS: readonly string[] = [];
 
 interface Props extends TextInputProps {
   /** Stand under the field, one line each. */
@@ -12,22 +14,11 @@ interface Props extends TextInputProps {
 }
 
 /** A text field of one line. Whatever it doesn't use itself goes to the input. */
-export function LandingInputField({ errors = [], style, ...input }: Props) {
+export function LandingInputField({ errors = NO_ERRORS, style, ...input }: Props) {
   const [isFocused, setIsFocused] = useState(false);
   // Browsers fill in only fields that can be told apart.
   const id = useId();
-  const hasErrors = errors.length > 0;
-  // Read out with the field in a browser; phones hear of the errors when they appear.
-  const state = {
-    "aria-invalid": hasErrors,
-    "aria-describedby": hasErrors ? `${id}-errors` : null,
-  };
-
-  useEffect(() => {
-    if (errors.length > 0) {
-      announce(errors.join("\n"));
-    }
-  }, [errors]);
+  const { state, lines } = useFieldErrors(errors, styles.error);
 
   return (
     <View>
@@ -49,19 +40,11 @@ export function LandingInputField({ errors = [], style, ...input }: Props) {
           styles.input,
           Boolean(input.value) && styles.filled,
           isFocused && styles.focused,
-          hasErrors && styles.faulty,
+          errors.length > 0 && styles.faulty,
           style,
         ]}
       />
-      {hasErrors && (
-        <View id={`${id}-errors`} role="alert">
-          {errors.map((error) => (
-            <Text key={error} style={styles.error}>
-              {error}
-            </Text>
-          ))}
-        </View>
-      )}
+      {lines}
     </View>
   );
 }

@@ -15,26 +15,30 @@ export type PasswordFieldName = "currentPassword" | "newPassword" | "confirmNewP
 
 /** What is wrong with a field: the end of the text that tells it. */
 type Fault = "empty" | "length" | "incorrect";
+type Faults = { readonly [Name in PasswordFieldName]?: Fault };
 
 interface State {
   readonly passwords: { readonly [Name in PasswordFieldName]: string };
   /** As found by the last attempt to save: typing leaves them. */
-  readonly faults: { readonly [Name in PasswordFieldName]?: Fault };
+  readonly errors: { readonly [Name in PasswordFieldName]: readonly string[] };
   readonly isSaving: boolean;
 }
 
 /** What the server refuses, by the field that the member has to look at. */
-const REFUSALS: { readonly [code: string]: State["faults"] } = {
+const REFUSALS: { readonly [code: string]: Faults } = {
   ERROR_CHANGEPASSWORD_INCORRECT_CURRENTPASSWORD: { currentPassword: "incorrect" },
   ERROR_CHANGEPASSWORD_MISMATCH: { confirmNewPassword: "incorrect" },
   ERROR_CHANGEPASSWORD_INCORRECT_LENGTH: { newPassword: "length" },
 };
 
-const TEXTS: { readonly [Name in PasswordFieldName]: string } = {
-  currentPassword: "current",
-  newPassword: "new",
-  confirmNewPassword: "confirm",
-};
+const errorOf = (name: "current" | "new" | "confirm", fault?: Fault): string[] =>
+  fault ? [Translation.get(`settings.password_${name}_error_${fault}`, LETTERS)] : [];
+
+const errorsOf = ({ currentPassword, newPassword, confirmNewPassword }: Faults) => ({
+  currentPassword: errorOf("current", currentPassword),
+  newPassword: errorOf("new", newPassword),
+  confirmNewPassword: errorOf("confirm", confirmNewPassword),
+});
 
 function faultOf(password: string): Fault | undefined {
   if (password === "") {
@@ -54,7 +58,7 @@ export class AccountPasswordPresenter extends Presenter<State> {
   constructor(private readonly given: PageProps<typeof Path.PATH_PASSWORD_CHANGE>) {
     super({
       passwords: { currentPassword: "", newPassword: "", confirmNewPassword: "" },
-      faults: {},
+      errors: errorsOf({}),
       isSaving: false,
     });
     const { email, code } = given;
@@ -69,13 +73,6 @@ export class AccountPasswordPresenter extends Presenter<State> {
     return Object.values(this.state.passwords).some(Boolean);
   }
 
-  errorsOf(name: PasswordFieldName): string[] {
-    const fault = this.state.faults[name];
-    return fault
-      ? [Translation.get(`settings.password_${TEXTS[name]}_error_${fault}`, LETTERS)]
-      : [];
-  }
-
   type(name: PasswordFieldName, password: string): void {
     this.change({ passwords: { ...this.state.passwords, [name]: password } });
   }
@@ -87,7 +84,7 @@ export class AccountPasswordPresenter extends Presenter<State> {
       newPassword: faultOf(newPassword),
       confirmNewPassword: confirmNewPassword === newPassword ? undefined : ("incorrect" as const),
     };
-    this.change({ faults });
+    this.change({ errors: errorsOf(faults) });
     // It stays set once the password is changed: a code that was used would be refused.
     if (this.state.isSaving || Object.values(faults).some(Boolean)) {
       return;
@@ -124,7 +121,7 @@ export class AccountPasswordPresenter extends Presenter<State> {
       this.given.navigation.goBack();
       tell("settings.password_invalid_code");
     } else if (faults && this.given.navigation.isFocused()) {
-      this.change({ faults });
+      this.change({ errors: errorsOf(faults) });
     } else {
       console.error("Could not change the password", error);
       tellFailure(error);

@@ -22,7 +22,7 @@ export function AccountPasswordScreen(props: PageProps<typeof Path.PATH_PASSWORD
   const field = (name: PasswordFieldName) => ({
     label: get(`settings.password_${name}_placeholder`),
     value: form.state.passwords[name],
-    errors: form.errorsOf(name),
+    errors: form.state.errors[name],
     onChangeText: (password: string) => form.type(name, password),
   });
   const before = (next: typeof newPassword) => ({
@@ -35,7 +35,8 @@ export function AccountPasswordScreen(props: PageProps<typeof Path.PATH_PASSWORD
       title={get("settings.item_password")}
       onBackPress={props.navigation.goBack}
     >
-      <View style={styles.form}>
+      {/* As a form, password managers know what belongs together. */}
+      <View role="form" style={styles.form}>
         <Text style={styles.info}>
           {get(
             form.hasCode

@@ -1,10 +1,10 @@
-import { type Ref, useEffect, useId, useState } from "react";
+import { type Ref, useId, useState } from "react";
 import { StyleSheet, Text, TextInput, type TextInputProps, View } from "react-native";
 import { fieldWithLabel } from "../../../platform/fieldLabels";
 import type { Look } from "../../../platform/Look";
 import { MovingView } from "../../../platform/MovingView";
-import { announce } from "../../../platform/screenReader";
 import { useMovingValue } from "../../../platform/useMovingValue";
+import { useFieldErrors } from "../../../ui/kit/useFieldErrors";
 import DefaultStyle from "../../../ui/theme";
 
 const { color, font, spacing } = DefaultStyle;
@@ -27,22 +27,11 @@ export function PasswordField({ label, errors, ...input }: Props) {
   const shown = useMovingValue(0);
   // Browsers fill in only fields that can be told apart.
   const id = useId();
-  const text = errors.join("\n");
-  const hasErrors = text !== "";
-  const state = {
-    "aria-invalid": hasErrors,
-    "aria-describedby": hasErrors ? `${id}-errors` : null,
-  };
+  const { state, lines } = useFieldErrors(errors, styles.error);
   const turn = (isOn: boolean) => {
     setIsFocused(isOn);
     shown.run({ to: isOn ? 1 : 0, ms: isOn ? APPEARS_MS : GOES_MS });
   };
-
-  useEffect(() => {
-    if (text) {
-      announce(text);
-    }
-  }, [text]);
 
   return (
     <View {...fieldWithLabel}>
@@ -63,15 +52,7 @@ export function PasswordField({ label, errors, ...input }: Props) {
         onBlur={() => turn(false)}
         style={[styles.input, isFocused && styles.focused]}
       />
-      {hasErrors && (
-        <View id={`${id}-errors`} role="alert">
-          {errors.map((error) => (
-            <Text key={error} style={styles.error}>
-              {error}
-            </Text>
-          ))}
-        </View>
-      )}
+      {lines}
     </View>
   );
 }

@@ -4,7 +4,7 @@ import { serviceForTests } from "../../../api/TestService";
 import { TranslationHelper } from "../../../core/TranslationHelper";
 import { TestMember } from "../../../rules/TestMember";
 import { fakeNavigation } from "../../fakeNavigation";
-import { AccountPasswordPresenter, type PasswordFieldName } from "./AccountPasswordPresenter";
+import { AccountPasswordPresenter } from "./AccountPasswordPresenter";
 import { YourFeedbackPresenter } from "./YourFeedbackPresenter";
 
 const EMAIL = "member@demo.example";
@@ -31,10 +31,8 @@ function password(current: string, wanted: string, repeated = wanted, code: stri
   form.type("confirmNewPassword", repeated);
   return form;
 }
-const errorsOf = (form: AccountPasswordPresenter) =>
-  (["currentPassword", "newPassword", "confirmNewPassword"] satisfies PasswordFieldName[]).map(
-    (name) => form.errorsOf(name).join(),
-  );
+const errorsOf = ({ state }: AccountPasswordPresenter) =>
+  Object.values(state.errors).map((errors) => errors.join());
 
 test.each<[string, string, string | undefined, (string | RegExp)[]]>([
   ["", "", "", [/enter your current/, /enter a new/, ""]],
