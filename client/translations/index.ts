@@ -61,6 +61,7 @@ export const CATALOGUE_CODES: readonly string[] = [
 const LOADERS = new Map<string, () => Promise<CatalogueFile>>([
   ["middle", () => import("./middle.json")],
   ["ar", () => import("./ar.json")],
+  ["ar_f", () => import("./ar_f.json")],
   ["cs", () => import("./cs.json")],
   ["da", () => import("./da.json")],
   ["de", () => import("./de.json")],
