@@ -39,7 +39,6 @@ export class RecurringProduct extends record("RecurringProduct", () => ({
   daysRemaining: Number,
   productId: Number,
   isRecurring: Boolean,
-  /** Put in on the device. */
   title: String,
 })) {}
 
@@ -54,7 +53,6 @@ export class PickMeBuyAttempt extends record("PickMeBuyAttempt", () => ({
   state: Number,
   success: Boolean,
   showedPaywall: Boolean,
-  /** Put in on the device when the member took the daily offer. */
   dailyPickMeBuyAttempt: GenericBuyAttempt,
 })) {}
 

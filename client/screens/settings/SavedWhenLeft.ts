@@ -53,10 +53,11 @@ export class SavedWhenLeft<Values extends object> extends Presenter<State<Values
     }
     const { changes } = this.state;
     const values = this.over(last);
+    const sent = this.settings.send(values);
     // From here on the settings themselves show them.
     this.change({ changes: {} });
     try {
-      check(await this.settings.send(values));
+      check(await sent);
     } catch (error) {
       if (!isRefusedWith(error, "ERROR_SETTINGS_NOCHANGE")) {
         console.error("Could not save settings", error);
