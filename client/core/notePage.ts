@@ -15,17 +15,20 @@ export class GoneOnError extends Error {
   }
 }
 
-/** Whether the member has opened another page over the one on which they have pressed. */
+/** Whether the member has gone to another page than the one on which they have pressed. */
 export type HasGoneOn = () => boolean;
 
 /**
  * For a press that may lead to a question or a paywall once the server has answered: over another page these
- * would take what the member presses and types there. A page that has closed itself may lead on.
+ * would take what the member presses and types there. A page that has closed itself may lead on, over the one
+ * that it has left them on.
  */
 export function notePage(): HasGoneOn {
-  const page = openPages().at(-1) ?? "";
+  const before = openPages();
+  const page = before.at(-1) ?? "";
   return () => {
     const now = openPages();
-    return now.includes(page) && now.at(-1) !== page;
+    const front = now.at(-1) ?? "";
+    return front !== page && (now.includes(page) || !before.includes(front));
   };
 }

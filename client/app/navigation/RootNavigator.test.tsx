@@ -208,6 +208,8 @@ test("knows who has gone on since a press, to another page or tab, and who is ba
   expect([fromExplore(), fromSettings()]).toEqual([false, false]);
   await open(Path.PATH_INBOX);
   expect(fromExplore()).toBe(true);
+  await open(Path.PATH_TERMS);
+  expect(fromSettings()).toBe(true);
 });
 
 test("a tab that was left is still the same page", async () => {

@@ -1,6 +1,7 @@
 import { isRefusedWith } from "../../api/refusals";
 import { Session } from "../../api/Session";
 import { DialogFactory, PopupFactory } from "../../controllers";
+import { type HasGoneOn, notePage } from "../../core/notePage";
 import { Translation } from "../../core/Translation";
 import type { ErrorCode } from "../../model/ErrorCode";
 import { keepPageOpen } from "../../platform/keepPageOpen";
@@ -13,13 +14,14 @@ interface Answer {
 }
 
 const REASONS: readonly (readonly [ErrorCode, string])[] = [
+  ["ERROR_UPLOAD_ALREADYUPLOADED", "socialprofile.photo_error_alreadyuploaded"],
   ["ERROR_UPLOAD_PHOTOBLOCKED", "socialprofile.photo_error_blocked"],
   ["ERROR_UPLOAD_PROFILEPHOTOEXISTS", "socialprofile.photo_error_profilephotoexist"],
 ];
 
 /** Ends when the member has closed what has to be closed. */
-async function tellWhy(error: unknown): Promise<void> {
-  if (isRefusedWith(error, "ERROR_UPLOAD_ALREADYUPLOADED")) {
+async function tellWhy(error: unknown, hasGoneOn: HasGoneOn): Promise<void> {
+  if (isRefusedWith(error, "ERROR_UPLOAD_ALREADYUPLOADED") && !hasGoneOn()) {
     await DialogFactory.createFailedPhotoAlreadyUploadedDialog().show();
     return;
   }
@@ -37,7 +39,10 @@ async function tellWhy(error: unknown): Promise<void> {
  */
 export async function storePhotos(work: Promise<Answer | null>): Promise<boolean> {
   const session = Session.current;
-  const tell = async (error: unknown) => session.isCurrent && (await tellWhy(error));
+  // A page that shows the progress opens right after the call.
+  await Promise.resolve();
+  const hasGoneOn = notePage();
+  const tell = async (error: unknown) => session.isCurrent && (await tellWhy(error, hasGoneOn));
   try {
     const answer = await work.finally(keepPageOpen());
     const success = answer?.success === true;

@@ -2,6 +2,7 @@ import { Session } from "../../api/Session";
 import { serviceForTests } from "../../api/TestService";
 import { UploadController } from "../../controllers";
 import { EventHandler } from "../../core/EventHandler";
+import { tellPages } from "../../core/notePage";
 import type { Path } from "../../core/Path";
 import type { PageProps } from "../../core/pageParams";
 import { TranslationHelper } from "../../core/TranslationHelper";
@@ -100,6 +101,25 @@ test.each([
     ]);
   },
 );
+
+test("who has gone on before it's known that they had the photo already hears it in passing", async () => {
+  let pages = ["profile", "upload"];
+  tellPages(() => pages);
+  await service.fail(UPLOAD, { kind: "code", code: 850 });
+  const { page, navigation } = open({ uploadInBackground: true });
+  navigation.goBack.mockImplementation(() => {
+    pages = ["profile"];
+  });
+  const hears = new Promise((resolve) => {
+    ends.push(EventHandler.addListener("POPUP_SHOW", resolve));
+    ends.push(EventHandler.addListener("DIALOG_SHOW", resolve));
+  });
+  await page.onSelect("LIBRARY");
+  pages = ["profile", "conversation"];
+  await hears;
+  expect(told).toEqual(["You’ve already uploaded this photo."]);
+  tellPages(() => []);
+});
 
 test("who leaves without a photo is answered once too", async () => {
   jest.spyOn(photoPicker, "choosePhoto").mockResolvedValue(null);
