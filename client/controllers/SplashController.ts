@@ -3,7 +3,7 @@ import { ConfigModule } from "../api/ConfigModule";
 import { AuthCache } from "../api/cache/AuthCache";
 import { CacheHelper, HOST_ENTRIES } from "../api/cache/CacheHelper";
 import { ConfigCache } from "../api/cache/ConfigCache";
-import { moveOldUnsent, OLD_UNSENT } from "../api/cache/moveOldUnsent";
+import { currentWriter, setWriter } from "../api/cache/UnsentTexts";
 import { Path } from "../core/Path";
 import type { Config } from "../model/configuration";
 import { ApplicationConstants } from "../platform/constants";
@@ -11,7 +11,7 @@ import { StatsLogger } from "./StatsLogger";
 
 const CONFIG_ATTEMPTS = 3;
 /** What the server has yet to hear of the member, or they of it: nobody else has it. */
-const UNTOLD = [OLD_UNSENT, "CACHE_CLIP_BEGUN", "CACHE_OFFER_TAKEN", "CACHE_PAYMENT"] as const;
+const UNTOLD = ["CACHE_CLIP_BEGUN", "CACHE_OFFER_TAKEN", "CACHE_PAYMENT"] as const;
 
 /** What the server didn't take is reported again at the next start. */
 async function reportNewBuild(event: string): Promise<void> {
@@ -25,8 +25,9 @@ export class SplashController {
   static async hasLoginToken(): Promise<boolean> {
     try {
       const isSignedIn = await AuthApiModule.hasLoginToken();
-      if (isSignedIn) {
-        await moveOldUnsent().catch((error) => console.error("Could not move old texts", error));
+      if (isSignedIn && currentWriter() === null) {
+        // Signed in by an older version, which didn't note whose texts these are.
+        setWriter((await AuthCache.rememberToken.get())?.userId);
       }
       return isSignedIn;
     } catch (error) {

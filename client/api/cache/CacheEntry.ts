@@ -20,7 +20,6 @@ export type EntryName =
   | CacheKey
   | "CACHE_APPLE_SIGN_IN_USER"
   | "CACHE_CLIP_BEGUN"
-  | "CACHE_CONVERSATION_UNSENT"
   | "CACHE_NEW_BUILD"
   | "CACHE_OFFER_TAKEN"
   | "CACHE_PAYMENT";

@@ -1,5 +1,4 @@
 import { serviceForTests } from "../../api/TestService";
-import { makeFolder, writeText } from "../../platform/files";
 
 const service = serviceForTests(null);
 const ends: (() => void)[] = [];
@@ -139,22 +138,19 @@ test("two tabs keep what was written in both, and send it once", async () => {
   expect(tab.unsent()).toEqual(["In the first", "Left there"]);
 });
 
-test("what an earlier version has kept is the signed-in member's", async () => {
-  const first = startApp();
-  await first.api.signIn();
-  const messages = [{ id: 1_800_000_000_000, text: "Not sent", source: null, after: 1e9 }];
-  const data = { draft: "Half wri", source: null, messages };
-  await makeFolder("vanduNonPersistant");
-  await writeText(
-    `vanduNonPersistant/CACHE_CONVERSATION_UNSENT_${HELPDESK}`,
-    JSON.stringify({ data, ttl: 0 }),
-  );
+test("whom an older version has signed in finds what they write, also after an update", async () => {
+  await startApp().api.signIn();
   const { deleteNote }: typeof import("../../platform/notes") = require("../../platform/notes");
   deleteNote("writer");
+  const { presenter } = await startApp().open();
+  presenter.keepDraft("Half wri");
 
   const next = startApp();
+  const { ConfigCache }: typeof import("../../api/cache/ConfigCache") =
+    require("../../api/cache/ConfigCache");
+  await ConfigCache.latestRunAppVersion.set("0.9");
   await next.SplashController.doVersionChecks();
-  expect((await next.open()).unsent()).toEqual(["Half wri", "Not sent"]);
+  expect((await next.open()).unsent()).toEqual(["Half wri"]);
 });
 
 test("a device that stores nothing keeps nobody from writing", async () => {
