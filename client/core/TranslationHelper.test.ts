@@ -33,7 +33,10 @@ const mockCatalogues: Record<string, Record<string, Record<string, string>>> = {
   ar: { shared: NAMES, texts: { gift: "male {{gender(__userGender, 'm', 'f')}}" } },
   ar_f: { shared: NAMES, texts: { gift: "female {{gender(__userGender, 'm', 'f')}}" } },
   ko: { shared: NAMES, texts: { gift: "{{gender(firstName, 'a.b', 'c')}}", only_base: "KO" } },
-  he: { shared: NAMES, texts: {} },
+  he: {
+    shared: { ...NAMES, premiumname: "פרימיום" },
+    texts: { product: "{{__premiumName}}", page: "{{__siteName}} {{__premiumName}}" },
+  },
 };
 
 jest.mock("../translations", () => ({
@@ -110,6 +113,20 @@ test.each([
 ])("the sentence %s runs from right to left whatever it begins with", (text, shown) => {
   TranslationHelper.setTranslations({ texts: { text } });
   expect(TranslationHelper.get("texts.text", ann)).toBe(shown);
+});
+
+test("names of products run as the language does, whatever they begin with", async () => {
+  await start("he");
+  expect(TranslationHelper.get("texts.product")).toBe("פרימיום");
+  expect(TranslationHelper.get("texts.page")).toBe("\u200fVandu פרימיום");
+});
+
+test.each([
+  ["ليلى", "أرسل هدية لليلى"],
+  ["ليلى 25", "أرسل هدية ل\u200f\u2068ليلى 25\u2069"],
+])("the name %s is written together with the letter before it if it can't turn", (name, shown) => {
+  TranslationHelper.setTranslations({ texts: { text: "أرسل هدية ل{{firstName}}" } });
+  expect(TranslationHelper.get("texts.text", { firstName: name })).toBe(shown);
 });
 
 test("a mark whose text was broken into lines stays", () => {

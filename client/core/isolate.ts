@@ -5,6 +5,8 @@ const RIGHT_TO_LEFT = /[\u0590-\u08ff\ufb1d-\ufdff\ufe70-\ufefc]/;
 
 const STARTS_TO_THE_LEFT = new RegExp(`^\\P{L}*${RIGHT_TO_LEFT.source}`, "u");
 
+const ONLY_TO_THE_LEFT = new RegExp(`^(?:${RIGHT_TO_LEFT.source}|\\s)+$`);
+
 /** Signs that nobody sees, and that turn round whatever stands beside them. */
 const TURNING_SIGNS = /[\u202a-\u202e\u2066-\u2069]/g;
 
@@ -22,10 +24,14 @@ export const leadToTheLeft = (start: string): string =>
 /**
  * What a member has written, or their name, as it may stand beside something else. One in Arabic would
  * change places with its neighbours, or turn the whole line around that it begins: so a mark with the
- * direction of the line goes before it.
+ * direction of the line goes before it. In a line that is Arabic itself it would only part the letters
+ * that are written together, such as a name and the "to" before it.
  */
 export function isolate(text: string, isLineToTheLeft = isRightToLeft()): string {
   const plain = withoutTurningSigns(text);
+  if (isLineToTheLeft && ONLY_TO_THE_LEFT.test(plain)) {
+    return plain;
+  }
   const mark = isLineToTheLeft ? "\u200f" : "\u200e";
   return runsToTheLeft(plain) ? `${mark}\u2068${plain}\u2069` : plain;
 }

@@ -11,9 +11,13 @@ type Insert = (find: FindValue) => unknown;
 
 /** A text, split at its inserts. */
 export interface Template {
+  /** Has no word of its own that would tell where it runs: the names tell it. */
+  readonly isOnlyProducts: boolean;
   readonly start: string;
   readonly rest: readonly { readonly insert: Insert; readonly text: string }[];
 }
+
+const ONLY_PRODUCTS = /^(?:\{\{__\w+\}\}\s*)+$/;
 
 /** How inserts look and what the arguments of their calls mean. */
 interface Grammar {
@@ -75,8 +79,7 @@ export const RULE_GRAMMAR: Grammar = {
   },
 };
 
-function isolated(insert: Insert, text: string): Insert {
-  const isTextToTheLeft = runsToTheLeft(text);
+function isolated(insert: Insert, isTextToTheLeft: boolean): Insert {
   return (find) => {
     const value = insert(find);
     return typeof value === "string" ? isolate(value, isTextToTheLeft) : value;
@@ -103,23 +106,25 @@ function readCall(name: string, argumentText: string, grammar: Grammar): Insert 
 export function splitTemplate(text: string, grammar: Grammar, place: () => string): Template {
   const rest: { insert: Insert; text: string }[] = [];
   const inserts = [...text.matchAll(grammar.insert)];
+  const isOnlyProducts = ONLY_PRODUCTS.test(text);
+  const isToTheLeft = isOnlyProducts || runsToTheLeft(text);
   inserts.forEach((match, index) => {
     const [whole, name = "", argumentText] = match;
     let insert: Insert;
     if (argumentText) {
       insert = readCall(name, argumentText, grammar);
     } else if (whole.includes(".")) {
-      insert = isolated(readPath(whole.replace(/[{}]/g, "").split(".")), text);
+      insert = isolated(readPath(whole.replace(/[{}]/g, "").split(".")), isToTheLeft);
     } else {
       const missing = () => {
         throw new Error(`Missing assignment[${name}] in ${place()}`);
       };
-      insert = isolated(valueOr(name, missing), text);
+      insert = isolated(valueOr(name, missing), isToTheLeft);
     }
     rest.push({ insert, text: text.slice(match.index + whole.length, inserts[index + 1]?.index) });
   });
   const start = text.slice(0, inserts[0]?.index);
-  return { start: runsToTheLeft(text) ? leadToTheLeft(start) : start, rest };
+  return { isOnlyProducts, start: runsToTheLeft(text) ? leadToTheLeft(start) : start, rest };
 }
 
 /** Values that the server left out are null and show as nothing. */
@@ -128,5 +133,5 @@ export function fillTemplate(template: Template, find: FindValue): string {
   for (const { insert, text } of template.rest) {
     filled += String(insert(find) ?? "") + text;
   }
-  return filled;
+  return template.isOnlyProducts && runsToTheLeft(filled) ? leadToTheLeft(filled) : filled;
 }
