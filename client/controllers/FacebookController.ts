@@ -19,7 +19,7 @@ async function ask(path: string): Promise<unknown> {
   return FacebookModule.request(path, token.accessToken);
 }
 
-/** Facebook's side of signing in. Where the phone's host has no Facebook SDK, all of it fails. */
+/** Signing in and sharing with Facebook. Where the phone's host has no Facebook SDK, all of it fails. */
 export class FacebookController {
   static readonly ALL_PERMISSIONS = [
     "user_birthday",
@@ -66,6 +66,16 @@ export class FacebookController {
   /** Whether the account is known here; signs nobody in. */
   static logInOrRegister(accesstoken: string, permissionType: "all" | "basic") {
     return AuthApiModule.logInOrRegisterByFacebook(accesstoken, permissionType);
+  }
+
+  /** Lets the member post the address; nobody tells whether they have. */
+  static async share(contentUrl: string, contentDescription: string): Promise<void> {
+    const link = { contentType: "link", contentUrl, contentDescription } as const;
+    await ApplicationModule.EnableThirdPartySdk();
+    if (!(await FacebookModule.canShowShareDialog(link))) {
+      throw new Error("Facebook's share dialog can't be shown");
+    }
+    await FacebookModule.showShareDialog(link);
   }
 
   static async getHasSeenFacebookLoginSplash(): Promise<boolean> {

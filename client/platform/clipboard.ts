@@ -1,5 +1,7 @@
 /** For the member to paste elsewhere. */
 export async function copyText(text: string): Promise<void> {
   const { setStringAsync } = await import("expo-clipboard");
-  await setStringAsync(text);
+  if (!(await setStringAsync(text))) {
+    throw new Error("The clipboard has not taken the text");
+  }
 }

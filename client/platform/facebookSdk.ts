@@ -8,4 +8,6 @@ export const facebookSdk: HostModules["FacebookModule"] = {
   logInWithPermissions: unavailable,
   getCurrentAccessToken: () => Promise.resolve(null),
   request: unavailable,
+  canShowShareDialog: () => Promise.resolve(false),
+  showShareDialog: unavailable,
 };

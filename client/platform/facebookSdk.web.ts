@@ -47,4 +47,7 @@ export const facebookSdk: HostModules["FacebookModule"] = {
     }
     return answer.json();
   },
+
+  canShowShareDialog: () => Promise.resolve(false),
+  showShareDialog: () => Promise.reject(new Error("Sharing on Facebook needs its SDK")),
 };

@@ -12,6 +12,13 @@ export interface FacebookToken {
   readonly permissions: readonly string[];
 }
 
+/** What Facebook's share dialog shows. */
+export interface FacebookLink {
+  readonly contentType: "link";
+  readonly contentUrl: string;
+  readonly contentDescription: string;
+}
+
 type Nothing = Promise<unknown>;
 
 /** What the host application offers, as it names it. Records cross as JSON text. */
@@ -87,6 +94,9 @@ export interface HostModules {
     getCurrentAccessToken(): Promise<FacebookToken | null>;
     /** Asks the Graph API; the path may carry a query. */
     request(path: string, accessToken: string): Promise<unknown>;
+    canShowShareDialog(link: FacebookLink): Promise<boolean>;
+    /** Ends when the member has closed it, whatever they did there. */
+    showShareDialog(link: FacebookLink): Nothing;
   };
   /** The service that proves phone numbers. It refuses with codes such as "auth/invalid-verification-code". */
   PhoneVerificationModule: {
