@@ -19,6 +19,15 @@ const LISTS = {
   ACTIVITY_MORE: ActivityCache.more,
 };
 
+/** Nothing that is stored may go on waiting for the answer. */
+function dropAnswered(userId: number | null, decision: "LIKE" | "DISLIKE" | null) {
+  if (!userId) {
+    // Somebody hidden from the member may be among those whom they like now.
+    return ActivityCache.whoYouLike.delete();
+  }
+  return decision ? noteDecision(userId, decision) : PersonCache.of(userId).delete();
+}
+
 /** News in the three lists of the activity center, and what the member does with their entries. */
 export class ActivityCenterModule extends BaseApiModule {
   /** Whether a list has changed since the page with this timestamp; the answer brings the new one. */
@@ -72,15 +81,12 @@ export class ActivityCenterModule extends BaseApiModule {
     return this.answer("Activitycenter.handleNoAction", type, item, decision);
   }
 
-  private static async answer(
+  private static answer(
     method: string,
     type: ActivityListType,
-    item: ActivityItem,
+    { activityId, userId }: ActivityItem,
     decision: "LIKE" | "DISLIKE" | null,
   ) {
-    const { activityId, userId } = item;
-    // Who is hidden from the member has no id here.
-    const decided = userId && decision ? { userId, decision } : null;
     const send = () =>
       this._api({
         method,
@@ -89,16 +95,9 @@ export class ActivityCenterModule extends BaseApiModule {
         params: { type, activityId },
         onSuccess: async () => {
           await LISTS[type].delete();
-          if (decided) {
-            await noteDecision(decided.userId, decided.decision);
-          }
+          await dropAnswered(userId, decision);
         },
       });
-    const answer = await (decided ? decide(decided.userId, decided.decision, send) : send());
-    if (userId) {
-      await PersonCache.of(userId).delete();
-    }
-    await ActivityCache.whoYouLike.delete();
-    return answer;
+    return userId && decision ? decide(userId, decision, send) : send();
   }
 }
