@@ -230,6 +230,7 @@ describe("a list that has to be opened first", () => {
     const { list } = await open("ACTIVITY_VIEWS", "visitors-locked");
     expect(list.gate.state.ruleData?.ruleDefinition?.name).toBe("views.locked");
     expect(list.state.rows.every(({ item }) => !item.userId)).toBe(true);
+    expect(await service.paramsOf("Activitycenter.getviews")).toHaveLength(1);
     list.onOverlayResult(false);
     expect(list.gate.state.isKnown).toBe(true);
 

@@ -59,8 +59,7 @@ export class ActivityListPresenter extends PagedList<ActivityEntry> {
       loadNews: (stamp) => this.loadNewer(stamp),
       arrange: byCategory,
     });
-    // Names that only some may read must not show for a moment behind the veil.
-    this.gate = new ActivityGate(type, this.restart);
+    this.gate = new ActivityGate(type, this.onTurn);
   }
 
   protected override onStart(): void {
@@ -77,6 +76,15 @@ export class ActivityListPresenter extends PagedList<ActivityEntry> {
   }
 
   // Reading it
+
+  /** Names that only some may read must not show for a moment behind the veil, nor hidden ones without it. */
+  private readonly onTurn = (): void => {
+    const { isLoaded, rows } = this.state;
+    const isHidden = isLoaded && rows.every(({ item }) => !item.userId);
+    if (!this.gate.state.ruleData || !isHidden) {
+      this.restart();
+    }
+  };
 
   private readonly onShow = async (): Promise<void> => {
     if (this.isFirstLook) {
