@@ -1,6 +1,6 @@
 import { readFileSync } from "node:fs";
 import type { AxeResults } from "axe-core";
-import type { Frame, Page } from "playwright-core";
+import type { Frame, Locator, Page } from "playwright-core";
 import { eventually } from "./eventually";
 import { appForTests } from "./TestApp";
 
@@ -124,15 +124,18 @@ test("icons and what is chosen can be seen where the system picks the colours", 
   await app.goTo(page, "#/report?userId=105");
   const reason = page.getByRole("radio", { name: "Other" });
   await reason.click();
-  const back = page.getByRole("button", { name: "Back" });
-  for (const [view, mark] of [
-    [back, back.locator("[data-tinted]")],
-    [reason, reason.locator("div:not(:has(*))").first()],
-  ] as const) {
+  const isDrawn = async (view: Locator, mark: Locator) => {
     const drawn = await view.screenshot();
     await mark.evaluate((element: HTMLElement) => {
       element.style.visibility = "hidden";
     });
-    expect(drawn.equals(await view.screenshot())).toBe(false);
-  }
+    return !drawn.equals(await view.screenshot());
+  };
+  const hasIcon = (view: Locator) => isDrawn(view, view.locator("[data-tinted]").first());
+  expect(await isDrawn(reason, reason.locator("div:not(:has(*))").first())).toBe(true);
+  expect(await hasIcon(page.getByRole("button", { name: "Back" }))).toBe(true);
+  await app.goTo(page, "#/conversation?threadid=105");
+  expect(await hasIcon(page.getByRole("button", { name: /^Favou?rites/ }))).toBe(true);
+  await app.goTo(page, "#/inbox");
+  expect(await hasIcon(page.getByRole("tab", { name: "Search" }))).toBe(true);
 });

@@ -104,14 +104,22 @@ export const ConversationHeader = memo(function ConversationHeader(props: Props)
         onPress={presenter.onToggleFavorite}
         style={styles.button}
       >
-        <Image source={isFavorite ? starFilled() : star()} style={styles.icon} />
+        <Image
+          source={isFavorite ? starFilled() : star()}
+          tintColor={isFavorite ? undefined : color.black}
+          style={styles.icon}
+        />
       </TouchableOpacity>
       <TouchableOpacity
         accessibilityLabel={get("liveme.more")}
         onPress={presenter.onToggleMoreOptions}
         style={styles.button}
       >
-        <Image source={Utils.isIos() ? moreIos() : moreAndroid()} style={styles.icon} />
+        <Image
+          source={Utils.isIos() ? moreIos() : moreAndroid()}
+          tintColor={color.body}
+          style={styles.icon}
+        />
       </TouchableOpacity>
     </Bar>
   );

@@ -73,7 +73,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: "row", alignItems: "center", gap: spacing.x1 },
   flag: { width: 24, height: 16 },
   name: { ...font.subheadingMedium, flexShrink: 1, color: color.body },
-  icon: { width: 24, height: 24 },
+  icon: { width: 24, height: 24, tintColor: color.body },
   verified: { width: 24, height: 24, tintColor: color.azure },
   place: { ...font.caption, color: mixin.color(color.black, 0.54) },
   menu: { justifyContent: "center", paddingHorizontal: spacing.x2 },

@@ -46,7 +46,7 @@ export function HomeTabBarItem(props: Props) {
   }, [active, isActive]);
 
   const count = String(Utils.formatCounter(counter));
-  const tint = isTinted && { tintColor: theme.color.brand };
+  const tint = (tintColor: string) => isTinted && { tintColor };
   return (
     <TouchableOpacity
       {...choiceStop(isActive)}
@@ -61,9 +61,17 @@ export function HomeTabBarItem(props: Props) {
     >
       <View style={styles.icon}>
         <MovingView follows={scale} look={SHRINKING}>
-          <Image source={icon} resizeMode="contain" style={styles.icon} />
+          <Image
+            source={icon}
+            resizeMode="contain"
+            style={[styles.icon, tint(theme.color.bottomBarIcon)]}
+          />
           <MovingView follows={active} look={APPEARING} style={styles.over}>
-            <Image source={icon} resizeMode="contain" style={[styles.icon, tint]} />
+            <Image
+              source={icon}
+              resizeMode="contain"
+              style={[styles.icon, tint(theme.color.brand)]}
+            />
           </MovingView>
         </MovingView>
         {counter > 0 && (
