@@ -92,7 +92,7 @@ const styles = StyleSheet.create({
     alignSelf: "center",
     ...(IS_IOS
       ? { marginRight: 45, fontSize: 17, textAlign: "center" }
-      : { marginLeft: 18, fontSize: 20 }),
+      : { marginHorizontal: 18, fontSize: 20 }),
   },
   labelBesideIcon: { marginRight: 0 },
   iconTarget: {
