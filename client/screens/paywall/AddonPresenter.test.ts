@@ -1,8 +1,11 @@
 import { serviceForTests } from "../../api/TestService";
 import { PaywallController } from "../../controllers";
 import { EventHandler } from "../../core/EventHandler";
+import { tellPages } from "../../core/notePage";
+import { Path } from "../../core/Path";
 import { TranslationHelper } from "../../core/TranslationHelper";
 import type { GenericDialogResponse } from "../../model/dialogs";
+import { VerifyIosPaymentResponse } from "../../model/payments";
 import { TestStore, type Turn } from "../../platform/TestStore";
 import { fakeNavigation } from "../fakeNavigation";
 import { AddonPresenter } from "./AddonPresenter";
@@ -85,4 +88,29 @@ test("the store asks for no money once the member has left", async () => {
   end();
   await order.release();
   expect(await Promise.race([sheet, refused])).toBe("Could not buy what was offered");
+});
+
+test.each([
+  ["is still there", "profile", [Path.PATH_PAYWALL_ADDON]],
+  ["has gone on", "conversation", []],
+])("an offer that follows a purchase opens for who %s", async (_what, front, opened) => {
+  const booked = { success: true, checkAddon: true, orderId: "1" };
+  jest
+    .spyOn(PaywallController, "verifyIosPayment")
+    .mockResolvedValueOnce(Object.assign(new VerifyIosPaymentResponse(), booked));
+  const ask = jest.spyOn(PaywallController, "getAddon");
+  const offer = await service.hold("payment.getAddon");
+  const urls: unknown[] = [];
+  const stop = EventHandler.addListener("APPLICATION_NAVIGATE", (page) => urls.push(page?.url));
+  let pages = ["profile"];
+  tellPages(() => pages);
+  await PaywallController.book({ orderId: "1", receiptData: "", developerPayload: "" });
+  await offer.isKept();
+  pages = ["profile", front];
+  await offer.release();
+  await ask.mock.results[0]?.value;
+  await new Promise(setImmediate);
+  expect(urls).toEqual(opened);
+  tellPages(() => []);
+  stop();
 });
