@@ -19,14 +19,14 @@ const paywallRoot = lateRoot(async () => {
   const screens = await loadMemberScreens();
   return () => screens.PaywallRoot;
 });
-const placeholderRoot = lateRoot(async () => {
+const shareRoot = lateRoot(async () => {
   const screens = await loadMemberScreens();
-  return () => screens.PlaceholderScreen;
+  return () => screens.ShareRoot;
 });
 
 AppRegistry.registerComponent("Vandu", () => appRoot);
 AppRegistry.registerComponent("Paywall", () => paywallRoot);
-AppRegistry.registerComponent("Share", () => placeholderRoot);
+AppRegistry.registerComponent("Share", () => shareRoot);
 
 registerPushTask(async (message) => {
   const { showInBackground } = await import("./client/app/pushMessages");

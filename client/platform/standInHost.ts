@@ -61,7 +61,7 @@ export const standInHost: HostModules = {
     sendMail: unsupported("Sharing"),
     sendMessage: unsupported("Sharing"),
     sendOther: unsupported("Sharing"),
-    dismiss: done,
+    dismiss: leaveRoot,
   },
   CachingModule: { get: () => Promise.resolve(null), delete: done },
   NativePermissionModule: { request: () => Promise.resolve(null) },

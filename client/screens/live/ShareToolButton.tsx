@@ -1,0 +1,68 @@
+import { useState } from "react";
+import { ActivityIndicator, Image, StyleSheet, Text, View } from "react-native";
+import { Translation } from "../../core/Translation";
+import { InviteResources } from "../../ui/images/InviteResources";
+import type { Picture } from "../../ui/images/Picture";
+import { TouchableOpacity } from "../../ui/kit";
+import DefaultStyle from "../../ui/theme";
+
+const { color, font, spacing } = DefaultStyle;
+const { images } = InviteResources;
+
+const SIZE = 72;
+
+const ICONS = new Map<string, () => Picture>([
+  ["whatsapp", images.whatsApp_40],
+  ["sms", images.sms_40],
+  ["mail", images.mail_40],
+  ["facebook", images.facebook_40],
+  ["copy", images.copylink_40],
+]);
+
+interface Props {
+  readonly tool: string;
+  /** Ends when the tool has done its part. Until then a second press is ignored. */
+  readonly onPress: () => Promise<void>;
+}
+
+export function ShareToolButton({ tool, onPress }: Props) {
+  const [isBusy, setIsBusy] = useState(false);
+  const icon = ICONS.get(tool) ?? images.share_more_40;
+  const press = () => {
+    if (!isBusy) {
+      setIsBusy(true);
+      onPress().finally(() => setIsBusy(false));
+    }
+  };
+  return (
+    <TouchableOpacity aria-busy={isBusy} onPress={press} style={styles.tool}>
+      <View style={styles.bubble}>
+        {isBusy ? (
+          <ActivityIndicator color={color.brand} style={styles.icon} />
+        ) : (
+          <Image source={icon()} style={[styles.icon, tool === "facebook" && styles.facebook]} />
+        )}
+      </View>
+      <Text numberOfLines={1} style={styles.label}>
+        {Translation.get(`invite.tool_${tool}`)}
+      </Text>
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  tool: { maxWidth: SIZE, alignItems: "center" },
+  bubble: {
+    width: SIZE,
+    height: SIZE,
+    alignItems: "center",
+    justifyContent: "center",
+    marginBottom: spacing.x1,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: "#e6e8eb",
+    borderRadius: SIZE / 2,
+  },
+  icon: { width: 40, height: 40 },
+  facebook: { tintColor: "#005ef3" },
+  label: { ...font.caption, color: "#1d222a", textAlign: "center" },
+});
