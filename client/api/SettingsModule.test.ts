@@ -73,7 +73,7 @@ test("a saved choice brings nothing back that has changed on the server", async 
   await SettingsModule.saveFirstContactWall(false);
   await SettingsModule.get();
   expect(shown()).toEqual([true, true, true, false]);
-  await service.fail("Settings.updatePushNotificationSettings", { kind: "drop" });
+  await service.fail("Settings.updatePushNotificationSettings", { kind: "lost" });
   await expect(SettingsModule.updatePushNotificationSettings({ 1: "NO" })).rejects.toThrow();
   expect(settingsSlice.value?.pushnotifications?.notifications?.[0]?.selected).toBe(true);
 });

@@ -1,12 +1,16 @@
+import { isSame } from "../core/isSame";
 import { listOf } from "../model/fieldTypes";
+import { isConnectionFailure } from "../model/isConnectionFailure";
 import { LiveMeConsent } from "../model/liveStreams";
 import { Settings, SettingsAlert } from "../model/memberSettings";
 import { type AccountState, Person } from "../model/members";
 import { GenericApiSuccessResponse, Success } from "../model/results";
 import { BaseApiModule } from "./BaseApiModule";
 import { SettingsCache } from "./cache/SettingsCache";
+import type { FieldTypes, ServerCall } from "./callServer";
 import { LiveMeApiModule } from "./LiveMeApiModule";
 import { orWhenRefused } from "./refusals";
+import { Session } from "./Session";
 import { settingsSlice } from "./store/slices";
 
 /** Whether the member wants each notification, by its id. */
@@ -17,25 +21,52 @@ interface Switches {
 /** The new values, which may follow from the old ones. */
 type Change = (settings: Settings) => Partial<Settings>;
 
+const changed = (settings: Settings, change: Change): Settings =>
+  Object.assign(settings.clone(), change(settings));
+
+/**
+ * Without an answer only the server knows whether it has taken a change: a top-up that shows as off would go on
+ * buying credits. It is asked, and what holds by then was taken.
+ */
+async function orWhenTaken(
+  change: Change,
+  send: () => Promise<GenericApiSuccessResponse | null>,
+): Promise<GenericApiSuccessResponse | null> {
+  const session = Session.current;
+  try {
+    return await send();
+  } catch (error) {
+    if (!isConnectionFailure(error) || !session.isCurrent) {
+      throw error;
+    }
+    await SettingsModule.update().catch((failure: unknown) =>
+      console.error("Could not find out whether a setting was taken", failure),
+    );
+    // Stored as the server tells them, without what is shown ahead of it.
+    const told = await SettingsCache.settings.get();
+    if (told && session.isCurrent && isSame(told, changed(told, change))) {
+      return Object.assign(new GenericApiSuccessResponse(), { success: true });
+    }
+    throw error;
+  }
+}
+
 /**
  * Shows a change at once, and stores it when the server has it. Settings that were dropped as
  * stale stay dropped: what else has changed in them, only the server knows.
  */
-function saveChange<Answer extends GenericApiSuccessResponse>(
-  change: Change,
-  send: () => Promise<Answer | null>,
-) {
+function saveChange(change: Change, send: () => Promise<GenericApiSuccessResponse | null>) {
   return settingsSlice.save(
-    (settings) => settings && Object.assign(settings.clone(), change(settings)),
-    send,
+    (settings) => settings && changed(settings, change),
+    () => orWhenTaken(change, send),
     () =>
       SettingsCache.settings.update((settings) => void Object.assign(settings, change(settings))),
   );
 }
 
-const saveFields = <Answer extends GenericApiSuccessResponse>(
+const saveFields = (
   fields: Partial<Settings>,
-  send: () => Promise<Answer | null>,
+  send: () => Promise<GenericApiSuccessResponse | null>,
 ) => saveChange(() => fields, send);
 
 /** Shows what the server has taken, without losing a change that still waits for its answer. */
@@ -56,19 +87,17 @@ const MAILS = { field: "emailnotifications", id: "mailid" } as const;
 const PUSHES = { field: "pushnotifications", id: "notificationid" } as const;
 
 const withSwitches =
-  ({ field, id }: typeof MAILS | typeof PUSHES, switches: Switches) =>
-  (settings: Settings | null) => {
-    const known = settings?.[field];
+  ({ field, id }: typeof MAILS | typeof PUSHES, switches: Switches): Change =>
+  (settings) => {
+    const known = settings[field];
     if (!known) {
-      return settings;
+      return {};
     }
     const notifications = known.notifications?.map((each) => {
       const choice = switches[String(each[id])];
       return choice ? Object.assign(each.clone(), { selected: choice === "YES" }) : each;
     });
-    return Object.assign(settings.clone(), {
-      [field]: Object.assign(known.clone(), { notifications }),
-    });
+    return { [field]: Object.assign(known.clone(), { notifications }) };
   };
 
 /** What the server keeps for the account: choices of the member, limits, prices, features. */
@@ -271,7 +300,7 @@ export class SettingsModule extends BaseApiModule {
     kind: typeof MAILS | typeof PUSHES,
     mapping: Switches,
   ) {
-    return settingsSlice.save(withSwitches(kind, mapping), () =>
+    return saveChange(withSwitches(kind, mapping), () =>
       this._api({
         method,
         returns: GenericApiSuccessResponse,
@@ -285,57 +314,58 @@ export class SettingsModule extends BaseApiModule {
   // What the member pays for
 
   static stopCreditsTopup() {
-    return this._api({
+    return this.savePaid(() => ({ hasCreditsTopup: false }), {
       method: "Payment.stopCreditsTopup",
-      returns: GenericApiSuccessResponse,
-      onSuccess: showPaid(() => ({ hasCreditsTopup: false })),
     });
   }
 
   static enableCreditsTopup() {
-    return this._api({
+    return this.savePaid(() => ({ hasCreditsTopup: true }), {
       method: "Payment.enableCreditsTopup",
-      returns: GenericApiSuccessResponse,
-      onSuccess: showPaid(() => ({ hasCreditsTopup: true })),
     });
   }
 
   /** Of premium or VIP, whichever goes on by itself. */
   static stopUnlimitedRecurring() {
-    return this._api({
+    return this.savePaid(() => ({ isdiamondRecurring: false, isVipRecurring: false }), {
       method: "Payment.stopUnlimitedRecurring",
-      returns: GenericApiSuccessResponse,
-      onSuccess: showPaid(() => ({ isdiamondRecurring: false, isVipRecurring: false })),
     });
   }
 
   static stopProductRecurring(productId: number) {
-    return this._api({
+    const change: Change = ({ recurringProducts }) => ({
+      recurringProducts:
+        recurringProducts?.map((product) =>
+          product.productId === productId
+            ? Object.assign(product.clone(), { isRecurring: false })
+            : product,
+        ) ?? null,
+    });
+    return this.savePaid(change, {
       method: "Payment.stopProductRecurring",
-      returns: GenericApiSuccessResponse,
       types: { productId: Number },
       params: { productId },
-      onSuccess: showPaid(({ recurringProducts }) => ({
-        recurringProducts:
-          recurringProducts?.map((product) =>
-            product.productId === productId
-              ? Object.assign(product.clone(), { isRecurring: false })
-              : product,
-          ) ?? null,
-      })),
     });
   }
 
   /** Forgets a stored way to pay, by its `type`. */
   static deleteAlias(aliasType: string) {
-    return this._api({
+    const change: Change = ({ activeAliases }) => ({
+      activeAliases: activeAliases?.filter(({ type }) => type !== aliasType) ?? null,
+    });
+    return this.savePaid(change, {
       method: "Payment.deleteAlias",
-      returns: GenericApiSuccessResponse,
       types: { aliasType: String },
       params: { aliasType },
-      onSuccess: showPaid(({ activeAliases }) => ({
-        activeAliases: activeAliases?.filter(({ type }) => type !== aliasType) ?? null,
-      })),
     });
+  }
+
+  private static savePaid<Types extends FieldTypes>(
+    change: Change,
+    call: Omit<ServerCall<typeof GenericApiSuccessResponse, Types>, "returns">,
+  ) {
+    return orWhenTaken(change, () =>
+      this._api({ ...call, returns: GenericApiSuccessResponse, onSuccess: showPaid(change) }),
+    );
   }
 }

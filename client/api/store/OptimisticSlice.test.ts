@@ -21,7 +21,7 @@ test("a change shows at once and stays when the server takes it", async () => {
 });
 
 test.each([
-  [{ kind: "drop" }, false],
+  [{ kind: "lost" }, false],
   [{ kind: "code", code: 702 }, false],
   // The server has the value already.
   [{ kind: "code", code: 703 }, true],

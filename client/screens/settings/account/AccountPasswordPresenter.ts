@@ -1,8 +1,10 @@
+import { isRefusedWith } from "../../../api/refusals";
 import { DialogFactory, PopupFactory, SettingsController } from "../../../controllers";
 import type { Path } from "../../../core/Path";
 import { Presenter } from "../../../core/Presenter";
 import type { PageProps } from "../../../core/pageParams";
 import { Translation } from "../../../core/Translation";
+import { isConnectionFailure } from "../../../model/isConnectionFailure";
 import { NativeError } from "../../../model/NativeError";
 import { dismissKeyboard } from "../../../platform/keyboard";
 import { check } from "../../common/check";
@@ -31,6 +33,12 @@ const REFUSALS: { readonly [code: string]: Faults } = {
   ERROR_CHANGEPASSWORD_INCORRECT_LENGTH: { newPassword: "length" },
 };
 
+/** What proves the member no longer once the password is changed. */
+const USED_UP = [
+  "ERROR_CHANGEPASSWORD_INCORRECT_CURRENTPASSWORD",
+  "ERROR_CHANGEPASSWORD_INVALID_CODE",
+] as const;
+
 const errorOf = (name: "current" | "new" | "confirm", fault?: Fault): string[] =>
   fault ? [Translation.get(`settings.password_${name}_error_${fault}`, LETTERS)] : [];
 
@@ -54,6 +62,8 @@ const tell = (key: string) => PopupFactory.createToastPopup(Translation.get(key)
 export class AccountPasswordPresenter extends Presenter<State> {
   /** From the link of the mail. Nobody has to remember the old password with it. */
   private readonly proof: { readonly email: string; readonly code: string } | null;
+  /** Sent last without an answer: the server may have taken it. */
+  private unanswered: string | null = null;
 
   constructor(private readonly given: PageProps<typeof Path.PATH_PASSWORD_CHANGE>) {
     super({
@@ -94,6 +104,9 @@ export class AccountPasswordPresenter extends Presenter<State> {
     try {
       check(await this.send());
     } catch (error) {
+      if (isConnectionFailure(error)) {
+        this.unanswered = newPassword;
+      }
       this.change({ isSaving: false });
       this.explain(error);
       return;
@@ -102,7 +115,24 @@ export class AccountPasswordPresenter extends Presenter<State> {
     tell("settings.password_updated");
   });
 
-  private send(): Promise<boolean> {
+  private async send(): Promise<boolean> {
+    try {
+      return await this.request();
+    } catch (error) {
+      const { newPassword } = this.state.passwords;
+      if (isRefusedWith(error, ...USED_UP) && this.unanswered === newPassword) {
+        // Nobody may believe that they have forgotten it: taken the first time, it now is the old one.
+        return SettingsController.changePassword(newPassword, newPassword, newPassword).catch(
+          () => {
+            throw error;
+          },
+        );
+      }
+      throw error;
+    }
+  }
+
+  private request(): Promise<boolean> {
     const { currentPassword, newPassword, confirmNewPassword } = this.state.passwords;
     return this.proof
       ? SettingsController.changePasswordWithCode(

@@ -77,6 +77,27 @@ test("the code of a mail stands for the old password once, and leaves the member
   expect(settingsSlice.value?.email).toBe(EMAIL);
 });
 
+test.each([true, false])(
+  "a password whose change was never answered is saved again, by a code: %s",
+  async (hasCode) => {
+    const sent = hasCode ? CHANGE_BY_CODE : CHANGE;
+    const { code } = (await service.control("/recovery", { email: EMAIL })) as { code: string };
+    const form = password("welcome-back", "something-new", undefined, hasCode ? code : null);
+    await service.fail(sent, { kind: "drop" });
+    await form.save();
+    expect(navigation.goBack).not.toHaveBeenCalled();
+    await form.save();
+    expect(toasts()[1]).toMatch(/has been changed/);
+    expect(navigation.goBack).toHaveBeenCalledTimes(1);
+
+    const other = password("guessed", "something-else");
+    await service.fail(CHANGE, { kind: "lost" });
+    await other.save();
+    await other.save();
+    expect(errorsOf(other)[0]).toMatch(/not your current/);
+  },
+);
+
 test("feedback that wasn't sent is there again", async () => {
   const method = "user.saveAppFeedback";
   const words = "It would be lovely to have more dogs.";

@@ -88,7 +88,7 @@ describe.each(Object.entries(cases))("%s", (_, { method, press, isGone }) => {
     expect(await service.calls()).not.toContain(method);
   });
 
-  test.each([{ kind: "notDone" }, { kind: "code", code: 500 }] as const)(
+  test.each([{ kind: "notDone" }, { kind: "code", code: 500 }, { kind: "lost" }] as const)(
     "stays when the server answers %j, and the member is told",
     async (failure) => {
       member.answers = ["ok"];
@@ -100,14 +100,20 @@ describe.each(Object.entries(cases))("%s", (_, { method, press, isGone }) => {
     },
   );
 
-  test("is gone once the server has taken it, also when the settings can't be read", async () => {
-    member.answers = ["ok"];
-    await service.fail("settings.get", { kind: "code", code: 500 });
-    await press();
-    expect(isGone()).toBe(true);
-    expect(navigation.goBack).toHaveBeenCalledTimes(1);
-    expect(await service.paramsOf(method)).toHaveLength(1);
-  });
+  test.each([
+    ["the settings can't be read", "settings.get", { kind: "code", code: 500 }],
+    ["its answer gets lost", method, { kind: "drop" }],
+  ] as const)(
+    "is gone once the server has taken it, also when %s",
+    async (_what, spoilt, failure) => {
+      member.answers = ["ok"];
+      await service.fail(spoilt, failure);
+      await press();
+      expect(isGone()).toBe(true);
+      expect(navigation.goBack).toHaveBeenCalledTimes(1);
+      expect(await service.paramsOf(method)).toHaveLength(1);
+    },
+  );
 });
 
 test("the top-up shows what the server does, not what was wished", async () => {
@@ -122,4 +128,10 @@ test("the top-up shows what the server does, not what was wished", async () => {
   await service.fail("settings.get", { kind: "code", code: 500 });
   await topUp.turn(true);
   expect(settingsSlice.last?.hasCreditsTopup).toBe(true);
+  await topUp.turn(false);
+  // Nobody buys credits behind a switch that is off.
+  await service.fail("Payment.enableCreditsTopup", { kind: "drop" });
+  await topUp.turn(true);
+  expect(settingsSlice.last?.hasCreditsTopup).toBe(true);
+  expect(member.toasts).toHaveLength(1);
 });
