@@ -22,3 +22,19 @@ test("the live partner forgets the member, whatever the server says to the sign-
   expect(await SettingsController.logout()).toBe(false);
   expect(leave).toHaveBeenCalled();
 });
+
+test("who signs out at once keeps what they have switched on the pages before", async () => {
+  await SettingsModule.get();
+  const answer = await service.hold("Settings.saveFirstContactWall");
+  const saves = Promise.allSettled([
+    SettingsModule.saveFirstContactWall(true),
+    SettingsModule.saveVerifiedProfilesOnly(true),
+  ]);
+  const signOut = SettingsController.logout();
+  await answer.isKept();
+  await answer.release();
+  await Promise.all([saves, signOut]);
+  const calls = await service.calls();
+  const last = calls.filter((method) => /saveVerifiedProfilesOnly|logout/.test(method));
+  expect(last).toEqual(["Settings.saveVerifiedProfilesOnly", "Auth.logout"]);
+});
