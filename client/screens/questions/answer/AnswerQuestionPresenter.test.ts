@@ -45,7 +45,6 @@ test.each([
     const questionId = await findPrivate();
     const { navigation, page, end } = await open(questionId);
     page.explain(REASON);
-    page.setPrivate(false);
     const { form } = page.state;
     await service.fail(METHOD, failure, 9);
     await page.submit();
@@ -56,6 +55,17 @@ test.each([
     expect(again.page.state.form).toMatchObject({ explanation: REASON });
   },
 );
+
+test("what is written for oneself is still private on another day", async () => {
+  const [question] = (await QaModule.getUnansweredQuestionsWithFilter(1, null))?.questions ?? [];
+  const questionId = question?.questionId ?? 0;
+  const { page, end } = await open(questionId);
+  page.explain(REASON);
+  page.setPrivate(true);
+  end();
+  const again = await open(questionId);
+  expect(again.page.state.form).toMatchObject({ explanation: REASON, isPrivate: true });
+});
 
 test("a question that could not be loaded is asked for again", async () => {
   const questionId = await findPrivate();

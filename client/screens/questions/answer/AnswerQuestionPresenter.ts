@@ -1,8 +1,9 @@
-import { UnsentText } from "../../../api/cache/UnsentText";
+import { UnsentTexts } from "../../../api/cache/UnsentTexts";
 import { QaController } from "../../../controllers";
 import type { Path } from "../../../core/Path";
 import { Presenter } from "../../../core/Presenter";
 import type { PageProps } from "../../../core/pageParams";
+import { record } from "../../../model/BaseModel";
 import type { QaQuestion } from "../../../model/questions";
 import { check } from "../../common/check";
 import { tellFailure } from "../../common/tellFailure";
@@ -25,14 +26,21 @@ const EMPTY: AnswerForm = {
   isPrivate: false,
 };
 
+/** Whoever writes for themselves must not find the text again with the switch turned off. */
+class BegunExplanation extends record("BegunExplanation", () => ({
+  explanation: String,
+  isPrivate: Boolean,
+})) {}
+
 /** Answers a question, or changes an earlier answer. */
 export class AnswerQuestionPresenter extends Presenter<State> {
   /** A half-written explanation is there again when the member comes back to the question. */
-  private readonly unsent: UnsentText;
+  private readonly texts = new UnsentTexts();
+  private readonly name: string;
 
   constructor(private readonly given: PageProps<typeof Path.PATH_QA_ANSWER>) {
     super({ question: null, form: EMPTY, hasFailed: false, isSaving: false });
-    this.unsent = new UnsentText(`answer_${given.questionId}`);
+    this.name = `answer_${given.questionId}`;
   }
 
   protected override onStart(): void {
@@ -46,9 +54,16 @@ export class AnswerQuestionPresenter extends Presenter<State> {
       if (!question) {
         throw new Error("There is no such question");
       }
+      const { explanation, isPrivate } = this.begun ?? {};
       const form = formOf(question);
-      const explanation = this.unsent.text || form.explanation;
-      this.change({ question, form: { ...form, explanation } });
+      this.change({
+        question,
+        form: {
+          ...form,
+          explanation: explanation ?? form.explanation,
+          isPrivate: isPrivate ?? form.isPrivate,
+        },
+      });
     } catch (error) {
       console.error("Could not load a question", error);
       this.change({ hasFailed: true });
@@ -73,12 +88,9 @@ export class AnswerQuestionPresenter extends Presenter<State> {
 
   readonly weigh = (importance: number): void => this.fill({ importance });
 
-  readonly explain = (explanation: string): void => {
-    this.unsent.text = explanation;
-    this.fill({ explanation });
-  };
+  readonly explain = (explanation: string): void => this.write({ explanation });
 
-  readonly setPrivate = (isPrivate: boolean): void => this.fill({ isPrivate });
+  readonly setPrivate = (isPrivate: boolean): void => this.write({ isPrivate });
 
   readonly submit = this.action("save an answer", async () => {
     const { question, form, isSaving } = this.state;
@@ -103,12 +115,30 @@ export class AnswerQuestionPresenter extends Presenter<State> {
       tellFailure(error);
       throw error;
     }
-    if (this.unsent.text === explanation) {
-      this.unsent.text = "";
+    if (this.begun?.explanation === explanation) {
+      this.begun = null;
     }
     await this.whileHere(Promise.resolve());
     this.given.navigation.goBack();
   });
+
+  private get begun(): BegunExplanation | null {
+    return this.texts.getRecord(this.name, BegunExplanation);
+  }
+
+  private set begun(begun: BegunExplanation | null) {
+    this.texts.setRecord(this.name, BegunExplanation, begun);
+  }
+
+  private write(part: Partial<Pick<AnswerForm, "explanation" | "isPrivate">>): void {
+    this.fill(part);
+    const { question, form } = this.state;
+    const { explanation, isPrivate } = form;
+    const isChanged = explanation !== (question?.explanation ?? "");
+    this.begun = isChanged
+      ? Object.assign(new BegunExplanation(), { explanation, isPrivate })
+      : null;
+  }
 
   private fill(part: Partial<AnswerForm>): void {
     this.change({ form: { ...this.state.form, ...part } });
