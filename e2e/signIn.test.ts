@@ -1,5 +1,5 @@
 import type { Page } from "playwright-core";
-import { appForTests } from "./TestApp";
+import { appForTests, messageField } from "./TestApp";
 
 const app = appForTests();
 
@@ -83,6 +83,10 @@ test("who forgot the password is sent a mail", async () => {
 
 test("an ended session leads to the log-in, and nothing of it is left for the next member", async () => {
   const { page, email } = await app.visitAs();
+  await app.goTo(page, "#/conversation?threadid=105");
+  await messageField(page).waitFor();
+  await page.goBack();
+  await messageField(page).waitFor({ state: "detached" });
   await app.control("session", { email, end: "all" });
   await page.reload();
   await page.getByRole("button", { name: "Log in", exact: true }).waitFor();
@@ -94,6 +98,9 @@ test("an ended session leads to the log-in, and nothing of it is left for the ne
       .getByText(/\d/)
       .count(),
   ).toBe(0);
+  const place = page.url();
+  await page.goForward();
+  await page.waitForURL(place);
 });
 
 test("a session that ran out is renewed without a word", async () => {

@@ -1,3 +1,4 @@
+import { storedSession } from "./browserSession";
 import { emitHostEvent } from "./host";
 import type { Traveller } from "./pageHistory";
 
@@ -7,6 +8,8 @@ interface Entry {
   readonly pages: readonly string[];
   /** Higher than that of any entry below. */
   readonly step: number;
+  /** In which it was shown. */
+  readonly session: string | null;
 }
 
 /** What the page's title is before a screen has one. */
@@ -38,6 +41,9 @@ function entryOf(state: unknown): Entry | null {
   return typeof state === "object" && state !== null && "step" in state ? (state as Entry) : null;
 }
 
+/** Whom the last member looked at is nobody else's business, though the browser still knows the way there. */
+const isOfOthers = (entry: Entry | null) => entry !== null && entry.session !== storedSession();
+
 /** `#/matches/profile?userid=12` in the address of the page stands for the same path in the app. */
 function linkInAddress(): string | null {
   const [, path] = /^#\/(.+)$/.exec(window.location.hash) ?? [];
@@ -50,7 +56,7 @@ function write(method: "pushState" | "replaceState"): void {
   // What came with a link may be the keys of an account: it goes before anybody can see it.
   const hash = page === null ? window.location.hash.split("?")[0] : `#/${page}`;
   const { pathname, search } = window.location;
-  const entry: Entry = { pages: shown, step };
+  const entry: Entry = { pages: shown, step, session: storedSession() };
   window.history[method](entry, "", pathname + search + hash);
 }
 
@@ -98,8 +104,8 @@ function followAddress(): void {
 }
 
 /** The browser's "forward": opens the screen again that was left. */
-function reopen(): void {
-  const link = linkInAddress();
+function reopen(entry: Entry): void {
+  const link = isOfOthers(entry) ? null : linkInAddress();
   if (link) {
     traveller?.open(link);
   }
@@ -126,7 +132,7 @@ function onMove({ state }: PopStateEvent): void {
     // The app is still starting, with the page that was just left.
     window.location.reload();
   } else if (step > before) {
-    reopen();
+    reopen(entry);
   } else if (!traveller?.goBack(Math.max(1, Math.min(top - step, pages.length - 1)))) {
     window.history.back();
   }
@@ -152,7 +158,7 @@ function begin(): void {
 
 /** The link in the address that the page was opened with. Its query is gone from there afterwards. */
 export function takeStartLink(): string | null {
-  const link = linkInAddress();
+  const link = isOfOthers(entryOf(window.history.state)) ? null : linkInAddress();
   begin();
   return link;
 }

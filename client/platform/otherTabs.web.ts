@@ -1,19 +1,4 @@
-import { randomId } from "./randomId";
-
-/**
- * Tells one sign-in or sign-out of this browser from the next. The page looks for it as well, to fetch
- * the members' screens ahead where somebody has signed in before.
- */
-const SESSION_KEY = "vandu.session";
-
-function storedSession(): string | null {
-  try {
-    return localStorage.getItem(SESSION_KEY);
-  } catch {
-    // The member forbids this site to store anything, so its tabs share nothing.
-    return null;
-  }
-}
+import { storedSession, storeNextSession } from "./browserSession";
 
 let session = storedSession();
 
@@ -22,11 +7,7 @@ export function isLeftBehind(): boolean {
 }
 
 export function leaveOthersBehind(): void {
-  try {
-    localStorage.setItem(SESSION_KEY, randomId());
-  } catch {
-    // As above.
-  }
+  storeNextSession();
   session = storedSession();
 }
 
