@@ -1,6 +1,7 @@
 import { activityScenarios } from "./activityScenarios";
 import { placeOf } from "./answers/profile";
 import { ringAssets, sisterAppOf } from "./answers/sisterApps";
+import { linkToStream } from "./answers/stories";
 import { inboxScenarios } from "./inboxScenarios";
 import { questionScenarios } from "./questionScenarios";
 import type * as Records from "./records";
@@ -47,9 +48,6 @@ const withSettings = (name: string, note: string, settings: Records.Settings) =>
       me.settingsOfScenario = settings;
     },
   });
-
-const liveLink = (streamer: Member) =>
-  `vandu://discover/live?id=${Stories.identifierOf("live", streamer)}`;
 
 /** Starts with the conversation that somebody around the member is there for. */
 const withConversation = (
@@ -287,13 +285,13 @@ export const scenarios: Scenario[] = [
     begin: (me, world) => {
       const [streamer] = world.rooms.streamers();
       if (streamer) {
-        me.startPage = liveLink(streamer);
+        me.startPage = linkToStream(streamer.id);
       }
     },
   }),
   scenario("broadcast-over", "opens with a live stream that has ended", {
     change: ({ me, cast: { others } }) => {
-      me.startPage = liveLink(others[0] as Member);
+      me.startPage = linkToStream((others[0] as Member).id);
     },
   }),
   scenario("smart-match", "opens with the offer of a smart match", {

@@ -48,6 +48,21 @@ async function mayLike(userid: number, hasGoneOn: HasGoneOn): Promise<RuleResult
   return moreLikes;
 }
 
+/** False as well when the member may not. */
+async function sendComment(
+  userid: number,
+  rule: string,
+  send: () => Promise<PhotoCommentAttempt | null>,
+): Promise<boolean> {
+  const { success } = await withinLimits({
+    mayGoOn: (hasGoneOn) => RuleEngine.enforceRule(userid, rule, hasGoneOn),
+    send: async () => (await send()) ?? new PhotoCommentAttempt(),
+    refused: () => new PhotoCommentAttempt(),
+    isUsedUp: (attempt) => !attempt.success && attempt.chatLimitReached === true,
+  });
+  return success === true;
+}
+
 /** What members do in the explore game, and how they post a photo to it. */
 export class ExploreController {
   // The stories
@@ -125,27 +140,47 @@ export class ExploreController {
   }
 
   /** False as well when the member may not. */
-  static async photoComment(
+  static photoComment(
     identifier: string,
     userid: number,
     photoId: number,
     message: string,
   ): Promise<boolean> {
-    const { success } = await withinLimits({
-      mayGoOn: (hasGoneOn) =>
-        RuleEngine.enforceRule(userid, RuleId.ID_EXPLORE_PHOTOCOMMENT, hasGoneOn),
-      send: async () =>
-        (await ExploreModule.photoComment(identifier, photoId, message)) ??
-        new PhotoCommentAttempt(),
-      refused: () => new PhotoCommentAttempt(),
-      isUsedUp: (attempt) => !attempt.success && attempt.chatLimitReached === true,
-    });
-    return success === true;
+    return sendComment(userid, RuleId.ID_EXPLORE_PHOTOCOMMENT, () =>
+      ExploreModule.photoComment(identifier, photoId, message),
+    );
   }
 
   /** `source` names where the member wrote it. */
   static sendMessage(userid: number, message: string, source: string | null) {
     return ConversationModule.send(userid, message, { source });
+  }
+
+  // Live streams. Viewers name one by its story; the streamer, and who shares it, by the streamer's id.
+
+  /** `success` is false once the stream is over. */
+  static startViewingLiveStream(identifier: string) {
+    return ExploreModule.startViewingLiveStream(identifier);
+  }
+
+  static stopViewingLiveStream(identifier: string) {
+    return ExploreModule.stopViewingLiveStream(identifier);
+  }
+
+  static likeLiveStream(identifier: string) {
+    return ExploreModule.likeLiveStream(identifier);
+  }
+
+  /** Everybody in the room reads it. */
+  static sendLiveStreamMessage(identifier: string, message: string) {
+    return ExploreModule.sendLiveStreamMessage(identifier, message);
+  }
+
+  /** Reaches the streamer as a message between the two. False as well when the member may not. */
+  static liveStreamComment(identifier: string, userid: number, message: string): Promise<boolean> {
+    return sendComment(userid, RuleId.ID_EXPLORE_LIVESTREAMCOMMENT, () =>
+      ExploreModule.liveStreamComment(identifier, userid, message),
+    );
   }
 
   /** Shows what has to come before a look at somebody's profile. */

@@ -1,6 +1,7 @@
 import { enumeration } from "./BaseEnum";
 import { record } from "./BaseModel";
 import type { ValueOf } from "./fieldTypes";
+import { Person } from "./members";
 
 export class LiveStream extends record("LiveStream", () => ({
   viewers: Number,
@@ -11,6 +12,17 @@ export class LiveStream extends record("LiveStream", () => ({
   shareUrl: String,
   shareDescription: String,
   isBroadCasting: Boolean,
+})) {}
+
+/** What goes with an action in a live room; each has some of these. */
+export class LiveRoomNews extends record("LiveRoomNews", () => ({
+  message: String,
+  /** Who did it. */
+  user: Person,
+  /** How many watch now. */
+  viewers: Number,
+  /** The streamer whom the moderators removed. */
+  uid: Number,
 })) {}
 
 export class ExploreStartLiveStreamResponse extends record(

@@ -42,6 +42,9 @@ export function storyRecord(
   };
 }
 
+/** Opens the app with somebody's live stream. */
+export const linkToStream = (streamerId: number) => `vandu://discover/live?id=live-${streamerId}`;
+
 /** How others get to a stream, and what goes with the link. */
 export const shareRecord = (world: World, streamer: Member) => ({
   shareEnabled: true,

@@ -34,6 +34,8 @@ import type * as Records from "../records";
 //                                         a member writes to the account, or sends a notice by its
 //                                         number, such as 43 with {birthdayToday: true}
 //   /live     {memberId, isOn}            a member starts or ends a live stream
+//   /remove-stream {memberId}             the moderators end it
+//   /cut      {email, memberId}           the account's connection to that member's room breaks
 //   /room     {memberId, action, data}    tells everybody in the live room of that member
 //   /room-address {email, memberId}       the address of that room for the account
 //   /fail     {method, failure, times?, given?}
@@ -253,6 +255,12 @@ const commands: Record<string, (state: ServiceState, sent: Sent) => unknown> = {
       state.world.rooms.closeRoom(member);
     }
   },
+
+  "/remove-stream": (state, sent) =>
+    state.world.rooms.removeStreamer(memberOf(state, sent.memberId)),
+
+  "/cut": (state, sent) =>
+    state.world.rooms.cut(accountOf(state, sent), memberOf(state, sent.memberId)),
 
   "/room": (state, sent) => {
     const data = isMap(sent.data) ? sent.data : {};

@@ -12,9 +12,11 @@ const STORIES_LIMIT = 50;
 
 const over = notDone("This live stream has ended.");
 
-/** The broadcaster names the own member id, everybody else the story of the stream. */
+/** The broadcaster, and whoever has shared a stream, name the streamer's id, everybody else the story. */
 const streamerOf = (world: World, me: Account, identifier: string): Member =>
-  identifier === String(me.id) ? me : memberOfStory(world, me, identifier);
+  /^\d+$/.test(identifier)
+    ? world.relations.reach(me, Number(identifier))
+    : memberOfStory(world, me, identifier);
 
 const inRoom = (act: (world: World, me: Account, streamer: Member) => void) =>
   method({ identifier: "text" }, ({ world, me, params }) => {

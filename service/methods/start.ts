@@ -1,5 +1,6 @@
 import { locationRecord } from "../answers/profile";
 import { ok } from "../answers/results";
+import { linkToStream } from "../answers/stories";
 import { type Methods, method, openMethod } from "../api/method";
 import { distanceKm, places } from "../catalogue/places";
 import type * as Records from "../records";
@@ -79,7 +80,7 @@ function resolveLink(world: World, link: string): string {
   }
   const streamerId = /^\/live\/(\d+)$/.exec(pathname)?.[1];
   if (streamerId) {
-    return `vandu://discover/live?id=live-${streamerId}`;
+    return linkToStream(Number(streamerId));
   }
   return appPaths[pathname] ?? link;
 }

@@ -1,4 +1,5 @@
 import type { IncomingMessage, ServerResponse } from "node:http";
+import { linkToStream } from "../answers/stories";
 import type { World } from "../world/World";
 import { answerAlbumPage } from "./albumPages";
 import { type PageLink, textPage } from "./htmlPage";
@@ -82,6 +83,13 @@ export async function answerPage(
     return true;
   }
   if (answerAlbumPage(world, path, query, response)) {
+    return true;
+  }
+  const streamerId = /^\/live\/(\d+)$/.exec(path)?.[1];
+  if (streamerId) {
+    // What phones hand to the app, a browser finds behind the app's address.
+    const place = linkToStream(Number(streamerId)).replace("vandu:/", "/#");
+    response.writeHead(302, { Location: place }).end();
     return true;
   }
   const text = textOf(path);

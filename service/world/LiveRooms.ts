@@ -89,6 +89,12 @@ export class LiveRooms {
     }
   }
 
+  /** The line to somebody in the room breaks, who may come back. */
+  cut(me: Account, streamer: Member): void {
+    const room = this.rooms.get(streamer);
+    (me === streamer ? room?.broadcast : room?.viewers.get(me)?.socket)?.close();
+  }
+
   /** Connects the broadcaster or an announced viewer; the result ends the connection. */
   connect(me: Account, streamerId: number, socket: RoomSocket): (() => void) | null {
     const streamer = this.world.member(streamerId);
@@ -145,6 +151,12 @@ export class LiveRooms {
       ...(message === undefined ? {} : { message }),
       user: briefPersonRecord(this.world, me),
     });
+  }
+
+  /** The moderators end a stream; whoever is in the room hears why. */
+  removeStreamer(streamer: Member): void {
+    this.tell(streamer, "kick_streamer", { uid: streamer.id });
+    this.closeRoom(streamer);
   }
 
   closeRoom(streamer: Member): void {

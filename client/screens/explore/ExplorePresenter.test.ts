@@ -333,7 +333,7 @@ describe("the stories", () => {
     const { explore } = await open();
     const userId = explore.state.stack.waiting[0]?.userId;
     await service.fail("Explore.getStories", { kind: "drop" });
-    explore.ask(`smart-${userId}`);
+    explore.ask({ kind: "smartMatch", identifier: `smart-${userId}` });
     await waitForState(explore, ({ hasFailed }) => hasFailed);
     explore.retry();
     await waitForState(explore, ({ stack }) => topOf(stack)?.story.virirEriva !== null);

@@ -10,6 +10,7 @@ import type { SwipeDirection } from "./findRelease";
 import type { Hint } from "./hints";
 import { personOf } from "./personOf";
 import { isXSell, leaveOut, topOf } from "./StoryStack";
+import { isLive } from "./StoryTable";
 import { StoryVotes } from "./StoryVotes";
 import { trackXSell } from "./trackXSell";
 
@@ -54,7 +55,9 @@ export class ExplorePresenter extends StoryVotes {
     const { stack } = this.state;
     const top = topOf(stack);
     if (top?.story.userId === decision.userId) {
-      this.leave(top, direction);
+      if (direction === "left" || !isLive(top.story)) {
+        this.leave(top, direction);
+      }
     } else {
       this.change({ stack: leaveOut(stack, decision.userId) });
     }

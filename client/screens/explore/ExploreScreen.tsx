@@ -1,4 +1,4 @@
-import { useEffect, useState } from "react";
+import { useEffect, useMemo, useState } from "react";
 import { type LayoutRectangle, StyleSheet, View } from "react-native";
 import type { Path } from "../../core/Path";
 import type { PageProps } from "../../core/pageParams";
@@ -9,6 +9,7 @@ import { MovingView } from "../../platform/MovingView";
 import { OUT_OF_REACH } from "../../platform/outOfReach";
 import DefaultStyle from "../../ui/theme";
 import { DiscoverButtons } from "./DiscoverButtons";
+import type { AskedStory } from "./dealStories";
 import { ExploreCards } from "./ExploreCards";
 import { ExploreHeader, HEADER_HEIGHT } from "./ExploreHeader";
 import { ExploreHint, ExploreNotice } from "./ExploreOverlays";
@@ -28,14 +29,27 @@ const CARDS_TOP = TOP_INSET + HEADER_HEIGHT + TIMER_HEIGHT;
 const LIFTED: Look = { at: [-CARDS_TOP, 0], translateY: [-CARDS_TOP, 0] };
 
 interface Props extends PageProps<typeof Path.PATH_GAME> {
-  /** The smart match that a link asks for. */
+  /** The smart match or the live stream that a link asks for. */
   readonly virirErivaId?: string | null;
+  readonly liveId?: string | null;
+}
+
+function findAsked(virirErivaId?: string | null, liveId?: string | null): AskedStory | null {
+  if (liveId) {
+    return { kind: "liveStream", identifier: liveId };
+  }
+  return virirErivaId ? { kind: "smartMatch", identifier: virirErivaId } : null;
 }
 
 /** One story after the other, to like, to skip or to write about. */
-export function ExploreScreen({ navigation, virirErivaId = null, dealt }: Props) {
-  const explore = usePresenter(() => new ExplorePresenter(navigation, virirErivaId, dealt));
-  useEffect(() => explore.ask(virirErivaId), [explore, virirErivaId]);
+export function ExploreScreen({ navigation, virirErivaId, liveId, dealt }: Props) {
+  const asked = useMemo(() => findAsked(virirErivaId, liveId), [virirErivaId, liveId]);
+  const explore = usePresenter(() => new ExplorePresenter(navigation, asked, dealt));
+  useEffect(() => {
+    if (asked) {
+      explore.ask(asked);
+    }
+  }, [explore, asked]);
   const [cardSize, setCardSize] = useState<LayoutRectangle | null>(null);
   const { stack, pauses, hint, hasFailed } = explore.state;
   const { stack: lift, field, isRaised } = useKeyboardLift(CARDS_TOP, !isInPlay(pauses));

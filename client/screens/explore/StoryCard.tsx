@@ -7,12 +7,13 @@ import type { MovingValue } from "../../platform/movement";
 import { DiscoverStoryCard } from "./cards/DiscoverStoryCard";
 import { PhotoStoryCard } from "./cards/PhotoStoryCard";
 import type { ExplorePresenter } from "./ExplorePresenter";
+import { LiveStreamStoryCard } from "./live/LiveStreamStoryCard";
 import { OrnuCountdownCard } from "./offers/OrnuCountdownCard";
 import { OrnuXSellCard } from "./offers/OrnuXSellCard";
 import { QelXSellCard } from "./offers/QelXSellCard";
 import { WomConsentCard } from "./offers/WomConsentCard";
 import { YvraXSellCard } from "./offers/YvraXSellCard";
-import { isDiscover } from "./StoryTable";
+import { isDiscover, isLive } from "./StoryTable";
 
 /** The design of Ornu's advert that has a card of its own. */
 const ORNU_DESIGN = 1190;
@@ -57,6 +58,25 @@ export function StoryCard(props: StoryCardProps) {
   }
   if (partner === "DESTINATION_YVRA") {
     return <YvraXSellCard {...offer} />;
+  }
+  if (isLive(story)) {
+    return (
+      <LiveStreamStoryCard
+        active={active}
+        story={story}
+        hasSuperLike={settingsSlice.last?.hasSuperLike === true}
+        superLikeData={props.superLikeData}
+        animatedKeyboard={props.animatedKeyboard}
+        onActivated={explore.onStoryActivated}
+        onPressPerson={explore.visit}
+        onPressLike={explore.onPressLike}
+        onPressSuperLike={explore.superLike}
+        onPressSendMessage={explore.sendMessage}
+        onTypingChanged={explore.onTypingChanged}
+        onDraftChanged={explore.onDraftChanged}
+        onStreamEnded={explore.onStreamEnded}
+      />
+    );
   }
   if (isDiscover()) {
     return (

@@ -86,10 +86,7 @@ function fill(stack: StoryStack): StoryStack {
   return put({ ...stack, waiting: waiting.slice(missing) }, waiting.slice(0, missing), "end");
 }
 
-/**
- * Takes up what the server has dealt. `wanted` is the smart match that a link asks for. Others are passed
- * over, and so are live streams, which have no card yet.
- */
+/** Takes up what the server has dealt. Of smart matches and live streams, only the `wanted` one of a link. */
 export function addStories(
   stack: StoryStack,
   dealt: readonly Story[],
@@ -99,7 +96,9 @@ export function addStories(
     ({ xSell, ornuXsell, liveStream, virirEriva, photos }) =>
       !xSell && !liveStream && !virirEriva && (ornuXsell || photos?.length),
   );
-  const asked = dealt.filter(({ virirEriva, identifier }) => virirEriva && identifier === wanted);
+  const asked = dealt.filter(
+    ({ virirEriva, liveStream, identifier }) => (virirEriva || liveStream) && identifier === wanted,
+  );
   // Whoever follows a link twice gets its story once.
   const cards = (stack.cards ?? []).filter(
     ({ story, isLeaving }) =>

@@ -15,7 +15,7 @@ import type { SuperLikeData } from "../../model/superLikes";
 import { dismissKeyboard } from "../../platform/keyboard";
 import { hasOpenLayer, onOpenLayers } from "../../platform/openLayers";
 import { followOwnPace } from "../../platform/ownPace";
-import { dealStories, hasOlderGame } from "./dealStories";
+import { type AskedStory, dealStories, hasOlderGame } from "./dealStories";
 import type { SwipeDirection } from "./findRelease";
 import { findHint, type Hint, type SeenHints } from "./hints";
 import {
@@ -76,10 +76,15 @@ export const isDiscover = (): boolean => hasOlderGame(settingsSlice.last);
 
 export const isSmartMatch = ({ virirEriva }: Story): boolean => virirEriva !== null;
 
+export const isLive = ({ liveStream }: Story): boolean => liveStream !== null;
+
 /** What holds the time of a card from the start. Adverts hold it for all, the older game has none. */
 function pausesOfNew(story: Story): CardPause[] {
   if (isSmartMatch(story)) {
     return ["smartMatch"];
+  }
+  if (isLive(story)) {
+    return ["stream"];
   }
   return isXSell(story) || isDiscover() ? [] : ["loading"];
 }
@@ -108,16 +113,15 @@ export abstract class StoryTable extends Presenter<ExploreState> {
   /** Stands for the fetch under way. */
   private fetching: object | null = null;
   private fetchedAt = 0;
-  private asked: string | null;
   private isOlderGame = isDiscover();
   private touchedAt = 0;
   /** The last card of which the server knows that it was seen. */
   private seenKey = "";
 
-  /** `wanted`: the smart match that a link asks for, until it is there. */
+  /** `wanted`: what a link asks for, until it is there. */
   constructor(
     protected readonly navigation: Navigation,
-    private wanted: string | null,
+    private wanted: AskedStory | null,
     private dealtAhead: ParamsFor<typeof Path.PATH_GAME>["dealt"] = undefined,
   ) {
     super({
@@ -133,7 +137,6 @@ export abstract class StoryTable extends Presenter<ExploreState> {
       hint: null,
       unlockTriggers: null,
     });
-    this.asked = wanted;
   }
 
   protected override onStart(): void {
@@ -264,13 +267,12 @@ export abstract class StoryTable extends Presenter<ExploreState> {
 
   // Who is dealt
 
-  /** A link has come to the page, and asks for a smart match. */
-  readonly ask = (virirErivaId: string | null): void => {
-    if (virirErivaId !== null && virirErivaId !== this.asked) {
-      this.asked = virirErivaId;
-      this.wanted = virirErivaId;
-      this.fetch();
-    }
+  /** A link has come to the page. */
+  readonly ask = (wanted: AskedStory): void => {
+    // The page hears of a link by what changes, and whoever follows the same one again wants to get there, too.
+    this.navigation.setParams({ virirErivaId: null, liveId: null });
+    this.wanted = wanted;
+    this.fetch();
   };
 
   /** One at a time. */
@@ -307,7 +309,7 @@ export abstract class StoryTable extends Presenter<ExploreState> {
     if (!isInTime()) {
       return;
     }
-    if (this.wanted === wanted) {
+    if (this.wanted?.identifier === wanted?.identifier) {
       this.wanted = null;
     }
     // Whoever was voted on, blocked or hidden meanwhile had been dealt already.
@@ -316,7 +318,7 @@ export abstract class StoryTable extends Presenter<ExploreState> {
     );
     const { stack, activated } = this.state;
     this.change({
-      stack: addStories(stack, stories, wanted),
+      stack: addStories(stack, stories, wanted?.identifier ?? null),
       activated: activated && Boolean(stack.cards?.length),
     });
   }

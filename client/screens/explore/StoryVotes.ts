@@ -8,13 +8,22 @@ import type { SwipeDirection } from "./findRelease";
 import { isInHand } from "./pauses";
 import { personOf } from "./personOf";
 import { bringBack, type StackCard } from "./StoryStack";
-import { isDiscover, isSmartMatch, type Notice, StoryTable } from "./StoryTable";
+import { isDiscover, isLive, isSmartMatch, type Notice, StoryTable } from "./StoryTable";
 import { showMatch } from "./showMatch";
 import { giveBack, wordsTo } from "./wordsTo";
 
-const { MESSAGE_TYPE_DEFAULT, MESSAGE_TYPE_PHOTOCOMMENT } = ExploreCardConstants;
+const {
+  MESSAGE_TYPE_DEFAULT,
+  MESSAGE_TYPE_PHOTOCOMMENT,
+  MESSAGE_TYPE_STREAMCOMMENT,
+  MESSAGE_TYPE_STREAMMESSAGE,
+} = ExploreCardConstants;
 
-type MessageType = typeof MESSAGE_TYPE_DEFAULT | typeof MESSAGE_TYPE_PHOTOCOMMENT;
+type MessageType =
+  | typeof MESSAGE_TYPE_DEFAULT
+  | typeof MESSAGE_TYPE_PHOTOCOMMENT
+  | typeof MESSAGE_TYPE_STREAMCOMMENT
+  | typeof MESSAGE_TYPE_STREAMMESSAGE;
 
 /** What the member decides about a story, and what they write to whom it shows. */
 export abstract class StoryVotes extends StoryTable {
@@ -154,12 +163,19 @@ export abstract class StoryVotes extends StoryTable {
     return isCovered || pauses.page.includes("superLike") ? undefined : this.cardOf(story);
   }
 
+  /** After a yes the next person comes, but whoever likes a live stream goes on watching. */
+  private goOn(card: StackCard): void {
+    if (!isLive(card.story)) {
+      this.leave(card, "right");
+    }
+  }
+
   readonly onPressLike = async (story: Story): Promise<boolean> => {
     const card = this.openCardOf(story);
     if (!card) {
       return false;
     }
-    this.leave(card, "right");
+    this.goOn(card);
     return this.like(card);
   };
 
@@ -226,13 +242,13 @@ export abstract class StoryVotes extends StoryTable {
     this.hideHeart();
     if (success || PersonRelation.iSuperLikedUser(relation)) {
       this.useUpFreeSuperLike();
-      this.leave(card, "right");
+      this.goOn(card);
       return true;
     }
     if (PersonRelation.iLikedUser(relation)) {
       // Without credits it has become a like at least.
       await this.congratulate(card.story, PersonRelation.isMatch(before));
-      this.leave(card, "right");
+      this.goOn(card);
     }
     return false;
   }
@@ -265,6 +281,13 @@ export abstract class StoryVotes extends StoryTable {
   readonly onDraftChanged = (story: Story, hasDraft: boolean): void =>
     this.setCardPause(this.cardOf(story), "draft", hasDraft);
 
+  readonly onTypingChanged = (story: Story, isTyping: boolean): void =>
+    this.setCardPause(this.cardOf(story), "typing", isTyping);
+
+  /** The next person may come. */
+  readonly onStreamEnded = (story: Story): void =>
+    this.setCardPause(this.cardOf(story), "stream", false);
+
   /** A finger rests on the photo, to see it alone. */
   readonly onStoryHoldStart = (story: Story): void =>
     this.setCardPause(this.cardOf(story), "look", true);
@@ -290,9 +313,16 @@ export abstract class StoryVotes extends StoryTable {
     // Not once it is sent: by then they may write to the next person.
     dismissKeyboard();
     try {
-      return type === MESSAGE_TYPE_PHOTOCOMMENT
-        ? await this.sendComment(story, text)
-        : await this.sendPlain(story, text, source);
+      switch (type) {
+        case MESSAGE_TYPE_PHOTOCOMMENT:
+          return await this.sendComment(story, text);
+        case MESSAGE_TYPE_STREAMCOMMENT:
+          return await this.sendStreamComment(story, text);
+        case MESSAGE_TYPE_STREAMMESSAGE:
+          return await this.sendToRoom(story, text);
+        default:
+          return await this.sendPlain(story, text, source);
+      }
     } catch (error) {
       console.error("Could not send a message", error);
       tellFailure(error);
@@ -336,6 +366,31 @@ export abstract class StoryVotes extends StoryTable {
       this.tell({ kind: "commentSent", card });
     }
     return isSent;
+  }
+
+  /** For a streamer whose stream is over, or not there yet. */
+  private async sendStreamComment(story: Story, text: string): Promise<boolean> {
+    const { identifier } = story;
+    const userId = story.userId ?? 0;
+    const isSent = await this.whileHere(
+      writeOnce({ userId, text }, () =>
+        ExploreController.liveStreamComment(identifier ?? "", userId, text),
+      ),
+    );
+    const card = this.cardOf(story);
+    if (isSent && card) {
+      this.setCardPause(card, "comment", true);
+      this.tell({ kind: "commentSent", card });
+    }
+    return isSent;
+  }
+
+  /** Everybody in the room reads it. */
+  private async sendToRoom({ identifier }: Story, text: string): Promise<boolean> {
+    const answer = await this.whileHere(
+      ExploreController.sendLiveStreamMessage(identifier ?? "", text),
+    );
+    return answer?.success === true;
   }
 
   private async sendPlain(story: Story, text: string, source: string | null): Promise<boolean> {

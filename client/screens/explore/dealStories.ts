@@ -11,14 +11,24 @@ const STORY_AMOUNT = 20;
 export const hasOlderGame = (settings: Settings | null): boolean =>
   settings?.hasExplore === false && settings.hasExploreV2 === false;
 
-/** `wanted`: the smart match that a link asks for. */
+/** The one story that a link asks for. It comes beside the others, and to nobody else. */
+export interface AskedStory {
+  readonly kind: "smartMatch" | "liveStream";
+  readonly identifier: string;
+}
+
 export async function dealStories(
-  wanted: string | null,
+  wanted: AskedStory | null,
   isOlderGame: boolean,
 ): Promise<DealtStories> {
   const asked = decisions().now;
-  // Live streams have no card yet, so none is asked for.
-  const stories = await ExploreController.getStories(STORY_AMOUNT, wanted, null, isOlderGame);
+  const idOf = (kind: AskedStory["kind"]) => (wanted?.kind === kind ? wanted.identifier : null);
+  const stories = await ExploreController.getStories(
+    STORY_AMOUNT,
+    idOf("smartMatch"),
+    idOf("liveStream"),
+    isOlderGame,
+  );
   return { stories, asked, isOlderGame };
 }
 

@@ -21,6 +21,8 @@ export type CardPause =
   | "loading"
   /** A smart match waits for its answer. */
   | "smartMatch"
+  /** A live stream goes on for as long as the member likes. */
+  | "stream"
   /** A finger has only just landed, and may be about to throw the card. */
   | "touch"
   /** A finger drags the card. */

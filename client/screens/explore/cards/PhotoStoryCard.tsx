@@ -1,7 +1,6 @@
 import { memo, type ReactNode, useEffect, useMemo, useState } from "react";
 import { StatusBar, StyleSheet, View } from "react-native";
 import { Translation } from "../../../core/Translation";
-import { Utils } from "../../../core/Utils";
 import { useBackKey } from "../../../core/useBackKey";
 import { usePresenter } from "../../../core/usePresenter";
 import { useSteps } from "../../../core/useSteps";
@@ -22,6 +21,7 @@ import { ExploreCardConstants } from "../ExploreCardConstants";
 import { DRAG_STARTS_AT } from "../StorySwipeCard";
 import { useActivation } from "../useActivation";
 import type { Size } from "./fitPhoto";
+import { BELOW_STATUS_BAR, findFillingLook, WITH_KEYBOARD } from "./keyboardLooks";
 import { type PhotoStoryCardEvents, PhotoStoryCardPresenter } from "./PhotoStoryCardPresenter";
 import { PhotoStoryCardTouch } from "./PhotoStoryCardTouch";
 import { StoryCaptions } from "./StoryCaptions";
@@ -33,10 +33,6 @@ import { CARD_MARGIN } from "./storyStyles";
 
 const { color, spacing } = DefaultStyle;
 
-/** The card has left its place for the keyboard. */
-const RAISED = -50;
-const FAR = 2000;
-
 /** The buttons below, and a little air. */
 const AROUND_DOTS = 80;
 
@@ -44,8 +40,6 @@ const NO_PHOTOS: readonly Photo[] = [];
 
 const SEEN: Look = { at: [0, 1], opacity: [1, 0] };
 const DIMMED: Look = { at: [0, 1], opacity: [0, 0.7] };
-const BELOW_STATUS_BAR: Look = { at: [RAISED, 0], translateY: [spacing.x3, 0] };
-const WITH_KEYBOARD: Look = { at: [-FAR, 0], translateY: [-FAR, 0] };
 
 interface LaterProps {
   readonly steps: number;
@@ -93,10 +87,7 @@ export const PhotoStoryCard = memo(function PhotoStoryCard(props: Props) {
   // A browser's back would leave the app, and what was written with it.
   useBackKey(touch.stopTyping, isTyping);
 
-  const fillingScreen = useMemo<Look>(
-    () => ({ at: [RAISED, 0], scale: [1 + spacing.x5 / Utils.deviceWidth(), 1] }),
-    [],
-  );
+  const fillingScreen = useMemo(findFillingLook, []);
   return (
     <DragView
       axis="y"

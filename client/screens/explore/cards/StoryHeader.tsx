@@ -1,4 +1,4 @@
-import { memo } from "react";
+import { memo, type ReactNode } from "react";
 import { Image, StyleSheet, Text, View } from "react-native";
 import { Translation } from "../../../core/Translation";
 import type { Story } from "../../../model/stories";
@@ -12,6 +12,7 @@ import { placeholderOf } from "../../../ui/kit/UserAvatar";
 import DefaultStyle from "../../../ui/theme";
 import { placeText } from "../../common/placeText";
 import { ExploreCardConstants } from "../ExploreCardConstants";
+import { LiveBadge } from "../live/LiveBadge";
 import { genderOf } from "../personOf";
 import { CARD_MARGIN, shade } from "./storyStyles";
 
@@ -25,17 +26,25 @@ const { CARD_BORDER_RADIUS } = ExploreCardConstants;
 
 interface Props {
   readonly story: Story;
+  /** Of a live stream that is seen. */
+  readonly viewers?: number;
   readonly onPressPerson: () => void;
+  /** Below the rest. */
+  readonly children?: ReactNode;
 }
 
 /** Whose story it is. */
-export const StoryHeader = memo(function StoryHeader({ story, onPressPerson }: Props) {
+export const StoryHeader = memo(function StoryHeader(props: Props) {
+  const { story, viewers, onPressPerson, children } = props;
   const { name, subTitle, location } = story;
   const isPlaced = location?.showCountryFlag;
   return (
     <View pointerEvents="box-none" style={styles.header}>
       <View pointerEvents="none" style={styles.shade} />
-      <TouchableOpacity onPress={onPressPerson} style={styles.person}>
+      <TouchableOpacity
+        onPress={onPressPerson}
+        style={[styles.person, viewers !== undefined && styles.live]}
+      >
         <View>
           <RemotePicture
             picture={story.avatarUrl}
@@ -53,10 +62,12 @@ export const StoryHeader = memo(function StoryHeader({ story, onPressPerson }: P
           {isPlaced && <Text style={styles.detail}>{placeText(location)}</Text>}
           {subTitle ? <Text style={styles.detail}>{subTitle}</Text> : null}
         </View>
+        {viewers !== undefined && <LiveBadge views={viewers} />}
       </TouchableOpacity>
       {story.virirEriva && (
         <Text style={styles.label}>{Translation.get("explore.virireriva")}</Text>
       )}
+      {children}
     </View>
   );
 });
@@ -79,6 +90,7 @@ const styles = StyleSheet.create({
     // The dots of the photos stand at the end.
     marginRight: spacing.x6,
   },
+  live: { marginRight: spacing.x2 },
   avatar: {
     width: AVATAR,
     height: AVATAR,

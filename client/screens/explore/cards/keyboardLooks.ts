@@ -1,0 +1,17 @@
+import { Utils } from "../../../core/Utils";
+import type { Look } from "../../../platform/Look";
+import DefaultStyle from "../../../ui/theme";
+
+const { spacing } = DefaultStyle;
+
+/** The card has left its place for the keyboard. */
+const RAISED = -50;
+const FAR = 2000;
+
+/** How the parts of a card follow the keyboard, which pushes them up by less than 0. */
+export const BELOW_STATUS_BAR: Look = { at: [RAISED, 0], translateY: [spacing.x3, 0] };
+export const WITH_KEYBOARD: Look = { at: [-FAR, 0], translateY: [-FAR, 0] };
+export const findFillingLook = (): Look => ({
+  at: [RAISED, 0],
+  scale: [1 + spacing.x5 / Utils.deviceWidth(), 1],
+});

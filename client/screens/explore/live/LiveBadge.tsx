@@ -1,0 +1,46 @@
+import { memo } from "react";
+import { Image, StyleSheet, Text, View } from "react-native";
+import { Translation } from "../../../core/Translation";
+import { linearGradient } from "../../../platform/gradient";
+import { ExploreResources } from "../../../ui/images/ExploreResources";
+import DefaultStyle from "../../../ui/theme";
+
+const { color, font, sizes, spacing } = DefaultStyle;
+
+export const LIVE_GRADIENT = linearGradient([color.brand, "#ffa500 90%"], 135);
+
+interface Props {
+  readonly views: number;
+  readonly direction?: "column" | "row";
+}
+
+/** That a video is live, and how many watch it. */
+export const LiveBadge = memo(function LiveBadge({ views, direction = "column" }: Props) {
+  return (
+    <View style={[styles.badge, styles[direction], { flexDirection: direction }]}>
+      <Text style={styles.label}>{Translation.get("explore.live_badge")}</Text>
+      <View style={styles.count}>
+        <Image source={ExploreResources.images.eye()} style={styles.eye} />
+        <Text style={styles.text}>{views}</Text>
+      </View>
+    </View>
+  );
+});
+
+const text = { ...font.caption, color: color.white };
+
+const styles = StyleSheet.create({
+  badge: { overflow: "hidden" },
+  column: { borderRadius: sizes.x0_5 },
+  row: { borderRadius: sizes.x1_5 },
+  label: { ...text, ...LIVE_GRADIENT, paddingHorizontal: spacing.x1, textAlign: "center" },
+  count: {
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "center",
+    paddingHorizontal: spacing.x1,
+    backgroundColor: "#424242",
+  },
+  eye: { width: 16, height: 16, marginEnd: 4 },
+  text,
+});

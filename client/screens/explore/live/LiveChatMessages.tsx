@@ -1,0 +1,73 @@
+import { memo } from "react";
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from "react-native";
+import { UserAvatar } from "../../../ui/kit/UserAvatar";
+import DefaultStyle from "../../../ui/theme";
+import { LIVE_GRADIENT } from "./LiveBadge";
+import type { ChatLine } from "./RoomLog";
+
+const { color, font, mixin, spacing } = DefaultStyle;
+
+const AVATAR = 32;
+/** A long one must not cover the streamer. */
+const MOST_ROWS = 4;
+
+const Line = memo(function Line({ line }: { readonly line: ChatLine }) {
+  const { person, message, isStreamer } = line;
+  return (
+    <View style={styles.line}>
+      <View style={styles.words}>
+        <View style={isStreamer && styles.bubble}>
+          <Text numberOfLines={MOST_ROWS} style={isStreamer ? styles.own : styles.text}>
+            <Text style={styles.name}>{person.firstName}</Text> {message}
+          </Text>
+        </View>
+      </View>
+      <View aria-hidden>
+        <UserAvatar user={person} imageStyle={styles.avatar} avatarRing={null} />
+      </View>
+    </View>
+  );
+});
+
+interface Props {
+  /** The newest last. */
+  readonly messages: readonly ChatLine[];
+  readonly style?: StyleProp<ViewStyle>;
+}
+
+/** What was said last in a live room. */
+export const LiveChatMessages = memo(function LiveChatMessages({ messages, style }: Props) {
+  return (
+    <View role="log" aria-live="polite" pointerEvents="none" style={[styles.list, style]}>
+      {messages.map((line) => (
+        <Line key={line.id} line={line} />
+      ))}
+    </View>
+  );
+});
+
+const shadow = mixin.color(color.black, 0.35);
+
+const styles = StyleSheet.create({
+  list: { justifyContent: "flex-end" },
+  line: { flexDirection: "row", alignItems: "flex-end", marginVertical: 4 },
+  words: { flex: 1, alignItems: "flex-end", marginEnd: spacing.x1 },
+  bubble: {
+    ...LIVE_GRADIENT,
+    paddingVertical: 4,
+    paddingHorizontal: 8,
+    borderRadius: 12,
+    boxShadow: `2px 2px 6px ${shadow}`,
+  },
+  own: { ...font.caption, color: color.white, textAlign: "right" },
+  text: {
+    ...font.caption,
+    color: color.white,
+    textAlign: "right",
+    textShadowColor: shadow,
+    textShadowOffset: { width: 2, height: 2 },
+    textShadowRadius: 6,
+  },
+  name: { fontWeight: "bold" },
+  avatar: { width: AVATAR, height: AVATAR, borderRadius: AVATAR / 2 },
+});

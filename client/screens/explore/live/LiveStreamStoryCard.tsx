@@ -1,0 +1,225 @@
+import { memo, useEffect, useMemo, useRef } from "react";
+import { ActivityIndicator, StatusBar, StyleSheet, Text, View } from "react-native";
+import { Translation } from "../../../core/Translation";
+import { useBackKey } from "../../../core/useBackKey";
+import { usePresenter } from "../../../core/usePresenter";
+import type { Story } from "../../../model/stories";
+import type { SuperLikeData } from "../../../model/superLikes";
+import { onKeyboard } from "../../../platform/keyboard";
+import { LiveVideo } from "../../../platform/LiveVideo";
+import { MovingView } from "../../../platform/MovingView";
+import { type MovingValue, run } from "../../../platform/movement";
+import { useMovingValue } from "../../../platform/useMovingValue";
+import { NeutralButton } from "../../../ui/kit";
+import { RemotePicture } from "../../../ui/kit/RemotePicture";
+import type { TextareaAutoGrow } from "../../../ui/kit/TextareaAutoGrow";
+import { TouchableWithoutFeedback } from "../../../ui/kit/TouchableWithoutFeedback";
+import DefaultStyle from "../../../ui/theme";
+import { BELOW_STATUS_BAR, findFillingLook, WITH_KEYBOARD } from "../cards/keyboardLooks";
+import { StoryFooter } from "../cards/StoryFooter";
+import { StoryHeader } from "../cards/StoryHeader";
+import { CARD_MARGIN } from "../cards/storyStyles";
+import { ExploreCardConstants } from "../ExploreCardConstants";
+import { useActivation } from "../useActivation";
+import { LiveChatMessages } from "./LiveChatMessages";
+import {
+  type LiveStreamStoryCardEvents,
+  LiveStreamStoryCardPresenter,
+} from "./LiveStreamStoryCardPresenter";
+import { StoryStreamLikes } from "./StoryStreamLikes";
+
+const { color, font, mixin, spacing } = DefaultStyle;
+
+const BEGIN_TYPING_MS = 200;
+const END_TYPING_MS = 150;
+const ABOVE_FOOTER = 72;
+
+function Message({ title, text }: { readonly title: string; readonly text: string }) {
+  return (
+    <View aria-live="polite" style={styles.message}>
+      <Text style={styles.title}>{title}</Text>
+      <Text style={styles.text}>{text}</Text>
+    </View>
+  );
+}
+
+interface ContentProps {
+  readonly story: Story;
+  readonly state: LiveStreamStoryCardPresenter["state"];
+  readonly onRetry: () => void;
+}
+
+function Content({ story, state, onRetry }: ContentProps) {
+  const { get } = Translation;
+  switch (state.content) {
+    case "broadcasting":
+      return <LiveVideo remoteUid={story.userId ?? 0} style={StyleSheet.absoluteFill} />;
+    case "failed":
+      return (
+        <View role="alert" style={styles.message}>
+          <NeutralButton text={get("explore.stories_live_error_stream")} onPress={onRetry} />
+        </View>
+      );
+    case "loading":
+      return (
+        <View style={styles.message}>
+          <Text style={styles.text}>{get("explore.live_video_loading")}</Text>
+          <ActivityIndicator size="large" color={color.white} />
+        </View>
+      );
+    case "ended":
+      return state.hasWatched ? (
+        <Message
+          title={get("explore.live_thanks_for_watching_title")}
+          text={get("explore.live_thanks_for_watching_desc", { firstName: story.name })}
+        />
+      ) : (
+        <Message
+          title={get("explore.live_video_ended_title")}
+          text={get("explore.live_video_ended_desc")}
+        />
+      );
+  }
+}
+
+interface Props extends LiveStreamStoryCardEvents {
+  /** It lies on top, and nothing lies over it. */
+  readonly active: boolean;
+  readonly hasSuperLike: boolean;
+  readonly superLikeData: SuperLikeData | null;
+  /** How far the keyboard has pushed the card up; less than 0 while it is open. */
+  readonly animatedKeyboard: MovingValue;
+  readonly onActivated: (story: Story) => void;
+  readonly onPressPerson: (story: Story) => void;
+}
+
+/** The story of a member who is live: their video with what is said in its room. */
+export const LiveStreamStoryCard = memo(function LiveStreamStoryCard(props: Props) {
+  const { active, story, animatedKeyboard } = props;
+  const card = usePresenter(() => new LiveStreamStoryCardPresenter(props));
+  const { content, scene, isTyping, message, liked, superLiked } = card.state;
+  useActivation(active, () => props.onActivated(story));
+  useEffect(() => (active ? card.watchStream() : undefined), [active, card]);
+
+  const typing = useMovingValue(0);
+  const field = useRef<TextareaAutoGrow>(null);
+  const type = () => field.current?.textInput.current?.focus();
+  const stopTyping = () => field.current?.textInput.current?.blur();
+  const turnTo = (isNext: boolean) => {
+    run(typing, isNext ? { to: 1, ms: BEGIN_TYPING_MS } : { to: 0, ms: END_TYPING_MS });
+    card.setTyping(isNext);
+  };
+  const send = () => {
+    if (card.send()) {
+      field.current?.clear();
+    }
+  };
+  // Android's back key closes the keyboard, but the field stays chosen.
+  useEffect(
+    () =>
+      isTyping ? onKeyboard("hide", () => field.current?.textInput.current?.blur()) : undefined,
+    [isTyping],
+  );
+  useBackKey(stopTyping, isTyping);
+
+  const fillingScreen = useMemo(findFillingLook, []);
+  const isOn = content === "broadcasting";
+  return (
+    <View style={styles.card}>
+      {isTyping && <StatusBar backgroundColor={color.black} barStyle="light-content" />}
+      <MovingView follows={animatedKeyboard} look={fillingScreen} style={styles.content}>
+        <RemotePicture
+          picture={story.avatarUrl}
+          blurRadius={1}
+          style={[StyleSheet.absoluteFill, styles.ground]}
+        />
+        <View style={[StyleSheet.absoluteFill, styles.veil]} />
+        <Content story={story} state={card.state} onRetry={card.retry} />
+        {isTyping && (
+          <TouchableWithoutFeedback aria-hidden focusable={false} onPress={stopTyping}>
+            <View style={StyleSheet.absoluteFill} />
+          </TouchableWithoutFeedback>
+        )}
+      </MovingView>
+      <View pointerEvents="box-none" style={styles.overlay}>
+        <MovingView pointerEvents="box-none" follows={animatedKeyboard} look={BELOW_STATUS_BAR}>
+          <StoryHeader
+            story={story}
+            viewers={isOn ? scene.viewers : undefined}
+            onPressPerson={isTyping ? stopTyping : () => props.onPressPerson(story)}
+          />
+        </MovingView>
+        <MovingView
+          pointerEvents="box-none"
+          follows={animatedKeyboard}
+          look={WITH_KEYBOARD}
+          style={styles.bottom}
+        >
+          {isOn && (
+            <View pointerEvents="none" style={styles.room}>
+              <View style={styles.likes}>
+                <StoryStreamLikes likes={scene.likes} />
+              </View>
+              <LiveChatMessages messages={scene.lines} style={styles.chat} />
+            </View>
+          )}
+          <StoryFooter
+            ref={field}
+            hasField={active}
+            typing={typing}
+            isTyping={isTyping}
+            liked={liked}
+            superLiked={superLiked}
+            hasSuperLike={props.hasSuperLike}
+            superLikeData={props.superLikeData}
+            message={message}
+            onPressLike={card.like}
+            onPressSuperLike={card.superLike}
+            onPressField={type}
+            onPressSendMessage={send}
+            onTextInputFocus={() => turnTo(true)}
+            onTextInputBlur={() => turnTo(false)}
+            onTextInputChange={card.type}
+          />
+        </MovingView>
+      </View>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  card: { flex: 1 },
+  content: {
+    position: "absolute",
+    top: CARD_MARGIN,
+    left: CARD_MARGIN,
+    right: CARD_MARGIN,
+    bottom: CARD_MARGIN,
+    overflow: "hidden",
+    borderRadius: ExploreCardConstants.CARD_BORDER_RADIUS,
+    backgroundColor: color.black,
+  },
+  ground: { width: "100%", height: "100%" },
+  veil: { backgroundColor: mixin.color(color.black, 0.75) },
+  message: {
+    flex: 1,
+    alignItems: "center",
+    justifyContent: "center",
+    gap: spacing.x2,
+    paddingHorizontal: spacing.x3,
+  },
+  title: { ...font.titleMedium, color: color.white, textAlign: "center" },
+  text: { ...font.subheading, color: color.white, textAlign: "center" },
+  overlay: { ...StyleSheet.absoluteFill, top: CARD_MARGIN },
+  bottom: { position: "absolute", left: 0, right: 0, bottom: 0 },
+  room: {
+    position: "absolute",
+    left: spacing.x2,
+    right: spacing.x2,
+    bottom: ABOVE_FOOTER,
+    height: 260,
+    flexDirection: "row",
+  },
+  likes: { width: 96 },
+  chat: { flex: 1 },
+});

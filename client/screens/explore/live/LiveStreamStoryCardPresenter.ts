@@ -1,0 +1,174 @@
+import { ExploreController, PersonRelation } from "../../../controllers";
+import { Presenter } from "../../../core/Presenter";
+import type { Story } from "../../../model/stories";
+import { ExploreCardConstants } from "../ExploreCardConstants";
+import { LiveViewing } from "./LiveViewing";
+import { EMPTY_SCENE, RoomLog, type RoomScene } from "./RoomLog";
+import { ViewerArrivals } from "./ViewerArrivals";
+
+const { MESSAGE_TYPE_STREAMCOMMENT, MESSAGE_TYPE_STREAMMESSAGE } = ExploreCardConstants;
+
+/** What the card tells its owner. */
+export interface LiveStreamStoryCardEvents {
+  readonly story: Story;
+  /** Each answers whether the vote counts. */
+  readonly onPressLike: (story: Story) => Promise<boolean>;
+  readonly onPressSuperLike: (story: Story) => Promise<boolean>;
+  /** Answers whether the words were sent. */
+  readonly onPressSendMessage: (
+    type: typeof MESSAGE_TYPE_STREAMCOMMENT | typeof MESSAGE_TYPE_STREAMMESSAGE,
+    story: Story,
+    text: string,
+  ) => Promise<boolean>;
+  readonly onTypingChanged: (story: Story, isTyping: boolean) => void;
+  /** Whether there are words in the message field that wait to be sent. */
+  readonly onDraftChanged: (story: Story, hasDraft: boolean) => void;
+  readonly onStreamEnded: (story: Story) => void;
+}
+
+interface State {
+  readonly content: "loading" | "broadcasting" | "ended" | "failed";
+  readonly scene: RoomScene;
+  /** The member has seen something of the stream. */
+  readonly hasWatched: boolean;
+  readonly isTyping: boolean;
+  readonly message: string;
+  readonly liked: boolean;
+  readonly superLiked: boolean;
+}
+
+/** What a viewer sees and does of one live stream. */
+export class LiveStreamStoryCardPresenter extends Presenter<State> {
+  private readonly log: RoomLog;
+  private viewing: LiveViewing | null = null;
+  private isSending = false;
+
+  constructor(private readonly events: LiveStreamStoryCardEvents) {
+    const { liveStream, userId } = events.story;
+    const scene = {
+      ...EMPTY_SCENE,
+      viewers: liveStream?.viewers ?? 0,
+      shares: liveStream?.shares ?? 0,
+    };
+    super({
+      content: liveStream?.isBroadCasting ? "loading" : "ended",
+      scene,
+      hasWatched: false,
+      isTyping: false,
+      message: "",
+      liked: false,
+      superLiked: false,
+    });
+    this.log = new RoomLog(userId, (next) => this.change({ scene: next }), scene);
+  }
+
+  /** For as long as the card lies on top, with nothing over it. */
+  readonly watchStream = (): (() => void) => {
+    this.tellAgain();
+    if (this.state.content === "ended") {
+      return () => {};
+    }
+    const { log } = this;
+    const arrivals = new ViewerArrivals(log);
+    const viewing = new LiveViewing(this.events.story, {
+      onOpen: () => this.change({ content: "broadcasting", hasWatched: true }),
+      onOver: () => {
+        arrivals.close();
+        this.change({ content: "ended" });
+        this.events.onStreamEnded(this.events.story);
+      },
+      onFail: () => this.change({ content: "failed" }),
+      onMessage: (text, from) => log.say(text, from),
+      onLike: (from) => log.like(from),
+      onShare: () => log.share(),
+      onJoin: arrivals.onJoin,
+      onLeave: arrivals.onLeave,
+    });
+    this.viewing = viewing;
+    return () => {
+      viewing.leave();
+      arrivals.close();
+      log.close();
+      if (this.state.content !== "ended") {
+        this.change({ content: "loading" });
+      }
+    };
+  };
+
+  readonly retry = (): void => {
+    this.change({ content: "loading" });
+    this.viewing?.retry();
+  };
+
+  /** For an owner who has had another card on top since. */
+  private tellAgain(): void {
+    const { story, onTypingChanged, onStreamEnded } = this.events;
+    onTypingChanged(story, this.state.isTyping);
+    this.tellDraft();
+    if (this.state.content === "ended") {
+      onStreamEnded(story);
+    }
+  }
+
+  private tellDraft(): void {
+    this.events.onDraftChanged(this.events.story, this.state.message.trim() !== "");
+  }
+
+  // What the viewer does
+
+  /** Everybody in the room sees each press; the streamer is liked once. */
+  readonly like = (): void => {
+    const { story } = this.events;
+    ExploreController.likeLiveStream(story.identifier ?? "").catch((error) =>
+      console.warn("A like has not reached a live room", error),
+    );
+    if (!this.state.liked && !PersonRelation.isMatch(story.relation)) {
+      this.likeStreamer();
+    }
+  };
+
+  private readonly likeStreamer = this.action("like a streamer", async () => {
+    if (await this.whileHere(this.events.onPressLike(this.events.story))) {
+      this.change({ liked: true });
+    }
+  });
+
+  readonly superLike = this.action("super like a streamer", async () => {
+    if (await this.whileHere(this.events.onPressSuperLike(this.events.story))) {
+      this.change({ superLiked: true });
+    }
+  });
+
+  readonly setTyping = (isTyping: boolean): void => {
+    this.change({ isTyping });
+    this.events.onTypingChanged(this.events.story, isTyping);
+  };
+
+  readonly type = (message: string): void => {
+    this.change({ message });
+    this.tellDraft();
+  };
+
+  /** Null where there is nothing to send, or the last line is still on its way. */
+  send(): Promise<void> | null {
+    return this.state.message.trim() && !this.isSending ? this.sendMessage() : null;
+  }
+
+  private async sendMessage(): Promise<void> {
+    const { content, message } = this.state;
+    const { story, onPressSendMessage } = this.events;
+    this.isSending = true;
+    this.type("");
+    const isSent = await this.whileHere(
+      onPressSendMessage(
+        content === "broadcasting" ? MESSAGE_TYPE_STREAMMESSAGE : MESSAGE_TYPE_STREAMCOMMENT,
+        story,
+        message,
+      ),
+    );
+    this.isSending = false;
+    if (!isSent) {
+      this.type([message, this.state.message].filter(Boolean).join("\n"));
+    }
+  }
+}

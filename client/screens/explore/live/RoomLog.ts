@@ -1,0 +1,75 @@
+import type { Person } from "../../../model/members";
+
+const SHOWN_LINES = 4;
+const SHOWN_LIKES = 10;
+const FRAME_MS = 16;
+
+export interface ChatLine {
+  readonly id: number;
+  readonly message: string;
+  readonly person: Person;
+  readonly isStreamer: boolean;
+  /** Tells that somebody has come; nobody has written it. */
+  readonly isJoin: boolean;
+}
+
+/** What is seen of a live room: the newest come last. */
+export interface RoomScene {
+  readonly lines: readonly ChatLine[];
+  /** One for each like. */
+  readonly likes: readonly Person[];
+  readonly viewers: number;
+  readonly shares: number;
+}
+
+export const EMPTY_SCENE: RoomScene = { lines: [], likes: [], viewers: 0, shares: 0 };
+
+/** All that has happened in a live room. However much comes at once, it is shown once a frame. */
+export class RoomLog {
+  readonly lines: ChatLine[] = [];
+  readonly likes: Person[] = [];
+  private next: RoomScene;
+  private frame: ReturnType<typeof setTimeout> | null = null;
+
+  constructor(
+    private readonly streamerId: number | null,
+    private readonly show: (scene: RoomScene) => void,
+    start: RoomScene = EMPTY_SCENE,
+  ) {
+    this.next = start;
+  }
+
+  say(message: string, person: Person, isJoin = false): void {
+    // Lines that arrive together need names of their own.
+    const id = Math.max(Date.now(), (this.lines.at(-1)?.id ?? 0) + 1);
+    const isStreamer = !isJoin && person.userid === this.streamerId;
+    this.lines.push({ id, message, person, isStreamer, isJoin });
+    this.update({ lines: this.lines.slice(-SHOWN_LINES) });
+  }
+
+  like(person: Person): void {
+    this.likes.push(person);
+    this.update({ likes: this.likes.slice(-SHOWN_LIKES) });
+  }
+
+  share(): void {
+    this.update({ shares: this.next.shares + 1 });
+  }
+
+  count(viewers: number): void {
+    this.update({ viewers });
+  }
+
+  close(): void {
+    clearTimeout(this.frame ?? undefined);
+    this.frame = null;
+  }
+
+  private update(part: Partial<RoomScene>): void {
+    this.next = { ...this.next, ...part };
+    this.frame ??= setTimeout(() => {
+      this.frame = null;
+      this.show(this.next);
+    }, FRAME_MS);
+  }
+}

@@ -1,0 +1,46 @@
+import { Translation } from "../../../core/Translation";
+import type { Person } from "../../../model/members";
+import type { RoomLog } from "./RoomLog";
+
+/** With so many in the room, those who come are told of together. */
+const CROWD = 5;
+const GATHER_MS = 5000;
+
+/** How many watch a stream, and who has come, as its viewers are told. */
+export class ViewerArrivals {
+  private viewers = 0;
+  private gathering: ReturnType<typeof setTimeout> | null = null;
+
+  constructor(private readonly log: RoomLog) {}
+
+  readonly onJoin = (viewers: number, who: Person): void => {
+    this.viewers = viewers;
+    if (viewers < CROWD) {
+      this.tell(who, 0);
+    } else {
+      this.gathering ??= setTimeout(() => {
+        this.gathering = null;
+        this.tell(who, this.viewers - viewers);
+      }, GATHER_MS);
+    }
+  };
+
+  readonly onLeave = (viewers: number): void => {
+    this.viewers = viewers;
+    this.log.count(viewers);
+  };
+
+  close(): void {
+    clearTimeout(this.gathering ?? undefined);
+    this.gathering = null;
+  }
+
+  private tell(user: Person, amount: number): void {
+    this.log.count(this.viewers);
+    const text =
+      amount > 0
+        ? Translation.get("explore.live_joined_multiple", { user, amount })
+        : Translation.get("explore.live_joined", { user });
+    this.log.say(text, user, true);
+  }
+}

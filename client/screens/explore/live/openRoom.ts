@@ -1,0 +1,64 @@
+import { LiveRoomNews } from "../../../model/liveStreams";
+import { Person } from "../../../model/members";
+import { openRoomSocket } from "../../../platform/roomSocket";
+
+/** What can happen in the room of a live stream. The members' apps only listen there. */
+export interface RoomListeners {
+  readonly onMessage: (text: string, from: Person) => void;
+  readonly onLike: (from: Person) => void;
+  readonly onShare: () => void;
+  readonly onJoin: (viewers: number, who: Person) => void;
+  readonly onLeave: (viewers: number, who: Person) => void;
+  /** The moderators have ended the stream of the member with that id. */
+  readonly onKick: (userId: number | null) => void;
+}
+
+interface RoomOptions extends RoomListeners {
+  readonly address: string;
+  readonly isSocketOnly?: boolean;
+  readonly onOpen: () => void;
+  /** The line is cut, could not be had, or the room is closed. */
+  readonly onEnd: () => void;
+}
+
+type Tell = (room: RoomListeners, news: LiveRoomNews, who: Person) => void;
+
+const ACTIONS = new Map<unknown, Tell>([
+  ["explorelive|message", (room, { message }, who) => room.onMessage(message ?? "", who)],
+  ["explorelive|like", (room, _news, who) => room.onLike(who)],
+  ["explorelive|share", (room) => room.onShare()],
+  ["explorelive|join", (room, { viewers }, who) => room.onJoin(viewers ?? 0, who)],
+  ["explorelive|leave", (room, { viewers }, who) => room.onLeave(viewers ?? 0, who)],
+  ["explorelive|kick_streamer", (room, { uid }) => room.onKick(uid)],
+]);
+
+/** What can't be read is left out: the stream goes on. */
+function hear(room: RoomListeners, payload: unknown): void {
+  const [action, data] = Array.isArray(payload) ? payload : [];
+  const tell = ACTIONS.get(action);
+  if (!tell) {
+    console.warn(`unhandled action[${action}]`);
+    return;
+  }
+  try {
+    const news = LiveRoomNews.fromJson(data as object);
+    tell(room, news, news.user ?? new Person());
+  } catch (error) {
+    console.error("Could not read what happens in a live room", error);
+  }
+}
+
+/** Listens to what happens in a live room. The result leaves it. */
+export function openRoom(options: RoomOptions): () => void {
+  const { address, isSocketOnly, onOpen, onEnd } = options;
+  return openRoomSocket({
+    address,
+    isSocketOnly,
+    onOpen,
+    onMessage: (payload) => hear(options, payload),
+    onEnd: (reason) => {
+      console.warn("The connection to a live room has ended", reason);
+      onEnd();
+    },
+  });
+}
