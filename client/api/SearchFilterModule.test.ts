@@ -147,7 +147,7 @@ test("a further choice shows at once and goes when the server refuses it", async
     throw new Error("No choices");
   }
   const choice = Object.assign(entry.clone(), { selectedOptions: [key] });
-  const shown = () => advancedFilterSlice.value?.[0]?.selectedOptions ?? [];
+  const shown = () => advancedFilterSlice.last?.[0]?.selectedOptions ?? [];
   const before = shown();
 
   await service.fail("filter.addFilterOption", { kind: "code", code: 310 });

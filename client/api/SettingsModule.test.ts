@@ -75,5 +75,5 @@ test("a saved choice brings nothing back that has changed on the server", async 
   expect(shown()).toEqual([true, true, true, false]);
   await service.fail("Settings.updatePushNotificationSettings", { kind: "lost" });
   await expect(SettingsModule.updatePushNotificationSettings({ 1: "NO" })).rejects.toThrow();
-  expect(settingsSlice.value?.pushnotifications?.notifications?.[0]?.selected).toBe(true);
+  expect(settingsSlice.last?.pushnotifications?.notifications?.[0]?.selected).toBe(true);
 });

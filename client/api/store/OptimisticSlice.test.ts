@@ -6,7 +6,7 @@ import { serviceForTests } from "../TestService";
 import { settingsSlice } from "./slices";
 
 const WALL = "Settings.saveFirstContactWall";
-const shown = () => settingsSlice.value?.firstContactWall;
+const shown = () => settingsSlice.last?.firstContactWall;
 const stored = async () => (await SettingsCache.settings.get())?.firstContactWall;
 
 const service = serviceForTests();
@@ -29,6 +29,20 @@ test.each([
   await service.fail(WALL, failure);
   await expect(SettingsModule.saveFirstContactWall(true)).rejects.toThrow();
   expect([shown(), await stored()]).toEqual([isShown, isShown]);
+});
+
+test("whether a change without an answer was taken is asked again, if need be at the next showing", async () => {
+  await service.fail(WALL, { kind: "drop" }, 2);
+  expect(await SettingsModule.saveFirstContactWall(true)).toMatchObject({ success: true });
+  expect(shown()).toBe(true);
+
+  await service.fail("settings.get", { kind: "lost" });
+  await expect(SettingsModule.saveFirstContactWall(false)).rejects.toThrow();
+  expect(shown()).toBe(true);
+  const load = jest.spyOn(settingsSlice, "load");
+  settingsSlice.ensure();
+  await load.mock.results[0]?.value;
+  expect(shown()).toBe(false);
 });
 
 test("an answer without success takes the change back", async () => {

@@ -1,4 +1,5 @@
 import { Turns } from "../../core/Turns";
+import { isConnectionFailure } from "../../model/isConnectionFailure";
 import { isRefusedWith } from "../refusals";
 import { Session } from "../Session";
 import { StoreSlice } from "./StoreSlice";
@@ -45,6 +46,7 @@ export class OptimisticSlice<Value> extends StoreSlice<Value> {
       this.success(this.base);
     }
     let isTaken = false;
+    let failure: unknown = null;
     try {
       const answer = await this.turns.take("save", async () => {
         session.check();
@@ -55,6 +57,7 @@ export class OptimisticSlice<Value> extends StoreSlice<Value> {
     } catch (error) {
       // The server has the value already.
       isTaken = isRefusedWith(error, "ERROR_SETTINGS_NOCHANGE");
+      failure = error;
       throw error;
     } finally {
       if (session.isCurrent) {
@@ -63,6 +66,10 @@ export class OptimisticSlice<Value> extends StoreSlice<Value> {
           onTaken?.();
         }
         this.settle(isTaken ? change(this.base) : this.base);
+        if (isConnectionFailure(failure)) {
+          // It may have been taken all the same: the next showing asks.
+          this.failed(failure);
+        }
       }
     }
   }
