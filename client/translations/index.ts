@@ -72,6 +72,7 @@ const LOADERS = new Map<string, () => Promise<CatalogueFile>>([
   ["fr", () => import("./fr.json")],
   ["he", () => import("./he.json")],
   ["he_f", () => import("./he_f.json")],
+  ["nl", () => import("./nl.json")],
 ]);
 
 const loaded = new Map<string, Catalogue>();
