@@ -180,10 +180,11 @@ const styles = StyleSheet.create({
     borderRadius: AVATAR / 2,
   },
   badge: { position: "absolute", bottom: 0, left: 48 },
-  texts: { flex: 1, marginLeft: spacing.x1_5 },
+  // Of large text only the end is cut off, not the name.
+  texts: { flex: 1, maxHeight: HEIGHT, marginLeft: spacing.x1_5 },
   titleRow: { flexDirection: "row", alignItems: "center", gap: spacing.x0_5 },
   titlePlace: { flexShrink: 1 },
   title: font.subheadingMedium,
-  body: font.body,
+  body: { ...font.body, flexShrink: 1 },
   online: { fontSize: 7, backgroundColor: "red", color: color.online },
 });
