@@ -88,9 +88,12 @@ export class QaModule extends BaseApiModule {
         explanation,
         private: isPrivate ? 1 : 0,
       },
-      onSuccess: () => {
+      onSuccess: async () => {
         EventHandler.emit("QUESTION_ANSWERED", given);
-        return UserModule.getSelf(true);
+        // Not waited for: the member goes on to the next question.
+        UserModule.getSelf(true).catch((error) => {
+          console.error("Could not read how many questions the member has answered", error);
+        });
       },
     });
   }

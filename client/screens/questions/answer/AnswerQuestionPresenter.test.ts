@@ -56,6 +56,23 @@ test.each([
   },
 );
 
+/** Less than it takes to give a silent server up. */
+const MOST_MS = 8_000;
+
+test(
+  "a saved answer closes its page, however late the member's own profile comes",
+  async () => {
+    const { navigation, page } = await open(await findPrivate());
+    const profile = await service.hold("user.self");
+    const closed = new Promise<void>((resolve) => navigation.goBack.mockImplementation(resolve));
+    page.submit();
+    await profile.isKept();
+    await closed;
+    await profile.release();
+  },
+  MOST_MS,
+);
+
 test("what is written for oneself is still private on another day", async () => {
   const [question] = (await QaModule.getUnansweredQuestionsWithFilter(1, null))?.questions ?? [];
   const questionId = question?.questionId ?? 0;

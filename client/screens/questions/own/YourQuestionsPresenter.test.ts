@@ -52,7 +52,16 @@ test("an answer by one press moves the question from the deck into the list", as
   const { page, end } = await open();
   const question = page.open.state.rows.find(isYesNo) as QaQuestion;
   const others = idsOf(page.open).filter((id) => id !== idOf(question));
-  const before = ownUserSlice.last?.questionsAnsweredCount ?? 0;
+  const count = () => ownUserSlice.last?.questionsAnsweredCount ?? 0;
+  const before = count();
+  const isCounted = new Promise<void>((resolve) => {
+    const stop = ownUserSlice.watch(() => {
+      if (count() === before + 1) {
+        stop();
+        resolve();
+      }
+    });
+  });
   await page.answer(question, 2, card());
   expect(await service.paramsOf(ANSWER)).toEqual([
     expect.objectContaining({
@@ -66,7 +75,7 @@ test("an answer by one press moves the question from the deck into the list", as
   expect(idsOf(page.open)).toEqual(others);
   await waitForState(page.answers, ({ rows }) => rows.some((row) => idOf(row) === idOf(question)));
   expect(page.answers.state.rows[0]).toMatchObject({ answer: 2, accepted: [2], isPrivate: 0 });
-  expect(ownUserSlice.last?.questionsAnsweredCount).toBe(before + 1);
+  await isCounted;
   end();
 });
 

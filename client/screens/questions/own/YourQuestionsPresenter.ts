@@ -72,7 +72,10 @@ export class YourQuestionsPresenter extends Presenter<State> {
     this.change({ hasMatchFailed: false });
     try {
       const match = await QaController.getHighestMatchPossible();
-      this.change({ match, hasMatchFailed: match === null });
+      if (!match) {
+        throw new Error("The server has told nothing of it");
+      }
+      this.change({ match });
     } catch (error) {
       console.error("Could not load how well the member can match", error);
       this.change({ hasMatchFailed: true });
