@@ -1,8 +1,7 @@
-import type * as Records from "./records";
+import { qelLive } from "./livePartnerScenarios";
 import { type Scenario, type Stage, scenario } from "./scenario";
 import { inboxPromos, type Member } from "./world/members";
 import { noticeKinds } from "./world/Threads";
-import type { World } from "./world/World";
 
 const MINUTE_SECONDS = 60;
 const HOUR_SECONDS = 3600;
@@ -10,10 +9,6 @@ const DAY_SECONDS = 86_400;
 const INBOX = "vandu://inbox";
 /** With those whom every account likes, more than the 30 that the row of them loads at once. */
 const ALSO_LIKED = 28;
-
-const qelLive = ({ addresses }: World): Records.Settings => ({
-  qelLive: { enabled: true, url: `${addresses.origin}/pages/live?v=1` },
-});
 
 /** The newest rows, one for each look that the ordinary past doesn't bring. */
 function addRows({ world, me }: Stage, others: Member[]): void {

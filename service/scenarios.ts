@@ -3,6 +3,7 @@ import { placeOf } from "./answers/profile";
 import { ringAssets, sisterAppOf } from "./answers/sisterApps";
 import { linkToStream } from "./answers/stories";
 import { inboxScenarios } from "./inboxScenarios";
+import { livePartnerScenarios, ornuLive } from "./livePartnerScenarios";
 import { questionScenarios } from "./questionScenarios";
 import type * as Records from "./records";
 import { noPhoto, type Scenario, type Stage, scenario } from "./scenario";
@@ -511,8 +512,8 @@ export const scenarios: Scenario[] = [
     "live_me_announcement",
     "hears of live video",
     (origin) => ({ videoUrl: `${origin}/pictures/evening.mp4` }),
-    ({ me }) => {
-      me.settingsOfScenario = { hasLiveStreaming: true };
+    ({ world, me }) => {
+      me.settingsOfScenario = { hasLiveStreaming: true, ...ornuLive(world) };
     },
   ),
   withAlert(
@@ -556,6 +557,7 @@ export const scenarios: Scenario[] = [
   ...activityScenarios,
   ...questionScenarios,
   ...settingsScenarios,
+  ...livePartnerScenarios,
   scenario("phone", "has to prove a phone number first; the code is printed here", {
     begin: (me) => {
       me.missingStep = "phone";

@@ -3,7 +3,7 @@ import type { BaseModel } from "../model/BaseModel";
 import type { Event } from "../model/Event";
 import { onAppStateChange } from "../platform/appState";
 import { onBackKey } from "../platform/backKey";
-import { emitHostEvent, onHostEvent } from "../platform/host";
+import { emitHostEvent, type HostEventSource, onHostEvent } from "../platform/host";
 import { isIos } from "../platform/system";
 import type { AppEventListener, AppEventName, AppEvents } from "./AppEvents";
 import { Listeners } from "./Listeners";
@@ -18,7 +18,7 @@ interface FocusSource {
   isFocused?(): boolean;
 }
 
-type RecordType<Model> = (new () => Model) & Pick<typeof BaseModel, "fromJson">;
+export type RecordType<Model> = (new () => Model) & Pick<typeof BaseModel, "fromJson">;
 
 /**
  * Listens to what the phone tells. Nobody waits for it there: a failure would end in the platform's
@@ -99,14 +99,16 @@ export class EventHandler {
     name: Event,
     listener: (value: Model | null) => void,
     type: RecordType<Model>,
+    source?: HostEventSource,
   ): Unsubscribe;
   static addNativeListener<Model>(
     name: Event,
     listener: (value: Model | null) => void,
     type?: RecordType<Model>,
+    source: HostEventSource = "ApplicationModule",
   ): Unsubscribe {
     return listenToPhone(name, listener, (deliver) =>
-      onHostEvent("ApplicationModule", name, (payload) => {
+      onHostEvent(source, name, (payload) => {
         let value: unknown;
         try {
           const json = typeof payload === "string" ? JSON.parse(payload) : (payload ?? null);

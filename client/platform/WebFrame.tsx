@@ -13,7 +13,7 @@ const ADDRESSES_OF_PAGES = ["http://*", "https://*", "about:srcdoc", "blob:*", "
 /** Shows a web page in the app. Importing this loads the web view, so do it when one is needed. */
 export function WebFrame(props: WebFrameProps) {
   const { uri, userAgent, isForgetful, loading, renderFailure } = props;
-  const { onTitle, onAddress, onMessage } = props;
+  const { onTitle, onAddress, onMessage, mayFollow } = props;
   const view = useRef<WebView>(null);
   const reload = () => view.current?.reload();
   const origin = originOf(uri);
@@ -30,6 +30,10 @@ export function WebFrame(props: WebFrameProps) {
       incognito={isForgetful}
       originWhitelist={ADDRESSES_OF_PAGES}
       startInLoadingState
+      allowsInlineMediaPlayback
+      onShouldStartLoadWithRequest={
+        mayFollow && (({ url, isTopFrame }) => !isTopFrame || url === uri || mayFollow(url))
+      }
       onMessage={
         onMessage &&
         (({ nativeEvent: { url, data } }) => {

@@ -121,7 +121,7 @@ export interface HostModules {
 }
 
 /** The modules that raise events of their own on iOS; on Android all events share one channel. */
-type HostEventSource = "ApplicationModule" | "LiveMeModule" | "PaywallModule";
+export type HostEventSource = "ApplicationModule" | "LiveMeModule" | "PaywallModule";
 
 const nativeModules: Partial<HostModules> = NativeModules;
 

@@ -17,6 +17,8 @@ export interface WebFrameProps {
   readonly onTitle?: (title: string) => void;
   /** Told the whole address of each page that has loaded. Browsers keep it to the page. */
   readonly onAddress?: (address: string) => void;
+  /** Asked before a link in the page is followed. Browsers keep links to the page. */
+  readonly mayFollow?: (address: string) => boolean;
   /**
    * Hears what the page posts. Whatever else the frame shows, such as a page of another origin that a link
    * led to, is neither heard nor spoken to.

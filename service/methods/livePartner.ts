@@ -2,10 +2,18 @@ import { ok } from "../answers/results";
 import { type Methods, method } from "../api/method";
 import { refuse } from "../api/refusal";
 import type * as Records from "../records";
+import type { Account } from "../world/members";
 import { startPageOf } from "./start";
 
 /** The partner's kinds of blocks. */
 const blockTypes = { temporary: 1, permanent: 2 };
+
+/** Whoever joins is asked once, whatever they say. */
+function noteAnswer(me: Account): void {
+  if (me.missingStep === "live") {
+    me.missingStep = null;
+  }
+}
 
 export const livePartnerMethods: Methods = {
   "liveme.getToken": method(
@@ -17,10 +25,10 @@ export const livePartnerMethods: Methods = {
 
   "liveme.giveConsent": method(
     { aid: "text", source: "text?" },
-    ({ world, me }): Records.LiveMeToken => ({
-      ...world.livePartner.giveConsent(me),
-      success: true,
-    }),
+    ({ world, me }): Records.LiveMeToken => {
+      noteAnswer(me);
+      return { ...world.livePartner.giveConsent(me), success: true };
+    },
   ),
 
   "liveme.removeConsent": method({ deleteInstantly: "flag?", source: "text?" }, ({ world, me }) => {
@@ -28,7 +36,10 @@ export const livePartnerMethods: Methods = {
     return ok;
   }),
 
-  "liveme.skipConsent": method({ source: "text?" }, () => ok),
+  "liveme.skipConsent": method({ source: "text?" }, ({ me }) => {
+    noteAnswer(me);
+    return ok;
+  }),
   "liveme.logView": method({ source: "text?" }, () => ok),
 
   "liveme.getConsentData": method(

@@ -49,6 +49,7 @@ const stepPages: Record<MissingStep, string> = {
   profile: "vandu://completeprofile",
   email: "vandu://signup/emailstep",
   ornu: "vandu://signup/ornu",
+  live: "vandu://livemeconfirm",
 };
 
 /** Where a member goes after signing in: to the missing step, if there is one. */

@@ -95,7 +95,7 @@ interface Timeout {
 export type ActivityList = "ACTIVITY_LIKES" | "ACTIVITY_VIEWS" | "ACTIVITY_MORE";
 
 /** What stands between a login and the start page. */
-export type MissingStep = "phone" | "profile" | "email" | "ornu";
+export type MissingStep = "phone" | "profile" | "email" | "ornu" | "live";
 
 export const sisterCards = [
   "qel",

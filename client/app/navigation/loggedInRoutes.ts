@@ -39,7 +39,10 @@ export const loggedInRoutes: Routes = {
         later((all) => all.SearchTabNavigator),
         titled("shared.tab_search"),
       ),
-      Live: placeholderTab("shared.tab_live"),
+      Live: screen(
+        later((all) => all.LiveScreen),
+        titled("shared.tab_live"),
+      ),
       Inbox: screen(
         later((all) => all.InboxScreen),
         titled("shared.tab_inbox"),

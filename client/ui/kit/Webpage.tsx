@@ -9,7 +9,7 @@ import { PageSpinner } from "./PageSpinner";
 
 const { color, sizes } = DefaultStyle;
 
-type FrameProps = "uri" | "isForgetful" | "onTitle" | "onAddress" | "onMessage";
+type FrameProps = "uri" | "isForgetful" | "onTitle" | "onAddress" | "onMessage" | "mayFollow";
 
 interface Props extends Pick<WebFrameProps, FrameProps> {
   /** How the app names itself to the page. */

@@ -4,6 +4,7 @@ import { boostSlice, countersSlice, settingsSlice } from "../../../api/store/sli
 import { useStored } from "../../../api/store/useStored";
 import { Utils } from "../../../core/Utils";
 import { tabGroup } from "../../../platform/choiceGroups";
+import { livePartner } from "../../../screens/live/LivePartner";
 import { ApplicationResources } from "../../../ui/images/ApplicationResources";
 import type { Picture } from "../../../ui/images/Picture";
 import type { CounterName } from "../../../ui/kit/CounterTabBar";
@@ -47,6 +48,8 @@ export function HomeTabBar({ tabs, index, onPressTab }: TabBarProps) {
   const active = tabs[index]?.name;
   const hidden = hasLive ? "YourProfile" : "Live";
   const hasRocket = boost?.isBoost === true && !hasLive;
+
+  useEffect(() => livePartner().start(), []);
 
   useEffect(() => {
     if (!hasRocket) {

@@ -1,0 +1,154 @@
+import { LiveMeApiModule } from "../../api/LiveMeApiModule";
+import { settingsSlice } from "../../api/store/slices";
+import { LiveMeController } from "../../controllers";
+import { EventHandler } from "../../core/EventHandler";
+import type { Navigation } from "../../core/Navigation";
+import { Presenter } from "../../core/Presenter";
+import { livePartner } from "./LivePartner";
+import { livePageOf, loadedAnew } from "./livePages";
+
+/** The partner's part of the host application needs it before it can open one of its pages. */
+const OPEN_AFTER_MS = 1200;
+const LOG_EVERY_MS = 300_000;
+
+const INBOX = "inbox";
+
+/** What brought the member here, as the partner counts it. */
+const LIVE_TAB = 1;
+const PUSH_NOTIFICATION = 3;
+const REFERRERS: { readonly [source: number]: string } = {
+  2: "announcement",
+  [PUSH_NOTIFICATION]: "pushnotification",
+  4: "email",
+};
+
+/** How the member has come. */
+interface Way {
+  /** A page of the partner: its inbox, or an address in Base64. */
+  readonly path?: string | null;
+  /** Stands in the statistics in place of what `source` says. */
+  readonly referrer?: string | null;
+  readonly source?: number;
+}
+
+interface State {
+  /** The web page to show; null until the settings tell it, or when there is none. */
+  readonly page: string | null;
+}
+
+/** Shows the live page of a sibling service, and leads to the pages of the live partner. */
+export class LivePresenter extends Presenter<State> {
+  private way: Way | null = null;
+  private hasConsent = settingsSlice.last?.hasLiveStreamingConsent === true;
+  private loggedAt: number | null = null;
+  private isSeen = false;
+  private reloads = 0;
+
+  constructor(private readonly navigation: Navigation) {
+    super({ page: livePageOf(settingsSlice.last) });
+  }
+
+  protected override onStart(): void {
+    this.untilEnd(settingsSlice.watch(this.findPage));
+    this.untilEnd(
+      EventHandler.addListener("LIVEME_CONSENT_CHANGE", (value) => this.onConsent(value === 1)),
+    );
+    this.whileSeen(this.navigation, () => {
+      this.onSeen();
+      return this.onLeft;
+    });
+    this.openFirst();
+  }
+
+  /** A link may lead here again while the page is there. */
+  come(way: Way): void {
+    const before = this.way;
+    this.way = way;
+    if (before && way.path !== before.path) {
+      this.openPath();
+    }
+  }
+
+  // The partner
+
+  private async openFirst(): Promise<void> {
+    await this.whileHere(this.getReady());
+    const wait = new Promise((resolve) => setTimeout(resolve, OPEN_AFTER_MS));
+    await this.whileHere(wait);
+    this.openPath();
+  }
+
+  /** The settings tell the host of the consent, and have to come before the keys. */
+  private readonly getReady = this.action("get the keys to live video", async () => {
+    await LiveMeController.getSettings();
+    // Whoever hasn't agreed yet has none. The partner asks them by itself.
+    await LiveMeController.getToken().catch(() => {});
+  });
+
+  private openPath(): void {
+    const { path } = this.way ?? {};
+    if (!path) {
+      return;
+    }
+    if (path === INBOX) {
+      LiveMeApiModule.onInboxPress();
+    } else {
+      LiveMeApiModule.navigateTo(path);
+    }
+    this.way = { ...this.way, path: null };
+    this.navigation.setParams({ path: null });
+  }
+
+  private onConsent(hasConsent: boolean): void {
+    if (hasConsent === this.hasConsent) {
+      return;
+    }
+    this.hasConsent = hasConsent;
+    this.loggedAt = null;
+    if (this.isSeen) {
+      this.logView();
+    }
+  }
+
+  private async logView(): Promise<void> {
+    const { path, referrer, source } = this.way ?? {};
+    const isFirst = this.loggedAt === null;
+    const way = isFirst ? (source ?? (path ? PUSH_NOTIFICATION : LIVE_TAB)) : LIVE_TAB;
+    this.loggedAt = Date.now();
+    try {
+      const from = referrer || (REFERRERS[way] ?? "live");
+      await LiveMeController.logLiveTabView(this.hasConsent, from, way);
+    } catch (error) {
+      console.error("Could not report a view of live video", error);
+    }
+  }
+
+  // The page
+
+  private onSeen(): void {
+    this.isSeen = true;
+    livePartner().allowNewKeys();
+    if (this.loggedAt === null || this.loggedAt < Date.now() - LOG_EVERY_MS) {
+      this.logView();
+    }
+    if (settingsSlice.last === null) {
+      this.getReady();
+    }
+  }
+
+  /** Next time the member finds out who is live then, not who was. */
+  private readonly onLeft = (): void => {
+    this.isSeen = false;
+    const page = livePageOf(settingsSlice.last);
+    if (page) {
+      this.change({ page: loadedAnew(page, this.reloads++) });
+    }
+  };
+
+  /** One that is shown stays until the member leaves. */
+  private readonly findPage = (): void => {
+    if (!this.state.page) {
+      this.change({ page: livePageOf(settingsSlice.last) });
+    }
+  };
+}

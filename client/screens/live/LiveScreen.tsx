@@ -1,0 +1,47 @@
+import { useEffect } from "react";
+import { StyleSheet, View } from "react-native";
+import { settingsSlice } from "../../api/store/slices";
+import { openOutside } from "../../core/openOutside";
+import type { Path } from "../../core/Path";
+import type { PageProps } from "../../core/pageParams";
+import { Utils } from "../../core/Utils";
+import { usePresenter } from "../../core/usePresenter";
+import { Webpage } from "../../ui/kit/Webpage";
+import DefaultStyle from "../../ui/theme";
+import { Stored } from "../common/Stored";
+import { LivePresenter } from "./LivePresenter";
+import { staysInside } from "./livePages";
+
+/** The live pages are made for large screens. */
+const DESKTOP =
+  "Mozilla/5.0 (Macintosh; Intel Mac OS X 10_15_7) AppleWebKit/537.36 (KHTML, like Gecko) Chrome/96.0.4664.110 Safari/537.36";
+
+/** The tab for live video. */
+export function LiveScreen(props: PageProps<typeof Path.PATH_LIVE>) {
+  const { navigation, path, referrer, source } = props;
+  const live = usePresenter(() => new LivePresenter(navigation));
+  useEffect(() => live.come({ path, referrer, source }), [live, path, referrer, source]);
+  const { page } = live.state;
+  const mayFollow = (address: string) => {
+    const stays = page === null || staysInside(address, page);
+    if (!stays) {
+      openOutside(address);
+    }
+    return stays;
+  };
+  return (
+    <View style={styles.page}>
+      <Stored slice={settingsSlice}>
+        {() => page && <Webpage uri={page} userAgent={DESKTOP} mayFollow={mayFollow} />}
+      </Stored>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: {
+    flex: 1,
+    paddingTop: Utils.getHeaderPadding(),
+    backgroundColor: DefaultStyle.color.white,
+  },
+});
