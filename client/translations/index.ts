@@ -73,6 +73,7 @@ const LOADERS = new Map<string, () => Promise<CatalogueFile>>([
   ["he", () => import("./he.json")],
   ["he_f", () => import("./he_f.json")],
   ["nl", () => import("./nl.json")],
+  ["pt", () => import("./pt.json")],
 ]);
 
 const loaded = new Map<string, Catalogue>();
