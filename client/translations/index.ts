@@ -74,6 +74,7 @@ const LOADERS = new Map<string, () => Promise<CatalogueFile>>([
   ["he_f", () => import("./he_f.json")],
   ["nl", () => import("./nl.json")],
   ["pt", () => import("./pt.json")],
+  ["pt_BR", () => import("./pt_BR.json")],
 ]);
 
 const loaded = new Map<string, Catalogue>();
