@@ -68,6 +68,7 @@ const LOADERS = new Map<string, () => Promise<CatalogueFile>>([
   ["en", () => import("./en.json")],
   ["en_US", () => import("./en_US.json")],
   ["es", () => import("./es.json")],
+  ["et", () => import("./et.json")],
   ["fi", () => import("./fi.json")],
   ["fr", () => import("./fr.json")],
   ["he", () => import("./he.json")],
