@@ -21,6 +21,6 @@ test.each([
 test("names the language of a phone from Brazil, not its code", () => {
   const locale = TranslationHelper.getLocale();
   TranslationHelper.setLocale("pt_BR");
-  expect(findOwnLanguage()).toBe("Portuguese");
+  expect(findOwnLanguage()).toBe("Português");
   TranslationHelper.setLocale(locale);
 });
