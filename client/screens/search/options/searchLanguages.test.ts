@@ -1,5 +1,6 @@
 import { TranslationHelper } from "../../../core/TranslationHelper";
 import { FilterEntry } from "../../../model/searches";
+import { loadCatalogue } from "../../../translations";
 import { findOwnLanguage, searchLanguages } from "./searchLanguages";
 
 beforeAll(() => TranslationHelper.start());
@@ -18,7 +19,8 @@ test.each([
   expect(searchLanguages(entry, "English")).toBe(text);
 });
 
-test("names the language of a phone from Brazil, not its code", () => {
+test("names the language of a phone from Brazil, not its code", async () => {
+  await loadCatalogue("pt_BR");
   const locale = TranslationHelper.getLocale();
   TranslationHelper.setLocale("pt_BR");
   expect(findOwnLanguage()).toBe("Português");
