@@ -15,8 +15,21 @@ import {
 import { GenericApiSuccessResponse } from "../model/results";
 import { BaseApiModule } from "./BaseApiModule";
 import { dropAfterMessage } from "./cache/dropAfterMessage";
+import { orAskWhatHolds } from "./orAskWhatHolds";
+import { perSession } from "./perSession";
 import { orWhenUsedUp } from "./refusals";
 import { UserModule } from "./UserModule";
+
+/** By question. What the server tells of an answer is old once the member has given another. */
+const newest = perSession(() => new Map<number, GivenAnswer>());
+
+/** The member goes on meanwhile to the next question. */
+function tellAnswered(given: GivenAnswer): void {
+  EventHandler.emit("QUESTION_ANSWERED", given);
+  UserModule.getSelf(true).catch((error) => {
+    console.error("Could not read how many questions the member has answered", error);
+  });
+}
 
 /** Questions that members answer, ask each other, and are matched by. */
 export class QaModule extends BaseApiModule {
@@ -69,7 +82,8 @@ export class QaModule extends BaseApiModule {
     given: GivenAnswer,
   ) {
     const { questionid, answer, accepted, importance, explanation, isPrivate } = given;
-    return this._api({
+    newest().set(questionid, given);
+    const attempt = this._api({
       method,
       returns,
       types: {
@@ -88,14 +102,25 @@ export class QaModule extends BaseApiModule {
         explanation,
         private: isPrivate ? 1 : 0,
       },
-      onSuccess: async () => {
-        EventHandler.emit("QUESTION_ANSWERED", given);
-        // Not waited for: the member goes on to the next question.
-        UserModule.getSelf(true).catch((error) => {
-          console.error("Could not read how many questions the member has answered", error);
-        });
-      },
+      onSuccess: async () => tellAnswered(given),
     });
+    return orAskWhatHolds(attempt, () => this.tellWhatHolds(given));
+  }
+
+  private static async tellWhatHolds(given: GivenAnswer): Promise<void> {
+    const { questionid } = given;
+    const { question } = (await this.getQuestionForMe(questionid)) ?? {};
+    if (question?.answer && newest().get(questionid) === given) {
+      const { answer, accepted, importance, explanation, isPrivate } = question;
+      tellAnswered({
+        questionid,
+        answer,
+        accepted: accepted ?? [],
+        importance: importance ?? 0,
+        explanation: explanation ?? "",
+        isPrivate,
+      });
+    }
   }
 
   private static tell<Returns extends FieldType>(

@@ -81,7 +81,7 @@ test("an answer by one press moves the question from the deck into the list", as
 
 test.each([
   ["is refused", { kind: "notDone" }],
-  ["gets lost", { kind: "drop" }],
+  ["gets lost", { kind: "lost" }],
 ] as const)("a card comes back in its place when the answer %s", async (_what, failure) => {
   const { page, end } = await open();
   const before = idsOf(page.open);
@@ -94,6 +94,16 @@ test.each([
   expect(idsOf(page.open)).toEqual(before);
   expect(idsOf(page.answers)).not.toContain(idOf(question));
   expect(ownUserSlice.last?.questionsAnsweredCount).toBe(answeredBefore);
+  end();
+});
+
+test("an answer that was taken unheard counts once the server can be asked", async () => {
+  const { page, end } = await open();
+  const question = page.open.state.rows.find(isYesNo) as QaQuestion;
+  await service.fail(ANSWER, { kind: "drop" }, 9);
+  await page.answer(question, 1, card());
+  await waitForState(page.answers, ({ rows }) => rows.some((row) => idOf(row) === idOf(question)));
+  expect(idsOf(page.open)).not.toContain(idOf(question));
   end();
 });
 
