@@ -1,24 +1,17 @@
 import { type ReactNode, useRef, useState } from "react";
 import { ImageBackground, ScrollView, StyleSheet, Text, View } from "react-native";
-import { openOutside } from "../core/openOutside";
 import { Translation } from "../core/Translation";
 import { useTakesPresses } from "../core/useTakesPresses";
 import type { DialogContentProps } from "../model/DialogContentProps";
-import { BuildSettings, DeviceConstants } from "../platform/constants";
+import { DeviceConstants } from "../platform/constants";
 import { LiveMeResource } from "../ui/images/LiveMeResource";
 import { GradientButton } from "../ui/kit/GradientButton";
 import { NeutralButton } from "../ui/kit/styledButtons";
 import DefaultStyle from "../ui/theme";
 import { LiveDialogCard, liveCardWidth } from "./LiveDialogCard";
+import { liveTermsLinks } from "./liveTermsLinks";
 
 const { color, font, mixin, spacing } = DefaultStyle;
-
-const { webOrigin, livePartnerOrigin } = BuildSettings;
-const PAGES = {
-  privacy: `${livePartnerOrigin}/protocol/privacy.html`,
-  terms: `${livePartnerOrigin}/protocol/terms.html`,
-  vanduterms: `${webOrigin}/about/terms?view=supplimentalTermsOfUse`,
-};
 
 const Message = ({ text }: { text: string }) => (
   <View style={styles.message}>
@@ -57,7 +50,6 @@ export function ConsentDialogView({ dialog, onDialogResolve }: DialogContentProp
   const takesPresses = useTakesPresses(page, 0);
   const pager = useRef<ScrollView>(null);
   const width = liveCardWidth();
-  const link = (url: string) => ({ onPress: () => openOutside(url), style: styles.link });
 
   return (
     <LiveDialogCard style={styles.card}>
@@ -130,11 +122,7 @@ export function ConsentDialogView({ dialog, onDialogResolve }: DialogContentProp
                   u: styles.underlined,
                   b: font.captionMedium,
                 }}
-                link={{
-                  privacy: link(PAGES.privacy),
-                  terms: link(PAGES.terms),
-                  vanduterms: link(PAGES.vanduterms),
-                }}
+                link={liveTermsLinks(styles.link)}
               />
             </View>
           </Page>

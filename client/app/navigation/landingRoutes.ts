@@ -5,7 +5,6 @@ import { loginOptions } from "../../screens/landing/loginOptions";
 import { signupOptions } from "../../screens/landing/signupOptions";
 import { cookieOptions, privacyOptions, termsOptions } from "../../screens/settings/aboutOptions";
 import { later } from "./later";
-import { placeholder } from "./placeholder";
 import { type Routes, screen, tabs } from "./routeEntries";
 import { titled } from "./titled";
 import { uploadScreens } from "./uploadScreens";
@@ -65,7 +64,10 @@ export const landingRoutes: Routes = {
     later((all) => all.SignupProfileStepTwo),
     titled("registration.your_profile_step_two_title"),
   ),
-  LiveMeConfirmScreen: placeholder,
+  LiveMeConfirmScreen: screen(
+    later((all) => all.LiveMeConfirmScreen),
+    titled("liveme.dialog_title_consent"),
+  ),
   Underaged: screen(
     later((all) => all.Underaged),
     titled("landing.underaged_title"),

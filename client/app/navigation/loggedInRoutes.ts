@@ -14,7 +14,7 @@ import {
 import { productOptions } from "../../screens/settings/payments/productOptions";
 import { webViewOptions } from "../../screens/webpage/webViewOptions";
 import { later } from "./later";
-import { placeholder, placeholderTab } from "./placeholder";
+import { placeholderTab } from "./placeholder";
 import { type Routes, screen, tabs } from "./routeEntries";
 import { titled, titledAfter } from "./titled";
 import { uploadScreens } from "./uploadScreens";
@@ -148,7 +148,10 @@ export const loggedInRoutes: Routes = {
     later((all) => all.JobPicker),
     titled("shared.title_jobpicker"),
   ),
-  LiveMeConfirmScreen: placeholder,
+  LiveMeConfirmScreen: screen(
+    later((all) => all.LiveMeConfirmScreen),
+    titled("liveme.dialog_title_consent"),
+  ),
   ChooseAvatar: screen(
     later((all) => all.ChooseAvatar),
     titled("socialprofile.screen_chooseavatar_title"),

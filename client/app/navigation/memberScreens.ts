@@ -39,6 +39,7 @@ export { SignupVerificationCountry } from "../../screens/landing/signup/SignupVe
 export { SignupVerificationPhoneCode } from "../../screens/landing/signup/SignupVerificationPhoneCode";
 export { SignupVerificationPhoneNumber } from "../../screens/landing/signup/SignupVerificationPhoneNumber";
 export { Underaged } from "../../screens/landing/Underaged";
+export { LiveMeConfirmScreen } from "../../screens/live/LiveMeConfirmScreen";
 export { LiveScreen } from "../../screens/live/LiveScreen";
 export { ShareRoot } from "../../screens/live/ShareRoot";
 export { AddonScreen } from "../../screens/paywall/AddonScreen";

@@ -4,7 +4,6 @@ import { addressesOf, addressOf } from "./addressOf";
 import { PathRouter } from "./PathRouter";
 import type { Params, Place } from "./Place";
 import { getLandingPath } from "./pathTable";
-import { placeholder } from "./placeholder";
 import { router } from "./router";
 import { findRoute, openPlace, optionsAt, placesOf, type TreeState } from "./routeState";
 import { routeTree } from "./routeTree";
@@ -211,7 +210,7 @@ test("names every page in a browser's tabs and history", async () => {
   const nameless = router.all.filter(({ pathMapping: place }) => {
     const options = optionsAt(routeTree, place);
     const isThere = findRoute(routeTree, place.split("/").at(-1) ?? "") !== null;
-    return isThere && options !== placeholder.options && !options.title?.({});
+    return isThere && !options.title?.({});
   });
   // The first is seen before there are texts, two are named by what they are opened with, one is for phones.
   expect(nameless.map(({ path }) => path)).toEqual([

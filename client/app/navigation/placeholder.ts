@@ -2,10 +2,9 @@ import { later } from "./later";
 import { screen } from "./routeEntries";
 import { titled } from "./titled";
 
-const load = later((all) => all.PlaceholderScreen);
-
-/** Stands for every screen that isn't built yet. */
-export const placeholder = screen(load);
-
-/** The same for a tab, whose bar shows its title. */
-export const placeholderTab = (key: string) => screen(load, titled(key));
+/** Stands for a tab that isn't built yet, whose bar shows its title. */
+export const placeholderTab = (key: string) =>
+  screen(
+    later((all) => all.PlaceholderScreen),
+    titled(key),
+  );

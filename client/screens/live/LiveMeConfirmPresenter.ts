@@ -1,0 +1,91 @@
+import { DialogFactory, LiveMeController } from "../../controllers";
+import type { Navigation } from "../../core/Navigation";
+import { Presenter } from "../../core/Presenter";
+import { answerTo } from "../../rules/answerTo";
+import { tellFailure } from "../common/tellFailure";
+
+const { SOURCE_REGISTRATION } = LiveMeController;
+
+/** As close to the end of the text as a scroll may stop, in layout units. */
+const CLOSE_TO_END = 5;
+
+interface State {
+  /** Of the film above the text. */
+  readonly videoUrl: string | null;
+  readonly hasReadAll: boolean;
+  /** The answer on its way to the server: whether the partner may know the member. */
+  readonly sending: boolean | null;
+}
+
+/** Asks whether the live partner may know the member, once they have seen the whole text. */
+export class LiveMeConfirmPresenter extends Presenter<State> {
+  private readonly heights = { area: 0, text: 0 };
+
+  constructor(
+    private readonly navigation: Navigation,
+    private readonly scrollToEnd: () => void,
+  ) {
+    super({ videoUrl: null, hasReadAll: false, sending: null });
+  }
+
+  protected override onStart(): void {
+    this.loadVideo();
+    LiveMeController.logConsentView(SOURCE_REGISTRATION).catch((error) =>
+      console.error("Could not report a view of the live consent", error),
+    );
+  }
+
+  private async loadVideo(): Promise<void> {
+    try {
+      const data = await LiveMeController.getConsentData();
+      this.change({ videoUrl: data?.videoUrl || null });
+    } catch (error) {
+      console.error("Could not load the film about live video", error);
+    }
+  }
+
+  /** A text that fits needs no scrolling. */
+  measure(part: "area" | "text", height: number): void {
+    if (this.heights[part] !== height) {
+      this.heights[part] = height;
+      const { area, text } = this.heights;
+      if (area && text) {
+        this.change({ hasReadAll: text <= area });
+      }
+    }
+  }
+
+  onScroll(offset: number): void {
+    const { area, text } = this.heights;
+    if (!this.state.hasReadAll && area + offset >= text - CLOSE_TO_END) {
+      this.change({ hasReadAll: true });
+    }
+  }
+
+  readonly accept = (): Promise<void> => this.answer(true);
+  readonly skip = (): Promise<void> => this.answer(false);
+
+  private readonly answer = this.action("answer for the live partner", async (allows: boolean) => {
+    if (!this.state.hasReadAll) {
+      if ((await answerTo(DialogFactory.createLiveMeConfirmDialog())) === "ok") {
+        this.scrollToEnd();
+      }
+      return;
+    }
+    this.change({ sending: allows });
+    try {
+      await (allows
+        ? LiveMeController.giveConsent(SOURCE_REGISTRATION)
+        : LiveMeController.skipConsent(SOURCE_REGISTRATION));
+      const next = await this.whileHere(LiveMeController.getNextStartPage());
+      if (!next?.startPage) {
+        throw new Error("The server names no next page");
+      }
+      this.navigation.navigate(next.startPage);
+    } catch (error) {
+      console.error("Could not answer for the live partner", error);
+      tellFailure(error);
+    }
+    this.change({ sending: null });
+  });
+}
