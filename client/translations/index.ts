@@ -73,6 +73,7 @@ const LOADERS = new Map<string, () => Promise<CatalogueFile>>([
   ["fr", () => import("./fr.json")],
   ["he", () => import("./he.json")],
   ["he_f", () => import("./he_f.json")],
+  ["it", () => import("./it.json")],
   ["nl", () => import("./nl.json")],
   ["pt", () => import("./pt.json")],
   ["pt_BR", () => import("./pt_BR.json")],
