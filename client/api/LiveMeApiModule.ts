@@ -33,8 +33,9 @@ function tell(what: string, call: Promise<unknown>): void {
 }
 
 /** The consent itself has been taken by then. */
-async function reloadSettings(): Promise<void> {
+async function reloadSettings(hasConsent: boolean): Promise<void> {
   try {
+    await SettingsModule.showLiveConsent(hasConsent);
     await SettingsModule.get(true);
   } catch (error) {
     console.error("Could not reload the settings after a change of the live consent", error);
@@ -102,8 +103,8 @@ export class LiveMeApiModule extends BaseApiModule {
       types: { aid: String, source: String },
       params: { aid, source },
     });
-    if (token) {
-      await reloadSettings();
+    if (token && token.success !== false) {
+      await reloadSettings(true);
     }
     return token;
   }
@@ -114,7 +115,7 @@ export class LiveMeApiModule extends BaseApiModule {
       returns: LiveMeToken,
       types: { deleteInstantly: Boolean, source: String },
       params: { deleteInstantly, source },
-      onSuccess: reloadSettings,
+      onSuccess: () => reloadSettings(false),
     });
     await LiveMeCache.oldToken.delete();
     return answer?.success === true;

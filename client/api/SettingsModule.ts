@@ -124,6 +124,12 @@ export class SettingsModule extends BaseApiModule {
     return this.get(true);
   }
 
+  /** For a consent that the server has taken: the member sees it also when the settings can't be reloaded. */
+  static showLiveConsent(hasLiveStreamingConsent: boolean) {
+    const taken = Object.assign(new GenericApiSuccessResponse(), { success: true });
+    return saveFields({ hasLiveStreamingConsent }, async () => taken);
+  }
+
   /** What the member should hear of now; null for nothing new. */
   static getAlerts() {
     const alert = this._api({ method: "settings.getAlerts", returns: SettingsAlert });

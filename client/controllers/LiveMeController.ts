@@ -19,8 +19,11 @@ const SPOTLIGHT_LENGTH = 5;
  */
 async function takeKeys(
   ask: (deviceId: string) => Promise<LiveMeToken | null>,
-): Promise<LiveMeToken | null> {
+): Promise<LiveMeToken> {
   const token = await Session.during(async () => ask(await LiveMeApiModule.getDeviceId()));
+  if (!token || token.success === false) {
+    throw new Error("The server gives no keys to the live partner");
+  }
   LiveMeApiModule.setLiveMeCredentials(token);
   return token;
 }

@@ -3,6 +3,7 @@ import { Path } from "../../core/Path";
 import { Translation } from "../../core/Translation";
 import { usePresenter } from "../../core/usePresenter";
 import { LabelWithValue, SettingsScreenFrame } from "./kit";
+import { LiveConsentSwitch } from "./LiveConsentSwitch";
 import { type Count, PermissionsPrivacyPresenter } from "./PermissionsPrivacyPresenter";
 
 interface RowProps {
@@ -26,7 +27,7 @@ const CountRow = ({ name, count: { people, hasFailed }, onPress }: RowProps) => 
   );
 };
 
-/** Who may see the member's private photos, and whom the member has blocked. */
+/** Who may see the member's private photos, whom the member has blocked, and whether live video may show them. */
 export function PermissionsPrivacyScreen({ navigation }: { readonly navigation: Navigation }) {
   const { privateAccess, blocked } = usePresenter(
     () => new PermissionsPrivacyPresenter(navigation),
@@ -46,6 +47,7 @@ export function PermissionsPrivacyScreen({ navigation }: { readonly navigation: 
         count={blocked}
         onPress={() => navigation.navigate(Path.PATH_SETTINGS_PRIVACY_BLOCKED_USERS)}
       />
+      <LiveConsentSwitch />
     </SettingsScreenFrame>
   );
 }
