@@ -59,6 +59,7 @@ export const CATALOGUE_CODES: readonly string[] = [
  * path written out. Anything else would load every language at start.
  */
 const LOADERS = new Map<string, () => Promise<CatalogueFile>>([
+  ["el", () => import("./el.json")],
   ["middle", () => import("./middle.json")],
   ["ar", () => import("./ar.json")],
   ["ar_f", () => import("./ar_f.json")],
