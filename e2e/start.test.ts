@@ -68,6 +68,14 @@ test("a start asks for its scripts at once, also for those of members where one 
   expect(await askedAhead(page)).toEqual(["getAppRoot", "en", "browserScreens"]);
 });
 
+test("a start in Arabic asks at once for both ways to address members", async () => {
+  const page = await app.visit();
+  await page.addInitScript(() => Object.defineProperty(navigator, "language", { value: "ar-EG" }));
+  await page.reload();
+  await page.getByRole("textbox").first().waitFor();
+  expect((await askedAhead(page)).sort()).toEqual(["ar", "ar_f", "getAppRoot"]);
+});
+
 test("a retired service shows its page and nothing else", async () => {
   const page = await app.visit({ device: "retired" });
   await page.locator("iframe").waitFor();

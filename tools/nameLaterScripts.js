@@ -14,7 +14,10 @@ function askAhead(start, catalogues, members) {
     document.head.append(link);
   };
   ask(start);
-  ask(catalogues[navigator.language.slice(0, 2).toLowerCase()] || catalogues.en);
+  const language = navigator.language.split("-", 1)[0].toLowerCase();
+  for (const catalogue of catalogues[language] || catalogues.en) {
+    ask(catalogue);
+  }
   try {
     if (localStorage.getItem("vandu.session")) {
       ask(members);
@@ -35,8 +38,14 @@ function nameLaterScripts(build) {
     }
     return `${SCRIPTS}/${file}`;
   };
-  const languages = files.flatMap((file) => /^([a-z]{2})-[0-9a-f]+\.js$/.exec(file)?.[1] ?? []);
-  const catalogues = Object.fromEntries(languages.map((language) => [language, find(language)]));
+  const catalogues = {};
+  for (const file of files) {
+    // Some languages address women in other words, and need both from the start.
+    const [, language] = /^([a-z]{2})(?:_f)?-[0-9a-f]+\.js$/.exec(file) ?? [];
+    if (language) {
+      catalogues[language] = [...(catalogues[language] ?? []), `${SCRIPTS}/${file}`];
+    }
+  }
   const values = [find("getAppRoot"), catalogues, find("browserScreens")];
   const script = `(${askAhead})(${values.map((value) => JSON.stringify(value)).join()})`;
   const page = path.join(build, "index.html");
