@@ -76,6 +76,7 @@ const LOADERS = new Map<string, () => Promise<CatalogueFile>>([
   ["he_f", () => import("./he_f.json")],
   ["it", () => import("./it.json")],
   ["nl", () => import("./nl.json")],
+  ["pl", () => import("./pl.json")],
   ["pt", () => import("./pt.json")],
   ["pt_BR", () => import("./pt_BR.json")],
 ]);
