@@ -1,6 +1,6 @@
-import { type ComponentType, Fragment, type ReactNode, useEffect } from "react";
+import { type ComponentType, Fragment, type ReactNode, useEffect, useRef } from "react";
 import { StyleSheet, View } from "react-native";
-import { type MovingValue, run } from "../../platform/movement";
+import { run } from "../../platform/movement";
 import { useMovingValue } from "../../platform/useMovingValue";
 import type { TabBarProps } from "./TabBarProps";
 
@@ -19,16 +19,29 @@ interface Props extends TabBars, Omit<TabBarProps, "position"> {
   readonly children: ReactNode;
 }
 
-function useRunningPosition(index: number): MovingValue {
+/**
+ * Runs to the tab that was pressed. One that a link opens is there at once: the page may only just come back, and
+ * browsers leave out for good what fades while they first draw it.
+ */
+function useBar({ tabs, index, onPressTab }: Omit<TabBarProps, "position">): TabBarProps {
   const position = useMovingValue(index);
-  useEffect(() => run(position, { to: index, ms: INDICATOR_MS }), [index, position]);
-  return position;
+  const pressed = useRef<string | null>(null);
+  const name = tabs[index]?.name;
+  useEffect(() => {
+    run(position, { to: index, ms: pressed.current === name ? INDICATOR_MS : 0 });
+    pressed.current = null;
+  }, [index, name, position]);
+  const press = (tab: string) => {
+    pressed.current = tab;
+    onPressTab(tab);
+  };
+  return { tabs, index, position, onPressTab: press };
 }
 
 /** The bars above and below pages that stand beside each other. */
 export function TabFrame(props: Props) {
   const { around: Around = Fragment, top: Top, bottom: Bottom, children, ...tabs } = props;
-  const bar = { ...tabs, position: useRunningPosition(tabs.index) };
+  const bar = useBar(tabs);
   return (
     <Around>
       <View style={styles.frame}>
