@@ -6,7 +6,8 @@ import { Path } from "../../core/Path";
 import { Utils } from "../../core/Utils";
 import type { Settings } from "../../model/memberSettings";
 import DefaultStyle from "../../ui/theme";
-import { QEL_TILE_WIDTH, QelLiveSpotlightItem } from "./QelLiveSpotlightItem";
+import { LIVE_TILE_WIDTH } from "./LiveTile";
+import { QelLiveSpotlightItem } from "./QelLiveSpotlightItem";
 import { QEL_LIVE_PICTURES } from "./qelLivePictures";
 import { XSellBanner } from "./XSellBanner";
 
@@ -41,8 +42,8 @@ function QelLiveStrip() {
         <QelLiveSpotlightItem picture={item()} isOneMore={index > 0} onPress={openLive} />
       )}
       getItemLayout={(_, index) => ({
-        length: QEL_TILE_WIDTH,
-        offset: QEL_TILE_WIDTH * index,
+        length: LIVE_TILE_WIDTH,
+        offset: LIVE_TILE_WIDTH * index,
         index,
       })}
       initialNumToRender={DRAWN_AT_ONCE}

@@ -33,16 +33,18 @@ test("nobody answers before they have seen the whole text", async () => {
   page.measure("text", 700);
   await page.skip();
   expect(scrollToEnd).not.toHaveBeenCalled();
-  member.answers = ["ok"];
-  await page.accept();
-  expect(scrollToEnd).toHaveBeenCalledTimes(1);
-  expect(await answers()).toEqual([]);
-
   page.onScroll(194);
   expect(page.state.hasReadAll).toBe(false);
   page.onScroll(195);
   expect(page.state.hasReadAll).toBe(true);
   page.measure("area", 400);
+  expect(page.state.hasReadAll).toBe(false);
+  member.answers = ["ok"];
+  await page.accept();
+  expect(scrollToEnd).toHaveBeenCalledTimes(1);
+  expect(page.state.hasReadAll).toBe(true);
+  expect(await answers()).toEqual([]);
+  page.measure("area", 500);
   expect(page.state.hasReadAll).toBe(false);
   page.measure("area", 700);
   expect(page.state.hasReadAll).toBe(true);

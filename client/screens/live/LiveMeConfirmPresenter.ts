@@ -69,6 +69,8 @@ export class LiveMeConfirmPresenter extends Presenter<State> {
     if (!this.state.hasReadAll) {
       if ((await answerTo(DialogFactory.createLiveMeConfirmDialog())) === "ok") {
         this.scrollToEnd();
+        // Not only once it has arrived there: a quick press would bring the same dialog again.
+        this.change({ hasReadAll: true });
       }
       return;
     }
