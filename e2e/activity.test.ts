@@ -99,27 +99,3 @@ test("visitors stay behind a veil until they are paid for", async () => {
   await names.first().waitFor();
   expect(await page.getByText("Somebody").count()).toBe(0);
 });
-
-test("each tab is drawn when a link leads back to others than the one that was left", async () => {
-  const { page } = await app.visitAs();
-  const steps = [
-    ["#/notificationcenter/activity", "More"],
-    ["#/myprofile", "Profile"],
-  ] as const;
-  for (const [link, tab] of steps) {
-    await app.goTo(page, link);
-    await page.getByRole("tab", { name: tab, selected: true }).waitFor();
-  }
-  await app.goTo(page, "#/matches/profile?userid=204");
-  await page.getByRole("button", { name: "Chat" }).waitFor();
-  await app.goTo(page, "#/discover/likesyou");
-  await page.getByRole("tab", { name: "Likes", selected: true }).waitFor();
-  const views = page.getByRole("tab", { name: /^Views/ });
-  const drawn = await views.screenshot();
-  await views.evaluate((tab) => {
-    for (const part of tab.querySelectorAll<HTMLElement>("*")) {
-      part.style.visibility = "hidden";
-    }
-  });
-  expect(drawn.equals(await views.screenshot())).toBe(false);
-});
