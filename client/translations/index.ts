@@ -59,13 +59,13 @@ export const CATALOGUE_CODES: readonly string[] = [
  * path written out. Anything else would load every language at start.
  */
 const LOADERS = new Map<string, () => Promise<CatalogueFile>>([
-  ["el", () => import("./el.json")],
   ["middle", () => import("./middle.json")],
   ["ar", () => import("./ar.json")],
   ["ar_f", () => import("./ar_f.json")],
   ["cs", () => import("./cs.json")],
   ["da", () => import("./da.json")],
   ["de", () => import("./de.json")],
+  ["el", () => import("./el.json")],
   ["en", () => import("./en.json")],
   ["en_US", () => import("./en_US.json")],
   ["es", () => import("./es.json")],
@@ -79,6 +79,7 @@ const LOADERS = new Map<string, () => Promise<CatalogueFile>>([
   ["pl", () => import("./pl.json")],
   ["pt", () => import("./pt.json")],
   ["pt_BR", () => import("./pt_BR.json")],
+  ["ru", () => import("./ru.json")],
 ]);
 
 const loaded = new Map<string, Catalogue>();
