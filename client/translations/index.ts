@@ -74,6 +74,7 @@ const LOADERS = new Map<string, () => Promise<CatalogueFile>>([
   ["fr", () => import("./fr.json")],
   ["he", () => import("./he.json")],
   ["he_f", () => import("./he_f.json")],
+  ["hr", () => import("./hr.json")],
   ["it", () => import("./it.json")],
   ["nl", () => import("./nl.json")],
   ["pl", () => import("./pl.json")],
