@@ -38,6 +38,29 @@ test.each([
 });
 
 test.each([
+  ["https://elsewhere.example", true, false],
+  ["https://elsewhere.example/advert", false, true],
+  ["https://help.example", true, true],
+])(
+  "whoever shows the page decides about its links, not its frames: %s",
+  (url, isTopFrame, isWithin) => {
+    const { root } = render(
+      <WebFrame
+        uri="https://help.example"
+        userAgent=""
+        loading={<View />}
+        renderFailure={() => <View />}
+        mayFollow={() => false}
+      />,
+    );
+    const page = root.find((view) => String(view.type) === "RNCWebView");
+    const nativeEvent = { url, isTopFrame, lockIdentifier: 1 };
+    page.props.onShouldStartLoadWithRequest({ nativeEvent });
+    expect(mockDecide).toHaveBeenLastCalledWith(isWithin);
+  },
+);
+
+test.each([
   ["https://shop.example:443/thanks", "https://shop.example", 1],
   // The member has followed a link since the page asked.
   ["https://SHOP.example/thanks", "https://other.example", 0],

@@ -67,7 +67,9 @@ export function LiveMeConfirmScreen({ navigation }: { readonly navigation: Navig
             <SilentVideo address={videoUrl} onReady={() => {}} style={styles.video} />
           )}
         </View>
-        <Text style={styles.headline}>{get("liveme.partner_title")}</Text>
+        <Text accessibilityRole="header" style={styles.headline}>
+          {get("liveme.partner_title")}
+        </Text>
         <Paragraph texts={["1_message_2"]} />
         <Paragraph texts={["1_message_3"]} />
         <Paragraph texts={["2_message_1", "2_message_2"]} />
