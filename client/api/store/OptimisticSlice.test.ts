@@ -39,6 +39,7 @@ test("whether a change without an answer was taken is asked again, if need be at
   await service.fail("settings.get", { kind: "lost" });
   await expect(SettingsModule.saveFirstContactWall(false)).rejects.toThrow();
   expect(shown()).toBe(true);
+  await SettingsModule.saveVerifiedProfilesOnly(true);
   const load = jest.spyOn(settingsSlice, "load");
   settingsSlice.ensure();
   await load.mock.results[0]?.value;

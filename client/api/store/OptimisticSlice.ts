@@ -1,5 +1,6 @@
 import { Turns } from "../../core/Turns";
 import { isConnectionFailure } from "../../model/isConnectionFailure";
+import { RunningRead } from "../RunningRead";
 import { isRefusedWith } from "../refusals";
 import { Session } from "../Session";
 import { StoreSlice } from "./StoreSlice";
@@ -16,17 +17,25 @@ export class OptimisticSlice<Value> extends StoreSlice<Value> {
   /** As the server holds it, without the changes that wait for an answer. */
   private base: Value | null = null;
   private waiting: readonly Change<Value>[] = [];
+  /** Why nobody knows whether the server has taken a change; null once it has told what holds. */
+  private doubt: unknown = null;
 
   /** An answer that comes while a change waits may be older than the change. */
   override success(told: Value | null): Value | null {
-    this.base = told;
-    return super.success(this.waiting.reduce((value, change) => change(value), told));
+    this.doubt = null;
+    return this.show(told);
+  }
+
+  private show(base: Value | null): Value | null {
+    this.base = base;
+    return super.success(this.waiting.reduce((value, change) => change(value), base));
   }
 
   protected override forget(): void {
     super.forget();
     this.base = null;
     this.waiting = [];
+    this.doubt = null;
   }
 
   /**
@@ -43,10 +52,9 @@ export class OptimisticSlice<Value> extends StoreSlice<Value> {
     const own: Change<Value> = (value) => change(value);
     this.waiting = [...this.waiting, own];
     if (own(this.base) !== null) {
-      this.success(this.base);
+      this.show(this.base);
     }
     let isTaken = false;
-    let failure: unknown = null;
     try {
       const answer = await this.turns.take("save", async () => {
         session.check();
@@ -57,7 +65,9 @@ export class OptimisticSlice<Value> extends StoreSlice<Value> {
     } catch (error) {
       // The server has the value already.
       isTaken = isRefusedWith(error, "ERROR_SETTINGS_NOCHANGE");
-      failure = error;
+      if (isConnectionFailure(error) && session.isCurrent) {
+        this.doubt = error;
+      }
       throw error;
     } finally {
       if (session.isCurrent) {
@@ -66,10 +76,6 @@ export class OptimisticSlice<Value> extends StoreSlice<Value> {
           onTaken?.();
         }
         this.settle(isTaken ? change(this.base) : this.base);
-        if (isConnectionFailure(failure)) {
-          // It may have been taken all the same: the next showing asks.
-          this.failed(failure);
-        }
       }
     }
   }
@@ -78,8 +84,14 @@ export class OptimisticSlice<Value> extends StoreSlice<Value> {
     if (base === null) {
       // Only the server knows what holds now.
       this.load();
-    } else {
-      this.change(base);
+      return;
+    }
+    // A read under way doesn't know of it and asks again.
+    RunningRead.outdate(this.key);
+    this.show(base);
+    if (this.doubt) {
+      // The next showing asks.
+      this.failed(this.doubt);
     }
   }
 
