@@ -56,7 +56,8 @@ export function AnsweredCardHead({ question: { category, question }, ...props }:
 const styles = StyleSheet.create({
   row: { flexDirection: "row", alignItems: "center" },
   category: { ...font.bodyBold, flex: 1 },
-  lock: { width: 15, height: 15, opacity: FADED },
+  /** An Arabic category ends beside it. */
+  lock: { marginHorizontal: spacing.x0_5, width: 15, height: 15, opacity: FADED },
   /** Its margin within the area is taken back, so that the card's own stays even. */
   edit: {
     margin: (PENCIL - PENCIL_AREA) / 2,
