@@ -41,6 +41,8 @@ export function CounterTabBar(props: Props) {
         const count = (field && counters?.[field]) ?? 0;
         const text = String(Utils.formatCounter(count));
         const fades = !counterAlwaysShow.includes(name);
+        // Some languages need several words for what others say in one.
+        const lines = title.includes(" ") ? 2 : 1;
         return (
           <TouchableOpacity
             key={name}
@@ -53,7 +55,10 @@ export function CounterTabBar(props: Props) {
           >
             <View style={styles.title}>
               <MovingView follows={position} look={fadingAround(tab, 0, 1)}>
-                <Text numberOfLines={1} style={[styles.label, { color: theme.color.lighterBlack }]}>
+                <Text
+                  numberOfLines={lines}
+                  style={[styles.label, { color: theme.color.lighterBlack }]}
+                >
                   {title}
                 </Text>
               </MovingView>
@@ -63,7 +68,7 @@ export function CounterTabBar(props: Props) {
                 look={fadingAround(tab, 1, 0)}
                 style={StyleSheet.absoluteFill}
               >
-                <Text numberOfLines={1} style={[styles.label, { color: theme.color.brand }]}>
+                <Text numberOfLines={lines} style={[styles.label, { color: theme.color.brand }]}>
                   {title}
                 </Text>
               </MovingView>
@@ -100,7 +105,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: SIDE,
   },
   title: { flexShrink: 1 },
-  label: font.subheadingMedium,
+  label: { ...font.subheadingMedium, textAlign: "center" },
   badge: {
     alignItems: "center",
     justifyContent: "center",
