@@ -77,6 +77,7 @@ const LOADERS = new Map<string, () => Promise<CatalogueFile>>([
   ["hr", () => import("./hr.json")],
   ["it", () => import("./it.json")],
   ["nl", () => import("./nl.json")],
+  ["no", () => import("./no.json")],
   ["pl", () => import("./pl.json")],
   ["pt", () => import("./pt.json")],
   ["pt_BR", () => import("./pt_BR.json")],
