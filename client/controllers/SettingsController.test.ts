@@ -3,6 +3,7 @@ import { settingsSlice } from "../api/store/slices";
 import { serviceForTests } from "../api/TestService";
 import { LiveMeModule } from "../platform/host";
 import { SettingsController } from "./SettingsController";
+import { LONGEST_WAIT_MS } from "./signOut";
 
 const service = serviceForTests();
 
@@ -37,4 +38,18 @@ test("who signs out at once keeps what they have switched on the pages before", 
   const calls = await service.calls();
   const last = calls.filter((method) => /saveVerifiedProfilesOnly|logout/.test(method));
   expect(last).toEqual(["Settings.saveVerifiedProfilesOnly", "Auth.logout"]);
+});
+
+test("a server that keeps silent on what was switched lets the member sign out", async () => {
+  const answer = await service.hold("Settings.saveFirstContactWall");
+  const save = Promise.allSettled([SettingsModule.saveFirstContactWall(true)]);
+  await answer.isKept();
+  const { setTimeout: wait } = globalThis;
+  jest
+    .spyOn(globalThis, "setTimeout")
+    .mockImplementation(((end: () => void, ms = 0) =>
+      wait(end, ms === LONGEST_WAIT_MS ? 0 : ms)) as typeof setTimeout);
+  expect(await SettingsController.logout()).toBe(true);
+  await answer.release();
+  await save;
 });
