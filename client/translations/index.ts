@@ -62,6 +62,7 @@ const LOADERS = new Map<string, () => Promise<CatalogueFile>>([
   ["middle", () => import("./middle.json")],
   ["ar", () => import("./ar.json")],
   ["ar_f", () => import("./ar_f.json")],
+  ["bg", () => import("./bg.json")],
   ["cs", () => import("./cs.json")],
   ["da", () => import("./da.json")],
   ["de", () => import("./de.json")],
