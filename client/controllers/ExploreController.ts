@@ -171,6 +171,19 @@ export class ExploreController {
     return ExploreModule.likeLiveStream(identifier);
   }
 
+  /** For each time that somebody takes its address elsewhere. */
+  static sharedLiveStream(identifier: string) {
+    return ExploreModule.sharedLiveStream(identifier);
+  }
+
+  static startLiveStream() {
+    return ExploreModule.startLiveStream();
+  }
+
+  static stopLiveStream() {
+    return ExploreModule.stopLiveStream();
+  }
+
   /** Everybody in the room reads it. */
   static sendLiveStreamMessage(identifier: string, message: string) {
     return ExploreModule.sendLiveStreamMessage(identifier, message);

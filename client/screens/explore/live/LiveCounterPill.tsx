@@ -1,27 +1,41 @@
 import { memo } from "react";
-import { Image, StyleSheet, Text, View } from "react-native";
+import { Image, StyleSheet, Text } from "react-native";
+import { Translation } from "../../../core/Translation";
 import { ExploreResources } from "../../../ui/images/ExploreResources";
+import { whiteFocusRingInside } from "../../../ui/kit/focusRing";
+import { TouchableOpacity } from "../../../ui/kit/TouchableOpacity";
 import DefaultStyle from "../../../ui/theme";
 
 const { color, font, spacing } = DefaultStyle;
 
-/** How often a stream was shared. */
-export const LiveCounterPill = memo(function LiveCounterPill({ shares }: { shares: number }) {
+interface Props {
+  readonly shares: number;
+  readonly onPress: () => void;
+}
+
+/** How often a stream was shared, and the way to share it. */
+export const LiveCounterPill = memo(function LiveCounterPill({ shares, onPress }: Props) {
   return (
-    <View style={styles.pill}>
+    <TouchableOpacity
+      accessibilityLabel={`${Translation.get("explore.live_share_title")} ${shares}`}
+      hitSlop={spacing.x1_5}
+      onPress={onPress}
+      style={styles.pill}
+    >
       <Text style={styles.text}>{shares}</Text>
       <Image source={ExploreResources.images.share()} style={styles.icon} />
-    </View>
+    </TouchableOpacity>
   );
 });
 
 const styles = StyleSheet.create({
   pill: {
+    ...whiteFocusRingInside,
     flexDirection: "row",
     alignItems: "center",
     justifyContent: "center",
-    paddingHorizontal: spacing.x1,
-    paddingVertical: 2,
+    paddingHorizontal: spacing.x1_5,
+    paddingVertical: 4,
     borderRadius: 12,
     backgroundColor: color.black,
   },

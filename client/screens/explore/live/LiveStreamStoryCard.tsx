@@ -15,6 +15,7 @@ import { RemotePicture } from "../../../ui/kit/RemotePicture";
 import type { TextareaAutoGrow } from "../../../ui/kit/TextareaAutoGrow";
 import { TouchableWithoutFeedback } from "../../../ui/kit/TouchableWithoutFeedback";
 import DefaultStyle from "../../../ui/theme";
+import { LiveShareSheet } from "../../common/LiveShareSheet";
 import { BELOW_STATUS_BAR, findFillingLook, WITH_KEYBOARD } from "../cards/keyboardLooks";
 import { StoryFooter } from "../cards/StoryFooter";
 import { StoryHeader } from "../cards/StoryHeader";
@@ -22,6 +23,7 @@ import { CARD_MARGIN } from "../cards/storyStyles";
 import { ExploreCardConstants } from "../ExploreCardConstants";
 import { useActivation } from "../useActivation";
 import { LiveChatMessages } from "./LiveChatMessages";
+import { LiveCounterPill } from "./LiveCounterPill";
 import {
   type LiveStreamStoryCardEvents,
   LiveStreamStoryCardPresenter,
@@ -96,8 +98,9 @@ interface Props extends LiveStreamStoryCardEvents {
 /** The story of a member who is live: their video with what is said in its room. */
 export const LiveStreamStoryCard = memo(function LiveStreamStoryCard(props: Props) {
   const { active, story, animatedKeyboard } = props;
+  const { liveStream } = story;
   const card = usePresenter(() => new LiveStreamStoryCardPresenter(props));
-  const { content, scene, isTyping, message, liked, superLiked } = card.state;
+  const { content, scene, isSharing, isTyping, message, liked, superLiked } = card.state;
   useActivation(active, () => props.onActivated(story));
   useEffect(() => (active ? card.watchStream() : undefined), [active, card]);
 
@@ -120,7 +123,11 @@ export const LiveStreamStoryCard = memo(function LiveStreamStoryCard(props: Prop
       isTyping ? onKeyboard("hide", () => field.current?.textInput.current?.blur()) : undefined,
     [isTyping],
   );
-  useBackKey(stopTyping, isTyping);
+  const pressContent = () => {
+    stopTyping();
+    card.closeShare();
+  };
+  useBackKey(pressContent, isTyping || isSharing);
 
   const fillingScreen = useMemo(findFillingLook, []);
   const isOn = content === "broadcasting";
@@ -135,19 +142,35 @@ export const LiveStreamStoryCard = memo(function LiveStreamStoryCard(props: Prop
         />
         <View style={[StyleSheet.absoluteFill, styles.veil]} />
         <Content story={story} state={card.state} onRetry={card.retry} />
-        {isTyping && (
-          <TouchableWithoutFeedback aria-hidden focusable={false} onPress={stopTyping}>
+        {(isTyping || isSharing) && (
+          <TouchableWithoutFeedback aria-hidden focusable={false} onPress={pressContent}>
             <View style={StyleSheet.absoluteFill} />
           </TouchableWithoutFeedback>
         )}
       </MovingView>
       <View pointerEvents="box-none" style={styles.overlay}>
         <MovingView pointerEvents="box-none" follows={animatedKeyboard} look={BELOW_STATUS_BAR}>
-          <StoryHeader
-            story={story}
-            viewers={isOn ? scene.viewers : undefined}
-            onPressPerson={isTyping ? stopTyping : () => props.onPressPerson(story)}
-          />
+          {isOn && isSharing ? (
+            <View style={styles.share}>
+              <LiveShareSheet
+                shareUrl={liveStream?.shareUrl ?? ""}
+                shareDescription={liveStream?.shareDescription ?? ""}
+                onShared={card.onShared}
+              />
+            </View>
+          ) : (
+            <StoryHeader
+              story={story}
+              viewers={isOn ? scene.viewers : undefined}
+              onPressPerson={isTyping ? stopTyping : () => props.onPressPerson(story)}
+            >
+              {isOn && liveStream?.shareEnabled && (
+                <View style={styles.shares}>
+                  <LiveCounterPill shares={scene.shares} onPress={card.openShare} />
+                </View>
+              )}
+            </StoryHeader>
+          )}
         </MovingView>
         <MovingView
           pointerEvents="box-none"
@@ -211,6 +234,13 @@ const styles = StyleSheet.create({
   title: { ...font.titleMedium, color: color.white, textAlign: "center" },
   text: { ...font.subheading, color: color.white, textAlign: "center" },
   overlay: { ...StyleSheet.absoluteFill, top: CARD_MARGIN },
+  share: {
+    marginHorizontal: CARD_MARGIN,
+    overflow: "hidden",
+    borderTopLeftRadius: ExploreCardConstants.CARD_BORDER_RADIUS,
+    borderTopRightRadius: ExploreCardConstants.CARD_BORDER_RADIUS,
+  },
+  shares: { alignSelf: "flex-start", marginTop: spacing.x1, marginStart: spacing.x2 },
   bottom: { position: "absolute", left: 0, right: 0, bottom: 0 },
   room: {
     position: "absolute",

@@ -8,10 +8,17 @@ import { LiveStreamStoryCardPresenter } from "./LiveStreamStoryCardPresenter";
 
 const EMAIL = "member@demo.example";
 
-const service = serviceForTests();
 let leave: () => void;
 let story: Story;
 let stop: jest.SpyInstance;
+
+// Before those of the service, which is gone after them.
+afterEach(async () => {
+  leave();
+  await Promise.allSettled(stop.mock.results.map(({ value }) => value));
+});
+
+const service = serviceForTests();
 
 beforeAll(() => TranslationHelper.start());
 beforeEach(async () => {
@@ -23,10 +30,6 @@ beforeEach(async () => {
   }
   story = live;
   stop = jest.spyOn(ExploreController, "stopViewingLiveStream");
-});
-afterEach(async () => {
-  leave();
-  await Promise.allSettled(stop.mock.results.map(({ value }) => value));
 });
 
 function open() {

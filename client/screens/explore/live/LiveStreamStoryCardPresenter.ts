@@ -1,6 +1,9 @@
 import { ExploreController, PersonRelation } from "../../../controllers";
 import { Presenter } from "../../../core/Presenter";
+import { Translation } from "../../../core/Translation";
+import { PopupFactory } from "../../../dialogs/PopupFactory";
 import type { Story } from "../../../model/stories";
+import type { ShareWay } from "../../common/shareStream";
 import { ExploreCardConstants } from "../ExploreCardConstants";
 import { LiveViewing } from "./LiveViewing";
 import { EMPTY_SCENE, RoomLog, type RoomScene } from "./RoomLog";
@@ -31,6 +34,8 @@ interface State {
   readonly scene: RoomScene;
   /** The member has seen something of the stream. */
   readonly hasWatched: boolean;
+  /** The ways to share the stream are there in place of the streamer. */
+  readonly isSharing: boolean;
   readonly isTyping: boolean;
   readonly message: string;
   readonly liked: boolean;
@@ -54,6 +59,7 @@ export class LiveStreamStoryCardPresenter extends Presenter<State> {
       content: liveStream?.isBroadCasting ? "loading" : "ended",
       scene,
       hasWatched: false,
+      isSharing: false,
       isTyping: false,
       message: "",
       liked: false,
@@ -138,6 +144,19 @@ export class LiveStreamStoryCardPresenter extends Presenter<State> {
       this.change({ superLiked: true });
     }
   });
+
+  readonly openShare = (): void => this.change({ isSharing: true });
+
+  readonly closeShare = (): void => this.change({ isSharing: false });
+
+  readonly onShared = (way: ShareWay): void => {
+    ExploreController.sharedLiveStream(String(this.events.story.userId)).catch((error) =>
+      console.error("Could not tell that a live stream was shared", error),
+    );
+    if (way === "link") {
+      PopupFactory.createToastPopup(Translation.get("explore.live_share_link_success")).show();
+    }
+  };
 
   readonly setTyping = (isTyping: boolean): void => {
     this.change({ isTyping });

@@ -1,0 +1,61 @@
+import { TranslationHelper } from "../../../core/TranslationHelper";
+import { Person } from "../../../model/members";
+import { BroadcastArrivals } from "./BroadcastArrivals";
+import { EMPTY_SCENE, RoomLog, type RoomScene } from "./RoomLog";
+import { ViewerArrivals } from "./ViewerArrivals";
+
+const FRAME_MS = 20;
+
+beforeAll(() => TranslationHelper.start());
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const person = (userid: number) =>
+  Object.assign(new Person(), { userid, firstName: String(userid), gender: "FEMALE" });
+
+interface Arrivals {
+  onJoin(viewers: number, who: Person): void;
+  onLeave(viewers: number, who: Person): void;
+}
+
+/** `steps`: "+5" somebody joins and five are there, "-4" one has left, "5s" time passes. */
+function run(make: (log: RoomLog) => Arrivals, steps: string): string[] {
+  let scene: RoomScene = EMPTY_SCENE;
+  const log = new RoomLog(null, (next) => {
+    scene = next;
+  });
+  const arrivals = make(log);
+  let userid = 0;
+  return steps.split(" ").flatMap((step) => {
+    if (step.endsWith("s")) {
+      jest.advanceTimersByTime(Number.parseFloat(step) * 1000);
+      return `${scene.viewers}: ${log.lines.map(({ person: { firstName }, message }) => `${firstName} ${message}`).join(", ")}`;
+    }
+    userid++;
+    const tell = step.startsWith("+") ? arrivals.onJoin : arrivals.onLeave;
+    tell.call(arrivals, Number(step.slice(1)), person(userid));
+    jest.advanceTimersByTime(FRAME_MS);
+    return [];
+  });
+}
+
+test.each<[string, steps: string, seen: string[]]>([
+  ["a few are told of at once", "+3 +4 0s", ["4: 1 joined, 2 joined"]],
+  ["more are gathered", "+5 +6 +7 1s 5s", ["0: ", "7: 1 and 2 others joined"]],
+  ["who leaves again is counted at once", "+5 +6 -5 -4 0s 5s", ["4: ", "4: 1 joined"]],
+])("viewers: %s", (_name, steps, seen) => {
+  expect(run((log) => new ViewerArrivals(log), steps)).toEqual(seen);
+});
+
+test.each<[string, steps: string, seen: string[]]>([
+  ["a few are told of at once", "+3 +4 0s", ["3: 1 joined, 2 joined"]],
+  ["more are gathered", "+5 +6 +7 1s 5s", ["5: ", "5: 1 and 2 others joined"]],
+  ["a single one more isn't mentioned", "+5 +6 5s", ["5: 1 joined"]],
+  [
+    "the number changes every two seconds",
+    "+1 -0 0s 2s +1 +2 0s",
+    [...["1: 1 joined", "1: 1 joined"], "1: 1 joined, 3 joined, 4 joined"],
+  ],
+])("the streamer: %s", (_name, steps, seen) => {
+  expect(run((log) => new BroadcastArrivals(log), steps)).toEqual(seen);
+});

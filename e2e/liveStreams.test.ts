@@ -1,0 +1,86 @@
+import type { Page } from "playwright-core";
+import { appForTests } from "./TestApp";
+
+/** What new members are told, one after the other. */
+const HINTS = ["LET'S GO", /thumbs up/, /really like/, /free Super Like/];
+
+const app = appForTests();
+
+/** A member at the offer to go live, which no build has but the kit page. */
+async function openStudio() {
+  const { email, userid } = await app.newMember("vip");
+  const page = await app.visit();
+  await app.signIn(page, email);
+  await app.arriveHome(page);
+  await page.context().grantPermissions(["camera"]);
+  await page.goto(`${app.origin}/?root=Kit&section=Broadcast`);
+  await page.getByRole("button", { name: "Open the live studio" }).click();
+  return { page, userid };
+}
+
+/** Somebody who has got the address of a stream. */
+async function watch(scenario: string, streamerId: number) {
+  const { email, userid } = await app.newMember(scenario);
+  const page = await app.visit();
+  await app.signIn(page, email);
+  await app.arriveHome(page);
+  await page.goto(`${app.origin}/live/${streamerId}`);
+  for (const hint of HINTS) {
+    await page.getByText(hint).click();
+  }
+  await page.getByText("LIVE", { exact: true }).waitFor();
+  return { page, email, userid };
+}
+
+async function say(page: Page, text: string): Promise<void> {
+  const field = page.getByRole("textbox", { name: "Write a message..." });
+  await field.fill(text);
+  await field.press("Enter");
+}
+
+const hears = (page: Page, text: string) => page.getByRole("log").getByText(text).waitFor();
+
+const endButton = (studio: Page) => studio.getByRole("button", { name: "END", exact: true });
+
+/** From the offer until others can see the member. */
+async function goLive(studio: Page): Promise<void> {
+  await studio.getByRole("button", { name: "Start" }).click();
+  await endButton(studio).waitFor();
+}
+
+test("two come to a member's stream by its link, and the summary knows who is the top fan", async () => {
+  const { page: studio, userid } = await openStudio();
+  await goLive(studio);
+  const emma = await watch("member", userid);
+  const robin = await watch("few-stories", userid);
+  await hears(studio, "Robin joined");
+  await say(emma.page, "Hello from Emma!");
+  await hears(studio, "Hello from Emma!");
+  await app.control("cut", { email: robin.email, memberId: userid });
+  await studio.getByRole("log").getByText("Robin joined").nth(1).waitFor();
+  await say(studio, "Welcome back!");
+  await hears(emma.page, "Welcome back!");
+  const like = robin.page.getByRole("button", { name: "Like", exact: true });
+  await like.click();
+  await say(robin.page, "I was away for a moment");
+  await hears(studio, "I was away for a moment");
+  expect(await studio.getByText("I was away for a moment").count()).toBe(1);
+
+  await endButton(studio).click();
+  await studio.getByRole("alertdialog").getByRole("button", { name: "END", exact: true }).click();
+  await studio.getByText("these are your top fans").waitFor();
+  expect(await studio.getByRole("radio").allInnerTexts()).toEqual(["Robin", "Emma"]);
+  await studio.getByRole("radio", { name: "Robin" }).click();
+  await studio.getByRole("button", { name: "CHAT WITH ROBIN" }).click();
+  await studio.getByText(`"threadId":${robin.userid}`).waitFor();
+  await emma.page.getByText("Thanks for watching!").waitFor();
+
+  await studio.getByRole("button", { name: "Close" }).click();
+  await goLive(studio);
+  await emma.page.goto(`${app.origin}/live/${userid}`);
+  await emma.page.getByText("LIVE", { exact: true }).waitFor();
+  await app.control("remove-stream", { memberId: userid });
+  await studio.getByText("stopped because of inappropriate content").waitFor();
+  await emma.page.getByText("Thanks for watching!").waitFor();
+  expect(app.faults).toEqual([]);
+});
