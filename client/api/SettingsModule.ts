@@ -53,7 +53,8 @@ async function orWhenTaken(
 
 /**
  * Shows a change at once, and stores it when the server has it. Settings that were dropped as
- * stale stay dropped: what else has changed in them, only the server knows.
+ * stale stay dropped: what else has changed in them, only the server knows. The next change and a sign-out
+ * wait for it, so that its call is urgent.
  */
 function saveChange(change: Change, send: () => Promise<GenericApiSuccessResponse | null>) {
   return settingsSlice.save(
@@ -194,6 +195,7 @@ export class SettingsModule extends BaseApiModule {
         returns: GenericApiSuccessResponse,
         types: { state: String },
         params: { state },
+        isUrgent: true,
       }),
     );
   }
@@ -284,6 +286,7 @@ export class SettingsModule extends BaseApiModule {
         returns: GenericApiSuccessResponse,
         types: { enabled: Boolean, message: String },
         params: { enabled, message },
+        isUrgent: true,
       }),
     );
   }
@@ -312,6 +315,7 @@ export class SettingsModule extends BaseApiModule {
         returns: GenericApiSuccessResponse,
         types: { mapping: Object },
         params: { mapping },
+        isUrgent: true,
         onSuccess: () => SettingsCache.settings.delete(),
       }),
     );
