@@ -14,7 +14,6 @@ import {
 import { productOptions } from "../../screens/settings/payments/productOptions";
 import { webViewOptions } from "../../screens/webpage/webViewOptions";
 import { later } from "./later";
-import { placeholderTab } from "./placeholder";
 import { type Routes, screen, tabs } from "./routeEntries";
 import { titled, titledAfter } from "./titled";
 import { uploadScreens } from "./uploadScreens";
@@ -190,7 +189,10 @@ export const loggedInRoutes: Routes = {
   ),
   ExplorePhotoPicker: tabs(
     {
-      Library: placeholderTab("explore.screen_photopicker_tab_library"),
+      Library: screen(
+        later((all) => all.PhotoPickerSelectorScreenLiveTab),
+        titled("explore.screen_photopicker_tab_library"),
+      ),
       Photo: screen(
         later((all) => all.PhotoPickerSelectorScreenPhotoTab),
         titled("explore.screen_photopicker_tab_photo"),

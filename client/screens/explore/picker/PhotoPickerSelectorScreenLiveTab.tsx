@@ -1,0 +1,22 @@
+import { ownUserSlice } from "../../../api/store/slices";
+import type { Navigation } from "../../../core/Navigation";
+import { Stored } from "../../common/Stored";
+import { LiveStreamBroadcaster } from "../live/LiveStreamBroadcaster";
+import { usePhotoPicker } from "./PhotoPicker";
+
+/** Going live. A press on its tab opens the phone's own pictures instead, so nobody gets here yet. */
+export function PhotoPickerSelectorScreenLiveTab({ navigation }: { navigation: Navigation }) {
+  const { access } = usePhotoPicker();
+  return (
+    <Stored slice={ownUserSlice}>
+      {(user) => (
+        <LiveStreamBroadcaster
+          user={user}
+          access={access}
+          onStartStreaming={() => navigation.setParams({ tabBarVisible: false })}
+          onEndStreaming={() => navigation.setParams({ tabBarVisible: true })}
+        />
+      )}
+    </Stored>
+  );
+}
