@@ -76,6 +76,7 @@ const LOADERS = new Map<string, () => Promise<CatalogueFile>>([
   ["he", () => import("./he.json")],
   ["he_f", () => import("./he_f.json")],
   ["hr", () => import("./hr.json")],
+  ["hu", () => import("./hu.json")],
   ["it", () => import("./it.json")],
   ["nl", () => import("./nl.json")],
   ["no", () => import("./no.json")],
