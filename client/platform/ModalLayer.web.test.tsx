@@ -11,6 +11,8 @@ test("a double click on what opens a layer, or changes its contents, presses not
   );
   const click = (detail: number) => fireEvent.click(screen.getByRole("button"), { detail });
   const { rerender } = render(contents(1));
+  // Nor does it select any text.
+  expect(fireEvent.mouseDown(screen.getByRole("button"), { detail: 2 })).toBe(false);
   click(2);
   expect(onPress).not.toHaveBeenCalled();
   click(1);

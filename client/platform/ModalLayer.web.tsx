@@ -99,15 +99,19 @@ export function ModalLayer({ name, contentsId, onEscape, style, children }: Moda
     let isMeant = false;
     const onClick = (event: MouseEvent) => {
       // `detail` counts the clicks in a row: the second half of a double click on what has brought the
-      // contents would answer them, and may buy or delete.
+      // contents would answer them, and may buy or delete. It also would select all that is shown later.
       isMeant ||= event.detail < 2;
       if (!isMeant) {
         event.stopPropagation();
         event.preventDefault();
       }
     };
+    layer.addEventListener("mousedown", onClick, true);
     layer.addEventListener("click", onClick, true);
-    return () => layer.removeEventListener("click", onClick, true);
+    return () => {
+      layer.removeEventListener("mousedown", onClick, true);
+      layer.removeEventListener("click", onClick, true);
+    };
   }, [contentsId]);
 
   return (
