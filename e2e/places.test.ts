@@ -27,6 +27,15 @@ test("keys of a link leave the address and the history at once, and sign in only
   await second.getByRole("button", { name: "Log in", exact: true }).waitFor();
 });
 
+test("a page loaded again while its link signs somebody in still leads where the link does", async () => {
+  const { lk, rk, auid } = await app.control("link", { email: await app.newAccount() });
+  await app.control("hold", { method: "auth.getStartPage" });
+  const page = await app.visit({ place: `#/search?lk=${lk}&rk=${rk}&auid=${auid}` });
+  await app.control("held", { method: "auth.getStartPage" });
+  await page.reload();
+  await page.getByRole("tab", { name: /Search/, selected: true }).waitFor();
+});
+
 test("a link for another account asks who is logged in before anything changes", async () => {
   const { page } = await app.visitAs();
   const other = await app.newAccount("friend");

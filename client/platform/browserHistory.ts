@@ -41,8 +41,12 @@ function entryOf(state: unknown): Entry | null {
   return typeof state === "object" && state !== null && "step" in state ? (state as Entry) : null;
 }
 
-/** Whom the last member looked at is nobody else's business, though the browser still knows the way there. */
-const isOfOthers = (entry: Entry | null) => entry !== null && entry.session !== storedSession();
+/**
+ * Whom the last member looked at is nobody else's business, though the browser still knows the way there.
+ * Before the first page, a link may just have signed somebody in: what they came for stays.
+ */
+const isOfOthers = (entry: Entry | null) =>
+  entry !== null && entry.pages.length > 0 && entry.session !== storedSession();
 
 /** `#/matches/profile?userid=12` in the address of the page stands for the same path in the app. */
 function linkInAddress(): string | null {
