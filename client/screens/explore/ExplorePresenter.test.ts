@@ -1,5 +1,6 @@
 import { ConversationModule } from "../../api/ConversationModule";
 import { ConversationDraft } from "../../api/cache/ConversationDraft";
+import { ExploreModule } from "../../api/ExploreModule";
 import { PersonModule } from "../../api/PersonModule";
 import { RuleModule } from "../../api/RuleModule";
 import { SearchFilterModule } from "../../api/SearchFilterModule";
@@ -29,7 +30,8 @@ jest.mock("../../platform/keyboard", () => ({ dismissKeyboard: () => {} }));
 jest.mock("../../core/openOutside");
 jest.mock("../../platform/ownPace", () => ({ followOwnPace: () => () => {} }));
 
-const { MESSAGE_TYPE_PHOTOCOMMENT } = ExploreCardConstants;
+const { MESSAGE_TYPE_PHOTOCOMMENT, MESSAGE_TYPE_STREAMCOMMENT, MESSAGE_TYPE_STREAMMESSAGE } =
+  ExploreCardConstants;
 const { likePerson, dislikePerson, blockPerson } = SocialProfileController;
 
 const service = serviceForTests(null);
@@ -341,6 +343,37 @@ describe("the stories", () => {
     expect(explore.state.pauses.card).toEqual(["smartMatch"]);
     expect(await explore.onPressLike(story(explore))).toBe(true);
     expect(member.dialogs).toHaveLength(1);
+  });
+});
+
+describe("a live stream", () => {
+  const openStream = async () => {
+    const { explore } = await open();
+    const [live] = (await ExploreModule.getLiveStories(1)) ?? [];
+    const identifier = live?.identifier ?? "";
+    explore.ask({ kind: "liveStream", identifier });
+    await waitForState(explore, ({ stack }) => topOf(stack)?.story.identifier === identifier);
+    return { explore, stream: story(explore) };
+  };
+
+  test("comes by its link, and goes on after a like and a super-like until it ends", async () => {
+    const { explore, stream } = await openStream();
+    expect(await explore.onPressLike(stream)).toBe(true);
+    expect(await explore.superLike(stream)).toBe(true);
+    expect([story(explore), explore.state.pauses.card]).toEqual([stream, ["stream"]]);
+    explore.onStreamEnded(stream);
+    expect(isTimeRunning(explore.state.pauses)).toBe(true);
+  });
+
+  test("leaves with a comment to the streamer, but not for what is said in its room", async () => {
+    const { explore, stream } = await openStream();
+    expect(await explore.sendMessage(MESSAGE_TYPE_STREAMMESSAGE, stream, "Hi")).toBe(false);
+    await ExploreController.startViewingLiveStream(stream.identifier ?? "");
+    expect(await explore.sendMessage(MESSAGE_TYPE_STREAMMESSAGE, stream, "Hi")).toBe(true);
+    expect(explore.state.notice).toBeNull();
+    expect(await explore.sendMessage(MESSAGE_TYPE_STREAMCOMMENT, stream, "Thanks")).toBe(true);
+    explore.onNoticeGone();
+    expect(story(explore)).not.toBe(stream);
   });
 });
 

@@ -40,6 +40,7 @@ test("an answer is dealt: three cards, the others wait, and what has no card is 
   const answer = [advert("X"), ...people("ab"), live, faceless, smartMatch, ornu, ...people("cd")];
   expect(read(addStories(NO_STACK, answer, null))).toEqual(["abO", "cd"]);
   expect(read(addStories(NO_STACK, answer, "M"))).toEqual(["MabO", "cd"]);
+  expect(read(addStories(NO_STACK, answer, "L"))).toEqual(["LabO", "cd"]);
   expect(read(addStories(NO_STACK, [advert("X")], null))).toEqual(["", ""]);
 });
 

@@ -1,5 +1,6 @@
 import { memo } from "react";
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from "react-native";
+import { onPhoto } from "../../../ui/kit/onPhoto";
 import { UserAvatar } from "../../../ui/kit/UserAvatar";
 import DefaultStyle from "../../../ui/theme";
 import { LIVE_GRADIENT } from "./LiveBadge";
@@ -46,8 +47,6 @@ export const LiveChatMessages = memo(function LiveChatMessages({ messages, style
   );
 });
 
-const shadow = mixin.color(color.black, 0.35);
-
 const styles = StyleSheet.create({
   list: { justifyContent: "flex-end" },
   line: { flexDirection: "row", alignItems: "flex-end", marginVertical: 4 },
@@ -57,17 +56,10 @@ const styles = StyleSheet.create({
     paddingVertical: 4,
     paddingHorizontal: 8,
     borderRadius: 12,
-    boxShadow: `2px 2px 6px ${shadow}`,
+    boxShadow: `2px 2px 6px ${mixin.color(color.black, 0.35)}`,
   },
   own: { ...font.caption, color: color.white, textAlign: "right" },
-  text: {
-    ...font.caption,
-    color: color.white,
-    textAlign: "right",
-    textShadowColor: shadow,
-    textShadowOffset: { width: 2, height: 2 },
-    textShadowRadius: 6,
-  },
+  text: { ...font.caption, ...onPhoto, textAlign: "right" },
   name: { fontWeight: "bold" },
   avatar: { width: AVATAR, height: AVATAR, borderRadius: AVATAR / 2 },
 });

@@ -1,6 +1,7 @@
 import { ActivityIndicator, StyleSheet, Text, View } from "react-native";
 import { useEachShowing, useNavigation } from "../../../core/PageContext";
 import { Translation } from "../../../core/Translation";
+import { Utils } from "../../../core/Utils";
 import { usePresenter, useStateOf } from "../../../core/usePresenter";
 import type { User } from "../../../model/members";
 import { OUT_OF_REACH } from "../../../platform/outOfReach";
@@ -187,5 +188,5 @@ const styles = StyleSheet.create({
   content: { flex: 1, justifyContent: "center" },
   start: { backgroundColor: color.white },
   startText: { color: color.azure },
-  header: { position: "absolute", top: 0, left: 0, right: 0 },
+  header: { position: "absolute", top: Utils.getHeaderPadding(), left: 0, right: 0 },
 });

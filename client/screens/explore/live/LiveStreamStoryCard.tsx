@@ -3,6 +3,7 @@ import { ActivityIndicator, StatusBar, StyleSheet, Text, View } from "react-nati
 import { Translation } from "../../../core/Translation";
 import { useBackKey } from "../../../core/useBackKey";
 import { usePresenter } from "../../../core/usePresenter";
+import { useSteps } from "../../../core/useSteps";
 import type { Story } from "../../../model/stories";
 import type { SuperLikeData } from "../../../model/superLikes";
 import { onKeyboard } from "../../../platform/keyboard";
@@ -104,6 +105,8 @@ export const LiveStreamStoryCard = memo(function LiveStreamStoryCard(props: Prop
   useActivation(active, () => props.onActivated(story));
   useEffect(() => (active ? card.watchStream() : undefined), [active, card]);
 
+  // It stays once it is there: what a dialog takes away along with its field would count as being written in.
+  const hasMember = useSteps(active ? 1 : 0) > 0;
   const typing = useMovingValue(0);
   const field = useRef<TextareaAutoGrow>(null);
   const type = () => field.current?.textInput.current?.focus();
@@ -188,7 +191,7 @@ export const LiveStreamStoryCard = memo(function LiveStreamStoryCard(props: Prop
           )}
           <StoryFooter
             ref={field}
-            hasField={active}
+            hasField={hasMember}
             typing={typing}
             isTyping={isTyping}
             liked={liked}

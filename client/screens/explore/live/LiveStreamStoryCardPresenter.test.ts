@@ -166,7 +166,7 @@ test("a flood of likes is drawn once a frame, with the last ten", async () => {
   expect(drawn).toBeLessThan(100);
 });
 
-test("each press is a like in the room, and one of them a like for the streamer", async () => {
+test("the room sees each like and share, and one of them a like for the streamer", async () => {
   story.relation = [];
   const { card, events } = open();
   await hears(card, "joined");
@@ -175,6 +175,8 @@ test("each press is a like in the room, and one of them a like for the streamer"
   await waitForState(card, ({ liked, scene }) => liked && scene.likes.length === 2);
   card.like();
   await waitForState(card, ({ scene }) => scene.likes.length === 3);
+  card.onShared("whatsapp");
+  await waitForState(card, ({ scene }) => scene.shares === 1);
   expect(events.onPressLike).toHaveBeenCalledTimes(1);
 });
 

@@ -1,4 +1,5 @@
 import { StyleSheet } from "react-native";
+import { Utils } from "../../../core/Utils";
 import DefaultStyle from "../../../ui/theme";
 
 const { color, font, spacing } = DefaultStyle;
@@ -7,7 +8,7 @@ const white = { color: color.white, textAlign: "center" } as const;
 
 /** What the pages of a member's own stream have in common: white on a dark ground. */
 export const liveStyles = StyleSheet.create({
-  page: { flex: 1, padding: spacing.x2 },
+  page: { flex: 1, padding: spacing.x2, paddingTop: Utils.getHeaderPadding() + spacing.x2 },
   middle: { flex: 1, alignItems: "center", justifyContent: "center", gap: spacing.x2 },
   title: { ...font.titleMedium, ...white },
   description: { ...font.body, ...white },
