@@ -74,6 +74,7 @@ test("whoever joins by ear or by keys finds names, roles and order", async () =>
     { link: "#/signup/stepone", shows: ["heading", "Your profile 1/2"] },
     { link: "#/signup/verification/phonenumber", shows: ["textbox", "Phone verification"] },
     { link: "#/signup/verification/country", shows: ["radio", /Netherlands/] },
+    { link: "#/livemeconfirm", shows: ["heading", "Vandu Live Streaming"] },
   ]);
   expect(faults).toEqual([]);
 });
