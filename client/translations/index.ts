@@ -83,6 +83,7 @@ const LOADERS = new Map<string, () => Promise<CatalogueFile>>([
   ["pl", () => import("./pl.json")],
   ["pt", () => import("./pt.json")],
   ["pt_BR", () => import("./pt_BR.json")],
+  ["ro", () => import("./ro.json")],
   ["ru", () => import("./ru.json")],
 ]);
 
