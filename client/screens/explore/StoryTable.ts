@@ -316,10 +316,12 @@ export abstract class StoryTable extends Presenter<ExploreState> {
     const stories = dealt.stories.filter(
       ({ userId }) => !decisions().over(userId ?? 0, [], dealt.asked).length,
     );
-    const { stack, activated } = this.state;
+    const { stack, activated, pauses } = this.state;
+    // Whoever has followed a link to a stream is there to see it.
+    const hasCome = wanted?.kind === "liveStream" && !pauses.page.includes("away");
     this.change({
       stack: addStories(stack, stories, wanted?.identifier ?? null),
-      activated: activated && Boolean(stack.cards?.length),
+      activated: hasCome || (activated && Boolean(stack.cards?.length)),
     });
   }
 

@@ -63,12 +63,14 @@ function Offer({ broadcaster }: PartProps) {
 }
 
 function Live({ broadcaster, publisher }: PartProps & { readonly publisher: LivePublisher }) {
-  const { scene, stream, isSharing, message } = broadcaster.state;
+  const { log, stream, isSharing, message } = broadcaster.state;
+  if (!log) {
+    return null;
+  }
   return (
     <>
       <StreamBroadcastingBody
-        comments={scene.lines}
-        likes={scene.likes}
+        log={log}
         message={message}
         onMessageChange={broadcaster.type}
         onPressSendMessage={broadcaster.send}
@@ -77,8 +79,7 @@ function Live({ broadcaster, publisher }: PartProps & { readonly publisher: Live
       />
       <View pointerEvents="box-none" style={styles.header}>
         <StreamBroadcastingHeader
-          views={scene.viewers}
-          shares={scene.shares}
+          log={log}
           stream={stream}
           isSharing={isSharing}
           onPressShowShare={broadcaster.openShare}

@@ -151,7 +151,7 @@ test("to share it outside ends no stream, unless the member comes back to anothe
 test("moderators end a stream, and with it what was asked about it", async () => {
   const { broadcaster, publisher, userId } = await openLive();
   // What happens before the room is open goes unheard.
-  while (broadcaster.state.scene.likes.length === 0) {
+  while (broadcaster.state.log?.likes.length === 0) {
     await service.control("/room", { memberId: userId, action: "like", data: {} });
   }
   broadcaster.askToEnd();
@@ -161,7 +161,7 @@ test("moderators end a stream, and with it what was asked about it", async () =>
   await untilStopped();
   expect(publisher.stop).toHaveBeenCalledTimes(1);
   broadcaster.close();
-  expect(broadcaster.state).toMatchObject({ mode: "idle", summary: null, scene: { lines: [] } });
+  expect(broadcaster.state).toMatchObject({ mode: "idle", summary: null, log: null });
 });
 
 test("a line stays in the field until the room has it, with what follows", async () => {

@@ -11,13 +11,14 @@ import { BroadcastArrivals } from "./BroadcastArrivals";
 import { findFans, type StreamSummary } from "./findFans";
 import type { LivePublisher } from "./LivePublisher";
 import { openRoom } from "./openRoom";
-import { EMPTY_SCENE, RoomLog, type RoomScene } from "./RoomLog";
+import { RoomLog } from "./RoomLog";
 
 interface State {
   readonly mode: "idle" | "loading" | "countdown" | "broadcasting" | "ended" | "kicked";
   /** The last start has failed. */
   readonly hasFailed: boolean;
-  readonly scene: RoomScene;
+  /** What has happened in the stream that runs. */
+  readonly log: RoomLog | null;
   /** How others get to the stream that runs. */
   readonly stream: ExploreStartLiveStreamResponse | null;
   readonly isSharing: boolean;
@@ -30,7 +31,7 @@ interface State {
 const IDLE: State = {
   mode: "idle",
   hasFailed: false,
-  scene: EMPTY_SCENE,
+  log: null,
   stream: null,
   isSharing: false,
   dialog: null,
@@ -99,7 +100,7 @@ export class LiveStreamBroadcasterPresenter extends Presenter<State> {
   }
 
   private enter(stream: ExploreStartLiveStreamResponse): void {
-    const log = new RoomLog(this.given.userId, (scene) => this.change({ scene }));
+    const log = new RoomLog(this.given.userId);
     const arrivals = new BroadcastArrivals(log);
     const leaveRoom = openRoom({
       address: stream.ws ?? "",
@@ -114,7 +115,7 @@ export class LiveStreamBroadcasterPresenter extends Presenter<State> {
       onKick: () => this.end("kicked"),
     });
     this.broadcast = { log, arrivals, leaveRoom };
-    this.change({ mode: "countdown", stream });
+    this.change({ mode: "countdown", stream, log });
     this.given.onStartStreaming();
     // The member may have gone while it started.
     this.untilEnd(this.stop);

@@ -23,13 +23,13 @@ import { StoryHeader } from "../cards/StoryHeader";
 import { CARD_MARGIN } from "../cards/storyStyles";
 import { ExploreCardConstants } from "../ExploreCardConstants";
 import { useActivation } from "../useActivation";
-import { LiveChatMessages } from "./LiveChatMessages";
 import { LiveCounterPill } from "./LiveCounterPill";
+import { LiveRoomView } from "./LiveRoomView";
 import {
   type LiveStreamStoryCardEvents,
   LiveStreamStoryCardPresenter,
 } from "./LiveStreamStoryCardPresenter";
-import { StoryStreamLikes } from "./StoryStreamLikes";
+import { useRoom } from "./useRoom";
 
 const { color, font, mixin, spacing } = DefaultStyle;
 
@@ -101,7 +101,9 @@ export const LiveStreamStoryCard = memo(function LiveStreamStoryCard(props: Prop
   const { active, story, animatedKeyboard } = props;
   const { liveStream } = story;
   const card = usePresenter(() => new LiveStreamStoryCardPresenter(props));
-  const { content, scene, isSharing, isTyping, message, liked, superLiked } = card.state;
+  const { content, isSharing, isTyping, message, liked, superLiked } = card.state;
+  const viewers = useRoom(card.log, (scene) => scene.viewers);
+  const shares = useRoom(card.log, (scene) => scene.shares);
   useActivation(active, () => props.onActivated(story));
   useEffect(() => (active ? card.watchStream() : undefined), [active, card]);
 
@@ -164,12 +166,12 @@ export const LiveStreamStoryCard = memo(function LiveStreamStoryCard(props: Prop
           ) : (
             <StoryHeader
               story={story}
-              viewers={isOn ? scene.viewers : undefined}
+              viewers={isOn ? viewers : undefined}
               onPressPerson={isTyping ? stopTyping : () => props.onPressPerson(story)}
             >
               {isOn && liveStream?.shareEnabled && (
                 <View style={styles.shares}>
-                  <LiveCounterPill shares={scene.shares} onPress={card.openShare} />
+                  <LiveCounterPill shares={shares} onPress={card.openShare} />
                 </View>
               )}
             </StoryHeader>
@@ -181,14 +183,7 @@ export const LiveStreamStoryCard = memo(function LiveStreamStoryCard(props: Prop
           look={WITH_KEYBOARD}
           style={styles.bottom}
         >
-          {isOn && (
-            <View pointerEvents="none" style={styles.room}>
-              <View style={styles.likes}>
-                <StoryStreamLikes likes={scene.likes} />
-              </View>
-              <LiveChatMessages messages={scene.lines} style={styles.chat} />
-            </View>
-          )}
+          {isOn && <LiveRoomView log={card.log} style={styles.room} />}
           <StoryFooter
             ref={field}
             hasField={hasMember}
@@ -250,9 +245,5 @@ const styles = StyleSheet.create({
     left: spacing.x2,
     right: spacing.x2,
     bottom: ABOVE_FOOTER,
-    height: 260,
-    flexDirection: "row",
   },
-  likes: { width: 96 },
-  chat: { flex: 1 },
 });

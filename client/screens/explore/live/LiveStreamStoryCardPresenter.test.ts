@@ -56,8 +56,9 @@ const reach = (card: Card, content: Card["state"]["content"]) =>
   waitForState(card, (state) => state.content === content);
 const room = (action: string, data: object) =>
   service.control("/room", { memberId: story.userId, action, data });
-const linesOf = ({ state }: Card) => state.scene.lines.map(({ message }) => message);
-const hears = (card: Card, text: string) => waitForState(card, () => linesOf(card).includes(text));
+const linesOf = ({ log }: Card) => log.state.lines.map(({ message }) => message);
+const hears = (card: Card, text: string) =>
+  waitForState(card.log, () => linesOf(card).includes(text));
 const user = (userid: number) => ({ userid, firstName: "Ann", gender: "FEMALE" });
 const streamCalls = async () =>
   (await service.calls()).filter((method) => /ViewingLiveStream$/.test(method));
@@ -73,14 +74,14 @@ async function untilStopped(times: number): Promise<void> {
 test("a viewer hears the room, and leaves it once", async () => {
   const { card, leaveStream } = open();
   await hears(card, "joined");
-  expect(card.state).toMatchObject({ content: "broadcasting", scene: { viewers: 1 } });
+  expect([card.state.content, card.log.state.viewers]).toEqual(["broadcasting", 1]);
   for (const message of ["1", "2", "3", "4"]) {
     await room("message", { message, user: user(Number(message)) });
   }
   await room("message", { message: "5", user: user(story.userId ?? 0) });
   await hears(card, "5");
   expect(linesOf(card)).toEqual(["2", "3", "4", "5"]);
-  expect(card.state.scene.lines.map(({ isStreamer }) => isStreamer)).toEqual([
+  expect(card.log.state.lines.map(({ isStreamer }) => isStreamer)).toEqual([
     ...[false, false, false],
     true,
   ]);
@@ -103,7 +104,7 @@ test("after a cut the room comes back, and each line is there once", async () =>
   const { card } = open();
   await hears(card, "joined");
   await service.control("/cut", { email: EMAIL, memberId: story.userId });
-  await waitForState(card, () => linesOf(card).length === 2);
+  await waitForState(card.log, () => linesOf(card).length === 2);
   await room("message", { message: "Again", user: user(1) });
   await hears(card, "Again");
   expect(linesOf(card)).toEqual(["joined", "joined", "Again"]);
@@ -154,15 +155,15 @@ test("a flood of likes is drawn once a frame, with the last ten", async () => {
   const { card } = open();
   await hears(card, "joined");
   let drawn = 0;
-  card.watch(() => {
+  card.log.watch(() => {
     drawn++;
   });
   const ids = Array.from({ length: 200 }, (_, index) => index + 1);
   await Promise.all(ids.map((id) => room("like", { user: user(id) })));
-  await waitForState(card, ({ scene }) => scene.likes.length === 10);
+  await waitForState(card.log, ({ likes }) => likes.length === 10);
   await room("message", { message: "Enough", user: user(1) });
   await hears(card, "Enough");
-  expect(card.state.scene.likes).toHaveLength(10);
+  expect(card.log.state.likes).toHaveLength(10);
   expect(drawn).toBeLessThan(100);
 });
 
@@ -172,11 +173,12 @@ test("the room sees each like and share, and one of them a like for the streamer
   await hears(card, "joined");
   card.like();
   card.like();
-  await waitForState(card, ({ liked, scene }) => liked && scene.likes.length === 2);
+  await waitForState(card.log, ({ likes }) => likes.length === 2);
+  await waitForState(card, ({ liked }) => liked);
   card.like();
-  await waitForState(card, ({ scene }) => scene.likes.length === 3);
+  await waitForState(card.log, ({ likes }) => likes.length === 3);
   card.onShared("whatsapp");
-  await waitForState(card, ({ scene }) => scene.shares === 1);
+  await waitForState(card.log, ({ shares }) => shares === 1);
   expect(events.onPressLike).toHaveBeenCalledTimes(1);
 });
 

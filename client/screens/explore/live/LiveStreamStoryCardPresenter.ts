@@ -6,7 +6,7 @@ import type { Story } from "../../../model/stories";
 import type { ShareWay } from "../../common/shareStream";
 import { ExploreCardConstants } from "../ExploreCardConstants";
 import { LiveViewing } from "./LiveViewing";
-import { EMPTY_SCENE, RoomLog, type RoomScene } from "./RoomLog";
+import { RoomLog } from "./RoomLog";
 import { ViewerArrivals } from "./ViewerArrivals";
 
 const { MESSAGE_TYPE_STREAMCOMMENT, MESSAGE_TYPE_STREAMMESSAGE } = ExploreCardConstants;
@@ -31,7 +31,6 @@ export interface LiveStreamStoryCardEvents {
 
 interface State {
   readonly content: "loading" | "broadcasting" | "ended" | "failed";
-  readonly scene: RoomScene;
   /** The member has seen something of the stream. */
   readonly hasWatched: boolean;
   /** The ways to share the stream are there in place of the streamer. */
@@ -44,20 +43,14 @@ interface State {
 
 /** What a viewer sees and does of one live stream. */
 export class LiveStreamStoryCardPresenter extends Presenter<State> {
-  private readonly log: RoomLog;
+  readonly log: RoomLog;
   private viewing: LiveViewing | null = null;
   private isSending = false;
 
   constructor(private readonly events: LiveStreamStoryCardEvents) {
     const { liveStream, userId } = events.story;
-    const scene = {
-      ...EMPTY_SCENE,
-      viewers: liveStream?.viewers ?? 0,
-      shares: liveStream?.shares ?? 0,
-    };
     super({
       content: liveStream?.isBroadCasting ? "loading" : "ended",
-      scene,
       hasWatched: false,
       isSharing: false,
       isTyping: false,
@@ -65,7 +58,10 @@ export class LiveStreamStoryCardPresenter extends Presenter<State> {
       liked: false,
       superLiked: false,
     });
-    this.log = new RoomLog(userId, (next) => this.change({ scene: next }), scene);
+    this.log = new RoomLog(userId, {
+      viewers: liveStream?.viewers ?? 0,
+      shares: liveStream?.shares ?? 0,
+    });
   }
 
   /** For as long as the card lies on top, with nothing over it. */

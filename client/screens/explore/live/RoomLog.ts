@@ -1,3 +1,4 @@
+import { Presenter } from "../../../core/Presenter";
 import type { Person } from "../../../model/members";
 
 const SHOWN_LINES = 4;
@@ -22,10 +23,10 @@ export interface RoomScene {
   readonly shares: number;
 }
 
-export const EMPTY_SCENE: RoomScene = { lines: [], likes: [], viewers: 0, shares: 0 };
+const EMPTY: RoomScene = { lines: [], likes: [], viewers: 0, shares: 0 };
 
 /** All that has happened in a live room. However much comes at once, it is shown once a frame. */
-export class RoomLog {
+export class RoomLog extends Presenter<RoomScene> {
   readonly lines: ChatLine[] = [];
   readonly likes: Person[] = [];
   private next: RoomScene;
@@ -33,10 +34,10 @@ export class RoomLog {
 
   constructor(
     private readonly streamerId: number | null,
-    private readonly show: (scene: RoomScene) => void,
-    start: RoomScene = EMPTY_SCENE,
+    start: Partial<RoomScene> = {},
   ) {
-    this.next = start;
+    super({ ...EMPTY, ...start });
+    this.next = this.state;
   }
 
   say(message: string, person: Person, isJoin = false): void {
@@ -69,7 +70,7 @@ export class RoomLog {
     this.next = { ...this.next, ...part };
     this.frame ??= setTimeout(() => {
       this.frame = null;
-      this.show(this.next);
+      this.change(this.next);
     }, FRAME_MS);
   }
 }

@@ -1,7 +1,6 @@
 import { Image, StyleSheet, View } from "react-native";
 import { Translation } from "../../../core/Translation";
 import { Utils } from "../../../core/Utils";
-import type { Person } from "../../../model/members";
 import { AboveKeyboard } from "../../../platform/AboveKeyboard";
 import { KEEP_FOCUS } from "../../../platform/keepFocus";
 import { ExploreResources } from "../../../ui/images/ExploreResources";
@@ -10,9 +9,8 @@ import { TextareaAutoGrow } from "../../../ui/kit/TextareaAutoGrow";
 import { TouchableOpacity } from "../../../ui/kit/TouchableOpacity";
 import { TouchableWithoutFeedback } from "../../../ui/kit/TouchableWithoutFeedback";
 import DefaultStyle from "../../../ui/theme";
-import { LiveChatMessages } from "./LiveChatMessages";
-import type { ChatLine } from "./RoomLog";
-import { StoryStreamLikes } from "./StoryStreamLikes";
+import { LiveRoomView } from "./LiveRoomView";
+import type { RoomLog } from "./RoomLog";
 
 const { color, font, mixin, spacing } = DefaultStyle;
 const { images } = ExploreResources;
@@ -21,8 +19,7 @@ const CONTROL = 40;
 const MOST_LETTERS = 300;
 
 interface Props {
-  readonly comments: readonly ChatLine[];
-  readonly likes: readonly Person[];
+  readonly log: RoomLog;
   readonly message: string;
   readonly onMessageChange: (text: string) => void;
   readonly onPressSendMessage: () => void;
@@ -33,7 +30,7 @@ interface Props {
 
 /** What is said and liked in the member's own stream, and what they answer. */
 export function StreamBroadcastingBody(props: Props) {
-  const { comments, likes, message, onPressSendMessage } = props;
+  const { log, message, onPressSendMessage } = props;
   const placeholder = Translation.get("explore.game_messagePlaceholder");
   return (
     <AboveKeyboard>
@@ -41,12 +38,7 @@ export function StreamBroadcastingBody(props: Props) {
         <TouchableWithoutFeedback aria-hidden focusable={false} onPress={props.onPressOverlay}>
           <View style={StyleSheet.absoluteFill} />
         </TouchableWithoutFeedback>
-        <View pointerEvents="none" style={styles.room}>
-          <View style={styles.likes}>
-            <StoryStreamLikes likes={likes} />
-          </View>
-          <LiveChatMessages messages={comments} style={styles.chat} />
-        </View>
+        <LiveRoomView log={log} />
         <View style={styles.controls}>
           <TouchableOpacity
             accessibilityLabel={Translation.get("permissions.camera_access_title")}
@@ -94,9 +86,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing.x2,
     paddingBottom: Utils.getFooterPadding() + spacing.x1,
   },
-  room: { flexDirection: "row", height: 260 },
-  likes: { width: 96 },
-  chat: { flex: 1 },
   controls: { flexDirection: "row", alignItems: "flex-end", marginTop: spacing.x1 },
   control: {
     ...whiteFocusRingInside,

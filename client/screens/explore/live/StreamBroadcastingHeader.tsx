@@ -8,12 +8,13 @@ import { LiveShareSheet } from "../../common/LiveShareSheet";
 import type { ShareWay } from "../../common/shareStream";
 import { LiveBadge } from "./LiveBadge";
 import { LiveCounterPill } from "./LiveCounterPill";
+import type { RoomLog } from "./RoomLog";
+import { useRoom } from "./useRoom";
 
 const { font, spacing } = DefaultStyle;
 
 interface Props {
-  readonly views: number;
-  readonly shares: number;
+  readonly log: RoomLog;
   readonly stream: ExploreStartLiveStreamResponse | null;
   /** The ways to share are there in place of the rest. */
   readonly isSharing: boolean;
@@ -24,7 +25,9 @@ interface Props {
 
 /** How the member's own stream goes, and the way out of it. */
 export function StreamBroadcastingHeader(props: Props) {
-  const { views, shares, stream, isSharing, onPressShowShare, onShared, onPressEnd } = props;
+  const { log, stream, isSharing, onPressShowShare, onShared, onPressEnd } = props;
+  const views = useRoom(log, ({ viewers }) => viewers);
+  const shares = useRoom(log, (scene) => scene.shares);
   if (isSharing) {
     return (
       <LiveShareSheet

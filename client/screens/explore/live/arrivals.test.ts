@@ -1,7 +1,7 @@
 import { TranslationHelper } from "../../../core/TranslationHelper";
 import { Person } from "../../../model/members";
 import { BroadcastArrivals } from "./BroadcastArrivals";
-import { EMPTY_SCENE, RoomLog, type RoomScene } from "./RoomLog";
+import { RoomLog } from "./RoomLog";
 import { ViewerArrivals } from "./ViewerArrivals";
 
 const FRAME_MS = 20;
@@ -20,16 +20,13 @@ interface Arrivals {
 
 /** `steps`: "+5" somebody joins and five are there, "-4" one has left, "5s" time passes. */
 function run(make: (log: RoomLog) => Arrivals, steps: string): string[] {
-  let scene: RoomScene = EMPTY_SCENE;
-  const log = new RoomLog(null, (next) => {
-    scene = next;
-  });
+  const log = new RoomLog(null);
   const arrivals = make(log);
   let userid = 0;
   return steps.split(" ").flatMap((step) => {
     if (step.endsWith("s")) {
       jest.advanceTimersByTime(Number.parseFloat(step) * 1000);
-      return `${scene.viewers}: ${log.lines.map(({ person: { firstName }, message }) => `${firstName} ${message}`).join(", ")}`;
+      return `${log.state.viewers}: ${log.lines.map(({ person: { firstName }, message }) => `${firstName} ${message}`).join(", ")}`;
     }
     userid++;
     const tell = step.startsWith("+") ? arrivals.onJoin : arrivals.onLeave;
