@@ -78,6 +78,7 @@ const LOADERS = new Map<string, () => Promise<CatalogueFile>>([
   ["hr", () => import("./hr.json")],
   ["hu", () => import("./hu.json")],
   ["it", () => import("./it.json")],
+  ["ja", () => import("./ja.json")],
   ["nl", () => import("./nl.json")],
   ["no", () => import("./no.json")],
   ["pl", () => import("./pl.json")],
