@@ -77,6 +77,7 @@ const LOADERS = new Map<string, () => Promise<CatalogueFile>>([
   ["he_f", () => import("./he_f.json")],
   ["hr", () => import("./hr.json")],
   ["hu", () => import("./hu.json")],
+  ["id", () => import("./id.json")],
   ["it", () => import("./it.json")],
   ["ja", () => import("./ja.json")],
   ["nl", () => import("./nl.json")],
