@@ -80,6 +80,7 @@ const LOADERS = new Map<string, () => Promise<CatalogueFile>>([
   ["id", () => import("./id.json")],
   ["it", () => import("./it.json")],
   ["ja", () => import("./ja.json")],
+  ["ko", () => import("./ko.json")],
   ["nl", () => import("./nl.json")],
   ["no", () => import("./no.json")],
   ["pl", () => import("./pl.json")],
