@@ -81,6 +81,7 @@ const LOADERS = new Map<string, () => Promise<CatalogueFile>>([
   ["it", () => import("./it.json")],
   ["ja", () => import("./ja.json")],
   ["ko", () => import("./ko.json")],
+  ["lt", () => import("./lt.json")],
   ["ms", () => import("./ms.json")],
   ["nl", () => import("./nl.json")],
   ["no", () => import("./no.json")],
