@@ -14,7 +14,7 @@ test("every record and enumeration is offered, and nothing by accident", () => {
 
   expect(forAll.filter((name) => !offered.includes(name))).toEqual([]);
   // None has gone altogether either.
-  expect(forAll.filter((name) => isRecord(declared.get(name)))).toHaveLength(221);
+  expect(forAll.filter((name) => isRecord(declared.get(name)))).toHaveLength(222);
   expect(forAll.filter((name) => !isRecord(declared.get(name)))).toHaveLength(26);
   expect(offered.filter((name) => !forAll.includes(name)).sort()).toEqual([
     "ApiModule",
