@@ -82,6 +82,7 @@ const LOADERS = new Map<string, () => Promise<CatalogueFile>>([
   ["ja", () => import("./ja.json")],
   ["ko", () => import("./ko.json")],
   ["lt", () => import("./lt.json")],
+  ["lv", () => import("./lv.json")],
   ["ms", () => import("./ms.json")],
   ["nl", () => import("./nl.json")],
   ["no", () => import("./no.json")],
