@@ -91,6 +91,7 @@ const LOADERS = new Map<string, () => Promise<CatalogueFile>>([
   ["pt_BR", () => import("./pt_BR.json")],
   ["ro", () => import("./ro.json")],
   ["ru", () => import("./ru.json")],
+  ["sk", () => import("./sk.json")],
   ["sv", () => import("./sv.json")],
   ["zh", () => import("./zh.json")],
 ]);
