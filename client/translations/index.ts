@@ -93,6 +93,7 @@ const LOADERS = new Map<string, () => Promise<CatalogueFile>>([
   ["ru", () => import("./ru.json")],
   ["sk", () => import("./sk.json")],
   ["sv", () => import("./sv.json")],
+  ["vi", () => import("./vi.json")],
   ["zh", () => import("./zh.json")],
 ]);
 
