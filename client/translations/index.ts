@@ -92,6 +92,7 @@ const LOADERS = new Map<string, () => Promise<CatalogueFile>>([
   ["ro", () => import("./ro.json")],
   ["ru", () => import("./ru.json")],
   ["sk", () => import("./sk.json")],
+  ["sl", () => import("./sl.json")],
   ["sv", () => import("./sv.json")],
   ["vi", () => import("./vi.json")],
   ["zh", () => import("./zh.json")],
