@@ -94,6 +94,7 @@ const LOADERS = new Map<string, () => Promise<CatalogueFile>>([
   ["sk", () => import("./sk.json")],
   ["sl", () => import("./sl.json")],
   ["sv", () => import("./sv.json")],
+  ["tr", () => import("./tr.json")],
   ["vi", () => import("./vi.json")],
   ["zh", () => import("./zh.json")],
 ]);
