@@ -95,6 +95,7 @@ const LOADERS = new Map<string, () => Promise<CatalogueFile>>([
   ["sl", () => import("./sl.json")],
   ["sv", () => import("./sv.json")],
   ["tr", () => import("./tr.json")],
+  ["th", () => import("./th.json")],
   ["vi", () => import("./vi.json")],
   ["zh", () => import("./zh.json")],
 ]);
