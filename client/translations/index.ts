@@ -95,8 +95,9 @@ const LOADERS = new Map<string, () => Promise<CatalogueFile>>([
   ["sl", () => import("./sl.json")],
   ["sr", () => import("./sr.json")],
   ["sv", () => import("./sv.json")],
-  ["tr", () => import("./tr.json")],
   ["th", () => import("./th.json")],
+  ["tr", () => import("./tr.json")],
+  ["uk", () => import("./uk.json")],
   ["vi", () => import("./vi.json")],
   ["zh", () => import("./zh.json")],
 ]);
