@@ -93,6 +93,7 @@ const LOADERS = new Map<string, () => Promise<CatalogueFile>>([
   ["ru", () => import("./ru.json")],
   ["sk", () => import("./sk.json")],
   ["sl", () => import("./sl.json")],
+  ["sq", () => import("./sq.json")],
   ["sr", () => import("./sr.json")],
   ["sv", () => import("./sv.json")],
   ["th", () => import("./th.json")],
