@@ -97,6 +97,7 @@ const LOADERS = new Map<string, () => Promise<CatalogueFile>>([
   ["sr", () => import("./sr.json")],
   ["sv", () => import("./sv.json")],
   ["th", () => import("./th.json")],
+  ["tl", () => import("./tl.json")],
   ["tr", () => import("./tr.json")],
   ["uk", () => import("./uk.json")],
   ["vi", () => import("./vi.json")],
