@@ -79,7 +79,7 @@ export function XSellBanner({ partner, version, top, onPress }: Props) {
               resizeMode="contain"
               style={styles.logo}
             />
-            <Text adjustsFontSizeToFit numberOfLines={2} style={[styles.text, look.text]}>
+            <Text adjustsFontSizeToFit numberOfLines={3} style={[styles.text, look.text]}>
               {Translation.get(`migration.${text}`)}
             </Text>
           </View>
