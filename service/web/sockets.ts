@@ -7,6 +7,8 @@ import { wholeNumber } from "./http";
 
 /** Chat clients only listen; whatever they send is cut off early. */
 const CHAT_MESSAGE_BYTES = 1024;
+/** How long a room that has closed waits to tell a client between two of its requests. */
+const GOODBYE_MS = 500;
 
 type Upgrade = (request: IncomingMessage, socket: Duplex, head: Buffer) => void;
 
@@ -57,6 +59,10 @@ export function attachChat(
 /** Opens the live rooms on a server of their own: their path is the root. */
 export function attachRooms(server: HttpServer, currentWorld: () => World): () => void {
   const rooms = new RoomServer(server, { path: "/", serveClient: false, cors: { origin: true } });
+  // Half a minute by itself, and a process that only waits for that doesn't end.
+  rooms.engine.on("connection", ({ transport }: { transport: object }) =>
+    Object.assign(transport, { closeTimeout: GOODBYE_MS }),
+  );
   rooms.on("connection", (client) => {
     const { room, key } = client.handshake.query;
     const world = currentWorld();
