@@ -5,7 +5,9 @@ import { StoryStreamLike } from "./StoryStreamLike";
 
 const MOST_BUBBLES = 8;
 
-type Likers = ReadonlySet<number>;
+/** Whoever finds no room is left out: shown later, they would go on rising long after a flood of likes. */
+const findLikers = (ids: readonly number[]): readonly number[] =>
+  [...new Set(ids)].sort((a, b) => a - b).slice(-MOST_BUBBLES);
 
 const idsOf = (likes: readonly Person[]) => likes.map(({ userid }) => userid ?? 0);
 
@@ -17,23 +19,19 @@ interface Props {
 /** A bubble rises for whoever likes a stream, one for each at a time. */
 export function StoryStreamLikes({ likes }: Props) {
   const [seen, setSeen] = useState(likes);
-  const [likers, setLikers] = useState<Likers>(() => new Set(idsOf(likes)));
+  const [likers, setLikers] = useState(() => findLikers(idsOf(likes)));
   if (seen !== likes) {
     setSeen(likes);
-    setLikers(new Set([...likers, ...idsOf(likes)]));
+    setLikers(findLikers([...likers, ...idsOf(likes)]));
   }
   const [forget] = useState(
-    () => (userId: number) =>
-      setLikers((before) => new Set([...before].filter((each) => each !== userId))),
+    () => (userId: number) => setLikers((before) => before.filter((each) => each !== userId)),
   );
   return (
     <View aria-hidden pointerEvents="none" style={styles.column}>
-      {[...likers]
-        .sort((a, b) => a - b)
-        .slice(-MOST_BUBBLES)
-        .map((userId) => (
-          <StoryStreamLike key={userId} userId={userId} onEnd={forget} />
-        ))}
+      {likers.map((userId) => (
+        <StoryStreamLike key={userId} userId={userId} onEnd={forget} />
+      ))}
     </View>
   );
 }
