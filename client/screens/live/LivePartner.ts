@@ -13,6 +13,7 @@ import {
 } from "../../model/liveStreams";
 import { onHostEvent } from "../../platform/host";
 import { answerTo } from "../../rules/answerTo";
+import { changeLiveConsent } from "../common/changeLiveConsent";
 
 const HOST_PART = "LiveMeModule";
 
@@ -74,7 +75,7 @@ class LivePartner extends Presenter<object> {
   private readonly askForConsent = this.action("ask for the consent to live video", async () => {
     LiveMeController.logShowConsentDialog().catch(() => {});
     if ((await answerTo(DialogFactory.createLiveMeConsentDialog())) === "ok") {
-      await LiveMeController.giveConsent(LiveMeController.SOURCE_LIVEME_SCREEN);
+      await changeLiveConsent(LiveMeController.giveConsent(LiveMeController.SOURCE_LIVEME_SCREEN));
       await LiveMeController.logAcceptConsentDialog();
     } else {
       LiveMeApiModule.setConsentPermission(LiveMeConsent.LIVEME_CONSENT_DENIED);

@@ -96,7 +96,16 @@ test("the partner asks for the consent once at a time, and is told the answer", 
   await eventually(async () => expect(await logged()).toHaveLength(4));
   expect(tell).toHaveBeenLastCalledWith("LIVEME_CONSENT_GRANTED");
   expect(changes.at(-1)).toBe(1);
-  expect(settingsSlice.last?.hasLiveStreamingConsent).toBe(true);
+  await eventually(() => expect(settingsSlice.last?.hasLiveStreamingConsent).toBe(true));
+});
+
+test("who has agreed hears when it hasn't worked, and the partner isn't told that it has", async () => {
+  const tell = jest.spyOn(LiveMeModule, "setConsentPermission");
+  await service.fail("liveme.giveConsent", { kind: "lost" });
+  member.answers = ["ok"];
+  emitHostEvent("SHOW_CONSENT_DIALOG");
+  await eventually(() => expect(member.toasts).toHaveLength(1));
+  expect(tell).not.toHaveBeenCalledWith("LIVEME_CONSENT_GRANTED");
 });
 
 test("whom the partner refuses gets new keys once for each look at the tab", async () => {

@@ -1,8 +1,8 @@
-import { ApplicationController, DialogFactory, LiveMeController } from "../../controllers";
+import { DialogFactory, LiveMeController } from "../../controllers";
 import { Presenter } from "../../core/Presenter";
 import { answerTo } from "../../rules/answerTo";
+import { changeLiveConsent } from "../common/changeLiveConsent";
 import { check } from "../common/check";
-import { tellFailure } from "../common/tellFailure";
 
 const { SOURCE_SETTINGS } = LiveMeController;
 
@@ -26,17 +26,11 @@ export class LiveConsentPresenter extends Presenter<State> {
     }
     this.change({ wish });
     try {
-      if (wish) {
-        await LiveMeController.giveConsent(SOURCE_SETTINGS);
-      } else {
-        check(await LiveMeController.removeConsent(true, SOURCE_SETTINGS));
-      }
-    } catch (error) {
-      // Also to who has left meanwhile: it is about who may know them.
-      tellFailure(error);
-      // Where only the answer was lost, the server has taken it.
-      await ApplicationController.getSettings(true).catch(() => {});
-      throw error;
+      await changeLiveConsent(
+        wish
+          ? LiveMeController.giveConsent(SOURCE_SETTINGS)
+          : LiveMeController.removeConsent(true, SOURCE_SETTINGS).then(check),
+      );
     } finally {
       this.change({ wish: null });
     }
