@@ -1,6 +1,7 @@
 import { BuyDialogRule, DialogFactory, ExploreController, PersonRelation } from "../../controllers";
 import type { Story } from "../../model/stories";
 import { dismissKeyboard } from "../../platform/keyboard";
+import { check } from "../common/check";
 import { tellFailure } from "../common/tellFailure";
 import { writeOnce } from "../common/writeOnce";
 import { ExploreCardConstants } from "./ExploreCardConstants";
@@ -390,7 +391,8 @@ export abstract class StoryVotes extends StoryTable {
     const answer = await this.whileHere(
       ExploreController.sendLiveStreamMessage(identifier ?? "", text),
     );
-    return answer?.success === true;
+    check(answer?.success === true);
+    return true;
   }
 
   private async sendPlain(story: Story, text: string, source: string | null): Promise<boolean> {

@@ -170,7 +170,9 @@ test("a line stays in the field until the room has it, with what follows", async
   broadcaster.type("Hello!");
   await service.fail("Explore.sendLiveStreamMessage", { kind: "lost" });
   await broadcaster.send();
-  expect([broadcaster.state.message, member.toasts.length]).toEqual(["Hello!", 1]);
+  await service.fail("Explore.sendLiveStreamMessage", { kind: "notDone" });
+  await broadcaster.send();
+  expect([broadcaster.state.message, member.toasts.length]).toEqual(["Hello!", 2]);
   const sending = broadcaster.send();
   broadcaster.type("Hello! And");
   await sending;

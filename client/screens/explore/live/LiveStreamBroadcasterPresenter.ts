@@ -5,6 +5,7 @@ import { Presenter } from "../../../core/Presenter";
 import type { ExploreStartLiveStreamResponse } from "../../../model/liveStreams";
 import { currentAppState } from "../../../platform/appState";
 import { dismissKeyboard } from "../../../platform/keyboard";
+import { check } from "../../common/check";
 import type { ShareWay } from "../../common/shareStream";
 import { tellFailure } from "../../common/tellFailure";
 import { BroadcastArrivals } from "./BroadcastArrivals";
@@ -197,7 +198,8 @@ export class LiveStreamBroadcasterPresenter extends Presenter<State> {
       const answer = await this.whileHere(
         ExploreController.sendLiveStreamMessage(this.ownId, message.trim()),
       );
-      if (answer?.success && this.state.message.startsWith(message)) {
+      check(answer?.success === true);
+      if (this.state.message.startsWith(message)) {
         // What was typed since then is the next line.
         this.change({ message: this.state.message.slice(message.length) });
       }
