@@ -26,6 +26,8 @@ import { FirstInSearchPresenter } from "./FirstInSearchPresenter";
 const { color, font, mixin, spacing } = DefaultStyle;
 
 const LONG_TITLE = 25;
+/** Longer than "23h 59min 59s": whole words, as in Arabic, don't fit on a line. */
+const LONG_TIME = 18;
 
 interface Props {
   readonly card: SearchCard;
@@ -90,14 +92,15 @@ function Audience({ data, presenter }: PanelProps) {
   const isAlways = data.isDailyFirstInSearchEnabled && settings?.isdiamondVip;
   const peopleCount = data.countPeople ?? 0;
   const time = Utils.dateDifferenceInHmsFormat(secondsLeft ?? 0, 0);
+  // On one line, or it would jump about with the seconds.
+  const durationText = time.length > LONG_TIME ? time : time.replaceAll(" ", "\u00a0");
   // Without a clock to go by there is still something to tell.
   const isTimed = !isAlways && data.timeEnd && secondsLeft !== null;
   return (
     <View style={styles.texts}>
       <Translation
         get={isTimed ? "search.fis_upgrade_title" : "search.fis_daily_title"}
-        // On one line, or it would jump about with the seconds.
-        assigns={{ peopleCount, durationText: time.replaceAll(" ", "\u00a0") }}
+        assigns={{ peopleCount, durationText }}
         style={{ default: styles.audience, purple: styles.time }}
       />
     </View>
