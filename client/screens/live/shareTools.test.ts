@@ -19,6 +19,7 @@ test("the host's tools come first, however they are written, and none twice", ()
   expect(toolsOf(["WhatsApp", "copy"])).toEqual(["whatsapp", "copy", "more"]);
   expect(toolsOf("sms,Mail")).toEqual(["sms", "mail", "copy", "more"]);
   expect(toolsOf("")).toEqual(["copy", "more"]);
+  expect(toolsOf(["Messenger", "unheard-of"])).toEqual(["messenger", "copy", "more"]);
 });
 
 test("each tool sends what the server says for it", async () => {

@@ -35,11 +35,14 @@ const ACTIONS = new Map<string, (texts: Texts) => Promise<unknown>>([
   ["more", ({ message, subject, link }) => InviteModule.sendOther(message, subject, link)],
 ]);
 
+/** One without a name to show would leave the member before an empty sheet. */
+const isNamed = (tool: string) => ACTIONS.has(tool) || tool === "messenger";
+
 /** What the host offers, then what is always there. In a browser the names are divided by commas. */
 export function toolsOf(offered: readonly string[] | string = []): string[] {
   const names = typeof offered === "string" ? offered.split(",") : offered;
   const tools = [...names, "copy", "more"].map((name) => name.trim().toLowerCase());
-  return [...new Set(tools)].filter(Boolean);
+  return [...new Set(tools)].filter(isNamed);
 }
 
 /** Asks the server what to say, and hands it to the tool. A failure is told. */
