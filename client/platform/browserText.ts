@@ -57,6 +57,9 @@ const inlineRules = ["sans-serif", ...Object.keys(WEIGHTS)].map(
  */
 const wrapRule = "[role=heading],[role=alert]{text-wrap-style:pretty}";
 
+/** Browsers would end Korean and Japanese lines in the middle of a word. */
+const wordRule = "html:lang(ko){word-break:keep-all}html:lang(ja){word-break:auto-phrase}";
+
 function isStyleRule(rule: CSSRule | undefined): rule is CSSStyleRule {
   return rule !== undefined && "style" in rule && "selectorText" in rule;
 }
@@ -81,7 +84,7 @@ function takeOver(rule: CSSRule | undefined): void {
 /** Draws all text in one packaged font with its real weights, as on an Android phone. */
 export function drawTextInPackagedFont(): void {
   const fonts = document.createElement("style");
-  fonts.textContent = [...faceRules, fallbackRule, ...inlineRules, wrapRule].join("\n");
+  fonts.textContent = [...faceRules, fallbackRule, ...inlineRules, wrapRule, wordRule].join("\n");
   document.head.append(fonts);
 
   const toolkit = document.getElementById("react-native-stylesheet");
