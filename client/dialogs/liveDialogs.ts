@@ -67,12 +67,12 @@ export const liveDialogs = {
     })
       .setSubtitle(Translation.get("liveme.dialog_subtitle_announcement"))
       .setData(videoUrl),
-  /** Stands on the live page itself; "ok" is an appeal. */
+  /** The answer "ok" is an appeal. */
   createLiveMeBlockedDialog: () =>
     readyDialog({
       style: STYLE_BRAND,
       title: "liveme.dialog_blocked_title",
       message: "liveme.dialog_blocked_description",
       answers: { ok: "liveme.dialog_blocked_cta" },
-    }).setCancelable(false),
+    }),
 };

@@ -1,9 +1,11 @@
 import { LiveMeApiModule } from "../../api/LiveMeApiModule";
 import { settingsSlice } from "../../api/store/slices";
-import { LiveMeController } from "../../controllers";
+import { DialogFactory, LiveMeController } from "../../controllers";
 import { EventHandler } from "../../core/EventHandler";
 import type { Navigation } from "../../core/Navigation";
 import { Presenter } from "../../core/Presenter";
+import { onHostEvent } from "../../platform/host";
+import { answerTo } from "../../rules/answerTo";
 import { livePartner } from "./LivePartner";
 import { livePageOf, loadedAnew } from "./livePages";
 
@@ -53,6 +55,7 @@ export class LivePresenter extends Presenter<State> {
     this.untilEnd(
       EventHandler.addListener("LIVEME_CONSENT_CHANGE", (value) => this.onConsent(value === 1)),
     );
+    this.untilEnd(onHostEvent("LiveMeModule", "LIVEME_BLOCKED", this.tellBlock));
     this.whileSeen(this.navigation, () => {
       this.onSeen();
       return this.onLeft;
@@ -83,6 +86,19 @@ export class LivePresenter extends Presenter<State> {
     await LiveMeController.getSettings();
     // Whoever hasn't agreed yet has none. The partner asks them by itself.
     await LiveMeController.getToken().catch(() => {});
+  });
+
+  /** The partner's pages refuse the member without a word. Why, they learn by an appeal. */
+  private readonly tellBlock = this.action("tell of a block from live video", async () => {
+    const block = await this.whileHere(LiveMeApiModule.isBlockedForLive());
+    if (!block?.show) {
+      return;
+    }
+    await this.untilInFront(this.navigation);
+    if ((await answerTo(DialogFactory.createLiveMeBlockedDialog())) === "ok") {
+      const { openId, blockType, reason } = block;
+      LiveMeApiModule.onAppealDecisionPress(openId ?? "", blockType ?? 0, reason ?? "");
+    }
   });
 
   private openPath(): void {

@@ -108,6 +108,20 @@ test("who has agreed hears when it hasn't worked, and the partner isn't told tha
   expect(tell).not.toHaveBeenCalledWith("LIVEME_CONSENT_GRANTED");
 });
 
+test("whom the partner has blocked hears so once they look at the tab, and may appeal", async () => {
+  const appeal = jest.spyOn(LiveMeModule, "onAppealDecisionPress");
+  await service.signIn("timed-out");
+  const { navigation } = open();
+  navigation.cover();
+  emitHostEvent("LIVEME_BLOCKED");
+  await eventually(async () => expect(await service.calls()).toContain("liveme.isBlockedForLive"));
+  expect(member.dialogs).toEqual([]);
+  member.answers = ["ok"];
+  navigation.uncover();
+  await eventually(() => expect(appeal).toHaveBeenCalledTimes(1));
+  expect(member.dialogs).toHaveLength(1);
+});
+
 test("whom the partner refuses gets new keys once for each look at the tab", async () => {
   const refuse = async () => {
     emitHostEvent("LIVEME_LOGIN_FAILED");
