@@ -151,7 +151,7 @@ test("to share it outside ends no stream, unless the member comes back to anothe
 test("moderators end a stream, and with it what was asked about it", async () => {
   const { broadcaster, publisher, userId } = await openLive();
   // What happens before the room is open goes unheard.
-  while (broadcaster.state.log?.likes.length === 0) {
+  while (broadcaster.state.log?.state.likes.length === 0) {
     await service.control("/room", { memberId: userId, action: "like", data: {} });
   }
   broadcaster.askToEnd();

@@ -9,7 +9,7 @@ import { check } from "../../common/check";
 import type { ShareWay } from "../../common/shareStream";
 import { tellFailure } from "../../common/tellFailure";
 import { BroadcastArrivals } from "./BroadcastArrivals";
-import { findFans, type StreamSummary } from "./findFans";
+import { FanTally, type StreamSummary } from "./FanTally";
 import type { LivePublisher } from "./LivePublisher";
 import { openRoom } from "./openRoom";
 import { RoomLog } from "./RoomLog";
@@ -54,6 +54,7 @@ interface Given {
 interface Broadcast {
   readonly log: RoomLog;
   readonly arrivals: BroadcastArrivals;
+  readonly fans: FanTally;
   readonly leaveRoom: () => void;
 }
 
@@ -103,19 +104,26 @@ export class LiveStreamBroadcasterPresenter extends Presenter<State> {
   private enter(stream: ExploreStartLiveStreamResponse): void {
     const log = new RoomLog(this.given.userId);
     const arrivals = new BroadcastArrivals(log);
+    const fans = new FanTally(this.given.userId);
     const leaveRoom = openRoom({
       address: stream.ws ?? "",
       isSocketOnly: true,
       onOpen: () => {},
       onEnd: () => {},
-      onMessage: (text, from) => log.say(text, from),
-      onLike: (from) => log.like(from),
+      onMessage: (text, from) => {
+        log.say(text, from);
+        fans.onMessage(from);
+      },
+      onLike: (from) => {
+        log.like(from);
+        fans.onLike(from);
+      },
       onShare: () => log.share(),
       onJoin: arrivals.onJoin,
       onLeave: arrivals.onLeave,
       onKick: () => this.end("kicked"),
     });
-    this.broadcast = { log, arrivals, leaveRoom };
+    this.broadcast = { log, arrivals, fans, leaveRoom };
     this.change({ mode: "countdown", stream, log });
     this.given.onStartStreaming();
     // The member may have gone while it started.
@@ -143,10 +151,9 @@ export class LiveStreamBroadcasterPresenter extends Presenter<State> {
     if (!this.broadcast) {
       return;
     }
-    const { likes, lines } = this.broadcast.log;
-    const { everybody: viewers } = this.broadcast.arrivals;
+    const { arrivals, fans } = this.broadcast;
     this.stop();
-    const summary = findFans({ ownId: this.given.userId, viewers, likes, lines });
+    const summary = fans.summarize(arrivals.everybody);
     this.change({ ...IDLE, mode, summary });
   }
 

@@ -10,8 +10,6 @@ export interface ChatLine {
   readonly message: string;
   readonly person: Person;
   readonly isStreamer: boolean;
-  /** Tells that somebody has come; nobody has written it. */
-  readonly isJoin: boolean;
 }
 
 /** What is seen of a live room: the newest come last. */
@@ -25,10 +23,8 @@ export interface RoomScene {
 
 const EMPTY: RoomScene = { lines: [], likes: [], viewers: 0, shares: 0 };
 
-/** All that has happened in a live room. However much comes at once, it is shown once a frame. */
+/** The last that has happened in a live room. However much comes at once, it is shown once a frame. */
 export class RoomLog extends Presenter<RoomScene> {
-  readonly lines: ChatLine[] = [];
-  readonly likes: Person[] = [];
   private next: RoomScene;
   private frame: ReturnType<typeof setTimeout> | null = null;
 
@@ -40,17 +36,17 @@ export class RoomLog extends Presenter<RoomScene> {
     this.next = this.state;
   }
 
+  /** `isJoin`: it tells that somebody has come; nobody has written it. */
   say(message: string, person: Person, isJoin = false): void {
     // Lines that arrive together need names of their own.
-    const id = Math.max(Date.now(), (this.lines.at(-1)?.id ?? 0) + 1);
+    const { lines } = this.next;
+    const id = Math.max(Date.now(), (lines.at(-1)?.id ?? 0) + 1);
     const isStreamer = !isJoin && person.userid === this.streamerId;
-    this.lines.push({ id, message, person, isStreamer, isJoin });
-    this.update({ lines: this.lines.slice(-SHOWN_LINES) });
+    this.update({ lines: [...lines, { id, message, person, isStreamer }].slice(-SHOWN_LINES) });
   }
 
   like(person: Person): void {
-    this.likes.push(person);
-    this.update({ likes: this.likes.slice(-SHOWN_LIKES) });
+    this.update({ likes: [...this.next.likes, person].slice(-SHOWN_LIKES) });
   }
 
   share(): void {

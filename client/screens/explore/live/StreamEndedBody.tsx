@@ -8,7 +8,7 @@ import type { Person, User } from "../../../model/members";
 import { NeutralAzureButton, TouchableOpacity, UserAvatar } from "../../../ui/kit";
 import { whiteFocusRingInside } from "../../../ui/kit/focusRing";
 import DefaultStyle from "../../../ui/theme";
-import type { StreamSummary } from "./findFans";
+import type { StreamSummary } from "./FanTally";
 import { liveStyles } from "./liveStyles";
 import { StreamOverBody } from "./StreamOverBody";
 

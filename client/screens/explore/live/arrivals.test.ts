@@ -25,8 +25,8 @@ function run(make: (log: RoomLog) => Arrivals, steps: string): string[] {
   let userid = 0;
   return steps.split(" ").flatMap((step) => {
     if (step.endsWith("s")) {
-      jest.advanceTimersByTime(Number.parseFloat(step) * 1000);
-      return `${log.state.viewers}: ${log.lines.map(({ person: { firstName }, message }) => `${firstName} ${message}`).join(", ")}`;
+      jest.advanceTimersByTime(Number.parseFloat(step) * 1000 + FRAME_MS);
+      return `${log.state.viewers}: ${log.state.lines.map(({ person: { firstName }, message }) => `${firstName} ${message}`).join(", ")}`;
     }
     userid++;
     const tell = step.startsWith("+") ? arrivals.onJoin : arrivals.onLeave;

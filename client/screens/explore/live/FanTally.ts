@@ -1,0 +1,55 @@
+import type { Person } from "../../../model/members";
+
+const MOST_FANS = 3;
+
+export interface StreamSummary {
+  /** Who has liked and written most, the first of all first. */
+  readonly fans: readonly Person[];
+  /** Everybody else who was there. */
+  readonly others: readonly Person[];
+  readonly amountViewers: number;
+  /** Of likes, not of members. */
+  readonly amountLikers: number;
+}
+
+/** Who has done how much in a stream: one entry for each, however many likes come in hours. */
+export class FanTally {
+  private readonly known = new Map<number, { readonly person: Person; points: number }>();
+  private likes = 0;
+
+  constructor(private readonly ownId: number | null) {}
+
+  readonly onLike = (person: Person): void => {
+    this.likes++;
+    this.note(person, 1);
+  };
+
+  readonly onMessage = (person: Person): void => {
+    if (person.userid !== this.ownId) {
+      this.note(person, 1);
+    }
+  };
+
+  private note(person: Person, points: number): void {
+    const id = person.userid ?? 0;
+    const candidate = this.known.get(id) ?? { person, points: 0 };
+    candidate.points += points;
+    this.known.set(id, candidate);
+  }
+
+  /** What is left of the stream once it has ended. */
+  summarize(viewers: readonly Person[]): StreamSummary {
+    for (const viewer of viewers) {
+      this.note(viewer, 0);
+    }
+    const people = [...this.known.entries()]
+      .sort(([idA, a], [idB, b]) => b.points - a.points || idA - idB)
+      .map(([, { person }]) => person);
+    return {
+      fans: people.slice(0, MOST_FANS),
+      others: people.slice(MOST_FANS),
+      amountViewers: viewers.length,
+      amountLikers: this.likes,
+    };
+  }
+}
