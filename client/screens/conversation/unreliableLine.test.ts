@@ -88,6 +88,8 @@ test.each([1, 2, 3])(
     await service.control("/line", {});
     await page.presenter.reload();
     const failed = shown().filter(hasFailed);
+    // Of some only the answer was lost, which comes out when they are sent again: they keep their place.
+    const arrived = wordsOf(await readAll(friendId));
     for (const message of failed) {
       await page.presenter.sendAgain(message);
     }
@@ -102,7 +104,7 @@ test.each([1, 2, 3])(
     const numbered = (whose: string) =>
       Array.from({ length: MESSAGES }, (_, at) => `${whose} ${at + 1}`);
     expect(read.filter((text) => text?.startsWith("theirs"))).toEqual(numbered("theirs"));
-    const again = new Set(wordsOf(failed));
+    const again = new Set(wordsOf(failed).filter((text) => !arrived.includes(text)));
     const first = numbered("mine").filter((text) => !again.has(text));
     expect(read.filter((text) => text?.startsWith("mine"))).toEqual([...first, ...again]);
   },
