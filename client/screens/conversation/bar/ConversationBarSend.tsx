@@ -80,11 +80,7 @@ export const ConversationBarSend = memo(function ConversationBarSend(props: Prop
     [presenter],
   );
 
-  const panel =
-    PANELS.has(selectedSendType) && (hasMediaSharing || selectedSendType !== "photos")
-      ? selectedSendType
-      : null;
-  const isPanel = panel !== null;
+  const isPanel = PANELS.has(selectedSendType);
   useEffect(() => {
     if (!isPanel) {
       return;
@@ -106,7 +102,6 @@ export const ConversationBarSend = memo(function ConversationBarSend(props: Prop
           text={text}
           onWrite={write}
           onSend={send}
-          onFocus={bar.onFocus}
           autoFocus={bar.wantsKeyboard}
           onShown={bar.onFieldShown}
         />
@@ -116,7 +111,7 @@ export const ConversationBarSend = memo(function ConversationBarSend(props: Prop
         hasMediaSharing={hasMediaSharing}
         onPress={bar.onPress}
       />
-      {panel === "stickers" && (
+      {selectedSendType === "stickers" && (
         <SelectorStickers
           wantedPack={wantedStickerPack}
           sendingStickerId={sendingStickerId}
@@ -124,14 +119,14 @@ export const ConversationBarSend = memo(function ConversationBarSend(props: Prop
           onBoughtPack={onBoughtPack}
         />
       )}
-      {panel === "photos" && (
+      {selectedSendType === "photos" && (
         <SelectorCameraRoll
           threadId={presenter.threadId}
           onShareMediaClose={bar.onShareMediaClose}
           onSendMedia={bar.onSendMedia}
         />
       )}
-      {panel === "gifts" && (
+      {selectedSendType === "gifts" && (
         <SelectorGifts receiverId={presenter.threadId} onSendGift={bar.onSendGift} />
       )}
       {isKeyboardComing && !isPanel && <View style={panelStyles.panel} />}

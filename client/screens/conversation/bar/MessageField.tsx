@@ -18,7 +18,6 @@ interface Props {
   readonly text: string;
   readonly onWrite: (text: string) => void;
   readonly onSend: () => void;
-  readonly onFocus: () => void;
   /** Read when it appears, before `onShown`. */
   readonly autoFocus: boolean;
   readonly onShown: () => void;
@@ -26,7 +25,7 @@ interface Props {
 
 /** Where the member writes, and the button that sends it. */
 export function MessageField(props: Props) {
-  const { text, onWrite, onSend, onFocus, autoFocus, onShown } = props;
+  const { text, onWrite, onSend, autoFocus, onShown } = props;
   const area = useRef<TextareaAutoGrow>(null);
   // Before the page is painted.
   useLayoutEffect(() => {
@@ -54,7 +53,6 @@ export function MessageField(props: Props) {
         {...onEnter(send)}
         value={text}
         onChangeText={onWrite}
-        onFocus={onFocus}
         autoFocus={autoFocus}
         aria-label={label}
         placeholder={label}

@@ -4,6 +4,7 @@ import { StickersController, Zorrin } from "../../../controllers";
 import { EventHandler } from "../../../core/EventHandler";
 import { Path } from "../../../core/Path";
 import { TranslationHelper } from "../../../core/TranslationHelper";
+import { type GenericDialogRequest, GenericDialogResponse } from "../../../model/dialogs";
 import * as keyboard from "../../../platform/keyboard";
 import { fakeNavigation } from "../../fakeNavigation";
 import { waitForState } from "../../waitForState";
@@ -99,6 +100,18 @@ test("of two icons pressed while the keyboard goes, the last one counts", async 
   tellGone();
   await first;
   expect(conversation.state.barSendType).toBe("gifts");
+});
+
+test("who may not send photos yet keeps the field, whatever the other member may allow meanwhile", async () => {
+  const { conversation, bar } = await openBar();
+  const dialogs = jest.fn((dialog: GenericDialogRequest | null) =>
+    dialog?.callback?.(new GenericDialogResponse()),
+  );
+  ends.push(EventHandler.addListener("DIALOG_SHOW", dialogs));
+  jest.spyOn(keyboard, "dismissKeyboard").mockReturnValueOnce();
+  await bar.onPress("photos", false);
+  expect(dialogs).toHaveBeenCalledTimes(1);
+  expect(conversation.state.barSendType).toBe("message");
 });
 
 test("the packs lead from one to the next, to the store at both ends, and are read again after a purchase", async () => {

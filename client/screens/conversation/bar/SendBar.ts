@@ -54,9 +54,9 @@ export class SendBar extends Presenter<State> {
     if (type === "message") {
       this.select(type, true);
     } else if (!isEnabled) {
+      // It isn't selected: it would open by itself, in place of the field, as soon as it may be sent.
       dismissKeyboard();
       await DialogFactory.createConversationMediaSharingNotAllowedDialog().show();
-      this.select(type);
     } else if (type === "camera") {
       // With whatever key the member comes back, the field is there.
       this.select("message");
@@ -87,13 +87,6 @@ export class SendBar extends Presenter<State> {
       this.change({ isKeyboardComing: false });
     }
     this.wantsKeyboard = false;
-  };
-
-  /** Whoever writes has left the photos that they can't send here. */
-  readonly onFocus = (): void => {
-    if (this.conversation.state.barSendType !== "message") {
-      this.conversation.onSendTypeChanged("message");
-    }
   };
 
   /** Back to the words at once: nobody waits for the list. Who has left the panel stays where they are. */
