@@ -592,6 +592,18 @@ test("a phone whose clock is ahead doesn't ask for a held message every second",
   expect(await reads()).toBe(before + 2);
 });
 
+test("a like whose answer is lost has delivered the message, and one that is refused hasn't", async () => {
+  await service.signIn("held-message");
+  const { presenter } = await openWhole(await startThread());
+  const isHeld = () => presenter.state.conversation?.delayedMessageData?.locked;
+  await service.fail("Messages.voteToUnlockConversation", { kind: "notDone" });
+  await expect(presenter.likeToDeliver()).rejects.toThrow();
+  expect(isHeld()).toBe(true);
+  await service.fail("Messages.voteToUnlockConversation", { kind: "drop" });
+  expect(await presenter.likeToDeliver()).toBe(true);
+  expect(isHeld()).not.toBe(true);
+});
+
 test("what was deleted doesn't show again, not even for a moment", async () => {
   const threadId = await threadWith(OLD_FRIEND);
   const { end } = await openWhole(threadId);

@@ -273,6 +273,24 @@ export class ConversationPresenter extends LiveConversation {
     this.change({ barSendType: "stickers", wantedStickerPack: { id } });
   };
 
+  private get isHeldBack(): boolean {
+    return this.state.conversation?.delayedMessageData?.locked === true;
+  }
+
+  /** Likes the other member: the server then lets the message go. */
+  readonly likeToDeliver = async (): Promise<boolean> => {
+    try {
+      check(await ConversationController.voteToUnlockConversation(this.given.threadId));
+    } catch (error) {
+      // Only the answer may have been lost: who isn't told would pay to have it delivered once more.
+      await this.refresh();
+      if (this.isHeldBack) {
+        throw error;
+      }
+    }
+    return true;
+  };
+
   /** The time of the held message is over, unless the phone's clock is ahead of the server's. */
   readonly onExpired = (): void => {
     if (this.heldTimer === undefined) {
@@ -282,8 +300,9 @@ export class ConversationPresenter extends LiveConversation {
 
   private readonly askForHeld = this.action("ask for the held message", async () => {
     await this.refresh();
-    const isHeld = this.state.conversation?.delayedMessageData?.locked === true;
-    this.heldTimer = isHeld ? setTimeout(this.askForHeld, ASK_FOR_HELD_EVERY_MS) : undefined;
+    this.heldTimer = this.isHeldBack
+      ? setTimeout(this.askForHeld, ASK_FOR_HELD_EVERY_MS)
+      : undefined;
     this.untilEnd(() => clearTimeout(this.heldTimer));
   });
 

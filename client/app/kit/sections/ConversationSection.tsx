@@ -263,9 +263,8 @@ export default function ConversationSection() {
         <ConversationBarPending
           person={amira}
           delayedData={held}
-          threadId={OTHER_ID}
-          onLiked={succeed}
-          onBoughtPremium={succeed}
+          like={async () => true}
+          onUnlocked={succeed}
           onExpired={nothing}
         />
         <ConversationBarMessageLimit person={marieke} onBoughtPremium={succeed} />

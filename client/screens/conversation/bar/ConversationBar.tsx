@@ -22,9 +22,8 @@ export function ConversationBar({ presenter, conversation, otherUser, bar }: Pro
       <ConversationBarPending
         person={otherUser}
         delayedData={delayedMessageData}
-        threadId={presenter.threadId}
-        onLiked={reload}
-        onBoughtPremium={reload}
+        like={presenter.likeToDeliver}
+        onUnlocked={reload}
         onExpired={presenter.onExpired}
       />
     );

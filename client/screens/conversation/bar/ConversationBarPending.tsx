@@ -8,7 +8,6 @@ import type { ConversationDelayedMessage } from "../../../model/conversations";
 import type { Person } from "../../../model/members";
 import { NeutralButton, PremiumButton } from "../../../ui/kit";
 import DefaultStyle from "../../../ui/theme";
-import { check } from "../../common/check";
 import { BarFrame } from "./BarFrame";
 import { formatTimeLeft } from "./formatTimeLeft";
 import { noticeStyles } from "./noticeStyles";
@@ -60,24 +59,17 @@ function Description({ get, person, endTime, onExpired }: DescriptionProps) {
 interface Props {
   readonly person: Person;
   readonly delayedData: ConversationDelayedMessage;
-  readonly threadId: number;
-  readonly onLiked: () => Promise<void>;
-  readonly onBoughtPremium: () => Promise<void>;
+  readonly like: () => Promise<boolean>;
+  readonly onUnlocked: () => Promise<void>;
   readonly onExpired: () => void;
 }
 
 /** For who waits until the server delivers what they have written. */
 export function ConversationBarPending(props: Props) {
-  const { person, delayedData, threadId, onLiked, onBoughtPremium, onExpired } = props;
+  const { person, delayedData, like, onUnlocked, onExpired } = props;
   const { get } = Translation;
-  const liking = useUnlocking(async () => {
-    check(await ConversationController.voteToUnlockConversation(threadId));
-    return true;
-  }, onLiked);
-  const buying = useUnlocking(
-    ConversationController.buyPremiumToUnlockConversation,
-    onBoughtPremium,
-  );
+  const liking = useUnlocking(like, onUnlocked);
+  const buying = useUnlocking(ConversationController.buyPremiumToUnlockConversation, onUnlocked);
   return (
     <BarFrame>
       <View style={noticeStyles.notice}>

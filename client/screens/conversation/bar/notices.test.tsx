@@ -1,5 +1,4 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { ConversationController } from "../../../controllers";
 import { EventHandler } from "../../../core/EventHandler";
 import { TranslationHelper } from "../../../core/TranslationHelper";
 import { ConversationDelayedMessage } from "../../../model/conversations";
@@ -42,23 +41,18 @@ test.each([
 test("the bar counts down, tells once that the time is over, and a refused like can be tried again", async () => {
   jest.useFakeTimers({ now: NOW * 1000 });
   jest.spyOn(ServerClock, "now").mockImplementation(() => Date.now());
-  const like = jest
-    .spyOn(ConversationController, "voteToUnlockConversation")
-    .mockResolvedValueOnce(false)
-    .mockRejectedValueOnce(new Error("No line"))
-    .mockResolvedValueOnce(true);
+  const like = jest.fn(async () => true).mockRejectedValueOnce(new Error("No line"));
   jest.spyOn(console, "error").mockImplementation(() => {});
   const toasts = jest.fn();
   const end = EventHandler.addListener("POPUP_SHOW", toasts);
-  const onLiked = jest.fn(async () => {});
+  const onUnlocked = jest.fn(async () => {});
   const onExpired = jest.fn();
   render(
     <ConversationBarPending
       person={tom()}
       delayedData={held({ unlockWithLike: true })}
-      threadId={7}
-      onLiked={onLiked}
-      onBoughtPremium={onLiked}
+      like={like}
+      onUnlocked={onUnlocked}
       onExpired={onExpired}
     />,
   );
@@ -70,14 +64,11 @@ test("the bar counts down, tells once that the time is over, and a refused like 
     await act(async () => fireEvent.press(screen.getByRole("button", { name: "LIKE HIM" })));
   };
   await press();
+  expect(onUnlocked).not.toHaveBeenCalled();
   await press();
-  expect(onLiked).not.toHaveBeenCalled();
-  expect(toasts).toHaveBeenCalledTimes(2);
-  await press();
-  expect(toasts).toHaveBeenCalledTimes(2);
+  expect(toasts).toHaveBeenCalledTimes(1);
   end();
-  expect(like.mock.calls).toEqual([[7], [7], [7]]);
-  expect(onLiked).toHaveBeenCalledTimes(1);
+  expect(onUnlocked).toHaveBeenCalledTimes(1);
 
   expect(onExpired).not.toHaveBeenCalled();
   await act(() => jest.advanceTimersByTimeAsync(70_000));
