@@ -2,6 +2,7 @@ import { useEffect, useState } from "react";
 import { Text, View } from "react-native";
 import { ConversationController } from "../../../controllers";
 import { Countdown } from "../../../core/Countdown";
+import { escapeValues } from "../../../core/markup";
 import { Translation } from "../../../core/Translation";
 import { useStateOf } from "../../../core/usePresenter";
 import type { ConversationDelayedMessage } from "../../../model/conversations";
@@ -48,10 +49,10 @@ function Description({ get, person, endTime, onExpired }: DescriptionProps) {
   }, [isOver, onExpired]);
 
   const timer = secondsLeft === null ? "…" : formatTimeLeft(secondsLeft);
-  const { firstName, gender } = person;
+  const values = escapeValues({ timer, firstName: person.firstName, gender: person.gender });
   return (
     <Text style={noticeStyles.text}>
-      <Translation get={get} assigns={{ timer, firstName, gender }} style={TEXT_STYLES} />
+      <Translation get={get} assigns={values} style={TEXT_STYLES} />
     </Text>
   );
 }

@@ -12,7 +12,7 @@ const NOW = 1_700_000_000;
 beforeAll(() => TranslationHelper.start());
 
 const tom = (fields?: Partial<Person>) =>
-  Object.assign(new Person(), { firstName: "Tom", gender: "MALE", ...fields });
+  Object.assign(new Person(), { firstName: "<b>Tom", gender: "MALE", ...fields });
 const held = (fields?: Partial<ConversationDelayedMessage>) =>
   Object.assign(new ConversationDelayedMessage(), { time: String(NOW + 61), ...fields });
 
@@ -56,7 +56,8 @@ test("the bar counts down, tells once that the time is over, and a refused like 
       onExpired={onExpired}
     />,
   );
-  screen.getByText(/sent in 01:01/);
+  // A name is no markup.
+  screen.getByText(/sent in 01:01.* <b>Tom /);
   await act(() => jest.advanceTimersByTimeAsync(2000));
   screen.getByText(/sent in 59/);
 
