@@ -93,6 +93,27 @@ test("a tooltip is wide enough for its words", async () => {
   await eventually(async () => expect((await balloon.boundingBox())?.height).toBe(32));
 });
 
+test("a long title gets smaller rather than being cut, and grows again with its room", async () => {
+  page = await app.visit();
+  await page.getByText("Forgot password?").click();
+  const title = page.getByRole("heading", { name: "Forgot password?" });
+  const roomAndWidth = () =>
+    title.evaluate((box) => {
+      const words = box.firstElementChild ?? box;
+      return [box.clientWidth, words.getBoundingClientRect().width] as const;
+    });
+  await title.waitFor();
+  const [, whole] = await roomAndWidth();
+  await page.setViewportSize({ width: 240, height: 600 });
+  await eventually(async () => {
+    const [room, width] = await roomAndWidth();
+    expect(width).toBeLessThan(whole);
+    expect(width).toBeLessThanOrEqual(room + 1);
+  });
+  await page.setViewportSize({ width: 390, height: 844 });
+  await eventually(async () => expect((await roomAndWidth())[1]).toBe(whole));
+});
+
 test("what moves without end rests for members who want less movement", async () => {
   await openSection("Overlays");
   const countChanges = () =>

@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
-import { StyleSheet, Text, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { Utils } from "../../core/Utils";
+import { FittingText } from "../../platform/FittingText";
 import DefaultStyle from "../../ui/theme";
 
 const { color, font, mixin } = DefaultStyle;
@@ -19,9 +20,9 @@ export function StackHeader({ title, children }: Props) {
   return (
     <View style={styles.bar}>
       {children}
-      <Text accessibilityRole="header" numberOfLines={1} style={styles.title}>
+      <FittingText accessibilityRole="header" style={styles.title}>
         {title}
-      </Text>
+      </FittingText>
     </View>
   );
 }

@@ -1,8 +1,9 @@
 import { useEffect, useState } from "react";
-import { Image, StyleSheet, Text, View } from "react-native";
+import { Image, StyleSheet, View } from "react-native";
 import { Translation } from "../../core/Translation";
 import { Utils } from "../../core/Utils";
 import { useMayMove } from "../../core/useMayMove";
+import { FittingText } from "../../platform/FittingText";
 import { OrnuXSellResources } from "../../ui/images/OrnuXSellResources";
 import type { Picture } from "../../ui/images/Picture";
 import { focusRingInside, whiteFocusRingInside } from "../../ui/kit/focusRing";
@@ -79,9 +80,9 @@ export function XSellBanner({ partner, version, top, onPress }: Props) {
               resizeMode="contain"
               style={styles.logo}
             />
-            <Text adjustsFontSizeToFit numberOfLines={3} style={[styles.text, look.text]}>
+            <FittingText numberOfLines={3} style={[styles.text, look.text]}>
               {Translation.get(`migration.${text}`)}
-            </Text>
+            </FittingText>
           </View>
           {isLive && <LivePictures />}
           {!isLive && people && <Image source={people()} style={styles.right} />}

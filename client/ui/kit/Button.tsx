@@ -74,7 +74,7 @@ const styles = StyleSheet.create({
     alignSelf: "stretch",
     minHeight: 36,
     paddingHorizontal: 18,
-    paddingVertical: spacing.x0_5,
+    paddingVertical: spacing.x1,
     borderRadius: 18,
     boxShadow: `0.5px 0.5px 1px ${mixin.color(color.black, 0.1)}`,
   },

@@ -3,6 +3,7 @@ import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from "react-na
 import { Utils } from "../../core/Utils";
 import type { Counters } from "../../model/badgeCounters";
 import { choiceStop, tabGroup } from "../../platform/choiceGroups";
+import { FittingText } from "../../platform/FittingText";
 import { MovingView } from "../../platform/MovingView";
 import DefaultStyle from "../theme";
 import { ThemeContext } from "../theme/currentTheme";
@@ -55,12 +56,12 @@ export function CounterTabBar(props: Props) {
           >
             <View style={styles.title}>
               <MovingView follows={position} look={fadingAround(tab, 0, 1)}>
-                <Text
+                <FittingText
                   numberOfLines={lines}
                   style={[styles.label, { color: theme.color.lighterBlack }]}
                 >
                   {title}
-                </Text>
+                </FittingText>
               </MovingView>
               <MovingView
                 aria-hidden
@@ -68,9 +69,12 @@ export function CounterTabBar(props: Props) {
                 look={fadingAround(tab, 1, 0)}
                 style={StyleSheet.absoluteFill}
               >
-                <Text numberOfLines={lines} style={[styles.label, { color: theme.color.brand }]}>
+                <FittingText
+                  numberOfLines={lines}
+                  style={[styles.label, { color: theme.color.brand }]}
+                >
                   {title}
-                </Text>
+                </FittingText>
               </MovingView>
             </View>
             {count > 0 && (

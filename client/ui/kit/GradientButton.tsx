@@ -69,7 +69,7 @@ const styles = StyleSheet.create({
     alignItems: "center",
     justifyContent: "center",
     paddingHorizontal: 18,
-    paddingVertical: spacing.x0_5,
+    paddingVertical: spacing.x1,
     borderRadius: 20,
   },
   mayLoad: { paddingHorizontal: SPINNER_ROOM },

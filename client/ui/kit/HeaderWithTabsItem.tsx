@@ -7,6 +7,7 @@ import {
   View,
   type ViewStyle,
 } from "react-native";
+import { FittingText } from "../../platform/FittingText";
 import DefaultStyle from "../theme";
 import { CounterInCircle } from "./CounterInCircle";
 
@@ -37,8 +38,7 @@ export function HeaderWithTabsItem(props: HeaderWithTabsItemProps) {
   return (
     <View style={styles.row}>
       {icon && <Text style={styles.icon}>ICON</Text>}
-      <Text
-        numberOfLines={1}
+      <FittingText
         style={[
           styles.shrinking,
           labelStyle,
@@ -46,7 +46,7 @@ export function HeaderWithTabsItem(props: HeaderWithTabsItemProps) {
         ]}
       >
         {label}
-      </Text>
+      </FittingText>
       {Boolean(counter) && (
         <View style={[styles.badge, style]}>
           <CounterInCircle counter={counter ?? 0} />

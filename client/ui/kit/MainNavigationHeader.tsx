@@ -5,13 +5,13 @@ import {
   type LayoutChangeEvent,
   type StyleProp,
   StyleSheet,
-  Text,
   type TextStyle,
   View,
   type ViewStyle,
 } from "react-native";
 import { Translation } from "../../core/Translation";
 import { Utils } from "../../core/Utils";
+import { FittingText } from "../../platform/FittingText";
 import { IconsResources } from "../images/IconsResources";
 import DefaultStyle from "../theme";
 import { TouchableOpacity } from "./TouchableOpacity";
@@ -51,13 +51,12 @@ export const MainNavigationHeader = memo(function MainNavigationHeader(props: Pr
             <Image source={IconsResources.images.back()} style={[styles.arrow, iconStyle]} />
           </TouchableOpacity>
         )}
-        <Text
+        <FittingText
           accessibilityRole={title ? "header" : undefined}
-          numberOfLines={1}
           style={[styles.title, titleStyle]}
         >
           {title}
-        </Text>
+        </FittingText>
         {rightIcon}
       </View>
       {extraComponent}

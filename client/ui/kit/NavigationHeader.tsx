@@ -1,5 +1,6 @@
-import { Image, StyleSheet, Text, View } from "react-native";
+import { Image, StyleSheet, View } from "react-native";
 import { Utils } from "../../core/Utils";
+import { FittingText } from "../../platform/FittingText";
 import type { Picture } from "../images/Picture";
 import DefaultStyle from "../theme";
 import { ButtonBack } from "./ButtonBack";
@@ -49,9 +50,8 @@ export function NavigationHeader(props: Props) {
             onPressBack={onPressBack}
           />
         </View>
-        <Text
+        <FittingText
           accessibilityRole="header"
-          numberOfLines={1}
           style={[
             styles.label,
             hasIcon && styles.labelBesideIcon,
@@ -59,7 +59,7 @@ export function NavigationHeader(props: Props) {
           ]}
         >
           {label}
-        </Text>
+        </FittingText>
         {hasIcon && (
           <TouchableOpacity
             accessibilityLabel={iconLabel}
