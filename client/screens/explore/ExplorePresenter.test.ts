@@ -1,6 +1,7 @@
 import { ConversationModule } from "../../api/ConversationModule";
 import { ConversationDraft } from "../../api/cache/ConversationDraft";
 import { ExploreModule } from "../../api/ExploreModule";
+import { decide } from "../../api/members/decisions";
 import { PersonModule } from "../../api/PersonModule";
 import { RuleModule } from "../../api/RuleModule";
 import { SearchFilterModule } from "../../api/SearchFilterModule";
@@ -548,19 +549,38 @@ test("who is reported is the one in sight, though their card is just leaving", a
 
 test("what the member does on a profile moves the card, and is no vote of its own", async () => {
   const { navigation, explore } = await open();
-  for (const decide of [likePerson, dislikePerson, blockPerson]) {
+  for (const vote of [likePerson, dislikePerson, blockPerson]) {
     const { key } = top(explore);
     const next = explore.state.stack.cards?.[1];
     await explore.visit(story(explore));
     const { userId } = navigation.navigate.mock.lastCall?.[1] ?? {};
     expect(userId).toBe(story(explore).userId);
     navigation.cover();
-    await decide(Number(userId));
+    await vote(Number(userId));
     navigation.uncover();
     expect(top(explore).key).not.toBe(key);
     expect(top(explore)).toBe(next);
   }
   expect([await sent("Explore.like"), await sent("Explore.dislike")]).toEqual([0, 0]);
+});
+
+test("who was liked on a profile leaves too when the member is back before the answer, and isn't skipped", async () => {
+  const { navigation, explore } = await open();
+  const liked = top(explore);
+  navigation.cover();
+  const late = await service.hold("user.vote");
+  const voting = decide(liked.story.userId ?? 0, "LIKE", () =>
+    likePerson(liked.story.userId ?? 0),
+  );
+  await late.isKept();
+  navigation.uncover();
+  explore.onStoryActivated(liked.story);
+  explore.onTimerElapsed();
+  expect(top(explore)).toBe(liked);
+  await late.release();
+  await voting;
+  expect(top(explore)).not.toBe(liked);
+  expect(await sent("Explore.skip")).toBe(0);
 });
 
 test("whoever was sent away elsewhere doesn't come up among the stories", async () => {

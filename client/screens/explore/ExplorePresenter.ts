@@ -48,8 +48,8 @@ export class ExplorePresenter extends StoryVotes {
 
   private readonly onDecision = (decision: MemberDecision | null): void => {
     const direction = decision && WAYS_OFF[decision.action];
-    // What is decided on the cards themselves moves them already.
-    if (!direction || !this.state.pauses.page.includes("away")) {
+    // Whoever is liked here has left already, and comes back only for words that weren't sent.
+    if (!direction || this.liking.has(decision.userId)) {
       return;
     }
     const { stack } = this.state;

@@ -456,8 +456,10 @@ export abstract class StoryTable extends Presenter<ExploreState> {
     if (!top || !isTimeRunning(this.state.pauses)) {
       return;
     }
-    if (Date.now() - this.touchedAt < TOUCH_MS) {
-      // Gone to the left under a finger that was about to like it, the person would be lost.
+    const all = decisions();
+    const isBeingVotedOn = all.over(top.story.userId ?? 0, [], all.now).length > 0;
+    if (isBeingVotedOn || Date.now() - this.touchedAt < TOUCH_MS) {
+      // Gone to the left under a finger, or after a like on their profile, the person would be lost.
       this.setCardPause(top, "touch", true);
       const pause = setTimeout(() => this.setCardPause(top, "touch", false), TOUCH_MS);
       this.untilEnd(() => clearTimeout(pause));

@@ -33,6 +33,8 @@ export abstract class StoryVotes extends StoryTable {
   private selected = { key: "", photoIndex: 0 };
   /** To whom a message is on its way. */
   private readonly writtenTo = new Set<Story>();
+  /** Whose like is on its way from a card. */
+  protected readonly liking = new Set<number | null>();
 
   /** Says something for a moment. */
   private tell(notice: Notice | null): void {
@@ -112,6 +114,7 @@ export abstract class StoryVotes extends StoryTable {
   protected async like(card: StackCard): Promise<boolean> {
     const { identifier, userId } = card.story;
     const { round } = this;
+    this.liking.add(userId);
     try {
       const isLiked = await this.whileHere(
         ExploreController.likePerson(
@@ -130,6 +133,8 @@ export abstract class StoryVotes extends StoryTable {
         this.change({ stack: bringBack(this.state.stack, card) });
       }
       return false;
+    } finally {
+      this.liking.delete(userId);
     }
     const { relation } = card.story;
     await this.congratulate(
