@@ -569,9 +569,7 @@ test("who was liked on a profile leaves too when the member is back before the a
   const liked = top(explore);
   navigation.cover();
   const late = await service.hold("user.vote");
-  const voting = decide(liked.story.userId ?? 0, "LIKE", () =>
-    likePerson(liked.story.userId ?? 0),
-  );
+  const voting = decide(liked.story.userId ?? 0, "LIKE", () => likePerson(liked.story.userId ?? 0));
   await late.isKept();
   navigation.uncover();
   explore.onStoryActivated(liked.story);

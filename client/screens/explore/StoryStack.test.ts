@@ -4,6 +4,7 @@ import {
   bringBack,
   clear,
   countSwipe,
+  drawnOf,
   NO_STACK,
   needsMore,
   remove,
@@ -85,6 +86,11 @@ test("adverts come after three swipes to the left in a row, and end with an answ
   expect(read(stack)).toEqual(["efg", "h"]);
   const thrown = throwOut(stack, keyOf(stack, "e"), "left");
   expect(read(thrown)[0]).toBe("(e)YXfg");
+  const thrownBelow = throwOut(thrown, keyOf(thrown, "f"), "left");
+  expect(read(thrownBelow)[0]).toBe("(e)YX(f)g");
+  expect(drawnOf(thrownBelow)).toContainEqual(
+    expect.objectContaining({ isLeaving: true, key: keyOf(thrown, "f") }),
+  );
   stack = remove(thrown, keyOf(thrown, "e"));
   stack = swipe(swipe(stack, "left"), "left");
   expect(read(stack)).toEqual(["fgh", ""]);

@@ -49,8 +49,9 @@ export const isXSell = ({ xSell, ornuXsell }: Story): boolean =>
 export const topOf = ({ cards }: StoryStack): StackCard | null =>
   cards?.find(({ isLeaving }) => !isLeaving) ?? null;
 
+/** One that is on its way has to be among them: a phone tells of its end only while it is drawn. */
 export const drawnOf = ({ cards }: StoryStack): readonly StackCard[] =>
-  cards?.slice(0, CARDS_TO_RENDER) ?? [];
+  cards?.filter(({ isLeaving }, index) => isLeaving || index < CARDS_TO_RENDER) ?? [];
 
 export const needsMore = ({ waiting }: StoryStack): boolean => waiting.length <= FEW;
 
@@ -63,7 +64,8 @@ function startsCount({ xSell }: Story): boolean {
 /** Puts stories on top, though below the cards that are leaving, or at the end. */
 function put(stack: StoryStack, stories: readonly Story[], place: "top" | "end"): StoryStack {
   const cards = stack.cards ?? [];
-  const index = place === "end" ? cards.length : cards.filter(({ isLeaving }) => isLeaving).length;
+  const top = topOf(stack);
+  const index = place === "top" && top ? cards.indexOf(top) : cards.length;
   const comers = stories.map((story, at) => ({
     key: `${story.identifier} ${stack.dealt + at}`,
     story,
@@ -134,7 +136,8 @@ export function throwOut(stack: StoryStack, key: string, direction: SwipeDirecti
   const next = countSwipe({ ...stack, cards }, direction);
   const isDue =
     isConsentCard(next.adverts[0]?.xSell) || next.leftSwipes >= SWIPE_LEFT_XSELL_THRESHOLD;
-  return isDue ? put(next, next.adverts, "top") : next;
+  // Once: a quick finger throws the next card, too, before they are drawn above it.
+  return isDue ? put({ ...next, adverts: [] }, next.adverts, "top") : next;
 }
 
 /** The card has left. */
