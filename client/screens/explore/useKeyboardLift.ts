@@ -21,7 +21,7 @@ export function useKeyboardLift(top: number, isCovered: boolean): KeyboardLift {
   const [isRaised, setIsRaised] = useState(false);
 
   const raise = useEffectEvent((height: number) => {
-    if (!isCovered && !isRaised) {
+    if (!isCovered) {
       setIsRaised(true);
       run(stack, { to: -top, ms: LIFT_MS });
       run(field, { to: top + getHomeTabBarHeight() - height, ms: LIFT_MS });
