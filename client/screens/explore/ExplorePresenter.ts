@@ -48,7 +48,7 @@ export class ExplorePresenter extends StoryVotes {
 
   private readonly onDecision = (decision: MemberDecision | null): void => {
     const direction = decision && WAYS_OFF[decision.action];
-    // Whoever is liked here has left already, and comes back only for words that weren't sent.
+    // A like on a card moves it by itself, and whoever has come back for words that weren't sent stays.
     if (!direction || this.liking.has(decision.userId)) {
       return;
     }

@@ -33,7 +33,7 @@ export abstract class StoryVotes extends StoryTable {
   private selected = { key: "", photoIndex: 0 };
   /** To whom a message is on its way. */
   private readonly writtenTo = new Set<Story>();
-  /** Whose like is on its way from a card. */
+  /** Whom the member likes on a card, until it is answered. */
   protected readonly liking = new Set<number | null>();
 
   /** Says something for a moment. */
@@ -201,6 +201,7 @@ export abstract class StoryVotes extends StoryTable {
       return false;
     }
     this.setPause("superLike", true);
+    this.liking.add(story.userId);
     try {
       return (await this.agreesToSuperLike(story)) && (await this.sendSuperLike(card));
     } catch (error) {
@@ -209,6 +210,7 @@ export abstract class StoryVotes extends StoryTable {
       return false;
     } finally {
       this.hideHeart();
+      this.liking.delete(story.userId);
       this.setPause("superLike", false);
     }
   };
