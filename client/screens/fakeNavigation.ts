@@ -1,6 +1,6 @@
 import type { Navigation } from "../core/Navigation";
 
-interface FakeNavigation extends jest.Mocked<Navigation> {
+export interface FakeNavigation extends jest.Mocked<Navigation> {
   /** Another page covers this one. */
   cover(): void;
   /** The member is back on this page. */

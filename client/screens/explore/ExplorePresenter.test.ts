@@ -18,7 +18,7 @@ import type { Story } from "../../model/stories";
 import { openLayer } from "../../platform/openLayers";
 import type { RuleResult } from "../../rules/RuleEngine";
 import { TestMember } from "../../rules/TestMember";
-import { fakeNavigation } from "../fakeNavigation";
+import { type FakeNavigation, fakeNavigation } from "../fakeNavigation";
 import { waitForState } from "../waitForState";
 import { dealStories } from "./dealStories";
 import { ExploreCardConstants } from "./ExploreCardConstants";
@@ -200,25 +200,40 @@ describe("a like", () => {
     });
   });
 
-  test("that is a match is told once the member is back, and writes to nobody else", async () => {
+  test.each<[string, (explore: ExplorePresenter, navigation: FakeNavigation) => () => void]>([
+    [
+      "another page is in front",
+      (_, navigation) => {
+        navigation.cover();
+        return () => navigation.uncover();
+      },
+    ],
+    ["another dialog is open", () => openLayer()],
+    [
+      "the member writes to the next person",
+      (explore) => {
+        const { identifier } = story(explore);
+        explore.onPhotoIndexChanged(identifier, 0, true);
+        return () => explore.onPhotoIndexChanged(identifier, 0, false);
+      },
+    ],
+    [
+      "the member drags the next person",
+      (explore) => {
+        const { key } = top(explore);
+        explore.onCardStartDragging(key);
+        return () => explore.onCardResetEnded(key);
+      },
+    ],
+  ])("that is a match isn't told while %s", async (_when, begin) => {
     const { navigation, explore } = await open("premium");
     const late = await service.hold("Explore.like");
     swipe(explore, "right");
-    const { identifier } = story(explore);
-    navigation.cover();
-    explore.onPhotoIndexChanged(identifier, 0, true);
-    const closeOther = openLayer();
+    const end = begin(explore, navigation);
     await late.release();
-    const steps = [
-      () => navigation.uncover(),
-      () => explore.onPhotoIndexChanged(identifier, 0, false),
-      closeOther,
-    ];
-    for (const step of steps) {
-      await settle();
-      expect(member.dialogs).toHaveLength(0);
-      step();
-    }
+    await settle();
+    expect(member.dialogs).toHaveLength(0);
+    end();
     await arrivalOfDialog();
   });
 

@@ -6,7 +6,7 @@ import { tellFailure } from "../common/tellFailure";
 import { writeOnce } from "../common/writeOnce";
 import { ExploreCardConstants } from "./ExploreCardConstants";
 import type { SwipeDirection } from "./findRelease";
-import { isInHand } from "./pauses";
+import { hasBusyHands, isInHand } from "./pauses";
 import { personOf } from "./personOf";
 import { bringBack, type StackCard } from "./StoryStack";
 import { isDiscover, isLive, isSmartMatch, type Notice, StoryTable } from "./StoryTable";
@@ -145,9 +145,12 @@ export abstract class StoryVotes extends StoryTable {
     return true;
   }
 
-  /** What is being written to the next person would go on in the field of a dialog, and to somebody else. */
+  /**
+   * What is being written to the next person would go on in the field of a dialog, and to somebody else. A
+   * finger that drags them would let go of what it can't see any more.
+   */
   private readonly untilFree = (): Promise<void> =>
-    this.untilInFront(this.navigation, () => this.state.pauses.card.includes("typing"));
+    this.untilInFront(this.navigation, () => hasBusyHands(this.state.pauses));
 
   private async congratulate(story: Story, isMatch: boolean): Promise<void> {
     if (isMatch || isSmartMatch(story)) {

@@ -77,10 +77,13 @@ export function turnTo(pauses: Pauses, key: string | null, card: readonly CardPa
 export const isTimeRunning = ({ page, key, card }: Pauses): boolean =>
   key !== null && page.length === 0 && card.length === 0;
 
+/** Whether a finger is on the card, or somebody types there. */
+export const hasBusyHands = ({ card }: Pauses): boolean =>
+  (["drag", "look", "typing"] as const).some((each) => card.includes(each));
+
 /** Whether the member is doing something to that card, which must not go meanwhile. */
-export const isInHand = ({ key, card }: Pauses, asked: string): boolean =>
-  key === asked &&
-  (["drag", "look", "typing", "draft"] as const).some((each) => card.includes(each));
+export const isInHand = (pauses: Pauses, key: string): boolean =>
+  pauses.key === key && (hasBusyHands(pauses) || pauses.card.includes("draft"));
 
 /** Whether the member can do something with the card on top. */
 export const isInPlay = ({ page }: Pauses): boolean =>

@@ -16,9 +16,10 @@ function placeOf(value: MovingValue): number {
 
 test("the field stays above a keyboard that grows, and what lies over the page moves nothing", () => {
   const listen = jest.spyOn(Keyboard, "addListener");
-  const { result, rerender } = renderHook(({ isCovered }) => useKeyboardLift(50, isCovered), {
-    initialProps: { isCovered: false },
-  });
+  const { result, rerender } = renderHook(
+    ({ isCovered }: { readonly isCovered: boolean }) => useKeyboardLift(50, isCovered),
+    { initialProps: { isCovered: false } },
+  );
   const show = (height: number) =>
     act(() => {
       const [, tell] = listen.mock.calls.find(([event]) => event === "keyboardDidShow") ?? [];
