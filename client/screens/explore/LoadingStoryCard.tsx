@@ -1,7 +1,7 @@
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import DefaultStyle from "../../ui/theme";
-import { ExploreCardConstants } from "./ExploreCardConstants";
+import { cardFrame } from "./cardFrame";
 
 const { color, sizes, spacing } = DefaultStyle;
 
@@ -12,7 +12,7 @@ interface Props {
 /** Has the shapes of a member's card while the first stories are on their way. */
 export const LoadingStoryCard = memo(function LoadingStoryCard({ containerSize }: Props) {
   return (
-    <View pointerEvents="none" style={[styles.place, { height: containerSize.height }]}>
+    <View pointerEvents="none" style={{ height: containerSize.height }}>
       <View style={styles.card}>
         <View style={styles.header}>
           <View style={[styles.shape, styles.avatar]} />
@@ -37,13 +37,7 @@ export const LoadingStoryCard = memo(function LoadingStoryCard({ containerSize }
 });
 
 const styles = StyleSheet.create({
-  place: { padding: spacing.x1 },
-  card: {
-    flex: 1,
-    borderRadius: ExploreCardConstants.CARD_BORDER_RADIUS,
-    borderWidth: 2,
-    borderColor: color.loadingGrey,
-  },
+  card: { ...cardFrame, borderWidth: 2, borderColor: color.loadingGrey },
   shape: { borderRadius: 4, backgroundColor: color.loadingGrey },
   header: { flexDirection: "row", gap: spacing.x2, margin: spacing.x1 },
   avatar: { width: 72, height: 72, borderRadius: 36 },

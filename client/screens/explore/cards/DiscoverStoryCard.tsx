@@ -11,10 +11,9 @@ import { TouchableOpacity } from "../../../ui/kit/TouchableOpacity";
 import { TouchableWithoutFeedback } from "../../../ui/kit/TouchableWithoutFeedback";
 import { placeholderOf } from "../../../ui/kit/UserAvatar";
 import DefaultStyle from "../../../ui/theme";
-import { ExploreCardConstants } from "../ExploreCardConstants";
+import { CARD_MARGIN, cardFrame } from "../cardFrame";
 import { genderOf } from "../personOf";
 import type { Size } from "./fitPhoto";
-import { CARD_MARGIN } from "./storyStyles";
 
 const { color, font, mixin, spacing } = DefaultStyle;
 
@@ -33,7 +32,7 @@ export const DiscoverStoryCard = memo(function DiscoverStoryCard(props: Props) {
     height: containerSize.height - 2 * CARD_MARGIN,
   };
   return (
-    <View style={[styles.card, size]}>
+    <View style={styles.card}>
       <TouchableWithoutFeedback
         accessibilityLabel={Translation.get("permissions.photo_access_title")}
         onPress={() => onPressPhoto(story)}
@@ -62,12 +61,7 @@ export const DiscoverStoryCard = memo(function DiscoverStoryCard(props: Props) {
 });
 
 const styles = StyleSheet.create({
-  card: {
-    margin: CARD_MARGIN,
-    overflow: "hidden",
-    borderRadius: ExploreCardConstants.CARD_BORDER_RADIUS,
-    backgroundColor: color.black,
-  },
+  card: { ...cardFrame, backgroundColor: color.black },
   photo: whiteFocusRingInside,
   shade: {
     position: "absolute",

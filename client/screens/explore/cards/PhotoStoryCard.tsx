@@ -17,7 +17,7 @@ import { whiteFocusRingInside } from "../../../ui/kit/focusRing";
 import { TouchableOpacity } from "../../../ui/kit/TouchableOpacity";
 import { TouchableWithoutFeedback } from "../../../ui/kit/TouchableWithoutFeedback";
 import DefaultStyle from "../../../ui/theme";
-import { ExploreCardConstants } from "../ExploreCardConstants";
+import { CARD_MARGIN, cardFrame } from "../cardFrame";
 import { DRAG_STARTS_AT } from "../StorySwipeCard";
 import { useActivation } from "../useActivation";
 import type { Size } from "./fitPhoto";
@@ -29,7 +29,6 @@ import { StoryFooter } from "./StoryFooter";
 import { StoryHeader } from "./StoryHeader";
 import { StoryPhotoDots } from "./StoryPhotoDots";
 import { StoryPhotoPager } from "./StoryPhotoPager";
-import { CARD_MARGIN } from "./storyStyles";
 
 const { color, spacing } = DefaultStyle;
 
@@ -196,16 +195,7 @@ export const PhotoStoryCard = memo(function PhotoStoryCard(props: Props) {
 });
 
 const styles = StyleSheet.create({
-  photos: {
-    position: "absolute",
-    top: CARD_MARGIN,
-    left: CARD_MARGIN,
-    right: CARD_MARGIN,
-    bottom: CARD_MARGIN,
-    overflow: "hidden",
-    borderRadius: ExploreCardConstants.CARD_BORDER_RADIUS,
-    backgroundColor: color.black,
-  },
+  photos: { ...cardFrame, backgroundColor: color.black },
   dim: { ...StyleSheet.absoluteFill, backgroundColor: color.black },
   overlay: { ...StyleSheet.absoluteFill, top: CARD_MARGIN },
   dots: { ...whiteFocusRingInside, position: "absolute", top: spacing.x1_5, right: spacing.x2 },

@@ -6,7 +6,7 @@ import { MovingView } from "../../../platform/MovingView";
 import type { MovingValue } from "../../../platform/movement";
 import { onPhoto } from "../../../ui/kit/onPhoto";
 import DefaultStyle from "../../../ui/theme";
-import { shade } from "./storyStyles";
+import { shade } from "./shade";
 
 const { font, spacing } = DefaultStyle;
 

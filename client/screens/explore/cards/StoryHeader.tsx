@@ -11,10 +11,11 @@ import { TouchableOpacity } from "../../../ui/kit/TouchableOpacity";
 import { placeholderOf } from "../../../ui/kit/UserAvatar";
 import DefaultStyle from "../../../ui/theme";
 import { placeText } from "../../common/placeText";
+import { CARD_MARGIN } from "../cardFrame";
 import { ExploreCardConstants } from "../ExploreCardConstants";
 import { LiveBadge } from "../live/LiveBadge";
 import { genderOf } from "../personOf";
-import { CARD_MARGIN, shade } from "./storyStyles";
+import { shade } from "./shade";
 
 const { color, font, spacing } = DefaultStyle;
 const { premium, premiumvip } = ExploreResources.images;

@@ -17,10 +17,10 @@ import type { TextareaAutoGrow } from "../../../ui/kit/TextareaAutoGrow";
 import { TouchableWithoutFeedback } from "../../../ui/kit/TouchableWithoutFeedback";
 import DefaultStyle from "../../../ui/theme";
 import { LiveShareSheet } from "../../common/LiveShareSheet";
+import { CARD_MARGIN, cardFrame } from "../cardFrame";
 import { BELOW_STATUS_BAR, findFillingLook, WITH_KEYBOARD } from "../cards/keyboardLooks";
 import { StoryFooter } from "../cards/StoryFooter";
 import { StoryHeader } from "../cards/StoryHeader";
-import { CARD_MARGIN } from "../cards/storyStyles";
 import { ExploreCardConstants } from "../ExploreCardConstants";
 import { useActivation } from "../useActivation";
 import { LiveCounterPill } from "./LiveCounterPill";
@@ -210,16 +210,7 @@ export const LiveStreamStoryCard = memo(function LiveStreamStoryCard(props: Prop
 
 const styles = StyleSheet.create({
   card: { flex: 1 },
-  content: {
-    position: "absolute",
-    top: CARD_MARGIN,
-    left: CARD_MARGIN,
-    right: CARD_MARGIN,
-    bottom: CARD_MARGIN,
-    overflow: "hidden",
-    borderRadius: ExploreCardConstants.CARD_BORDER_RADIUS,
-    backgroundColor: color.black,
-  },
+  content: { ...cardFrame, backgroundColor: color.black },
   ground: { width: "100%", height: "100%" },
   veil: { backgroundColor: mixin.color(color.black, 0.75) },
   message: {

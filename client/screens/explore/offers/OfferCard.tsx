@@ -1,10 +1,10 @@
 import type { ReactNode } from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import DefaultStyle from "../../../ui/theme";
-import { ExploreCardConstants } from "../ExploreCardConstants";
+import { cardFrame } from "../cardFrame";
 import { useActivation } from "../useActivation";
 
-const { color, spacing } = DefaultStyle;
+const { color } = DefaultStyle;
 
 export interface OfferProps<Offer> {
   /** The card on top, while the member plays. */
@@ -26,20 +26,17 @@ export function OfferCard<Offer>(props: Props<Offer>) {
   const { active, story, containerSize, onActivated, style, children } = props;
   useActivation(active, () => onActivated(story));
   return (
-    <View style={[styles.place, { height: containerSize.height }]}>
+    <View style={{ height: containerSize.height }}>
       <View style={[styles.card, style]}>{children}</View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  place: { padding: spacing.x1 },
   card: {
-    flex: 1,
-    overflow: "hidden",
+    ...cardFrame,
     borderWidth: 1,
     borderColor: "#dddddd",
-    borderRadius: ExploreCardConstants.CARD_BORDER_RADIUS,
     backgroundColor: color.white,
   },
 });

@@ -2,10 +2,7 @@ import type { ViewStyle } from "react-native";
 import { linearGradient } from "../../../platform/gradient";
 import DefaultStyle from "../../../ui/theme";
 
-const { color, mixin, spacing } = DefaultStyle;
-
-/** Between a photo and the edges of its place in the stack. */
-export const CARD_MARGIN = spacing.x1;
+const { color, mixin } = DefaultStyle;
 
 /** Darkens the edge of a photo behind what stands there. */
 export const shade = (edge: "top" | "bottom"): ViewStyle => ({
