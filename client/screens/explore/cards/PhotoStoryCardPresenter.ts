@@ -31,7 +31,7 @@ export interface PhotoStoryCardEvents {
 }
 
 interface State {
-  /** The first photo is there, or can't be had. */
+  /** A photo has come, or can't be had. */
   readonly isReady: boolean;
   readonly photoIndex: number;
   readonly isTyping: boolean;
@@ -59,7 +59,11 @@ export class PhotoStoryCardPresenter extends Presenter<State> {
     this.words = words;
   }
 
-  readonly getReady = () => this.change({ isReady: true });
+  readonly getReady = () => {
+    if (!this.state.isReady) {
+      this.change({ isReady: true });
+    }
+  };
 
   showPhoto(photoIndex: number): void {
     if (photoIndex !== this.state.photoIndex) {

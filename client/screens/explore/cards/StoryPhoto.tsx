@@ -26,7 +26,7 @@ interface Props {
   readonly fallback: Picture;
   readonly page: Size;
   /** The photo is there, or can't be had. */
-  readonly onSettle?: () => void;
+  readonly onSettle: () => void;
 }
 
 /** One photo in the middle of its page. */
@@ -34,7 +34,7 @@ export const StoryPhoto = memo(function StoryPhoto({ photo, fallback, page, onSe
   const [isLoading, setIsLoading] = useState(true);
   const settle = () => {
     setIsLoading(false);
-    onSettle?.();
+    onSettle();
   };
   return (
     <View style={[styles.page, page]}>

@@ -19,7 +19,8 @@ interface Props {
   readonly photoIndex: number;
   /** The member looks at the photos, and may soon want the next one. */
   readonly hasMember: boolean;
-  readonly onFirstSettled: () => void;
+  /** A photo has come, or can't be had. */
+  readonly onSettle: () => void;
   readonly onPressPhoto: () => void;
   readonly onLongPressPhoto: () => void;
   readonly onPressOutPhoto: () => void;
@@ -50,7 +51,7 @@ export const StoryPhotoPager = memo(function StoryPhotoPager(props: Props) {
                 photo={photo}
                 fallback={placeholderOf(genderOf(story))}
                 page={page}
-                onSettle={first + place === 0 ? props.onFirstSettled : undefined}
+                onSettle={props.onSettle}
               />
             </View>
           ))}
