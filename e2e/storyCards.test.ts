@@ -1,6 +1,6 @@
 import type { Page } from "playwright-core";
 import { eventually } from "./eventually";
-import { dragWithFinger, dragWithMouse, reach } from "./fingers";
+import { dragWithFinger, dragWithMouse, middleOf, reach } from "./fingers";
 import { appForTests } from "./TestApp";
 
 const HOLD_MS = 700;
@@ -30,8 +30,9 @@ test("up and down turns photos, and behind the last one the member writes", asyn
 });
 
 test("a comment that wasn't sent is back in the field, which waits for the next try", async () => {
-  await photo().click();
+  await photo().dblclick();
   await told("photo 1, typing");
+  await page.mouse.click(...(await middleOf(page.getByRole("button", { name: "Send" }))));
   await page.keyboard.type("fail");
   await page.getByRole("button", { name: "Send" }).click();
   // The page told the same before it was sent.
@@ -41,6 +42,13 @@ test("a comment that wasn't sent is back in the field, which waits for the next 
   await page.keyboard.press("Enter");
   await told("photo 1");
   expect(await field().inputValue()).toBe("");
+});
+
+test("a long comment scrolls in its field, and leaves the person in sight", async () => {
+  await photo().click();
+  await field().fill("What a lovely day! ".repeat(100));
+  await page.getByRole("button", { name: "Marieke, 29" }).click();
+  await told("opens Marieke, 29");
 });
 
 test("a finger that stays sees only the photo, and a drag from a button votes, but doesn't press", async () => {

@@ -132,7 +132,7 @@ export const PhotoStoryCard = memo(function PhotoStoryCard(props: Props) {
             look={DIMMED}
             style={styles.dim}
           >
-            <TouchableWithoutFeedback aria-hidden focusable={false} onPress={touch.stopTyping}>
+            <TouchableWithoutFeedback aria-hidden focusable={false} onPress={touch.pressToStop}>
               <View {...KEEP_FOCUS} style={StyleSheet.absoluteFill} />
             </TouchableWithoutFeedback>
           </MovingView>

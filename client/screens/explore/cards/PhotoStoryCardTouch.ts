@@ -23,8 +23,8 @@ export class PhotoStoryCardTouch {
   /** At 1 only the photo is seen. */
   readonly veil = new MovingValue(0);
   readonly field = createRef<TextareaAutoGrow>();
-  /** When the member stopped writing. */
-  private stoppedAt = 0;
+  /** When the member began or stopped writing. */
+  private turnedAt = 0;
   private height = 0;
   /** Where the finger took up the strip, which may still be on its way to a photo. */
   private takenAt = 0;
@@ -79,22 +79,20 @@ export class PhotoStoryCardTouch {
 
   readonly type = () => this.field.current?.textInput.current?.focus();
 
-  /** The second half of a double tap on "Send" meets the photo, and doesn't open the keyboard again. */
-  readonly pressToType = () => {
-    if (Date.now() - this.stoppedAt > DOUBLE_TAP_MS) {
-      this.type();
-    }
-  };
-
   readonly stopTyping = () => this.field.current?.textInput.current?.blur();
 
+  readonly pressToType = this.pressTo(this.type);
+
+  readonly pressToStop = this.pressTo(this.stopTyping);
+
   readonly onFocus = () => {
+    this.turnedAt = Date.now();
     run(this.typing, { to: 1, ms: BEGIN_TYPING_MS });
     this.presenter.beginTyping();
   };
 
   readonly onBlur = () => {
-    this.stoppedAt = Date.now();
+    this.turnedAt = Date.now();
     run(this.typing, { to: 0, ms: END_TYPING_MS });
     this.presenter.endTyping();
   };
@@ -127,6 +125,15 @@ export class PhotoStoryCardTouch {
     this.stopTyping();
     this.presenter.openPerson();
   };
+
+  /** The second half of a double tap, on "Send" or on the photo, doesn't undo the first. */
+  private pressTo(turn: () => void): () => void {
+    return () => {
+      if (Date.now() - this.turnedAt > DOUBLE_TAP_MS) {
+        turn();
+      }
+    };
+  }
 
   private get restingPlace(): number {
     return -this.presenter.state.photoIndex * this.height;

@@ -22,6 +22,8 @@ const SLOT = 40;
 const SEND = 36;
 const FIELD_HEIGHT = 72;
 const LINE_HEIGHT = 20;
+/** A longer text scrolls: higher, its beginning would lie above the screen. */
+const MOST_HEIGHT = 160;
 
 /** Phones' screen readers pass over a field that can't be seen at all. */
 const HARDLY_SEEN = 0.02;
@@ -181,6 +183,7 @@ const styles = StyleSheet.create({
   field: { position: "absolute", left: 0, right: 0, bottom: 0 },
   input: {
     ...font.subheading,
+    maxHeight: MOST_HEIGHT,
     color: color.black,
     paddingTop: spacing.x1_5,
     paddingBottom: spacing.x1_5,
@@ -203,5 +206,11 @@ const styles = StyleSheet.create({
     backgroundColor: color.lightGrey,
   },
   sendReady: { backgroundColor: color.azure },
-  sendPicture: { width: 16, height: 16, tintColor: color.white },
+  sendPicture: {
+    width: 16,
+    height: 16,
+    tintColor: color.white,
+    // In a browser, one on a disabled button would take the focus from the field.
+    pointerEvents: "none",
+  },
 });
