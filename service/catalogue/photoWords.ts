@@ -36,6 +36,16 @@ export const photoWords: Record<string, string[]> = {
     "Last tram caught, just",
     "New in town, still getting lost",
   ],
+  evening: [
+    "Wait for the boat",
+    "Our last evening. We missed the ferry.",
+    "Sound on, you can hear the gulls",
+    "I said one more minute, and stayed an hour",
+    "That small boat is my brother's",
+    "No filter, I don't know how they work",
+    "Dinner got cold for this",
+    "Same bench, every summer",
+  ],
   fair: [
     "I won the ugliest bear they had",
     "Twice around, then candy floss",

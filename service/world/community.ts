@@ -125,14 +125,14 @@ function proofsOf(index: number): string[] {
   return index % 8 === 2 ? ["phone", "facebook"] : [];
 }
 
-const eveningVideo = (owner: { id: number; joinedAt: number }): Photo => ({
+const eveningVideo = (owner: { id: number; joinedAt: number }, description = ""): Photo => ({
   id: owner.id * 100 + 99,
   type: "PUBLIC",
   picture: "evening.png",
   video: "evening.mp4",
   width: 360,
   height: 640,
-  description: "Wait for the boat",
+  description,
   addedAt: owner.joinedAt + 5 * DAY_SECONDS,
   isModerated: true,
   isAllowedProfile: false,
@@ -157,7 +157,8 @@ function settle(
   const isFirst = gender === "FEMALE";
   const photos = portraits ? portraitPhotos({ id, joinedAt }, portraits, index % 4 === 3) : [];
   if (index % 9 === 4) {
-    photos.push(eveningVideo({ id, joinedAt }));
+    const filmedBefore = 2 * Math.floor(index / 9) + Number(!isFirst);
+    photos.push(eveningVideo({ id, joinedAt }, photoWords.evening?.[filmedBefore]));
   }
   const isQuiet = index === QUIET_PERSON;
   const someDetails = randomDetails(random, sketch.job);
