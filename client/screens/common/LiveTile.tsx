@@ -37,7 +37,7 @@ export function LiveTile({ children, name, isLive = true, isOneMore, onPress }: 
           <Text style={styles.live}>{Translation.get("liveme.live")}</Text>
         </View>
       )}
-      {name && (
+      {!!name && (
         <Text numberOfLines={1} style={styles.name}>
           {name}
         </Text>
