@@ -54,10 +54,10 @@ export function StackedPage({ isShown, isFirst, children }: Props) {
     const page = view.current as unknown as HTMLElement;
     const comesBack = !isNew.current;
     isNew.current = false;
+    shield(page);
     if (isFirst && !comesBack) {
       return;
     }
-    shield(page);
     if (!comesBack && !wantsStillness()) {
       page.animate(ARRIVAL, { duration: ARRIVAL_MS, easing: "ease-out" });
     }
