@@ -234,3 +234,18 @@ test("a message that one tab is still sending isn't sent by another one, too", a
     expect(await thread(reader).getByText("Once only").count()).toBe(1);
   }
 });
+
+test("a menu that was closed doesn't come back, nor does it take the way back for itself", async () => {
+  const page = await app.visit();
+  await app.signIn(page, await app.newAccount("chat-first-words"));
+  await page.getByRole("button", { name: "More" }).click();
+  const [x, y] = await reach(page.getByRole("button", { name: "Go to profile" }));
+  // Beside the menu, and then an entry while it goes.
+  await page.mouse.click(20, 600);
+  await page.mouse.click(x, y);
+  await page.getByRole("button", { name: "Super Like", exact: true }).waitFor();
+  await page.goBack();
+  await messageField(page).waitFor();
+  await page.getByRole("button", { name: "More" }).click({ trial: true });
+  expect(app.faults).toEqual([]);
+});

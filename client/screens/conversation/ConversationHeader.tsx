@@ -112,7 +112,7 @@ export const ConversationHeader = memo(function ConversationHeader(props: Props)
       </TouchableOpacity>
       <TouchableOpacity
         accessibilityLabel={get("liveme.more")}
-        onPress={presenter.onToggleMoreOptions}
+        onPress={presenter.openMoreOptions}
         style={styles.button}
       >
         <Image

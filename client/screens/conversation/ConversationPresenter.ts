@@ -138,13 +138,15 @@ export class ConversationPresenter extends LiveConversation {
     });
   };
 
-  readonly onToggleMoreOptions = (): void => {
+  readonly openMoreOptions = (): void => {
     dismissKeyboard();
-    this.change({ showMoreOptions: !this.state.showMoreOptions });
+    this.change({ showMoreOptions: true });
   };
 
+  readonly closeMoreOptions = (): void => this.change({ showMoreOptions: false });
+
   readonly onPressMoreOption = (option: MoreOption): void => {
-    this.change({ showMoreOptions: false });
+    this.closeMoreOptions();
     this.moreOptions[option]();
   };
 

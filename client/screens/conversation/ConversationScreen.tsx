@@ -52,7 +52,7 @@ function OpenConversation({ presenter, conversation, otherUser }: OpenProps) {
         <CornerMenu
           entries={moreOptions(conversation, presenter.onPressMoreOption)}
           isDimming
-          onClosed={presenter.onToggleMoreOptions}
+          onClosed={presenter.closeMoreOptions}
         />
       )}
     </View>
