@@ -18,7 +18,7 @@ export function BalloonNotice({ text, children, ...item }: Props) {
   const side = sideOf(threadItem);
   const look = side === "Owner" || threadItem.isPremium ? lightText : darkText;
   return (
-    <ConversationBalloon {...item} side={side}>
+    <ConversationBalloon {...item} side={side} words={text}>
       {children}
       <Text selectable style={look.default}>
         {ViewHelper.formatConversationMessage(text ?? "")}

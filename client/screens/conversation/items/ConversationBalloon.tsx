@@ -23,6 +23,8 @@ interface Props {
   readonly person: Person;
   readonly side: "Owner" | "Other" | "Neutral";
   readonly onPressAvatar?: () => void;
+  /** What it says, where that isn't the message itself. */
+  readonly words?: string | null;
   /** How it is told that the message has been sent and read. */
   readonly statusStyle?: "Check" | "Eye";
   readonly backgroundColorOwner?: string;
@@ -30,12 +32,12 @@ interface Props {
   readonly children: ReactNode;
 }
 
-async function copyMessage(message: string | null): Promise<void> {
-  if (!message) {
+async function copyWords(words: string | null): Promise<void> {
+  if (!words) {
     return;
   }
   try {
-    await copyText(decodeNamedEntities(message));
+    await copyText(decodeNamedEntities(words));
     tell("messages.copied");
   } catch (error) {
     console.error("Could not copy a message", error);
@@ -43,8 +45,12 @@ async function copyMessage(message: string | null): Promise<void> {
 }
 
 /** iPhones mark the text themselves. */
-function Copying({ threadItem, children }: Pick<Props, "threadItem"> & { children: ReactNode }) {
-  const copy = Utils.isIos() ? undefined : () => copyMessage(threadItem.message);
+function Copying({
+  threadItem,
+  words = threadItem.message,
+  children,
+}: Pick<Props, "threadItem" | "words" | "children">) {
+  const copy = Utils.isIos() ? undefined : () => copyWords(words);
   return (
     // Without a margin, or a press at the edge would reach the message beside it.
     <TouchableWithoutFeedback
@@ -59,13 +65,14 @@ function Copying({ threadItem, children }: Pick<Props, "threadItem"> & { childre
 }
 
 function OwnerBalloon(props: Props) {
-  const { threadItem, backgroundColorOwner = color.messagesBalloonOwner, children } = props;
+  const { threadItem, words, children } = props;
+  const { backgroundColorOwner = color.messagesBalloonOwner } = props;
   const { isFirstInGroup, isPremium, isPending } = threadItem;
   const highlighted = isPremium ? color.orange : backgroundColorOwner;
   const backgroundColor = isPending ? PENDING_COLOR : highlighted;
   return (
     <>
-      <Copying threadItem={threadItem}>
+      <Copying {...{ threadItem, words }}>
         {isFirstInGroup && <Tail side="Owner" color={backgroundColor} />}
         <Bubble {...props} side="Owner" style={[styles.ownBubble, { backgroundColor }]}>
           {children}
@@ -78,7 +85,7 @@ function OwnerBalloon(props: Props) {
 }
 
 function OtherBalloon(props: Props) {
-  const { threadItem, person, onPressAvatar, children } = props;
+  const { threadItem, words, person, onPressAvatar, children } = props;
   const { backgroundColorOther = color.messagesBalloonOther } = props;
   const { isFirstInGroup, isPremium } = threadItem;
   const backgroundColor = isPremium ? color.orange : backgroundColorOther;
@@ -90,7 +97,7 @@ function OtherBalloon(props: Props) {
         onPress={onPressAvatar}
         avatarRing={null}
       />
-      <Copying threadItem={threadItem}>
+      <Copying {...{ threadItem, words }}>
         {isFirstInGroup && <Tail side="Other" color={backgroundColor} />}
         <Bubble {...props} side="Other" style={[styles.otherBubble, { backgroundColor }]}>
           {children}

@@ -4,6 +4,7 @@ import { TranslationHelper } from "../../../core/TranslationHelper";
 import { ConversationMessage } from "../../../model/conversations";
 import { Gift, StickerPack } from "../../../model/giftsAndStickers";
 import { Person, User } from "../../../model/members";
+import * as clipboard from "../../../platform/clipboard";
 import { NotificationDispatcher } from "./NotificationDispatcher";
 import { ThreadItem } from "./ThreadItem";
 
@@ -139,6 +140,23 @@ test.each<[type: number, options: object | null, theirs: string[], own: string[]
     expect(screen.queryAllByText(/./).map(textOf)).toEqual(texts);
   }
   jest.restoreAllMocks();
+});
+
+test("a long press copies what the member reads", () => {
+  const copy = jest.spyOn(clipboard, "copyText").mockResolvedValue();
+  const cases: [type: number, options: object, shown: string][] = [
+    [0, {}, "I'm here"],
+    [2, { message: "No" }, "I'm here"],
+    [4, { message: "What a view" }, "What a view"],
+    [17, { gift: { id: "1" }, message: "For you" }, "For you"],
+  ];
+  for (const [notificationType, options, shown] of cases) {
+    const threadItem = messageOf({ message: "I&apos;m here", notificationType, options } as never);
+    render(<ThreadItem {...given} threadItem={threadItem} onSendAgain={jest.fn()} />);
+    fireEvent(screen.getByText(shown), "longPress");
+    expect(copy).toHaveBeenLastCalledWith(shown);
+  }
+  copy.mockRestore();
 });
 
 test("what can be seen once is no button for its sender, nor once it was seen", () => {
