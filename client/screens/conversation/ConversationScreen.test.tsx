@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen, waitFor } from "@testing-library/react-
 import type { ReactTestInstance } from "react-test-renderer";
 import { ConversationDraft } from "../../api/cache/ConversationDraft";
 import { setWriter } from "../../api/cache/UnsentTexts";
+import { Session } from "../../api/Session";
 import { ownUserSlice, settingsSlice } from "../../api/store/slices";
 import { ConversationController, GiftsController, StickersController } from "../../controllers";
 import type { Navigation } from "../../core/Navigation";
@@ -11,6 +12,7 @@ import { Conversation } from "../../model/conversations";
 import { Settings } from "../../model/memberSettings";
 import { Person, User } from "../../model/members";
 import { NativeError } from "../../model/NativeError";
+import { NoticeType } from "../../model/NoticeType";
 import { fakeNavigation } from "../fakeNavigation";
 import { ConversationScreen } from "./ConversationScreen";
 import { ME, message, OTHER } from "./messageFixture";
@@ -25,6 +27,8 @@ const page = (...ids: readonly number[]) =>
   });
 
 beforeEach(() => {
+  // Nothing is known from the test before.
+  Session.current = new Session();
   jest.spyOn(ConversationController, "getConversationFromCache").mockResolvedValue(null);
   jest.spyOn(ConversationController, "hasTimeout").mockResolvedValue(false);
   jest.spyOn(StickersController, "getPacks").mockResolvedValue([]);
@@ -83,6 +87,27 @@ test("a text that the member went on with above stands in the conversation below
   await act(async () => below.uncover());
   expect(field.props.value).toBe("Half a sentence");
   expect(new ConversationDraft(OTHER).value.message).toBe("Half a sentence");
+});
+
+test("a sticker for which the line was too bad comes by itself", async () => {
+  jest.spyOn(console, "error").mockImplementation(() => {});
+  const options = { sticker: { id: "1", packId: "1" } };
+  const sticker = message(5, { notificationType: NoticeType.STICKER, options } as never);
+  jest
+    .spyOn(ConversationController, "getConversation")
+    .mockImplementation(async () => Object.assign(page(), { messages: [sticker] }));
+  const pack = { stickerPackId: 1, name: "Cats", stickers: [{ stickerId: 1, image: null }] };
+  const failure = new Error("offline");
+  jest
+    .spyOn(StickersController, "getPacks")
+    .mockRejectedValueOnce(failure)
+    .mockRejectedValueOnce(failure)
+    .mockResolvedValue([pack] as never);
+  jest.useFakeTimers();
+  render(pageIn(fakeNavigation()));
+  await act(async () => jest.advanceTimersByTimeAsync(30_000));
+  screen.getByRole("button", { name: "Cats" });
+  jest.useRealTimers();
 });
 
 test("a message that the server finds too long is back in the field", async () => {

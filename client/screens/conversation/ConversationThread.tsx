@@ -11,7 +11,7 @@ import { GestureRecognizer } from "../../ui/kit";
 import DefaultStyle from "../../ui/theme";
 import { BelowNewest } from "./below/BelowNewest";
 import type { ConversationPresenter } from "./ConversationPresenter";
-import { catalogues, useCatalogue } from "./catalogues";
+import { catalogues, useEntries } from "./catalogues";
 import { HelpdeskHeader } from "./items/HelpdeskHeader";
 import { ThreadItem } from "./items/ThreadItem";
 import { isOwn, type Messages } from "./messageList";
@@ -21,8 +21,6 @@ const { color } = DefaultStyle;
 
 const LOAD_MORE_HEIGHT = 36;
 const SWIPE = { velocityThreshold: 0.3, directionalOffsetThreshold: 80 };
-
-const NONE: readonly never[] = [];
 
 const keyOf = ({ messageFakeId, messageId }: ConversationMessage) =>
   String(messageFakeId ?? messageId);
@@ -99,8 +97,8 @@ export function ConversationThread({ presenter, conversation, otherUser }: Props
     }),
   );
 
-  const stickerPacks = useCatalogue(catalogues().stickerPacks).entries ?? NONE;
-  const gifts = useCatalogue(catalogues().gifts).entries ?? NONE;
+  const stickerPacks = useEntries(catalogues().stickerPacks);
+  const gifts = useEntries(catalogues().gifts);
   const renderRow = useCallback(
     (threadItem: ConversationMessage) => (
       <ThreadItem

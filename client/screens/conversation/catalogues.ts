@@ -1,9 +1,15 @@
+import { useEffect } from "react";
 import { perSession } from "../../api/perSession";
 import { GiftsController, StickersController } from "../../controllers";
 import { isSame } from "../../core/isSame";
 import { useEachShowing } from "../../core/PageContext";
 import { Presenter } from "../../core/Presenter";
 import { useStateOf } from "../../core/usePresenter";
+
+/** For what waits in a row of the thread: there is no button to ask again with. */
+const ASK_AGAIN_MS = 10_000;
+
+const NONE: readonly never[] = [];
 
 interface State<Entry> {
   /** Null until they are known. */
@@ -20,15 +26,20 @@ class Catalogue<Entry> extends Presenter<State<Entry>> {
     super({ entries: null, hasFailed: false });
   }
 
-  readonly load = async (): Promise<void> => {
+  readonly load = (): Promise<void> => {
     if (this.state.hasFailed) {
       this.change({ hasFailed: false });
     }
+    return this.ask();
+  };
+
+  /** Whoever sees that it has failed sees nothing of another attempt until there is something to see. */
+  readonly ask = async (): Promise<void> => {
     try {
       const entries = (await this.read()) ?? [];
       // Each row of a thread is drawn with them.
       if (!isSame(this.state.entries, entries)) {
-        this.change({ entries });
+        this.change({ entries, hasFailed: false });
       }
     } catch (error) {
       console.error(`Could not load the ${this.name}`, error);
@@ -47,4 +58,15 @@ export const catalogues = perSession(() => ({
 export function useCatalogue<Entry>(catalogue: Catalogue<Entry>): State<Entry> {
   useEachShowing(catalogue.load);
   return useStateOf(catalogue);
+}
+
+/** The same for the rows of the thread. */
+export function useEntries<Entry>(catalogue: Catalogue<Entry>): readonly Entry[] {
+  const { entries, hasFailed } = useCatalogue(catalogue);
+  const isMissing = !entries && hasFailed;
+  useEffect(() => {
+    const timer = isMissing ? setInterval(catalogue.ask, ASK_AGAIN_MS) : undefined;
+    return () => clearInterval(timer);
+  }, [catalogue, isMissing]);
+  return entries ?? NONE;
 }
