@@ -89,6 +89,20 @@ test("a text that the member went on with above stands in the conversation below
   expect(new ConversationDraft(OTHER).value.message).toBe("Half a sentence");
 });
 
+test.each([false, true])(
+  "a name and a face lead to the profile, unless they are the help desk's (%s)",
+  async (isHelpdesk) => {
+    const otherUser = Object.assign(new Person(), { userid: OTHER, firstName: "Tom", isHelpdesk });
+    jest
+      .spyOn(ConversationController, "getConversation")
+      .mockImplementation(async () => Object.assign(page(5), { otherUser }));
+    render(pageIn(fakeNavigation()));
+    await screen.findByText("text 5");
+    // Above the messages and beside them.
+    expect(screen.queryAllByRole("button", { name: "Tom" })).toHaveLength(isHelpdesk ? 0 : 2);
+  },
+);
+
 test("a sticker for which the line was too bad comes by itself", async () => {
   jest.spyOn(console, "error").mockImplementation(() => {});
   const options = { sticker: { id: "1", packId: "1" } };

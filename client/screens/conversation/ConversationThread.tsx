@@ -104,7 +104,7 @@ export function ConversationThread({ presenter, conversation, otherUser }: Props
       <ThreadItem
         threadItem={threadItem}
         person={person}
-        onPressAvatar={presenter.onPressHeaderUserInfo}
+        onPressAvatar={person.isHelpdesk ? undefined : presenter.onPressHeaderUserInfo}
         onSendAgain={presenter.sendAgain}
         onPressMedia={presenter.openMedia}
         onPressSticker={presenter.openStickerPack}

@@ -8,7 +8,8 @@ export interface ThreadItemProps {
   readonly threadItem: ConversationMessage;
   /** The other member. */
   readonly person: Person;
-  readonly onPressAvatar: () => void;
+  /** Left out for who has no profile. */
+  readonly onPressAvatar?: () => void;
 }
 
 export interface WrittenItemProps extends ThreadItemProps {
