@@ -55,7 +55,8 @@ test("who goes by keys writes, sends a sticker and writes on", async () => {
 
 test("a photo of the computer goes to the page that sends it, and the text waits", async () => {
   const page = await openConversation("chat-items");
-  await messageField(page).fill("Look at");
+  const text = "Look at\n".repeat(9);
+  await messageField(page).fill(text);
   await button(page, "Photos").click();
   const choosing = page.waitForEvent("filechooser");
   await button(page, "Photos and videos").click();
@@ -64,7 +65,9 @@ test("a photo of the computer goes to the page that sends it, and the text waits
   await page.waitForURL(/mediasharing/);
   await page.goBack();
   await messageField(page).waitFor();
-  expect(await messageField(page).inputValue()).toBe("Look at");
+  expect(await messageField(page).inputValue()).toBe(text);
+  // Where the next letter goes can be seen.
+  expect(await messageField(page).evaluate((field) => field.scrollTop)).toBeGreaterThan(0);
   expect(app.faults).toEqual([]);
 });
 

@@ -13,6 +13,9 @@ export function putCaretAtEnd(field: TextInput): void {
     const { value } = element;
     element.value = "";
     element.value = value;
+    if (value !== "") {
+      element.scrollTop = element.scrollHeight;
+    }
   }
 }
 
