@@ -25,7 +25,7 @@ interface RowProps {
 
 function Row({ user, text, textColor, explanation }: RowProps) {
   return (
-    <View style={styles.row}>
+    <View role="group" aria-label={user?.firstName ?? undefined} style={styles.row}>
       <UserAvatar user={user} imageStyle={styles.avatar} />
       <View style={styles.words}>
         <Text style={[styles.text, { color: textColor }]}>{text}</Text>
