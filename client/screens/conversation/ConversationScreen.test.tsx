@@ -7,6 +7,7 @@ import { ownUserSlice, settingsSlice } from "../../api/store/slices";
 import { ConversationController, GiftsController, StickersController } from "../../controllers";
 import type { Navigation } from "../../core/Navigation";
 import { PageContext } from "../../core/PageContext";
+import { Path } from "../../core/Path";
 import { TranslationHelper } from "../../core/TranslationHelper";
 import { Conversation } from "../../model/conversations";
 import { Settings } from "../../model/memberSettings";
@@ -102,6 +103,15 @@ test.each([false, true])(
     expect(screen.queryAllByRole("button", { name: "Tom" })).toHaveLength(isHelpdesk ? 0 : 2);
   },
 );
+
+test("who finds that the other member has left gets back to the inbox, from wherever they came", async () => {
+  const refusal = new NativeError("ERROR_CONVERSATION_NOTFOUND", "Has left");
+  jest.spyOn(ConversationController, "getConversation").mockRejectedValue(refusal);
+  const navigation = fakeNavigation();
+  render(pageIn(navigation));
+  fireEvent.press(await screen.findByRole("button", { name: "Back to inbox" }));
+  expect(navigation.navigate).toHaveBeenCalledWith(Path.PATH_INBOX);
+});
 
 test("a sticker for which the line was too bad comes by itself", async () => {
   jest.spyOn(console, "error").mockImplementation(() => {});

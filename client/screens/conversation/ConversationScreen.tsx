@@ -1,7 +1,7 @@
 import { useEffect } from "react";
 import { StyleSheet, Text, View } from "react-native";
 import { useNavigation } from "../../core/PageContext";
-import type { Path } from "../../core/Path";
+import { Path } from "../../core/Path";
 import type { PageProps } from "../../core/pageParams";
 import { Translation } from "../../core/Translation";
 import { usePresenter } from "../../core/usePresenter";
@@ -60,14 +60,17 @@ function OpenConversation({ presenter, conversation, otherUser }: OpenProps) {
 }
 
 function NotFound() {
-  const { goBack } = useNavigation();
+  const { goBack, navigate } = useNavigation();
   const { get } = Translation;
   return (
     <View style={styles.page}>
       <NavigationHeader label={get("messages.title_notfound_text")} onPressBack={goBack} />
       <View style={styles.middle}>
         <Text style={styles.text}>{get("messages.notfound_text")}</Text>
-        <NeutralButton text={get("messages.notfound_button")} onPress={goBack} />
+        <NeutralButton
+          text={get("messages.notfound_button")}
+          onPress={() => navigate(Path.PATH_INBOX)}
+        />
       </View>
     </View>
   );
