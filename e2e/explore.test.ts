@@ -1,7 +1,7 @@
 import type { Page } from "playwright-core";
 import { eventually } from "./eventually";
 import { expectFocus } from "./expectFocus";
-import { dragWithFinger, type Point } from "./fingers";
+import { dragWithFinger, type Point, reach } from "./fingers";
 import { expectNotice } from "./notices";
 import { appForTests } from "./TestApp";
 
@@ -48,7 +48,7 @@ const swipe = (page: Page, way: number) =>
 test("whoever swipes at once takes away what is explained, one thing after the other", async () => {
   const { page } = await app.visitAs();
   for (const hint of HINTS) {
-    await page.getByText(hint).waitFor();
+    await reach(page.getByText(hint));
     await dragWithFinger(page, MIDDLE, [AWAY, 0]);
     await page.getByText(hint).waitFor({ state: "detached" });
   }
