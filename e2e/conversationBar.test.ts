@@ -23,6 +23,9 @@ async function openConversation(scenario: string): Promise<Page> {
 test("who goes by keys writes, sends a sticker and writes on", async () => {
   const page = await openConversation("chat-items");
   await messageField(page).focus();
+  // There is nothing to send yet.
+  await button(page, "Send").click({ force: true });
+  await expectFocus(messageField(page));
   await page.keyboard.type("First");
   await page.keyboard.press("Shift+Enter");
   await page.keyboard.type("Second");

@@ -60,18 +60,19 @@ export function MessageField(props: Props) {
         autoCorrect={Utils.isIos()}
         style={styles.field}
       />
-      <TouchableOpacity
-        {...KEEP_FOCUS}
-        accessibilityLabel={Translation.get("messages.send")}
-        disabled={isEmpty}
-        onPress={send}
-        style={styles.send}
-      >
-        <Image
-          source={MessagesResources.images.send()}
-          style={[styles.icon, !isEmpty && styles.ready, Utils.isRtl() && styles.turned]}
-        />
-      </TouchableOpacity>
+      <View {...KEEP_FOCUS}>
+        <TouchableOpacity
+          accessibilityLabel={Translation.get("messages.send")}
+          disabled={isEmpty}
+          onPress={send}
+          style={styles.send}
+        >
+          <Image
+            source={MessagesResources.images.send()}
+            style={[styles.icon, !isEmpty && styles.ready, Utils.isRtl() && styles.turned]}
+          />
+        </TouchableOpacity>
+      </View>
     </View>
   );
 }
@@ -87,7 +88,13 @@ const styles = StyleSheet.create({
     color: color.body,
   },
   send: { height: 48, justifyContent: "center", paddingHorizontal: spacing.x2 },
-  icon: { width: 24, height: 24, tintColor: mixin.color(color.black, 0.38) },
+  icon: {
+    width: 24,
+    height: 24,
+    tintColor: mixin.color(color.black, 0.38),
+    // Browsers don't tell of a press on a disabled button: what lies below it has to keep the focus.
+    pointerEvents: "none",
+  },
   ready: { tintColor: color.brand },
   turned: { transform: [{ scaleX: -1 }] },
 });
