@@ -2,8 +2,7 @@ import { paymentNote } from "../api/cache/paymentNote";
 import { isRefusedWith } from "../api/refusals";
 import { Translation } from "../core/Translation";
 import { PopupFactory } from "../dialogs/PopupFactory";
-import { isConnectionFailure } from "../model/isConnectionFailure";
-import { NativeError } from "../model/NativeError";
+import { isRefusal } from "../model/isRefusal";
 import { openPaywall } from "../rules/openPaywall";
 import type { Wish } from "./once";
 import type { Trace } from "./traces";
@@ -39,10 +38,6 @@ export async function afterPurchase<Result>(
     return null;
   }
 }
-
-/** The server has said no. Any other failure leaves open whether it has booked. */
-const isRefusal = (error: unknown): error is NativeError =>
-  error instanceof NativeError && !isConnectionFailure(error);
 
 /** Whether something has come though the member was told that it failed: they must not be asked to pay for it. */
 export async function hasComeUnheard(name: string, trace: Trace): Promise<boolean> {

@@ -146,15 +146,21 @@ describe("a like", () => {
     await waitForState(explore, ({ stack }) => stack.cards?.at(-1)?.story === lost);
     expect(explore.state.stack.cards?.at(-1)?.key).not.toBe(key);
 
+    const likeInVain = async (code: number) => {
+      const refused = story(explore);
+      await service.fail("Explore.like", { kind: "code", code });
+      expect(await explore.onPressLike(refused)).toBe(false);
+      expect(explore.state.stack.cards?.map((card) => card.story)).not.toContain(refused);
+    };
+    // The other member has left.
+    await likeInVain(410);
+    expect(member.dialogs).toHaveLength(0);
     await service.control("/settings", {
       email: "member@demo.example",
       rules: { "profile.like": "like.limit" },
     });
-    const refused = story(explore);
-    await service.fail("Explore.like", { kind: "code", code: 203 });
-    expect(await explore.onPressLike(refused)).toBe(false);
+    await likeInVain(203);
     expect(member.dialogs).toHaveLength(1);
-    expect(explore.state.stack.cards?.map((card) => card.story)).not.toContain(refused);
   });
 
   test("that can't be had any more is told once, however many cards were thrown", async () => {

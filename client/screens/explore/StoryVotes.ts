@@ -1,4 +1,5 @@
 import { BuyDialogRule, DialogFactory, ExploreController, PersonRelation } from "../../controllers";
+import { isRefusal } from "../../model/isRefusal";
 import type { Story } from "../../model/stories";
 import { dismissKeyboard } from "../../platform/keyboard";
 import { check } from "../common/check";
@@ -129,7 +130,8 @@ export abstract class StoryVotes extends StoryTable {
       }
     } catch (error) {
       console.error("Could not like somebody", error);
-      if (round === this.round) {
+      // Whom the server doesn't let them like would come again and again.
+      if (round === this.round && !isRefusal(error)) {
         this.change({ stack: bringBack(this.state.stack, card) });
       }
       return false;
