@@ -4,6 +4,7 @@ import type { Path } from "../../core/Path";
 import type { PageProps } from "../../core/pageParams";
 import { Utils } from "../../core/Utils";
 import { usePresenter } from "../../core/usePresenter";
+import { clipped } from "../../platform/clipped";
 import type { Look } from "../../platform/Look";
 import { MovingView } from "../../platform/MovingView";
 import { OUT_OF_REACH } from "../../platform/outOfReach";
@@ -113,7 +114,7 @@ export function ExploreScreen({ navigation, virirErivaId, liveId, dealt }: Props
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, paddingTop: TOP_INSET, overflow: "hidden", backgroundColor: color.white },
+  screen: { ...clipped, flex: 1, paddingTop: TOP_INSET, backgroundColor: color.white },
   page: { flex: 1 },
   timer: { height: TIMER_HEIGHT },
   cards: { flex: 1 },
