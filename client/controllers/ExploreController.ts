@@ -1,9 +1,11 @@
 import { ConversationModule } from "../api/ConversationModule";
 import { ExploreModule } from "../api/ExploreModule";
 import { PhotoModule } from "../api/PhotoModule";
+import { orWhenUsedUp } from "../api/refusals";
 import type { HasGoneOn } from "../core/notePage";
 import { Permissions } from "../core/Permissions";
 import { DialogFactory } from "../dialogs/DialogFactory";
+import type { ErrorCode } from "../model/ErrorCode";
 import { type ChosenPhoto, PhotoCommentAttempt, type PhotoType } from "../model/photos";
 import { type CameraType, ExplorePersonVoteAttempt } from "../model/stories";
 import { noteWriting } from "../platform/noteWriting";
@@ -20,6 +22,12 @@ import { withinLimits } from "./withinLimits";
 const TRIGGER = "explore";
 /** Tells the server that nobody knows where the member is. */
 const NOWHERE = { longitude: -1, latitude: -1 };
+
+const MAY_NOT_WRITE: ErrorCode[] = [
+  "ERROR_MESSAGE_NOTALLOWEDTOSEND",
+  "ERROR_MESSAGE_DAILYLIMIT",
+  "ERROR_PROFILE_PHOTOREQUIRED",
+];
 
 const isGranted = async (status: Promise<string>) =>
   (await status) === Permissions.STATUS_AUTHORIZED;
@@ -151,9 +159,17 @@ export class ExploreController {
     );
   }
 
-  /** `source` names where the member wrote it. */
-  static sendMessage(userid: number, message: string, source: string | null) {
-    return ConversationModule.send(userid, message, { source });
+  /**
+   * To a match; `source` names where the member wrote it. Null when they may not, and have been led to what has
+   * to come before. The server decides first: the rules that are known here are older than the match.
+   */
+  static async sendMessage(userid: number, message: string, source: string | null) {
+    const send = () => ConversationModule.send(userid, message, { source });
+    const answer = await orWhenUsedUp(send(), MAY_NOT_WRITE, null);
+    if (answer) {
+      return answer;
+    }
+    return (await RuleEngine.enforceRule(userid, RuleId.ID_PROFILE_CHAT)) ? send() : null;
   }
 
   // Live streams. Viewers name one by its story; the streamer, and who shares it, by the streamer's id.

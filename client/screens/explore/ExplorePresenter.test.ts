@@ -185,6 +185,7 @@ describe("a like", () => {
       member.words = "Hello";
       expect(await explore.onPressLike(story(explore))).toBe(true);
       expect(member.dialogs).toHaveLength(times);
+      expect(member.toasts).toHaveLength(times - 1);
       expect(member.dialogs.slice(1).every(({ input }) => input?.data === "Hello")).toBe(true);
       expect(await service.paramsOf("Messages.send")).toContainEqual(
         expect.objectContaining({ receiver: userId, message: "Hello", source: "matchDialog" }),
@@ -194,6 +195,22 @@ describe("a like", () => {
       expect(talk?.messages?.filter(({ message }) => message === "Hello")).toHaveLength(1);
     },
   );
+
+  test("that is a match offers more messages to who has none left, and sends theirs once they have", async () => {
+    const { explore } = await open("no-messages");
+    member.answers = ["message", "message"];
+    member.words = "Hello";
+    member.atPaywall = async () => {
+      const isPaid = member.paywalls.length > 1;
+      const messageLimit = isPaid ? 10 : 0;
+      await service.control("/change", { email: "no-messages@demo.example", messageLimit });
+      return isPaid;
+    };
+    await explore.onPressLike(story(explore));
+    expect(member.dialogs[1]?.input?.data).toBe("Hello");
+    expect([member.dialogs.length, member.toasts.length]).toEqual([2, 0]);
+    expect(explore.state.notice).toEqual({ kind: "messageSent" });
+  });
 
   test("that is a match leaves what is written to them in their conversation, should the app end", async () => {
     const { explore } = await open("premium");

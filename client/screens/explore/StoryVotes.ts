@@ -158,7 +158,7 @@ export abstract class StoryVotes extends StoryTable {
     if (isMatch || isSmartMatch(story)) {
       await this.whileHere(
         showMatch(story, this.untilFree, (message, source) =>
-          this.sendMessage(MESSAGE_TYPE_DEFAULT, story, message, source),
+          this.send(MESSAGE_TYPE_DEFAULT, story, message, source),
         ),
       );
     }
@@ -308,16 +308,28 @@ export abstract class StoryVotes extends StoryTable {
   readonly onStoryHoldEnd = (story: Story): void =>
     this.setCardPause(this.cardOf(story), "look", false);
 
-  /**
-   * True once the message is sent; otherwise its writer still has it. One at a time to each person: a message
-   * to the last one must not hold up what is written to the next.
-   */
+  /** True once the message is sent; otherwise its writer still has it, and knows why. */
   readonly sendMessage = async (
     type: MessageType,
     story: Story,
     text: string,
-    source: string | null = null,
   ): Promise<boolean> => {
+    try {
+      return await this.send(type, story, text);
+    } catch (error) {
+      console.error("Could not send a message", error);
+      tellFailure(error);
+      return false;
+    }
+  };
+
+  /** One at a time to each person: a message to the last one must not hold up what is written to the next. */
+  private async send(
+    type: MessageType,
+    story: Story,
+    text: string,
+    source: string | null = null,
+  ): Promise<boolean> {
     if (this.writtenTo.has(story)) {
       return false;
     }
@@ -336,15 +348,11 @@ export abstract class StoryVotes extends StoryTable {
         default:
           return await this.sendPlain(story, text, source);
       }
-    } catch (error) {
-      console.error("Could not send a message", error);
-      tellFailure(error);
-      return false;
     } finally {
       this.writtenTo.delete(story);
       this.setPause("sending", this.writtenTo.size > 0);
     }
-  };
+  }
 
   private async sendComment(story: Story, text: string): Promise<boolean> {
     const card = this.cardOf(story);
@@ -412,7 +420,8 @@ export abstract class StoryVotes extends StoryTable {
     const isSent = await this.whileHere(
       writeOnce({ userId, text }, async () => {
         const answer = await ExploreController.sendMessage(userId, text, source);
-        return answer?.success === true;
+        check(!answer || answer.success === true);
+        return answer !== null;
       }),
     );
     if (isSent) {

@@ -1,10 +1,10 @@
 import { ConversationDraft, NO_DRAFT } from "../../api/cache/ConversationDraft";
-import { DialogFactory, PopupFactory } from "../../controllers";
-import { Translation } from "../../core/Translation";
+import { DialogFactory } from "../../controllers";
 import type { Story } from "../../model/stories";
+import { tellFailure } from "../common/tellFailure";
 import { genderOf } from "./personOf";
 
-/** True once the message is sent; `source` names the dialog. */
+/** True once the message is sent, false when its writer may not and knows why. `source` names the dialog. */
 type Send = (message: string, source: string) => Promise<boolean>;
 
 /**
@@ -26,16 +26,27 @@ export async function showMatch(
   dialog.onWrite((message) => {
     draft.value = { message, source };
   }, draft.value.message);
+  let failure: unknown;
   for (;;) {
     await untilFree();
-    const { action, input } = await dialog.show();
+    const answer = dialog.show();
+    if (failure) {
+      // What was told before would make way for the dialog.
+      tellFailure(failure);
+    }
+    const { action, input } = await answer;
     if (action !== "message" || typeof input !== "string" || !input) {
       return;
     }
-    if (await send(input, source)) {
-      draft.value = NO_DRAFT;
-      return;
+    try {
+      if (await send(input, source)) {
+        draft.value = NO_DRAFT;
+        return;
+      }
+      failure = null;
+    } catch (error) {
+      console.error("Could not write to a match", error);
+      failure = error;
     }
-    PopupFactory.createToastPopup(Translation.get("paywall.dialog_error_title")).show();
   }
 }
