@@ -263,7 +263,7 @@ export function ThreadList<Row>(props: ThreadListProps<Row>) {
             <Block key={block.key} block={block} keyOf={keyOf} draw={renderRow} />
           ))}
         </View>
-        {belowNewest}
+        <View>{belowNewest}</View>
       </View>
     </View>
   );

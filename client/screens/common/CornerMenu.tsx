@@ -1,5 +1,5 @@
 import { useEffect, useState } from "react";
-import { Image, StyleSheet, Text, View } from "react-native";
+import { ActivityIndicator, Image, StyleSheet, Text, View } from "react-native";
 import { Translation } from "../../core/Translation";
 import { Utils } from "../../core/Utils";
 import { useBackKey } from "../../core/useBackKey";
@@ -28,8 +28,8 @@ const DIMMING: Look = { at: [0, 1], opacity: [0, 1] };
 export interface MenuEntry {
   readonly text: string;
   readonly icon: Picture;
-  readonly run: () => void;
-  /** The page closes with it: until then the menu stays. */
+  readonly run: () => unknown;
+  /** The page closes with it: until then the menu stays, and shows that it is being done. */
   readonly isLast?: boolean;
   /** Offered at other times. */
   readonly isDisabled?: boolean;
@@ -49,6 +49,7 @@ export function CornerMenu({ entries: offered, isDimming = false, onClosed }: Pr
   const [entries] = useState(offered);
   const openness = useMovingValue(0);
   const [isOpen, setIsOpen] = useState(true);
+  const [running, setRunning] = useState<MenuEntry | null>(null);
 
   useEffect(() => {
     run(openness, { to: isOpen ? 1 : 0, ms: OPENING_MS }, isOpen ? undefined : onClosed);
@@ -57,11 +58,18 @@ export function CornerMenu({ entries: offered, isDimming = false, onClosed }: Pr
   const close = () => setIsOpen(false);
   useBackKey(close);
 
-  const press = ({ run: act, isLast }: MenuEntry) => {
-    if (!isLast) {
-      close();
+  const press = async (entry: MenuEntry) => {
+    if (running) {
+      return;
     }
-    act();
+    if (!entry.isLast) {
+      close();
+      entry.run();
+      return;
+    }
+    setRunning(entry);
+    await entry.run();
+    setRunning(null);
   };
 
   const cancel = Translation.get("socialprofile.actionsheet_cancel");
@@ -87,11 +95,16 @@ export function CornerMenu({ entries: offered, isDimming = false, onClosed }: Pr
         {entries.map((entry) => (
           <TouchableOpacity
             key={entry.text}
+            aria-busy={entry === running}
             disabled={entry.isDisabled}
             onPress={() => press(entry)}
             style={[styles.entry, entry.isDisabled && styles.disabled]}
           >
-            <Image source={entry.icon} style={styles.icon} />
+            {entry === running ? (
+              <ActivityIndicator size="small" color={color.brand} style={styles.icon} />
+            ) : (
+              <Image source={entry.icon} style={styles.icon} />
+            )}
             <Text style={styles.text}>{entry.text}</Text>
           </TouchableOpacity>
         ))}

@@ -145,9 +145,12 @@ export class ConversationPresenter extends LiveConversation {
 
   readonly closeMoreOptions = (): void => this.change({ showMoreOptions: false });
 
-  readonly onPressMoreOption = (option: MoreOption): void => {
-    this.closeMoreOptions();
-    this.moreOptions[option]();
+  readonly onPressMoreOption = (option: MoreOption): unknown => {
+    // The menu tells that the member is being blocked, and goes with the page.
+    if (option !== "block") {
+      this.closeMoreOptions();
+    }
+    return this.moreOptions[option]();
   };
 
   private readonly moreOptions: Readonly<Record<MoreOption, () => unknown>> = {

@@ -11,11 +11,12 @@ const OPTIONS: readonly MoreOption[] = ["profile", "archive", "delete", "block",
 /** What can be done about the conversation. Only one that is known to be in the inbox is archived. */
 export function moreOptions(
   { isArchived }: Conversation,
-  onPress: (option: MoreOption) => void,
+  onPress: (option: MoreOption) => unknown,
 ): MenuEntry[] {
   return OPTIONS.filter((name) => name !== "archive" || isArchived === false).map((name) => ({
     text: Translation.get(`messages.conversation_moreoption_${name}`),
     icon: images[name](),
     run: () => onPress(name),
+    isLast: name === "block",
   }));
 }

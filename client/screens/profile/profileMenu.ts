@@ -32,6 +32,7 @@ export function profileMenu(profile: TheirProfilePresenter, canHideUser: boolean
       text: text(isBlocked ? "unblock" : "block"),
       icon: IconsResources.images.block(),
       run: isBlocked ? profile.unblock : profile.block,
+      isLast: !isBlocked,
     },
     {
       text: text("report"),

@@ -252,7 +252,7 @@ export default function ConversationSection() {
         <Thread messages={tickets} />
       </Example>
       <Example name="Below the newest message">
-        <PriorityMessageTrigger person={amira} products={products} onHighlight={nothing} />
+        <PriorityMessageTrigger person={amira} products={products} onHighlight={async () => {}} />
         <ReadStateTrigger person={marieke} available={false} isRead={false} onPress={nothing} />
         <ReadStateTrigger person={amira} available isRead={false} onPress={nothing} />
         <ReadStateTrigger person={marieke} available isRead onPress={nothing} />

@@ -20,11 +20,10 @@ export function BelowNewest({ presenter, conversation, person, rows }: Props) {
   const { settings, showIsTyping } = presenter.state;
   const trigger = triggerBelow(rows, person.isHelpdesk === true);
   const [newest] = rows;
-  const highlight = useCallback(() => {
-    if (newest) {
-      presenter.highlightMessage(newest);
-    }
-  }, [presenter, newest]);
+  const highlight = useCallback(
+    async () => newest && presenter.highlightMessage(newest),
+    [presenter, newest],
+  );
 
   return (
     <>

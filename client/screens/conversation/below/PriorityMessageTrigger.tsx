@@ -1,11 +1,12 @@
 import { memo } from "react";
-import { Image, StyleSheet, Text, View } from "react-native";
+import { ActivityIndicator, Image, StyleSheet, Text, View } from "react-native";
 import { Translation } from "../../../core/Translation";
 import type { Person } from "../../../model/members";
 import type { Product } from "../../../model/products";
 import { MessagesResources } from "../../../ui/images/MessagesResources";
 import { TouchableOpacity } from "../../../ui/kit";
 import DefaultStyle from "../../../ui/theme";
+import { useOneChoice } from "../notices/useOneChoice";
 
 const { color, font, mixin, spacing } = DefaultStyle;
 
@@ -13,7 +14,7 @@ const ICON = 40;
 
 interface Props {
   readonly person: Person;
-  readonly onHighlight: () => void;
+  readonly onHighlight: () => Promise<void>;
   readonly products: readonly Product[] | null;
 }
 
@@ -21,6 +22,7 @@ interface Props {
 export const PriorityMessageTrigger = memo(function PriorityMessageTrigger(props: Props) {
   const { person, onHighlight, products } = props;
   const { get } = Translation;
+  const { isBusy, once } = useOneChoice();
   const cost = products?.find(({ name }) => name === "premium_message")?.credits;
   return (
     <View style={styles.block}>
@@ -32,11 +34,12 @@ export const PriorityMessageTrigger = memo(function PriorityMessageTrigger(props
           {get("messages.trigger_priority_description", { firstName: person.firstName })}
         </Text>
       </View>
-      <TouchableOpacity onPress={onHighlight} style={styles.action}>
+      <TouchableOpacity aria-busy={isBusy} onPress={once(onHighlight)} style={styles.action}>
         <Text style={styles.actionText}>{get("messages.trigger_priority_action")}</Text>
         {cost != null && (
           <Text style={styles.cost}>{`(${get("messages.trigger_priority_cost", { cost })})`}</Text>
         )}
+        {isBusy && <ActivityIndicator size="small" color={color.orange} style={styles.spinner} />}
       </TouchableOpacity>
     </View>
   );
@@ -57,5 +60,7 @@ const styles = StyleSheet.create({
   description: { ...font.body, flex: 1, minWidth: 0, color: mixin.color(color.black, 0.54) },
   action: { alignSelf: "center", alignItems: "center", marginTop: 10 },
   actionText: { ...font.body, color: color.orange },
+  /** Beside the words, which stay where they are. */
+  spinner: { position: "absolute", start: "100%", top: 0, marginStart: spacing.x1 },
   cost: { ...font.caption, color: mixin.color(color.black, 0.38) },
 });

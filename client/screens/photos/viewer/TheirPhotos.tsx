@@ -49,11 +49,17 @@ export function TheirPhotos(given: PageProps<typeof Path.PATH_THEIRPROFILE_PHOTO
   const { photo } = page.pager;
   const isBlocked = PersonRelation.iBlockedUser(user.details?.relation);
   const options = [
-    { text: get("socialprofile.screen_photohox_action_hide"), icon: hide(), run: page.hide },
+    {
+      text: get("socialprofile.screen_photohox_action_hide"),
+      icon: hide(),
+      run: page.hide,
+      isLast: true,
+    },
     {
       text: get(`socialprofile.useraction_${isBlocked ? "un" : ""}block`, { user }),
       icon: block(),
       run: page.block,
+      isLast: !isBlocked,
     },
     {
       text: get("socialprofile.screen_photohox_action_report"),

@@ -1,0 +1,31 @@
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { TranslationHelper } from "../../core/TranslationHelper";
+import { IconsResources } from "../../ui/images/IconsResources";
+import { CornerMenu } from "./CornerMenu";
+
+beforeAll(() => TranslationHelper.start());
+
+test("what closes the page is shown as being done, and done once until it has failed", async () => {
+  const answers: (() => void)[] = [];
+  const block = jest.fn(() => new Promise<void>((resolve) => answers.push(resolve)));
+  const report = jest.fn();
+  const icon = IconsResources.images.block();
+  render(
+    <CornerMenu
+      entries={[
+        { text: "Block", icon, run: block, isLast: true },
+        { text: "Report", icon, run: report },
+      ]}
+      onClosed={jest.fn()}
+    />,
+  );
+  const press = (name: string) => fireEvent.press(screen.getByRole("button", { name }));
+  press("Block");
+  press("Block");
+  press("Report");
+  screen.getByRole("button", { name: "Block", busy: true });
+  await act(async () => answers[0]?.());
+  screen.getByRole("button", { name: "Block", busy: false });
+  press("Block");
+  expect([block.mock.calls.length, report.mock.calls.length]).toEqual([2, 0]);
+});
