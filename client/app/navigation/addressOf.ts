@@ -1,5 +1,10 @@
+import { Path } from "../../core/Path";
+import { GenericPaywallRequestType } from "../../model/payments";
 import type { PathDefinition, PathRouter } from "./PathRouter";
 import type { Params, Place } from "./Place";
+import { pathMapping as placeOfPath } from "./pathTable";
+
+const { GENERIC_PAYWALL_REQUEST_PREMIUM: PREMIUM } = GenericPaywallRequestType;
 
 /** Keys of accounts, here and elsewhere, and who owns them. No browser may show or remember them. */
 const SECRETS = ["accessToken", "code", "email", "lk", "rk"];
@@ -24,11 +29,19 @@ function queryFor({ placeholders }: PathDefinition, params: Params): string[] | 
   return pairs;
 }
 
+/** By its address the paywall sells premium: loaded again, it would have the member pay for something else. */
+const sellsSomethingElse = ({ pathMapping, params }: Place): boolean =>
+  pathMapping === placeOfPath[Path.PATH_PAYWALL] && (params.type ?? PREMIUM) !== PREMIUM;
+
 /**
  * What a browser shows in its address for a place: "matches/profile?userid=12". Only declared
- * parameters are in there. Null when it would take a secret to open the place.
+ * parameters are in there. Null when it would take a secret to open the place, or lead to another.
  */
-export function addressOf(router: PathRouter, { pathMapping, params }: Place): string | null {
+export function addressOf(router: PathRouter, place: Place): string | null {
+  const { pathMapping, params } = place;
+  if (sellsSomethingElse(place)) {
+    return null;
+  }
   let best: { readonly address: string; readonly rank: number } | null = null;
   for (const definition of router.all) {
     const query =

@@ -238,6 +238,8 @@ describe("the address of a browser", () => {
       "matches/profile/photos?userid=5&photoId=a%20b",
     ],
     ["LoggedIn/SettingsAccountPassword", { email: "a@b.c", code: "key" }, null],
+    ["LoggedIn/Paywall", { type: "GENERIC_PAYWALL_REQUEST_PREMIUM" }, "paywall"],
+    ["LoggedIn/Paywall", { type: "GENERIC_PAYWALL_REQUEST_CREDITS" }, null],
     [
       "LoggedIn/UploadServiceSelector",
       { importer: "a", photoType: "b", accessToken: "key" },
