@@ -178,6 +178,16 @@ describe("on a slow line", () => {
     expect(member.dialogs).toHaveLength(1);
   });
 
+  test("who has gone on is thanked in passing", async () => {
+    const answer = await service.hold("boost.add");
+    const boost = PurchaseController.buyBoost("test", true);
+    await answer.isKept();
+    pages = ["profile", "conversation"];
+    await answer.release();
+    expect(await boost).toMatchObject({ success: true });
+    expect([member.dialogs.length, member.toasts.length]).toEqual([0, 1]);
+  });
+
   test("who has gone on hears that a gift couldn't be paid", async () => {
     await service.signIn("no-credits");
     const answer = await service.hold("Messages.getConversation");

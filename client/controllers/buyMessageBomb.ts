@@ -4,11 +4,11 @@ import { ProductId } from "../core/ProductId";
 import type { DialogBuilder } from "../dialogs/DialogBuilder";
 import { DialogFactory } from "../dialogs/DialogFactory";
 import { MessageBombBuyAttempt } from "../model/messageBombs";
-import { answerTo } from "../rules/answerTo";
+import { noteWriting } from "../platform/noteWriting";
 import { askForPhoto } from "../rules/askForPhoto";
 import { RuleEngine } from "../rules/RuleEngine";
 import { RuleId } from "../rules/RuleId";
-import { afterPurchase, buyWithCredits } from "./buyWithCredits";
+import { afterPurchase, buyWithCredits, tellBuyer } from "./buyWithCredits";
 import type { Wish } from "./once";
 import { traces } from "./traces";
 
@@ -48,6 +48,7 @@ export async function buyMessageBomb(
   }
   // Noted as one: when the next has been sent, the one before it can't have been.
   const noted = { ...wish, name: "message-bomb" };
+  const hasWritten = noteWriting();
   const attempt = await buyWithCredits(noted, {
     trigger,
     trace: traces.messageBomb(message),
@@ -72,7 +73,7 @@ export async function buyMessageBomb(
   }
   const dialog = messageBombDialog(attempt);
   if (dialog) {
-    await afterPurchase(() => answerTo(dialog));
+    await afterPurchase(() => tellBuyer(wish, hasWritten, dialog));
   }
   return attempt;
 }

@@ -2,10 +2,11 @@ import { Session } from "../api/Session";
 import { SettingsModule } from "../api/SettingsModule";
 import type { DialogBuilder } from "../dialogs/DialogBuilder";
 import { ProductUpsell } from "../model/products";
+import { noteWriting } from "../platform/noteWriting";
 import { answerTo } from "../rules/answerTo";
 import { askForPhoto } from "../rules/askForPhoto";
 import { RuleEngine } from "../rules/RuleEngine";
-import { afterPurchase, buyWithCredits } from "./buyWithCredits";
+import { afterPurchase, buyWithCredits, tellBuyer } from "./buyWithCredits";
 import { type CreditProduct, costOf } from "./costOf";
 import type { Wish } from "./once";
 import type { Trace } from "./traces";
@@ -53,6 +54,7 @@ export async function buyPlacement<Attempt extends PlacementAttempt>(
   if (!(await RuleEngine.enforceRuleSelf(ruleId))) {
     return Object.assign(newAttempt(), { success: false, state: states.NONE });
   }
+  const hasWritten = noteWriting();
   const attempt = await buyWithCredits(wish, {
     trigger: placement.trigger,
     trace: placement.trace,
@@ -83,7 +85,8 @@ export async function buyPlacement<Attempt extends PlacementAttempt>(
     case states.SUCCESS:
       await afterPurchase(async () => {
         placement.onBought?.();
-        if ((await answerTo(placement.successDialog(attempt.upsell))) === "upsell") {
+        const thanks = placement.successDialog(attempt.upsell);
+        if ((await tellBuyer(wish, hasWritten, thanks)) === "upsell") {
           await placement.buyDaily(attempt);
         }
       });

@@ -1,8 +1,10 @@
 import { paymentNote } from "../api/cache/paymentNote";
 import { isRefusedWith } from "../api/refusals";
 import { Translation } from "../core/Translation";
+import type { DialogBuilder } from "../dialogs/DialogBuilder";
 import { PopupFactory } from "../dialogs/PopupFactory";
 import { isRefusal } from "../model/isRefusal";
+import { answerTo } from "../rules/answerTo";
 import { openPaywall } from "../rules/openPaywall";
 import type { Wish } from "./once";
 import type { Trace } from "./traces";
@@ -37,6 +39,22 @@ export async function afterPurchase<Result>(
     console.error("A step after a purchase failed", error);
     return null;
   }
+}
+
+/**
+ * Tells a buyer how it stands, and answers with the button that they press. Who has gone on to another page, or has
+ * begun to write, hears it in passing: a dialog would take the rest of their words.
+ */
+export async function tellBuyer(
+  { hasGoneOn }: Wish,
+  hasWritten: () => boolean,
+  dialog: DialogBuilder,
+): Promise<string | null> {
+  if (hasGoneOn() || hasWritten()) {
+    PopupFactory.createToastPopup(dialog.model.message?.text ?? null).show();
+    return null;
+  }
+  return answerTo(dialog);
 }
 
 /** Whether something has come though the member was told that it failed: they must not be asked to pay for it. */
