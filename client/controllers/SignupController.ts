@@ -2,10 +2,18 @@ import { AuthApiModule } from "../api/AuthApiModule";
 import { ConfigModule } from "../api/ConfigModule";
 import { giveUpSignIns } from "../api/newestSignIn";
 import { PhotoModule } from "../api/PhotoModule";
+import { isRefusedWith } from "../api/refusals";
+import { Session } from "../api/Session";
 import { type SignupDetails, SignupModule } from "../api/SignupModule";
 import { UserModule } from "../api/UserModule";
+import { Utils } from "../core/Utils";
+import { isConnectionFailure } from "../model/isConnectionFailure";
 import { AnalyticsController } from "./AnalyticsController";
 import { StatsLogger } from "./StatsLogger";
+
+/** Together they last through a tunnel: each pause is longer than the one before. */
+const MOST_TRIES = 8;
+const PAUSE_MS = 4_000;
 
 /** What the screens of registering need of the server. */
 export class SignupController {
@@ -41,9 +49,25 @@ export class SignupController {
     return answer;
   }
 
-  /** For the photo of a new member, which had to wait until there was an account. */
-  static uploadAvatar(path: string) {
-    return PhotoModule.upload(path, "PROFILE", "camera");
+  /**
+   * For the photo of a new member, which had to wait until there was an account. By now no page has it any
+   * more: lost on a weak line, it would leave them without a face.
+   */
+  static async uploadAvatar(path: string) {
+    for (let tries = 1; ; tries++) {
+      try {
+        return await PhotoModule.upload(path, "PROFILE", "camera");
+      } catch (error) {
+        if (tries > 1 && isRefusedWith(error, "ERROR_UPLOAD_ALREADYUPLOADED")) {
+          // Only the answer had got lost.
+          return { success: true };
+        }
+        if (!isConnectionFailure(error) || tries === MOST_TRIES) {
+          throw error;
+        }
+      }
+      await Session.during(() => Utils.sleep(tries * PAUSE_MS));
+    }
   }
 
   static completeEmail(email: string) {

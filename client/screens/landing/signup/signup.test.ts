@@ -1,6 +1,7 @@
 import { AuthApiModule } from "../../../api/AuthApiModule";
 import { ReduxStore } from "../../../api/store/ReduxStore";
 import { serviceForTests } from "../../../api/TestService";
+import { UserModule } from "../../../api/UserModule";
 import { FacebookController } from "../../../controllers/FacebookController";
 import { LoginController } from "../../../controllers/LoginController";
 import { SignupController } from "../../../controllers/SignupController";
@@ -11,6 +12,7 @@ import { Path } from "../../../core/Path";
 import type { ParamsFor } from "../../../core/pageParams";
 import { loadPhoneNumbers } from "../../../core/phoneNumbers";
 import { TranslationHelper } from "../../../core/TranslationHelper";
+import { Utils } from "../../../core/Utils";
 import { type GenericDialogRequest, GenericDialogResponse } from "../../../model/dialogs";
 import type { DialogAction } from "../../../model/pickers";
 import { Location } from "../../../model/profiles";
@@ -286,6 +288,18 @@ test.each([
   expect(popups).toEqual(
     told.map((text) => expect.objectContaining({ text: expect.stringMatching(text) })),
   );
+});
+
+test("the photo of a new member gets there over a line that loses it, and then its answer", async () => {
+  jest.spyOn(Utils, "sleep").mockResolvedValue();
+  await service.fail("photo.upload", { kind: "lost" });
+  await service.fail("photo.upload", { kind: "drop" });
+  const { navigation, page } = openStepTwo();
+  choosePhoto(page, navigation, await service.newPicture());
+  const upload = jest.spyOn(storing, "storePhotos");
+  await page.finish();
+  expect(await upload.mock.results[0]?.value).toBe(true);
+  expect((await UserModule.getSelf(true))?.photos?.photosProfile).toHaveLength(1);
 });
 
 test.each([
