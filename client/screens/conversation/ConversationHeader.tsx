@@ -127,7 +127,7 @@ export const ConversationHeader = memo(function ConversationHeader(props: Props)
 
 const styles = StyleSheet.create({
   bar: {
-    height: HEIGHT + Utils.getHeaderPadding(),
+    minHeight: HEIGHT + Utils.getHeaderPadding(),
     paddingTop: Utils.getHeaderPadding(),
     flexDirection: "row",
     borderBottomWidth: 1,

@@ -34,6 +34,8 @@ export interface UserAvatarProps {
   /** For the touch area around the picture. */
   readonly containerStyle?: StyleProp<ViewStyle>;
   readonly onPress?: () => void;
+  /** False where the same is reached another way, and the keyboard would stop at many of them. */
+  readonly focusable?: boolean;
   readonly imageMaleOverride?: Picture;
   readonly imageFemaleOverride?: Picture;
   /** Null for none; left out, the member's own ring. */
@@ -94,6 +96,7 @@ export function UserAvatar(props: UserAvatarProps) {
   return (
     <TouchableOpacity
       onPress={onPress && (() => onPress())}
+      focusable={props.focusable}
       accessibilityLabel={onPress && findName(props)}
       style={[{ borderRadius }, ring && pastRing(width), containerStyle]}
     >

@@ -14,7 +14,9 @@ interface Props extends Pick<UserAvatarProps, "avatarRing" | "onPress"> {
 export function AvatarSlot({ person, isShown, ...avatar }: Props) {
   return (
     <View style={styles.slot}>
-      {isShown && <UserAvatar {...avatar} user={person} imageStyle={styles.avatar} />}
+      {isShown && (
+        <UserAvatar {...avatar} user={person} focusable={false} imageStyle={styles.avatar} />
+      )}
     </View>
   );
 }

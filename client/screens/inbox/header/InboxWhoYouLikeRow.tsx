@@ -61,7 +61,7 @@ const styles = StyleSheet.create({
   row: { paddingVertical: spacing.x2, backgroundColor: color.white },
   title: {
     ...font.subheadingMedium,
-    marginLeft: spacing.x2,
+    marginHorizontal: spacing.x2,
     marginBottom: 10,
     color: mixin.color(color.black, 0.87),
   },
