@@ -56,12 +56,13 @@ const style = `main{flex:1;padding:24px 20px 12px}.face{display:block;width:88px
 ul{margin:0 0 24px;padding:0;list-style:none}li{display:flex;gap:14px;margin:0 0 14px}li b{display:block;font-weight:500}li div{font-size:14px;color:#616161}li b{font-size:16px;color:#212121}
 svg{flex:none;width:40px;height:40px;padding:9px;border-radius:20px;fill:none;stroke:var(--ink);stroke-width:2;stroke-linecap:round;stroke-linejoin:round;background:var(--color)}`;
 
-// On a low screen the offers come first: nobody should pay for what has to be scrolled to.
-const paywallStyle = `@media(max-height:680px){ul{display:none}}main>p{margin:0;text-align:center;text-wrap:balance}fieldset{margin:0;padding:0;border:0}label{display:flex;align-items:center;gap:12px;min-height:64px;margin:0 0 10px;padding:10px 16px;border:2px solid #e0e0e0;border-radius:14px;cursor:pointer}
+// On a low screen the offers come first: nobody should pay for what has to be scrolled to. On one that lies on its
+// side the button waits below them.
+const paywallStyle = `@media(max-height:680px){ul{display:none}}@media(min-height:440px){footer{position:sticky;bottom:0}}main>p{margin:0;text-align:center;text-wrap:balance}fieldset{margin:0;padding:0;border:0}label{display:flex;align-items:center;gap:12px;min-height:64px;margin:0 0 10px;padding:10px 16px;border:2px solid #e0e0e0;border-radius:14px;cursor:pointer}
 label:has(:checked){border-color:var(--color);background:color-mix(in srgb,var(--color) 8%,#fff)}label:has(:focus-visible){outline:2px solid #0983e1;outline-offset:2px}
 input{flex:none;width:20px;height:20px;margin:0;accent-color:var(--color)}label span{flex:1;font-weight:500}small{display:block;font-size:13px;font-weight:400;color:#616161}
 label strong{font-weight:700;text-align:right;white-space:nowrap}em{display:block;font-style:normal;font-size:12px;font-weight:500;color:#2e7d32}
-footer{position:sticky;bottom:0;padding:8px 20px 12px;text-align:center;background:#fff}button{width:100%;min-height:48px;border:0;border-radius:24px;background:none;color:#616161;font:inherit;font-weight:500;cursor:pointer}
+footer{padding:8px 20px 12px;text-align:center;background:#fff}button{width:100%;min-height:48px;border:0;border-radius:24px;background:none;color:#616161;font:inherit;font-weight:500;cursor:pointer}
 #buy{background:var(--color);color:var(--ink);font-size:17px}button:active{opacity:.8}button:disabled{opacity:.5;cursor:default}footer p{margin:8px 0 0;font-size:13px;color:#616161}#note{margin:0 0 8px;color:#c62828}#note:empty{display:none}`;
 
 // What the page and the app tell each other.
