@@ -1,10 +1,13 @@
 import { serviceForTests } from "../../api/TestService";
 import { SettingsController } from "../../controllers/SettingsController";
+import { EventHandler } from "../../core/EventHandler";
+import { TranslationHelper } from "../../core/TranslationHelper";
 import { fakeNavigation } from "../fakeNavigation";
 import { waitForState } from "../waitForState";
 import { PrivacyListPresenter } from "./PrivacyListPresenter";
 
 const service = serviceForTests("crowd");
+beforeAll(() => TranslationHelper.start());
 
 async function open() {
   const navigation = fakeNavigation();
@@ -18,13 +21,17 @@ async function open() {
   return { navigation, blocked, leave };
 }
 
-test("a member who could not be unblocked stays on the list", async () => {
+test("a member who could not be unblocked stays on the list, and it is told", async () => {
   const { blocked, leave } = await open();
+  const onToast = jest.fn();
+  const end = EventHandler.addListener("POPUP_SHOW", onToast);
   const [first, second] = blocked.state.rows;
   const { length } = blocked.state.rows;
   await service.fail("user.unblock", { kind: "code", code: 500 });
   await expect(blocked.end(first as never)).rejects.toThrow();
   expect(blocked.state.rows).toHaveLength(length);
+  expect(onToast).toHaveBeenCalledTimes(1);
+  end();
   await blocked.end(second as never);
   const ids = blocked.state.rows.map(({ userid }) => userid);
   expect(ids).toHaveLength(length - 1);

@@ -1,6 +1,8 @@
 import type { Navigation } from "../../core/Navigation";
 import { PagedList } from "../../core/PagedList";
 import type { Person } from "../../model/members";
+import { check } from "../common/check";
+import { tellFailure } from "../common/tellFailure";
 
 export interface PrivacyListSource {
   /** For the log. */
@@ -32,8 +34,12 @@ export class PrivacyListPresenter extends PagedList<Person> {
     if (!userid) {
       return;
     }
-    if (!(await this.people.end(userid))) {
-      throw new Error(`The server kept a member among ${this.people.name}`);
+    try {
+      check(await this.people.end(userid));
+    } catch (error) {
+      // Also to who has left meanwhile: somebody can still see their private photos.
+      tellFailure(error);
+      throw error;
     }
     this.remove(userid);
     await this.whileHere(this.load());
