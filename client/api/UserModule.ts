@@ -8,6 +8,7 @@ import { SuccessStartPage } from "../model/signIns";
 import { BaseApiModule } from "./BaseApiModule";
 import { SettingsCache } from "./cache/SettingsCache";
 import { UserCache } from "./cache/UserCache";
+import { orAskWhatHolds } from "./orAskWhatHolds";
 import { Session } from "./Session";
 import { ownFilterSlice, ownUserSlice } from "./store/slices";
 
@@ -47,7 +48,7 @@ export class UserModule extends BaseApiModule {
   }
 
   static setMyInformation(myInformation: string) {
-    return this._api({
+    const save = this._api({
       method: "User.saveMyInformation",
       returns: GenericApiSuccessResponse,
       types: { myInformation: String },
@@ -65,6 +66,7 @@ export class UserModule extends BaseApiModule {
         }
       },
     });
+    return orAskWhatHolds(save, () => UserModule.getSelf(true));
   }
 
   static getEditProfileDetails() {
@@ -78,18 +80,20 @@ export class UserModule extends BaseApiModule {
   static async setEditProfileDetail(entry: ProfileDetailEditEntry) {
     // Also before the call: if the app ends before the answer, the next start must not show the old value.
     await Session.during(() => UserCache.editProfileDetails.delete());
-    return this._api({
+    const readAgain = async () => {
+      await UserCache.editProfileDetails.delete();
+      // They tell what can't be changed a second time.
+      await SettingsCache.settings.delete();
+      await UserModule.getSelf(true);
+    };
+    const save = this._api({
       method: "User.saveProfileDetailEntry",
       returns: GenericApiSuccessResponse,
       types: { entry: ProfileDetailEditEntry },
       params: { entry },
-      onSuccess: async () => {
-        await UserCache.editProfileDetails.delete();
-        // They tell what can't be changed a second time.
-        await SettingsCache.settings.delete();
-        await UserModule.getSelf(true);
-      },
+      onSuccess: readAgain,
     });
+    return orAskWhatHolds(save, readAgain);
   }
 
   static saveSegmentation(segmentation: string, promoCode?: string) {

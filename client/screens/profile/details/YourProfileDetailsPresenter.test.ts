@@ -51,6 +51,11 @@ const settle = (page: YourProfileDetailsPresenter) =>
   waitForState(page, ({ changed }) => changed.size === 0);
 const sent = async () => (await service.paramsOf(SAVE)).map(({ entry }) => entry);
 
+/** As the member's profile has it. */
+const ownDetail = (id: string) =>
+  ownUserSlice.last?.profileDetails?.details?.find(({ details }) => details?.[id])?.details?.[id]
+    ?.value;
+
 /** What the page of a city or a job hands back. */
 function bringBack(value: Location | Job): void {
   const [[, given] = []] = navigation.navigate.mock.calls;
@@ -69,8 +74,7 @@ test.each<[string, readonly string[], string, object]>([
   expect(await sent()).toEqual([
     expect.objectContaining({ id, value: text, selectedOptions: options }),
   ]);
-  const details = ownUserSlice.value?.profileDetails?.details ?? [];
-  expect(details.map((section) => section.details?.[id]?.value)).toContain(text);
+  expect(ownDetail(id)).toBe(text);
   expect(entryOf(await open(), id).selectedOptions).toEqual(options);
 });
 
@@ -144,7 +148,7 @@ test("a birth date is changed once, which neither a look at it nor a failure use
 test("a typed text that can't be saved is offered again, but to nobody else", async () => {
   const offered = () => member.dialogs.map(({ input }) => input?.data ?? "");
   const page = await open();
-  await service.fail(SAVE, { kind: "drop" }, 2);
+  await service.fail(SAVE, { kind: "lost" }, 2);
   member.words = "Dumplings";
   member.answers = ["ok", "ok"];
   edit(page, "favoFood");
@@ -164,6 +168,26 @@ test("a typed text that can't be saved is offered again, but to nobody else", as
   await service.signIn("friend");
   edit(await open(), "favoFood");
   expect(offered().at(-1)).toBe("");
+});
+
+test("after a lost answer the page and the profile show what others see", async () => {
+  const page = await open();
+  const isInProfile = new Promise<void>((resolve) => {
+    const end = ownUserSlice.watch(() => {
+      if (ownDetail("smoking") === "Sometimes") {
+        end();
+        resolve();
+      }
+    });
+  });
+  await service.fail(SAVE, { kind: "drop" });
+  member.picks = [["Sometimes"]];
+  edit(page, "smoking");
+  await changeTo(page, "smoking", "Sometimes");
+  await settle(page);
+  expect(member.toasts).toHaveLength(1);
+  await changeTo(page, "smoking", "Sometimes");
+  await isInProfile;
 });
 
 test("of two quick changes the last one that the server takes stays", async () => {

@@ -5,6 +5,7 @@ import type { Navigation } from "../../../core/Navigation";
 import { Path } from "../../../core/Path";
 import { Presenter } from "../../../core/Presenter";
 import { Translation } from "../../../core/Translation";
+import { isConnectionFailure } from "../../../model/isConnectionFailure";
 import type {
   Job,
   Location,
@@ -71,14 +72,18 @@ export class YourProfileDetailsPresenter extends Presenter<State> {
   readonly load = this.action("load the profile details", async () => {
     this.change({ hasFailed: false });
     try {
-      await this.saves.settled();
-      const sections = await this.whileHere(SocialProfileController.getEditProfileDetails());
-      this.change({ sections: (sections ?? []).map(sectionOf) });
+      await this.read();
     } catch (error) {
       this.change({ hasFailed: true });
       throw error;
     }
   });
+
+  private async read(): Promise<void> {
+    await this.saves.settled();
+    const sections = await this.whileHere(SocialProfileController.getEditProfileDetails());
+    this.change({ sections: (sections ?? []).map(sectionOf) });
+  }
 
   /** As the member sees them. */
   get sections(): readonly Section[] {
@@ -160,6 +165,10 @@ export class YourProfileDetailsPresenter extends Presenter<State> {
       }
       this.changedHere.delete(id);
       tellFailure(error);
+      if (isConnectionFailure(error)) {
+        // Only the answer may have been lost: others would see another detail than the member.
+        this.read().catch((failure) => console.error("Could not read what was saved", failure));
+      }
       return true;
     } finally {
       if (isNewest()) {
