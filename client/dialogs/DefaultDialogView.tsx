@@ -99,7 +99,13 @@ export function DefaultDialogView({ dialog, onDialogResolve }: DialogContentProp
           </Text>
         </View>
       ) : (
-        <DialogInput dialog={dialog} value={value} onChange={setValue} style={styles.input} />
+        <DialogInput
+          dialog={dialog}
+          onDialogResolve={onDialogResolve}
+          value={value}
+          onChange={setValue}
+          style={styles.input}
+        />
       )}
       <View style={[styles.section, styles.lastSection, deal && styles.deal]}>
         {deal && <Text style={styles.dealTitle}>{deal.title}</Text>}

@@ -291,6 +291,18 @@ test("buttons that need the input wait for it", async () => {
   expect(answers.text).toMatchObject({ action: "ok", input: " " });
 });
 
+test("the keyboard's own key sends the first message to a match, once there is one", async () => {
+  await show("match", DialogFactory.createMatchDialog("Lucas", "MALE", null));
+  const field = screen.getByPlaceholderText("Your message");
+  fireEvent(field, "submitEditing");
+  await wait();
+  expect(answers.match).toBeUndefined();
+  fireEvent.changeText(field, "Hi!");
+  fireEvent(field, "submitEditing");
+  await wait();
+  expect(answers.match).toMatchObject({ action: "message", input: "Hi!" });
+});
+
 test("a tick answers with the button", async () => {
   await show("tick", dialog("Tick").setCheckboxInput(false, "Tell the team"));
   fireEvent.press(screen.getByRole("checkbox"));

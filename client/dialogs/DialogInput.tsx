@@ -1,8 +1,8 @@
 import { createContext, useContext } from "react";
 import { type StyleProp, View, type ViewStyle } from "react-native";
-import type { GenericDialogRequest } from "../model/dialogs";
+import type { DialogContentProps } from "../model/DialogContentProps";
 import { InputField } from "../ui/kit/InputField";
-import type { InputValue } from "./inputValue";
+import { type InputValue, isWaitingForInput } from "./inputValue";
 import { StarRating } from "./StarRating";
 
 /** Told when the member writes. A tap that only misses the field must not lose that text. */
@@ -11,17 +11,23 @@ export const WritingContext = createContext(() => {});
 const MORE_THAN_A_LINE = /[\r\n]|.{30}/;
 const SHOWN_LINES = 4;
 
-interface Props {
-  readonly dialog: GenericDialogRequest;
+interface Props extends DialogContentProps {
   readonly value: InputValue;
   readonly onChange: (value: InputValue) => void;
   readonly style: StyleProp<ViewStyle>;
 }
 
 /** The text or the stars that a dialog asks for. */
-export function DialogInput({ dialog, value, onChange, style }: Props) {
-  const { input, title } = dialog;
+export function DialogInput({ dialog, onDialogResolve, value, onChange, style }: Props) {
+  const { input, title, buttons } = dialog;
   const onWrite = useContext(WritingContext);
+  /** The first button is the one that takes the text. */
+  const submit = () => {
+    const key = buttons?.[0]?.key ?? null;
+    if (!isWaitingForInput(dialog, key, value)) {
+      onDialogResolve(key ?? undefined, value ?? undefined);
+    }
+  };
   if (input?.type === "TEXT") {
     // A hint that needs more than a line asks for more than one, too.
     const texts = [input.data, input.placeholder];
@@ -33,6 +39,11 @@ export function DialogInput({ dialog, value, onChange, style }: Props) {
           // A field of one line would glue the lines of a text together, and show its end only.
           multiline={isLong}
           numberOfLines={isLong ? SHOWN_LINES : undefined}
+          returnKeyType={isLong ? undefined : "go"}
+          submitBehavior={isLong ? "newline" : "submit"}
+          // The same for browsers: without a word yet, they would lose the field.
+          blurOnSubmit={false}
+          onSubmitEditing={submit}
           accessibilityLabel={input.placeholder ?? title?.text ?? undefined}
           placeholder={input.placeholder ?? undefined}
           value={typeof value === "string" ? value : ""}

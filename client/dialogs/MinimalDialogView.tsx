@@ -44,7 +44,13 @@ export function MinimalDialogView({ dialog, onDialogResolve }: DialogContentProp
           ) : null}
         </View>
       </View>
-      <DialogInput dialog={dialog} value={value} onChange={setValue} style={styles.input} />
+      <DialogInput
+        dialog={dialog}
+        onDialogResolve={onDialogResolve}
+        value={value}
+        onChange={setValue}
+        style={styles.input}
+      />
       {/* The first button stands at the end of the row, where the thumb is. */}
       <View style={styles.buttons}>
         {buttons?.map((button) => (
