@@ -66,6 +66,17 @@ test("common answers move the match score, also those that stay private", async 
   });
 });
 
+test("whoever has read somebody's answers is first offered the questions that they share", async () => {
+  const [shown, hidden] = (await open(emma)).slice(-2) as [number, number];
+  await answer(daniel, shown);
+  await answer(daniel, hidden, { private: 1 });
+  const { questions } = await compare();
+  const theirs = questions.map(({ questionId }: Records.QaQuestion) => questionId);
+  const isTheirs = (await open(emma)).map((id) => theirs.includes(id));
+  expect(isTheirs[0]).toBe(true);
+  expect(isTheirs.lastIndexOf(true)).toBeLessThan(isTheirs.indexOf(false));
+});
+
 test("who asks for an answer stands beside the question until it is answered", async () => {
   const asked = async () => {
     const answers = await emma.call("qa.getAskedQuestions", { start: 0, limit: 25 });

@@ -183,6 +183,7 @@ export const questionMethods: Methods = {
     { userid: "number", start: "number", limit: "number", filter: "text?" },
     ({ world, me, params }) => {
       const other = world.relations.reach(me, params.userid);
+      world.questionRequests.noteReading(me, other);
       const { start, limit, filter } = params;
       const isMutual = (id: number) => me.answers.has(id) && other.answers.has(id);
       const theirs = answered(other, ({ isPrivate }) => !isPrivate);

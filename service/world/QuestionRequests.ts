@@ -18,6 +18,8 @@ interface Desk {
   asked: Request[];
   /** Those that the member would rather answer later. */
   skipped: Set<number>;
+  /** Whose answers the member has read last. */
+  readsAbout: Member | null;
   /** What the member has asked others, with the day. */
   asking: { to: Member; questionId: number; day: number }[];
 }
@@ -28,14 +30,23 @@ export class QuestionRequests {
 
   constructor(private readonly world: World) {}
 
-  /** Questions without an answer; those that were skipped come last. */
+  /**
+   * Questions without an answer; those that were skipped come last. Whoever compares themselves with
+   * another is promised questions that the other has answered: they come first.
+   */
   unanswered(me: Member): Question[] {
-    const { skipped } = this.deskOf(me);
-    const open = questions.filter(({ id }) => !me.answers.has(id));
-    return [
-      ...open.filter(({ id }) => !skipped.has(id)),
-      ...open.filter(({ id }) => skipped.has(id)),
-    ];
+    const { skipped, readsAbout } = this.deskOf(me);
+    const placeOf = ({ id }: Question) => {
+      const theirs = readsAbout?.answers.get(id);
+      return (skipped.has(id) ? 2 : 0) + (theirs && !theirs.isPrivate ? 0 : 1);
+    };
+    return questions
+      .filter(({ id }) => !me.answers.has(id))
+      .sort((one, other) => placeOf(one) - placeOf(other));
+  }
+
+  noteReading(me: Account, other: Member): void {
+    this.deskOf(me).readsAbout = other;
   }
 
   skip(me: Account, question: Question): void {
@@ -116,7 +127,12 @@ export class QuestionRequests {
   }
 
   private deskOf(member: Member): Desk {
-    const desk = this.desks.get(member) ?? { asked: [], skipped: new Set(), asking: [] };
+    const desk = this.desks.get(member) ?? {
+      asked: [],
+      skipped: new Set(),
+      readsAbout: null,
+      asking: [],
+    };
     this.desks.set(member, desk);
     return desk;
   }
