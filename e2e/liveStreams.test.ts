@@ -84,3 +84,17 @@ test("two come to a member's stream by its link, and the summary knows who is th
   await emma.page.getByText("Thanks for watching!").waitFor();
   expect(app.faults).toEqual([]);
 });
+
+test("a stream goes on after a gap in the line", async () => {
+  const page = await app.visit();
+  await app.signIn(page, await app.newAccount("broadcast"));
+  for (const hint of HINTS) {
+    await page.getByText(hint).click();
+  }
+  const live = page.getByText("LIVE", { exact: true });
+  await live.waitFor();
+  await page.context().setOffline(true);
+  await page.getByRole("button", { name: "We couldn’t load this Live video." }).waitFor();
+  await page.context().setOffline(false);
+  await live.waitFor();
+});

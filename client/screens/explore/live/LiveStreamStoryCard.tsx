@@ -1,5 +1,6 @@
 import { memo, useEffect, useMemo, useRef } from "react";
 import { ActivityIndicator, StatusBar, StyleSheet, Text, View } from "react-native";
+import { useStoreEntry } from "../../../api/store/useStored";
 import { Translation } from "../../../core/Translation";
 import { useBackKey } from "../../../core/useBackKey";
 import { usePresenter } from "../../../core/usePresenter";
@@ -106,6 +107,13 @@ export const LiveStreamStoryCard = memo(function LiveStreamStoryCard(props: Prop
   const shares = useRoom(card.log, (scene) => scene.shares);
   useActivation(active, () => props.onActivated(story));
   useEffect(() => (active ? card.watchStream() : undefined), [active, card]);
+  const isConnected = useStoreEntry("CACHE_IS_CONNECTED");
+  useEffect(() => {
+    // A short gap in the line takes nobody away from whom they watch.
+    if (isConnected && card.state.content === "failed") {
+      card.retry();
+    }
+  }, [isConnected, card]);
 
   // It stays once it is there: what a dialog takes away along with its field would count as being written in.
   const hasMember = useSteps(active ? 1 : 0) > 0;
