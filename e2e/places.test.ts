@@ -86,6 +86,17 @@ test("a page that can't be fetched leads back, and comes by itself with the conn
   await page.getByText("Enter your e-mail").waitFor();
 });
 
+test("icons that could not be fetched are drawn once the connection is back", async () => {
+  const { page } = await app.visitAs();
+  await page.context().setOffline(true);
+  await app.goTo(page, "#/settings/account");
+  const arrow = page.getByRole("button", { name: "Back" });
+  await page.getByRole("heading", { name: "Account" }).waitFor();
+  const without = await arrow.screenshot();
+  await page.context().setOffline(false);
+  await eventually(async () => expect((await arrow.screenshot()).equals(without)).toBe(false));
+});
+
 test("a page that stood open over a release gets the files of the next one", async () => {
   const { page } = await app.visitAs();
   let isOldPage = true;

@@ -9,6 +9,7 @@ import {
   type ViewStyle,
 } from "react-native";
 import { addStyleRules } from "./addStyleRules";
+import { onAppStateChange } from "./appState";
 
 type DrawImage = (props: ImageProps, ref: Ref<View>) => ReactElement;
 
@@ -23,7 +24,40 @@ function sharpAddress(address: string): string {
 }
 
 /** Ends for each packaged picture that was ever drawn when it is there, or can't be had. */
-const arrivals = new Map<string, Promise<unknown>>();
+const arrivals = new Map<string, Promise<void>>();
+
+/** Those that can't be had for now, such as the arrow on a page that was opened without a connection. */
+const lost = new Set<string>();
+
+async function fetchPicture(uri: string): Promise<void> {
+  const wasLost = lost.delete(uri);
+  try {
+    await Image.prefetch(uri);
+  } catch {
+    lost.add(uri);
+    return;
+  }
+  if (wasLost) {
+    drawAnew(uri);
+  }
+  // Where one comes through, the others may come, too.
+  fetchLost();
+}
+
+function fetchLost(): void {
+  for (const uri of [...lost]) {
+    fetchPicture(uri);
+  }
+}
+
+/** A browser asks only once for the ground of a view, until the view gets another style. */
+function drawAnew(uri: string): void {
+  for (const view of document.querySelectorAll(`[style*="${uri}"]`)) {
+    const style = view.getAttribute("style") ?? "";
+    view.removeAttribute("style");
+    view.setAttribute("style", style);
+  }
+}
 
 function sharpSource(source: ImageProps["source"]): ImageProps["source"] {
   if (typeof source !== "object" || !("uri" in source) || !source.uri) {
@@ -31,10 +65,7 @@ function sharpSource(source: ImageProps["source"]): ImageProps["source"] {
   }
   const uri = sharpAddress(source.uri);
   if (isPackaged(uri) && !arrivals.has(uri)) {
-    arrivals.set(
-      uri,
-      Image.prefetch(uri).catch(() => {}),
-    );
+    arrivals.set(uri, fetchPicture(uri));
   }
   return { ...source, uri };
 }
@@ -93,6 +124,7 @@ export function drawPackagedPictures(): void {
     return;
   }
   addStyleRules(TINTED_RULES);
+  onAppStateChange(fetchLost);
   const Toolkit = forwardRef(view.render);
   view.render = (given, ref) => {
     const props = { ...given, source: sharpSource(given.source) };

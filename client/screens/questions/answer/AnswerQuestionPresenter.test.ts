@@ -84,11 +84,13 @@ test("what is written for oneself is still private on another day", async () => 
   expect(again.page.state.form).toMatchObject({ explanation: REASON, isPrivate: true });
 });
 
-test("a question that could not be loaded is asked for again", async () => {
+test("a question that could not be loaded comes once its page is shown again", async () => {
   const questionId = await findPrivate();
   await service.fail("qa.getQuestionForMe", { kind: "drop" });
-  const { page } = await open(questionId);
+  const { navigation, page } = await open(questionId);
   expect(page.state.hasFailed).toBe(true);
-  await page.load();
+  navigation.cover();
+  navigation.uncover();
+  await waitForState(page, ({ question }) => question !== null);
   expect(page.state).toMatchObject({ hasFailed: false, question: { questionId } });
 });

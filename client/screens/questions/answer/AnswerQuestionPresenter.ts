@@ -45,6 +45,11 @@ export class AnswerQuestionPresenter extends Presenter<State> {
 
   protected override onStart(): void {
     this.load();
+    this.onEachShowing(this.given.navigation, () => {
+      if (this.state.hasFailed) {
+        this.load();
+      }
+    });
   }
 
   readonly load = async (): Promise<void> => {

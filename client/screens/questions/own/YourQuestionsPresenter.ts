@@ -53,7 +53,7 @@ export class YourQuestionsPresenter extends Presenter<State> {
 
   protected override onStart(): void {
     this.untilEnd(onAnswer(this.take));
-    this.load();
+    this.onEachShowing(this.given.navigation, this.load);
     if (this.given.questionId) {
       this.openQuestion(this.given.questionId);
     }

@@ -65,6 +65,20 @@ test("a question answered in the deck is compared below, and one answered below 
   expect(onResult.mock.calls).toEqual([[]]);
 });
 
+test("answers that a weak line has lost come once the page is shown again", async () => {
+  await service.signIn("member");
+  await service.fail("qa.getQuestionsForUserWithFilter", { kind: "drop" });
+  const navigation = fakeNavigation();
+  const page = new TheirQuestionsPresenter({ navigation, userId: MIA });
+  const end = page.start();
+  await waitForState(page.answers, ({ hasFailed }) => hasFailed);
+  await waitForState(page, ({ other }) => other !== null);
+  navigation.cover();
+  navigation.uncover();
+  await waitForState(page, ({ kind }) => kind !== null);
+  end();
+});
+
 test("whoever has asked enough for today is told so, and keeps the question", async () => {
   const { page, end } = await open("questions-many");
   expect(page.state.kind).toBe("ask");

@@ -68,7 +68,7 @@ export class TheirQuestionsPresenter extends Presenter<State> {
     this.untilEnd(this.comments.start());
     this.untilEnd(() => this.given.onResult?.());
     this.untilEnd(onAnswer(this.take));
-    this.load();
+    this.onEachShowing(this.given.navigation, this.load);
     if (this.given.questionId) {
       openQuestion(this.given.navigation, this.given.questionId);
     }
