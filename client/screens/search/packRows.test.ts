@@ -1,3 +1,4 @@
+import { PixelRatio } from "react-native";
 import { TranslationHelper } from "../../core/TranslationHelper";
 import { Promo } from "../../model/promos";
 import { FoundMember, SearchCard, type SearchCardType } from "../../model/searches";
@@ -50,12 +51,15 @@ test.each([
 });
 
 test.each([
-  [80, 1],
-  [271, 1],
-  [272, 2],
-  [390, 2],
-  [1280, 2],
-])("fills a window that is %i wide", (window, expected) => {
+  [80, 1, 1],
+  [271, 1, 1],
+  [272, 1, 2],
+  [390, 1, 2],
+  [1280, 1, 2],
+  [360, 1.3, 2],
+  [360, 1.5, 1],
+])("fills a window that is %i wide, with letters of size %d", (window, letters, expected) => {
+  jest.spyOn(PixelRatio, "getFontScale").mockReturnValue(letters);
   const { columns, side } = fitGrid(window);
   expect(columns).toBe(expected);
   expect(columns * (side + 8) + 8).toBe(window);

@@ -1,3 +1,4 @@
+import { PixelRatio } from "react-native";
 import { type SearchCard, SearchCardType } from "../../model/searches";
 import { heightOfPromo } from "./cards/promos/promoMeasures";
 
@@ -5,7 +6,7 @@ import { heightOfPromo } from "./cards/promos/promoMeasures";
 export const CARD_MARGIN = 4;
 const GAP = 2 * CARD_MARGIN;
 const MOST_COLUMNS = 2;
-/** The width for which a further column is worth it. */
+/** The width for which a further column is worth it, with letters of the usual size. */
 const COLUMN_WIDTH = 176;
 
 export interface GridSize {
@@ -18,7 +19,7 @@ export interface GridSize {
 
 /** Full rows fill the window, however wide it is. */
 export function fitGrid(window: number): GridSize {
-  const fitting = Math.round((window - GAP) / COLUMN_WIDTH);
+  const fitting = Math.round((window - GAP) / (COLUMN_WIDTH * PixelRatio.getFontScale()));
   const columns = Math.max(1, Math.min(MOST_COLUMNS, fitting));
   return { columns, side: (window - (columns + 1) * GAP) / columns, width: window - 2 * GAP };
 }
