@@ -1,5 +1,5 @@
 import { useContext, useRef } from "react";
-import { Image, StyleSheet, View } from "react-native";
+import { Image, PixelRatio, StyleSheet, View } from "react-native";
 import { ActivityCenterConstants } from "../../../api/ActivityCenterConstants";
 import { Translation } from "../../../core/Translation";
 import { Utils } from "../../../core/Utils";
@@ -22,13 +22,24 @@ const { color, font, mixin, spacing } = DefaultStyle;
 const { images } = ActivityCenterV2Resources;
 const { ACTION_HANDLENO, ACTION_HANDLEYES } = ActivityCenterConstants;
 
-export const ACTIVITY_ROW_HEIGHT = 96;
-const HEIGHT = 88;
+const LEAST_HEIGHT = 88;
+const GAP = 8;
 const RING = 72;
 const AVATAR = 64;
 /** Percent of the window's width. */
 const SWIPED_AT = 20;
 const MOST_LINES = 3;
+/** Of the letters' size. */
+const LINE_HEIGHT = 1.2;
+/** The name, and all lines under it. */
+const TEXT_HEIGHT =
+  LINE_HEIGHT * (font.subheadingMedium.fontSize + MOST_LINES * font.body.fontSize);
+
+const contentHeight = () =>
+  Math.max(LEAST_HEIGHT, Math.ceil(TEXT_HEIGHT * PixelRatio.getFontScale()));
+
+/** Enough for an entry's texts, however large the member has their letters. */
+export const activityRowHeight = () => contentHeight() + GAP;
 
 /** A name in Arabic would turn the line around, and the age that follows it. */
 const keepOrder = (text: string | null) =>
@@ -77,7 +88,7 @@ export function ActivityListItem({ entry, onAction, onYes, onNo }: Props) {
     <SwipeableListItem
       ref={row}
       item={entry}
-      height={ACTIVITY_ROW_HEIGHT}
+      height={activityRowHeight()}
       responsiveness={SWIPED_AT}
       swipeEnabled={allowYesAction === true || allowNoAction === true}
       swipeRightEnabled={allowYesAction === true}
@@ -99,7 +110,7 @@ export function ActivityListItem({ entry, onAction, onYes, onNo }: Props) {
         )
       }
     >
-      <View style={styles.row}>
+      <View style={[styles.row, { height: contentHeight() }]}>
         <TouchableWithoutFeedback onPress={() => act(item.action)}>
           <View style={styles.target}>
             <View style={styles.ring}>
@@ -149,7 +160,7 @@ export function ActivityListItem({ entry, onAction, onYes, onNo }: Props) {
   );
 }
 
-const icon = { width: 24, height: 24, marginTop: (ACTIVITY_ROW_HEIGHT - 24) / 2 };
+const icon = { width: 24, height: 24, marginVertical: "auto" } as const;
 
 const styles = StyleSheet.create({
   yes: { ...icon, marginLeft: spacing.x3 },
@@ -157,16 +168,15 @@ const styles = StyleSheet.create({
   row: {
     flexDirection: "row",
     alignItems: "center",
-    height: HEIGHT,
     paddingRight: spacing.x2,
     backgroundColor: color.white,
   },
   target: {
     ...focusRingInside,
     flex: 1,
+    alignSelf: "stretch",
     flexDirection: "row",
     alignItems: "center",
-    height: HEIGHT,
     paddingLeft: spacing.x2,
     paddingRight: spacing.x1,
   },
@@ -180,8 +190,8 @@ const styles = StyleSheet.create({
     borderRadius: AVATAR / 2,
   },
   badge: { position: "absolute", bottom: 0, left: 48 },
-  // Of large text only the end is cut off, not the name.
-  texts: { flex: 1, maxHeight: HEIGHT, marginLeft: spacing.x1_5 },
+  // Of text that is too long only the end is cut off, not the name.
+  texts: { flex: 1, maxHeight: "100%", marginLeft: spacing.x1_5 },
   titleRow: { flexDirection: "row", alignItems: "center", gap: spacing.x0_5 },
   titlePlace: { flexShrink: 1 },
   title: font.subheadingMedium,

@@ -18,7 +18,7 @@ import {
 import DefaultStyle from "../../../ui/theme";
 import { ActivityEmptyScreen } from "./ActivityEmptyScreen";
 import { ActivityErrorRow } from "./ActivityErrorRow";
-import { ACTIVITY_ROW_HEIGHT, ActivityListItem } from "./ActivityListItem";
+import { ActivityListItem, activityRowHeight } from "./ActivityListItem";
 import { type ActivityEntry, ActivityListPresenter } from "./ActivityListPresenter";
 import { SwipeInstructions } from "./SwipeInstructions";
 import { ViewsOverlay } from "./ViewsOverlay";
@@ -95,7 +95,7 @@ export function ActivityListScreen({ type, navigation }: Props) {
     ) : (
       <ListLoadingScreen
         listKey={`loading_${type}`}
-        listItemHeight={ACTIVITY_ROW_HEIGHT}
+        listItemHeight={activityRowHeight()}
         refreshing={isRefreshing}
         onRefresh={list.refresh}
       />
@@ -113,7 +113,7 @@ export function ActivityListScreen({ type, navigation }: Props) {
           ref={view}
           list={list}
           renderRow={renderRow}
-          rowHeight={ACTIVITY_ROW_HEIGHT}
+          rowHeight={activityRowHeight()}
           headings={headings}
           header={rows.length > 0 && !isCovered ? <Instructions first={rows[0]} /> : undefined}
           renderFoot={renderFoot}
