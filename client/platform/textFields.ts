@@ -1,4 +1,4 @@
-import type { TextInput } from "react-native";
+import type { TextInput, TextStyle } from "react-native";
 
 /** Makes the keyboard drop the word that it is still composing, or a sent message comes back. */
 export function dropComposedText(field: TextInput): void {
@@ -16,3 +16,6 @@ export const tellsTextHeight = true;
 export function measureTextHeight(_field: TextInput): number | null {
   return null;
 }
+
+/** How high an empty field is: large letters can break its hint into lines. */
+export const fitHint = (leastHeight: number): TextStyle => ({ minHeight: leastHeight });

@@ -1,4 +1,4 @@
-import type { TextInput } from "react-native";
+import type { TextInput, TextStyle } from "react-native";
 
 /** A browser ends the composing when the field's text is replaced. */
 export function dropComposedText(_field: TextInput): void {}
@@ -42,3 +42,11 @@ export function measureTextHeight(field: TextInput): number | null {
   copy.remove();
   return textHeight;
 }
+
+const knowsHints = globalThis.CSS?.supports("field-sizing", "content") ?? false;
+
+/** Other browsers would make it two lines high, whatever its hint. */
+export const fitHint = (leastHeight: number): TextStyle =>
+  knowsHints
+    ? Object.assign({ minHeight: leastHeight }, { fieldSizing: "content" })
+    : { height: leastHeight };

@@ -65,7 +65,7 @@ export function TheirProfileHeader(props: Props) {
 
 const styles = StyleSheet.create({
   header: {
-    height: HEIGHT + Utils.getHeaderPadding(),
+    minHeight: HEIGHT + Utils.getHeaderPadding(),
     paddingTop: Utils.getHeaderPadding(),
     flexDirection: "row",
   },

@@ -9,13 +9,14 @@ import {
 import { Utils } from "../../core/Utils";
 import {
   dropComposedText,
+  fitHint,
   measureTextHeight,
   putCaretAtEnd,
   tellsTextHeight,
 } from "../../platform/textFields";
 
 interface Props extends Omit<TextInputProps, "value"> {
-  /** The least height, and that of the empty field. */
+  /** The least height, and that of the empty field unless its hint needs more. */
   readonly initialHeight: number;
   /** The field grows in whole lines of this height; without it, with its text. */
   readonly lineHeight?: number;
@@ -63,7 +64,6 @@ export class TextareaAutoGrow extends Component<Props, State> {
 
   override render() {
     const { initialHeight, lineHeight, value, style, ...input } = this.props;
-    const height = value ? this.state.height : initialHeight;
     const textAlign = Utils.isRtl() ? "right" : "left";
     return (
       <TextInput
@@ -73,7 +73,11 @@ export class TextareaAutoGrow extends Component<Props, State> {
         value={value === null ? "" : value}
         onLayout={this.onLayout}
         onContentSizeChange={tellsTextHeight ? this.onContentSizeChange : undefined}
-        style={[style, { textAlign, lineHeight, height }]}
+        style={[
+          style,
+          { textAlign, lineHeight },
+          value ? { height: this.state.height } : fitHint(initialHeight),
+        ]}
       />
     );
   }

@@ -39,13 +39,24 @@ test.each([
   ["Hi", 45, 60],
   ["Hi", 30, 40],
   ["Hi", 61, 80],
-  ["", 100, 40],
 ])("the field for %p, %d high, takes %d", (value, textHeight, height) => {
   jest.spyOn(PixelRatio, "getFontScale").mockReturnValue(1);
   const size = { initialHeight: 40, lineHeight: 20 };
   render(<TextareaAutoGrow aria-label="Message" value={value} {...size} />);
   reportHeight(textHeight);
   expect(field()).toHaveStyle({ height });
+});
+
+test("an empty field is no higher than its hint needs, whatever its text took", () => {
+  const area = (value: string) => (
+    <TextareaAutoGrow aria-label="Message" value={value} initialHeight={40} />
+  );
+  render(area("Hi"));
+  reportHeight(100);
+  expect(field()).toHaveStyle({ height: 100 });
+  screen.rerender(area(""));
+  expect(field()).toHaveStyle({ minHeight: 40 });
+  expect(field()).not.toHaveStyle({ height: 100 });
 });
 
 test("clearing drops what the keyboard is still composing before the text goes", () => {

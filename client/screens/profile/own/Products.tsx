@@ -73,9 +73,7 @@ export const Products = memo(function Products({ settings, products }: Props) {
           <Text numberOfLines={2} style={styles.title}>
             {Translation.get(`socialprofile.product_title_${tile.name}`)}
           </Text>
-          <Text numberOfLines={2} style={[styles.subtitle, { color: tile.accent }]}>
-            {tile.subtitle}
-          </Text>
+          <Text style={[styles.subtitle, { color: tile.accent }]}>{tile.subtitle}</Text>
         </TouchableOpacity>
       ))}
     </View>
