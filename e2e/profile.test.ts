@@ -1,5 +1,6 @@
 import type { Locator, Page } from "playwright-core";
 import { eventually } from "./eventually";
+import { expectFocus } from "./expectFocus";
 import { expectNotice } from "./notices";
 import { appForTests } from "./TestApp";
 import { waitForAnswer } from "./waitForAnswer";
@@ -106,6 +107,24 @@ test("a double tap on a photo opens it, but doesn't like it", async () => {
   await button(page, "Close").click();
   await button(page, "Like").waitFor();
   expect(await app.calls()).not.toContain("photo.like");
+});
+
+test("the keyboard gets to all that can be done about a large photo", async () => {
+  const page = await visitProfile("profile-open");
+  await button(page, /^Photo 2/).press("Enter");
+  await page.getByText("2 of 4").waitFor();
+  for (const next of [
+    button(page, "Close"),
+    page.getByRole("slider", { name: "Photos" }),
+    button(page, "More"),
+    page.getByRole("img", { name: /^2 of 4/ }),
+    button(page, "Like"),
+    button(page, "Super Like"),
+    page.getByRole("textbox"),
+  ]) {
+    await page.keyboard.press("Tab");
+    await expectFocus(next);
+  }
 });
 
 test("a member blocks another, and unblocks them on the same profile", async () => {

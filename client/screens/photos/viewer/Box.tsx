@@ -127,6 +127,20 @@ export function Box(props: Props) {
   return (
     <>
       <View ref={view} style={styles.box}>
+        {/* Before the photos: past their field, which takes all else out of reach, no key leads here. */}
+        <View
+          {...(isTyping && OUT_OF_REACH)}
+          style={[styles.header, { pointerEvents: isTyping ? "none" : "box-none" }]}
+        >
+          <BoxHeader
+            actions={options.length > 0 ? [...props.actions, more] : props.actions}
+            index={index}
+            total={pages.length}
+            onTurn={pager.turnTo}
+            onPressClose={props.onPressClose}
+            typing={props.typing}
+          />
+        </View>
         <SwipedPages
           pages={pages.slice(first, index + PAGES_AHEAD + 1).map(draw)}
           first={first}
@@ -141,19 +155,6 @@ export function Box(props: Props) {
         {hasMouse() && !isTyping && index < pages.length - 1 && (
           <BoxArrow side="right" index={index + 1} total={pages.length} onTurn={pager.turnTo} />
         )}
-        <View
-          {...(isTyping && OUT_OF_REACH)}
-          style={[styles.header, { pointerEvents: isTyping ? "none" : "box-none" }]}
-        >
-          <BoxHeader
-            actions={options.length > 0 ? [...props.actions, more] : props.actions}
-            index={index}
-            total={pages.length}
-            onTurn={pager.turnTo}
-            onPressClose={props.onPressClose}
-            typing={props.typing}
-          />
-        </View>
         {props.children}
       </View>
       {isMenuOpen && !Utils.isIos() && <CornerMenu entries={options} onClosed={pager.closeMenu} />}
@@ -170,6 +171,7 @@ const styles = StyleSheet.create({
   },
   header: {
     position: "absolute",
+    zIndex: 1,
     left: 0,
     right: 0,
     top: Utils.getHeaderPadding(),
