@@ -59,5 +59,6 @@ export function LiveBadge({ isOfQel }: { readonly isOfQel: boolean }) {
 }
 
 const styles = StyleSheet.create({
-  logo: { position: "absolute", top: -2, left: 17, width: 25, height: 25 },
+  // As wide as the name is for its height: a picture that doesn't fit loses its ends.
+  logo: { position: "absolute", top: -2, left: 17, width: 31, height: 12 },
 });
