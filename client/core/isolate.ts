@@ -7,6 +7,9 @@ const STARTS_TO_THE_LEFT = new RegExp(`^\\P{L}*${RIGHT_TO_LEFT.source}`, "u");
 
 const ONLY_TO_THE_LEFT = new RegExp(`^(?:${RIGHT_TO_LEFT.source}|\\s)+$`);
 
+/** Such as a phone number, whose groups would stand in reverse in a line to the left. */
+const GROUPS_OF_DIGITS = /^\+?\d+(?:[ -]\d+)+$/;
+
 /** Signs that nobody sees, and that turn round whatever stands beside them. */
 const TURNING_SIGNS = /[\u202a-\u202e\u2066-\u2069]/g;
 
@@ -21,6 +24,10 @@ export const withoutTurningSigns = (text: string): string => text.replace(TURNIN
 export const leadToTheLeft = (start: string): string =>
   STARTS_TO_THE_LEFT.test(start) ? start : `\u200f${start}`;
 
+/** A value on the side of its label: one in Latin letters would stand at the other end from it. */
+export const besideLabel = (label: string, value: string): string =>
+  runsToTheLeft(label) ? leadToTheLeft(value) : value;
+
 /**
  * What a member has written, or their name, as it may stand beside something else. One in Arabic would
  * change places with its neighbours, or turn the whole line around that it begins: so a mark with the
@@ -31,6 +38,9 @@ export function isolate(text: string, isLineToTheLeft = isRightToLeft()): string
   const plain = withoutTurningSigns(text);
   if (isLineToTheLeft && ONLY_TO_THE_LEFT.test(plain)) {
     return plain;
+  }
+  if (isLineToTheLeft && GROUPS_OF_DIGITS.test(plain)) {
+    return `\u2066${plain}\u2069`;
   }
   const mark = isLineToTheLeft ? "\u200f" : "\u200e";
   return runsToTheLeft(plain) ? `${mark}\u2068${plain}\u2069` : plain;

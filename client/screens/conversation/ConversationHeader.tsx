@@ -134,11 +134,11 @@ const styles = StyleSheet.create({
     borderBottomColor: mixin.color(color.black, 0.12),
     backgroundColor: color.white,
   },
-  middle: { flex: 1, justifyContent: "center" },
+  // Beside the way back, also where the words run from right to left.
+  middle: { flex: 1, alignItems: "flex-start", justifyContent: "center" },
   line: { flexDirection: "row", alignItems: "center", gap: 6 },
   name: { ...font.subheadingMedium, flexShrink: 1, color: color.body },
-  // Under the name, also where the words run from right to left.
-  state: { ...font.caption, alignSelf: "flex-start", color: mixin.color(color.black, 0.54) },
+  state: { ...font.caption, color: mixin.color(color.black, 0.54) },
   dot: { width: 10, height: 10 },
   button: { justifyContent: "center", paddingHorizontal: spacing.x1_5 },
   icon: { width: 24, height: 24 },

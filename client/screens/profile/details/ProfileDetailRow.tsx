@@ -1,5 +1,6 @@
 import { memo } from "react";
 import { Image, StyleSheet, Text, View } from "react-native";
+import { besideLabel } from "../../../core/isolate";
 import { Translation } from "../../../core/Translation";
 import type { ProfileDetailEditEntry } from "../../../model/profiles";
 import { iconOfDetail } from "../../../ui/images/detailIcons";
@@ -20,6 +21,7 @@ interface Props {
 /** What a profile tells of one thing, or that it could. */
 export const ProfileDetailRow = memo(function ProfileDetailRow({ rowData, onPress }: Props) {
   const icon = iconOfDetail(rowData.id ?? "");
+  const label = rowData.label ?? "";
   const text = textOfDetail(rowData);
   return (
     <TouchableHighlight onPress={() => onPress(rowData)} style={styles.touchable}>
@@ -30,9 +32,9 @@ export const ProfileDetailRow = memo(function ProfileDetailRow({ rowData, onPres
           )}
         </View>
         <View style={styles.texts}>
-          <Text style={styles.label}>{rowData.label}</Text>
+          <Text style={styles.label}>{label}</Text>
           <Text numberOfLines={2} style={text ? styles.value : styles.hint}>
-            {text || Translation.get("socialprofile.profile_details_select")}
+            {besideLabel(label, text || Translation.get("socialprofile.profile_details_select"))}
           </Text>
         </View>
       </View>

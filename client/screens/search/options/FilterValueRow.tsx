@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from "react-native";
+import { besideLabel } from "../../../core/isolate";
 import { focusRingInside } from "../../../ui/kit/focusRing";
 import { TouchableOpacity } from "../../../ui/kit/TouchableOpacity";
 import DefaultStyle from "../../../ui/theme";
@@ -18,7 +19,9 @@ export const FilterValueRow = ({ translation, value, onPress }: Props) => (
   <>
     <TouchableOpacity onPress={onPress} style={styles.row}>
       <Text style={styles.label}>{translation}</Text>
-      <Text style={[styles.value, !onPress && styles.fixed]}>{value}</Text>
+      <Text style={[styles.value, !onPress && styles.fixed]}>
+        {besideLabel(translation, value)}
+      </Text>
     </TouchableOpacity>
     {onPress && <View style={styles.line} />}
   </>

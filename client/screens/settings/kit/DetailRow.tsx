@@ -1,4 +1,5 @@
 import { ActivityIndicator, type StyleProp, StyleSheet, Text, type TextStyle } from "react-native";
+import { besideLabel } from "../../../core/isolate";
 import DefaultStyle from "../../../ui/theme";
 import { RowArrow } from "./RowArrow";
 import { SettingsRow } from "./SettingsRow";
@@ -28,7 +29,11 @@ export function DetailRow(props: Props) {
     <SettingsRow
       title={translation}
       titleStyle={[styles.title, titleStyle]}
-      detail={<Text style={[detailStyle, enabled ? styles.detail : styles.fixed]}>{detail}</Text>}
+      detail={
+        <Text style={[detailStyle, enabled ? styles.detail : styles.fixed]}>
+          {besideLabel(translation, detail)}
+        </Text>
+      }
       onPress={press || undefined}
     >
       {loading && <ActivityIndicator size="small" color={color.brand} />}

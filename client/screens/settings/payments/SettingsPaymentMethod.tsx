@@ -1,4 +1,5 @@
 import { ActivityIndicator, StyleSheet, Text, View } from "react-native";
+import { besideLabel } from "../../../core/isolate";
 import type { Navigation } from "../../../core/Navigation";
 import { Translation } from "../../../core/Translation";
 import { usePresenter } from "../../../core/usePresenter";
@@ -37,12 +38,13 @@ function PaymentMethod({ method, isOnWayOut, onRemove }: Props) {
   const { get } = Translation;
   const name = get(`settings.paymentmethod_${nameOf(method)}`);
   const { cardNumber } = method;
+  const explanation = get("settings.paymentmethod_subtext");
   const remove = get("settings.paymentmethod_delete");
   return (
     <View style={styles.method}>
       <View style={styles.heading}>
         <View style={styles.texts}>
-          <Text style={styles.name}>{name}</Text>
+          <Text style={styles.name}>{besideLabel(explanation, name)}</Text>
           {Boolean(cardNumber) && (
             <Text style={styles.detail}>
               {get("settings.paymentmethod_card_ending", { cardNumber })}
@@ -62,7 +64,7 @@ function PaymentMethod({ method, isOnWayOut, onRemove }: Props) {
           )}
         </TouchableOpacity>
       </View>
-      <Text style={styles.detail}>{get("settings.paymentmethod_subtext")}</Text>
+      <Text style={styles.detail}>{explanation}</Text>
     </View>
   );
 }
