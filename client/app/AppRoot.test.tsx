@@ -9,6 +9,7 @@ import { EventHandler } from "../core/EventHandler";
 import { beginPurchase } from "../core/purchasesUnderWay";
 import { TranslationHelper } from "../core/TranslationHelper";
 import { DialogBuilder } from "../dialogs/DialogBuilder";
+import { AppState } from "../model/applicationEvents";
 import { Config } from "../model/configuration";
 import { Timeout } from "../model/members";
 import { GenericPaywallRequest } from "../model/payments";
@@ -46,6 +47,25 @@ test("a member hears of messages also when the host mounts the app again", () =>
   setLoggedIn(true);
   render(<AppRoot />);
   expect(Zorrin.connect).toHaveBeenCalled();
+});
+
+test.each([
+  ["stays connected over a look at another app", 10_000, 0],
+  ["is connected anew once the phone has slept", 600_000, 1],
+])("the chat %s", (_what, awayMs, times) => {
+  setLoggedIn(true);
+  const disconnect = jest.spyOn(Zorrin, "disconnect").mockClear();
+  const listen = jest.spyOn(EventHandler, "addListenerAppStateChanged");
+  render(<AppRoot />);
+  const tell = (inForeground: boolean) =>
+    listen.mock.lastCall?.[0](Object.assign(new AppState(), { inForeground }));
+  const now = jest.spyOn(Date, "now");
+  now.mockReturnValue(0);
+  tell(false);
+  now.mockReturnValue(awayMs);
+  tell(true);
+  now.mockRestore();
+  expect(disconnect).toHaveBeenCalledTimes(times);
 });
 
 test("whoever gets the phone after a sign-out finds no notifications for the last member", () => {

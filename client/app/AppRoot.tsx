@@ -15,7 +15,11 @@ import { purchasesAreOver } from "../core/purchasesUnderWay";
 import { Utils } from "../core/Utils";
 import { DialogHost } from "../dialogs/DialogHost";
 import { PickerDialogHost } from "../dialogs/PickerDialogHost";
-import { ApplicationDeepLinking, ApplicationPushNotification } from "../model/applicationEvents";
+import {
+  ApplicationDeepLinking,
+  ApplicationPushNotification,
+  type AppState,
+} from "../model/applicationEvents";
 import { type Config, Theme } from "../model/configuration";
 import { Parser } from "../model/Parser";
 import { onConnectionChange } from "../platform/connection";
@@ -71,6 +75,9 @@ function startLinkOf({ deepLinking, pushNotification }: StartProperties): StartL
   return null;
 }
 
+/** A phone that has slept so long may have lost its connections without a word. */
+const SLEEP_MS = 60_000;
+
 /** For what nobody waits for. */
 const log = (what: string) => (error: unknown) => console.error(`Could not ${what}`, error);
 
@@ -86,6 +93,8 @@ class Root extends Component<Props, State> {
   private readonly links = new LinkFollower();
   private ends: (() => void)[] = [];
   private comingBack: Promise<void> | null = null;
+  /** When the app went to the background; null while it is in front. */
+  private leftAt: number | null = null;
   /** Where the member is. */
   private page = "";
   /** Or on their way there: until the page has opened, `page` doesn't tell. */
@@ -95,9 +104,7 @@ class Root extends Component<Props, State> {
   override componentDidMount(): void {
     currentTheme.set(Theme.THEME_DEFAULT);
     this.ends = [
-      EventHandler.addListenerAppStateChanged(
-        ({ inForeground }) => inForeground && this.comeBack(),
-      ),
+      EventHandler.addListenerAppStateChanged(this.onAppState),
       EventHandler.addNativeListener("DEEP_LINKING", this.onDeepLinkingEvent),
       EventHandler.addListener("APPLICATION_NAVIGATE", this.onApplicationNavigate),
       EventHandler.addListener("LAUNCH_PAYWALL", this.onLaunchPaywall),
@@ -192,6 +199,19 @@ class Root extends Component<Props, State> {
       setIconBadge(0).catch(log("clear the badge"));
     }
   }
+
+  private readonly onAppState = ({ inForeground }: AppState): void => {
+    if (!inForeground) {
+      this.leftAt ??= Date.now();
+      return;
+    }
+    if (this.leftAt !== null && Date.now() - this.leftAt >= SLEEP_MS) {
+      // Nobody may have told the phone that it is gone.
+      Zorrin.disconnect();
+    }
+    this.leftAt = null;
+    this.comeBack();
+  };
 
   /** After a time in the background or without a connection. */
   private comeBack(): void {
