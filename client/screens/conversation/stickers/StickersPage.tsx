@@ -112,6 +112,7 @@ const styles = StyleSheet.create({
     ...mixin.fontWeight(font.weight.medium),
     flex: 1,
     alignSelf: "center",
+    marginRight: spacing.x2,
     fontSize: 20,
     lineHeight: 24,
     color: color.white,
