@@ -134,6 +134,14 @@ export class DialogBuilder {
     return this.setInput(GenericDialogRequestInputType.TEXT, value, placeholder, keys);
   }
 
+  /** Asks for the address of an account, once the input is set. */
+  forEmail(): this {
+    if (this.model.input) {
+      this.model.input.isEmail = true;
+    }
+    return this;
+  }
+
   /** Tells of each letter that the member types. What they had `begun` before stands there already. */
   onWrite(onWrite: (text: string) => void, begun = ""): this {
     this.keepInput(begun || null);

@@ -303,6 +303,12 @@ test("the keyboard's own key sends the first message to a match, once there is o
   expect(answers.match).toMatchObject({ action: "message", input: "Hi!" });
 });
 
+test("an e-mail address isn't written like a sentence", async () => {
+  await show("reset", DialogFactory.createResetPasswordDialog());
+  const { keyboardType, autoCapitalize } = screen.getByPlaceholderText("Your email address").props;
+  expect([keyboardType, autoCapitalize]).toEqual(["email-address", "none"]);
+});
+
 test("a tick answers with the button", async () => {
   await show("tick", dialog("Tick").setCheckboxInput(false, "Tell the team"));
   fireEvent.press(screen.getByRole("checkbox"));

@@ -1,6 +1,7 @@
 import { createContext, useContext } from "react";
 import { type StyleProp, View, type ViewStyle } from "react-native";
 import type { DialogContentProps } from "../model/DialogContentProps";
+import { emailInput } from "../ui/kit/emailInput";
 import { InputField } from "../ui/kit/InputField";
 import { type InputValue, isWaitingForInput } from "./inputValue";
 import { StarRating } from "./StarRating";
@@ -35,6 +36,7 @@ export function DialogInput({ dialog, onDialogResolve, value, onChange, style }:
     return (
       <View style={style}>
         <InputField
+          {...(input.isEmail && emailInput)}
           autoFocus
           // A field of one line would glue the lines of a text together, and show its end only.
           multiline={isLong}

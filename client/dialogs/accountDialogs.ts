@@ -74,7 +74,9 @@ export const accountDialogs = {
       message: "settings.password_dialog_message",
       answers: { email: "settings.password_dialog_ok" },
       cancel: "settings.password_dialog_cancel",
-    }).setTextInput(["email"], Translation.get("settings.password_dialog_placeholder")),
+    })
+      .setTextInput(["email"], Translation.get("settings.password_dialog_placeholder"))
+      .forEmail(),
   createForgotPasswordSuccessDialog: () =>
     notice("forgotpassword_success", "forgotpassword_success"),
   /** The server refuses: there is no such account. */

@@ -66,6 +66,8 @@ export class GenericDialogRequestInput extends record(
     buttonKeysThatRequireInput: listOf(String),
   }),
   localOnly<{
+    /** Asks for the address of an account. */
+    isEmail: boolean;
     /** Told of each letter: the app may end before a button is pressed. */
     onWrite: (text: string) => void;
   }>(),

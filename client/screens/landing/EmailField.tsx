@@ -1,17 +1,14 @@
 import type { ComponentProps } from "react";
 import { Translation } from "../../core/Translation";
+import { emailInput } from "../../ui/kit/emailInput";
 import { LandingInputField } from "./LandingInputField";
 
 /** Where a member types the address of the account, or lets a password manager do it. */
 export const EmailField = (props: ComponentProps<typeof LandingInputField>) => (
   <LandingInputField
-    autoCapitalize="none"
-    autoComplete="username"
-    autoCorrect={false}
+    {...emailInput}
     clearButtonMode="while-editing"
-    keyboardType="email-address"
     placeholder={Translation.get("landing.email")}
-    spellCheck={false}
     {...props}
   />
 );
