@@ -164,6 +164,20 @@ test("moderators end a stream, and with it what was asked about it", async () =>
   expect(broadcaster.state).toMatchObject({ mode: "idle", summary: null, log: null });
 });
 
+test("the streamer hears the room again after a gap in the line", async () => {
+  const { broadcaster, userId } = await openLive();
+  const hear = async (message: string) => {
+    const isHeard = () =>
+      broadcaster.state.log?.state.lines.some((line) => line.message === message);
+    while (!isHeard()) {
+      await service.control("/room", { memberId: userId, action: "message", data: { message } });
+    }
+  };
+  await hear("Hello!");
+  await service.control("/cut", { email: "member@demo.example", memberId: userId });
+  await hear("Are you still there?");
+});
+
 test("a line stays in the field until the room has it, with what follows", async () => {
   const member = new TestMember();
   const { broadcaster } = await openLive();

@@ -11,7 +11,7 @@ import { tellFailure } from "../../common/tellFailure";
 import { BroadcastArrivals } from "./BroadcastArrivals";
 import { FanTally, type StreamSummary } from "./FanTally";
 import type { LivePublisher } from "./LivePublisher";
-import { openRoom } from "./openRoom";
+import { stayInRoom } from "./openRoom";
 import { RoomLog } from "./RoomLog";
 
 interface State {
@@ -105,11 +105,8 @@ export class LiveStreamBroadcasterPresenter extends Presenter<State> {
     const log = new RoomLog(this.given.userId);
     const arrivals = new BroadcastArrivals(log);
     const fans = new FanTally(this.given.userId);
-    const leaveRoom = openRoom({
+    const leaveRoom = stayInRoom({
       address: stream.ws ?? "",
-      isSocketOnly: true,
-      onOpen: () => {},
-      onEnd: () => {},
       onMessage: (text, from) => {
         log.say(text, from);
         fans.onMessage(from);

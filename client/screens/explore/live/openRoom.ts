@@ -21,6 +21,9 @@ interface RoomOptions extends RoomListeners {
   readonly onEnd: () => void;
 }
 
+/** A server in trouble must not be called without a pause. */
+const RETURN_AFTER_MS = 2000;
+
 type Tell = (room: RoomListeners, news: LiveRoomNews, who: Person) => void;
 
 const ACTIONS = new Map<unknown, Tell>([
@@ -61,4 +64,28 @@ export function openRoom(options: RoomOptions): () => void {
       onEnd();
     },
   });
+}
+
+/**
+ * The same for the streamer, who goes on while the line comes and goes: else they would talk to people whom
+ * they no longer hear.
+ */
+export function stayInRoom(options: RoomListeners & Pick<RoomOptions, "address">): () => void {
+  let leaveRoom = () => {};
+  let pause: ReturnType<typeof setTimeout> | undefined;
+  const enter = () => {
+    leaveRoom = openRoom({
+      ...options,
+      isSocketOnly: true,
+      onOpen: () => {},
+      onEnd: () => {
+        pause = setTimeout(enter, RETURN_AFTER_MS);
+      },
+    });
+  };
+  enter();
+  return () => {
+    clearTimeout(pause);
+    leaveRoom();
+  };
 }
