@@ -76,6 +76,17 @@ test("a start in Arabic asks at once for both ways to address members", async ()
   expect((await askedAhead(page)).sort()).toEqual(["ar", "ar_f", "getAppRoot"]);
 });
 
+test("a field that gets the focus while its page slides in doesn't move the app aside", async () => {
+  const page = await app.visit();
+  await waitForLogIn(page);
+  const moved = await page.locator("#root").evaluate((root) => {
+    (root.firstElementChild as HTMLElement).style.transform = "translateX(32px)";
+    root.scrollLeft = 32;
+    return root.scrollLeft;
+  });
+  expect(moved).toBe(0);
+});
+
 test("a retired service shows its page and nothing else", async () => {
   const page = await app.visit({ device: "retired" });
   await page.locator("iframe").waitFor();
