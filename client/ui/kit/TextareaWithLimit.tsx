@@ -2,7 +2,7 @@ import { Component, createRef } from "react";
 import { StyleSheet, Text, TextInput, type TextInputProps, View } from "react-native";
 import { cutText } from "../../core/cutText";
 import { Utils } from "../../core/Utils";
-import { measureTextHeight } from "../../platform/textFields";
+import { fitHint, measureTextHeight } from "../../platform/textFields";
 import DefaultStyle from "../theme";
 
 const { color, font, mixin, spacing } = DefaultStyle;
@@ -61,7 +61,11 @@ export class TextareaWithLimit extends Component<Props, State> {
             multiline
             maxLength={this.limit}
             placeholderTextColor={color.secondaryText}
-            style={[styles.input, disabled && styles.disabled, { height }]}
+            style={[
+              styles.input,
+              disabled && styles.disabled,
+              text ? { height } : fitHint(LEAST_HEIGHT),
+            ]}
             {...input}
             ref={this.input}
             value={text}
