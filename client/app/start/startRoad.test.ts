@@ -5,6 +5,7 @@ import { paymentNote } from "../../api/cache/paymentNote";
 import { PushNotificationModule } from "../../api/PushNotificationModule";
 import { Session } from "../../api/Session";
 import { ReduxStore } from "../../api/store/ReduxStore";
+import { settingsSlice } from "../../api/store/slices";
 import { serviceForTests } from "../../api/TestService";
 import { SettingsController } from "../../controllers/SettingsController";
 import { SplashController } from "../../controllers/SplashController";
@@ -190,6 +191,13 @@ test("a member comes back to their page also when their settings can't be had ju
   const page = "vandu://conversation?threadid=105";
   const link = ApplicationDeepLinking.fromJson({ url: page });
   expect((await findFirstPage(link)).path).toBe(page);
+});
+
+test("a member finds their own tabs also when the first answer with their settings was lost", async () => {
+  await service.signIn();
+  await service.fail("settings.get", { kind: "drop" });
+  await findFirstPage(null);
+  expect(settingsSlice.last).toMatchObject({ hasLiveStreaming: false });
 });
 
 test("who has to complete the profile does that first", async () => {

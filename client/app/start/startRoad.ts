@@ -1,4 +1,4 @@
-import { ownUserSlice } from "../../api/store/slices";
+import { ownUserSlice, settingsSlice } from "../../api/store/slices";
 import { ApplicationController } from "../../controllers/ApplicationController";
 import { LoggerHandler } from "../../controllers/LoggerHandler";
 import { LoginController } from "../../controllers/LoginController";
@@ -103,6 +103,13 @@ async function tellWhoIsHere(mayAsk: boolean): Promise<void> {
   }
 }
 
+/** Without them the home tabs would show others at first, and the member press what has just come there. */
+async function loadMissingSettings(mayAsk: boolean): Promise<void> {
+  if (mayAsk && settingsSlice.last === null) {
+    await settingsSlice.load();
+  }
+}
+
 /**
  * Whether the member's calls may begin while the configuration is on its way: it is known whom they
  * concern, and no link may sign somebody else in first.
@@ -144,7 +151,7 @@ export async function findFirstPage(startLink: StartLink | null): Promise<FirstP
     LoggerHandler.setUserContext(null);
     return LOGIN_PAGE;
   }
-  await tellWhoIsHere(mayAskAgain);
+  await Promise.all([tellWhoIsHere(mayAskAgain), loadMissingSettings(mayAskAgain)]);
   const page = choosePage(link?.startPage ?? null, serverPage);
   try {
     return { path: await PathController.parsePath(page), params: link?.params ?? {} };
