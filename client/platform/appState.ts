@@ -1,4 +1,5 @@
 import { AppState, type AppStateStatus } from "react-native";
+import { onConnectionChange } from "./connection";
 
 /** Only "active" is the foreground. */
 export type AppStateName = "active" | "background" | "inactive";
@@ -10,7 +11,35 @@ export function currentAppState(): AppStateName {
   return nameOf(AppState.currentState);
 }
 
-export function onAppStateChange(listener: (state: AppStateName) => void): () => void {
+type Listener = (state: AppStateName) => void;
+
+const listeners = new Set<Listener>();
+let isFollowingConnection = false;
+
+function followConnection(): void {
+  if (isFollowingConnection) {
+    return;
+  }
+  isFollowingConnection = true;
+  let wasConnected = true;
+  onConnectionChange((isConnected) => {
+    if (isConnected && !wasConnected) {
+      for (const tell of [...listeners]) {
+        tell(currentAppState());
+      }
+    }
+    wasConnected = isConnected;
+  });
+}
+
+/** Coming back online counts as a return to the foreground: what was missed is read again. */
+export function onAppStateChange(listener: Listener): () => void {
+  const own: Listener = (state) => listener(state);
   const subscription = AppState.addEventListener("change", (state) => listener(nameOf(state)));
-  return () => subscription.remove();
+  listeners.add(own);
+  followConnection();
+  return () => {
+    subscription.remove();
+    listeners.delete(own);
+  };
 }

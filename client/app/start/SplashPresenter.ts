@@ -37,7 +37,7 @@ export class SplashPresenter extends Presenter<State> {
   protected override onStart(): void {
     this.untilEnd(
       EventHandler.addListenerAppStateChanged(({ inForeground }) => {
-        // Back from the system's settings, or online again in a browser.
+        // Back from the system's settings, or online again.
         if (inForeground && this.state.hasFailed) {
           this.launch();
         }

@@ -1,6 +1,5 @@
 import { Listeners } from "../../core/Listeners";
 import { onAppStateChange } from "../../platform/appState";
-import { onConnectionChange } from "../../platform/connection";
 
 /** A picture that the server doesn't have is not asked for again and again. */
 const MOST_TRIES = 3;
@@ -61,13 +60,6 @@ export class BrokenPictures {
       return;
     }
     this.isFollowing = true;
-    let wasConnected = true;
-    onConnectionChange((isConnected) => {
-      if (isConnected && !wasConnected) {
-        this.tryAgain(Number.POSITIVE_INFINITY);
-      }
-      wasConnected = isConnected;
-    });
     onAppStateChange((state) => {
       if (state === "active") {
         this.tryAgain(Number.POSITIVE_INFINITY);
