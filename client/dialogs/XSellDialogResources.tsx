@@ -1,5 +1,6 @@
 import type { ComponentType, ReactElement } from "react";
 import { Image, StyleSheet, type TextStyle, View } from "react-native";
+import { runsToTheLeft } from "../core/isolate";
 import { Translation } from "../core/Translation";
 import type { XSellDestination } from "../model/crossSells";
 import type { DialogContentProps } from "../model/DialogContentProps";
@@ -50,14 +51,18 @@ export const XSellDialogResources = {
   renderQelDialog: (gender: string | null): ReactElement => (
     <View style={styles.block}>
       <Words get="migration.vandu_joins_qel_intro" />
-      {[1, 2, 3, 4, 5].map((perk) => (
-        <View key={perk} style={styles.perk}>
-          <Image source={MigrationResources.images.checkMark()} style={styles.tick} />
-          <View style={styles.perkText}>
-            <Words get={`migration.perk${perk}`} assigns={{ gender, amount: TRIAL_PRICE }} />
+      {[1, 2, 3, 4, 5].map((perk) => {
+        const text = { get: `migration.perk${perk}`, assigns: { gender, amount: TRIAL_PRICE } };
+        const isToTheLeft = runsToTheLeft(Translation.get(text.get, text.assigns));
+        return (
+          <View key={perk} style={[styles.perk, isToTheLeft && styles.perkToTheLeft]}>
+            <Image source={MigrationResources.images.checkMark()} style={styles.tick} />
+            <View style={styles.perkText}>
+              <Words {...text} />
+            </View>
           </View>
-        </View>
-      ))}
+        );
+      })}
     </View>
   ),
 
@@ -121,9 +126,10 @@ export const XSellDialogResources = {
 const styles = StyleSheet.create({
   block: { gap: spacing.x0_5, marginVertical: spacing.x1_5 },
   inset: { marginHorizontal: spacing.x1_5 },
-  perk: { flexDirection: "row", marginTop: spacing.x0_5 },
+  perk: { flexDirection: "row", gap: 10, marginTop: spacing.x0_5 },
+  perkToTheLeft: { flexDirection: "row-reverse" },
   tick: { width: TICK_SIZE, height: TICK_SIZE },
-  perkText: { flex: 1, marginLeft: 10 },
+  perkText: { flex: 1 },
   text: { ...font.body, lineHeight: 20 },
   centred: { textAlign: "center" },
   addendum: { marginTop: spacing.x2_5 },

@@ -1,5 +1,6 @@
 import { memo } from "react";
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from "react-native";
+import { runsToTheLeft } from "../../../core/isolate";
 import { useNavigation } from "../../../core/PageContext";
 import { Path } from "../../../core/Path";
 import { Translation } from "../../../core/Translation";
@@ -24,7 +25,7 @@ interface Props {
 }
 
 const Line = ({ children }: { readonly children: string }) => (
-  <View style={styles.line}>
+  <View style={[styles.line, runsToTheLeft(children) && styles.lineToTheLeft]}>
     <View style={styles.dot} />
     <Text style={styles.text}>{children}</Text>
   </View>
@@ -54,12 +55,12 @@ export const HereTo = memo(
 );
 
 const styles = StyleSheet.create({
-  line: { flexDirection: "row" },
+  line: { flexDirection: "row", gap: 10 },
+  lineToTheLeft: { flexDirection: "row-reverse" },
   dot: {
     width: 3,
     height: 3,
     marginTop: 7,
-    marginRight: 10,
     borderRadius: 1.5,
     backgroundColor: color.paleSky,
   },
