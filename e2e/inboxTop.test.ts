@@ -40,6 +40,8 @@ test("by keyboard a conversation is archived, and the next key goes on from ther
   await page.keyboard.press("Enter");
   await expectNotice(page, "Conversation archived");
   await row.waitFor({ state: "detached" });
+  // Without the focus a screen reader would begin again at the top of the page.
+  expect(await page.locator(":focus").textContent()).toContain("Delivery pending");
   await page.keyboard.press("Tab");
   expect(await nameInFocus()).toContain("Delivery pending");
   expect(app.faults).toEqual([]);

@@ -64,16 +64,18 @@ class Watch {
 /** Where it stands tells nothing of the lines around it. */
 const isHeading = (part: HTMLElement) => getComputedStyle(part).position === "sticky";
 
-/** So that the Tab key goes on from where the member looks, not from the top of the list. */
-function focusSeen(scroller: HTMLElement): HTMLElement | undefined {
-  const parts = [...(scroller.firstElementChild?.children ?? [])] as HTMLElement[];
-  const seen = parts.find((part) => part.offsetTop >= scroller.scrollTop && !isHeading(part));
-  if (seen) {
-    seen.tabIndex = -1;
-    seen.style.outline = "none";
-    seen.focus({ preventScroll: true });
+const partsOf = (scroller: HTMLElement) =>
+  [...(scroller.firstElementChild?.children ?? [])] as HTMLElement[];
+
+/** Keys and screen readers go on from the first line below that place, not from the top of the list. */
+function focusBelow(scroller: HTMLElement, top: number): HTMLElement | undefined {
+  const line = partsOf(scroller).find((part) => part.offsetTop >= top && !isHeading(part));
+  if (line) {
+    line.tabIndex = -1;
+    line.style.outline = "none";
+    line.focus({ preventScroll: true });
   }
-  return seen;
+  return line;
 }
 
 interface LineProps<Row> {
@@ -103,6 +105,8 @@ export function LineList<Row>(props: LineListProps<Row>) {
   /** What got the focus for the member, who goes on scrolling after a pause. */
   const focused = useRef<HTMLElement>(undefined);
   const held = useRef<HeldPlace>(null);
+  /** The line that the member has got to, and where it stood. */
+  const reached = useRef<{ readonly line: HTMLElement | undefined; readonly top: number }>(null);
 
   const handle = useRef<LineListHandle>(null);
   useImperativeHandle(handle, () => ({
@@ -149,7 +153,7 @@ export function LineList<Row>(props: LineListProps<Row>) {
       isNowAway &&
       (activeElement === scroller || activeElement === focused.current)
     ) {
-      focused.current = focusSeen(scroller);
+      focused.current = focusBelow(scroller, scroller.scrollTop);
     }
     held.current?.remember(isNowAway);
     if (isNowAway !== isAway) {
@@ -177,11 +181,25 @@ export function LineList<Row>(props: LineListProps<Row>) {
     };
   }, []);
   useLayoutEffect(() => held.current?.hold(), [rows]);
+  useLayoutEffect(() => {
+    const { line, top = 0 } = reached.current ?? {};
+    if (line?.isConnected === false && document.activeElement === document.body) {
+      // It has been deleted or answered.
+      focusBelow(view.current as unknown as HTMLElement, top);
+    }
+  }, [rows]);
   const drawSeen = useEffectEvent(() => setDrawn(drawnNext(drawn, tops, findSeen(), true)));
   // Other lines are there before anybody sees the page.
   useLayoutEffect(() => drawSeen(), [lines]);
   // Each change may leave more to do.
   useLayoutEffect(() => watch.current?.goOn(), [lines, drawn]);
+
+  const rememberFocus = ({ target }: { readonly target: unknown }) => {
+    const line = partsOf(view.current as unknown as HTMLElement).find((part) =>
+      part.contains(target as Node),
+    );
+    reached.current = { line, top: line?.offsetTop ?? 0 };
+  };
 
   const [from, to] = drawn.map((place) => Math.min(place, lines.length)) as [number, number];
   const draw = (first: number, end: number) =>
@@ -203,6 +221,7 @@ export function LineList<Row>(props: LineListProps<Row>) {
     <View
       ref={view}
       tabIndex={-1}
+      onFocus={rememberFocus}
       style={[
         styles.scroller,
         isAway ? styles.kept : styles.free,
