@@ -181,7 +181,7 @@ const styles = StyleSheet.create({
     borderBottomColor: mixin.color(color.black, 0.12),
     backgroundColor: color.filterColor,
   },
-  input: { ...font.subheading, flex: 1, minWidth: 0, color: color.body },
+  input: { ...font.subheading, flex: 1, paddingRight: spacing.x2, minWidth: 0, color: color.body },
   clear: { alignItems: "center", justifyContent: "center", width: HEADER_HEIGHT },
   clearIcon: { tintColor: mixin.color(color.black, 0.54) },
   strip: { height: ROW_HEIGHT, justifyContent: "center", backgroundColor: color.white },
