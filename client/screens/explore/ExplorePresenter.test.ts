@@ -6,6 +6,7 @@ import { PersonModule } from "../../api/PersonModule";
 import { RuleModule } from "../../api/RuleModule";
 import { SearchFilterModule } from "../../api/SearchFilterModule";
 import { SettingsModule } from "../../api/SettingsModule";
+import { setConnected } from "../../api/store/flags";
 import { settingsSlice } from "../../api/store/slices";
 import { serviceForTests } from "../../api/TestService";
 import { ExploreController, SocialProfileController } from "../../controllers";
@@ -433,6 +434,17 @@ describe("the time of a story", () => {
     expect(await service.paramsOf("Explore.skip")).toMatchObject([
       { identifier: first.identifier, auto: 1 },
     ]);
+  });
+
+  test("stands still without a connection: those who follow would pass without a photo", async () => {
+    const { explore } = await open();
+    const first = story(explore);
+    explore.onStoryActivated(first);
+    setConnected(false);
+    explore.onTimerElapsed();
+    expect(story(explore)).toBe(first);
+    setConnected(true);
+    expect(isTimeRunning(explore.state.pauses)).toBe(true);
   });
 
   test("doesn't end under a finger that has just landed", async () => {

@@ -1,4 +1,5 @@
 import { decisions } from "../../api/members/decisions";
+import { ReduxStore } from "../../api/store/ReduxStore";
 import {
   advancedFilterSlice,
   ownUserSlice,
@@ -157,6 +158,9 @@ export abstract class StoryTable extends Presenter<ExploreState> {
     const onLayers = () => this.setPause("question", hasOpenLayer());
     this.untilEnd(onOpenLayers(onLayers));
     onLayers();
+    const onConnection = () => this.setPause("offline", !ReduxStore.getState().CACHE_IS_CONNECTED);
+    this.untilEnd(ReduxStore.subscribe(onConnection));
+    onConnection();
     this.untilEnd(followOwnPace(this.setOwnPace));
     // A field that still had the keyboard when another page came would keep its card from the game.
     this.untilEnd(this.navigation.addListener("focus", dismissKeyboard));

@@ -2,6 +2,8 @@
 export type PagePause =
   /** Another page or app is in front. */
   | "away"
+  /** Whoever comes next would pass without a photo. */
+  | "offline"
   /** A dialog, a picker or a notice above the page waits for an answer. */
   | "question"
   /** The cards have given way to an error. */
