@@ -111,7 +111,8 @@ test("a long title gets smaller rather than being cut, and grows again with its 
     expect(width).toBeLessThanOrEqual(room + 1);
   });
   await page.setViewportSize({ width: 390, height: 844 });
-  await eventually(async () => expect((await roomAndWidth())[1]).toBe(whole));
+  // The page may still have been sliding in when it was measured first, between two pixels.
+  await eventually(async () => expect((await roomAndWidth())[1]).toBeCloseTo(whole));
 });
 
 test("what moves without end rests for members who want less movement", async () => {
