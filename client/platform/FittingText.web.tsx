@@ -21,7 +21,7 @@ export function FittingText({ numberOfLines = 1, children, ...text }: TextProps)
       element.style.fontSize = `${size}em`;
     }
   }, []);
-  useLayoutEffect(fit);
+  useLayoutEffect(fit, [children]);
   return (
     <Text numberOfLines={numberOfLines} onLayout={fit} {...text}>
       <Text ref={words}>{children}</Text>

@@ -45,6 +45,12 @@ export function storyRecord(
 /** Opens the app with somebody's live stream. */
 export const linkToStream = (streamerId: number) => `vandu://discover/live?id=live-${streamerId}`;
 
+/** The same for the address under which a stream is shared; null for any other. */
+export function linkOfShared(path: string): string | null {
+  const [, streamerId] = /^\/live\/(\d+)$/.exec(path) ?? [];
+  return streamerId ? linkToStream(Number(streamerId)) : null;
+}
+
 /** How others get to a stream, and what goes with the link. */
 export const shareRecord = (world: World, streamer: Member) => ({
   shareEnabled: true,

@@ -1,6 +1,6 @@
 import { locationRecord } from "../answers/profile";
 import { ok } from "../answers/results";
-import { linkToStream } from "../answers/stories";
+import { linkOfShared } from "../answers/stories";
 import { type Methods, method, openMethod } from "../api/method";
 import { distanceKm, places } from "../catalogue/places";
 import type * as Records from "../records";
@@ -79,11 +79,7 @@ function resolveLink(world: World, link: string): string {
   if (memberId) {
     return `vandu://matches/profile?userid=${memberId}`;
   }
-  const streamerId = /^\/live\/(\d+)$/.exec(pathname)?.[1];
-  if (streamerId) {
-    return linkToStream(Number(streamerId));
-  }
-  return appPaths[pathname] ?? link;
+  return linkOfShared(pathname) ?? appPaths[pathname] ?? link;
 }
 
 export const startMethods: Methods = {

@@ -1,5 +1,5 @@
 import type { IncomingMessage, ServerResponse } from "node:http";
-import { linkToStream } from "../answers/stories";
+import { linkOfShared } from "../answers/stories";
 import type { World } from "../world/World";
 import { answerAlbumPage } from "./albumPages";
 import { type PageLink, textPage } from "./htmlPage";
@@ -85,11 +85,10 @@ export async function answerPage(
   if (answerAlbumPage(world, path, query, response)) {
     return true;
   }
-  const streamerId = /^\/live\/(\d+)$/.exec(path)?.[1];
-  if (streamerId) {
+  const stream = linkOfShared(path);
+  if (stream) {
     // What phones hand to the app, a browser finds behind the app's address.
-    const place = linkToStream(Number(streamerId)).replace("vandu:/", "/#");
-    response.writeHead(302, { Location: place }).end();
+    response.writeHead(302, { Location: stream.replace("vandu:/", "/#") }).end();
     return true;
   }
   const text = textOf(path);

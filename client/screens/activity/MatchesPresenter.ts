@@ -1,5 +1,6 @@
 import { MatchesController } from "../../controllers";
 import type { Navigation } from "../../core/Navigation";
+import { NewestWish } from "../../core/NewestWish";
 import { PagedList } from "../../core/PagedList";
 import { Path } from "../../core/Path";
 import type { Person } from "../../model/members";
@@ -23,7 +24,7 @@ const inSections = (matches: readonly Match[]) =>
 
 /** The member's matches. */
 export class MatchesPresenter extends PagedList<Match> {
-  private pressedId: number | null = null;
+  private readonly pressed = new NewestWish<number>();
 
   constructor(private readonly navigation: Navigation) {
     super({
@@ -50,25 +51,18 @@ export class MatchesPresenter extends PagedList<Match> {
     this.untilEnd(whoLeaves("matches", (userId) => this.remove(userId)));
   }
 
-  /** Of several that are pressed while it isn't known whether they may open, the last one opens. */
-  readonly open = async ({ person }: Match): Promise<void> => {
+  readonly open = ({ person }: Match): Promise<void> => {
     const threadId = person.userid ?? 0;
-    if (this.pressedId === threadId) {
-      return;
-    }
-    this.pressedId = threadId;
-    try {
-      const mayChat = await this.whileHere(MatchesController.canChat(threadId));
-      if (mayChat && this.pressedId === threadId) {
-        this.navigation.navigate(Path.PATH_CONVERSATION, { threadId, otherUser: person });
+    return this.pressed.follow(threadId, async (isNewest) => {
+      try {
+        const mayChat = await this.whileHere(MatchesController.canChat(threadId));
+        if (mayChat && isNewest()) {
+          this.navigation.navigate(Path.PATH_CONVERSATION, { threadId, otherUser: person });
+        }
+      } catch (error) {
+        console.error("Could not open the conversation with a match", error);
+        tellFailure(error);
       }
-    } catch (error) {
-      console.error("Could not open the conversation with a match", error);
-      tellFailure(error);
-    } finally {
-      if (this.pressedId === threadId) {
-        this.pressedId = null;
-      }
-    }
+    });
   };
 }

@@ -1,21 +1,20 @@
-import { DialogFactory, PopupFactory, UploadController } from "../../controllers";
+import { DialogFactory, UploadController } from "../../controllers";
 import { Permissions } from "../../core/Permissions";
 import { Translation } from "../../core/Translation";
 import type { ChosenPhoto } from "../../model/photos";
 import { choosePhoto, hasCamera, takePhoto } from "../../platform/photoPicker";
+import { tell } from "./tell";
 
 type Source = ChosenPhoto["source"];
-
-const toast = (text: string) => PopupFactory.createToastPopup(Translation.get(text)).show();
 
 /** After the member, or their system, has refused the library or the camera: what they can do. */
 export async function tellRefused(source: Source): Promise<void> {
   if (source === "CAMERA" && !(await hasCamera())) {
-    toast("conversation.no_available_assets");
+    tell("conversation.no_available_assets");
     return;
   }
   if (!(await Permissions.canOpenSettings())) {
-    toast("explore.photopicker_photo_nopermission");
+    tell("explore.photopicker_photo_nopermission");
     return;
   }
   const dialog =
@@ -55,7 +54,7 @@ export async function getPhoto(source: Source): Promise<string | null> {
   } catch (error) {
     console.error("Could not get a photo", error);
     // A library may hold kinds of photos that can't be read here.
-    toast(
+    tell(
       source === "LIBRARY" ? "settings.dialog_photo_rejected_title" : "paywall.dialog_error_title",
     );
     return null;

@@ -6,9 +6,10 @@ import { optionsOf } from "../../model/noticeOptions";
 import { dismissKeyboard, hideKeyboard } from "../../platform/keyboard";
 import { check } from "../common/check";
 import { inviteToPartner } from "../common/inviteToPartner";
+import { tell } from "../common/tell";
 import { tellFailure } from "../common/tellFailure";
 import { forBursts } from "./forBursts";
-import { LiveConversation, type SendType, tell } from "./LiveConversation";
+import { LiveConversation, type SendType } from "./LiveConversation";
 import { isOwn } from "./messageList";
 
 /** How often a message is asked for that the server still holds back after its time. */

@@ -1,24 +1,18 @@
 import { isRefusedWith } from "../../api/refusals";
 import { Session } from "../../api/Session";
 import { ownUserSlice, settingsSlice } from "../../api/store/slices";
-import {
-  ConversationController,
-  InboxController,
-  PopupFactory,
-  RuleId,
-  Zorrin,
-} from "../../controllers";
+import { ConversationController, InboxController, RuleId, Zorrin } from "../../controllers";
 import { EventHandler } from "../../core/EventHandler";
 import type { Path } from "../../core/Path";
 import { Presenter } from "../../core/Presenter";
 import type { ConversationResponse, PageProps } from "../../core/pageParams";
-import { Translation } from "../../core/Translation";
 import type { Conversation, ConversationMessage } from "../../model/conversations";
 import type { Settings } from "../../model/memberSettings";
 import type { Timeout, User } from "../../model/members";
 import { NoticeType } from "../../model/NoticeType";
 import type { Rule } from "../../model/rules";
 import { SessionEndedError } from "../../model/SessionEndedError";
+import { tell } from "../common/tell";
 import { ConversationCopy } from "./ConversationCopy";
 import { forBursts } from "./forBursts";
 
@@ -54,8 +48,6 @@ const LOAD_AHEAD_AGAIN_MS = 5_000;
 
 /** What the moderators last decided: a page that opens needn't wait to hear it again. */
 const timeoutOf = new WeakMap<Session, Timeout | false>();
-
-export const tell = (text: string) => PopupFactory.createToastPopup(Translation.get(text)).show();
 
 /** What has to come before the member may write to the other one. */
 export const chatRuleOf = ({ otherUser }: Conversation): Rule | null =>

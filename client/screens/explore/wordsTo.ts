@@ -5,8 +5,11 @@ import type { Story } from "../../model/stories";
 export const wordsTo = ({ userId }: Story) => new UnsentText(`story_${userId}`);
 
 /** For what wasn't sent: it stands before what its writer has typed since. */
+export const putBefore = (text: string, later: string): string =>
+  [text, later].filter(Boolean).join("\n");
+
 export function giveBack(words: UnsentText, text: string): void {
   if (words.text !== text) {
-    words.text = [text, words.text].filter(Boolean).join("\n");
+    words.text = putBefore(text, words.text);
   }
 }

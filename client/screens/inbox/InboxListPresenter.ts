@@ -2,17 +2,18 @@ import { RuleModule } from "../../api/RuleModule";
 import { isRefusedWith } from "../../api/refusals";
 import { Session } from "../../api/Session";
 import { ownUserSlice } from "../../api/store/slices";
-import { InboxController, PopupFactory, Zorrin } from "../../controllers";
+import { InboxController, Zorrin } from "../../controllers";
 import { EventHandler } from "../../core/EventHandler";
 import type { Navigation } from "../../core/Navigation";
+import { NewestWish } from "../../core/NewestWish";
 import { type Page, PagedList } from "../../core/PagedList";
 import { Path } from "../../core/Path";
 import type { ConversationResponse } from "../../core/pageParams";
-import { Translation } from "../../core/Translation";
 import type { ZorrinNewMessage } from "../../model/conversations";
 import { Inbox, type InboxFilter, type InboxThread } from "../../model/inboxes";
 import type { Person } from "../../model/members";
 import { check } from "../common/check";
+import { tell } from "../common/tell";
 import { tellFailure } from "../common/tellFailure";
 import { keepPlaces } from "./keepPlaces";
 import { isVisible, shouldAddToInbox, threadOf, withMessage } from "./liveThreads";
@@ -56,7 +57,7 @@ export class InboxListPresenter extends PagedList<InboxThread> {
   private filter: InboxFilter = "ALL";
   /** The member reads further below, where nothing may change places. */
   private isAway = false;
-  private pressedId: number | null = null;
+  private readonly pressed = new NewestWish<number>();
   private readonly session = Session.current;
 
   constructor(
@@ -223,33 +224,21 @@ export class InboxListPresenter extends PagedList<InboxThread> {
   readonly open = ({ threadid }: InboxThread): Promise<void> =>
     this.openWhen(threadid ?? 0, InboxController.canOpenConversation);
 
-  /**
-   * Of several that are pressed while it isn't known whether they may open, the last one opens. Pressed
-   * twice, one asks once: what stands in the way would be shown again after the member has closed it.
-   */
-  readonly openWhen = async (threadId: number, mayOpen: () => Promise<unknown>): Promise<void> => {
-    if (this.pressedId === threadId) {
-      return;
-    }
-    this.pressedId = threadId;
-    try {
-      const isWanted = () => this.pressedId === threadId && this.navigation.isFocused();
-      if ((await this.whileHere(mayOpen())) && isWanted()) {
-        this.markRead(threadId);
-        const otherUser = this.find(threadId)?.otheruser;
-        this.navigation.navigate(Path.PATH_CONVERSATION, { threadId, otherUser });
+  readonly openWhen = (threadId: number, mayOpen: () => Promise<unknown>): Promise<void> =>
+    this.pressed.follow(threadId, async (isNewest) => {
+      try {
+        if ((await this.whileHere(mayOpen())) && isNewest() && this.navigation.isFocused()) {
+          this.markRead(threadId);
+          const otherUser = this.find(threadId)?.otheruser;
+          this.navigation.navigate(Path.PATH_CONVERSATION, { threadId, otherUser });
+        }
+      } catch (error) {
+        if (!isRefusedWith(error, "ERROR_MESSAGE_CANNOTCONTACTUSER")) {
+          console.error("Could not open a conversation", error);
+          tellFailure(error);
+        }
       }
-    } catch (error) {
-      if (!isRefusedWith(error, "ERROR_MESSAGE_CANNOTCONTACTUSER")) {
-        console.error("Could not open a conversation", error);
-        tellFailure(error);
-      }
-    } finally {
-      if (this.pressedId === threadId) {
-        this.pressedId = null;
-      }
-    }
-  };
+    });
 
   /** On the device only: the conversation tells the server. */
   private markRead(threadId: number): void {
@@ -264,8 +253,7 @@ export class InboxListPresenter extends PagedList<InboxThread> {
     this.remove(threadId, work);
     try {
       await work;
-      const text = `messages.conversation_${way}d_success`;
-      PopupFactory.createToastPopup(Translation.get(text)).show();
+      tell(`messages.conversation_${way}d_success`);
       this.store();
     } catch (error) {
       console.error(`Could not ${way} a conversation`, error);

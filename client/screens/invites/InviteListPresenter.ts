@@ -1,10 +1,10 @@
 import { isRefusedWith } from "../../api/refusals";
 import { settingsSlice } from "../../api/store/slices";
-import { InviteController, PopupFactory } from "../../controllers";
+import { InviteController } from "../../controllers";
 import { Presenter } from "../../core/Presenter";
-import { Translation } from "../../core/Translation";
 import type { Contact } from "../../model/invites";
 import { check } from "../common/check";
+import { tell } from "../common/tell";
 import { tellFailure } from "../common/tellFailure";
 import { sortContacts } from "./sortContacts";
 
@@ -19,9 +19,6 @@ interface State {
   readonly showsAll: boolean;
   readonly isInviting: boolean;
 }
-
-const tell = (text: string, values?: object) =>
-  PopupFactory.createToastPopup(Translation.get(text, values)).show();
 
 const idOf = ({ identifier }: Contact): string => identifier ?? "";
 

@@ -1,10 +1,10 @@
 import { settingsSlice } from "../../api/store/slices";
-import { InviteController, PopupFactory, SplashController } from "../../controllers";
+import { InviteController, SplashController } from "../../controllers";
 import { EventHandler } from "../../core/EventHandler";
 import type { Navigation } from "../../core/Navigation";
 import { Path } from "../../core/Path";
 import { Presenter } from "../../core/Presenter";
-import { Translation } from "../../core/Translation";
+import { tell } from "../common/tell";
 import { tellFailure } from "../common/tellFailure";
 import { InviteListPresenter } from "./InviteListPresenter";
 
@@ -13,8 +13,6 @@ interface State {
   /** The start page is on its way. */
   readonly hasLeft: boolean;
 }
-
-const tell = (text: string) => PopupFactory.createToastPopup(Translation.get(text)).show();
 
 /** Offers to find friends to a member who has just logged in. Every way out leads to the start page. */
 export class InviteSplashPresenter extends Presenter<State> {

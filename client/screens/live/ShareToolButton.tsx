@@ -1,10 +1,10 @@
-import { useState } from "react";
 import { ActivityIndicator, Image, StyleSheet, Text, View } from "react-native";
 import { Translation } from "../../core/Translation";
 import { InviteResources } from "../../ui/images/InviteResources";
 import type { Picture } from "../../ui/images/Picture";
 import { TouchableOpacity } from "../../ui/kit";
 import DefaultStyle from "../../ui/theme";
+import { useOneChoice } from "../common/useOneChoice";
 
 const { color, font, spacing } = DefaultStyle;
 const { images } = InviteResources;
@@ -26,16 +26,10 @@ interface Props {
 }
 
 export function ShareToolButton({ tool, onPress }: Props) {
-  const [isBusy, setIsBusy] = useState(false);
+  const { isBusy, once } = useOneChoice();
   const icon = ICONS.get(tool) ?? images.share_more_40;
-  const press = () => {
-    if (!isBusy) {
-      setIsBusy(true);
-      onPress().finally(() => setIsBusy(false));
-    }
-  };
   return (
-    <TouchableOpacity aria-busy={isBusy} onPress={press} style={styles.tool}>
+    <TouchableOpacity aria-busy={isBusy} onPress={once(onPress)} style={styles.tool}>
       <View style={styles.bubble}>
         {isBusy ? (
           <ActivityIndicator color={color.brand} style={styles.icon} />

@@ -1,8 +1,8 @@
 import { LiveMeApiModule } from "../../api/LiveMeApiModule";
-import { FacebookController, PopupFactory } from "../../controllers";
-import { Translation } from "../../core/Translation";
+import { FacebookController } from "../../controllers";
 import { copyText } from "../../platform/clipboard";
 import { InviteModule } from "../../platform/host";
+import { tell } from "../common/tell";
 import { tellFailure } from "../common/tellFailure";
 
 /** As the host tells of a stream. In a browser it stands in the page's address, and all of it is text. */
@@ -23,7 +23,7 @@ interface Texts {
 
 async function copy({ link }: Texts): Promise<void> {
   await copyText(link);
-  PopupFactory.createToastPopup(Translation.get("liveme.toast_link_copied")).show();
+  tell("liveme.toast_link_copied");
 }
 
 const ACTIONS = new Map<string, (texts: Texts) => Promise<unknown>>([

@@ -6,7 +6,7 @@ import type { Product } from "../../../model/products";
 import { MessagesResources } from "../../../ui/images/MessagesResources";
 import { TouchableOpacity } from "../../../ui/kit";
 import DefaultStyle from "../../../ui/theme";
-import { useOneChoice } from "../notices/useOneChoice";
+import { useOneChoice } from "../../common/useOneChoice";
 
 const { color, font, mixin, spacing } = DefaultStyle;
 

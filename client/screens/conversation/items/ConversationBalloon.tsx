@@ -7,7 +7,7 @@ import type { Person } from "../../../model/members";
 import { copyText } from "../../../platform/clipboard";
 import { TouchableWithoutFeedback } from "../../../ui/kit";
 import DefaultStyle from "../../../ui/theme";
-import { tell } from "../LiveConversation";
+import { tell } from "../../common/tell";
 import { ArrivingView } from "./ArrivingView";
 import { AvatarSlot } from "./AvatarSlot";
 import { Bubble, bubbleStyles, PENDING_COLOR } from "./Bubble";

@@ -7,11 +7,11 @@ import type { Person, User } from "../../../model/members";
 import { NoticeType } from "../../../model/NoticeType";
 import { NeutralButton, TouchableOpacity } from "../../../ui/kit";
 import DefaultStyle from "../../../ui/theme";
+import { useOneChoice } from "../../common/useOneChoice";
 import { ConversationBalloon } from "../items/ConversationBalloon";
 import { NoticeAvatar, type NoticeProps } from "./NoticeAvatar";
 import { NotificationScreenContainer } from "./NotificationScreenContainer";
 import { SuperLikedPhotoCard } from "./SuperLikedPhotoCard";
-import { useOneChoice } from "./useOneChoice";
 
 const { color, font, spacing } = DefaultStyle;
 

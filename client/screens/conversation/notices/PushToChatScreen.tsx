@@ -5,10 +5,10 @@ import type { ConversationIcebreaker } from "../../../model/conversations";
 import type { Person, User } from "../../../model/members";
 import { MatchScoreButton, TouchableOpacity } from "../../../ui/kit";
 import DefaultStyle from "../../../ui/theme";
+import { useOneChoice } from "../../common/useOneChoice";
 import { NoticeAvatar, type NoticeProps } from "./NoticeAvatar";
 import { NotificationScreenContainer } from "./NotificationScreenContainer";
 import { NotificationScreenStyles as look } from "./NotificationScreenStyles";
-import { useOneChoice } from "./useOneChoice";
 
 const { color, font, spacing } = DefaultStyle;
 

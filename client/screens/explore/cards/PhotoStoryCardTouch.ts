@@ -3,12 +3,11 @@ import { settling } from "../../../core/courses";
 import { halt, MovingValue, run } from "../../../platform/movement";
 import type { TextareaAutoGrow } from "../../../ui/kit/TextareaAutoGrow";
 import { findPage } from "./findPage";
+import { turnToField } from "./keyboardLooks";
 import type { PhotoStoryCardPresenter } from "./PhotoStoryCardPresenter";
 
 const SLIDE_MS = 250;
 const VEIL_MS = 250;
-const BEGIN_TYPING_MS = 200;
-const END_TYPING_MS = 150;
 const DOUBLE_TAP_MS = 400;
 
 /**
@@ -87,13 +86,13 @@ export class PhotoStoryCardTouch {
 
   readonly onFocus = () => {
     this.turnedAt = Date.now();
-    run(this.typing, { to: 1, ms: BEGIN_TYPING_MS });
+    turnToField(this.typing, true);
     this.presenter.beginTyping();
   };
 
   readonly onBlur = () => {
     this.turnedAt = Date.now();
-    run(this.typing, { to: 0, ms: END_TYPING_MS });
+    turnToField(this.typing, false);
     this.presenter.endTyping();
   };
 

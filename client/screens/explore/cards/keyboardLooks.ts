@@ -1,8 +1,16 @@
 import { Utils } from "../../../core/Utils";
 import type { Look } from "../../../platform/Look";
+import { type MovingValue, run } from "../../../platform/movement";
 import DefaultStyle from "../../../ui/theme";
 
 const { spacing } = DefaultStyle;
+
+const BEGIN_TYPING_MS = 200;
+const END_TYPING_MS = 150;
+
+/** The field takes the place of the buttons, or gives it back. */
+export const turnToField = (typing: MovingValue, isTyping: boolean) =>
+  run(typing, isTyping ? { to: 1, ms: BEGIN_TYPING_MS } : { to: 0, ms: END_TYPING_MS });
 
 /** The card has left its place for the keyboard. */
 const RAISED = -50;

@@ -1,4 +1,4 @@
-import { memo, useEffect, useMemo, useRef } from "react";
+import { memo, useCallback, useEffect, useMemo, useRef } from "react";
 import { ActivityIndicator, StatusBar, StyleSheet, Text, View } from "react-native";
 import { useStoreEntry } from "../../../api/store/useStored";
 import { Translation } from "../../../core/Translation";
@@ -10,7 +10,7 @@ import type { SuperLikeData } from "../../../model/superLikes";
 import { onKeyboard } from "../../../platform/keyboard";
 import { LiveVideo } from "../../../platform/LiveVideo";
 import { MovingView } from "../../../platform/MovingView";
-import { type MovingValue, run } from "../../../platform/movement";
+import type { MovingValue } from "../../../platform/movement";
 import { useMovingValue } from "../../../platform/useMovingValue";
 import { NeutralButton } from "../../../ui/kit";
 import { RemotePicture } from "../../../ui/kit/RemotePicture";
@@ -19,7 +19,12 @@ import { TouchableWithoutFeedback } from "../../../ui/kit/TouchableWithoutFeedba
 import DefaultStyle from "../../../ui/theme";
 import { LiveShareSheet } from "../../common/LiveShareSheet";
 import { CARD_MARGIN, cardFrame } from "../cardFrame";
-import { BELOW_STATUS_BAR, findFillingLook, WITH_KEYBOARD } from "../cards/keyboardLooks";
+import {
+  BELOW_STATUS_BAR,
+  findFillingLook,
+  turnToField,
+  WITH_KEYBOARD,
+} from "../cards/keyboardLooks";
 import { StoryFooter } from "../cards/StoryFooter";
 import { StoryHeader } from "../cards/StoryHeader";
 import { ExploreCardConstants } from "../ExploreCardConstants";
@@ -34,8 +39,6 @@ import { useRoom } from "./useRoom";
 
 const { color, font, mixin, spacing } = DefaultStyle;
 
-const BEGIN_TYPING_MS = 200;
-const END_TYPING_MS = 150;
 const ABOVE_FOOTER = 72;
 
 function Message({ title, text }: { readonly title: string; readonly text: string }) {
@@ -120,9 +123,9 @@ export const LiveStreamStoryCard = memo(function LiveStreamStoryCard(props: Prop
   const typing = useMovingValue(0);
   const field = useRef<TextareaAutoGrow>(null);
   const type = () => field.current?.textInput.current?.focus();
-  const stopTyping = () => field.current?.textInput.current?.blur();
+  const stopTyping = useCallback(() => field.current?.textInput.current?.blur(), []);
   const turnTo = (isNext: boolean) => {
-    run(typing, isNext ? { to: 1, ms: BEGIN_TYPING_MS } : { to: 0, ms: END_TYPING_MS });
+    turnToField(typing, isNext);
     card.setTyping(isNext);
   };
   const send = () => {
@@ -131,11 +134,7 @@ export const LiveStreamStoryCard = memo(function LiveStreamStoryCard(props: Prop
     }
   };
   // Android's back key closes the keyboard, but the field stays chosen.
-  useEffect(
-    () =>
-      isTyping ? onKeyboard("hide", () => field.current?.textInput.current?.blur()) : undefined,
-    [isTyping],
-  );
+  useEffect(() => (isTyping ? onKeyboard("hide", stopTyping) : undefined), [isTyping, stopTyping]);
   const pressContent = () => {
     stopTyping();
     card.closeShare();

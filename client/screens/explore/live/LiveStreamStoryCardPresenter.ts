@@ -1,10 +1,10 @@
 import { ExploreController, PersonRelation } from "../../../controllers";
 import { Presenter } from "../../../core/Presenter";
-import { Translation } from "../../../core/Translation";
-import { PopupFactory } from "../../../dialogs/PopupFactory";
 import type { Story } from "../../../model/stories";
 import type { ShareWay } from "../../common/shareStream";
+import { tell } from "../../common/tell";
 import { ExploreCardConstants } from "../ExploreCardConstants";
+import { putBefore } from "../wordsTo";
 import { LiveViewing } from "./LiveViewing";
 import { RoomLog } from "./RoomLog";
 import { ViewerArrivals } from "./ViewerArrivals";
@@ -150,7 +150,7 @@ export class LiveStreamStoryCardPresenter extends Presenter<State> {
       console.error("Could not tell that a live stream was shared", error),
     );
     if (way === "link") {
-      PopupFactory.createToastPopup(Translation.get("explore.live_share_link_success")).show();
+      tell("explore.live_share_link_success");
     }
   };
 
@@ -183,7 +183,7 @@ export class LiveStreamStoryCardPresenter extends Presenter<State> {
     );
     this.isSending = false;
     if (!isSent) {
-      this.type([message, this.state.message].filter(Boolean).join("\n"));
+      this.type(putBefore(message, this.state.message));
     }
   }
 }

@@ -1,14 +1,14 @@
 import { UnsentText } from "../../../api/cache/UnsentText";
 import { Session } from "../../../api/Session";
 import { ownUserSlice } from "../../../api/store/slices";
-import { DialogFactory, PopupFactory, SocialProfileController } from "../../../controllers";
+import { DialogFactory, SocialProfileController } from "../../../controllers";
 import { Path } from "../../../core/Path";
 import { Presenter } from "../../../core/Presenter";
 import type { PageProps } from "../../../core/pageParams";
-import { Translation } from "../../../core/Translation";
 import type { Photo, PhotoType } from "../../../model/photos";
 import type { GenericApiSuccessResponse } from "../../../model/results";
 import { check } from "../../common/check";
+import { tell } from "../../common/tell";
 import { tellFailure } from "../../common/tellFailure";
 import type { OwnPhotoOption } from "./ownPhotoOptions";
 import { PhotoBoxAnswers } from "./PhotoBoxAnswers";
@@ -30,8 +30,6 @@ interface Write {
 const only = (id: string | null, fields: Partial<Photo>): Change => {
   return (photo) => (photo.photoId === id ? Object.assign(photo.clone(), fields) : photo);
 };
-
-const toast = (key: string) => PopupFactory.createToastPopup(Translation.get(key)).show();
 
 /**
  * The member among their own photos. What they change shows at once, laid over what the server has told:
@@ -131,7 +129,7 @@ export class OwnPhotosPresenter extends Presenter<object> {
 
   private async moveTo(type: PhotoType, photo: Photo): Promise<void> {
     if (await this.move(type, photo)) {
-      toast("socialprofile.photo_moved");
+      tell("socialprofile.photo_moved");
     }
   }
 
@@ -182,7 +180,7 @@ export class OwnPhotosPresenter extends Presenter<object> {
       this.close();
     }
     if (await isDeleted) {
-      toast("socialprofile.photo_deleted");
+      tell("socialprofile.photo_deleted");
     }
   }
 

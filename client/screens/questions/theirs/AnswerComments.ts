@@ -1,10 +1,11 @@
 import { UnsentText } from "../../../api/cache/UnsentText";
-import { DialogFactory, PopupFactory, QaController } from "../../../controllers";
+import { DialogFactory, QaController } from "../../../controllers";
 import type { Navigation } from "../../../core/Navigation";
+import { NewestWish } from "../../../core/NewestWish";
 import { Presenter } from "../../../core/Presenter";
-import { Translation } from "../../../core/Translation";
 import type { Person } from "../../../model/members";
 import type { QaQuestion } from "../../../model/questions";
+import { tell } from "../../common/tell";
 import { tellFailure } from "../../common/tellFailure";
 import { writeInDialog } from "../../common/writeInDialog";
 import { writeOnce } from "../../common/writeOnce";
@@ -12,35 +13,26 @@ import { idOf } from "../QuestionList";
 
 const LONGEST = 500;
 
-const tell = (text: string) => PopupFactory.createToastPopup(Translation.get(text)).show();
-
 /** Lets the member write to another about what they have answered. */
 export class AnswerComments extends Presenter<object> {
-  private pressed: QaQuestion | null = null;
+  private readonly pressed = new NewestWish<QaQuestion>();
 
   constructor(private readonly navigation: Navigation) {
     super({});
   }
 
-  /** Of several that are pressed while it isn't known whether the member may, the last one opens. */
-  async write(other: Person, question: QaQuestion): Promise<void> {
-    if (this.pressed === question) {
-      return;
-    }
-    this.pressed = question;
-    try {
-      const mayComment = await this.whileHere(QaController.canComment(other.userid ?? 0));
-      if (mayComment === true && this.pressed === question) {
-        await this.ask(other, question);
+  write(other: Person, question: QaQuestion): Promise<void> {
+    return this.pressed.follow(question, async (isNewest) => {
+      try {
+        const mayComment = await this.whileHere(QaController.canComment(other.userid ?? 0));
+        if (mayComment === true && isNewest()) {
+          await this.ask(other, question);
+        }
+      } catch (error) {
+        console.error("Could not comment on an answer", error);
+        tellFailure(error);
       }
-    } catch (error) {
-      console.error("Could not comment on an answer", error);
-      tellFailure(error);
-    } finally {
-      if (this.pressed === question) {
-        this.pressed = null;
-      }
-    }
+    });
   }
 
   /** Ends when the comment is sent or given up. What can't be sent stands in the dialog again. */

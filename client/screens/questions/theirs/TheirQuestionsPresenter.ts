@@ -1,9 +1,8 @@
 import { isRefusedWith } from "../../../api/refusals";
-import { PopupFactory, QaController } from "../../../controllers";
+import { QaController } from "../../../controllers";
 import type { Path } from "../../../core/Path";
 import { Presenter } from "../../../core/Presenter";
 import type { PageProps } from "../../../core/pageParams";
-import { Translation } from "../../../core/Translation";
 import type { Person } from "../../../model/members";
 import type {
   GivenAnswer,
@@ -12,6 +11,7 @@ import type {
   QaQuestionsToAskToUser,
   QaUnansweredQuestionsWithFilter,
 } from "../../../model/questions";
+import { tell } from "../../common/tell";
 import { answerAtOnce, onAnswer, openQuestion, taken } from "../answering";
 import { type AnswerPress, DECK_SIZE, QuestionDeck, type SkipPress } from "../QuestionDeck";
 import { idOf, QuestionList } from "../QuestionList";
@@ -92,7 +92,7 @@ export class TheirQuestionsPresenter extends Presenter<State> {
     } catch (error) {
       this.change({ hasOtherFailed: true });
       if (isRefusedWith(error, "ERROR_PROFILE_USERNOTFOUND")) {
-        PopupFactory.createToastPopup(Translation.get("shared.error_user_not_found")).show();
+        tell("shared.error_user_not_found");
       } else {
         console.error("Could not load whose answers these are", error);
       }

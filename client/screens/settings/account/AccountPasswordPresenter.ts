@@ -1,5 +1,5 @@
 import { isRefusedWith } from "../../../api/refusals";
-import { DialogFactory, PopupFactory, SettingsController } from "../../../controllers";
+import { DialogFactory, SettingsController } from "../../../controllers";
 import type { Path } from "../../../core/Path";
 import { Presenter } from "../../../core/Presenter";
 import type { PageProps } from "../../../core/pageParams";
@@ -8,6 +8,7 @@ import { isConnectionFailure } from "../../../model/isConnectionFailure";
 import { NativeError } from "../../../model/NativeError";
 import { dismissKeyboard } from "../../../platform/keyboard";
 import { check } from "../../common/check";
+import { tell } from "../../common/tell";
 import { tellFailure } from "../../common/tellFailure";
 
 /** The server's own limits. */
@@ -55,8 +56,6 @@ function faultOf(password: string): Fault | undefined {
   const { minChars, maxChars } = LETTERS;
   return password.length < minChars || password.length > maxChars ? "length" : undefined;
 }
-
-const tell = (key: string) => PopupFactory.createToastPopup(Translation.get(key)).show();
 
 /** Changes the member's password, proven by the old one or by the code of a mail. */
 export class AccountPasswordPresenter extends Presenter<State> {

@@ -1,10 +1,10 @@
 import { UnsentText } from "../../../api/cache/UnsentText";
-import { PopupFactory, SettingsController } from "../../../controllers";
+import { SettingsController } from "../../../controllers";
 import type { Navigation } from "../../../core/Navigation";
 import { Presenter } from "../../../core/Presenter";
-import { Translation } from "../../../core/Translation";
 import { dismissKeyboard } from "../../../platform/keyboard";
 import { check } from "../../common/check";
+import { tell } from "../../common/tell";
 
 const LEAST_LETTERS = 30;
 
@@ -13,9 +13,6 @@ interface State {
   /** Stays set once it is sent: a press on the closing page would send it again. */
   readonly isSending: boolean;
 }
-
-const tell = (key: string, values?: object) =>
-  PopupFactory.createToastPopup(Translation.get(`settings.feedback_${key}`, values)).show();
 
 /** Sends us what the member thinks of the app. What isn't sent is offered again. */
 export class YourFeedbackPresenter extends Presenter<State> {
@@ -38,7 +35,7 @@ export class YourFeedbackPresenter extends Presenter<State> {
       return;
     }
     if (message.length < LEAST_LETTERS) {
-      tell("too_short", { minimum: LEAST_LETTERS });
+      tell("settings.feedback_too_short", { minimum: LEAST_LETTERS });
       return;
     }
     dismissKeyboard();
@@ -47,7 +44,7 @@ export class YourFeedbackPresenter extends Presenter<State> {
       check(await SettingsController.sendFeedback("", message));
     } catch (error) {
       this.change({ isSending: false });
-      tell("error");
+      tell("settings.feedback_error");
       throw error;
     }
     // What was added meanwhile has not been sent.
@@ -55,6 +52,6 @@ export class YourFeedbackPresenter extends Presenter<State> {
       this.unsent.text = "";
     }
     this.navigation.goBack();
-    tell("thanks");
+    tell("settings.feedback_thanks");
   });
 }

@@ -1,8 +1,7 @@
 import { UnsentText } from "../../../api/cache/UnsentText";
 import { isRefusedWith } from "../../../api/refusals";
-import { PopupFactory } from "../../../controllers";
 import type { Navigation } from "../../../core/Navigation";
-import { Translation } from "../../../core/Translation";
+import { tell } from "../../common/tell";
 import { type SavedTogether, SavedWhenLeft } from "../SavedWhenLeft";
 
 export interface Reply {
@@ -60,7 +59,7 @@ export class ReplyPresenter extends SavedWhenLeft<Reply> {
 
   protected override tell(error: unknown): void {
     if (isRefusedWith(error, "ERROR_SETTINGS_EMPTY_MESSAGE")) {
-      PopupFactory.createToastPopup(Translation.get(this.kind.emptyText)).show();
+      tell(this.kind.emptyText);
     } else {
       super.tell(error);
     }

@@ -1,7 +1,7 @@
-import { DialogFactory, PopupFactory, SettingsController } from "../../../controllers";
+import { DialogFactory, SettingsController } from "../../../controllers";
 import type { Navigation } from "../../../core/Navigation";
 import { Presenter } from "../../../core/Presenter";
-import { Translation } from "../../../core/Translation";
+import { tell } from "../../common/tell";
 import { tellFailure } from "../../common/tellFailure";
 
 interface State {
@@ -34,6 +34,6 @@ export class PaymentMethodsPresenter extends Presenter<State> {
       this.change({ removed: null });
     }
     this.navigation.goBack();
-    PopupFactory.createToastPopup(Translation.get("settings.paymentmethod_removed")).show();
+    tell("settings.paymentmethod_removed");
   });
 }
