@@ -25,6 +25,8 @@ const shareRoot = lateRoot(async () => {
 });
 
 AppRegistry.registerComponent("Vandu", () => appRoot);
+// What the projects of `npx expo prebuild` mount.
+AppRegistry.registerComponent("main", () => appRoot);
 AppRegistry.registerComponent("Paywall", () => paywallRoot);
 AppRegistry.registerComponent("Share", () => shareRoot);
 

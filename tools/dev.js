@@ -18,7 +18,8 @@ async function main() {
   installPackages();
   const port = await freePort();
   keepRunning(tool("expo"), ["start", "--web", "--localhost", "--port", String(port)], {
-    env: { BROWSER: "none" },
+    // The page tells the browser where the service is; the file of settings tells phones.
+    env: { BROWSER: "none", EXPO_NO_DOTENV: "1" },
     stdio: ["ignore", "inherit", "inherit"],
   });
   const build = `http://localhost:${port}`;

@@ -6,6 +6,8 @@ export const deviceFacts: DeviceFacts = {
   locale: "en-US",
   country: "US",
   isTablet: false,
+  hasNotch: false,
+  hasHomebar: false,
   manufacturer: "Node",
   model: "Node",
   osVersion: process.versions.node,

@@ -2,6 +2,7 @@ import * as Application from "expo-application";
 import * as Device from "expo-device";
 import { getLocales } from "expo-localization";
 import * as SecureStore from "expo-secure-store";
+import { initialWindowMetrics } from "react-native-safe-area-context";
 import { randomId } from "./randomId";
 import { isIos } from "./system";
 
@@ -13,6 +14,10 @@ export interface DeviceFacts {
   readonly locale: string;
   readonly country: string;
   readonly isTablet: boolean;
+  /** An iPhone's camera reaches into the screen. */
+  readonly hasNotch: boolean;
+  /** An iPhone is led by a bar at the lower end of the screen. */
+  readonly hasHomebar: boolean;
   readonly manufacturer: string;
   readonly model: string;
   readonly osVersion: string;
@@ -20,6 +25,8 @@ export interface DeviceFacts {
 }
 
 const DEVICE_ID_KEY = "vandu.device-id";
+/** In layout units; without a notch less is covered. */
+const LEAST_NOTCH_HEIGHT = 40;
 
 /** iOS tells apps no lasting id: a random one in the keychain survives even a new installation. */
 function iosDeviceId(): string {
@@ -39,6 +46,7 @@ function iosDeviceId(): string {
 }
 
 const locale = getLocales()[0];
+const covered = isIos() ? initialWindowMetrics?.insets : undefined;
 
 export const deviceFacts: DeviceFacts = {
   buildId: Application.nativeBuildVersion ?? "",
@@ -46,6 +54,8 @@ export const deviceFacts: DeviceFacts = {
   locale: locale?.languageTag ?? "",
   country: locale?.regionCode ?? "",
   isTablet: Device.deviceType === Device.DeviceType.TABLET,
+  hasNotch: (covered?.top ?? 0) >= LEAST_NOTCH_HEIGHT,
+  hasHomebar: (covered?.bottom ?? 0) > 0,
   manufacturer: Device.manufacturer ?? "",
   model: Device.modelName ?? "",
   osVersion: Device.osVersion ?? "",

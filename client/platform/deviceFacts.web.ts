@@ -55,6 +55,8 @@ export const deviceFacts: DeviceFacts = {
   locale: navigator.language,
   country: countryOf(navigator.language),
   isTablet: false,
+  hasNotch: false,
+  hasHomebar: false,
   manufacturer: "Browser",
   model: browser.name,
   osVersion: browser.version,

@@ -1,3 +1,4 @@
+import { Linking } from "react-native";
 import { deviceFacts } from "./deviceFacts";
 import { facebookSdk } from "./facebookSdk";
 import type { HostModules } from "./host";
@@ -19,12 +20,12 @@ const done = () => Promise.resolve();
  */
 export const standInHost: HostModules = {
   ApplicationModule: {
-    appId: hostPage.appId ?? "",
-    appSecret: hostPage.appSecret ?? "",
+    appId: hostPage.appId ?? process.env.EXPO_PUBLIC_APP_ID ?? "",
+    appSecret: hostPage.appSecret ?? process.env.EXPO_PUBLIC_APP_SECRET ?? "",
     appType: hostPage.appType,
     buildType: hostPage.buildType,
-    hasNotch: false,
-    hasHomebar: false,
+    hasNotch: deviceFacts.hasNotch,
+    hasHomebar: deviceFacts.hasHomebar,
     onSplashScreenMounted: async () => hideStartView(),
     setUserId: done,
     enableThirdPartySdk: () => Promise.resolve(true),
@@ -66,7 +67,7 @@ export const standInHost: HostModules = {
   CachingModule: { get: () => Promise.resolve(null), delete: done },
   NativePermissionModule: { request: () => Promise.resolve(null) },
   IntentModule: {
-    openSettings: unsupported("The app's system settings"),
+    openSettings: async () => Linking.openSettings(),
     openAppNotificationSettings: unsupported("The app's system settings"),
   },
   AuthModule: { startSignInWithApple: unsupported("Sign in with Apple") },

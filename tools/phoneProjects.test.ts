@@ -1,0 +1,76 @@
+import { execFileSync } from "node:child_process";
+import { cpSync, mkdtempSync, readFileSync, rmSync, symlinkSync } from "node:fs";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
+
+const ROOT = join(__dirname, "..");
+const SOURCES = ["app.json", "package.json", "resources/images/app", "tools/withOutsideApps.js"];
+
+const project = mkdtempSync(join(tmpdir(), "phone-projects-"));
+const read = (path: string) => readFileSync(join(project, path), "utf8");
+const found = (text: string, pattern: RegExp) =>
+  [...text.matchAll(pattern)].map(([, name]) => name);
+
+beforeAll(() => {
+  for (const source of SOURCES) {
+    cpSync(join(ROOT, source), join(project, source), { recursive: true });
+  }
+  symlinkSync(join(ROOT, "node_modules"), join(project, "node_modules"));
+  const expo = join(ROOT, "node_modules", ".bin", "expo");
+  execFileSync(expo, ["prebuild", "--no-install"], {
+    cwd: project,
+    env: { ...process.env, CI: "1", EXPO_OFFLINE: "1", EXPO_NO_TELEMETRY: "1" },
+    stdio: ["ignore", "ignore", "inherit"],
+  });
+});
+
+afterAll(() => rmSync(project, { recursive: true }));
+
+test("Android's project asks members for what the app uses, and for nothing else", () => {
+  const manifest = read("android/app/src/main/AndroidManifest.xml");
+  const asked = found(
+    manifest,
+    /<uses-permission android:name="android\.permission\.(\w+)"(?!.*"remove")/g,
+  );
+  expect(asked).toEqual([
+    "ACCESS_COARSE_LOCATION",
+    "ACCESS_FINE_LOCATION",
+    "CAMERA",
+    "INTERNET",
+    "READ_CONTACTS",
+    "READ_EXTERNAL_STORAGE",
+    "READ_MEDIA_IMAGES",
+    "READ_MEDIA_VIDEO",
+    "READ_MEDIA_VISUAL_USER_SELECTED",
+    "RECORD_AUDIO",
+    "VIBRATE",
+    "WRITE_EXTERNAL_STORAGE",
+  ]);
+  expect(manifest).toContain('<package android:name="com.instagram.android"/>');
+});
+
+test("the iPhone's project gives a reason for what the app uses, and for nothing else", () => {
+  const reasons = found(read("ios/Vandu/Info.plist"), /<key>NS(\w+)UsageDescription<\/key>/g);
+  expect(reasons).toEqual([
+    "Camera",
+    "Contacts",
+    "LocationWhenInUse",
+    "Microphone",
+    "PhotoLibraryAdd",
+    "PhotoLibrary",
+  ]);
+});
+
+test("both projects mount a root that the entry names", () => {
+  const roots = found(readFileSync(join(ROOT, "index.ts"), "utf8"), /registerComponent\("(\w+)"/g);
+  const [onAndroid] = found(
+    read("android/app/src/main/java/com/vandu/app/MainActivity.kt"),
+    /getMainComponentName\(\): String = "(\w+)"/g,
+  );
+  const [onIphone] = found(read("ios/Vandu/AppDelegate.swift"), /withModuleName: "(\w+)"/g);
+  expect(roots).toEqual(expect.arrayContaining([onAndroid, onIphone]));
+});
+
+test("writing the projects leaves the configuration as it is", () => {
+  expect(read("app.json")).toBe(readFileSync(join(ROOT, "app.json"), "utf8"));
+});
