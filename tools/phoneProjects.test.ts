@@ -4,7 +4,7 @@ import { tmpdir } from "node:os";
 import { join } from "node:path";
 
 const ROOT = join(__dirname, "..");
-const SOURCES = ["app.json", "package.json", "resources/images/app", "tools/withOutsideApps.js"];
+const SOURCES = ["app.json", "package.json", "resources/images/app", "tools/withVandu.js"];
 
 const project = mkdtempSync(join(tmpdir(), "phone-projects-"));
 const read = (path: string) => readFileSync(join(project, path), "utf8");
