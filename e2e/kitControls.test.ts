@@ -100,16 +100,19 @@ test("a long title gets smaller rather than being cut, and grows again with its 
   const roomAndWidth = () =>
     title.evaluate((box) => {
       const words = box.firstElementChild ?? box;
-      return [box.clientWidth, words.getBoundingClientRect().width] as const;
+      return [box, words].map((element) => element.getBoundingClientRect().width);
     });
   await title.waitFor();
-  const [, whole] = await roomAndWidth();
-  await page.setViewportSize({ width: 240, height: 600 });
-  await eventually(async () => {
-    const [room, width] = await roomAndWidth();
-    expect(width).toBeLessThan(whole);
-    expect(width).toBeLessThanOrEqual(room + 1);
-  });
+  const [, whole = 0] = await roomAndWidth();
+  // Less than a pixel too much is enough for the last letter to go, so one width alone tells little.
+  for (let width = 250; width > 240; width -= 1) {
+    await page.setViewportSize({ width, height: 600 });
+    await eventually(async () => {
+      const [room = 0, words] = await roomAndWidth();
+      expect(words).toBeLessThan(whole);
+      expect(words).toBeLessThanOrEqual(room);
+    });
+  }
   await page.setViewportSize({ width: 390, height: 844 });
   // The page may still have been sliding in when it was measured first, between two pixels.
   await eventually(async () => expect((await roomAndWidth())[1]).toBeCloseTo(whole));

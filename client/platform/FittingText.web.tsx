@@ -1,11 +1,14 @@
 import { useCallback, useLayoutEffect, useRef } from "react";
 import { Text, type TextProps } from "react-native";
 
-const SMALLEST = 0.7;
-const STEP = 0.05;
+/** In hundredths, since steps of 0.05 never add up to the last one. */
+const SMALLEST = 70;
+const STEP = 5;
 
-const isCut = (box: Element) =>
-  box.scrollWidth > box.clientWidth || box.scrollHeight > box.clientHeight;
+/** The widths that the browser rounds hide a last letter that is cut by less than a pixel. */
+const isCut = (box: Element, words: Element) =>
+  words.getBoundingClientRect().width > box.getBoundingClientRect().width ||
+  box.scrollHeight > box.clientHeight;
 
 /** Gets smaller, within limits, where it would be cut after `numberOfLines`. */
 export function FittingText({ numberOfLines = 1, children, ...text }: TextProps) {
@@ -17,8 +20,8 @@ export function FittingText({ numberOfLines = 1, children, ...text }: TextProps)
       return;
     }
     element.style.fontSize = "";
-    for (let size = 1 - STEP; size >= SMALLEST && isCut(box); size -= STEP) {
-      element.style.fontSize = `${size}em`;
+    for (let size = 100 - STEP; size >= SMALLEST && isCut(box, element); size -= STEP) {
+      element.style.fontSize = `${size}%`;
     }
   }, []);
   useLayoutEffect(fit, [children]);
