@@ -18,6 +18,8 @@ export type Turn =
   | "pay"
   /** The member pays later, such as in a shop around the corner. */
   | "pay later"
+  /** Somebody else has to agree first, such as a parent. */
+  | "ask a parent"
   /** The member closes the sheet. */
   | "cancel"
   /** Nothing more is heard, as when the app ends. */
@@ -35,6 +37,8 @@ export type Turn =
 export class TestStore {
   charges: Charge[] = [];
   next: Turn = "pay";
+  /** An iPhone's own, which may be missing until it is asked to fetch it. */
+  receipt = "receipt";
   private tellOfSilence = () => {};
   private readonly bought = new Set<Listener>();
   private readonly failed = new Set<Listener>();
@@ -111,6 +115,9 @@ export class TestStore {
     if (turn === "cancel") {
       return fail("user-cancelled");
     }
+    if (turn === "ask a parent") {
+      return fail("deferred-payment");
+    }
     const state = turn === "pay later" ? "pending" : "purchased";
     const purchase = turn.startsWith("pay") ? this.charge(productId, appAccountToken, state) : null;
     if (turn.endsWith("silence")) {
@@ -134,7 +141,11 @@ export class TestStore {
 
   /** What the package would give. */
   readonly package = {
-    ErrorCode: { UserCancelled: "user-cancelled", BillingUnavailable: "billing-unavailable" },
+    ErrorCode: {
+      UserCancelled: "user-cancelled",
+      BillingUnavailable: "billing-unavailable",
+      DeferredPayment: "deferred-payment",
+    },
     initConnection: async () => this.next !== "closed" || this.takeTurn() !== "closed",
     endConnection: async () => {},
     purchaseUpdatedListener: (listener: Listener) => listenTo(this.bought, listener),
@@ -142,7 +153,11 @@ export class TestStore {
     requestPurchase: (request: Request) => this.sell(request),
     getAvailablePurchases: async () => this.open,
     getPendingTransactionsIOS: async () => this.open,
-    getReceiptDataIOS: async () => "receipt",
+    getReceiptDataIOS: async () => this.receipt,
+    requestReceiptRefreshIOS: async () => {
+      this.receipt = "receipt";
+      return this.receipt;
+    },
     getStorefront: async () => "NL",
     fetchProducts: async ({ skus }: { skus: string[] }) => skus.map((title) => ({ title })),
     finishTransaction: ({ purchase }: { purchase: Purchase }) => this.finish(purchase),

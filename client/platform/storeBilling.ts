@@ -93,16 +93,27 @@ export async function closeStore(): Promise<void> {
 }
 
 /** Never fails: whoever has paid must not be told that nothing came of it. */
-async function receiptOf(purchase: Purchase): Promise<string> {
-  if (!isIos()) {
-    return ("dataAndroid" in purchase && purchase.dataAndroid) || "";
-  }
+async function iosReceipt(
+  source: "getReceiptDataIOS" | "requestReceiptRefreshIOS",
+): Promise<string> {
   try {
-    return (await (await store()).getReceiptDataIOS()) ?? "";
+    return (await (await store())[source]()) ?? "";
   } catch (error) {
     console.error("Could not read the store's receipt", error);
     return "";
   }
+}
+
+async function receiptOf(purchase: Purchase): Promise<string> {
+  return isIos()
+    ? iosReceipt("getReceiptDataIOS")
+    : ("dataAndroid" in purchase && purchase.dataAndroid) || "";
+}
+
+/** After an iPhone's first purchase there may be no receipt yet. To fetch it the store may ask who buys. */
+async function receiptOfNew(purchase: Purchase): Promise<string> {
+  const receipt = await receiptOf(purchase);
+  return receipt || !isIos() ? receipt : iosReceipt("requestReceiptRefreshIOS");
 }
 
 /** Android sells a subscription only through one of its offers. */
@@ -208,16 +219,20 @@ async function purchase(
   try {
     bought = await buy(productId, type, mark);
   } catch (error) {
+    const unpaid = {
+      orderId: "",
+      purchaseToken: "",
+      receiptSignature: "",
+      receiptData: "",
+      developerPayload,
+    };
     if (hasCode(error, ErrorCode.UserCancelled)) {
       await deletePath(payloadPath(mark));
-      return {
-        orderId: "",
-        purchaseToken: "",
-        receiptSignature: "",
-        receiptData: "",
-        developerPayload,
-        purchaseState: "Canceled",
-      };
+      return { ...unpaid, purchaseState: "Canceled" };
+    }
+    if (hasCode(error, ErrorCode.DeferredPayment)) {
+      // Somebody else has to agree first, such as a parent: the payload is needed when they have.
+      return { ...unpaid, purchaseState: "Pending" };
     }
     bought = await findPaid(productId, error);
   }
@@ -233,7 +248,7 @@ async function purchase(
     orderId,
     purchaseToken: bought.purchaseToken ?? "",
     receiptSignature: ("signatureAndroid" in bought && bought.signatureAndroid) || "",
-    receiptData: await receiptOf(bought),
+    receiptData: await receiptOfNew(bought),
     developerPayload: payload ?? developerPayload,
     purchaseState: bought.purchaseState === "purchased" ? "PurchasedSuccessfully" : "Pending",
   };

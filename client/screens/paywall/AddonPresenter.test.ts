@@ -36,6 +36,7 @@ async function open() {
 
 test.each<[what: string, Turn, method: string | null, told: string[], charges: number]>([
   ["the member closes the store's sheet", "cancel", null, [], 0],
+  ["the store asks a parent", "ask a parent", null, [], 0],
   ["the server makes no order", "pay", "payment.createProductOrder", ["Something went wrong"], 0],
   [
     "the server can't be told of it",

@@ -271,6 +271,18 @@ describe("on one page", () => {
     expect(mockStore.open).toHaveLength(1);
   });
 
+  test("an iPhone's first purchase proves itself, though the phone has no receipt yet", async () => {
+    mockPhone.isIos = true;
+    mockStore.receipt = "";
+    const { paywall, close } = await (await openApp("member")).openPaywall();
+    const page = pageOf(paywall);
+    const proof = (await page.buy()) ?? [];
+    expect(proof[3]).toBe("receipt");
+    await page.book(proof);
+    await page.say(proof[0] ?? "");
+    close();
+  });
+
   test("the way back from the store's sheet takes no purchase out of the page's hands", async () => {
     mockPhone.isIos = true;
     const app = await openApp("member");
