@@ -1,4 +1,5 @@
 import type { TextInput, TextStyle } from "react-native";
+import { isIos } from "./system";
 
 /** Makes the keyboard drop the word that it is still composing, or a sent message comes back. */
 export function dropComposedText(field: TextInput): void {
@@ -19,3 +20,7 @@ export function measureTextHeight(_field: TextInput): number | null {
 
 /** How high an empty field is: large letters can break its hint into lines. */
 export const fitHint = (leastHeight: number): TextStyle => ({ minHeight: leastHeight });
+
+/** How high a written field is. An iPhone's fits its text by itself, but never again once it is given a height. */
+export const fitText = (height: number, leastHeight: number): TextStyle =>
+  isIos() ? fitHint(leastHeight) : { height };

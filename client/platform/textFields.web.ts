@@ -50,3 +50,5 @@ export const fitHint = (leastHeight: number): TextStyle =>
   knowsHints
     ? Object.assign({ minHeight: leastHeight }, { fieldSizing: "content" })
     : { height: leastHeight };
+
+export const fitText = (height: number, _leastHeight: number): TextStyle => ({ height });

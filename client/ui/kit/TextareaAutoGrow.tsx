@@ -10,6 +10,7 @@ import { Utils } from "../../core/Utils";
 import {
   dropComposedText,
   fitHint,
+  fitText,
   measureTextHeight,
   putCaretAtEnd,
   tellsTextHeight,
@@ -76,7 +77,7 @@ export class TextareaAutoGrow extends Component<Props, State> {
         style={[
           style,
           { textAlign, lineHeight },
-          value ? { height: this.state.height } : fitHint(initialHeight),
+          value ? fitText(this.state.height, initialHeight) : fitHint(initialHeight),
         ]}
       />
     );

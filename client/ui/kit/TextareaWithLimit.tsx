@@ -1,13 +1,11 @@
 import { Component, createRef } from "react";
 import { StyleSheet, Text, TextInput, type TextInputProps, View } from "react-native";
 import { cutText } from "../../core/cutText";
-import { Utils } from "../../core/Utils";
-import { fitHint, measureTextHeight } from "../../platform/textFields";
+import { fitHint, fitText, measureTextHeight } from "../../platform/textFields";
 import DefaultStyle from "../theme";
 
 const { color, font, mixin, spacing } = DefaultStyle;
 const LEAST_HEIGHT = 30;
-const IOS_TEXT_MARGIN = 10;
 
 interface Props extends Omit<TextInputProps, "value" | "onChange"> {
   /** At first, and a new text whenever it changes. */
@@ -64,7 +62,7 @@ export class TextareaWithLimit extends Component<Props, State> {
             style={[
               styles.input,
               disabled && styles.disabled,
-              text ? { height } : fitHint(LEAST_HEIGHT),
+              text ? fitText(height, LEAST_HEIGHT) : fitHint(LEAST_HEIGHT),
             ]}
             {...input}
             ref={this.input}
@@ -92,11 +90,9 @@ export class TextareaWithLimit extends Component<Props, State> {
   private fitHeight(reported?: number): void {
     const input = this.input.current;
     const textHeight = (input && measureTextHeight(input)) ?? reported;
-    if (textHeight === undefined) {
-      return;
+    if (textHeight !== undefined) {
+      this.setState({ height: Math.max(LEAST_HEIGHT, textHeight) });
     }
-    const margin = Utils.isIos() ? IOS_TEXT_MARGIN : 0;
-    this.setState({ height: Math.max(LEAST_HEIGHT, textHeight + margin) });
   }
 }
 
