@@ -39,6 +39,8 @@ test.each([
 
 test.each([
   ["https://elsewhere.example", true, false],
+  // So Android tells of it.
+  ["https://elsewhere.example", undefined, false],
   ["https://elsewhere.example/advert", false, true],
   ["https://help.example", true, true],
 ])(

@@ -32,7 +32,9 @@ export function WebFrame(props: WebFrameProps) {
       startInLoadingState
       allowsInlineMediaPlayback
       onShouldStartLoadWithRequest={
-        mayFollow && (({ url, isTopFrame }) => !isTopFrame || url === uri || mayFollow(url))
+        // Android asks only about the page itself, and doesn't say so.
+        mayFollow &&
+        (({ url, isTopFrame }) => isTopFrame === false || url === uri || mayFollow(url))
       }
       onMessage={
         onMessage &&
