@@ -1,6 +1,12 @@
 import { PermissionsAndroid, Platform } from "react-native";
 import { checkPermission, requestPermission } from "./permissions";
 
+let mockPosition: object;
+jest.mock("expo-location", () => ({
+  getForegroundPermissionsAsync: async () => mockPosition,
+  requestForegroundPermissionsAsync: async () => mockPosition,
+}));
+
 const { GRANTED, DENIED, NEVER_ASK_AGAIN } = PermissionsAndroid.RESULTS;
 
 test.each([
@@ -11,6 +17,18 @@ test.each([
   const request = jest.spyOn(PermissionsAndroid, "request").mockResolvedValue(answer);
   expect(await requestPermission("CAMERA")).toBe(status);
   expect(request).toHaveBeenCalledWith("android.permission.CAMERA");
+});
+
+test.each([
+  [{ granted: true, canAskAgain: true }, "granted", "granted"],
+  [{ granted: false, canAskAgain: true }, "denied", "denied"],
+  // A permission for one time ends like this: it can be asked for again.
+  [{ granted: false, canAskAgain: false }, "denied", "blocked"],
+])("takes an approximate position for the position: %p", async (answer, checked, requested) => {
+  mockPosition = answer;
+  const name = "ACCESS_FINE_LOCATION";
+  expect(await checkPermission(name)).toBe(checked);
+  expect(await requestPermission(name)).toBe(requested);
 });
 
 test("doesn't ask for the storage where the system has no such permission any more", async () => {

@@ -33,8 +33,8 @@ type Answering = () => Promise<PermissionResponse>;
 /** From this API level on the system keeps storage to itself and refuses every request for it. */
 const NO_STORAGE_PERMISSION_LEVEL = 33;
 
-/** The packages load when they are first needed, not at the start of the app. */
-async function iosPermission(name: SystemPermission): Promise<Asked | null> {
+/** What packages ask for. They load when they are first needed, not at the start of the app. */
+async function packagePermission(name: SystemPermission): Promise<Asked | null> {
   switch (name) {
     case "CAMERA": {
       const { Camera } = await import("expo-camera");
@@ -50,6 +50,7 @@ async function iosPermission(name: SystemPermission): Promise<Asked | null> {
         request: Camera.requestMicrophonePermissionsAsync,
       };
     }
+    case "ACCESS_FINE_LOCATION":
     case "LOCATION_WHEN_IN_USE": {
       const location = await import("expo-location");
       return {
@@ -84,13 +85,17 @@ function isGrantedBySystem(name: SystemPermission): boolean {
   return name.endsWith("_EXTERNAL_STORAGE") && systemVersion() >= NO_STORAGE_PERMISSION_LEVEL;
 }
 
+/** An approximate position is enough; asked for the exact one alone, newer Androids ask nobody. */
+const isForPackage = (name: SystemPermission) => isIos() || name === "ACCESS_FINE_LOCATION";
+
 const androidName = (name: SystemPermission) => `android.permission.${name}` as Permission;
 
 /** Android tells "blocked" only in answer to a request. */
 export async function checkPermission(name: SystemPermission): Promise<PermissionStatus> {
-  if (isIos()) {
-    const permission = await iosPermission(name);
-    return permission ? statusOf(await permission.check()) : "unavailable";
+  if (isForPackage(name)) {
+    const permission = await packagePermission(name);
+    const status = permission ? statusOf(await permission.check()) : "unavailable";
+    return status === "blocked" && !isIos() ? "denied" : status;
   }
   if (isGrantedBySystem(name)) {
     return "granted";
@@ -99,8 +104,8 @@ export async function checkPermission(name: SystemPermission): Promise<Permissio
 }
 
 export async function requestPermission(name: SystemPermission): Promise<PermissionStatus> {
-  if (isIos()) {
-    const permission = await iosPermission(name);
+  if (isForPackage(name)) {
+    const permission = await packagePermission(name);
     return permission ? statusOf(await permission.request()) : "unavailable";
   }
   if (isGrantedBySystem(name)) {
