@@ -6,6 +6,7 @@ export type MediaKind = "photo" | "video";
 
 /** A photo or video of the phone's. */
 export interface CameraRollAsset {
+  /** Shows it; only `prepareAsset` gives a file that can be sent. */
   readonly uri: string;
   readonly kind: MediaKind;
   /** Of a video. */
@@ -29,31 +30,31 @@ export async function mayReadCameraRoll(): Promise<boolean> {
   return granted || accessPrivileges === "limited";
 }
 
-/** The newest first. */
+/** The newest first. Nothing is fetched yet: an iPhone may keep the files in the cloud. */
 export async function readCameraRoll(
   kind: MediaKind,
   offset: number,
   count: number,
 ): Promise<readonly CameraRollAsset[]> {
-  const { Asset, AssetField, MediaType, Query } = await library();
+  const { AssetField, MediaType, Query } = await library();
   const found = await new Query()
     .eq(AssetField.MEDIA_TYPE, kind === "video" ? MediaType.VIDEO : MediaType.IMAGE)
     .orderBy({ key: AssetField.CREATION_TIME, ascending: false })
     .offset(offset)
     .limit(count)
     .exeForMetadata();
-  return Promise.all(
-    found.map(async ({ id, duration }) => ({
-      uri: await new Asset(id).getUri(),
-      kind,
-      seconds: duration === null ? null : duration / SECOND_MS,
-    })),
-  );
+  return found.map(({ id, duration }) => ({
+    uri: id,
+    kind,
+    seconds: duration === null ? null : duration / SECOND_MS,
+  }));
 }
 
 /** As it can be sent: without the place where a photo was taken. */
 export async function prepareAsset(asset: CameraRollAsset): Promise<CameraRollAsset> {
-  return asset.kind === "photo" ? { ...asset, uri: await preparePhoto(asset.uri) } : asset;
+  const { Asset } = await library();
+  const file = await new Asset(asset.uri).getUri();
+  return { ...asset, uri: asset.kind === "photo" ? await preparePhoto(file) : file };
 }
 
 /** What the member chooses in the system's own library, ready to send; null when it is nothing. */

@@ -16,7 +16,7 @@ const { color, font } = DefaultStyle;
 interface ItemProps {
   readonly asset: CameraRollAsset;
   readonly place: number;
-  /** A video plays only as long as it is seen. */
+  /** A phone has only a few players for videos. */
   readonly isViewable: boolean;
   readonly onPressSelectAsset: (asset: CameraRollAsset) => void;
 }
@@ -37,7 +37,7 @@ const CameraRollItem = memo(function CameraRollItem(props: ItemProps) {
       ) : (
         // A tap on the video takes it, too.
         <View pointerEvents="none" style={styles.picture}>
-          <LoopedVideo address={uri} isPlaying={isViewable} isMuted style={styles.video} />
+          {isViewable && <LoopedVideo address={uri} isPlaying isMuted style={styles.video} />}
           {time !== "" && <Text style={styles.time}>{time}</Text>}
         </View>
       )}

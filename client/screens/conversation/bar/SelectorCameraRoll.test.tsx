@@ -1,9 +1,11 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { FlatList } from "react-native";
 import { ConversationController } from "../../../controllers";
 import { PageContext } from "../../../core/PageContext";
 import { Path } from "../../../core/Path";
 import { Permissions } from "../../../core/Permissions";
 import { TranslationHelper } from "../../../core/TranslationHelper";
+import { LoopedVideo } from "../../../platform/LoopedVideo";
 import { fakeNavigation } from "../../fakeNavigation";
 import { SelectorCameraRoll } from "./SelectorCameraRoll";
 
@@ -48,6 +50,10 @@ test("photos and videos of the phone lead to the page that sends them", async ()
   const { navigation, onShareMediaClose, shared } = await open();
   await press("Camera roll 1");
   await press("Photos and videos");
+  expect(screen.UNSAFE_queryAllByType(LoopedVideo)).toHaveLength(0);
+  const viewableItems = [{ item: mockAssets[1] }];
+  fireEvent(screen.UNSAFE_getByType(FlatList), "viewableItemsChanged", { viewableItems });
+  expect(screen.UNSAFE_queryAllByType(LoopedVideo)).toHaveLength(1);
   await press("Camera roll 1, 01:15");
   await press("Photo library");
   expect(onShareMediaClose).toHaveBeenCalledTimes(3);
