@@ -115,7 +115,7 @@ test("whoever leaves an account unfinished leaves the phone free for the next on
   await PushNotificationModule.setToken("push address");
   const calls = await service.callsOf(async () => {
     await AuthApiModule.clearLoginTokens();
-    await Session.now();
+    await Session.released;
   });
   expect(calls).toEqual(["pushnotifications.release"]);
   expect(isLoggedIn()).toBe(false);

@@ -1,10 +1,12 @@
 import { Success } from "../model/results";
 import { BaseApiModule } from "./BaseApiModule";
 import { PushNotificationCache } from "./cache/PushNotificationCache";
+import { Session } from "./Session";
 
 /** Ties this phone to the member's account, so that their messages reach it. */
 export class PushNotificationModule extends BaseApiModule {
-  static register() {
+  static async register() {
+    await Session.released;
     return this.sendToken("pushnotifications.register");
   }
 

@@ -10,6 +10,7 @@ import { BaseApiModule } from "./BaseApiModule";
 import { AuthCache } from "./cache/AuthCache";
 import { PushNotificationCache } from "./cache/PushNotificationCache";
 import { UserCache } from "./cache/UserCache";
+import { PushNotificationModule } from "./PushNotificationModule";
 import { Session } from "./Session";
 import { ReduxStore } from "./store/ReduxStore";
 import { ownFilterSlice, ownUserSlice } from "./store/slices";
@@ -46,6 +47,7 @@ class Probe extends BaseApiModule {
 
 const RENEWAL = "auth.loginByRememberToken";
 const PUSH = "pushnotifications.doAction";
+const REGISTER = "pushnotifications.register";
 const RELEASE = "pushnotifications.release";
 const EMAIL = "member@demo.example";
 const isLoggedIn = () => ReduxStore.getState().CACHE_IS_LOGGED_IN;
@@ -129,7 +131,7 @@ test.each([104, 105, 102, 107, 401])(
     await expireToken();
     await service.fail(RENEWAL, { kind: "code", code });
     await expect(Probe.push("x")).rejects.toMatchObject({ name: "NativeError" });
-    await Session.now();
+    await Session.released;
 
     expect(isLoggedIn()).toBe(false);
     expect([ownUserSlice.value, ownFilterSlice.value]).toEqual([null, null]);
@@ -141,6 +143,21 @@ test.each([104, 105, 102, 107, 401])(
     expect(await service.paramsOf(RELEASE)).toEqual([{ deviceid: "push address" }]);
   },
 );
+
+test("whoever signs in after a session was ended waits for nothing, and gets the phone last", async () => {
+  await PushNotificationCache.token.set("push address");
+  await service.control("/session", { email: EMAIL, end: "all" });
+  const release = await service.hold(RELEASE);
+  await expect(Probe.push("x")).rejects.toThrow();
+  await release.isKept();
+  await service.signIn("empty");
+  const registered = PushNotificationModule.register();
+  expect(await Probe.push("x")).toMatchObject({ success: true });
+  expect(await service.paramsOf(REGISTER)).toEqual([]);
+  await release.release();
+  await registered;
+  expect(await service.paramsOf(REGISTER)).toEqual([{ deviceid: "push address" }]);
+});
 
 test("without a remember token the member is signed out", async () => {
   await AuthCache.rememberToken.delete();

@@ -91,6 +91,8 @@ export class Session {
   static current = new Session();
   /** Sign-ins and sign-outs run one after another, or one would store what the other deletes. */
   private static change: Promise<void> = Promise.resolve();
+  /** A registration of the phone for the next member has to come after it, or it would end with it. */
+  static released: Promise<void> = Promise.resolve();
 
   private renewal: Promise<void> | null = null;
   private renewals = 0;
@@ -157,11 +159,11 @@ export class Session {
   /** Signs out whom nothing may keep here: that the phone is free of them follows by itself. */
   static async leave(): Promise<void> {
     LiveMeModule.logout().catch(() => console.error("The live partner did not sign out"));
-    await Session.end();
-    // In turn, or it could come after the registration of whoever signs in next.
-    Session.inTurn(releasePushMessages).catch((error) => {
-      console.error("Could not release the push registration", error);
-    });
+    const end = Session.end();
+    Session.released = Promise.all([Session.released, end])
+      .then(releasePushMessages)
+      .catch((error) => console.error("Could not release the push registration", error));
+    await end;
   }
 
   private static begin(change: () => Promise<void>): Promise<void> {
