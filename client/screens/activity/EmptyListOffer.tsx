@@ -63,7 +63,7 @@ export function EmptyListOffer(props: Props) {
         onPress={press}
         style={[styles.button, { backgroundColor: buttonColor }]}
       />
-      <Text aria-live="polite" style={styles.cost}>
+      <Text accessibilityLiveRegion="polite" style={styles.cost}>
         {cost === null ? " " : Translation.get(costKey, { creditCount: cost })}
       </Text>
     </View>

@@ -1,7 +1,7 @@
-import { StyleSheet, Text, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { Translation } from "../../core/Translation";
 import { ViewHelper } from "../../core/ViewHelper";
-import { InvertedBrandButton } from "../../ui/kit";
+import { AlertText, InvertedBrandButton } from "../../ui/kit";
 import DefaultStyle from "../../ui/theme";
 
 const { color, font, spacing } = DefaultStyle;
@@ -15,8 +15,8 @@ interface Props {
 
 /** On a dark ground: why there is no picture, and the way on. */
 export const DarkNotice = ({ text, button, onPress }: Props) => (
-  <View role="alert" style={styles.notice}>
-    <Text style={styles.text}>{Translation.get(text)}</Text>
+  <View style={styles.notice}>
+    <AlertText style={styles.text}>{Translation.get(text)}</AlertText>
     <InvertedBrandButton text={ViewHelper.strtoupper(Translation.get(button))} onPress={onPress} />
   </View>
 );

@@ -33,7 +33,7 @@ export function UploadProgress(given: PageProps<typeof Path.PATH_UPLOAD_PROGRESS
   };
   return (
     <View style={styles.page}>
-      <Text aria-live="polite" style={styles.text}>
+      <Text accessibilityLiveRegion="polite" style={styles.text}>
         {Translation.get(isOver ? "shared.finished_uploading" : "shared.uploading")}
       </Text>
       {totalStarted > 1 ? (

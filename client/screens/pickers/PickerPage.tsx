@@ -5,7 +5,7 @@ import { Translation } from "../../core/Translation";
 import { Utils } from "../../core/Utils";
 import { AboveKeyboard } from "../../platform/AboveKeyboard";
 import { useSuggestionKeys } from "../../platform/suggestionKeys";
-import { MainNavigationHeader, Search, TouchableHighlight } from "../../ui/kit";
+import { AlertText, MainNavigationHeader, Search, TouchableHighlight } from "../../ui/kit";
 import DefaultStyle from "../../ui/theme";
 import type { PickerPresenter } from "./PickerPresenter";
 
@@ -52,9 +52,9 @@ export function PickerPage<Row>({ title, placeholder, picker, keyOf, renderRow }
           }
         />
         {hasFailed && (
-          <Text role="status" style={styles.failure}>
+          <AlertText style={styles.failure}>
             {Translation.get("shared.error_listview_image_text")}
-          </Text>
+          </AlertText>
         )}
         <ScrollView
           {...keys.list}

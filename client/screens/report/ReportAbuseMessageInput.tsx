@@ -38,7 +38,7 @@ export function ReportAbuseMessageInput({ limit, onChange, disabled, ...input }:
         />
       </View>
       <Text
-        aria-live={isFull ? "polite" : "off"}
+        accessibilityLiveRegion={isFull ? "polite" : "none"}
         style={[styles.counter, disabled && styles.disabled]}
       >
         {`${value.length}/${limit}`}

@@ -38,7 +38,7 @@ export function ListLoadingScreen(props: Props) {
       key={listKey}
       role="status"
       aria-busy
-      aria-label={Translation.get("messages.title_loading")}
+      accessibilityLabel={Translation.get("messages.title_loading")}
       data={rows}
       keyExtractor={(key) => key}
       renderItem={() =>

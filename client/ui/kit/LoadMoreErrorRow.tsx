@@ -1,6 +1,7 @@
-import { StyleSheet, Text, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { Translation } from "../../core/Translation";
 import DefaultStyle from "../theme";
+import { AlertText } from "./AlertText";
 import { NeutralButton } from "./styledButtons";
 
 const { color, font, spacing } = DefaultStyle;
@@ -12,8 +13,8 @@ interface Props {
 /** At the foot of a list whose next page could not be had. */
 export function LoadMoreErrorRow({ onRetry }: Props) {
   return (
-    <View role="alert" style={styles.row}>
-      <Text style={styles.text}>{Translation.get("search.loadmore_error_message")}</Text>
+    <View style={styles.row}>
+      <AlertText style={styles.text}>{Translation.get("search.loadmore_error_message")}</AlertText>
       <NeutralButton
         text={Translation.get("shared.error_listview_retry")}
         onPress={onRetry}

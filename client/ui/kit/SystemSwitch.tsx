@@ -28,7 +28,7 @@ export interface SystemSwitchProps extends SwitchProps {
 /** The system's own switch in the colours of the brand. */
 export const SystemSwitch = ({ label, ...control }: SystemSwitchProps) => (
   <Switch
-    aria-label={label}
+    accessibilityLabel={label}
     {...colorsOf(control.value)}
     style={control.disabled && !Utils.isIos() && styles.disabled}
     {...control}

@@ -72,7 +72,7 @@ export class TextareaWithLimit extends Component<Props, State> {
           />
         </View>
         <Text
-          aria-live={isFull ? "polite" : "off"}
+          accessibilityLiveRegion={isFull ? "polite" : "none"}
           style={[styles.counter, disabled && styles.disabled]}
         >
           {`${text.length} / ${this.limit}`}

@@ -1,6 +1,7 @@
 export { currentTheme, getTheme, ThemeContext } from "../theme/currentTheme";
 export { AccessBlocked } from "./AccessBlocked";
 export { AddButtonWithIcon } from "./AddButtonWithIcon";
+export { AlertText } from "./AlertText";
 export { AnchoredMessageTooltip } from "./AnchoredMessageTooltip";
 export { ArrowButton } from "./ArrowButton";
 export { BaseTooltip } from "./BaseTooltip";

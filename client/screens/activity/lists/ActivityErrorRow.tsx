@@ -1,8 +1,8 @@
-import { Image, StyleSheet, Text, View } from "react-native";
+import { Image, StyleSheet, View } from "react-native";
 import { Translation } from "../../../core/Translation";
 import { Utils } from "../../../core/Utils";
 import { ActivityCenterV2Resources } from "../../../ui/images/ActivityCenterV2Resources";
-import { GradientButton } from "../../../ui/kit";
+import { AlertText, GradientButton } from "../../../ui/kit";
 import DefaultStyle from "../../../ui/theme";
 
 const { color, font, mixin, spacing } = DefaultStyle;
@@ -13,13 +13,13 @@ const CIRCLE = 64;
 export function ActivityErrorRow({ onRetry }: { readonly onRetry: () => unknown }) {
   const system = Utils.isIos() ? "ios" : "android";
   return (
-    <View role="alert" style={styles.row}>
+    <View style={styles.row}>
       <View style={styles.circle}>
         <Image source={ActivityCenterV2Resources.images.errorIcon()} style={styles.icon} />
       </View>
-      <Text style={styles.text}>
+      <AlertText style={styles.text}>
         {Translation.get("activitycenter.listitem_error_something_went_wrong")}
-      </Text>
+      </AlertText>
       <GradientButton
         text={Translation.get(`activitycenter.button_retry_${system}`)}
         onPress={onRetry}

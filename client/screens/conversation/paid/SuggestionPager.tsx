@@ -28,7 +28,7 @@ export function SuggestionPager({ suggestions, index, onTurn }: Props) {
       />
       <View style={styles.turning}>
         <PagerArrow {...arrow} way="back" />
-        <Text aria-live="polite" style={styles.counter}>
+        <Text accessibilityLiveRegion="polite" style={styles.counter}>
           {`${index + 1} / ${suggestions.length}`}
         </Text>
         <PagerArrow {...arrow} way="forward" />

@@ -5,7 +5,7 @@ import { Utils } from "../../../core/Utils";
 import { usePresenter, useStateOf } from "../../../core/usePresenter";
 import type { User } from "../../../model/members";
 import { OUT_OF_REACH } from "../../../platform/outOfReach";
-import { Button } from "../../../ui/kit";
+import { AlertText, Button } from "../../../ui/kit";
 import DefaultStyle from "../../../ui/theme";
 import type { CameraAccess } from "../../common/camera/CameraAccess";
 import { DarkNotice } from "../../common/DarkNotice";
@@ -54,9 +54,7 @@ function Offer({ broadcaster }: PartProps) {
         textStyle={styles.startText}
       />
       {broadcaster.state.hasFailed && (
-        <Text role="alert" style={liveStyles.caption}>
-          {get("explore.live_error_start_camera")}
-        </Text>
+        <AlertText style={liveStyles.caption}>{get("explore.live_error_start_camera")}</AlertText>
       )}
     </View>
   );

@@ -4,6 +4,7 @@ import type { Path } from "../../../core/Path";
 import type { PageProps } from "../../../core/pageParams";
 import { Translation } from "../../../core/Translation";
 import { usePresenter } from "../../../core/usePresenter";
+import { AlertText } from "../../../ui/kit/AlertText";
 import { GradientButton } from "../../../ui/kit/GradientButton";
 import { TabSelector } from "../../../ui/kit/TabSelector";
 import { ScreenFrame } from "../../common/ScreenFrame";
@@ -47,9 +48,9 @@ export function FacebookRegistrationComplete({ navigation, fbUser = null }: Prop
           onChange={form.chooseGender}
         />
         {genderErrors.map((error) => (
-          <Text key={error} role="alert" style={signupStyles.error}>
+          <AlertText key={error} style={signupStyles.error}>
             {error}
-          </Text>
+          </AlertText>
         ))}
       </View>
       <SelectInput

@@ -1,8 +1,9 @@
-import { StyleSheet, Text, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { openOutside } from "../../../core/openOutside";
 import { Translation } from "../../../core/Translation";
 import { plainText } from "../../../dialogs/textOfDialog";
 import { BuildSettings } from "../../../platform/constants";
+import { AlertText } from "../../../ui/kit/AlertText";
 import { Checkbox } from "../../../ui/kit/Checkbox";
 import DefaultStyle from "../../../ui/theme";
 import { consentStyles } from "./consentStyles";
@@ -35,9 +36,9 @@ export function SafeMessageFilterCheck({ isTicked, isMissing, onToggle }: Props)
           link={{ smf: { onPress: readMore, style: styles.link } }}
         />
         {isMissing && (
-          <Text role="alert" style={[consentStyles.text, styles.error]}>
+          <AlertText style={[consentStyles.text, styles.error]}>
             {Translation.get("landing.safe_message_filter_consent_error")}
-          </Text>
+          </AlertText>
         )}
       </View>
     </View>

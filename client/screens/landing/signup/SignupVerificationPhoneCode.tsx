@@ -4,6 +4,7 @@ import type { Path } from "../../../core/Path";
 import type { PageProps } from "../../../core/pageParams";
 import { Translation } from "../../../core/Translation";
 import { usePresenter } from "../../../core/usePresenter";
+import { AlertText } from "../../../ui/kit/AlertText";
 import { GradientButton } from "../../../ui/kit/GradientButton";
 import DefaultStyle from "../../../ui/theme";
 import { ScreenFrame } from "../../common/ScreenFrame";
@@ -66,9 +67,9 @@ export function SignupVerificationPhoneCode(props: Props) {
         />
       </View>
       {isWrong && (
-        <Text role="alert" style={[signupStyles.error, styles.error]}>
+        <AlertText style={[signupStyles.error, styles.error]}>
           {get("registration.verification_phone_code_invalid")}
-        </Text>
+        </AlertText>
       )}
       <View style={signupStyles.rest}>
         <Translation

@@ -6,6 +6,7 @@ import type { PageProps } from "../../../core/pageParams";
 import { Translation } from "../../../core/Translation";
 import { usePresenter } from "../../../core/usePresenter";
 import { IconsResources } from "../../../ui/images/IconsResources";
+import { AlertText } from "../../../ui/kit/AlertText";
 import { CountryFlag } from "../../../ui/kit/CountryFlag";
 import { GradientButton } from "../../../ui/kit/GradientButton";
 import { TouchableOpacity } from "../../../ui/kit/TouchableOpacity";
@@ -54,9 +55,9 @@ export function SignupVerificationPhoneNumber(props: Props) {
         />
       </View>
       {isTaken && (
-        <Text role="alert" style={signupStyles.error}>
+        <AlertText style={signupStyles.error}>
           {get("registration.verification_phone_number_exists")}
-        </Text>
+        </AlertText>
       )}
       <View style={signupStyles.rest}>
         <Translation

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from "react-native";
 import { Translation } from "../../../core/Translation";
-import { Button, ButtonBack } from "../../../ui/kit";
+import { AlertText, Button, ButtonBack } from "../../../ui/kit";
 import DefaultStyle from "../../../ui/theme";
 
 const { color, font, mixin, spacing } = DefaultStyle;
@@ -26,11 +26,11 @@ export function ProfileErrorHeader(props: Props) {
           <ButtonBack colorAndroid={color.white} onPressBack={onBackPress} />
         </View>
       )}
-      <View role="alert" style={[styles.texts, !showBackButton && styles.textsAlone]}>
+      <View style={[styles.texts, !showBackButton && styles.textsAlone]}>
         <Text accessibilityRole="header" style={styles.title}>
           {text("title")}
         </Text>
-        <Text style={styles.body}>{text("body")}</Text>
+        <AlertText style={styles.body}>{text("body")}</AlertText>
         <Button
           text={text(isLoading ? "button_active" : "button")}
           onPress={onRetryPress}

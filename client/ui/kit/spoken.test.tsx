@@ -1,0 +1,18 @@
+import { render, screen } from "@testing-library/react-native";
+import { AccessibilityInfo } from "react-native";
+import { AlertText } from "./AlertText";
+import { SwitchWithLabel } from "./SwitchWithLabel";
+
+test("a phone says a text that nobody may miss when it appears, and each that takes its place", () => {
+  const say = jest.spyOn(AccessibilityInfo, "announceForAccessibility");
+  render(<AlertText>Wrong code</AlertText>);
+  screen.rerender(<AlertText>Wrong code</AlertText>);
+  screen.rerender(<AlertText>Try again later</AlertText>);
+  expect(say.mock.calls).toEqual([["Wrong code"], ["Try again later"]]);
+});
+
+test("a phone says what a switch is for", () => {
+  render(<SwitchWithLabel label="Only once" value={false} onValueChange={() => {}} />);
+  const control = screen.getByLabelText("Only once");
+  expect(control.props).toMatchObject({ accessibilityRole: "switch" });
+});
