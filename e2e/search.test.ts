@@ -12,6 +12,8 @@ test("a member hides and blocks whom the search finds by the keyboard alone", as
   await app.goTo(page, "#/search");
   const more = page.getByRole("button", { name: /^More: / }).first();
   const name = (await more.getAttribute("aria-label"))?.replace("More: ", "") ?? "";
+  // The tabs beside this one may have found the same member.
+  const covers = (what: string) => page.getByText(`${name} is now ${what}`);
   const choose = async (action: string) => {
     await page
       .getByRole("button", { name: `More: ${name}`, exact: true })
@@ -30,21 +32,19 @@ test("a member hides and blocks whom the search finds by the keyboard alone", as
   await page.goBack();
 
   await choose("Hide");
-  await page.getByText(`${name} is now hidden`).waitFor();
+  await covers("hidden").first().waitFor();
   await app.waitForCall("user.hideUser");
   // What was pressed has gone: the keyboard goes on at what has come.
   await page.keyboard.press("Tab");
   await page.keyboard.press("Enter");
   await app.waitForCall("user.unhideUser");
-  await page.getByText(`${name} is now hidden`).waitFor({ state: "detached" });
+  await eventually(async () => expect(await covers("hidden").count()).toBe(0));
   expect(app.faults).toEqual([]);
 
   await app.control("fail", { method: "user.block", failure: { kind: "code", code: 400 } });
   await choose("Block");
   await app.waitForCall("user.block");
-  await eventually(async () =>
-    expect(await page.getByText(`${name} is now blocked`).count()).toBe(0),
-  );
+  await eventually(async () => expect(await covers("blocked").count()).toBe(0));
 });
 
 test("lifting the finger after a long press chooses nothing from the menu that has come under it", async () => {
