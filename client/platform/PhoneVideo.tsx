@@ -11,6 +11,11 @@ interface Props {
 
 /** A phone's video, seen whole and without the phone's own buttons. */
 export function PhoneVideo({ player, isPlaying, isMuted, style }: Props) {
+  // Before it plays: its first sound would stop the music that the member listens to.
+  useEffect(() => {
+    player.muted = isMuted;
+    player.audioMixingMode = isMuted ? "mixWithOthers" : "auto";
+  }, [player, isMuted]);
   useEffect(() => {
     if (isPlaying) {
       player.play();
@@ -18,9 +23,6 @@ export function PhoneVideo({ player, isPlaying, isMuted, style }: Props) {
       player.pause();
     }
   }, [player, isPlaying]);
-  useEffect(() => {
-    player.muted = isMuted;
-  }, [player, isMuted]);
   return (
     <VideoView
       player={player}

@@ -22,8 +22,13 @@ export function StackNavigator({ routes }: { readonly routes: Routes }) {
   return (
     <ThemeProvider value={THEME}>
       <Stack.Navigator
-        // Screens draw their own headers, which look alike on all systems.
-        screenOptions={{ headerShown: false, animation: isStill ? "fade" : "default" }}
+        screenOptions={{
+          // Screens draw their own headers, which look alike on all systems.
+          headerShown: false,
+          animation: isStill ? "fade" : "default",
+          // Newer iPhones would lead back from anywhere, also while a photo or a slider is moved.
+          fullScreenGestureEnabled: false,
+        }}
       >
         {screens}
       </Stack.Navigator>

@@ -1,0 +1,16 @@
+import { NavigationContainer } from "@react-navigation/native";
+import { render } from "@testing-library/react-native";
+import { Text } from "react-native";
+import { screen, stack } from "./routeEntries";
+import { StackNavigator } from "./StackNavigator";
+
+test("an iPhone leads back from the edge only: elsewhere members move photos and sliders", () => {
+  const page = screen(async () => () => <Text>Explore</Text>);
+  const { root } = render(
+    <NavigationContainer>
+      <StackNavigator routes={stack({ Explore: page }).routes} />
+    </NavigationContainer>,
+  );
+  const [top] = root.findAll(({ type }) => String(type) === "RNSScreen");
+  expect(top?.props.fullScreenSwipeEnabled).toBe("false");
+});

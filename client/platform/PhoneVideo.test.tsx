@@ -1,0 +1,24 @@
+import { render } from "@testing-library/react-native";
+import type { VideoPlayer } from "expo-video";
+import { PhoneVideo } from "./PhoneVideo";
+
+jest.mock("expo-video", () => ({ VideoView: () => null }));
+
+test("a muted video leaves the member's music on, from its first moment", () => {
+  const player = { muted: false, audioMixingMode: "auto", play: jest.fn() };
+  player.play.mockImplementation(() => {
+    expect(player).toMatchObject({ muted: true, audioMixingMode: "mixWithOthers" });
+  });
+  const video = (isMuted: boolean) => (
+    <PhoneVideo
+      player={player as unknown as VideoPlayer}
+      isPlaying
+      isMuted={isMuted}
+      style={null}
+    />
+  );
+  const { rerender } = render(video(true));
+  expect(player.play).toHaveBeenCalledTimes(1);
+  rerender(video(false));
+  expect(player).toMatchObject({ muted: false, audioMixingMode: "auto" });
+});
