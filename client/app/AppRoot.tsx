@@ -25,6 +25,7 @@ import { Parser } from "../model/Parser";
 import { onConnectionChange } from "../platform/connection";
 import { BuildSettings } from "../platform/constants";
 import { removeAllNotifications, setIconBadge } from "../platform/notifications";
+import { PageTop } from "../platform/PageTop";
 import { Webpage } from "../ui/kit/Webpage";
 import { currentTheme, getTheme, ThemeContext, type ThemeName } from "../ui/theme/currentTheme";
 import { Confetti } from "./Confetti";
@@ -331,17 +332,19 @@ class Root extends Component<Props, State> {
     }
     return (
       <ThemeContext.Provider value={look}>
-        <View style={[styles.app, !isConnected && styles.belowNotice]}>
-          <RootNavigator
-            isLoggedIn={isLoggedIn}
-            deepLinking={this.startLink}
-            navigationRef={(navigation) => {
-              this.links.navigation = navigation;
-            }}
-            onNavigated={this.onNavigated}
-            onNavigateToLoggedIn={this.greet}
-          />
-        </View>
+        <PageTop value={isConnected ? 0 : NOTICE_HEIGHT}>
+          <View style={[styles.app, !isConnected && styles.belowNotice]}>
+            <RootNavigator
+              isLoggedIn={isLoggedIn}
+              deepLinking={this.startLink}
+              navigationRef={(navigation) => {
+                this.links.navigation = navigation;
+              }}
+              onNavigated={this.onNavigated}
+              onNavigateToLoggedIn={this.greet}
+            />
+          </View>
+        </PageTop>
         {!isConnected && <OfflineNotice />}
         <DialogHost key={`dialogs ${signOuts}`} />
         <PickerDialogHost key={`pickers ${signOuts}`} />

@@ -1,20 +1,25 @@
-import { StyleSheet, Text, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { Translation } from "../core/Translation";
 import { Utils } from "../core/Utils";
+import { AlertText } from "../ui/kit/AlertText";
 import DefaultStyle from "../ui/theme";
 
 const { color, font, spacing } = DefaultStyle;
 
 /** How far the app makes room for the notice, below the phone's status bar. */
 export const NOTICE_HEIGHT = 24;
+/** By the system's setting; larger letters would be cut. */
+const LARGEST_TEXT = 1.5;
 
 /** Stays above everything while the phone has no connection. */
 export function OfflineNotice() {
   return (
     <View style={[styles.notice, { paddingTop: Utils.getHeaderPadding() }]} pointerEvents="none">
-      <Text accessibilityRole="alert" numberOfLines={1} style={styles.text}>
-        {Translation.get("shared.no_internet_connection")}
-      </Text>
+      <View style={styles.line}>
+        <AlertText maxFontSizeMultiplier={LARGEST_TEXT} numberOfLines={1} style={styles.text}>
+          {Translation.get("shared.no_internet_connection")}
+        </AlertText>
+      </View>
     </View>
   );
 }
@@ -27,12 +32,6 @@ const styles = StyleSheet.create({
     right: 0,
     backgroundColor: color.body,
   },
-  text: {
-    ...font.captionMedium,
-    height: NOTICE_HEIGHT,
-    lineHeight: NOTICE_HEIGHT,
-    paddingHorizontal: spacing.x1,
-    color: color.white,
-    textAlign: "center",
-  },
+  line: { height: NOTICE_HEIGHT, justifyContent: "center", paddingHorizontal: spacing.x1 },
+  text: { ...font.captionMedium, color: color.white, textAlign: "center" },
 });

@@ -1,10 +1,15 @@
-import type { ReactNode } from "react";
+import { type ReactNode, useContext } from "react";
 import { KeyboardAvoidingView, StyleSheet } from "react-native";
+import { PageTop } from "./PageTop";
 
-/** Ends where the keyboard begins, and moves with it. Its parent begins at the top of the screen. */
+/** Ends where the keyboard begins, and moves with it. Its parent begins at the top of the page. */
 export function AboveKeyboard({ children }: { readonly children: ReactNode }) {
   return (
-    <KeyboardAvoidingView behavior="padding" style={styles.fill}>
+    <KeyboardAvoidingView
+      behavior="padding"
+      keyboardVerticalOffset={useContext(PageTop)}
+      style={styles.fill}
+    >
       {children}
     </KeyboardAvoidingView>
   );

@@ -14,7 +14,10 @@ import { formatTimeLeft } from "./formatTimeLeft";
 import { noticeStyles } from "./noticeStyles";
 import { useUnlocking } from "./useUnlocking";
 
-const TEXT_STYLES = { timer: { ...DefaultStyle.font.bodyMedium, color: "#0D81FF" } };
+const TEXT_STYLES = {
+  default: noticeStyles.text,
+  timer: { ...DefaultStyle.font.bodyMedium, color: "#0D81FF" },
+};
 
 /** The text tells what sends the message at once. */
 export function pendingText(delayedData: ConversationDelayedMessage, person: Person): string {
@@ -50,11 +53,7 @@ function Description({ get, person, endTime, onExpired }: DescriptionProps) {
 
   const timer = secondsLeft === null ? "…" : formatTimeLeft(secondsLeft);
   const values = escapeValues({ timer, firstName: person.firstName, gender: person.gender });
-  return (
-    <Text style={noticeStyles.text}>
-      <Translation get={get} assigns={values} style={TEXT_STYLES} />
-    </Text>
-  );
+  return <Translation get={get} assigns={values} style={TEXT_STYLES} />;
 }
 
 interface Props {

@@ -18,7 +18,9 @@ interface Props {
 export const LiveBadge = memo(function LiveBadge({ views, direction = "column" }: Props) {
   return (
     <View style={[styles.badge, styles[direction], { flexDirection: direction }]}>
-      <Text style={styles.label}>{Translation.get("explore.live_badge")}</Text>
+      <View style={styles.label}>
+        <Text style={styles.text}>{Translation.get("explore.live_badge")}</Text>
+      </View>
       <View style={styles.count}>
         <Image source={ExploreResources.images.eye()} style={styles.eye} />
         <Text style={styles.text}>{views}</Text>
@@ -27,13 +29,11 @@ export const LiveBadge = memo(function LiveBadge({ views, direction = "column" }
   );
 });
 
-const text = { ...font.caption, color: color.white };
-
 const styles = StyleSheet.create({
   badge: { overflow: "hidden" },
   column: { borderRadius: sizes.x0_5 },
   row: { borderRadius: sizes.x1_5 },
-  label: { ...text, ...LIVE_GRADIENT, paddingHorizontal: spacing.x1, textAlign: "center" },
+  label: { ...LIVE_GRADIENT, alignItems: "center", paddingHorizontal: spacing.x1 },
   count: {
     flexDirection: "row",
     alignItems: "center",
@@ -42,5 +42,5 @@ const styles = StyleSheet.create({
     backgroundColor: "#424242",
   },
   eye: { width: 16, height: 16, marginEnd: 4 },
-  text,
+  text: { ...font.caption, color: color.white },
 });

@@ -106,6 +106,7 @@ const styles = StyleSheet.create({
   filled: { borderBottomColor: color.azure },
   wrong: { borderBottomColor: color.red },
   digit: { ...font.title, color: color.body },
-  input: { ...StyleSheet.absoluteFill, opacity: 0 },
+  // Nobody sees it, but on an iPhone nobody can tap what isn't drawn at all.
+  input: { ...StyleSheet.absoluteFill, opacity: 0.02 },
   error: { textAlign: "center" },
 });

@@ -23,6 +23,8 @@ export function QuestionCardContent({ question: { category, question } }: Props)
       </Text>
       <ScrollView
         alwaysBounceVertical={false}
+        // On Android the page around it would take every drag.
+        nestedScrollEnabled
         style={styles.box}
         contentContainerStyle={styles.inBox}
       >
