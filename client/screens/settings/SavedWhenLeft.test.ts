@@ -71,7 +71,7 @@ test("what was changed elsewhere meanwhile stays, beside what was changed here",
   });
 });
 
-test("a reply that couldn't be saved is told, and its text is there again", async () => {
+test("a reply that couldn't be saved is told, and stands there again as it was, switched on", async () => {
   const first = openReply();
   first.reply.turn(true);
   await first.leave();
@@ -86,9 +86,9 @@ test("a reply that couldn't be saved is told, and its text is there again", asyn
   expect(member.toasts).toHaveLength(2);
 
   const third = openReply();
-  expect(third.reply.over(settings()).message).toBe("Hello!");
+  expect(third.reply.over(settings())).toEqual({ enabled: true, message: "Hello!" });
   await third.leave();
-  expect(settings().hiReplyMessage).toBe("Hello!");
+  expect(settings()).toMatchObject({ hasHiReplyEnabled: true, hiReplyMessage: "Hello!" });
   const sent = (await service.calls()).length;
   await openReply().leave();
   expect(await service.calls()).toHaveLength(sent);

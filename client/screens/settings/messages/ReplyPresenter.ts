@@ -1,6 +1,7 @@
-import { UnsentText } from "../../../api/cache/UnsentText";
+import { UnsentTexts } from "../../../api/cache/UnsentTexts";
 import { isRefusedWith } from "../../../api/refusals";
 import type { Navigation } from "../../../core/Navigation";
+import { record } from "../../../model/BaseModel";
 import { tell } from "../../common/tell";
 import { type SavedTogether, SavedWhenLeft } from "../SavedWhenLeft";
 
@@ -18,9 +19,17 @@ export interface ReplyKind extends SavedTogether<Reply> {
   readonly emptyText: string;
 }
 
-/** An automatic reply. Its text is kept until the server has it. */
+const nameOf = ({ name }: ReplyKind): string => `settings_${name}`;
+
+/** The switch stands beside the text, which would be saved as switched off otherwise. Null: not touched. */
+class BegunReply extends record("BegunReply", () => ({ enabled: Boolean, message: String })) {}
+
+const changesOf = ({ enabled, message }: BegunReply): Partial<Reply> =>
+  enabled === null ? { message } : { enabled, message };
+
+/** An automatic reply. What the member has written is kept until the server has it. */
 export class ReplyPresenter extends SavedWhenLeft<Reply> {
-  private readonly unsent: UnsentText;
+  private readonly texts: UnsentTexts;
   /** Only what the member does themselves is saved, not what follows from a tap on the text. */
   private isTouched: boolean;
 
@@ -28,11 +37,11 @@ export class ReplyPresenter extends SavedWhenLeft<Reply> {
     navigation: Navigation,
     private readonly kind: ReplyKind,
   ) {
-    const unsent = new UnsentText(`settings_${kind.name}`);
-    const { text } = unsent;
-    super(navigation, kind, text ? { message: text } : {});
-    this.unsent = unsent;
-    this.isTouched = text !== "";
+    const texts = new UnsentTexts();
+    const begun = texts.getRecord(nameOf(kind), BegunReply);
+    super(navigation, kind, begun ? changesOf(begun) : {});
+    this.texts = texts;
+    this.isTouched = begun !== null;
   }
 
   protected override get isChanged(): boolean {
@@ -42,13 +51,28 @@ export class ReplyPresenter extends SavedWhenLeft<Reply> {
   readonly turn = (enabled: boolean): void => {
     this.isTouched = true;
     this.set({ enabled });
+    this.keep();
   };
 
   readonly write = (message: string): void => {
     this.isTouched = true;
-    this.unsent.text = message;
     this.set({ message });
+    this.keep();
   };
+
+  private get begun(): BegunReply | null {
+    return this.texts.getRecord(nameOf(this.kind), BegunReply);
+  }
+
+  private set begun(begun: BegunReply | null) {
+    this.texts.setRecord(nameOf(this.kind), BegunReply, begun);
+  }
+
+  /** What is on its way to the server no longer counts as changed, but may come back. */
+  private keep(): void {
+    const begun = Object.assign(this.begun ?? new BegunReply(), this.state.changes);
+    this.begun = begun.message ? begun : null;
+  }
 
   /** Who is about to write a reply wants it sent. */
   readonly beginToWrite = ({ enabled }: Reply): void => {
@@ -67,8 +91,8 @@ export class ReplyPresenter extends SavedWhenLeft<Reply> {
 
   protected override onSaved({ message }: Reply): void {
     this.isTouched = super.isChanged;
-    if (this.unsent.text === message) {
-      this.unsent.text = "";
+    if (this.begun?.message === message) {
+      this.begun = null;
     }
   }
 }
