@@ -86,7 +86,7 @@ function aboutMe(): Promise<Place> {
   const {
     AboutMeEditor,
   }: typeof import("./profile/sections/AboutMeEditor") = require("./profile/sections/AboutMeEditor");
-  return dialogOf(() => new AboutMeEditor().edit("", () => {}));
+  return dialogOf(() => new AboutMeEditor(page()).edit("", () => {}));
 }
 
 async function answerComment(): Promise<Place> {

@@ -4,6 +4,12 @@ import { PopupFactory } from "../../dialogs/PopupFactory";
 import { isConnectionFailure } from "../../model/isConnectionFailure";
 import { SessionEndedError } from "../../model/SessionEndedError";
 
+/** Why something has not worked, in the member's own language. */
+export const reasonOf = (error: unknown): string =>
+  Translation.get(
+    isConnectionFailure(error) ? "shared.no_internet_connection" : "paywall.dialog_error_title",
+  );
+
 /**
  * Tells the member that what they wanted has not worked. After a sign-out nobody wants it any more, and whoever
  * has gone on before a question could be put finds everything as it was.
@@ -12,8 +18,5 @@ export function tellFailure(error: unknown): void {
   if (error instanceof SessionEndedError || error instanceof GoneOnError) {
     return;
   }
-  const text = isConnectionFailure(error)
-    ? "shared.no_internet_connection"
-    : "paywall.dialog_error_title";
-  PopupFactory.createToastPopup(Translation.get(text)).show();
+  PopupFactory.createToastPopup(reasonOf(error)).show();
 }

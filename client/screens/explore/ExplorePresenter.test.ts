@@ -186,8 +186,12 @@ describe("a like", () => {
       member.words = "Hello";
       expect(await explore.onPressLike(story(explore))).toBe(true);
       expect(member.dialogs).toHaveLength(times);
-      expect(member.toasts).toHaveLength(times - 1);
-      expect(member.dialogs.slice(1).every(({ input }) => input?.data === "Hello")).toBe(true);
+      for (const { input, message } of member.dialogs.slice(1)) {
+        expect([input?.data, message?.text]).toEqual([
+          "Hello",
+          "You’re offline. Please check your internet connection.",
+        ]);
+      }
       expect(await service.paramsOf("Messages.send")).toContainEqual(
         expect.objectContaining({ receiver: userId, message: "Hello", source: "matchDialog" }),
       );

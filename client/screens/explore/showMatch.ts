@@ -1,7 +1,8 @@
 import { ConversationDraft, NO_DRAFT } from "../../api/cache/ConversationDraft";
 import { DialogFactory } from "../../controllers";
+import { GoneOnError } from "../../core/notePage";
 import type { Story } from "../../model/stories";
-import { tellFailure } from "../common/tellFailure";
+import { reasonOf } from "../common/tellFailure";
 import { genderOf } from "./personOf";
 
 /** True once the message is sent, false when its writer may not and knows why. `source` names the dialog. */
@@ -9,7 +10,7 @@ type Send = (message: string, source: string) => Promise<boolean>;
 
 /**
  * Tells of a match as soon as the member is free for it, and sends what they write at once. What doesn't get
- * there isn't lost.
+ * there stands in the dialog again, with the reason.
  */
 export async function showMatch(
   story: Story,
@@ -26,15 +27,10 @@ export async function showMatch(
   dialog.onWrite((message) => {
     draft.value = { message, source };
   }, draft.value.message);
-  let failure: unknown;
+  const invitation = dialog.model.message?.text ?? null;
   for (;;) {
     await untilFree();
-    const answer = dialog.show();
-    if (failure) {
-      // What was told before would make way for the dialog.
-      tellFailure(failure);
-    }
-    const { action, input } = await answer;
+    const { action, input } = await dialog.show();
     if (action !== "message" || typeof input !== "string" || !input) {
       return;
     }
@@ -43,10 +39,11 @@ export async function showMatch(
         draft.value = NO_DRAFT;
         return;
       }
-      failure = null;
+      dialog.setMessage(invitation);
     } catch (error) {
       console.error("Could not write to a match", error);
-      failure = error;
+      // They have left before a question could be put, and find everything as it was.
+      dialog.setMessage(error instanceof GoneOnError ? invitation : reasonOf(error));
     }
   }
 }

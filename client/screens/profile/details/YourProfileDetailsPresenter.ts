@@ -12,7 +12,7 @@ import type {
   ProfileDetailEditEntry,
   ProfileDetailsEdit,
 } from "../../../model/profiles";
-import { tellFailure } from "../../common/tellFailure";
+import { reasonOf, tellFailure } from "../../common/tellFailure";
 import { askForDetail, type DetailChange } from "./askForDetail";
 import { DetailSaves } from "./DetailSaves";
 
@@ -47,6 +47,8 @@ const sectionOf = ({ id, details }: ProfileDetailsEdit): Section => ({
 });
 
 const idOf = ({ id }: ProfileDetailEditEntry): string => id ?? "";
+
+const isTyped = ({ type }: ProfileDetailEditEntry): boolean => type === "text";
 
 /** What was typed and not saved. It is offered again. */
 const unsavedOf = (entry: ProfileDetailEditEntry) => new UnsentText(`detail_${idOf(entry)}`);
@@ -119,36 +121,43 @@ export class YourProfileDetailsPresenter extends Presenter<State> {
   };
 
   /** One question at a time: a second picker would take the place of the first. */
-  private readonly ask = this.action(
-    "ask for a profile detail",
-    async (entry: ProfileDetailEditEntry) => {
-      const unsaved = unsavedOf(entry);
-      const change = await this.whileHere(askForDetail(entry, unsaved));
-      // Confirmed as it was, a birth date would use up the one change that it may have.
-      const isChanged = change !== null && change.value !== entry.value;
-      unsaved.text = isChanged && entry.type === "text" ? String(change.value) : "";
-      if (isChanged) {
-        this.apply(entry, change);
-      }
-    },
+  private readonly ask = this.action("ask for a profile detail", (entry: ProfileDetailEditEntry) =>
+    this.askFor(entry),
   );
+
+  /** `reason`: why the last answer could not be saved. */
+  private async askFor(entry: ProfileDetailEditEntry, reason: string | null = null): Promise<void> {
+    const unsaved = unsavedOf(entry);
+    const change = await this.whileHere(askForDetail(entry, unsaved, reason));
+    // Confirmed as it was, a birth date would use up the one change that it may have.
+    const isChanged = change !== null && change.value !== entry.value;
+    unsaved.text = isChanged && isTyped(entry) ? String(change.value) : "";
+    if (isChanged) {
+      this.apply(entry, change);
+    }
+  }
 
   /** Shows a change at once, and the old value again when it can't be saved. */
   private async apply(entry: ProfileDetailEditEntry, change: DetailChange): Promise<void> {
     const wanted = Object.assign(entry.clone(), change);
     this.changedHere.add(idOf(entry));
     this.change({ changed: new Map(this.state.changed).set(idOf(entry), wanted) });
-    const isRefused = await this.whileHere(this.save(wanted));
-    if (isRefused && entry.type === "text" && this.navigation.isFocused()) {
-      this.ask(entry);
+    const reason = await this.whileHere(this.save(wanted));
+    if (reason === null || !isTyped(entry)) {
+      return;
+    }
+    await this.untilInFront(this.navigation);
+    // Unless they have opened it themselves meanwhile, and settled it.
+    if (unsavedOf(entry).text === wanted.value) {
+      this.askFor(entry, reason);
     }
   }
 
   /**
-   * Answers whether it failed, and the member has chosen nothing else since. Goes on when they have left
-   * the page: a failure is told wherever they are.
+   * Answers why it failed, unless the member has chosen something else since. Goes on when they have left
+   * the page: a failure is told wherever they are. Of a text the dialog tells that is about to come back.
    */
-  private async save(wanted: ProfileDetailEditEntry): Promise<boolean> {
+  private async save(wanted: ProfileDetailEditEntry): Promise<string | null> {
     const id = idOf(wanted);
     const isNewest = () => this.state.changed.get(id) === wanted;
     try {
@@ -156,20 +165,22 @@ export class YourProfileDetailsPresenter extends Presenter<State> {
       this.change({ sections: this.withEach((entry) => (idOf(entry) === id ? wanted : entry)) });
       const unsaved = unsavedOf(wanted);
       unsaved.text = unsaved.text === wanted.value ? "" : unsaved.text;
-      return false;
+      return null;
     } catch (error) {
       console.error("Could not save a profile detail", error);
       // One that the member has replaced meanwhile is of no interest to them any more.
       if (!isNewest()) {
-        return false;
+        return null;
       }
       this.changedHere.delete(id);
-      tellFailure(error);
+      if (!isTyped(wanted) || !this.navigation.isFocused()) {
+        tellFailure(error);
+      }
       if (isConnectionFailure(error)) {
         // Only the answer may have been lost: others would see another detail than the member.
         this.read().catch((failure) => console.error("Could not read what was saved", failure));
       }
-      return true;
+      return reasonOf(error);
     } finally {
       if (isNewest()) {
         const changed = new Map(this.state.changed);

@@ -6,8 +6,12 @@ import { pickDate, pickOption, pickOptions } from "../../common/pickValue";
 
 export type DetailChange = Pick<ProfileDetailEditEntry, "value" | "selectedOptions">;
 
-/** `unsaved` is what was typed before and not saved. */
-type Ask = (entry: ProfileDetailEditEntry, unsaved: UnsentText) => Promise<DetailChange | null>;
+/** `unsaved` is what was typed before and not saved, `reason` why. */
+type Ask = (
+  entry: ProfileDetailEditEntry,
+  unsaved: UnsentText,
+  reason: string | null,
+) => Promise<DetailChange | null>;
 
 function choiceOf({ label, possibleOptions, selectedOptions }: ProfileDetailEditEntry) {
   const options = Object.entries(possibleOptions ?? {}).map(([key, value]) => ({ key, value }));
@@ -37,10 +41,10 @@ const askers: { readonly [type: string]: Ask } = {
     return keys && changeTo(keys, entry);
   },
 
-  async text({ id, label, value }, unsaved) {
+  async text({ id, label, value }, unsaved, reason) {
     const text = unsaved.text || (typeof value === "string" ? value : null);
     const dialog = DialogFactory.createProfileDetailsInputDialog(label ?? "", text);
-    dialog.onWrite((typed) => {
+    dialog.setMessage(reason).onWrite((typed) => {
       unsaved.text = typed;
     });
     // What could not be saved is given up with the button alone, not with a tap beside it.
@@ -57,5 +61,5 @@ const askers: { readonly [type: string]: Ask } = {
 };
 
 /** Asks the member for a detail. Null when they keep what they had, or when nothing can ask for it. */
-export const askForDetail: Ask = async (entry, unsaved) =>
-  (await askers[entry.type ?? ""]?.(entry, unsaved)) ?? null;
+export const askForDetail: Ask = async (entry, ...told) =>
+  (await askers[entry.type ?? ""]?.(entry, ...told)) ?? null;

@@ -1,5 +1,6 @@
 import { memo } from "react";
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from "react-native";
+import { useNavigation } from "../../../core/PageContext";
 import { Translation } from "../../../core/Translation";
 import { usePresenter } from "../../../core/usePresenter";
 import type { User } from "../../../model/members";
@@ -22,7 +23,8 @@ interface Props {
 /** What the member says about themselves, and the way to change it. */
 export const AboutMe = memo(
   function AboutMe({ user, updatedUser, style }: Props) {
-    const editor = usePresenter(() => new AboutMeEditor());
+    const navigation = useNavigation();
+    const editor = usePresenter(() => new AboutMeEditor(navigation));
     const { unsaved } = editor.state;
     const saved = user?.profileDetails?.myInformation ?? null;
     const text = unsaved ?? saved;

@@ -4,25 +4,30 @@ import { serviceForTests } from "../../../api/TestService";
 import { EventHandler } from "../../../core/EventHandler";
 import { TranslationHelper } from "../../../core/TranslationHelper";
 import { type GenericDialogRequest, GenericDialogResponse } from "../../../model/dialogs";
+import { type FakeNavigation, fakeNavigation } from "../../fakeNavigation";
+import { waitForState } from "../../waitForState";
 import { AboutMeEditor } from "./AboutMeEditor";
 
 const SAVE = "User.saveMyInformation";
+const OFFLINE = "You’re offline. Please check your internet connection.";
 
 const service = serviceForTests();
 beforeAll(() => TranslationHelper.start());
 
 let shown: unknown[];
-/** Of the last dialog: whether a tap beside it closes it. */
-let isCancelable: boolean | null | undefined;
+/** What the last dialog says, and whether a tap beside it closes it. */
+let last: Pick<GenericDialogRequest, "message" | "cancelable"> | null;
+let navigation: FakeNavigation;
 let end: () => void;
 /** What the member does with each dialog: the text that they apply, or null to cancel. */
 let answers: (string | null)[];
 
 beforeEach(() => {
   shown = [];
+  navigation = fakeNavigation();
   end = EventHandler.addListener("DIALOG_SHOW", (dialog: GenericDialogRequest | null) => {
     shown.push(dialog?.input?.data);
-    isCancelable = dialog?.cancelable;
+    last = dialog;
     const input = answers.shift() ?? null;
     if (input !== null) {
       dialog?.input?.onWrite?.(input);
@@ -36,11 +41,11 @@ afterEach(() => end());
 test("a text that can't be saved is offered again until it is saved", async () => {
   await service.fail(SAVE, { kind: "drop" });
   answers = ["I like rain", "I like rain & wind"];
-  const editor = new AboutMeEditor();
+  const editor = new AboutMeEditor(navigation);
   const onSaved = jest.fn();
   await Promise.all([editor.edit("Old", onSaved), editor.edit("Old", onSaved)]);
   expect(shown).toEqual(["Old", "I like rain"]);
-  expect(isCancelable).toBe(false);
+  expect(last).toMatchObject({ message: { text: OFFLINE }, cancelable: false });
   expect(onSaved).toHaveBeenCalledTimes(1);
   expect(ownUserSlice.value?.profileDetails?.myInformation).toBe("I like rain & wind");
 
@@ -51,15 +56,36 @@ test("a text that can't be saved is offered again until it is saved", async () =
   expect(await service.paramsOf(SAVE)).toHaveLength(3);
 });
 
+test("whoever has gone on hears that a text wasn't saved, and finds it in the dialog when they are back", async () => {
+  let endNotices = () => {};
+  const notice = new Promise((resolve) => {
+    endNotices = EventHandler.addListener("POPUP_SHOW", resolve);
+  });
+  await service.fail(SAVE, { kind: "notDone" });
+  answers = ["I like rain", "I like rain"];
+  const editor = new AboutMeEditor(navigation);
+  const edited = editor.edit(null, jest.fn());
+  await waitForState(editor, ({ unsaved }) => unsaved !== null);
+  navigation.cover();
+  const reason = { text: "Something went wrong" };
+  expect(await notice).toMatchObject(reason);
+  expect(shown).toEqual([null]);
+  navigation.uncover();
+  await edited;
+  expect(last).toMatchObject({ message: reason });
+  expect(ownUserSlice.value?.profileDetails?.myInformation).toBe("I like rain");
+  endNotices();
+});
+
 test("a text that was refused is not offered to the next member", async () => {
   answers = ["My secret"];
   await service.control("/session", { email: "member@demo.example", end: "all" });
-  await new AboutMeEditor().edit(null, jest.fn());
+  await new AboutMeEditor(navigation).edit(null, jest.fn());
   expect(shown).toEqual([null]);
 
   await Session.now();
   await service.signIn();
   answers = [];
-  await new AboutMeEditor().edit(null, jest.fn());
+  await new AboutMeEditor(navigation).edit(null, jest.fn());
   expect(shown).toEqual([null, "My secret"]);
 });

@@ -1,7 +1,9 @@
 import { UnsentText } from "../../../api/cache/UnsentText";
 import { DialogFactory, SocialProfileController } from "../../../controllers";
+import type { Navigation } from "../../../core/Navigation";
 import { Presenter } from "../../../core/Presenter";
-import { tellFailure } from "../../common/tellFailure";
+import { check } from "../../common/check";
+import { reasonOf } from "../../common/tellFailure";
 import { writeInDialog } from "../../common/writeInDialog";
 
 interface State {
@@ -13,7 +15,7 @@ interface State {
 export class AboutMeEditor extends Presenter<State> {
   private readonly unsent = new UnsentText("aboutMe");
 
-  constructor() {
+  constructor(private readonly navigation: Navigation) {
     super({ unsaved: null });
   }
 
@@ -21,27 +23,31 @@ export class AboutMeEditor extends Presenter<State> {
   readonly edit = this.action(
     "change what the member says about themselves",
     async (text: string | null, onSaved: () => void) => {
-      const dialog = DialogFactory.createMyInformationInputDialog(this.unsent.text || text);
-      if (await writeInDialog(dialog, this.unsent, (written) => this.save(written))) {
+      const isSaved = await writeInDialog({
+        dialog: DialogFactory.createMyInformationInputDialog(this.unsent.text || text),
+        unsent: this.unsent,
+        send: (written) => this.save(written),
+        page: this.navigation,
+        untilInFront: () => this.untilInFront(this.navigation),
+      });
+      if (isSaved) {
         onSaved();
       }
     },
   );
 
-  private async save(unsaved: string): Promise<boolean> {
+  /** Answers why it could not be saved. */
+  private async save(unsaved: string): Promise<string | null> {
     this.change({ unsaved });
     try {
       const answer = await SocialProfileController.setMyInformation(unsaved);
-      if (answer?.success) {
-        return true;
-      }
-      tellFailure(null);
+      check(answer?.success === true);
+      return null;
     } catch (error) {
       console.error("Could not save what the member says about themselves", error);
-      tellFailure(error);
+      return reasonOf(error);
     } finally {
       this.change({ unsaved: null });
     }
-    return false;
   }
 }

@@ -3,6 +3,7 @@ import { DialogFactory, QaController } from "../../../controllers";
 import type { Navigation } from "../../../core/Navigation";
 import { NewestWish } from "../../../core/NewestWish";
 import { Presenter } from "../../../core/Presenter";
+import { Translation } from "../../../core/Translation";
 import type { Person } from "../../../model/members";
 import type { QaQuestion } from "../../../model/questions";
 import { tell } from "../../common/tell";
@@ -40,13 +41,15 @@ export class AnswerComments extends Presenter<object> {
     const unsent = new UnsentText(`answerComment_${other.userid}_${question.questionId}`);
     const dialog = DialogFactory.createCommentOnQuestionInputDialog(other, unsent.text);
     await this.untilInFront(this.navigation);
-    const isSent = await writeInDialog(dialog, unsent, async (text) => {
-      if (await this.send(other.userid ?? 0, idOf(question), text)) {
-        return true;
-      }
-      tell("questions.your_comment_sending_failed");
-      await this.untilInFront(this.navigation);
-      return false;
+    const isSent = await writeInDialog({
+      dialog,
+      unsent,
+      send: async (text) =>
+        (await this.send(other.userid ?? 0, idOf(question), text))
+          ? null
+          : Translation.get("questions.your_comment_sending_failed"),
+      page: this.navigation,
+      untilInFront: () => this.untilInFront(this.navigation),
     });
     if (isSent) {
       tell("questions.your_comment_has_been_sent");

@@ -118,11 +118,17 @@ test("a comment that is too long comes back to be shortened", async () => {
   send(await shown(1), long);
   const again = await shown(2);
   expect(again.input?.data).toBe(long);
+  expect(again.message?.text).toBe(
+    "Something went wrong while sending your comment. Please try again.",
+  );
   expect(await service.calls()).not.toContain("qa.commentOnQuestion");
   send(again, "a".repeat(500));
-  while (toasts.mock.calls.length < 2) {
+  while (toasts.mock.calls.length < 1) {
     await new Promise(setImmediate);
   }
+  expect(toasts).toHaveBeenCalledWith(
+    expect.objectContaining({ text: "Your comment has been sent." }),
+  );
   expect(await service.paramsOf("qa.commentOnQuestion")).toEqual([
     { userid: MIA, questionid: idOf(question), comment: "a".repeat(500) },
   ]);
