@@ -143,8 +143,13 @@ export class ExploreController {
   }
 
   /** Whether the next super-like is free, what it costs otherwise, and what the member knows of it. */
-  static getSuperLikeGetData(userId?: number) {
-    return SocialProfileController.getSuperLikePersonData(userId);
+  static getSuperLikeGetData() {
+    return SocialProfileController.getSuperLikePersonData();
+  }
+
+  /** Although the member was told that it failed. It needs no server unless they were. */
+  static hasSuperLiked(userId: number): Promise<boolean> {
+    return PurchaseController.hasSuperLiked(userId);
   }
 
   /** False as well when the member may not. */

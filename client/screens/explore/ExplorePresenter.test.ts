@@ -478,7 +478,7 @@ describe("the time of a story", () => {
 });
 
 describe("a super-like", () => {
-  test("for free is asked about no more once it is used, and its card leaves", async () => {
+  test("for free is asked about no more once it is used, and the next is offered at once for its price", async () => {
     const { explore } = await open();
     await waitForState(explore, ({ superLikeData }) => superLikeData !== null);
     const { key } = top(explore);
@@ -491,8 +491,11 @@ describe("a super-like", () => {
     expect(top(explore).key).not.toBe(key);
     expect(member.dialogs).toEqual([]);
     await hold.isKept();
+    // The price is known: nobody waits for the server to be asked, nor is a like lost meanwhile.
+    const questions = await sent("superLike.getData");
     expect(await explore.superLike(story(explore))).toBe(false);
     expect(member.dialogs).toHaveLength(1);
+    expect(await sent("superLike.getData")).toBe(questions);
     await hold.release();
   });
 

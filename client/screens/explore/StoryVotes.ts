@@ -229,18 +229,17 @@ export abstract class StoryVotes extends StoryTable {
   private async agreesToSuperLike(story: Story): Promise<boolean> {
     if (this.state.superLikeData?.hasFree) {
       this.tell({ kind: "superLiked" });
+      // It may have gone on a profile, and credits are never taken without a word.
+      this.change({ superLikeData: await this.whileHere(ExploreController.getSuperLikeGetData()) });
     }
-    // The free one may have gone on a profile, and credits are never taken without a word. Or it has gone to this
-    // very person, and nobody has heard.
-    const superLikeData = await this.whileHere(
-      ExploreController.getSuperLikeGetData(story.userId ?? 0),
-    );
-    this.change({ superLikeData });
-    if (!BuyDialogRule.shouldShowBuyDialog(superLikeData.hasFree)) {
+    const { hasFree = false, cost = null } = this.state.superLikeData ?? {};
+    // Or it has gone to this very person, and nobody has heard.
+    const isPaid = () => this.whileHere(ExploreController.hasSuperLiked(story.userId ?? 0));
+    if (!BuyDialogRule.shouldShowBuyDialog(hasFree) || (await isPaid())) {
       return true;
     }
     this.hideHeart();
-    const dialog = DialogFactory.createSuperLikeBuyDialog(personOf(story), superLikeData.cost);
+    const dialog = DialogFactory.createSuperLikeBuyDialog(personOf(story), cost);
     await this.untilFree();
     const { action } = await this.whileHere(dialog.show());
     return action === "ok";
