@@ -11,7 +11,7 @@ import { AuthCache } from "./cache/AuthCache";
 import type { EntryName } from "./cache/CacheEntry";
 import { CacheHelper, HOST_ENTRIES } from "./cache/CacheHelper";
 import { PushNotificationCache } from "./cache/PushNotificationCache";
-import { setWriter, type UnsentTexts } from "./cache/UnsentTexts";
+import { forgetUnstored, setWriter, type UnsentTexts } from "./cache/UnsentTexts";
 import { UserCache } from "./cache/UserCache";
 import { callServer } from "./callServer";
 import { setLoggedIn } from "./store/flags";
@@ -168,6 +168,7 @@ export class Session {
 
   private static begin(change: () => Promise<void>): Promise<void> {
     Session.current = new Session();
+    forgetUnstored();
     return Session.inTurn(change);
   }
 

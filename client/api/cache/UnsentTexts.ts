@@ -1,5 +1,6 @@
 import type { FieldType, ValueOf } from "../../model/fieldTypes";
 import { Parser } from "../../model/Parser";
+import { keepPageOpen } from "../../platform/keepPageOpen";
 import { deleteNote, noteNames, readNote, writeNote } from "../../platform/notes";
 import { fileNameOf } from "./CacheEntry";
 
@@ -26,6 +27,21 @@ export function setWriter(memberId: number | null | undefined): void {
   );
 }
 
+/** What the device refuses to store, by note: it lasts until the app ends or somebody signs in or out. */
+let unstored = new Map<string, string>();
+let letPageGo = () => {};
+
+/** A browser asks before it closes the page with them. */
+function guardUnstored(): void {
+  letPageGo();
+  letPageGo = unstored.size > 0 ? keepPageOpen() : () => {};
+}
+
+export function forgetUnstored(): void {
+  unstored = new Map();
+  guardUnstored();
+}
+
 /**
  * What the signed-in member has written and not sent yet, by name. It is on the device when `set`
  * returns, since members close the app right after "Send". Each member finds their own only: after
@@ -33,25 +49,26 @@ export function setWriter(memberId: number | null | undefined): void {
  */
 export class UnsentTexts {
   private readonly writer = currentWriter();
-  /** What couldn't be stored lasts as long as this does. */
-  private readonly unstored = new Map<string, string>();
+  /** Of this member's stay: what comes late must not reach the next. */
+  private readonly unstored = unstored;
 
   get(name: string): string | null {
-    const stored = () => (this.writer === null ? null : readNote(this.noteOf(name)));
-    return this.unstored.get(name) ?? tryNote("read", null, stored);
+    const note = this.noteOf(name);
+    const stored = () => (this.writer === null ? null : readNote(note));
+    return this.unstored.get(note) ?? tryNote("read", null, stored);
   }
 
   /** Another tab may have sent it. */
   isGone(name: string): boolean {
-    const isStored = () => readNote(this.noteOf(name)) !== null;
-    return !this.unstored.has(name) && !tryNote("read", true, isStored);
+    const note = this.noteOf(name);
+    return !this.unstored.has(note) && !tryNote("read", true, () => readNote(note) !== null);
   }
 
   /** An empty text is none. */
   set(name: string, text: string): void {
-    this.unstored.delete(name);
+    const note = this.noteOf(name);
     if (text === "") {
-      tryNote("delete", undefined, () => deleteNote(this.noteOf(name)));
+      this.delete(note);
       return;
     }
     // Nothing of a member may come back after their sign-out.
@@ -59,12 +76,21 @@ export class UnsentTexts {
       this.writer !== null &&
       this.writer === currentWriter() &&
       tryNote("write", false, () => {
-        writeNote(this.noteOf(name), text);
+        writeNote(note, text);
         return true;
       });
-    if (!isStored) {
-      this.unstored.set(name, text);
+    if (isStored) {
+      this.unstored.delete(note);
+    } else {
+      this.unstored.set(note, text);
     }
+    guardUnstored();
+  }
+
+  private delete(note: string): void {
+    this.unstored.delete(note);
+    guardUnstored();
+    tryNote("delete", undefined, () => deleteNote(note));
   }
 
   getRecord<Type extends FieldType>(name: string, type: Type): ValueOf<Type> | null {
@@ -85,12 +111,13 @@ export class UnsentTexts {
 
   deleteAll(start = ""): void {
     for (const note of this.notes(start)) {
-      tryNote("delete", undefined, () => deleteNote(note));
+      this.delete(note);
     }
   }
 
   private notes(start: string): string[] {
-    return tryNote("find", [], noteNames).filter((note) => note.startsWith(this.noteOf(start)));
+    const notes = new Set([...this.unstored.keys(), ...tryNote("find", [], noteNames)]);
+    return [...notes].filter((note) => note.startsWith(this.noteOf(start)));
   }
 
   private noteOf(name: string): string {
