@@ -1,6 +1,5 @@
 import type { Page } from "playwright-core";
 import { eventually } from "./eventually";
-import { expectNotice } from "./notices";
 import { appForTests } from "./TestApp";
 import { waitForAnswer } from "./waitForAnswer";
 
@@ -66,11 +65,11 @@ test("a change that can't be saved is undone, and what was typed is offered agai
   const { page } = await app.visitAs();
   await app.goTo(page, "#/myprofile/details");
   const dialog = page.getByRole("dialog", { name: "Film" });
-  await app.control("fail", { method: "User.saveProfileDetailEntry", failure: { kind: "drop" } });
+  await app.control("fail", { method: "User.saveProfileDetailEntry", failure: { kind: "lost" } });
   await button(page, /^Film/).click();
   await dialog.getByRole("textbox").fill("Any with a dog");
   await apply(page);
-  await expectNotice(page, /./);
+  await dialog.getByText(/^You’re offline/).waitFor();
   await button(page, "Film Please select").waitFor({ state: "attached" });
   expect(await dialog.getByRole("textbox").inputValue()).toBe("Any with a dog");
   const saved = waitForAnswer(page, /saveProfileDetailEntry/);
