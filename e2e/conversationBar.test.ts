@@ -3,6 +3,7 @@ import { expectFocus } from "./expectFocus";
 import { reach } from "./fingers";
 import { morePatience } from "./morePatience";
 import { appForTests, messageField } from "./TestApp";
+import { wouldLose } from "./wouldLose";
 
 const app = appForTests();
 
@@ -65,9 +66,11 @@ test("a photo of the computer goes to the page that sends it, and the text waits
   await button(page, "Photos and videos").click();
   const name = "boat.mp4";
   await (await choosing).setFiles({ name, mimeType: "video/mp4", buffer: Buffer.from("video") });
-  await page.waitForURL(/mediasharing/);
+  await page.getByRole("textbox", { name: "Add a description" }).waitFor();
+  expect(await wouldLose(page)).toBe(true);
   await page.goBack();
   await messageField(page).waitFor();
+  expect(await wouldLose(page)).toBe(false);
   expect(await messageField(page).inputValue()).toBe(text);
   // Where the next letter goes can be seen.
   expect(await messageField(page).evaluate((field) => field.scrollTop)).toBeGreaterThan(0);

@@ -2,6 +2,7 @@ import { join } from "node:path";
 import type { Page } from "playwright-core";
 import { expectNotice } from "./notices";
 import { appForTests } from "./TestApp";
+import { wouldLose } from "./wouldLose";
 
 const PHOTO = join(__dirname, "../service/portraits/p07-2.jpg");
 
@@ -51,11 +52,14 @@ test("posts a photo from the camera and one from the library; the camera is on o
   await press(page, "Take a photo");
   await page.getByRole("button", { name: "POST" }).waitFor();
   expect(await isCameraOn(page)).toBe(false);
+  expect(await wouldLose(page)).toBe(true);
   // Not good enough: the next one.
   await press(page, "Back");
   await press(page, "Take a photo");
   await post(page, "Green");
   expect(await isCameraOn(page)).toBe(false);
+
+  expect(await wouldLose(page)).toBe(false);
 
   await openPicker(page);
   const chooser = page.waitForEvent("filechooser");

@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useEffect, useState } from "react";
 import { ActivityIndicator, Image, StyleSheet, Text, View } from "react-native";
 import { useIsInFront } from "../../../core/PageContext";
 import { Translation } from "../../../core/Translation";
@@ -6,6 +6,7 @@ import { Utils } from "../../../core/Utils";
 import { useStateOf } from "../../../core/usePresenter";
 import { AboveKeyboard } from "../../../platform/AboveKeyboard";
 import { onEnter } from "../../../platform/enterKey";
+import { keepPageOpen } from "../../../platform/keepPageOpen";
 import { dismissKeyboard } from "../../../platform/keyboard";
 import { LoopedVideo } from "../../../platform/LoopedVideo";
 import { ExploreResources } from "../../../ui/images/ExploreResources";
@@ -75,6 +76,7 @@ export function MediaPreview({ page, capture: { kind, path } }: Props) {
   const { isSending } = useStateOf(page.camera);
   const [isPaused, setIsPaused] = useState(false);
   const isInFront = useIsInFront();
+  useEffect(keepPageOpen, []);
   const label = Translation.get(`conversation.expiring_${kind}`);
   const pressVideo = () => {
     dismissKeyboard();

@@ -1,4 +1,5 @@
 import { ServerClock } from "../../../model/ServerClock";
+import { keepPageOpen } from "../../../platform/keepPageOpen";
 import type { Capture } from "../../common/camera/CameraCapturePresenter";
 import { hasArrived } from "../../common/hasArrived";
 
@@ -20,7 +21,7 @@ export async function shareOnce(
   const number = ++begun;
   underWay++;
   try {
-    return await share();
+    return await share().finally(keepPageOpen());
   } catch (error) {
     const isAlone = wasAlone && number === begun;
     if (!isAlone || startedAt === null) {

@@ -6,6 +6,7 @@ import { Utils } from "../../../core/Utils";
 import { usePresenter } from "../../../core/usePresenter";
 import { type ChosenPhoto, Photo } from "../../../model/photos";
 import { HAS_BACK_KEY } from "../../../platform/backKey";
+import { keepPageOpen } from "../../../platform/keepPageOpen";
 import { dismissKeyboard, onKeyboard } from "../../../platform/keyboard";
 import { ExploreResources } from "../../../ui/images/ExploreResources";
 import { ButtonBack, NeutralButton, RemotePicture } from "../../../ui/kit";
@@ -35,6 +36,7 @@ export function PhotoPickerConfirmForm({ navigation, photo, hasExploreInstagram 
   const [isEditing, setIsEditing] = useState(false);
   // The back key of a phone closes the keyboard and leaves the focus where it is: nothing could be posted.
   useEffect(() => (isEditing ? onKeyboard("hide", dismissKeyboard) : undefined), [isEditing]);
+  useEffect(keepPageOpen, []);
   const { get } = Translation;
   const placeholder = get(`${TEXTS}_description_add_a_caption`);
   return (
