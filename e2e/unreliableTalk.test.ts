@@ -27,9 +27,28 @@ interface Thread {
 /** 0 for a message without one. */
 const numberIn = (text: string) => Number(/says (\d+)/.exec(text)?.[1] ?? 0);
 
+const CONVERSATION_CALLS = ["messages.getChatServer", "Messages.getConversation"];
+const INBOX_CALLS = ["messages.getChatServer", "messages.getInbox"];
+
+/** The next call of each of them. */
+async function loseFirst(methods: readonly string[]): Promise<void> {
+  for (const method of methods) {
+    await app.control("fail", { method, failure: { kind: "lost" } });
+  }
+}
+
+/** Another tab of the same phone, in which the inbox stays open. */
+async function openInbox(page: Page): Promise<Page> {
+  const inbox = await page.context().newPage();
+  await inbox.goto(`${app.origin}/#/inbox`);
+  await inbox.getByRole("button", { name: "Search contacts" }).waitFor();
+  return inbox;
+}
+
 /** A member who writes, and leaves and comes back at any moment, on a phone of their own. */
 class Talker {
   private page!: Page;
+  private inbox!: Page;
   private readonly random: Random;
   /** Half-written texts that were not there any more. */
   readonly forgotten: string[] = [];
@@ -52,6 +71,7 @@ class Talker {
   async arrive(): Promise<void> {
     this.page = await app.openConversation(this.email, this.friendId);
     await this.retryFailures();
+    this.inbox = await openInbox(this.page);
   }
 
   /** What a member does who meets a page that couldn't be loaded. */
@@ -80,6 +100,12 @@ class Talker {
     }
     // Unlike waiting for it, a press tries again where the page couldn't be loaded.
     await messageField(this.page).click();
+  }
+
+  /** Looks on while the line goes once more, and comes back. */
+  async stay(): Promise<void> {
+    await this.phone.setOffline(true);
+    await this.phone.setOffline(false);
   }
 
   async write(): Promise<void> {
@@ -123,6 +149,14 @@ class Talker {
     await eventually(async () => {
       expect(await messageField(this.page).inputValue()).toBe(text);
     }, 5000).catch(() => this.forgotten.push(text));
+  }
+
+  /** What stands in the inbox, the latest first. */
+  readInbox(): Promise<string> {
+    return this.inbox
+      .getByRole("button", { name: /(Ann|Ben) says/ })
+      .first()
+      .innerText();
   }
 
   /** As far back as the list has come; it goes on from there. */
@@ -170,7 +204,8 @@ test(`nothing that two members write gets lost, whenever they leave (seed ${SEED
   await app.control("line", { seed: SEED, delayMs: 50, lost: 0.1 });
   await Promise.all([one.write(), other.write()]);
   await app.control("line", {});
-  await Promise.all([one.leaveAndReturn(), other.leaveAndReturn()]);
+  await loseFirst([...CONVERSATION_CALLS, ...INBOX_CALLS]);
+  await Promise.all([one.stay(), other.stay()]);
 
   let accounts: ReturnType<typeof account>[] = [];
   try {
@@ -180,10 +215,94 @@ test(`nothing that two members write gets lost, whenever they leave (seed ${SEED
       const nothing = { lost: [], doubled: [], displaced: [], forgotten: [] };
       expect(accounts).toMatchObject([nothing, nothing]);
       expect(seen.arrived).toEqual(seenByOther.arrived);
+      for (const inbox of [await one.readInbox(), await other.readInbox()]) {
+        expect(inbox).toContain(seen.arrived.at(-1));
+      }
     }, 20_000);
   } finally {
     if (MESSAGES) {
       console.info(SEED, accounts);
     }
   }
+});
+
+const SLEEP_MS = 600_000;
+
+/** A phone on which the member can't see the app, and whose connections nobody ends. */
+class SleepyPhone {
+  private naps = 0;
+
+  constructor(private readonly phone: BrowserContext) {}
+
+  /** A chat connection of before a nap brings nothing any more, and doesn't say so. */
+  async follow(): Promise<void> {
+    await this.phone.routeWebSocket(/./, (socket) => {
+      const { naps } = this;
+      socket.connectToServer().onMessage((message) => {
+        if (naps === this.naps) {
+          socket.send(message);
+        }
+      });
+    });
+    await Promise.all(this.phone.pages().map((page) => page.reload()));
+  }
+
+  async sleep(): Promise<void> {
+    this.naps++;
+    await this.show("hidden");
+    for (const page of this.phone.pages()) {
+      await page.clock.setSystemTime(Date.now() + this.naps * SLEEP_MS);
+    }
+  }
+
+  async show(visibility: "hidden" | "visible"): Promise<void> {
+    for (const page of this.phone.pages()) {
+      await page.evaluate((value) => {
+        Object.defineProperty(document, "visibilityState", { value, configurable: true });
+        document.dispatchEvent(new Event("visibilitychange"));
+      }, visibility);
+    }
+  }
+}
+
+test.each<[string, (phone: BrowserContext) => Promise<() => Promise<void>>]>([
+  [
+    "a gap in the network",
+    async (phone) => {
+      await phone.setOffline(true);
+      return () => phone.setOffline(false);
+    },
+  ],
+  [
+    "a sleep right after a short look at the phone",
+    async (phone) => {
+      const sleepy = new SleepyPhone(phone);
+      await sleepy.follow();
+      await sleepy.show("hidden");
+      await app.control("hold", { method: "user.self" });
+      await sleepy.show("visible");
+      await app.control("held", { method: "user.self" });
+      await sleepy.sleep();
+      return () => sleepy.show("visible");
+    },
+  ],
+])("after %s open pages show all, also when the first calls get lost", async (_what, begin) => {
+  const [ann, ben] = [await app.newMember("premium"), await app.newMember("premium")];
+  const write = (text: string) =>
+    app.control("message", { email: ann.email, fromId: ben.userid, text });
+  await write("The boat leaves at six");
+  const page = await app.openConversation(ann.email, ben.userid);
+  const inbox = await openInbox(page);
+  const expectOnBoth = async (text: string) => {
+    await page.getByRole("log").getByText(text).waitFor();
+    await inbox.getByRole("button", { name: text }).waitFor();
+  };
+  await expectOnBoth("The boat leaves at six");
+  const end = await begin(page.context());
+  await write("Did you fall asleep?");
+  await loseFirst([...CONVERSATION_CALLS, ...INBOX_CALLS]);
+  await end();
+  await expectOnBoth("Did you fall asleep?");
+  await write("The boat has left");
+  await expectOnBoth("The boat has left");
 });

@@ -17,7 +17,11 @@ export class ApplicationApiModule extends BaseApiModule {
 
   /** Where the real-time connection goes, and from which message on. */
   static getZorrinServer() {
-    return this._api({ method: "messages.getChatServer", returns: ZorrinServer });
+    return this._api({
+      method: "messages.getChatServer",
+      returns: ZorrinServer,
+      isUrgent: true,
+    });
   }
 
   static setIsConnected(isConnected: boolean): void {

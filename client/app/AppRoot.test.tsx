@@ -1,8 +1,9 @@
 import { act, render, screen } from "@testing-library/react-native";
 import { Session } from "../api/Session";
-import { setLoggedIn } from "../api/store/flags";
+import { setConnected, setLoggedIn } from "../api/store/flags";
 import { configSlice } from "../api/store/slices";
 import { ApplicationController } from "../controllers/ApplicationController";
+import { LoginController } from "../controllers/LoginController";
 import { SplashController } from "../controllers/SplashController";
 import { Zorrin } from "../controllers/Zorrin";
 import { EventHandler } from "../core/EventHandler";
@@ -43,29 +44,82 @@ beforeEach(() => {
   jest.spyOn(Zorrin, "connect").mockResolvedValue();
 });
 
-test("a member hears of messages also when the host mounts the app again", () => {
-  setLoggedIn(true);
-  render(<AppRoot />);
-  expect(Zorrin.connect).toHaveBeenCalled();
-});
+describe("the chat connection", () => {
+  /** One for each connection, true while it stands. */
+  let connections: boolean[];
+  let now: number;
+  let root: ReturnType<typeof render>;
 
-test.each([
-  ["stays connected over a look at another app", 10_000, 0],
-  ["is connected anew once the phone has slept", 600_000, 1],
-])("the chat %s", (_what, awayMs, times) => {
-  setLoggedIn(true);
-  const disconnect = jest.spyOn(Zorrin, "disconnect").mockClear();
-  const listen = jest.spyOn(EventHandler, "addListenerAppStateChanged");
-  render(<AppRoot />);
-  const tell = (inForeground: boolean) =>
-    listen.mock.lastCall?.[0](Object.assign(new AppState(), { inForeground }));
-  const now = jest.spyOn(Date, "now");
-  now.mockReturnValue(0);
-  tell(false);
-  now.mockReturnValue(awayMs);
-  tell(true);
-  now.mockRestore();
-  expect(disconnect).toHaveBeenCalledTimes(times);
+  beforeEach(() => {
+    connections = [];
+    now = 0;
+    jest.spyOn(Date, "now").mockImplementation(() => now);
+    jest.spyOn(Zorrin, "connect").mockImplementation(async () => {
+      if (!connections.at(-1)) {
+        connections.push(true);
+      }
+    });
+    jest.spyOn(Zorrin, "disconnect").mockImplementation(() => {
+      connections.fill(false);
+    });
+    jest.spyOn(EventHandler, "addListenerAppStateChanged").mockClear();
+    // Each return reads on a line on which nothing comes.
+    jest.spyOn(ApplicationController, "hasLoginToken").mockResolvedValue(true);
+    jest.spyOn(LoginController, "preloadAfterLogin").mockReturnValue(new Promise(() => {}));
+    setLoggedIn(true);
+    root = render(<AppRoot />);
+  });
+  afterEach(() => {
+    root.unmount();
+    jest.mocked(Date.now).mockRestore();
+  });
+
+  const tell = (inForeground: boolean) => {
+    const state = Object.assign(new AppState(), { inForeground });
+    jest.mocked(EventHandler.addListenerAppStateChanged).mock.lastCall?.[0](state);
+  };
+  const lookElsewhere = async (seconds: number) => {
+    tell(false);
+    now += seconds * 1000;
+    await act(async () => tell(true));
+  };
+  const loseNetwork = async () => {
+    await act(async () => setConnected(false));
+    expect(connections).not.toContain(true);
+    await act(async () => {
+      // In this order the phone tells it.
+      tell(true);
+      setConnected(true);
+    });
+  };
+  const signOut = () => act(async () => setLoggedIn(false));
+  const signIn = () => act(async () => setLoggedIn(true));
+  const mountAgain = async () => {
+    const last = root;
+    root = render(<AppRoot />);
+    last.unmount();
+  };
+
+  test.each<[string, (() => Promise<void>)[], boolean[]]>([
+    ["stands as soon as a member is there", [], [true]],
+    ["stays over a look at another app", [() => lookElsewhere(10)], [true]],
+    ["is new once the phone has slept", [() => lookElsewhere(600)], [false, true]],
+    ["ends with a sign-out", [signOut], [false]],
+    ["is new for the next member", [signOut, signIn], [false, true]],
+    ["is new when the network is back", [loseNetwork], [false, true]],
+    ["is new when the host mounts the app again", [mountAgain], [false, true]],
+  ])("%s, also while an earlier return still reads", async (_what, steps, expected) => {
+    for (const step of steps) {
+      await step();
+    }
+    expect(connections).toEqual(expected);
+    await lookElsewhere(10);
+    const before = connections.length;
+    for (const step of steps) {
+      await step();
+    }
+    expect(connections.slice(before - 1)).toEqual(expected);
+  });
 });
 
 test("whoever gets the phone after a sign-out finds no notifications for the last member", () => {

@@ -1,4 +1,4 @@
-import { Component, type ContextType, useSyncExternalStore } from "react";
+import { Component, type ContextType, useEffect, useSyncExternalStore } from "react";
 import { StyleSheet, View } from "react-native";
 import { Session } from "../api/Session";
 import { configSlice } from "../api/store/slices";
@@ -93,7 +93,6 @@ class Root extends Component<Props, State> {
   private readonly startLink = startLinkOf(this.props);
   private readonly links = new LinkFollower();
   private ends: (() => void)[] = [];
-  private comingBack: Promise<void> | null = null;
   /** When the app went to the background; null while it is in front. */
   private leftAt: number | null = null;
   /** Where the member is. */
@@ -117,25 +116,12 @@ class Root extends Component<Props, State> {
       leavePressesToNextRoot,
     ];
     this.initApplication();
-    if (this.props.isLoggedIn) {
-      // The host has mounted the app again: nobody signs in this time.
-      Zorrin.connect();
-    }
     this.loadAhead().catch(log("load the screens of members ahead"));
   }
 
   override componentDidUpdate(before: Props): void {
-    const { isLoggedIn, isConnected } = this.props;
-    if (isLoggedIn && !before.isLoggedIn) {
-      Zorrin.connect();
-    } else if (!isLoggedIn && before.isLoggedIn) {
+    if (before.isLoggedIn && !this.props.isLoggedIn) {
       this.onLoggedOut();
-    }
-    if (isConnected && !before.isConnected) {
-      this.comeBack();
-    } else if (!isConnected && before.isConnected) {
-      // It would go on looking open, and stay silent for good.
-      Zorrin.disconnect();
     }
   }
 
@@ -192,7 +178,6 @@ class Root extends Component<Props, State> {
   private onLoggedOut(): void {
     this.setState(({ signOuts }) => ({ signOuts: signOuts + 1 }));
     this.news = this.newsOfNextMember();
-    Zorrin.disconnect();
     this.links.showLogin();
     // They quote what others wrote to the member.
     removeAllNotifications().catch(log("remove the notifications"));
@@ -211,18 +196,12 @@ class Root extends Component<Props, State> {
       Zorrin.disconnect();
     }
     this.leftAt = null;
-    this.comeBack();
+    if (this.props.isLoggedIn) {
+      this.readWhatWasMissed();
+    }
   };
 
-  /** After a time in the background or without a connection. */
-  private comeBack(): void {
-    if (this.props.isLoggedIn) {
-      this.comingBack ??= this.readWhatWasMissed().finally(() => {
-        this.comingBack = null;
-      });
-    }
-  }
-
+  /** After a time in the background or without a network. */
   private async readWhatWasMissed(): Promise<void> {
     try {
       await Zorrin.connect();
@@ -359,6 +338,17 @@ export function AppRoot(properties: StartProperties) {
   const isLoggedIn = useStoreEntry("CACHE_IS_LOGGED_IN");
   const isConnected = useStoreEntry("CACHE_IS_CONNECTED");
   const config = useSyncExternalStore(configSlice.watch, () => configSlice.last);
+  // The chat connection of an earlier root may have been lost without a word.
+  useEffect(Zorrin.disconnect, []);
+  const mayChat = isLoggedIn && isConnected;
+  useEffect(() => {
+    if (mayChat) {
+      Zorrin.connect();
+    } else {
+      // Without a network it would go on looking open, and stay silent for good.
+      Zorrin.disconnect();
+    }
+  }, [mayChat]);
   return <Root {...properties} config={config} isLoggedIn={isLoggedIn} isConnected={isConnected} />;
 }
 

@@ -1,9 +1,14 @@
 import { ApplicationApiModule } from "../api/ApplicationApiModule";
+import { Utils } from "../core/Utils";
 import type { ZorrinServer } from "../model/conversations";
 import { openWebSocket, type Socket } from "../platform/webSocket";
 
+/** One lost call would leave the member without news for a minute. */
+const ATTEMPTS = 3;
+const ASK_AGAIN_AFTER_MS = 2_000;
+
 interface Owner {
-  onFrame(text: string): Promise<void>;
+  onFrame(text: string): void;
   /** The connection broke by a failure, not by a closing. */
   onBroken(): void;
 }
@@ -40,8 +45,24 @@ export class ChatConnection {
     this.socket?.close();
   }
 
+  private async findServer(): Promise<ZorrinServer | null> {
+    for (let attempt = 1; ; attempt++) {
+      try {
+        return await ApplicationApiModule.getZorrinServer();
+      } catch (error) {
+        if (attempt === ATTEMPTS) {
+          throw error;
+        }
+      }
+      await Utils.sleep(ASK_AGAIN_AFTER_MS);
+      if (this.hasEnded) {
+        return null;
+      }
+    }
+  }
+
   private async open(): Promise<void> {
-    const server = await ApplicationApiModule.getZorrinServer();
+    const server = await this.findServer();
     if (this.hasEnded) {
       return;
     }
@@ -52,9 +73,7 @@ export class ChatConnection {
     this.socket = socket;
     socket.onMessage = (text) => {
       if (!this.hasEnded) {
-        this.owner.onFrame(text).catch((error) => {
-          console.error("Dropped a frame of the chat server", error);
-        });
+        this.owner.onFrame(text);
       }
     };
     socket.onError = () => {

@@ -1,8 +1,9 @@
 import { CounterModule } from "../api/CounterModule";
+import { PersonCache } from "../api/cache/PersonCache";
 import { RuleCache } from "../api/cache/RuleCache";
 import { UserCache } from "../api/cache/UserCache";
+import { ownUserSlice } from "../api/store/slices";
 import { serviceForTests } from "../api/TestService";
-import { UserModule } from "../api/UserModule";
 import { Counters } from "../model/badgeCounters";
 import { Rule } from "../model/rules";
 import * as webSocket from "../platform/webSocket";
@@ -98,9 +99,16 @@ test("whoever has just written may be answered, wherever the member is", async (
 });
 
 test("what was written to one member never reaches the next", async () => {
-  await UserCache.self.delete();
-  const answers = [await service.hold("user.self"), await service.hold("counters.get")];
-  const read = [jest.spyOn(UserModule, "getSelf"), jest.spyOn(CounterModule, "get")];
+  const answer = await service.hold("counters.get");
+  const read = jest.spyOn(CounterModule, "get");
+  let isDropped = (_isDone: boolean) => {};
+  const person = PersonCache.of(SOMEBODY);
+  jest.spyOn(PersonCache, "of").mockReturnValue(person);
+  const drop = jest.spyOn(person, "delete").mockReturnValue(
+    new Promise((resolve) => {
+      isDropped = resolve;
+    }),
+  );
   const heard = jest.fn();
   const ends = [
     Zorrin.addListenerUpdateConversation(heard),
@@ -109,10 +117,12 @@ test("what was written to one member never reaches the next", async () => {
   ];
   const message = { fromId: SOMEBODY, toId: ownId, type: "MESSAGE", message: "For you only" };
   await hear({ event: [{ action: "COUNTER_CHANGE" }], chat: [message] });
-  await Promise.all(answers.map((answer) => answer.isKept()));
+  await answer.isKept();
+  expect(drop).toHaveBeenCalled();
   await service.signIn("empty");
-  await Promise.all(answers.map((answer) => answer.release()));
-  await Promise.all(read.map(({ mock }) => mock.results[0]?.value));
+  isDropped(true);
+  await answer.release();
+  await read.mock.results[0]?.value;
   // Whoever waited for the same answers has gone on by then.
   await new Promise((resolve) => setImmediate(resolve));
   for (const end of ends) {
@@ -121,15 +131,33 @@ test("what was written to one member never reaches the next", async () => {
   expect(heard).not.toHaveBeenCalled();
 });
 
-test("a frame that can't be read is logged without its words, and the next is heard", async () => {
+test("a message is heard also while the server doesn't tell who the member is", async () => {
+  await UserCache.self.delete();
+  ownUserSlice.failed(new Error("No answer"));
+  await service.fail("user.self", { kind: "lost" });
+  const heard = new Promise((resolve) => {
+    const end = Zorrin.addListenerUpdateConversation((message) => {
+      end();
+      resolve(message);
+    });
+  });
+  await hear({ chat: [{ fromId: ownId, toId: SOMEBODY, type: "MESSAGE", message: "Hi" }] });
+  expect(await heard).toMatchObject({ threadId: SOMEBODY });
+});
+
+test("a frame that can't be read is logged without its words, open pages read anew, and the next is heard", async () => {
   const open = jest.spyOn(webSocket, "openWebSocket");
   Zorrin.disconnect();
   await Zorrin.connect();
   const socket: webSocket.Socket = open.mock.results[0]?.value;
+  const readAnew = jest.fn();
+  const end = Zorrin.addListenerMissed(readAnew);
   for (const text of ["secret words", '"secret words"', "null"]) {
     socket.onMessage(text);
   }
   await hear({});
+  end();
+  expect(readAnew).toHaveBeenCalledTimes(3);
   const log = jest.mocked(console.error).mock.calls;
   expect(log).toHaveLength(3);
   expect(log.join()).not.toContain("secret");
@@ -172,18 +200,18 @@ test("a connection that breaks again is opened once a minute, while a page lives
   expect(open).toHaveBeenCalledTimes(2);
 
   // Whoever opens a conversation now has it at once.
-  let end = Zorrin.keepConnected();
+  let end = Zorrin.keepConnected(() => {});
   await connectAndBreak();
   await connectAndBreak();
   await jest.advanceTimersByTimeAsync(50_000);
   end();
-  end = Zorrin.keepConnected();
+  end = Zorrin.keepConnected(() => {});
   expect(open).toHaveBeenCalledTimes(4);
   await jest.advanceTimersByTimeAsync(15_000);
   await hear({});
   end();
   Zorrin.disconnect();
-  end = Zorrin.keepConnected();
+  end = Zorrin.keepConnected(() => {});
   await jest.advanceTimersByTimeAsync(120_000);
   end();
   expect(open).toHaveBeenCalledTimes(5);

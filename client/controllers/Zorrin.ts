@@ -1,7 +1,8 @@
 import { CounterModule } from "../api/CounterModule";
 import { dropAfterMessage } from "../api/cache/dropAfterMessage";
+import { currentWriter } from "../api/cache/UnsentTexts";
 import { Session } from "../api/Session";
-import { UserModule } from "../api/UserModule";
+import { ownUserSlice } from "../api/store/slices";
 import { Listeners } from "../core/Listeners";
 import { Utils } from "../core/Utils";
 import type { Counters } from "../model/badgeCounters";
@@ -18,8 +19,8 @@ const LOOK_EVERY_MS = 5000;
 
 /** The events with what their listeners receive. */
 interface ChatEvents {
-  /** What was written before the connection stood may have gone unheard. */
-  CONNECTED: null;
+  /** Something may have gone unheard: the connection is new, or has brought what can't be read. */
+  MISSED: null;
   UPDATE_CONVERSATION: ConversationMessage;
   UPDATE_INBOX: ZorrinNewMessage;
   /** The id of the other member, here and in the next two. */
@@ -83,8 +84,13 @@ function readFrame(text: string): Entry {
   return frame;
 }
 
-function otherMember(ownId: number | null | undefined, { fromId, toId }: Entry): unknown {
-  return Number(fromId) === ownId ? toId : fromId;
+/** The member's id as the device knows it: on a bad line the server may not answer. */
+function ownId(): number {
+  const id = ownUserSlice.last?.userid ?? Number(currentWriter());
+  if (!id) {
+    throw new Error("The device doesn't know who is signed in");
+  }
+  return id;
 }
 
 /**
@@ -106,19 +112,27 @@ export class Zorrin {
     if (!Zorrin.connection?.isAlive) {
       Zorrin.connection?.close();
       const connection = new ChatConnection({
-        onFrame: Zorrin.onFrame,
+        onFrame: (text) => {
+          Zorrin.onFrame(text).catch((error) => {
+            console.error("Dropped a frame of the chat server", error);
+            Zorrin.emit("MISSED", null);
+          });
+        },
         // Only once: a server in trouble must not be called without end.
         onBroken: () => !isRetry && Zorrin.connect(true),
       });
       Zorrin.connection = connection;
       Zorrin.connectedAt = Date.now();
-      connection.opened.then(() => connection.isAlive && Zorrin.emit("CONNECTED", null));
+      connection.opened.then(() => connection.isAlive && Zorrin.emit("MISSED", null));
     }
     return Zorrin.connection.opened;
   }
 
-  /** For a page that lives from the connection, while the member sees it. What is returned ends it. */
-  static keepConnected(): () => void {
+  /**
+   * For a page that lives from the connection, while the member sees it. What is returned ends it.
+   * `catchUp` runs every few seconds, to read once more what the page couldn't.
+   */
+  static keepConnected(catchUp: () => void): () => void {
     const look = () => {
       // There is none while nobody is signed in, or the phone has no network.
       if (Zorrin.connection && Date.now() - Zorrin.connectedAt >= REOPEN_EVERY_MS) {
@@ -126,7 +140,13 @@ export class Zorrin {
       }
     };
     look();
-    const timer = setInterval(look, LOOK_EVERY_MS);
+    const timer = setInterval(() => {
+      look();
+      // Without a connection the next one has the page read anew.
+      if (Zorrin.connection?.isAlive) {
+        catchUp();
+      }
+    }, LOOK_EVERY_MS);
     return () => clearInterval(timer);
   }
 
@@ -149,10 +169,10 @@ export class Zorrin {
       return;
     }
     const session = Session.current;
-    const self = await UserModule.getSelf();
+    const self = ownId();
     const entries = messages.map((message) => {
-      const threadId = otherMember(self?.userid, message);
-      return { ...message, threadId, date: message.dateadd };
+      const { fromId, toId, dateadd: date } = message;
+      return { ...message, threadId: Number(fromId) === self ? toId : fromId, date };
     });
     // Wherever the member is: a page that hears of it may read anew.
     await Promise.all(entries.map(({ threadId }) => dropAfterMessage(Number(threadId))));
@@ -237,8 +257,8 @@ export class Zorrin {
 
   // Each returns what ends it.
 
-  static addListenerConnected(listener: Listener<"CONNECTED">): () => void {
-    return Zorrin.listen("CONNECTED", listener);
+  static addListenerMissed(listener: Listener<"MISSED">): () => void {
+    return Zorrin.listen("MISSED", listener);
   }
 
   static addListenerUpdateConversation(listener: Listener<"UPDATE_CONVERSATION">): () => void {

@@ -3,6 +3,7 @@ import { Session } from "../../api/Session";
 import { ownUserSlice, settingsSlice } from "../../api/store/slices";
 import { ConversationController, InboxController, RuleId, Zorrin } from "../../controllers";
 import { EventHandler } from "../../core/EventHandler";
+import { isInFront } from "../../core/inFront";
 import type { Path } from "../../core/Path";
 import { Presenter } from "../../core/Presenter";
 import type { ConversationResponse, PageProps } from "../../core/pageParams";
@@ -62,11 +63,12 @@ const waitsForAnswer = (conversation: Conversation | null): boolean =>
 /** What a conversation shows, and how it stays true while the member looks at it. */
 export abstract class LiveConversation extends Presenter<State> {
   protected readonly copy: ConversationCopy;
-  private isSeen = true;
   private hasCheckedChatRule = false;
   private loadAheadFrom = 0;
   /** The member waits for older messages, which have failed to come. */
   private lacksOlder = false;
+  /** What is new could not be read. */
+  private lacksNews = false;
 
   constructor(protected readonly given: PageProps<typeof Path.PATH_CONVERSATION>) {
     const copy = ConversationCopy.of(given.threadId);
@@ -99,18 +101,13 @@ export abstract class LiveConversation extends Presenter<State> {
     this.load();
     this.checkTimeout();
     let isFirst = true;
-    this.whileSeen(this.given.navigation, () => {
-      this.isSeen = true;
+    this.onEachShowing(this.given.navigation, () => {
       if (!isFirst) {
         this.onReturn();
       }
       isFirst = false;
-      const release = Zorrin.keepConnected();
-      return () => {
-        release();
-        this.isSeen = false;
-      };
     });
+    this.whileSeen(this.given.navigation, () => Zorrin.keepConnected(this.catchUp));
   }
 
   // Loading
@@ -146,11 +143,18 @@ export abstract class LiveConversation extends Presenter<State> {
 
   /** What has come while the member was elsewhere. What is shown stays, and so does the text half written. */
   readonly refresh = async (): Promise<void> => {
+    this.lacksNews = false;
     try {
       await this.whileHere(this.copy.refresh());
       this.markReadIfNew();
     } catch (error) {
-      this.handleError("read what is new in the conversation", error);
+      this.lacksNews = !this.handleError("read what is new in the conversation", error);
+    }
+  };
+
+  private readonly catchUp = (): void => {
+    if (this.lacksNews) {
+      this.refresh();
     }
   };
 
@@ -276,7 +280,7 @@ export abstract class LiveConversation extends Presenter<State> {
     const ends = [
       ownUserSlice.watch(this.onMember),
       settingsSlice.watch(this.onMember),
-      Zorrin.addListenerConnected(() => this.onReturn()),
+      Zorrin.addListenerMissed(() => this.onReturn()),
       Zorrin.addListenerUpdateConversation((message) => {
         if (message.threadId === threadId) {
           this.onNewMessage(message);
@@ -318,7 +322,7 @@ export abstract class LiveConversation extends Presenter<State> {
     this.copy.dropWall();
     if (message.fromId === this.given.threadId) {
       this.showOnline();
-      if (this.isSeen) {
+      if (isInFront(this.given.navigation)) {
         this.markRead();
         this.readWhatOpens();
       }
@@ -332,7 +336,7 @@ export abstract class LiveConversation extends Presenter<State> {
   }
 
   private markReadIfNew(): void {
-    if (this.isSeen && (this.state.conversation?.myUnread ?? 0) > 0) {
+    if (isInFront(this.given.navigation) && (this.state.conversation?.myUnread ?? 0) > 0) {
       this.markRead();
     }
   }

@@ -93,8 +93,7 @@ export class InboxListPresenter extends PagedList<InboxThread> {
 
   protected override onStart(): void {
     this.untilEnd(Zorrin.addListenerUpdateInbox(this.onMessage));
-    // What was written while the connection was down has gone unheard.
-    this.untilEnd(Zorrin.addListenerConnected(this.onShow));
+    this.untilEnd(Zorrin.addListenerMissed(this.onMissed));
     this.untilEnd(
       EventHandler.addListener("CONVERSATION_CHANGE", (change) => {
         if (change) {
@@ -103,14 +102,25 @@ export class InboxListPresenter extends PagedList<InboxThread> {
       }),
     );
     this.onEachShowing(this.navigation, this.onShow);
-    this.whileSeen(this.navigation, Zorrin.keepConnected);
+    this.whileSeen(this.navigation, () => Zorrin.keepConnected(this.catchUp));
   }
 
   private readonly onShow = (): void => {
     ownUserSlice.ensure();
     // A row that is pressed would wait for them without a sign. If they can't be had, the press tells.
     RuleModule.getSelf().catch(() => {});
+    this.renew();
+  };
+
+  /** A page that is on its way may have been read before. Whoever is elsewhere finds a fresh one later. */
+  private readonly onMissed = (): void => {
     if (this.navigation.isFocused()) {
+      this.update();
+    }
+  };
+
+  private readonly catchUp = (): void => {
+    if (this.state.isLoaded && this.state.hasFailed) {
       this.renew();
     }
   };
@@ -170,6 +180,8 @@ export class InboxListPresenter extends PagedList<InboxThread> {
     } catch (error) {
       if (!isRefusedWith(error, "ERROR_PROFILE_USERNOTFOUND")) {
         console.error("Could not find out who has written", error);
+        // The list comes with those who have written: without it nobody would see the message.
+        this.update();
       }
       return null;
     }
