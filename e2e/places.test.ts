@@ -72,6 +72,42 @@ test("a lost connection is told and things go on by themselves when it is back",
   await eventually(async () => expect(await inbox.textContent()).not.toBe(before));
 });
 
+test("what a member is about stays as it is while the connection goes and comes back", async () => {
+  const { page: live } = await app.visitAs("live-ornu");
+  const phone = live.context();
+  const open = async (link: string) => {
+    const page = await phone.newPage();
+    await page.goto(`${app.origin}/${link}`);
+    return page;
+  };
+  await live.getByRole("tab", { name: /Live/ }).click();
+  await live.frameLocator("iframe").getByRole("heading", { name: "Live" }).waitFor();
+  const address = await live.locator("iframe").getAttribute("src");
+  const inbox = await open("#/inbox");
+  await inbox.getByRole("button", { name: "Search contacts" }).click();
+  const search = inbox.getByRole("textbox", { name: "Search contacts" });
+  await search.fill("em");
+  const settings = await open("#/settings/messages/hireply");
+  const reply = settings.getByRole("textbox", { name: "Reply to ‘Hi’" });
+  await reply.fill("Hello! How was");
+
+  for (const isOffline of [true, false]) {
+    await phone.setOffline(isOffline);
+    for (const page of [live, inbox, settings]) {
+      const notice = page.getByRole("alert").filter({ hasText: "You’re offline" });
+      await notice.waitFor({ state: isOffline ? "visible" : "detached" });
+    }
+  }
+  expect(await live.locator("iframe").getAttribute("src")).toBe(address);
+  expect(await search.inputValue()).toBe("em");
+  // Saved once, when the member has gone.
+  await reply.pressSequentially(" your day?");
+  await settings.getByRole("button", { name: "Back" }).click();
+  await app.waitForCall("Settings.saveHiReply");
+  const saves = (await app.calls()).filter((method) => method === "Settings.saveHiReply");
+  expect(saves).toHaveLength(1);
+});
+
 test("a page that can't be fetched leads back, and comes by itself with the connection", async () => {
   const page = await app.visit();
   const link = page.getByRole("button", { name: "Forgot password?" });

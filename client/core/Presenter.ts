@@ -55,7 +55,10 @@ export abstract class Presenter<State extends object> {
     }
   }
 
-  /** Runs it each time the member gets to see the page, and when the app comes back with it. */
+  /**
+   * For what has to be read anew: runs each time the member gets to see the page, when the app comes back
+   * with it, and when the phone has its connection back.
+   */
   protected onEachShowing(navigation: Navigation, run: () => void): void {
     this.untilEnd(
       EventHandler.addListenerNavigationVisibilityChanged(navigation, (isVisible) => {
@@ -68,7 +71,7 @@ export abstract class Presenter<State extends object> {
 
   /**
    * For what goes on only while the member sees the page, such as asking for news. It begins each
-   * time they get to see it; what it returns ends it once they no longer do.
+   * time they get to see it; what it returns ends it once they no longer do. A lost connection is no end.
    */
   protected whileSeen(navigation: Navigation, begin: () => End): void {
     let end: End | null = null;
@@ -78,8 +81,11 @@ export abstract class Presenter<State extends object> {
     };
     this.untilEnd(
       EventHandler.addListenerNavigationVisibilityChanged(navigation, (isVisible) => {
-        stop();
-        end = isVisible ? begin() : null;
+        if (isVisible) {
+          end ??= begin();
+        } else {
+          stop();
+        }
       }),
     );
     this.untilEnd(stop);

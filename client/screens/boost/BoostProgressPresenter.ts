@@ -56,10 +56,12 @@ export class BoostProgressPresenter extends Presenter<State> {
     this.untilEnd(() => {
       this.fetching = null;
     });
-    this.whileSeen(this.navigation, () => {
+    this.onEachShowing(this.navigation, () => {
       // Polls don't tell its end, which may have moved.
       boostSlice.load();
       this.fetch();
+    });
+    this.whileSeen(this.navigation, () => {
       const stopCountdown = this.countdown.run();
       const polls = setInterval(() => {
         if (this.state.stage === "running") {

@@ -164,7 +164,14 @@ export abstract class StoryTable extends Presenter<ExploreState> {
     this.untilEnd(followOwnPace(this.setOwnPace));
     // A field that still had the keyboard when another page came would keep its card from the game.
     this.untilEnd(this.navigation.addListener("focus", dismissKeyboard));
-    this.whileSeen(this.navigation, this.show);
+    this.whileSeen(this.navigation, () => {
+      this.setPause("away", false);
+      return () => {
+        this.setPause("away", true);
+        this.change({ activated: false });
+      };
+    });
+    this.onEachShowing(this.navigation, this.onShow);
     this.onSettings();
   }
 
@@ -199,8 +206,7 @@ export abstract class StoryTable extends Presenter<ExploreState> {
 
   // What the page needs
 
-  private readonly show = () => {
-    this.setPause("away", false);
+  private readonly onShow = (): void => {
     if (this.state.hasFailed) {
       this.retry();
     } else {
@@ -214,10 +220,6 @@ export abstract class StoryTable extends Presenter<ExploreState> {
       // A free one may have gone on another page, or come with a new day.
       this.loadSuperLikeData();
     }
-    return () => {
-      this.setPause("away", true);
-      this.change({ activated: false });
-    };
   };
 
   readonly retry = (): void => {

@@ -2,6 +2,7 @@ import { LiveMeApiModule } from "../../api/LiveMeApiModule";
 import { settingsSlice } from "../../api/store/slices";
 import { DialogFactory, LiveMeController } from "../../controllers";
 import { EventHandler } from "../../core/EventHandler";
+import { isInFront } from "../../core/inFront";
 import type { Navigation } from "../../core/Navigation";
 import { Presenter } from "../../core/Presenter";
 import { onHostEvent } from "../../platform/host";
@@ -43,7 +44,6 @@ export class LivePresenter extends Presenter<State> {
   private way: Way | null = null;
   private hasConsent = settingsSlice.last?.hasLiveStreamingConsent === true;
   private loggedAt: number | null = null;
-  private isSeen = false;
   private reloads = 0;
 
   constructor(private readonly navigation: Navigation) {
@@ -56,10 +56,8 @@ export class LivePresenter extends Presenter<State> {
       EventHandler.addListener("LIVEME_CONSENT_CHANGE", (value) => this.onConsent(value === 1)),
     );
     this.untilEnd(onHostEvent("LiveMeModule", "LIVEME_BLOCKED", this.tellBlock));
-    this.whileSeen(this.navigation, () => {
-      this.onSeen();
-      return this.onLeft;
-    });
+    this.onEachShowing(this.navigation, this.onSeen);
+    this.whileSeen(this.navigation, () => this.onLeft);
     this.openFirst();
   }
 
@@ -121,7 +119,7 @@ export class LivePresenter extends Presenter<State> {
     }
     this.hasConsent = hasConsent;
     this.loggedAt = null;
-    if (this.isSeen) {
+    if (isInFront(this.navigation)) {
       this.logView();
     }
   }
@@ -141,8 +139,7 @@ export class LivePresenter extends Presenter<State> {
 
   // The page
 
-  private onSeen(): void {
-    this.isSeen = true;
+  private readonly onSeen = (): void => {
     livePartner().allowNewKeys();
     if (this.loggedAt === null || this.loggedAt < Date.now() - LOG_EVERY_MS) {
       this.logView();
@@ -150,11 +147,10 @@ export class LivePresenter extends Presenter<State> {
     if (settingsSlice.last === null) {
       this.getReady();
     }
-  }
+  };
 
   /** Next time the member finds out who is live then, not who was. */
   private readonly onLeft = (): void => {
-    this.isSeen = false;
     const page = livePageOf(settingsSlice.last);
     if (page) {
       this.change({ page: loadedAnew(page, this.reloads++) });

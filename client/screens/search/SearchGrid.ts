@@ -3,6 +3,7 @@ import { decisions } from "../../api/members/decisions";
 import { advancedFilterSlice, searchFilterSlice } from "../../api/store/slices";
 import { SearchController } from "../../controllers";
 import { EventHandler } from "../../core/EventHandler";
+import { isInFront } from "../../core/inFront";
 import { isSame } from "../../core/isSame";
 import type { Navigation } from "../../core/Navigation";
 import { PagedList } from "../../core/PagedList";
@@ -51,7 +52,6 @@ interface ToldRelation {
 
 /** What one of the search tabs has found. */
 export class SearchGrid extends PagedList<SearchCard> {
-  private isSeen = false;
   /** By what the cards were found. */
   private filters = knownFilters();
   /** By user id. */
@@ -94,13 +94,7 @@ export class SearchGrid extends PagedList<SearchCard> {
     // Their card stays, or is still to come, but the server doesn't find them any more.
     this.untilEnd(whoLeaves("search", () => this.drop()));
     this.untilEnd(EventHandler.addListener("FIRST_IN_SEARCH_BOUGHT", this.onFirstPlaceBought));
-    this.whileSeen(this.navigation, () => {
-      this.isSeen = true;
-      this.onShow();
-      return () => {
-        this.isSeen = false;
-      };
-    });
+    this.onEachShowing(this.navigation, this.onShow);
   }
 
   /** The member comes back from there to the place that they left, not to look for others. */
@@ -152,7 +146,7 @@ export class SearchGrid extends PagedList<SearchCard> {
     );
   }
 
-  private onShow(): void {
+  private readonly onShow = (): void => {
     if (this.firstPlaceAsked) {
       this.renewFirstPlace();
     }
@@ -164,7 +158,7 @@ export class SearchGrid extends PagedList<SearchCard> {
       this.ensure();
       this.checkForNews();
     }
-  }
+  };
 
   private async checkForNews(): Promise<void> {
     if (!this.state.isLoaded || this.state.hasNews) {
@@ -186,7 +180,7 @@ export class SearchGrid extends PagedList<SearchCard> {
     const now = knownFilters();
     // What is first heard of a filter is how the server has it already.
     this.filters = this.filters.map((filter, place) => filter ?? now[place] ?? null);
-    if (this.isSeen && this.isOutdated()) {
+    if (isInFront(this.navigation) && this.isOutdated()) {
       this.findAnew();
     }
   };

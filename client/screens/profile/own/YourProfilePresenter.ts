@@ -54,10 +54,12 @@ export class YourProfilePresenter extends Presenter<State> {
     this.untilEnd(ownUserSlice.watch(this.ensureCounters));
     this.untilEnd(boostSlice.watch(this.onBoost));
     this.onBoost();
-    this.whileSeen(this.navigation, () => {
+    this.onEachShowing(this.navigation, () => {
       this.loadCounters();
       // Credits may have been spent on another page. Asks the server only then.
       settingsSlice.load();
+    });
+    this.whileSeen(this.navigation, () => {
       // Whatever brings a new like, visit or match changes these, too.
       const stopCounters = countersSlice.watch(this.loadCounters);
       const stopCountdown = this.countdown.run();
