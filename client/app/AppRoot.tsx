@@ -1,5 +1,5 @@
 import { Component, type ContextType, useEffect, useSyncExternalStore } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import { Session } from "../api/Session";
 import { configSlice } from "../api/store/slices";
 import { useStoreEntry } from "../api/store/useStored";
@@ -22,6 +22,7 @@ import {
 } from "../model/applicationEvents";
 import { type Config, Theme } from "../model/configuration";
 import { Parser } from "../model/Parser";
+import { CoveredView } from "../platform/CoveredView";
 import { onConnectionChange } from "../platform/connection";
 import { BuildSettings } from "../platform/constants";
 import { removeAllNotifications, setIconBadge } from "../platform/notifications";
@@ -312,7 +313,7 @@ class Root extends Component<Props, State> {
     return (
       <ThemeContext.Provider value={look}>
         <PageTop value={isConnected ? 0 : NOTICE_HEIGHT}>
-          <View style={[styles.app, !isConnected && styles.belowNotice]}>
+          <CoveredView style={[styles.app, !isConnected && styles.belowNotice]}>
             <RootNavigator
               isLoggedIn={isLoggedIn}
               deepLinking={this.startLink}
@@ -322,7 +323,7 @@ class Root extends Component<Props, State> {
               onNavigated={this.onNavigated}
               onNavigateToLoggedIn={this.greet}
             />
-          </View>
+          </CoveredView>
         </PageTop>
         {!isConnected && <OfflineNotice />}
         <DialogHost key={`dialogs ${signOuts}`} />

@@ -1,5 +1,6 @@
-import { type ReactNode, useEffect, useInsertionEffect, useRef } from "react";
+import { type ReactNode, useContext, useEffect, useInsertionEffect, useRef } from "react";
 import { AccessibilityInfo, Keyboard, type StyleProp, View, type ViewStyle } from "react-native";
+import { ViewsAround } from "./CoveredView";
 import { openLayer } from "./openLayers";
 
 const DOUBLE_TAP_MS = 400;
@@ -20,7 +21,8 @@ export function ModalLayer({ name, contentsId, onEscape, style, children }: Moda
   // Before an input in here takes the focus: one below would go on taking what is typed.
   useInsertionEffect(() => Keyboard.dismiss(), []);
 
-  useEffect(openLayer, []);
+  const within = useContext(ViewsAround);
+  useEffect(() => openLayer(within), [within]);
   useEffect(() => AccessibilityInfo.announceForAccessibility(name), [name, contentsId]);
 
   // The second half of a double tap on what has brought the contents would answer them, and may buy or delete.

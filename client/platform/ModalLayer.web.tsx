@@ -1,5 +1,7 @@
-import { useEffect, useInsertionEffect, useRef } from "react";
+import { useContext, useEffect, useInsertionEffect, useRef } from "react";
 import { View } from "react-native";
+import { ViewsAround } from "./CoveredView";
+import { giveFocus } from "./giveFocus";
 import type { ModalLayerProps } from "./ModalLayer";
 import { openLayer } from "./openLayers";
 import { takeLostFocus } from "./takeLostFocus";
@@ -46,7 +48,8 @@ export function ModalLayer({ name, contentsId, onEscape, style, children }: Moda
     focusedBefore.current = document.activeElement;
   }, []);
 
-  useEffect(openLayer, []);
+  const within = useContext(ViewsAround);
+  useEffect(() => openLayer(within), [within]);
 
   useEffect(() => {
     leave.current = onEscape;
@@ -68,7 +71,7 @@ export function ModalLayer({ name, contentsId, onEscape, style, children }: Moda
     };
     const onFocus = ({ target }: FocusEvent) => {
       if (isOnTop() && target instanceof Node && !layer.contains(target)) {
-        layer.focus();
+        giveFocus(layer);
       }
     };
     layers.push(layer);
@@ -90,7 +93,7 @@ export function ModalLayer({ name, contentsId, onEscape, style, children }: Moda
     if (activeElement === layer || !layer.contains(activeElement)) {
       // A screen reader tells the name only when the focus arrives.
       layer.blur();
-      layer.focus({ preventScroll: true });
+      giveFocus(layer);
     }
   }, [contentsId]);
 

@@ -8,6 +8,7 @@ import { usePresenter } from "../../core/usePresenter";
 import type { Conversation } from "../../model/conversations";
 import type { Person } from "../../model/members";
 import { AboveKeyboard } from "../../platform/AboveKeyboard";
+import { CoveredView } from "../../platform/CoveredView";
 import { dismissKeyboard } from "../../platform/keyboard";
 import { OUT_OF_REACH } from "../../platform/outOfReach";
 import { ListErrorView, NavigationHeader, NeutralButton } from "../../ui/kit";
@@ -37,17 +38,19 @@ function OpenConversation({ presenter, conversation, otherUser }: OpenProps) {
   const body = chooseBody(conversation, user);
   return (
     <View style={styles.page}>
-      <ConversationHeader
-        {...{ presenter, otherUser }}
-        isFavorite={conversation.isFavorite === true}
-      />
-      <AboveKeyboard>
-        <ConversationBody {...{ presenter, conversation, otherUser, body }} />
-        <ConversationBar
-          {...{ presenter, conversation, otherUser }}
-          bar={chooseBar(conversation, body)}
+      <CoveredView style={styles.page}>
+        <ConversationHeader
+          {...{ presenter, otherUser }}
+          isFavorite={conversation.isFavorite === true}
         />
-      </AboveKeyboard>
+        <AboveKeyboard>
+          <ConversationBody {...{ presenter, conversation, otherUser, body }} />
+          <ConversationBar
+            {...{ presenter, conversation, otherUser }}
+            bar={chooseBar(conversation, body)}
+          />
+        </AboveKeyboard>
+      </CoveredView>
       {showMoreOptions && (
         <CornerMenu
           entries={moreOptions(conversation, presenter.onPressMoreOption)}

@@ -6,6 +6,7 @@ import { Translation } from "../../core/Translation";
 import { Utils } from "../../core/Utils";
 import { usePresenter, useStateOf } from "../../core/usePresenter";
 import { chooseFromSheet } from "../../platform/actionSheet";
+import { CoveredView } from "../../platform/CoveredView";
 import { AnchoredMessageTooltip } from "../../ui/kit";
 import DefaultStyle from "../../ui/theme";
 import { CornerMenu } from "../common/CornerMenu";
@@ -70,46 +71,53 @@ export function TheirProfileScreen(given: PageProps<typeof Path.PATH_THEIRPROFIL
   const hint = known && superLikeHint(known.details?.relation ?? [], data, offer);
   return (
     <View style={styles.page}>
-      {hasUserError ? (
-        <ProfileErrorHeader
-          onBackPress={navigation.goBack}
-          onRetryPress={profile.load}
-          isLoading={isFetchingUser}
-        />
-      ) : (
-        <TheirProfileHeader
-          user={user}
-          onBackPress={navigation.goBack}
-          onControlsPress={openMenu}
-        />
-      )}
-      <ScrollView contentContainerStyle={styles.content}>
-        <StatsTheirProfile
-          user={user}
-          persistentCounters={persistentCounters}
-          onPressAvatar={profile.openAvatar}
-          isFetchingUser={isFetchingUser}
-        />
-        <AboutMeTheirProfile user={whole} />
-        <TheirPhotos user={whole} counts={photoCounts} profile={profile} />
-        <QuestionsTheirProfile user={whole} updateUser={profile.reload} />
-        <Seperator />
-        <ProfileDetailsSection user={whole} style={styles.section} />
-        <Verification user={whole} showSeperator style={styles.section} />
-      </ScrollView>
-      {known && (
-        <FloatingButtons {...offer} user={known} isSuperLiking={isSuperLiking} profile={profile} />
-      )}
-      {hint && (
-        <AnchoredMessageTooltip
-          text={Translation.get(`superlike.${hint}`, { count: 1 })}
-          onPress={() => profile.superLikes.closeHint(hint)}
-          anchor={{
-            x: Utils.deviceWidth() / 2 + HINT_ASIDE,
-            y: -(Utils.getFooterPadding() + HINT_ABOVE),
-          }}
-        />
-      )}
+      <CoveredView style={styles.page}>
+        {hasUserError ? (
+          <ProfileErrorHeader
+            onBackPress={navigation.goBack}
+            onRetryPress={profile.load}
+            isLoading={isFetchingUser}
+          />
+        ) : (
+          <TheirProfileHeader
+            user={user}
+            onBackPress={navigation.goBack}
+            onControlsPress={openMenu}
+          />
+        )}
+        <ScrollView contentContainerStyle={styles.content}>
+          <StatsTheirProfile
+            user={user}
+            persistentCounters={persistentCounters}
+            onPressAvatar={profile.openAvatar}
+            isFetchingUser={isFetchingUser}
+          />
+          <AboutMeTheirProfile user={whole} />
+          <TheirPhotos user={whole} counts={photoCounts} profile={profile} />
+          <QuestionsTheirProfile user={whole} updateUser={profile.reload} />
+          <Seperator />
+          <ProfileDetailsSection user={whole} style={styles.section} />
+          <Verification user={whole} showSeperator style={styles.section} />
+        </ScrollView>
+        {known && (
+          <FloatingButtons
+            {...offer}
+            user={known}
+            isSuperLiking={isSuperLiking}
+            profile={profile}
+          />
+        )}
+        {hint && (
+          <AnchoredMessageTooltip
+            text={Translation.get(`superlike.${hint}`, { count: 1 })}
+            onPress={() => profile.superLikes.closeHint(hint)}
+            anchor={{
+              x: Utils.deviceWidth() / 2 + HINT_ASIDE,
+              y: -(Utils.getFooterPadding() + HINT_ABOVE),
+            }}
+          />
+        )}
+      </CoveredView>
       {isMenuOpen && !Utils.isIos() && <CornerMenu entries={entries} onClosed={closeMenu} />}
     </View>
   );

@@ -6,6 +6,7 @@ import { useStateOf } from "../../../core/usePresenter";
 import { useTakesPresses } from "../../../core/useTakesPresses";
 import type { Photo } from "../../../model/photos";
 import { chooseFromSheet } from "../../../platform/actionSheet";
+import { CoveredView } from "../../../platform/CoveredView";
 import { hasMouse } from "../../../platform/mouse";
 import type { MovingValue } from "../../../platform/movement";
 import { OUT_OF_REACH } from "../../../platform/outOfReach";
@@ -126,7 +127,7 @@ export function Box(props: Props) {
 
   return (
     <>
-      <View ref={view} style={styles.box}>
+      <CoveredView ref={view} style={styles.box}>
         {/* Before the photos: past their field, which takes all else out of reach, no key leads here. */}
         <View
           {...(isTyping && OUT_OF_REACH)}
@@ -156,7 +157,7 @@ export function Box(props: Props) {
           <BoxArrow side="right" index={index + 1} total={pages.length} onTurn={pager.turnTo} />
         )}
         {props.children}
-      </View>
+      </CoveredView>
       {isMenuOpen && !Utils.isIos() && <CornerMenu entries={options} onClosed={pager.closeMenu} />}
     </>
   );
