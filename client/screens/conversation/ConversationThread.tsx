@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useLayoutEffect, useRef, useState } from "react";
 import { ActivityIndicator, PanResponder, StyleSheet, View } from "react-native";
 import { isSame } from "../../core/isSame";
+import { Translation } from "../../core/Translation";
 import { ViewHelper } from "../../core/ViewHelper";
 import type { Conversation, ConversationMessage } from "../../model/conversations";
 import type { Person } from "../../model/members";
@@ -16,6 +17,7 @@ import { HelpdeskHeader } from "./items/HelpdeskHeader";
 import { ThreadItem } from "./items/ThreadItem";
 import { isOwn, type Messages } from "./messageList";
 import { ThreadRows } from "./ThreadRows";
+import { hasFailed } from "./writtenMessages";
 
 const { color } = DefaultStyle;
 
@@ -57,6 +59,17 @@ function Arrivals({ newest, person }: ArrivalsProps) {
     isNews && newest.message ? ViewHelper.formatConversationMessage(newest.message) : "";
   const text = words && `${person.firstName}: ${words}`;
   return <SpokenNews text={text} id={newest?.messageId ?? ""} />;
+}
+
+/** Tells of each message that wasn't taken, also when it is sent again: others see the mark beside it. */
+function Failures({ rows }: { readonly rows: Messages }) {
+  const failed = rows.filter(hasFailed).length;
+  const [told, setTold] = useState({ failed, times: 0 });
+  if (failed !== told.failed) {
+    setTold({ failed, times: told.times + (failed > told.failed ? 1 : 0) });
+  }
+  const text = Translation.get("explore.stories_error_description");
+  return <SpokenNews text={told.times > 0 ? text : ""} id={String(told.times)} />;
 }
 
 interface Props {
@@ -134,6 +147,7 @@ export function ConversationThread({ presenter, conversation, otherUser }: Props
         onNearOldest={presenter.loadMore}
       />
       <Arrivals newest={newest} person={person} />
+      <Failures rows={rows} />
     </View>
   );
 }
