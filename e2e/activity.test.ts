@@ -67,7 +67,8 @@ test("likes are answered by keys and on the profile as well", async () => {
   await page.keyboard.press("Tab");
   await page.keyboard.press("Enter");
   await expectLess(1);
-  // The next key goes on from there.
+  // The next row is heard, and the next key goes on from there.
+  await expectFocus(page.locator("div").filter({ has: rows }));
   await page.keyboard.press("Tab");
   await expectFocus(rows.first());
 

@@ -1,5 +1,6 @@
 import type { Page, Route } from "playwright-core";
 import { eventually } from "./eventually";
+import { expectFocus } from "./expectFocus";
 import { reach } from "./fingers";
 import { findRestingPlace, turnWheel } from "./scrolling";
 import { appForTests, messageField } from "./TestApp";
@@ -150,10 +151,13 @@ test("what couldn't be sent stays and is sent again, and what is half written is
   await write(page, "Can you read this?");
   const again = page.getByRole("button", { name: "Try again" });
   await again.waitFor();
+  // For whoever hears the page.
+  await page.getByText("Something went wrong. Please try again.").waitFor();
 
   await messageField(page).fill("Half a sen");
   await page.getByRole("button", { name: /^Emma/ }).first().click();
   await page.getByRole("heading", { name: /^Emma/ }).waitFor();
+  await expectFocus(page.getByRole("region", { name: "Emma" }));
   await page.goBack();
   await app.goTo(page, "#/discover");
   await app.arriveHome(page);

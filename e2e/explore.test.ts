@@ -42,6 +42,13 @@ async function leaveAfter(page: Page, run: () => Promise<unknown>): Promise<void
   await card?.waitForElementState("hidden");
 }
 
+/** Whoever is on top stays for as long as the member likes. */
+async function expectRest(page: Page): Promise<void> {
+  const name = await nameOf(page);
+  await page.waitForTimeout(STORY_MS + 1000);
+  expect(await nameOf(page)).toBe(name);
+}
+
 const swipe = (page: Page, way: number) =>
   leaveAfter(page, () => dragWithFinger(page, MIDDLE, [way, 0]));
 
@@ -105,8 +112,9 @@ test("without likes left the member is told so, and the cards go on", async () =
   await expectVotes("Explore.like", "Explore.skip");
 });
 
-test("a comment and a super-like move on to the next person", async () => {
+test("a comment and a super-like move on to the next person, also for whoever hears the page", async () => {
   const { page } = await play();
+  await expectFocus(topOf(page));
   await page.mouse.click(...MIDDLE);
   await page.getByRole("textbox").fill("What a");
   await page.goBack();
@@ -117,7 +125,9 @@ test("a comment and a super-like move on to the next person", async () => {
     // The second tap meets the photo, and would open the field again.
     await page.getByRole("button", { name: "Send" }).dblclick();
     await expectNotice(page, "Message sent");
+    await expectFocus(topOf(page));
   });
+  await expectFocus(topOf(page));
   await leaveAfter(page, () => page.getByRole("button", { name: "Super Like" }).click());
   expect(await app.calls()).toEqual(
     expect.arrayContaining(["Explore.photoComment", "superLike.superLike"]),
@@ -125,7 +135,7 @@ test("a comment and a super-like move on to the next person", async () => {
   expect(app.faults).toEqual([]);
 });
 
-test("keys alone skip, page and like, while the time rests", async () => {
+test("keys alone like, page and skip, while the time rests", async () => {
   const { page } = await play();
   const goTo = async (name: string | RegExp) => {
     const button = page.getByRole("button", { name });
@@ -133,33 +143,34 @@ test("keys alone skip, page and like, while the time rests", async () => {
       await page.keyboard.press("Tab");
     }
   };
+  await goTo(/^Like$/);
+  await leaveAfter(page, () => page.keyboard.press("Enter"));
+  await page.getByRole("dialog").waitFor();
+  await page.keyboard.press("Escape");
+  await page.getByRole("dialog").waitFor({ state: "detached" });
+  await expectFocus(topOf(page).getByRole("button", { name: "Like", exact: true }));
   await goTo(/More photos/);
   await page.keyboard.press("Enter");
   await page.getByRole("button", { name: /More photos 2/ }).waitFor();
   await goTo("Skip");
   await leaveAfter(page, () => page.keyboard.press("Enter"));
-  await goTo(/^Like$/);
-  await leaveAfter(page, () => page.keyboard.press("Enter"));
-  await page.keyboard.press("Escape");
-  await page.getByRole("dialog").waitFor({ state: "detached" });
-  await expectFocus(topOf(page).getByRole("button", { name: "Like", exact: true }));
-  const name = await nameOf(page);
-  await page.waitForTimeout(STORY_MS + 1000);
-  expect(await nameOf(page)).toBe(name);
+  await expectRest(page);
   await page.mouse.click(195, 5);
   await leaveAfter(page, async () => {});
 });
 
-test("a mouse skips who was looked at for longer, then the time goes on; a screen reader rests it", async () => {
+test("who was looked at for longer can be skipped, then the time goes on; a phone's screen reader rests it", async () => {
   const { page } = await play();
   const skip = page.getByRole("button", { name: "Skip" });
   await page.keyboard.press("Control");
   await page.getByRole("button", { name: /More photos/ }).click();
   await leaveAfter(page, () => skip.click());
   await leaveAfter(page, async () => {});
-  await skip.focus();
-  const name = await nameOf(page);
-  await page.waitForTimeout(STORY_MS + 1000);
-  expect(await nameOf(page)).toBe(name);
+  // It sends no key, and presses where it has brought the focus to.
+  const superLike = page.getByRole("button", { name: "Super Like" });
+  await superLike.focus();
+  await expectRest(page);
+  await leaveAfter(page, () => superLike.click());
+  await expectRest(page);
   await expectVotes("Explore.skip", "Explore.skip");
 });

@@ -11,6 +11,7 @@ import {
 import { flushSync } from "react-dom";
 import { StyleSheet, View, type ViewStyle } from "react-native";
 import { drawnNext, READY_SCREENS, type Span } from "./drawnLines";
+import { giveFocus } from "./giveFocus";
 import { HeldPlace } from "./HeldPlace";
 import { headingsOf } from "./headingsOf";
 import { keyOfLine } from "./keyOfLine";
@@ -69,11 +70,13 @@ const partsOf = (scroller: HTMLElement) =>
 
 /** Keys and screen readers go on from the first line below that place, not from the top of the list. */
 function focusBelow(scroller: HTMLElement, top: number): HTMLElement | undefined {
-  const line = partsOf(scroller).find((part) => part.offsetTop >= top && !isHeading(part));
+  // What only keeps room holds nothing that could be told.
+  const lines = partsOf(scroller).filter((part) => part.hasChildNodes() && !isHeading(part));
+  const line = lines.find((part) => part.offsetTop >= top) ?? lines.at(-1);
   if (line) {
     line.tabIndex = -1;
     line.style.outline = "none";
-    line.focus({ preventScroll: true });
+    giveFocus(line);
   }
   return line;
 }

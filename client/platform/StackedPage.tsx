@@ -1,6 +1,8 @@
 import { useLayoutEffect, useRef } from "react";
 import { StyleSheet, View, type ViewStyle } from "react-native";
+import { giveFocus } from "./giveFocus";
 import type { PageLayerProps } from "./PageLayer";
+import { takeLostFocus } from "./takeLostFocus";
 
 const ARRIVAL_MS = 160;
 const ARRIVAL = [{ opacity: 0, transform: "translateX(32px)" }, { opacity: 1 }];
@@ -21,6 +23,8 @@ const UNMARKED = { outlineWidth: 0 };
 interface Props extends PageLayerProps {
   /** The first page of a stack doesn't move in. */
   readonly isFirst: boolean;
+  /** What a screen reader tells when the focus arrives; else it would read out all that is on the page. */
+  readonly title: string;
 }
 
 /** The second half of a double tap that opens or closes a page must not press what stands there. */
@@ -38,11 +42,13 @@ const wantsStillness = () => window.matchMedia("(prefers-reduced-motion: reduce)
 /** Opened by a touch, a text field would bring up the phone's keyboard again. */
 const isTextField = (element: HTMLElement) => element.matches("input, textarea");
 
+let hasHadFocus = false;
+
 /**
  * One of the pages on top of each other. The focus comes along: to the new page, and back to the
  * element that opened it, so that keys and screen readers go on where the member is.
  */
-export function StackedPage({ isShown, isFirst, children }: Props) {
+export function StackedPage({ isShown, isFirst, title, children }: Props) {
   const view = useRef<View>(null);
   const focused = useRef<HTMLElement>(null);
   const isNew = useRef(true);
@@ -56,6 +62,10 @@ export function StackedPage({ isShown, isFirst, children }: Props) {
     isNew.current = false;
     shield(page);
     if (isFirst && !comesBack) {
+      // After the log-in, say. While the app starts nobody has had the focus yet.
+      if (hasHadFocus) {
+        takeLostFocus(view.current);
+      }
       return;
     }
     if (!comesBack && !wantsStillness()) {
@@ -64,12 +74,13 @@ export function StackedPage({ isShown, isFirst, children }: Props) {
     if (!page.contains(document.activeElement)) {
       const last = focused.current;
       const target = last?.isConnected && !isTextField(last) ? last : page;
-      target.focus({ preventScroll: true });
+      giveFocus(target);
     }
   }, [isShown, isFirst]);
 
   const rememberFocus = ({ target }: { readonly target: unknown }) => {
     if (target instanceof HTMLElement) {
+      hasHadFocus = true;
       focused.current = target;
     }
   };
@@ -78,6 +89,8 @@ export function StackedPage({ isShown, isFirst, children }: Props) {
     <View
       ref={view}
       onFocus={rememberFocus}
+      role="region"
+      aria-label={title}
       tabIndex={-1}
       style={[StyleSheet.absoluteFill, UNMARKED, !isShown && COVERED]}
     >

@@ -1,20 +1,64 @@
+import { isGivingFocus } from "./giveFocus";
+
 /** Those that lead through a page. Whoever turns the volume up or takes a screenshot doesn't go by keys. */
 const WAYS = ["Tab", "Enter", " ", "ArrowUp", "ArrowDown", "ArrowLeft", "ArrowRight"];
 
-/** Words go into a field by keys, whatever the member does the rest with. */
-const isWriting = ({ key, target }: KeyboardEvent) =>
-  key !== "Tab" && target instanceof Element && target.matches("input, textarea");
+const isTextField = (target: EventTarget | null) =>
+  target instanceof Element && target.matches("input, textarea");
 
-/** A browser tells of no screen reader, but whoever has one goes by keys. */
+/** A screen reader's touch arrives where it has brought the focus to before. */
+function isWithinFocus({ target }: Event): boolean {
+  const { activeElement } = document;
+  return (
+    activeElement instanceof HTMLElement &&
+    activeElement.tabIndex >= 0 &&
+    target instanceof Node &&
+    activeElement.contains(target)
+  );
+}
+
+/**
+ * A browser tells of no screen reader. On a computer whoever has one goes by keys, on a phone it moves the focus
+ * without any, and clicks without a pointer.
+ */
 export function followOwnPace(listener: (isOwnPace: boolean) => void): () => void {
   const listening = new AbortController();
   const options = { capture: true, signal: listening.signal };
-  const onKey = (event: KeyboardEvent) => {
-    if (WAYS.includes(event.key) && !isWriting(event)) {
+  let focused = document.activeElement;
+  let isPointing = false;
+  const onKey = ({ key, target }: KeyboardEvent) => {
+    // Words go into a field by keys, whatever the member does the rest with.
+    if (WAYS.includes(key) && (key === "Tab" || !isTextField(target))) {
       listener(true);
     }
   };
+  const onFocus = ({ target }: FocusEvent) => {
+    // Whoever comes back to the window finds the focus where it was.
+    const hasMoved = target !== focused;
+    focused = target as Element;
+    if (hasMoved && !isPointing && !isGivingFocus() && !isTextField(target)) {
+      listener(true);
+    }
+  };
+  const onPress = (event: PointerEvent) => {
+    if (!isWithinFocus(event)) {
+      listener(false);
+    }
+  };
+  const onClick = ({ detail }: MouseEvent) => {
+    if (detail === 0) {
+      listener(true);
+    }
+  };
+  // The focus comes between the two.
+  const onMouse = ({ type }: MouseEvent) => {
+    isPointing = type === "mousedown";
+  };
   document.addEventListener("keydown", onKey, options);
-  document.addEventListener("pointerdown", () => listener(false), options);
+  document.addEventListener("focusin", onFocus, options);
+  document.addEventListener("pointerdown", onPress, options);
+  document.addEventListener("click", onClick, options);
+  document.addEventListener("mousedown", onMouse, options);
+  document.addEventListener("mouseup", onMouse, options);
   return () => listening.abort();
 }

@@ -1,18 +1,34 @@
-import type { FocusEvent, View } from "react-native";
+import type { BlurEvent, FocusEvent, View } from "react-native";
+import { giveFocus } from "./giveFocus";
+
+function isLost(): boolean {
+  const { activeElement, body } = document;
+  return !activeElement || activeElement === body || activeElement.closest("[inert]") !== null;
+}
 
 /** Lets who goes by keys go on at a view when what they were on has gone. It needs a tab index. */
 export function takeLostFocus(view: View | null): void {
-  const { activeElement, body } = document;
-  if (!activeElement || activeElement === body || activeElement.closest("[inert]")) {
-    (view as HTMLElement | null)?.focus({ preventScroll: true });
+  if (isLost()) {
+    giveFocus(view as HTMLElement | null);
+  }
+}
+
+/** For a view with a text field: whoever has written goes on there. It needs a tab index. */
+export function keepAfterWriting({ currentTarget, nativeEvent }: BlurEvent): void {
+  const { target, relatedTarget } = nativeEvent as unknown as globalThis.FocusEvent;
+  // Whoever leaves the window finds the field as it was.
+  if (!relatedTarget && document.hasFocus() && (target as Element).matches("input, textarea")) {
+    giveFocus(currentTarget as unknown as HTMLElement);
   }
 }
 
 let noted: Element | null = null;
 
 /** For a view whose place another will take, with `passFocusOn`. */
-export function noteFocus({ target }: FocusEvent): void {
-  noted = target as unknown as Element;
+export function noteFocus({ target, currentTarget }: FocusEvent): void {
+  if (target !== currentTarget) {
+    noted = target as unknown as Element;
+  }
 }
 
 /**
@@ -20,11 +36,15 @@ export function noteFocus({ target }: FocusEvent): void {
  * who can't see or point presses on. Whoever was in a text field goes on at the view, which needs a tab index.
  */
 export function passFocusOn(view: View | null): void {
-  if (!noted?.matches("button, textarea") || (noted.isConnected && !noted.closest("[inert]"))) {
+  // What is around it loses its sense with it.
+  if (
+    !noted ||
+    !(isLost() || (noted.closest("[inert]") && document.activeElement?.contains(noted)))
+  ) {
     return;
   }
   const name = CSS.escape(noted.getAttribute("aria-label") ?? "");
   const place = view as unknown as HTMLElement | null;
   const button = place?.querySelector<HTMLElement>(`button[aria-label="${name}"]:enabled`);
-  (button ?? place)?.focus({ preventScroll: true });
+  giveFocus(button ?? place);
 }

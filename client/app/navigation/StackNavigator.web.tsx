@@ -3,6 +3,7 @@ import { useMemo } from "react";
 import { StackedPage } from "../../platform/StackedPage";
 import type { Routes } from "./routeEntries";
 import { screensOf } from "./screensOf";
+import { titleOf } from "./titled";
 
 /** Screens on top of each other. A new one comes in quickly; the one below is there at once. */
 export function StackNavigator({ routes }: { readonly routes: Routes }) {
@@ -10,7 +11,12 @@ export function StackNavigator({ routes }: { readonly routes: Routes }) {
   const { state, descriptors, render } = useNavigationBuilder(StackRouter, { children });
   return render(
     state.routes.map((route, index) => (
-      <StackedPage key={route.key} isShown={index === state.index} isFirst={index === 0}>
+      <StackedPage
+        key={route.key}
+        title={titleOf(routes, route)}
+        isShown={index === state.index}
+        isFirst={index === 0}
+      >
         {descriptors[route.key]?.render()}
       </StackedPage>
     )),

@@ -5,6 +5,7 @@ import { type TabBars, TabFrame } from "../../ui/kit/TabFrame";
 import { RouteParams } from "./RouteParams";
 import type { TabsEntry } from "./routeEntries";
 import { screensOf } from "./screensOf";
+import { titleOf } from "./titled";
 
 interface Props {
   readonly entry: TabsEntry;
@@ -26,12 +27,11 @@ export function TabNavigator({ entry, bars }: Props) {
     setSeen([...seen, shown]);
   }
 
-  const tabs = state.routes.map((route) => {
-    const params = RouteParams.of(route);
-    const tab = routes[route.name];
-    const title = tab && "options" in tab ? tab.options.title?.(params) : undefined;
-    return { name: route.name, title: title ?? "", params };
-  });
+  const tabs = state.routes.map((route) => ({
+    name: route.name,
+    title: titleOf(routes, route),
+    params: RouteParams.of(route),
+  }));
   // Only within these tabs: a bar may change them while the member is on a page above.
   const onPressTab = (name: string) =>
     navigation.dispatch({ ...TabActions.jumpTo(name), target: state.key });

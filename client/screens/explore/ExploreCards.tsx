@@ -64,7 +64,7 @@ interface StackProps extends Props, Pick<StoryCardProps, "user"> {
 
 /** The top card lies over the others, as the last of them. */
 function Stack({ explore, state, isRaised, ...props }: StackProps) {
-  const { stack, pauses, hasPhoto, activated, superLikeData } = state;
+  const { stack, pauses, hasPhoto, activated, superLikeData, hint } = state;
   const top = topOf(stack);
   return drawnOf(stack)
     .filter((card) => hasPhoto || card.isLeaving || card === top)
@@ -81,6 +81,7 @@ function Stack({ explore, state, isRaised, ...props }: StackProps) {
           isOnTop={isOnTop}
           // Those below are covered: they needn't hear of it.
           mayDrag={card !== top || (!isRaised && mayDrag(pauses))}
+          hint={card === top ? hint : null}
           active={isOnTop && isPlayed && isInPlay(pauses)}
           superLikeData={superLikeData}
           {...props}

@@ -3,7 +3,6 @@ import { StyleSheet, Text, View } from "react-native";
 import { Translation } from "../../core/Translation";
 import type { Story } from "../../model/stories";
 import { KEEP_FOCUS } from "../../platform/keepFocus";
-import { hasMouse } from "../../platform/mouse";
 import { TouchableOpacity } from "../../ui/kit";
 import { whiteFocusRingInside } from "../../ui/kit/focusRing";
 import DefaultStyle from "../../ui/theme";
@@ -14,7 +13,7 @@ interface Props {
   readonly story: Story;
   /** The member goes by keys or by what a screen reader tells. */
   readonly isOwnPace: boolean;
-  /** The time rests on the second photo or a later one: with a mouse nothing else sends the card away. */
+  /** The time rests on the second photo or a later one: nothing else sends the card away for who can't swipe. */
   readonly isWaiting: boolean;
   readonly onFocus: () => void;
   readonly onPress: (story: Story) => void;
@@ -27,7 +26,7 @@ interface Props {
 export function SkipButton({ story, isOwnPace, isWaiting, onFocus, onPress }: Props) {
   const [shownFor, setShownFor] = useState<Story | null>(null);
   // For as long as the card stays: a press ends the own pace before it has arrived here.
-  if ((isOwnPace || (isWaiting && hasMouse())) && shownFor !== story) {
+  if ((isOwnPace || isWaiting) && shownFor !== story) {
     setShownFor(story);
   }
   return (

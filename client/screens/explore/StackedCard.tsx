@@ -1,6 +1,12 @@
 import { memo, useCallback, useEffect, useRef } from "react";
 import { StyleSheet, View } from "react-native";
-import { noteFocus, passFocusOn } from "../../platform/takeLostFocus";
+import {
+  keepAfterWriting,
+  noteFocus,
+  passFocusOn,
+  takeLostFocus,
+} from "../../platform/takeLostFocus";
+import type { Hint } from "./hints";
 import { StoryCard, type StoryCardProps } from "./StoryCard";
 import { isXSell } from "./StoryStack";
 import { StorySwipeCard, type StorySwipeCardHandle } from "./StorySwipeCard";
@@ -10,12 +16,20 @@ interface Props extends StoryCardProps {
   readonly id: string;
   readonly isOnTop: boolean;
   readonly mayDrag: boolean;
+  /** What is explained over it. */
+  readonly hint: Hint | null;
 }
 
 const doNothing = () => {};
 
 /** One of the cards that lie on each other. Drawn anew only when something about it has changed. */
-export const StackedCard = memo(function StackedCard({ id, isOnTop, mayDrag, ...props }: Props) {
+export const StackedCard = memo(function StackedCard({
+  id,
+  isOnTop,
+  mayDrag,
+  hint,
+  ...props
+}: Props) {
   const { explore, story } = props;
   const keep = useCallback(
     (drawn: StorySwipeCardHandle | null) => explore.keepSwipeCard(id, drawn),
@@ -32,12 +46,15 @@ export const StackedCard = memo(function StackedCard({ id, isOnTop, mayDrag, ...
     wasOnTop.current = isOnTop;
   }, [isOnTop]);
 
+  useEffect(() => (hint ? () => takeLostFocus(place.current) : undefined), [hint]);
+
   // An advert leaves by its own buttons only.
   const isPerson = !isXSell(story);
   return (
     <View
       ref={place}
       onFocus={noteFocus}
+      onBlur={keepAfterWriting}
       role="group"
       aria-label={story.name ?? undefined}
       aria-hidden={!isOnTop}

@@ -183,7 +183,7 @@ export abstract class StoryTable extends Presenter<ExploreState> {
     }
   };
 
-  /** For who has come to the button that skips: nobody tells of voice control, or of a browser's screen reader. */
+  /** For who has come to the button that skips: no phone tells of voice control or of its keys. */
   readonly takeOwnPace = (): void => this.setOwnPace(true);
 
   protected override change(part: Partial<ExploreState>): void {
