@@ -1,30 +1,13 @@
 import { createContext, runInContext } from "node:vm";
+import type { RunningService } from "../service/startService";
+import { PhoneScreen } from "./PhoneScreen";
+import { type PhoneStorage, type PhoneSystem, phoneModules } from "./phoneModules";
 
 type Values = Record<string, unknown>;
 
-const SCREEN = { width: 390, height: 844, scale: 2, fontScale: 1 };
-
-/** What the modules of a phone hold or answer, as far as the start of the scripts reads it. */
-const MODULES: Record<string, Values> = {
-  ApplicationModule: { appId: "phone", appSecret: "phone-secret" },
-  DeviceInfo: { getConstants: () => ({ Dimensions: { window: SCREEN, screen: SCREEN } }) },
-  EXDevLauncher: {},
-  ExpoLocalization: { getLocales: () => [{ languageTag: "en-US", regionCode: "US" }] },
-  PlatformConstants: { getConstants: () => ({ Version: 34, reactNativeVersion: {} }) },
-};
-
-function answerNothing() {
-  return new.target ? undefined : {};
-}
-
-/** Whatever any other module offers can be called or extended, and does nothing. */
-const silentModule: Values = new Proxy({}, { get: () => answerNothing });
-
-/** Timers of the scripts, which run as long as the app, must not keep the test alive. */
-const timer =
-  (start: typeof setTimeout | typeof setInterval) =>
-  (run: () => void, ms: number, ...args: []) =>
-    start(run, ms, ...args).unref();
+const FRAME_MS = 16;
+/** Nothing that the scripts do waits longer for its next step, but for the clock. */
+const STEP_MS = 20;
 
 class EventSource {
   addListener() {
@@ -32,56 +15,111 @@ class EventSource {
   }
 }
 
-/** The least of a phone's host application: it runs the scripts and keeps what they register. */
+/** A phone's host application without the phone: it runs the scripts, and keeps what they draw. */
 export class PhoneHost {
+  /** What the scripts have complained about. */
   readonly errors: string[] = [];
   readonly endedTasks: number[] = [];
+  readonly screen = new PhoneScreen(this.errors);
+  private readonly calls = new Set<number>();
   private readonly callable = new Map<string, () => unknown>();
+  private isOn = true;
 
-  private readonly modules = new Proxy({} as Values, {
-    get: (_, name: string) => this.ownModules[name] ?? MODULES[name] ?? silentModule,
-  });
-
-  private readonly ownModules: Record<string, Values> = {
-    ExceptionsManager: {
-      reportException: ({ message }: { message: string }) => this.errors.push(message),
-    },
-    HeadlessJsTaskSupport: {
-      notifyTaskFinished: (id: number) => this.endedTasks.push(id),
-    },
-  };
+  constructor(
+    private readonly system: PhoneSystem,
+    private readonly service: RunningService,
+    /** That of an earlier host makes this one the next start of the same app. */
+    readonly storage: PhoneStorage = { files: new Map(), secrets: new Map() },
+  ) {}
 
   run(script: string): void {
+    const modules = phoneModules({
+      system: this.system,
+      service: this.service,
+      storage: this.storage,
+      calls: this.calls,
+      tell: (event, payload) => this.tell(event, payload),
+      onError: (message) => this.errors.push(message),
+      onTaskEnd: (id) => this.endedTasks.push(id),
+    });
     const globals: Values = {
       HermesInternal: { hasPromise: () => true, enablePromiseRejectionTracker() {} },
       RN$Bridgeless: true,
-      TextEncoder,
+      RN$LegacyInterop_UIManager_getConstants: () => ({}),
+      RN$LegacyInterop_UIManager_getConstantsForViewManager: () => ({}),
       RN$registerCallableModule: (name: string, make: () => unknown) =>
         this.callable.set(name, make),
+      TextEncoder,
+      // The address that a build is given otherwise.
+      __VANDU_HOST__: { apiUrl: this.service.apiUrl },
+      cancelAnimationFrame: clearTimeout,
       clearInterval,
       clearTimeout,
+      // Never the test's own: the scripts put others in the place of its functions.
       console: { debug() {}, error() {}, info() {}, log() {}, warn() {} },
       expo: {
         EventEmitter: EventSource,
         NativeModule: EventSource,
         SharedObject: EventSource,
         SharedRef: EventSource,
-        modules: this.modules,
+        getViewConfig: () => ({ validAttributes: {}, directEventTypes: {} }),
+        modules,
       },
-      nativeModuleProxy: this.modules,
+      nativeFabricUIManager: this.screen.renderer,
+      nativeModuleProxy: modules,
       performance,
       queueMicrotask,
+      requestAnimationFrame: (draw: (now: number) => void) =>
+        this.startTimer(setTimeout, () => draw(performance.now()), FRAME_MS),
       setImmediate,
-      setInterval: timer(setInterval),
-      setTimeout: timer(setTimeout),
+      setInterval: this.startTimer.bind(this, setInterval),
+      setTimeout: this.startTimer.bind(this, setTimeout),
     };
     globals.global = globals;
     runInContext(script, createContext(globals));
+  }
+
+  /** Those of the scripts run as long as the app, and must not keep the test alive. */
+  private startTimer(
+    start: typeof setTimeout | typeof setInterval,
+    run: (...args: unknown[]) => void,
+    ms?: number,
+    ...args: unknown[]
+  ) {
+    return start(() => this.isOn && run(...args), ms).unref();
+  }
+
+  mount(root: string): void {
+    this.call("AppRegistry", "runApplication", root, { rootTag: 1, initialProps: {} });
+  }
+
+  /** Raises an event of the phone or of the host application. */
+  tell(event: string, payload: unknown = null): void {
+    if (this.isOn) {
+      this.call("RCTDeviceEventEmitter", "emit", event, payload);
+    }
+  }
+
+  followLink(url: string): void {
+    this.tell("DEEP_LINKING", JSON.stringify({ url, eventType: "", deepLinkingType: "" }));
   }
 
   /** What the scripts let the host call. */
   call(module: string, method: string, ...args: unknown[]): unknown {
     const target = this.callable.get(module)?.() as Record<string, (...all: unknown[]) => unknown>;
     return target[method]?.(...args);
+  }
+
+  /** Waits until neither an answer nor anything new on the screen is on its way. */
+  async rest(): Promise<void> {
+    for (let seen = -1; this.calls.size > 0 || seen !== this.screen.drawings; ) {
+      seen = this.screen.drawings;
+      await new Promise((resolve) => setTimeout(resolve, STEP_MS));
+    }
+  }
+
+  /** The scripts hear and do nothing from now on. */
+  switchOff(): void {
+    this.isOn = false;
   }
 }

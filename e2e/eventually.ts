@@ -2,7 +2,10 @@ const AGAIN_AFTER_MS = 50;
 const LIMIT_MS = 60_000;
 
 /** Checks until it holds: a page follows what was done to it in its own time. */
-export async function eventually(check: () => Promise<void>, limitMs = LIMIT_MS): Promise<void> {
+export async function eventually<Found>(
+  check: () => Promise<Found>,
+  limitMs = LIMIT_MS,
+): Promise<Found> {
   const end = Date.now() + limitMs;
   for (;;) {
     try {

@@ -1,4 +1,4 @@
-// The running app in a real browser, served by the embedded service.
+// The running app, served by the embedded service.
 const plugins = ["@babel/plugin-transform-typescript", "@babel/plugin-transform-modules-commonjs"];
 
 module.exports = {

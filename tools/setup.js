@@ -8,8 +8,8 @@ const { nameLaterScripts } = require("./nameLaterScripts");
 
 const ROOT = path.resolve(__dirname, "..");
 const BROWSER_BUILD = path.join(ROOT, "dist");
+const PHONE_BUILD = path.join(ROOT, ".cache", "phones");
 const INSTALL_MARK = path.join(ROOT, "node_modules", ".installed-from");
-const BUILD_MARK = path.join(BROWSER_BUILD, ".built-from");
 const BUILD_SOURCES = [
   "client",
   "public",
@@ -96,24 +96,45 @@ function fingerprint(sources) {
   return hash.digest("hex");
 }
 
-function buildForBrowser() {
+/** Does nothing when the build that is there was made from the same files. */
+function build(what, target, options, finish = () => {}) {
+  const mark = path.join(target, ".built-from");
   const wanted = fingerprint(BUILD_SOURCES);
-  if (readMark(BUILD_MARK) === wanted) {
+  if (readMark(mark) === wanted) {
     return;
   }
-  console.log("Building the app for the browser ...");
+  console.log(`Building the app for ${what} ...`);
   // Built beside the old one and swapped in whole, so that nobody is served half a build.
-  const fresh = path.join(ROOT, ".cache", `browser-build-${process.pid}`);
-  const args = ["export", "--platform", "web", "--output-dir", fresh];
+  const fresh = path.join(ROOT, ".cache", `fresh-build-${process.pid}`);
+  const args = ["export", "--output-dir", fresh, ...options];
   // It lists every file; the errors are enough.
   const stdio = ["ignore", "ignore", "inherit"];
   if (!run(tool("expo"), args, { env: { CI: "1" }, stdio })) {
-    giveUp("The browser build failed: see the message above.");
+    giveUp(`The build for ${what} failed: see the message above.`);
   }
-  nameLaterScripts(fresh);
-  fs.rmSync(BROWSER_BUILD, { recursive: true, force: true });
-  fs.renameSync(fresh, BROWSER_BUILD);
-  fs.writeFileSync(BUILD_MARK, wanted);
+  finish(fresh);
+  fs.rmSync(target, { recursive: true, force: true });
+  fs.renameSync(fresh, target);
+  fs.writeFileSync(mark, wanted);
+}
+
+function buildForBrowser() {
+  build("the browser", BROWSER_BUILD, ["--platform", "web"], nameLaterScripts);
+}
+
+/** As plain scripts, which Node can run, too. */
+function buildForPhones() {
+  const platforms = ["--platform", "android", "--platform", "ios"];
+  build("phones", PHONE_BUILD, [...platforms, "--no-bytecode"]);
+}
+
+/** The path of what `buildForPhones` has made for "android" or "ios". */
+function phoneScript(system) {
+  const folder = path.join(PHONE_BUILD, "_expo", "static", "js", system);
+  return path.join(
+    folder,
+    fs.readdirSync(folder).find((name) => name.endsWith(".js")),
+  );
 }
 
 /** Who ends npm means what it runs, but npm does not hand the signal on. */
@@ -146,9 +167,11 @@ module.exports = {
   BROWSER_BUILD,
   ROOT,
   buildForBrowser,
+  buildForPhones,
   giveUp,
   installPackages,
   keepRunning,
+  phoneScript,
   run,
   tool,
 };

@@ -1,9 +1,18 @@
 // `npm test`: sets everything up, then checks everything that can be checked on one machine.
 require("./requireNode");
 const path = require("node:path");
-const { ROOT, buildForBrowser, installPackages, run, tool } = require("./setup");
+const {
+  ROOT,
+  buildForBrowser,
+  buildForPhones,
+  installPackages,
+  phoneScript,
+  run,
+  tool,
+} = require("./setup");
 
-const ANDROID_BUILD = path.join(ROOT, ".cache", "android");
+/** Where the compiler of the phones' engine lies in its package. */
+const COMPILER_FOLDERS = { darwin: "osx-bin", linux: "linux64-bin", win32: "win64-bin" };
 
 installPackages();
 const { ensureBrowser } = require("./browser");
@@ -12,10 +21,12 @@ const browser = ensureBrowser();
 /** Phones, Node and the browser know different globals, so each has its own settings. */
 const TYPED_PROJECTS = [".", "service", "e2e"];
 
-function exportForAndroid(...options) {
-  const args = ["export", "--platform", "android", "--output-dir", ANDROID_BUILD, ...options];
-  // It lists every picture; the errors are enough.
-  return run(tool("expo"), args, { env: { CI: "1" }, stdio: ["ignore", "ignore", "inherit"] });
+/** A host application does the same with the script: its engine doesn't know all that Node knows. */
+function compileForPhone(system) {
+  const compilers = path.dirname(require.resolve("hermes-compiler/package.json"));
+  const compiler = path.join(compilers, "hermesc", COMPILER_FOLDERS[process.platform], "hermesc");
+  const target = path.join(ROOT, ".cache", `${system}.hbc`);
+  return run(compiler, ["-emit-binary", "-O0", "-w", "-out", target, phoneScript(system)]);
 }
 
 /** They keep the whole machine busy, and only what hangs has to end. */
@@ -32,9 +43,8 @@ const steps = [
   ["format and lint", () => run(tool("biome"), ["ci", "--error-on-warnings", "."])],
   ["types", () => TYPED_PROJECTS.every((project) => run(tool("tsc"), ["--noEmit", "-p", project]))],
   ["unit and component tests", runUnitTests],
-  // The browser tests run the plain one, as a phone's host application would.
-  ["the Android bundle with its bytecode", () => exportForAndroid()],
-  ["the Android bundle as plain script", () => exportForAndroid("--no-bytecode")],
+  ["the builds for phones", () => buildForPhones() ?? true],
+  ["their bytecode", () => ["android", "ios"].every(compileForPhone)],
   ["the browser build", () => buildForBrowser() ?? true],
   ["browser tests", () => runBrowserTests("--testPathIgnorePatterns", "speed")],
   // By itself, since it measures times.

@@ -1,0 +1,130 @@
+import { readFileSync } from "node:fs";
+import { getLandingPath, pathMapping } from "../client/app/navigation/pathTable";
+import { Path } from "../client/core/Path";
+import { callControl } from "../service/control/callControl";
+import { serviceSettings } from "../service/settings";
+import { type RunningService, startService } from "../service/startService";
+import { buildForPhones, phoneScript } from "../tools/setup";
+import { eventually } from "./eventually";
+import { PhoneHost } from "./PhoneHost";
+
+/** Pages that need what only the app hands them; without it they complain. */
+const NOT_FOR_LINKS = [
+  Path.PATH_LIVEME_CONFIRM,
+  Path.PATH_UPLOAD_SERVICE_LOGIN,
+  getLandingPath(Path.PATH_UPLOAD_SERVICE_LOGIN),
+];
+
+/** Of somebody whom every member meets, and of a question that everybody is asked. */
+const MEMBER = "105";
+const QUESTION = "501";
+
+function linkTo(path: string): string {
+  return path.replace(/\{\??(\w+):\w+\}/g, (_, name) =>
+    name === "questionId" ? QUESTION : MEMBER,
+  );
+}
+
+function linksTo(section: "Landing" | "LoggedIn"): string[] {
+  const paths = Object.keys(pathMapping).filter((path) => pathMapping[path]?.startsWith(section));
+  return paths.filter((path) => !NOT_FOR_LINKS.includes(path)).map(linkTo);
+}
+
+let service: RunningService;
+const hosts: PhoneHost[] = [];
+
+beforeAll(async () => {
+  buildForPhones();
+  service = await startService({ port: 0, controlPort: 0, quiet: true });
+});
+afterEach(() => {
+  for (const host of hosts.splice(0)) {
+    host.switchOff();
+  }
+});
+afterAll(() => service?.stop());
+
+describe.each(["android", "ios"] as const)("on %s", (system) => {
+  const startPhone = (storage?: PhoneHost["storage"]) => {
+    const host = new PhoneHost(system, service, storage);
+    hosts.push(host);
+    host.run(readFileSync(phoneScript(system), "utf8"));
+    return host;
+  };
+  const openApp = (storage?: PhoneHost["storage"]) => {
+    const host = startPhone(storage);
+    host.mount("Vandu");
+    return host;
+  };
+  const signIn = async ({ screen }: PhoneHost, name: string, scenario: string) => {
+    const email = `${name}@${system}.example`;
+    const { userid } = await callControl(service, "account", { email, scenario });
+    await screen.write("E-mail", email);
+    await screen.write("Password", serviceSettings.demoPassword);
+    await screen.press("button", "Log in");
+    await screen.find("tab", "Explore");
+    return userid;
+  };
+
+  test("the host can mount each root and deliver a push message", async () => {
+    const host = startPhone();
+    const roots = host.call("AppRegistry", "getAppKeys");
+    expect(roots).toEqual(expect.arrayContaining(["Vandu", "Paywall", "Share"]));
+
+    const message = { data: {}, sentTime: 1 };
+    host.call("AppRegistry", "startHeadlessTask", 7, "VanduPushMessage", message);
+    await eventually(async () => expect(host.endedTasks).toEqual([7]));
+    expect(host.errors).toEqual([]);
+  });
+
+  test("two members write to each other, and are still signed in at the next start", async () => {
+    const ann = openApp();
+    const ben = openApp();
+    await signIn(ann, "ann", "premium");
+    const benId = await signIn(ben, "ben", "premium");
+
+    ann.followLink(`vandu://conversation?threadid=${benId}`);
+    await ann.screen.write("Type message", "Hello Ben!");
+    await ann.screen.press("button", "Send");
+    await ben.screen.press("tab", /^Inbox/);
+    await ben.screen.press("button", /Hello Ben!/);
+    await ben.screen.find("textbox", "Type message");
+    await ben.screen.find("text", "Hello Ben!");
+    if (system === "android") {
+      ben.tell("hardwareBackPress");
+    } else {
+      await ben.screen.press("button", "Back");
+    }
+    await ben.screen.find("button", /Hello Ben!/);
+
+    ben.switchOff();
+    const again = openApp(ben.storage);
+    await again.screen.find("tab", "Explore");
+    expect([ann, ben, again].flatMap(({ errors }) => errors)).toEqual([]);
+  });
+
+  test("no link leads to a page with a fault that only phones have", async () => {
+    const host = openApp();
+    const faults = new Set<string>();
+    const pages = new Set<string>();
+    const tour = async (links: readonly string[]) => {
+      for (const link of links) {
+        host.followLink(link);
+        await host.rest();
+        pages.add(host.screen.page);
+        for (const fault of [...host.screen.faults, ...host.errors.splice(0)]) {
+          faults.add(`${link}: ${fault}`);
+        }
+      }
+      // Some lead to others, or back at once, but a tour that gets nowhere finds nothing either.
+      expect(pages.size).toBeGreaterThan(links.length / 2);
+      pages.clear();
+    };
+    await host.screen.find("textbox", "E-mail");
+    await tour(linksTo("Landing"));
+    host.followLink(Path.PATH_LOGIN);
+    await signIn(host, "tourist", "vip");
+    await tour(linksTo("LoggedIn"));
+    expect([...faults]).toEqual([]);
+  });
+});
