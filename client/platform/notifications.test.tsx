@@ -1,10 +1,10 @@
+import { File } from "expo-file-system";
 import notifee, {
   AndroidStyle,
   type Event,
   EventType,
   type InitialNotification,
-} from "@notifee/react-native";
-import { File } from "expo-file-system";
+} from "react-native-notify-kit";
 import {
   onNotificationOpened,
   removeAllNotifications,
@@ -12,10 +12,10 @@ import {
   startNotification,
 } from "./notifications";
 
-jest.mock("@notifee/react-native", () => ({
+jest.mock("react-native-notify-kit", () => ({
   __esModule: true,
-  ...jest.requireActual("@notifee/react-native/dist/types/Notification"),
-  ...jest.requireActual("@notifee/react-native/dist/types/NotificationAndroid"),
+  ...jest.requireActual("react-native-notify-kit/dist/types/Notification.js"),
+  ...jest.requireActual("react-native-notify-kit/dist/types/NotificationAndroid.js"),
   default: {
     cancelAllNotifications: jest.fn(async () => {}),
     displayNotification: jest.fn(async () => {}),

@@ -1,5 +1,5 @@
-import type * as Notifee from "@notifee/react-native";
-import type { Event, InitialNotification } from "@notifee/react-native";
+import type * as Notifee from "react-native-notify-kit";
+import type { Event, InitialNotification } from "react-native-notify-kit";
 import { fetchPicture } from "./fetchPicture";
 
 export interface NotificationChannel {
@@ -53,7 +53,7 @@ let lastOpened: string | null = null;
 let removals = 0;
 
 /** Loads the package when it is first needed, not at the start of the app. */
-const service = (): typeof Notifee => require("@notifee/react-native");
+const service = (): typeof Notifee => require("react-native-notify-kit");
 
 /** Android reads titles and texts as markup: "a<b" would end at the "a". */
 const asMarkup = (text: string) => text.replaceAll("<", "&lt;").replaceAll("\n", "<br>");
