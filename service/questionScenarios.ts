@@ -1,5 +1,6 @@
 import { type Scenario, type Stage, scenario } from "./scenario";
 import { randomAnswers } from "./world/community";
+import { Random } from "./world/Random";
 
 /** More than the client asks for at a time. */
 const MANY_ANSWERS = 30;
@@ -21,11 +22,9 @@ export const questionScenarios: Scenario[] = [
     change: askNothing,
   }),
   scenario("questions-many", "has answered most questions, some privately or with a reason", {
-    change: (stage) => {
-      askNothing(stage);
-      const { me, random } = stage;
+    begin: (me) => {
       me.answers = new Map(
-        [...randomAnswers(random, MANY_ANSWERS)].map(([id, answer], index) => [
+        [...randomAnswers(new Random(me.email), MANY_ANSWERS)].map(([id, answer], index) => [
           id,
           {
             ...answer,
@@ -35,5 +34,6 @@ export const questionScenarios: Scenario[] = [
         ]),
       );
     },
+    change: askNothing,
   }),
 ];

@@ -262,8 +262,7 @@ export const scenarios: Scenario[] = [
     "opens with somebody who feels like chatting",
     ({ others }) => others.at(-1) as Member,
     ({ world, me }, other) => {
-      const notice = { text: "Feels like chatting", notice: noticeKinds.invitation };
-      world.threads.add(me, other, { ...notice, from: other, to: me });
+      world.threads.add(me, other, { notice: noticeKinds.invitation, from: other, to: me });
     },
   ),
   scenario("partner-gone", "a match has left, and the lists don't know it yet", {

@@ -13,7 +13,8 @@ const conversationWith = ({ id }: Member) => `vandu://conversation?threadid=${id
 
 /** Somebody new, whose part nobody else's world has to play along with. */
 function newcomer({ world, me, cast }: Stage, facts: Partial<Member> = {}): Member {
-  const double = cast.others.at(-1) as Member;
+  const { gender } = facts;
+  const double = cast.others.findLast((each) => !gender || each.gender === gender) as Member;
   const other = world.addStranger({ ...double, chatGate: null, manner: "answers", ...facts });
   me.startPage = conversationWith(other);
   return other;
@@ -75,7 +76,7 @@ export const talkScenarios: Scenario[] = [
     begin: (me) => {
       me.premiumUntil = Number.MAX_SAFE_INTEGER;
     },
-    facts: { firstName: "ليلى" },
+    facts: { firstName: "ليلى", gender: "FEMALE" },
     change: ({ world, me }, other) => {
       const pace = { stepSeconds: 4 * MINUTE_SECONDS, endedAgo: MINUTE_SECONDS };
       writeTalk(world, me, other, everyItem, pace);
@@ -116,11 +117,7 @@ export const talkScenarios: Scenario[] = [
     change: ({ world, me, cast }) => {
       const other = cast.superLikers[0] as Member;
       me.startPage = conversationWith(other);
-      const superLike = {
-        by: "other",
-        text: "Super-likes your photo",
-        notice: "photoSuperLike",
-      } as const;
+      const superLike = { by: "other", text: "", notice: "photoSuperLike" } as const;
       writeTalk(world, me, other, [superLike], { stepSeconds: 0, endedAgo: HOUR_SECONDS });
       world.threads.change(me, other, { hasWall: true });
     },
@@ -144,13 +141,8 @@ export const talkScenarios: Scenario[] = [
     change: (stage, other) => {
       const { world, me } = stage;
       say(stage, other, "See you tomorrow!");
-      const notice = { notice: noticeKinds.birthday, options: { birthdayToday: true } };
-      world.threads.add(me, other, {
-        text: "Has a birthday today",
-        ...notice,
-        from: other,
-        to: me,
-      });
+      const birthday = { notice: noticeKinds.birthday, options: { birthdayToday: true } };
+      world.threads.add(me, other, { ...birthday, from: other, to: me });
     },
   }),
   withNewcomer("chat-long", "10,000 messages", {

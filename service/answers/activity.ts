@@ -6,7 +6,7 @@ import { avatarUrl } from "./photos";
 import { locationRecord, placeOf } from "./profile";
 
 const headings: Record<ActivityGroup, string> = {
-  superlikes: "They super-like you",
+  superlikes: "They Super Like you",
   likes: "They like you",
   filteredout: "Outside your search filter",
   none: "",
@@ -28,11 +28,11 @@ const looks: Record<ActivityKind, Look> = {
   like: { body: "Likes you", action: toProfile },
   view: { body: "Looked at your profile", action: toProfile },
   photolike: { body: "Likes your photo", action: toProfile, content: "photo" },
-  photosuperlike: { body: "Super-likes your photo", action: toProfile, content: "photo" },
+  photosuperlike: { body: "Super Likes your photo", action: toProfile, content: "photo" },
   photocomment: { body: "Wrote about your photo", action: toConversation, content: "photo" },
   question: {
     body: "Wrote about one of your answers",
-    action: "GOTO_THEIRPROFILE_QUESTIONS",
+    action: toConversation,
     content: icon("CHAT", toConversation),
   },
   askquestion: {

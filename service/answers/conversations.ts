@@ -4,6 +4,7 @@ import type { Account, Member } from "../world/members";
 import { Questions } from "../world/Questions";
 import { type Message, noticeKinds } from "../world/Threads";
 import type { World } from "../world/World";
+import { textOf } from "./notices";
 import { personRecord } from "./people";
 import { avatarUrl } from "./photos";
 
@@ -62,7 +63,7 @@ export function messageRecord(
   return {
     messageId: String(message.id),
     date: String(message.at),
-    message: message.text,
+    message: textOf(me, message),
     // Each of the two gets a match notice from the other.
     fromId: (message.from ?? other).id,
     toId: (message.to ?? me).id,
@@ -90,7 +91,7 @@ export function inboxThreadRecord(
     type: "MESSAGE",
     threadid: other.id,
     date: String(last.at),
-    message: last.text,
+    message: textOf(me, last),
     unread: world.threads.unread(me, other) > 0,
     replied: world.threads.isAnswered(me, other),
     premium: last.isHighlighted,

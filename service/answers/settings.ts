@@ -39,11 +39,11 @@ const questionFilters = {
 };
 
 const questionCategories = [
-  { value: "SEX", text: "Intimacy" },
-  { value: "DATING", text: "Dating" },
+  { value: "SEX", text: "Sex" },
+  { value: "DATING", text: "Relationships" },
   { value: "LIFESTYLE", text: "Lifestyle" },
   { value: "ETHICS", text: "Ethics" },
-  { value: "RELIGION", text: "Belief" },
+  { value: "RELIGION", text: "Religion" },
 ];
 
 const daysLeft = (until: number, now: number) =>

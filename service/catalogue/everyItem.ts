@@ -3,20 +3,21 @@ import type { TalkLine, TalkNotice } from "./longTalk";
 // One of everything that can stand in a conversation, from each of the two.
 
 const notices: Readonly<Record<Exclude<TalkNotice, "match">, string>> = {
-  askedForPrivatePhotos: "Asks to see your private photos",
+  // The service tells these in words of its own.
+  askedForPrivatePhotos: "",
+  askedForPhoto: "",
+  askedForProfile: "",
+  askedToVerify: "",
+  photoUploaded: "",
+  birthday: "",
+  photoLike: "",
+  photoSuperLike: "",
   unlockGranted: "You can see my private photos now.",
-  askedForPhoto: "Would love to see another photo of you",
-  askedForProfile: "Would like to read more about you",
-  askedToVerify: "Asks you to confirm your profile",
-  photoUploaded: "Added a new photo",
-  birthday: "Has a birthday today",
   hiReply: "Thanks for your hello! Tell me about your day.",
   thanksReply: "Thank you for the like!",
   messageBomb: "Who is up for a coffee in the sun this weekend?",
   question: "I thought about this one for an hour.",
   photoComment: "Where is that? The light is beautiful.",
-  photoLike: "Likes your photo",
-  photoSuperLike: "Super-likes your photo",
   gift: "For you",
   sticker: "A sticker",
   photo: "The table by the window",
@@ -43,7 +44,7 @@ const lines = (by: TalkLine["by"]): TalkLine[] => [
 ];
 
 export const everyItem: TalkLine[] = [
-  { by: "other", text: "You like each other", notice: "match" },
+  { by: "other", text: "", notice: "match" },
   ...lines("other").flatMap((line, at) => [line, lines("me")[at] as TalkLine]),
 ];
 

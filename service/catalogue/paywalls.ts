@@ -121,15 +121,15 @@ const reasons: Record<string, string> = {
 /** What credits are bought for, by the product that the member had too few for. */
 const purposes: Record<number, string> = {
   [productIds.spotlight]: "the spotlight",
-  [productIds.pickMe]: "your pick-me",
+  [productIds.pickMe]: "being seen 100 times",
   [productIds.gift]: "your gift",
   [productIds.highlight]: "your highlighted message",
-  [productIds.firstInSearch]: "the first place in search",
+  [productIds.firstInSearch]: "being First in Search",
   [productIds.boost]: "your boost",
-  [productIds.messageBomb]: "your message bomb",
+  [productIds.messageBomb]: "your 100 messages",
   [productIds.stickers]: "your stickers",
-  [productIds.superLike]: "your super-like",
-  [productIds.photoSuperLike]: "your super-like",
+  [productIds.superLike]: "your Super Like",
+  [productIds.photoSuperLike]: "your Super Like",
 };
 
 /** The paywall's own title, unless we know what brings the member here. */

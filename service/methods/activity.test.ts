@@ -51,6 +51,8 @@ test("a like is counted until it was seen, and gone once it is answered", async 
   expect((await counters()).likesTab).toBe(1);
 
   const like = items(await list("likes")).find(({ userId }) => userId === danielId);
+  // On the profile she has voted already when the entry is answered.
+  await emma.call("user.vote", { userid: danielId, vote: "YES" });
   const answer = { type, activityId: like?.activityId };
   const { feedback } = await emma.call("Activitycenter.handleYesAction", answer);
   expect(feedback).toContain("like each other");

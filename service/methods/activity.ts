@@ -27,10 +27,6 @@ const getList = (list: ActivityList) =>
 const done = (feedback = ""): Records.ActivityActionResponse => ({ success: true, feedback });
 
 function likeBack(world: World, me: Account, { from }: ActivityEntry) {
-  // In the profile the member has voted already, and heard of it there.
-  if (world.relations.of(me, from).vote === "YES") {
-    return done();
-  }
   if (!world.relations.like(me, from)) {
     return { success: false, feedback: "You have no likes left today. New ones arrive tomorrow." };
   }

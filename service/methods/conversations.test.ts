@@ -70,6 +70,29 @@ test("a message reaches both inboxes, the counters and the sockets", async () =>
   expect(told.join()).toContain(`{"action":"READ","fromId":${emmaId}}`);
 });
 
+test.each([
+  ["photo.like", "Likes your photo", "You like their photo", false],
+  ["photo.superlike", "Super Likes your photo", "You Super Like their photo", true],
+])(
+  "%s reads as what it is to either, and is highlighted if it was paid",
+  async (like, ...facts) => {
+    const [received, sent, premium] = facts;
+    const { client: emma, id: emmaId } = await join();
+    const { client: daniel, id: danielId } = await join();
+    const { avatar } = await daniel.call("user.self");
+    await emma.call(like, { photoid: avatar.photoId });
+    for (const [client, threadid, message] of [
+      [emma, danielId, sent],
+      [daniel, emmaId, received],
+    ] as const) {
+      const found = await client.call("Messages.searchInbox", { search: message, limit: 1 });
+      expect(found).toMatchObject([{ threadid, message, premium }]);
+      const { messages } = await conversation(client, threadid);
+      expect(messages).toMatchObject([{ message, isPremium: premium }]);
+    }
+  },
+);
+
 test("a long conversation comes page by page, without a gap or a double", async () => {
   const { client: emma } = await join();
   const threadid = await idOf(emma, "accordion");

@@ -47,6 +47,21 @@ test("deals everybody once, again after a start or with another filter", async (
   expect(ids(await playThrough()).sort()).toEqual(ids([skipped, ...rest]).sort());
 });
 
+test("whom only the time has skipped comes again after the others", async () => {
+  await client.signIn("few-stories");
+  const dealt = await playThrough();
+  const skip = ({ identifier }: Records.Story, auto: number) =>
+    client.call("Explore.skip", { identifier, isVirirEriva: false, auto });
+  const [first, second, third] = dealt as [Records.Story, Records.Story, Records.Story];
+  await skip(second, 1);
+  await skip(first, 1);
+  await skip(third, 0);
+  const again = await playThrough();
+  expect(ids(again)).toEqual(ids([second, first]));
+  await Promise.all(again.map((story) => skip(story, 0)));
+  expect(await playThrough()).toEqual([]);
+});
+
 test("deals everybody anew to who signs in, and goes on when a running app follows a link", async () => {
   await client.signIn("no-credits");
   const all = ids(await playThrough());

@@ -99,7 +99,12 @@ export const exploreMethods: Methods = {
   }),
 
   "Explore.skip": method({ ...storyShape, auto: "number?" }, ({ world, me, params }) => {
-    world.stories.skip(me, memberToDecideOn(world, me, params));
+    const member = memberToDecideOn(world, me, params);
+    if (params.auto === 1) {
+      world.stories.letPass(me, member);
+    } else {
+      world.stories.skip(me, member);
+    }
     return ok;
   }),
 

@@ -1,4 +1,5 @@
 import { inboxThreadRecord } from "../answers/conversations";
+import { textOf } from "../answers/notices";
 import { pageOf } from "../answers/paging";
 import { ok } from "../answers/results";
 import { type Methods, method } from "../api/method";
@@ -84,7 +85,7 @@ export const inboxMethods: Methods = {
       .filter(
         (other) =>
           holds(other.firstName) ||
-          world.threads.messages(me, other).some(({ text }) => holds(text)),
+          world.threads.messages(me, other).some((message) => holds(textOf(me, message))),
       );
     return rows(world, me, pageOf(found, 0, params.limit));
   }),

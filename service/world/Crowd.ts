@@ -7,6 +7,7 @@ import { portraitPhotos, randomAnswers, randomDetails } from "./community";
 import type { Account, Member } from "./members";
 import { bornAtAge, newMember } from "./newMembers";
 import { Pictures, type PortraitSet } from "./Pictures";
+import { leaveActivity } from "./pastActivity";
 import { makeTalks } from "./pastTalks";
 import { Random } from "./Random";
 import { noticeKinds } from "./Threads";
@@ -168,8 +169,8 @@ export class Crowd {
       const hours = ((index + 1) / (EXPIRING_MATCHES + 1)) * MATCH_HOURS;
       like(me, other, hours + 3);
       like(other, me, hours);
-      const notice = { text: "You like each other", notice: noticeKinds.match };
-      threads.add(me, other, { ...notice, from: null, to: null, at: this.ago(hours) });
+      const notice = { notice: noticeKinds.match, from: null, to: null };
+      threads.add(me, other, { ...notice, at: this.ago(hours) });
     }
     for (const [index, other] of cast.admirers.entries()) {
       like(other, me, 1 + index * 4, index % LIKES_PER_SUPER_LIKE === 0);
@@ -179,8 +180,8 @@ export class Crowd {
   private makeActivity(me: Account, people: Member[]): void {
     for (const [index, from] of people.entries()) {
       const kind = activityKinds[index % activityKinds.length] as ActivityKind;
-      const photoId = { photolike: me.avatarId, newphoto: from.avatarId }[kind as string] ?? null;
-      this.world.activity.add(me, { kind, from, at: this.ago(10 + index * 9), photoId });
+      // After their last talk with the member, where some of it stands.
+      leaveActivity(this.world, me, from, kind, (10 + index * 2) * HOUR_SECONDS);
     }
   }
 }

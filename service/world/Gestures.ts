@@ -13,13 +13,11 @@ const requests = {
     fact: "hasAskedProfilePhoto",
     kind: "askphoto",
     notice: noticeKinds.askedForPhoto,
-    text: "Asks for a photo of you",
   },
   profile: {
     fact: "hasAskedInformation",
     kind: "askprofile",
     notice: noticeKinds.askedForProfile,
-    text: "Would like to read more about you",
   },
 } as const;
 
@@ -40,7 +38,6 @@ export class Gestures {
     relations.record(me, owner, { likedPhotos: new Set([...likedPhotos, photo.id]) });
     activity.add(owner, { kind: "photolike", from: me, photoId: photo.id });
     threads.send(me, owner, {
-      text: "Likes your photo",
       notice: noticeKinds.photoLike,
       options: this.photoOptions(photo),
     });
@@ -60,7 +57,6 @@ export class Gestures {
     }
     activity.add(owner, { kind: "photosuperlike", from: me, photoId: photo.id });
     threads.send(me, owner, {
-      text: "Super-likes your photo",
       notice: noticeKinds.photoSuperLike,
       options: this.photoOptions(photo),
     });
@@ -99,13 +95,13 @@ export class Gestures {
 
   /** Asks once; asking again changes nothing. */
   askFor(me: Account, other: Member, wish: keyof typeof requests): void {
-    const { fact, kind, notice, text } = requests[wish];
+    const { fact, kind, notice } = requests[wish];
     if (this.world.relations.of(me, other)[fact]) {
       return;
     }
     this.world.relations.record(me, other, { [fact]: true });
     this.world.activity.add(other, { kind, from: me });
-    this.world.threads.send(me, other, { text, notice });
+    this.world.threads.send(me, other, { notice });
   }
 
   askForPrivatePhotos(me: Account, owner: Member): void {

@@ -82,7 +82,9 @@ function filesIn(folder: string): [name: string, path: string][] {
 
 const portraits = readPortraits();
 const drawnFiles = new Map([...filesIn(PORTRAITS), ...filesIn(VIEWS)]);
-const extraFiles = new Map(filesIn(EXTRAS));
+/** The app's own picture of the help desk. */
+const HELPDESK = join(__dirname, "../../resources/images/messages/helpdeskAvatar@3x.png");
+const extraFiles = new Map([...filesIn(EXTRAS), ["helpdesk.png", HELPDESK]]);
 const extraTypes: Record<string, string> = { png: "image/png", mp4: "video/mp4" };
 
 const portraitName = /^(\w+)-(\d|blur)\.jpg$/;
@@ -114,6 +116,8 @@ export class Pictures {
   private uploadedBytes = 0;
 
   constructor(private readonly baseUrl: string) {}
+
+  static readonly helpdesk = { picture: "helpdesk.png", width: 168, height: 168 };
 
   static portraitsOf(gender: Gender): PortraitSet[] {
     return portraits.filter((each) => each.gender === gender);

@@ -59,7 +59,7 @@ const definitions: Record<string, Records.RuleDefinition> = {
     type: "dialog",
     options: {
       icon: "unlimited",
-      title: "That was your last like for today",
+      title: "You have no likes left today",
       body: "New likes arrive tomorrow. With premium you never run out.",
       buttons: [getPremium("likelimit"), later],
     },

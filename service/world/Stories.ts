@@ -12,10 +12,12 @@ const STORIES_PER_MEMBER = 1000;
 interface Game {
   /** On the member's stack already; a client that gets somebody twice shows somebody twice. */
   delivered: Set<Member>;
-  seen: Set<Member>;
+  /** Who was seen at which step of the game. They come after those who weren't, in the same order. */
+  seen: Map<Member, number>;
   /** When somebody was skipped; they come back the next day. */
   skipped: Map<Member, number>;
-  count: number;
+  /** Counts each delivery and each look. */
+  steps: number;
   /** Consents asked for since the client began its stack: one answer is enough. */
   asked: Set<SisterCard>;
   /** Whom each story shows that the member has got, by its identifier. */
@@ -36,7 +38,7 @@ export class Stories {
     const game = this.gameOf(me);
     const members = this.waiting(me).slice(0, amount);
     return members.map((member) => {
-      const identifier = `${member.id}-${++game.count}`;
+      const identifier = `${member.id}-${++game.steps}`;
       this.handOut(me, member, identifier);
       return { identifier, member };
     });
@@ -49,7 +51,7 @@ export class Stories {
     for (const card of cards.filter((each) => each.endsWith("consent"))) {
       game.asked.add(card);
     }
-    return cards.map((card) => ({ card, identifier: `${card}-${++game.count}` }));
+    return cards.map((card) => ({ card, identifier: `${card}-${++game.steps}` }));
   }
 
   /** A story of a kind of its own; whom it shows isn't dealt beside it. */
@@ -74,11 +76,18 @@ export class Stories {
   }
 
   markSeen(me: Account, member: Member): void {
-    this.gameOf(me).seen.add(member);
+    const game = this.gameOf(me);
+    game.seen.set(member, ++game.steps);
   }
 
   skip(me: Account, member: Member): void {
     this.gameOf(me).skipped.set(member, this.world.clock.now());
+  }
+
+  /** Only the time ran out, perhaps on a phone that lay on the table: they come again after the others. */
+  letPass(me: Account, member: Member): void {
+    this.markSeen(me, member);
+    this.gameOf(me).delivered.delete(member);
   }
 
   /** The member's client holds no stack: who was never decided on comes again. */
@@ -117,8 +126,9 @@ export class Stories {
       (skipped.get(other) ?? 0) <= now - DAY_SECONDS &&
       other.photos.some(({ type, video }) => type !== "PRIVATE" && !video);
     const place = (other: Member) => {
-      if (seen.has(other)) {
-        return 2;
+      const seenAt = seen.get(other);
+      if (seenAt !== undefined) {
+        return 1 + seenAt;
       }
       // Two who try the app together find each other at once.
       if (isAccount(other)) {
@@ -144,9 +154,9 @@ export class Stories {
   private gameOf(me: Account): Game {
     const game = this.games.get(me) ?? {
       delivered: new Set(),
-      seen: new Set(),
+      seen: new Map(),
       skipped: new Map(),
-      count: 0,
+      steps: 0,
       asked: new Set(),
       stories: new Map(),
     };

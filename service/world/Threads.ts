@@ -46,7 +46,8 @@ export interface Message {
 }
 
 export interface Draft {
-  text: string;
+  /** Left out for what the service tells in its own words, such as a like of a photo. */
+  text?: string;
   type?: Records.MessageType;
   notice?: number;
   options?: Record<string, unknown>;
@@ -255,10 +256,11 @@ export class Threads {
       from: draft.from,
       to: draft.to,
       type: draft.type ?? (draft.notice ? "NOTIFICATION" : "MESSAGE"),
-      text: draft.text,
+      text: draft.text ?? "",
       notice: draft.notice ?? 0,
       options: draft.options ?? {},
-      isHighlighted: false,
+      // It was paid for, too: nobody should be offered a highlight on top.
+      isHighlighted: draft.notice === noticeKinds.photoSuperLike,
       heldUntil: 0,
     };
     messages.push(message);
@@ -273,12 +275,7 @@ export class Threads {
   }
 
   tellMatch(one: Member, other: Member): void {
-    const notice = this.add(one, other, {
-      text: "You like each other",
-      notice: noticeKinds.match,
-      from: null,
-      to: null,
-    });
+    const notice = this.add(one, other, { notice: noticeKinds.match, from: null, to: null });
     this.tell(one, other, notice);
   }
 

@@ -54,6 +54,22 @@ test("there is enough of everything for each account, and its numbers agree", ()
   }
 });
 
+test("what the activity tells of is there to be read", () => {
+  for (const account of world.accounts()) {
+    for (const { kind, from, photoId } of world.activity.list(account, "ACTIVITY_MORE")) {
+      const notices = world.threads.messages(account, from).map(({ notice }) => notice);
+      const isThere = {
+        gift: notices.includes(noticeKinds.gift),
+        photocomment: notices.includes(noticeKinds.photoComment),
+        question: notices.includes(noticeKinds.question),
+        photolike: photoId !== null,
+        photosuperlike: photoId !== null,
+      }[kind as string];
+      expect([account.email, kind, isThere ?? true]).toEqual([account.email, kind, true]);
+    }
+  }
+});
+
 test("two likes are a match, which expires unless somebody writes", () => {
   expect(world.relations.like(other, me)).toBe(true);
   expect(world.relations.tokens(me, other)).toEqual(["othervoteyes"]);

@@ -63,6 +63,19 @@ function captionsOf(sets: readonly PortraitSet[]): Map<string, string> {
 
 const captions = captionsOf([...Pictures.portraitsOf("FEMALE"), ...Pictures.portraitsOf("MALE")]);
 
+type PhotoFacts = Pick<Photo, "id" | "picture" | "width" | "height" | "addedAt"> & Partial<Photo>;
+
+const photoOf = (facts: PhotoFacts): Photo => ({
+  type: "PUBLIC",
+  video: null,
+  description: "",
+  isModerated: true,
+  isAllowedProfile: true,
+  isAllowedPublic: true,
+  origin: null,
+  ...facts,
+});
+
 /** The drawn pictures of a person as photos: one for the profile, the others to browse. */
 export function portraitPhotos(
   owner: { id: number; joinedAt: number },
@@ -72,20 +85,15 @@ export function portraitPhotos(
   return portraits.photos.map(({ name: picture }, index) => {
     const { width, height } = Pictures.sizeOfPortrait(picture);
     const isPrivate = hasPrivatePhoto && index === portraits.photos.length - 1;
-    return {
+    return photoOf({
       id: owner.id * 100 + index + 1,
       type: index === 0 ? "PROFILE" : isPrivate ? "PRIVATE" : "PUBLIC",
       picture,
-      video: null,
       width,
       height,
       description: captions.get(picture) ?? "",
       addedAt: owner.joinedAt + index * DAY_SECONDS,
-      isModerated: true,
-      isAllowedProfile: true,
-      isAllowedPublic: true,
-      origin: null,
-    };
+    });
   });
 }
 
@@ -125,20 +133,17 @@ function proofsOf(index: number): string[] {
   return index % 8 === 2 ? ["phone", "facebook"] : [];
 }
 
-const eveningVideo = (owner: { id: number; joinedAt: number }, description = ""): Photo => ({
-  id: owner.id * 100 + 99,
-  type: "PUBLIC",
-  picture: "evening.png",
-  video: "evening.mp4",
-  width: 360,
-  height: 640,
-  description,
-  addedAt: owner.joinedAt + 5 * DAY_SECONDS,
-  isModerated: true,
-  isAllowedProfile: false,
-  isAllowedPublic: true,
-  origin: null,
-});
+const eveningVideo = (owner: { id: number; joinedAt: number }, description = ""): Photo =>
+  photoOf({
+    id: owner.id * 100 + 99,
+    picture: "evening.png",
+    video: "evening.mp4",
+    width: 360,
+    height: 640,
+    description,
+    addedAt: owner.joinedAt + 5 * DAY_SECONDS,
+    isAllowedProfile: false,
+  });
 
 function settle(
   world: World,
@@ -203,6 +208,7 @@ export function settleCommunity(world: World, seed: string): void {
   withoutPhoto.photos = [];
   withoutPhoto.avatarId = null;
   whoLeft.isDeleted = true;
+  const face = photoOf({ ...Pictures.helpdesk, id: HELPDESK_ID, type: "PROFILE", addedAt: now });
   world.add(
     newMember(now, {
       id: HELPDESK_ID,
@@ -210,6 +216,8 @@ export function settleCommunity(world: World, seed: string): void {
       gender: "FEMALE",
       bornAt: bornAtAge(30, now),
       about: "We are here to help, every day.",
+      photos: [face],
+      avatarId: face.id,
       isHelpdesk: true,
       isListed: false,
       isOnline: true,

@@ -1,6 +1,7 @@
 import { sharedQuestionRecord } from "../answers/questions";
 import { gifts } from "../catalogue/gifts";
 import { longTalk, type TalkLine, type TalkNotice } from "../catalogue/longTalk";
+import type { Question } from "../catalogue/questions";
 import { stickerPacks } from "../catalogue/stickers";
 import { dialogues, openers } from "../catalogue/talk";
 import type { Account, Member } from "./members";
@@ -38,6 +39,12 @@ export function read(world: World, me: Account, other: Member, isLastUnread = fa
   world.threads.change(other, me, { readTo });
   world.threads.change(me, other, { readTo: isLastUnread ? readTo - 1 : readTo });
 }
+
+/** What both have answered for everybody to see. */
+export const answersToTalkAbout = (one: Member, other: Member): Question[] =>
+  Questions.common(one, other).filter(({ id }) =>
+    [one, other].every(({ answers }) => answers.get(id)?.isPrivate === false),
+  );
 
 /** What a line of the long conversation carries beside its words. */
 function noticeDraft(
@@ -85,7 +92,7 @@ function noticeDraft(
       });
     }
     case "question": {
-      const [question] = Questions.common(other, me);
+      const [question] = answersToTalkAbout(other, me);
       return question
         ? draft(noticeKinds.question, {
             question: sharedQuestionRecord(from, to, question, to),

@@ -1,6 +1,6 @@
-import { questions } from "../catalogue/questions";
-import type { ActivityEntry, ActivityKind } from "./Activity";
+import type { ActivityKind } from "./Activity";
 import { type Account, isAccount, type Member } from "./members";
+import { leaveActivity } from "./pastActivity";
 import { makeThreads, welcomeByHelpdesk } from "./pastTalks";
 import type { Random } from "./Random";
 import { noticeKinds } from "./Threads";
@@ -9,6 +9,20 @@ import type { World } from "./World";
 const HOUR_SECONDS = 3600;
 const DAY_SECONDS = 86_400;
 const VIEWS = 37;
+/** One entry of each, the latest first. */
+const kinds: ActivityKind[] = [
+  "photolike",
+  "photocomment",
+  "photosuperlike",
+  "question",
+  "gift",
+  "askphoto",
+  "askprofile",
+  "askprivate",
+  "newphoto",
+  "givesprivate",
+  "tip",
+];
 
 /** Those whom a new account finds around itself, each with one part to play. */
 export interface Cast {
@@ -87,7 +101,7 @@ function makeRelations(world: World, me: Account, cast: Cast): void {
   ] as const) {
     like(me, other, days * 24 + 10);
     like(other, me, days * 24);
-    const notice = { text: "You like each other", notice: noticeKinds.match, from: null, to: null };
+    const notice = { notice: noticeKinds.match, from: null, to: null };
     world.threads.add(me, other, { ...notice, at: ago(days * 24) });
   }
 
@@ -103,21 +117,6 @@ function makeActivity(world: World, me: Account, cast: Cast): void {
     const visitedAt = world.clock.now() - (index + 1) * 7 * HOUR_SECONDS;
     world.relations.record(other, me, { visitedAt });
   });
-  const [question] = questions;
-  const mine = () => ({ photoId: me.avatarId });
-  const kinds: [ActivityKind, ((from: Member) => Partial<ActivityEntry>)?][] = [
-    ["photolike", mine],
-    ["photocomment", mine],
-    ["photosuperlike", mine],
-    ["question", () => ({ questionId: question?.id ?? null })],
-    ["gift"],
-    ["askphoto"],
-    ["askprofile"],
-    ["askprivate"],
-    ["newphoto", (from) => ({ photoId: from.avatarId })],
-    ["givesprivate"],
-    ["tip"],
-  ];
   const generous = visitors.find(({ photos }) => photos.some(({ type }) => type === "PRIVATE"));
   if (generous) {
     world.relations.record(generous, me, { givesPrivateAccess: true });
@@ -126,10 +125,9 @@ function makeActivity(world: World, me: Account, cast: Cast): void {
     givesprivate: generous,
     tip: world.helpdesk,
   };
-  kinds.forEach(([kind, about], index) => {
+  kinds.forEach((kind, index) => {
     const from = others[kind] ?? (visitors[index] as Member);
-    const at = world.clock.now() - (index + 1) * 11 * HOUR_SECONDS;
-    world.activity.add(me, { kind, from, at, ...about?.(from) });
+    leaveActivity(world, me, from, kind, (index + 1) * 11 * HOUR_SECONDS);
   });
   // Two likes and three visits are news at the first login.
   me.lastSeen = {

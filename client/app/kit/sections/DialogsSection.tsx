@@ -136,7 +136,7 @@ const OTHER_DIALOGS: { readonly [name: string]: () => DialogBuilder } = {
   "Rule for members": () =>
     ruleOf({
       icon: "unlimited",
-      title: "That was your last like for today",
+      title: "You have no likes left today",
       body: "New likes arrive tomorrow. With premium you never run out.",
       buttons: [
         { type: "unlimited", title: "Get premium" },
