@@ -65,13 +65,14 @@ ${bust("p09", 90, 322, 0.93, { ...wear("blouse", "#f2b84b"), turn: 0.9, tilt: 7,
     )}</g>`,
     fullColour: true,
   }),
+  // It is shown whole, so a page of another shape goes on beside it: none of the circles may end at its edge.
   liveConsentPage: ({ width: w, height: h }) =>
-    `${circles([
-      [w * 0.98, h * 0.1, 120, "#f1e6ff"],
-      [w * 0.04, h * 0.36, 74, "#ffeaf4"],
-      [w * 0.94, h * 0.66, 56, "#e4f6ff"],
-      [w * 0.1, h * 0.9, 130, "#f1e6ff"],
-    ])}`,
+    circles([
+      [w * 0.7, h * 0.15, 118, "#f1e6ff"],
+      [w * 0.2, h * 0.38, 74, "#ffeaf4"],
+      [w * 0.84, h * 0.64, 56, "#e4f6ff"],
+      [w * 0.34, h * 0.84, 130, "#f1e6ff"],
+    ]),
   livePhone: ({ height }) => {
     // The video lies over the screen: 137 x 209, 75 from the left, on the lower edge.
     const [x, y, w] = [75, height - 209, 137];
