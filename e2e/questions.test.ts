@@ -25,7 +25,7 @@ test("a member answers, skips, explains and changes their mind", async () => {
 
   await button(page, "Skip").focus();
   await page.keyboard.press("Enter");
-  await question(page, "How important is physical closeness to you?").waitFor({
+  await question(page, "Are you a morning person?").waitFor({
     state: "detached",
   });
   // By keys they go on with the next card.

@@ -103,12 +103,15 @@ export function promoCard(
     promoCode: `search-${template}`,
   });
   const isPremium = world.limits.isPremium(me);
+  const isFirst = world.discovery.firstPlace(me).until > world.clock.now();
+  const products = productTemplates.filter((each) => each !== "first_in_search" || !isFirst);
   if (number === 0) {
-    const product = promo(productTemplatesByOrder[order], 2);
+    const fitting = productTemplatesByOrder[order];
+    const product = promo(products.find((each) => each === fitting) ?? "boost", 2);
     const promos = isPremium ? [product] : [promo(premiumTemplateOf(world, me, order), 1), product];
     return { type: "PROMO", promos };
   }
-  const offered = isPremium ? productTemplates : [...premiumTemplates, ...productTemplates];
+  const offered = isPremium ? products : [...premiumTemplates, ...products];
   const template = offered[(number - 1) % offered.length] as Template;
   const isBig = Math.floor((number - 1) / offered.length) % 2 === 1;
   return { type: isBig ? "PROMO_BIG" : "PROMO", promos: [promo(template, 1)] };

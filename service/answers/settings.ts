@@ -39,11 +39,11 @@ const questionFilters = {
 };
 
 const questionCategories = [
-  { value: "SEX", text: "Sex" },
-  { value: "DATING", text: "Relationships" },
   { value: "LIFESTYLE", text: "Lifestyle" },
+  { value: "DATING", text: "Relationships" },
   { value: "ETHICS", text: "Ethics" },
   { value: "RELIGION", text: "Religion" },
+  { value: "SEX", text: "Sex" },
 ];
 
 const daysLeft = (until: number, now: number) =>

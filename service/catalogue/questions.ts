@@ -8,7 +8,12 @@ export interface Question {
   /** Numbered from 1. */
   answers: string[];
   isYesNo: boolean;
+  /** Members are asked in this order. */
+  turn: number;
 }
+
+/** One of each in turn; nobody wants to be asked the most private one first. */
+const turns: readonly QuestionCategory[] = ["LIFESTYLE", "DATING", "ETHICS", "RELIGION", "SEX"];
 
 const yesNo = ["Yes", "No"];
 
@@ -87,6 +92,7 @@ export const questions: Question[] = questionCategories.flatMap((category, row) 
     text,
     answers,
     isYesNo: answers === yesNo,
+    turn: column * turns.length + turns.indexOf(category),
   })),
 );
 questions.sort((a, b) => a.id - b.id);

@@ -108,6 +108,12 @@ test("a boost brings new people at every look, until it ends", async () => {
   }
 });
 
+test("nobody pays for the first place in search who has it every day", async () => {
+  await client.join("search-first-daily");
+  const offer = { trigger: "search", confirm: 1, checkAvatar: 1 };
+  await expect(client.call("Payment.addFirstInSearch", offer)).rejects.toMatchObject({ code: 530 });
+});
+
 test("whoever pays for the spotlight stands in it first", async () => {
   const userid = await client.join();
   const [before] = await client.call("Spotlight.get");

@@ -39,7 +39,8 @@ const buy = (productId: number) =>
       if (world.photos.isAvatarModerated(me)) {
         return refused(photoIsChecked);
       }
-      if (productId === productIds.firstInSearch && me.firstInSearchUntil > world.clock.now()) {
+      const isFirst = world.discovery.firstPlace(me).until > world.clock.now();
+      if (productId === productIds.firstInSearch && isFirst) {
         refuse(530, "Already the first in search");
       }
       if (params.confirm !== 1) {

@@ -65,6 +65,18 @@ test("signs a new member in, who is then a member like all others", async () => 
   await expect(register()).rejects.toMatchObject({ code: 135 });
 });
 
+test("those whom a new member looks for are curious at once, and somebody writes before long", async () => {
+  client.token = (await register({ email: "curious@example.org" })).token;
+  const likes = async () =>
+    (await client.call("Activitycenter.getlikes", { start: 0, limit: 30, timestamp: 0 })).data;
+  const unread = async () => (await client.call("counters.get")).inboxBadge;
+  expect(await likes()).toMatchObject([{ category: "likes", data: [{}, {}] }]);
+  expect(await unread()).toBe(1);
+  await callControl(service, "clock", { advance: 240 });
+  expect(await likes()).toMatchObject([{ category: "likes", data: [{}, {}, {}] }]);
+  expect(await unread()).toBe(2);
+});
+
 test.each([
   [[122], { firstname: " " }],
   [[123], { firstname: "K1m" }],

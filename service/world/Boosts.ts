@@ -39,9 +39,10 @@ export class Boosts {
     me.boostUntil = from + BOOST_SECONDS;
     const known = new Set(boost.viewers.map(({ member }) => member));
     const random = new Random(`boost ${me.id} ${boost.since}`);
-    const coming = random.shuffle(
-      this.world.discovery.community(me).filter((member) => !known.has(member)),
-    );
+    const others = this.world.discovery.community(me).filter((member) => !known.has(member));
+    const isKnown = (member: Member) => Number(this.world.threads.hasWords(me, member));
+    // It is there to bring new people.
+    const coming = random.shuffle(others).sort((a, b) => isKnown(a) - isKnown(b));
     coming.slice(0, BOOST_SECONDS / SECONDS_PER_VIEWER).forEach((member, index) => {
       const viewer = { member, at: from + (index + 1) * SECONDS_PER_VIEWER };
       const place = boost.viewers.push(viewer);

@@ -37,11 +37,15 @@ export class Promotions {
       return [];
     }
     const isPremium = this.world.limits.isPremium(me);
+    // Nobody should pay to see what lies open.
+    const hasHiddenLikes =
+      !this.world.rules.isFree(me, "view.likesyou") &&
+      this.world.activity.list(me, "ACTIVITY_LIKES").length > 0;
     const offers: [InboxPromo, boolean][] = [
       ["stickers", true],
-      ["message_bomb", true],
+      ["message_bomb", this.world.messageBombs.secondsToWait(me) === 0],
       ["browse_invisibly", !isPremium],
-      ["likes_you", !isPremium && this.world.activity.list(me, "ACTIVITY_LIKES").length > 0],
+      ["likes_you", hasHiddenLikes],
       ["promo_campaign", !this.isDismissed(me, "promo_campaign")],
     ];
     return offers.flatMap(([template, fits]) => (fits ? [template] : []));

@@ -42,7 +42,7 @@ export class QuestionRequests {
     };
     return questions
       .filter(({ id }) => !me.answers.has(id))
-      .sort((one, other) => placeOf(one) - placeOf(other));
+      .sort((one, other) => placeOf(one) - placeOf(other) || one.turn - other.turn);
   }
 
   noteReading(me: Account, other: Member): void {

@@ -37,7 +37,7 @@ export const products = [
 const dailyPricepoint = { priceString: inEuros(dailyOffer.euros), saving: 60 };
 
 const DAY_SECONDS = 86_400;
-const MINUTES = 60;
+const PICK_ME_SECONDS = 3600;
 const SPOTLIGHT_PLACES = 20;
 
 /** The products that can be had every day. */
@@ -117,7 +117,7 @@ export class Shop {
     } else if (productId === productIds.firstInSearch) {
       me.firstInSearchUntil = now + DAY_SECONDS;
     } else if (productId === productIds.pickMe) {
-      me.pickMeUntil = now + 60 * MINUTES;
+      me.pickMeUntil = Math.max(now, me.pickMeUntil) + PICK_ME_SECONDS;
     } else if (productId === productIds.spotlight) {
       this.addToSpotlight(me.id);
     }

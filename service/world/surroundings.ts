@@ -1,14 +1,18 @@
+import { openers } from "../catalogue/talk";
 import type { ActivityKind } from "./Activity";
 import { type Account, isAccount, type Member } from "./members";
 import { leaveActivity } from "./pastActivity";
 import { makeThreads, welcomeByHelpdesk } from "./pastTalks";
-import type { Random } from "./Random";
+import { Random } from "./Random";
 import { noticeKinds } from "./Threads";
 import type { World } from "./World";
 
 const HOUR_SECONDS = 3600;
 const DAY_SECONDS = 86_400;
 const VIEWS = 37;
+const FIRST_VISITORS = 3;
+const LIKE_AFTER_SECONDS = 120;
+const HELLO_AFTER_SECONDS = 240;
 /** One entry of each, the latest first. */
 const kinds: ActivityKind[] = [
   "photolike",
@@ -142,15 +146,34 @@ const community = (world: World) =>
     (each) => each.isListed && !each.isDeleted && !isAccount(each),
   );
 
-/** What a new member finds: a message of the help desk, and the first who are curious. */
+/** What a new member finds: a message of the help desk, and the first who are curious. More follow in a while. */
 export function welcome(world: World, me: Account): void {
+  const { relations, threads, discovery, agenda, clock } = world;
   welcomeByHelpdesk(world, me, 0);
-  const [admirer, ...visitors] = community(world).slice(me.id % 40, (me.id % 40) + 4) as [Member];
-  const now = world.clock.now();
-  world.relations.record(admirer, me, { vote: "YES", votedAt: now });
-  for (const visitor of visitors) {
-    world.relations.record(visitor, me, { visitedAt: now });
+  const random = new Random(`welcome ${me.id}`);
+  const friendly = discovery
+    .candidates(me)
+    .filter((other) => !isAccount(other) && other.manner === "answers" && other.avatarId !== null);
+  const [first, second, third, writer, ...visitors] = random.shuffle(friendly) as [
+    Member,
+    Member,
+    Member,
+    Member,
+    ...Member[],
+  ];
+  const now = clock.now();
+  for (const admirer of [first, second]) {
+    relations.record(admirer, me, { vote: "YES", votedAt: now });
   }
+  for (const visitor of visitors.slice(0, FIRST_VISITORS)) {
+    relations.record(visitor, me, { visitedAt: now });
+  }
+  agenda.at(now + LIKE_AFTER_SECONDS, () => relations.like(third, me));
+  agenda.at(now + HELLO_AFTER_SECONDS, () => {
+    if (!threads.hasWords(writer, me) && relations.canMeet(writer, me)) {
+      threads.send(writer, me, { text: random.pick(openers) });
+    }
+  });
 }
 
 /** Gives an account its past: likes, visits and conversations with the community. */
