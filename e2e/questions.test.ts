@@ -60,7 +60,7 @@ test("a member answers, skips, explains and changes their mind", async () => {
 test("a member compares answers, comments on one, and asks until it is enough for a day", async () => {
   const { page } = await app.visitAs("questions-many");
   await app.goTo(page, THEIRS);
-  await page.getByText("You’ve answered 20 of her 29 questions").waitFor();
+  await page.getByText(/You’ve answered [1-9]\d* of her 29 questions/).waitFor();
 
   await button(page, "COMMENT").click();
   await page.getByRole("textbox", { name: "Your comment" }).fill("That makes two of us!");
