@@ -1,7 +1,9 @@
 import { Utils } from "../core/Utils";
 import type { FieldType, ValueOf } from "../model/fieldTypes";
+import { Parser } from "../model/Parser";
 import type { CacheEntry } from "./cache/CacheEntry";
 import { callServer, type FieldTypes, type ServerCall } from "./callServer";
+import { orWhenTaken } from "./orWhenTaken";
 import { RunningRead } from "./RunningRead";
 import { Session } from "./Session";
 import type { StoreSlice } from "./store/StoreSlice";
@@ -16,6 +18,8 @@ interface Write<Returns extends FieldType, Types extends FieldTypes>
    * The server has done its part by then, so a failure here is logged and the answer stands.
    */
   readonly onSuccess?: (answer: ValueOf<Returns>) => Promise<unknown>;
+  /** Asks the server whether it has done what no answer tells of. The call then ends with `success`. */
+  readonly isTaken?: () => Promise<boolean>;
 }
 
 interface Read<Returns extends FieldType, Types extends FieldTypes, Kept extends FieldType>
@@ -51,10 +55,13 @@ export class BaseApiModule {
   /** Asks the server; for writes, and for reads that nobody keeps. */
   protected static async _api<Returns extends FieldType, Types extends FieldTypes>({
     onSuccess,
+    isTaken,
     ...call
   }: Write<Returns, Types>): Promise<ValueOf<Returns> | null> {
     const session = await Session.now();
-    const answer = await session.call(() => callServer(call));
+    const sent = session.call(() => callServer(call));
+    const success = () => Parser.fromValueToType(call.returns, { success: true }) ?? null;
+    const answer = await (isTaken ? orWhenTaken(sent, isTaken, success) : sent);
     if (onSuccess && answer !== null && tellsSuccess(answer) && session.isCurrent) {
       await tryStep(call.method, () => onSuccess(answer));
     }

@@ -1,4 +1,4 @@
-import { Photo } from "../model/photos";
+import { Photo, photosIn } from "../model/photos";
 import { PhotoModule } from "./PhotoModule";
 import { ReduxStore } from "./store/ReduxStore";
 import { ownUserSlice } from "./store/slices";
@@ -54,18 +54,28 @@ test("a photo whose answer got lost is seen once the member hears that it is the
   expect((await UserModule.getSelf())?.avatar?.photoId).not.toBe(before);
 });
 
-test("a photo that was deleted without an answer is gone for the member, too", async () => {
-  const photoId = (await UserModule.getSelf())?.avatar?.photoId;
-  const gone = new Promise<void>((resolve) => {
-    const end = ownUserSlice.watch(() => {
-      end();
-      resolve();
-    });
-  });
+test("what was done to a photo shows, though no answer tells of it", async () => {
+  const shown = () => photosIn(ownUserSlice.last?.photos).find(({ photoId }) => photoId === id);
+  const user = await UserModule.getSelf();
+  const id = photosIn(user?.photos).find(({ type }) => type !== "PROFILE")?.photoId;
+  const photoid = Number(id);
+  const changes = {
+    "photo.move": () => PhotoModule.move(photoid, "PROFILE"),
+    "photo.setAsAvatar": () => PhotoModule.setAvatar(photoid),
+    "Photo.updatedescription": () => PhotoModule.setDescription(photoid, " The sea "),
+  };
+  for (const [method, change] of Object.entries(changes)) {
+    await service.fail(method, { kind: "lost" });
+    await expect(change()).rejects.toThrow();
+    await service.fail(method, { kind: "errorPage" });
+    expect(await change()).toMatchObject({ success: true });
+  }
+  expect(shown()).toMatchObject({ type: "PROFILE", photoDescription: "The sea" });
+  expect(ownUserSlice.last?.avatar?.photoId).toBe(id);
+
   await service.fail("photo.delete", { kind: "drop" });
-  await expect(PhotoModule.delete(Number(photoId))).rejects.toThrow();
-  await gone;
-  expect(ownUserSlice.last?.avatar?.photoId).not.toBe(photoId);
+  expect(await PhotoModule.delete(photoid)).toMatchObject({ success: true });
+  expect(shown()).toBeUndefined();
 });
 
 test("photos that wait are not sent to the account of the next member", async () => {

@@ -1,5 +1,7 @@
+import { isSameText } from "../core/isSameText";
 import { Turns } from "../core/Turns";
 import { listOf } from "../model/fieldTypes";
+import type { User } from "../model/members";
 import {
   type ChosenPhoto,
   type ImporterName,
@@ -9,6 +11,7 @@ import {
   PhotoMultiUploadAttempt,
   type PhotoType,
   PhotoUploadAttempt,
+  photosIn,
 } from "../model/photos";
 import { GenericApiSuccessResponse } from "../model/results";
 import { BaseApiModule } from "./BaseApiModule";
@@ -16,7 +19,6 @@ import { dropThreads } from "./cache/dropThreads";
 import { PersonCache } from "./cache/PersonCache";
 import { RuleCache } from "./cache/RuleCache";
 import { noteDecision } from "./members/decisions";
-import { orAskWhatHolds } from "./orAskWhatHolds";
 import { perSession } from "./perSession";
 import { isRefusedWith, orWhenRefused, orWhenUsedUp } from "./refusals";
 import { Session } from "./Session";
@@ -65,12 +67,14 @@ async function findStored<Answer>(upload: Promise<Answer>): Promise<Answer> {
   }
 }
 
-/** For a change of the photos: they themselves tell whether the server has done it. */
-const orLookAgain = <Answer>(change: Promise<Answer>) =>
-  // At once: asked for later than the next change, it would keep the member waiting for that.
-  orAskWhatHolds(change, () =>
-    Promise.all([UserModule.getSelf(true), RuleCache.deleteOwnAndPersons()]),
-  );
+/** For a change of one of the member's photos: the photos themselves tell whether the server has done it. */
+const hasBecome =
+  (photoid: number, isAsWanted: (photo: Photo | undefined, user: User) => boolean) =>
+  async (): Promise<boolean> => {
+    const user = await UserModule.getSelf(true);
+    const photo = photosIn(user?.photos).find(({ photoId }) => Number(photoId) === photoid);
+    return user !== null && isAsWanted(photo, user);
+  };
 
 /** Notes in a stored profile what the member has asked for, so that they aren't offered it again. */
 async function markAsked(
@@ -188,39 +192,36 @@ export class PhotoModule extends BaseApiModule {
   }
 
   static move(photoid: number, type: PhotoType) {
-    return orLookAgain(
-      this._api({
-        method: "photo.move",
-        returns: GenericApiSuccessResponse,
-        types: { photoid: Number, type: String },
-        params: { photoid, type },
-        onSuccess: reloadAfterChange,
-      }),
-    );
+    return this._api({
+      method: "photo.move",
+      returns: GenericApiSuccessResponse,
+      types: { photoid: Number, type: String },
+      params: { photoid, type },
+      isTaken: hasBecome(photoid, (photo) => photo?.type === type),
+      onSuccess: reloadAfterChange,
+    });
   }
 
   static setDescription(photoid: number, description: string) {
-    return orLookAgain(
-      this._api({
-        method: "Photo.updatedescription",
-        returns: GenericApiSuccessResponse,
-        types: { photoid: Number, description: String },
-        params: { photoid, description },
-        onSuccess: () => UserModule.getSelf(true),
-      }),
-    );
+    return this._api({
+      method: "Photo.updatedescription",
+      returns: GenericApiSuccessResponse,
+      types: { photoid: Number, description: String },
+      params: { photoid, description },
+      isTaken: hasBecome(photoid, (photo) => isSameText(photo?.photoDescription, description)),
+      onSuccess: () => UserModule.getSelf(true),
+    });
   }
 
   static delete(photoid: number) {
-    return orLookAgain(
-      this._api({
-        method: "photo.delete",
-        returns: GenericApiSuccessResponse,
-        types: { photoid: Number },
-        params: { photoid },
-        onSuccess: reloadAfterChange,
-      }),
-    );
+    return this._api({
+      method: "photo.delete",
+      returns: GenericApiSuccessResponse,
+      types: { photoid: Number },
+      params: { photoid },
+      isTaken: hasBecome(photoid, (photo) => photo === undefined),
+      onSuccess: reloadAfterChange,
+    });
   }
 
   static async hasAvatar(): Promise<boolean> {
@@ -232,15 +233,14 @@ export class PhotoModule extends BaseApiModule {
     const { session, turns } = avatarChoices();
     return turns.take("avatar", async () => {
       session.check();
-      return orLookAgain(
-        this._api({
-          method: "photo.setAsAvatar",
-          returns: GenericApiSuccessResponse,
-          types: { photoid: Number },
-          params: { photoid },
-          onSuccess: reloadAfterChange,
-        }),
-      );
+      return this._api({
+        method: "photo.setAsAvatar",
+        returns: GenericApiSuccessResponse,
+        types: { photoid: Number },
+        params: { photoid },
+        isTaken: hasBecome(photoid, (_, { avatar }) => Number(avatar?.photoId) === photoid),
+        onSuccess: reloadAfterChange,
+      });
     });
   }
 

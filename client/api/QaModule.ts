@@ -1,4 +1,6 @@
 import { EventHandler } from "../core/EventHandler";
+import { isSame } from "../core/isSame";
+import { isSameText } from "../core/isSameText";
 import { type FieldType, listOf } from "../model/fieldTypes";
 import {
   type GivenAnswer,
@@ -15,13 +17,8 @@ import {
 import { GenericApiSuccessResponse } from "../model/results";
 import { BaseApiModule } from "./BaseApiModule";
 import { dropAfterMessage } from "./cache/dropAfterMessage";
-import { orAskWhatHolds } from "./orAskWhatHolds";
-import { perSession } from "./perSession";
 import { orWhenUsedUp } from "./refusals";
 import { UserModule } from "./UserModule";
-
-/** By question. What the server tells of an answer is old once the member has given another. */
-const newest = perSession(() => new Map<number, GivenAnswer>());
 
 /** The member goes on meanwhile to the next question. */
 function tellAnswered(given: GivenAnswer): void {
@@ -82,8 +79,7 @@ export class QaModule extends BaseApiModule {
     given: GivenAnswer,
   ) {
     const { questionid, answer, accepted, importance, explanation, isPrivate } = given;
-    newest().set(questionid, given);
-    const attempt = this._api({
+    return this._api({
       method,
       returns,
       types: {
@@ -102,25 +98,18 @@ export class QaModule extends BaseApiModule {
         explanation,
         private: isPrivate ? 1 : 0,
       },
+      isTaken: async () => {
+        const { question } = (await this.getQuestionForMe(questionid)) ?? {};
+        return (
+          question?.answer === answer &&
+          isSame([...(question.accepted ?? [])].sort(), [...accepted].sort()) &&
+          question.importance === importance &&
+          isSameText(question.explanation, explanation) &&
+          Boolean(question.isPrivate) === Boolean(isPrivate)
+        );
+      },
       onSuccess: async () => tellAnswered(given),
     });
-    return orAskWhatHolds(attempt, () => this.tellWhatHolds(given));
-  }
-
-  private static async tellWhatHolds(given: GivenAnswer): Promise<void> {
-    const { questionid } = given;
-    const { question } = (await this.getQuestionForMe(questionid)) ?? {};
-    if (question?.answer && newest().get(questionid) === given) {
-      const { answer, accepted, importance, explanation, isPrivate } = question;
-      tellAnswered({
-        questionid,
-        answer,
-        accepted: accepted ?? [],
-        importance: importance ?? 0,
-        explanation: explanation ?? "",
-        isPrivate,
-      });
-    }
   }
 
   private static tell<Returns extends FieldType>(

@@ -44,19 +44,16 @@ test("a filter that the server didn't take is not shown any longer", async () =>
   expect(await SearchFilterModule.get()).toMatchObject({ radius });
 });
 
-test("after a lost answer the screens show by what the server searches", async () => {
-  await service.fail(SAVE, { kind: "drop" });
-  await expect(SearchFilterModule.set(within(100))).rejects.toThrow();
-  // It is being asked already.
-  await searchFilterSlice.load();
+test("a filter by which the server searches counts as saved, though its answer can't be read", async () => {
+  await service.fail(SAVE, { kind: "errorPage" });
+  expect(await SearchFilterModule.set(within(100))).toMatchObject({ success: true });
   expect(shownRadius()).toBe(100);
 
   const [entry] = (await SearchFilterModule.getAdvancedOptions()) ?? [];
   const selectedOptions = [entry?.possibleOptions?.[0]?.key ?? ""];
   const choice = Object.assign(new FilterEntry(), entry, { selectedOptions });
-  await service.fail("filter.addFilterOption", { kind: "drop" });
-  await expect(SearchFilterModule.addFilterOption(choice)).rejects.toThrow();
-  await advancedFilterSlice.load();
+  await service.fail("filter.addFilterOption", { kind: "errorPage" });
+  expect(await SearchFilterModule.addFilterOption(choice)).toBe(true);
   expect(advancedFilterSlice.value?.[0]).toMatchObject({ selectedOptions });
 });
 
@@ -158,7 +155,7 @@ test("a further choice shows at once and goes when the server refuses it", async
 
   expect(await SearchFilterModule.addFilterOption(choice)).toBe(true);
   expect((await SearchFilterModule.getAdvancedOptions())?.[0]?.selectedOptions).toEqual([key]);
-  await service.fail("filter.removeFilterOption", { kind: "drop" });
+  await service.fail("filter.removeFilterOption", { kind: "lost" });
   await expect(SearchFilterModule.removeFilterOption(choice)).rejects.toThrow();
   expect(shown()).toEqual([key]);
   expect(await SearchFilterModule.removeFilterOption(choice)).toBe(true);

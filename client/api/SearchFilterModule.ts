@@ -6,7 +6,6 @@ import { SearchCache } from "./cache/SearchCache";
 import { UserCache } from "./cache/UserCache";
 import { LiveMeApiModule } from "./LiveMeApiModule";
 import { liveGenderOf } from "./liveGenderOf";
-import { orAskWhatHolds } from "./orAskWhatHolds";
 import { advancedFilterSlice, ownFilterSlice, searchFilterSlice } from "./store/slices";
 import { UserModule } from "./UserModule";
 
@@ -38,18 +37,20 @@ export class SearchFilterModule extends BaseApiModule {
       cache: SearchCache.filter,
       slice: searchFilterSlice,
       force,
+      isUrgent: true,
     });
   }
 
   static set(filter: SearchFilter) {
-    const save = searchFilterSlice.save(
+    return searchFilterSlice.save(
       () => filter,
-      () =>
+      (isTaken) =>
         this._api({
           method: "search.saveFilter",
           returns: GenericApiSuccessResponse,
           types: { filter: SearchFilter },
           params: { filter },
+          isTaken,
           onSuccess: async () => {
             await SearchCache.filter.set(filter);
             await SearchCache.deleteResults();
@@ -60,10 +61,6 @@ export class SearchFilterModule extends BaseApiModule {
           },
         }),
     );
-    return orAskWhatHolds(save, async () => {
-      await SearchCache.filter.delete();
-      await searchFilterSlice.load();
-    });
   }
 
   /** Waits for the saves under way, however they end: until then the server finds by the old filter. */
@@ -79,29 +76,32 @@ export class SearchFilterModule extends BaseApiModule {
       cache: SearchCache.advancedOptions,
       slice: advancedFilterSlice,
       force,
+      isUrgent: true,
     });
   }
 
   /** Saves what is selected in one of them. */
   static addFilterOption(entry: FilterEntry): Promise<boolean> {
-    return this.select(entry.id, entry.selectedOptions ?? [], () =>
+    return this.select(entry.id, entry.selectedOptions ?? [], (isTaken) =>
       this._api({
         method: "filter.addFilterOption",
         returns: GenericApiSuccessResponse,
         types: { entry: FilterEntry },
         params: { entry },
+        isTaken,
         onSuccess: dropOptions,
       }),
     );
   }
 
   static removeFilterOption({ id, name }: FilterEntry): Promise<boolean> {
-    return this.select(id, [], () =>
+    return this.select(id, [], (isTaken) =>
       this._api({
         method: "filter.removeFilterOption",
         returns: GenericApiSuccessResponse,
         types: { id: String, name: String },
         params: { id: String(id), name },
+        isTaken,
         onSuccess: dropOptions,
       }),
     );
@@ -110,13 +110,9 @@ export class SearchFilterModule extends BaseApiModule {
   private static async select(
     id: number | null,
     selectedOptions: string[],
-    send: () => Promise<GenericApiSuccessResponse | null>,
+    send: Parameters<typeof advancedFilterSlice.save>[1],
   ): Promise<boolean> {
-    const save = advancedFilterSlice.save(withSelection(id, selectedOptions), send);
-    const answer = await orAskWhatHolds(save, async () => {
-      await SearchCache.advancedOptions.delete();
-      await advancedFilterSlice.load();
-    });
+    const answer = await advancedFilterSlice.save(withSelection(id, selectedOptions), send);
     return answer?.success === true;
   }
 }

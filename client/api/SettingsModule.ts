@@ -1,6 +1,4 @@
-import { isSame } from "../core/isSame";
 import { listOf } from "../model/fieldTypes";
-import { isConnectionFailure } from "../model/isConnectionFailure";
 import { LiveMeConsent } from "../model/liveStreams";
 import { Settings, SettingsAlert } from "../model/memberSettings";
 import { type AccountState, Person } from "../model/members";
@@ -10,7 +8,6 @@ import { SettingsCache } from "./cache/SettingsCache";
 import type { FieldTypes, ServerCall } from "./callServer";
 import { LiveMeApiModule } from "./LiveMeApiModule";
 import { orWhenRefused } from "./refusals";
-import { Session } from "./Session";
 import { settingsSlice } from "./store/slices";
 
 /** Whether the member wants each notification, by its id. */
@@ -21,54 +18,22 @@ interface Switches {
 /** The new values, which may follow from the old ones. */
 type Change = (settings: Settings) => Partial<Settings>;
 
-const changed = (settings: Settings, change: Change): Settings =>
-  Object.assign(settings.clone(), change(settings));
+const inSettings = (change: Change) => (settings: Settings | null) =>
+  settings && Object.assign(settings.clone(), change(settings));
 
-/**
- * Without an answer only the server knows whether it has taken a change: a top-up that shows as off would go on
- * buying credits. It is asked, and what holds by then was taken.
- */
-async function orWhenTaken(
-  change: Change,
-  send: () => Promise<GenericApiSuccessResponse | null>,
-): Promise<GenericApiSuccessResponse | null> {
-  const session = Session.current;
-  try {
-    return await send();
-  } catch (error) {
-    if (!isConnectionFailure(error) || !session.isCurrent) {
-      throw error;
-    }
-    await SettingsModule.update().catch((failure: unknown) =>
-      console.error("Could not find out whether a setting was taken", failure),
-    );
-    // Stored as the server tells them, without what is shown ahead of it.
-    const told = await SettingsCache.settings.get();
-    if (told && session.isCurrent && isSame(told, changed(told, change))) {
-      return Object.assign(new GenericApiSuccessResponse(), { success: true });
-    }
-    throw error;
-  }
-}
+type Send = Parameters<typeof settingsSlice.save>[1];
 
 /**
  * Shows a change at once, and stores it when the server has it. Settings that were dropped as
  * stale stay dropped: what else has changed in them, only the server knows. The next change and a sign-out
  * wait for it, so that its call is urgent.
  */
-function saveChange(change: Change, send: () => Promise<GenericApiSuccessResponse | null>) {
-  return settingsSlice.save(
-    (settings) => settings && changed(settings, change),
-    () => orWhenTaken(change, send),
-    () =>
-      SettingsCache.settings.update((settings) => void Object.assign(settings, change(settings))),
+const saveChange = (change: Change, send: Send) =>
+  settingsSlice.save(inSettings(change), send, () =>
+    SettingsCache.settings.update((settings) => void Object.assign(settings, change(settings))),
   );
-}
 
-const saveFields = (
-  fields: Partial<Settings>,
-  send: () => Promise<GenericApiSuccessResponse | null>,
-) => saveChange(() => fields, send);
+const saveFields = (fields: Partial<Settings>, send: Send) => saveChange(() => fields, send);
 
 /** Shows what the server has taken, without losing a change that still waits for its answer. */
 const show = (fields: Partial<Settings>) => (answer: GenericApiSuccessResponse) =>
@@ -154,6 +119,7 @@ export class SettingsModule extends BaseApiModule {
       returns: GenericApiSuccessResponse,
       types: { currentPassword: String, newPassword: String, confirmPassword: String },
       params: { currentPassword, newPassword, confirmPassword },
+      isUrgent: true,
     });
   }
 
@@ -185,17 +151,19 @@ export class SettingsModule extends BaseApiModule {
         noEncrypt: Boolean,
       },
       params: { code, email, newPassword, confirmPassword, noEncrypt: true },
+      isUrgent: true,
     });
   }
 
   static changeAccountState(state: AccountState) {
-    return saveFields({ accountstate: state }, () =>
+    return saveFields({ accountstate: state }, (isTaken) =>
       this._api({
         method: "Settings.changeAccountState",
         returns: GenericApiSuccessResponse,
         types: { state: String },
         params: { state },
         isUrgent: true,
+        isTaken,
       }),
     );
   }
@@ -244,6 +212,7 @@ export class SettingsModule extends BaseApiModule {
       returns: GenericApiSuccessResponse,
       types: { state: Number },
       params: { state: browseanonymously ? 1 : 0 },
+      isTaken: () => settingsSlice.holds(inSettings(() => ({ browseanonymously }))),
       onSuccess: show({ browseanonymously }),
     });
   }
@@ -280,13 +249,14 @@ export class SettingsModule extends BaseApiModule {
     enabled: boolean,
     message?: string,
   ) {
-    return saveFields(fields, () =>
+    return saveFields(fields, (isTaken) =>
       this._api({
         method,
         returns: GenericApiSuccessResponse,
         types: { enabled: Boolean, message: String },
         params: { enabled, message },
         isUrgent: true,
+        isTaken,
       }),
     );
   }
@@ -309,13 +279,14 @@ export class SettingsModule extends BaseApiModule {
     kind: typeof MAILS | typeof PUSHES,
     mapping: Switches,
   ) {
-    return saveChange(withSwitches(kind, mapping), () =>
+    return saveChange(withSwitches(kind, mapping), (isTaken) =>
       this._api({
         method,
         returns: GenericApiSuccessResponse,
         types: { mapping: Object },
         params: { mapping },
         isUrgent: true,
+        isTaken,
         onSuccess: () => SettingsCache.settings.delete(),
       }),
     );
@@ -374,8 +345,11 @@ export class SettingsModule extends BaseApiModule {
     change: Change,
     call: Omit<ServerCall<typeof GenericApiSuccessResponse, Types>, "returns">,
   ) {
-    return orWhenTaken(change, () =>
-      this._api({ ...call, returns: GenericApiSuccessResponse, onSuccess: showPaid(change) }),
-    );
+    return this._api({
+      ...call,
+      returns: GenericApiSuccessResponse,
+      isTaken: () => settingsSlice.holds(inSettings(change)),
+      onSuccess: showPaid(change),
+    });
   }
 }

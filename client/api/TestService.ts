@@ -39,8 +39,9 @@ interface PaywallNeed {
 
 type Failure =
   | { kind: "code"; code: number; reason?: string; data?: object }
-  | { kind: "notDone" | "signedOut" | "lost" | "brokenJson" | "noAnswer" | "drop" }
-  | { kind: "status"; status: number };
+  | {
+      kind: "notDone" | "signedOut" | "lost" | "brokenJson" | "noAnswer" | "drop" | "errorPage";
+    };
 
 /** For tests: the embedded service, which the modules of this run call from now on. */
 export class TestService {

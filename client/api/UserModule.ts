@@ -1,5 +1,7 @@
 import { Billing } from "../core/Billing";
+import { isSameText } from "../core/isSameText";
 import { TranslationHelper } from "../core/TranslationHelper";
+import { textOfDetail } from "../core/textOfDetail";
 import { listOf } from "../model/fieldTypes";
 import { User } from "../model/members";
 import { Filter, Gender, ProfileDetailEditEntry, ProfileDetailsEdit } from "../model/profiles";
@@ -8,7 +10,6 @@ import { SuccessStartPage } from "../model/signIns";
 import { BaseApiModule } from "./BaseApiModule";
 import { SettingsCache } from "./cache/SettingsCache";
 import { UserCache } from "./cache/UserCache";
-import { orAskWhatHolds } from "./orAskWhatHolds";
 import { Session } from "./Session";
 import { ownFilterSlice, ownUserSlice } from "./store/slices";
 
@@ -48,11 +49,15 @@ export class UserModule extends BaseApiModule {
   }
 
   static setMyInformation(myInformation: string) {
-    const save = this._api({
+    return this._api({
       method: "User.saveMyInformation",
       returns: GenericApiSuccessResponse,
       types: { myInformation: String },
       params: { myInformation },
+      isTaken: async () => {
+        const { profileDetails } = (await UserModule.getSelf(true)) ?? {};
+        return isSameText(profileDetails?.myInformation, myInformation);
+      },
       onSuccess: async () => {
         const user = await UserCache.self.update(({ profileDetails }) => {
           if (profileDetails) {
@@ -66,34 +71,39 @@ export class UserModule extends BaseApiModule {
         }
       },
     });
-    return orAskWhatHolds(save, () => UserModule.getSelf(true));
   }
 
-  static getEditProfileDetails() {
+  static getEditProfileDetails(force = false) {
     return this._call({
       method: "User.getEditProfile",
       returns: listOf(ProfileDetailsEdit),
       cache: UserCache.editProfileDetails,
+      force,
+      isUrgent: true,
     });
   }
 
   static async setEditProfileDetail(entry: ProfileDetailEditEntry) {
     // Also before the call: if the app ends before the answer, the next start must not show the old value.
     await Session.during(() => UserCache.editProfileDetails.delete());
-    const readAgain = async () => {
-      await UserCache.editProfileDetails.delete();
-      // They tell what can't be changed a second time.
-      await SettingsCache.settings.delete();
-      await UserModule.getSelf(true);
-    };
-    const save = this._api({
+    return this._api({
       method: "User.saveProfileDetailEntry",
       returns: GenericApiSuccessResponse,
       types: { entry: ProfileDetailEditEntry },
       params: { entry },
-      onSuccess: readAgain,
+      isTaken: async () => {
+        const sections = (await UserModule.getEditProfileDetails(true)) ?? [];
+        const told = sections.flatMap(({ details }) => Object.values(details ?? {}));
+        const saved = told.find(({ id }) => id === entry.id);
+        return saved !== undefined && isSameText(textOfDetail(saved), textOfDetail(entry));
+      },
+      onSuccess: async () => {
+        await UserCache.editProfileDetails.delete();
+        // They tell what can't be changed a second time.
+        await SettingsCache.settings.delete();
+        await UserModule.getSelf(true);
+      },
     });
-    return orAskWhatHolds(save, readAgain);
   }
 
   static saveSegmentation(segmentation: string, promoCode?: string) {

@@ -1,4 +1,5 @@
 import { paymentNote } from "../api/cache/paymentNote";
+import { orWhenTaken } from "../api/orWhenTaken";
 import { isRefusedWith } from "../api/refusals";
 import { Translation } from "../core/Translation";
 import type { DialogBuilder } from "../dialogs/DialogBuilder";
@@ -104,16 +105,16 @@ export async function buyWithCredits<Attempt>(
   const before = await trace.before();
   session.check();
   await note.set(before);
-  try {
+  const pay = async () => {
     const answer = await send();
     session.check();
     await note.delete();
     return answer;
+  };
+  try {
+    return await orWhenTaken(pay(), () => hasArrived(before), takeDelivery);
   } catch (error) {
     if (!isRefusal(error)) {
-      if (await hasSurelyArrived(before)) {
-        return takeDelivery();
-      }
       throw error;
     }
     session.check();

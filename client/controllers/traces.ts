@@ -11,6 +11,7 @@ import { MessageBombStatusValue } from "../core/buyStates";
 import { ProductId } from "../core/ProductId";
 import { NoticeType } from "../model/NoticeType";
 import { optionsOf } from "../model/noticeOptions";
+import { photosIn } from "../model/photos";
 import { md5 } from "../platform/md5";
 import { costOf } from "./costOf";
 
@@ -101,9 +102,7 @@ export const traces = {
 
   photoSuperLike: (userId: number, photoId: number) =>
     lasting(async () => {
-      const { photosProfile, photosPublic, photosPrivate } =
-        (await PersonModule.get(userId, true))?.photos ?? {};
-      const photos = [photosProfile, photosPublic, photosPrivate].flatMap((some) => some ?? []);
+      const photos = photosIn((await PersonModule.get(userId, true))?.photos);
       return photos.find((photo) => Number(photo.photoId) === photoId)?.superLiked;
     }),
 

@@ -17,7 +17,7 @@ export type AnswerFailure =
   | { kind: "held"; answer: HeldAnswer }
   | { kind: "brokenJson" }
   | { kind: "drop" }
-  | { kind: "status"; status: number };
+  | { kind: "errorPage" };
 
 /** What the test control does to the next call of a method; the first four keep it from being done. */
 export type Failure =

@@ -44,8 +44,8 @@ import type * as Records from "../records";
 //                                         {kind: "code", code, reason?, data?}, {kind: "signedOut"},
 //                                         {kind: "notDone"} (answers {success: false}),
 //                                         {kind: "lost"} (on its way here),
-//                                         {kind: "brokenJson"}, {kind: "drop"},
-//                                         {kind: "status", status}
+//                                         and, once the call is done, {kind: "brokenJson"},
+//                                         {kind: "drop"}, {kind: "errorPage"}
 //   /hold     {method}                    keeps back the answer to the next call of a method
 //   /held     {method}                    answers once that call is done and its answer kept back
 //   /release  {method}                    lets the answer go
@@ -77,7 +77,7 @@ const deviceScenarios: Record<string, Records.Config> = {
 
 const verdicts = ["PROFILE", "PUBLIC", "PRIVATE", "REJECTED"] as const satisfies Verdict[];
 
-const failureKinds = ["code", "notDone", "signedOut", "lost", "brokenJson", "drop", "status"];
+const failureKinds = ["code", "notDone", "signedOut", "lost", "brokenJson", "drop", "errorPage"];
 
 type Sent = Record<string, unknown>;
 

@@ -54,20 +54,22 @@ describe("under the test control a call can", () => {
   test.each([
     [{ kind: "code", code: 410, reason: "gone" }, { clb: { response: { error: { code: 410 } } } }],
     [{ kind: "signedOut" }, { clb: { code: 401 } }],
-    [{ kind: "status", status: 500 }, { clb: { code: 200 } }],
   ])("be answered as %j says, once", async (failure, body) => {
     await fail(failure);
     await expect(client.send("user.self")).resolves.toMatchObject(body);
     await expect(client.call("user.self")).resolves.toMatchObject({ firstName: "Emma" });
   });
 
-  test.each([["brokenJson"], ["drop"]])("lose its answer (%s) but not its effect", async (kind) => {
-    await callControl(service, "fail", { method: "User.saveMyInformation", failure: { kind } });
-    const lost = client.send("User.saveMyInformation", { myInformation: kind });
-    await expect(lost).rejects.toThrow();
-    const { profileDetails } = await client.call("user.self");
-    expect(profileDetails.myInformation).toBe(kind);
-  });
+  test.each([["brokenJson"], ["drop"], ["errorPage"]])(
+    "lose its answer (%s) but not its effect",
+    async (kind) => {
+      await callControl(service, "fail", { method: "User.saveMyInformation", failure: { kind } });
+      const lost = client.send("User.saveMyInformation", { myInformation: kind });
+      await expect(lost).rejects.toThrow();
+      const { profileDetails } = await client.call("user.self");
+      expect(profileDetails.myInformation).toBe(kind);
+    },
+  );
 
   test("have its answer kept back", async () => {
     const control = (command: string) => callControl(service, command, { method: "user.self" });

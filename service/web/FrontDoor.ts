@@ -15,6 +15,8 @@ const LOGS_PATH = "/logs";
 const CALL_BYTES_LIMIT = 60 * 2 ** 20;
 const LOGS_BYTES_LIMIT = 2 ** 20;
 const LOGGED_LETTERS = 2000;
+/** As a proxy on the way shows it. */
+const ERROR_PAGE = "<html><body><h1>502 Bad Gateway</h1></body></html>";
 
 async function answerSpoiled(
   response: ServerResponse,
@@ -26,8 +28,8 @@ async function answerSpoiled(
   switch (failure.kind) {
     case "brokenJson":
       return send(response, 200, "application/json", half);
-    case "status":
-      return sendJson(response, body, failure.status);
+    case "errorPage":
+      return send(response, 502, "text/html", ERROR_PAGE);
     case "held":
       failure.answer.keep();
       await failure.answer.isReleased;

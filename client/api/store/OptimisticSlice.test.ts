@@ -20,22 +20,29 @@ test("a change shows at once and stays when the server takes it", async () => {
   expect(await SettingsModule.get(true)).toMatchObject({ firstContactWall: true });
 });
 
-test.each([
-  [{ kind: "lost" }, false],
-  [{ kind: "code", code: 702 }, false],
-  // The server has the value already.
-  [{ kind: "code", code: 703 }, true],
-] as const)("after %j the screens show %p", async (failure, isShown) => {
-  await service.fail(WALL, failure);
-  await expect(SettingsModule.saveFirstContactWall(true)).rejects.toThrow();
-  expect([shown(), await stored()]).toEqual([isShown, isShown]);
-});
+test.each([{ kind: "lost" }, { kind: "code", code: 702 }] as const)(
+  "after %j the old value shows",
+  async (failure) => {
+    await service.fail(WALL, failure);
+    await expect(SettingsModule.saveFirstContactWall(true)).rejects.toThrow();
+    expect([shown(), await stored()]).toEqual([false, false]);
+  },
+);
 
-test("whether a change without an answer was taken is asked again, if need be at the next showing", async () => {
-  await service.fail(WALL, { kind: "drop" }, 2);
+test.each([
+  { kind: "drop" },
+  { kind: "errorPage" },
+  // The server has the value already.
+  { kind: "code", code: 703 },
+] as const)("a change that holds on the server counts as saved, also after %j", async (failure) => {
+  await service.fail(WALL, failure);
   expect(await SettingsModule.saveFirstContactWall(true)).toMatchObject({ success: true });
   expect(shown()).toBe(true);
+});
 
+test("what holds after a lost answer is asked at the next showing, if nobody could tell before", async () => {
+  await SettingsModule.saveFirstContactWall(true);
+  await service.fail(WALL, { kind: "drop" });
   await service.fail("settings.get", { kind: "lost" });
   await expect(SettingsModule.saveFirstContactWall(false)).rejects.toThrow();
   expect(shown()).toBe(true);

@@ -1,7 +1,8 @@
+import { isSame } from "../../core/isSame";
 import { Turns } from "../../core/Turns";
-import { isConnectionFailure } from "../../model/isConnectionFailure";
+import { GenericApiSuccessResponse } from "../../model/results";
 import { RunningRead } from "../RunningRead";
-import { isRefusedWith } from "../refusals";
+import { orWhenRefused } from "../refusals";
 import { Session } from "../Session";
 import { StoreSlice } from "./StoreSlice";
 
@@ -17,36 +18,52 @@ export class OptimisticSlice<Value> extends StoreSlice<Value> {
   /** As the server holds it, without the changes that wait for an answer. */
   private base: Value | null = null;
   private waiting: readonly Change<Value>[] = [];
-  /** Why nobody knows whether the server has taken a change; null once it has told what holds. */
-  private doubt: unknown = null;
+  /** Why the server couldn't tell what holds; null once it has. */
+  private failure: unknown = null;
 
   /** An answer that comes while a change waits may be older than the change. */
   override success(told: Value | null): Value | null {
-    this.doubt = null;
+    this.failure = null;
     return this.show(told);
+  }
+
+  override failed(error: unknown): void {
+    this.failure = error;
+    super.failed(error);
   }
 
   private show(base: Value | null): Value | null {
     this.base = base;
-    return super.success(this.waiting.reduce((value, change) => change(value), base));
+    const shown = super.success(this.waiting.reduce((value, change) => change(value), base));
+    if (this.failure !== null) {
+      // A change that is shown doesn't tell of the rest: the next showing asks.
+      super.failed(this.failure);
+    }
+    return shown;
   }
+
+  /** Whether a change holds on the server, which is asked for that. */
+  readonly holds = async (change: Change<Value>): Promise<boolean> => {
+    await this.ask(true);
+    return this.base !== null && isSame(this.base, change(this.base));
+  };
 
   protected override forget(): void {
     super.forget();
     this.base = null;
     this.waiting = [];
-    this.doubt = null;
+    this.failure = null;
   }
 
   /**
    * Changes are sent one after another: overtaking each other, they would leave the server with
-   * another value than the one shown. `onTaken` brings the cache up to date.
+   * another value than the one shown. `isTaken` is for the call. `onTaken` brings the cache up to date.
    */
-  async save<Answer extends { success: boolean | null }>(
+  async save(
     change: Change<Value>,
-    send: () => Promise<Answer | null>,
+    send: (isTaken: () => Promise<boolean>) => Promise<GenericApiSuccessResponse | null>,
     onTaken?: () => unknown,
-  ): Promise<Answer | null> {
+  ): Promise<GenericApiSuccessResponse | null> {
     const session = Session.current;
     // Never the same function twice: each save ends its own change.
     const own: Change<Value> = (value) => change(value);
@@ -58,17 +75,14 @@ export class OptimisticSlice<Value> extends StoreSlice<Value> {
     try {
       const answer = await this.turns.take("save", async () => {
         session.check();
-        return send();
+        const sent = send(() => this.holds(change));
+        // The server has the value already.
+        return orWhenRefused(sent, "ERROR_SETTINGS_NOCHANGE", () =>
+          Object.assign(new GenericApiSuccessResponse(), { success: true }),
+        );
       });
       isTaken = answer?.success !== false;
       return answer;
-    } catch (error) {
-      // The server has the value already.
-      isTaken = isRefusedWith(error, "ERROR_SETTINGS_NOCHANGE");
-      if (isConnectionFailure(error) && session.isCurrent) {
-        this.doubt = error;
-      }
-      throw error;
     } finally {
       if (session.isCurrent) {
         this.waiting = this.waiting.filter((each) => each !== own);
@@ -89,10 +103,6 @@ export class OptimisticSlice<Value> extends StoreSlice<Value> {
     // A read under way doesn't know of it and asks again.
     RunningRead.outdate(this.key);
     this.show(base);
-    if (this.doubt) {
-      // The next showing asks.
-      this.failed(this.doubt);
-    }
   }
 
   /** Waits for the saves under way, however they end. */

@@ -15,7 +15,8 @@ export class StoreSlice<Value> {
   constructor(
     readonly key: SliceKey,
     private readonly read: (state: Slices) => Slice<Value>,
-    private readonly ask: () => Promise<void>,
+    /** Takes what the device has stored, unless the server is to be asked `anew`. */
+    protected readonly ask: (anew?: boolean) => Promise<void>,
   ) {
     // Before anybody else can subscribe: whoever hears of a change finds all slices up to date.
     ReduxStore.subscribe(() => this.keep());

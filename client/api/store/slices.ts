@@ -9,8 +9,10 @@ const sliceOf = <Key extends SliceKey>(key: Key, ask: () => Promise<void>) =>
   new StoreSlice<SliceValues[Key]>(key, (state) => state[key], ask);
 
 /** For what the member changes in the app. */
-const optimisticSliceOf = <Key extends SliceKey>(key: Key, ask: () => Promise<void>) =>
-  new OptimisticSlice<SliceValues[Key]>(key, (state) => state[key], ask);
+const optimisticSliceOf = <Key extends SliceKey>(
+  key: Key,
+  ask: (anew?: boolean) => Promise<void>,
+) => new OptimisticSlice<SliceValues[Key]>(key, (state) => state[key], ask);
 
 export const configSlice = sliceOf("CACHE_CONFIG", async () => {
   await (await import("../ConfigModule")).ConfigModule.get();
@@ -18,8 +20,8 @@ export const configSlice = sliceOf("CACHE_CONFIG", async () => {
 export const countersSlice = sliceOf("CACHE_COUNTERS", async () => {
   await (await import("../CounterModule")).CounterModule.get();
 });
-export const settingsSlice = optimisticSliceOf("CACHE_SETTINGS", async () => {
-  await (await import("../SettingsModule")).SettingsModule.get();
+export const settingsSlice = optimisticSliceOf("CACHE_SETTINGS", async (anew) => {
+  await (await import("../SettingsModule")).SettingsModule.get(anew);
 });
 export const ownUserSlice = sliceOf("CACHE_USER_SELF", async () => {
   await (await import("../UserModule")).UserModule.getSelf();
@@ -27,12 +29,15 @@ export const ownUserSlice = sliceOf("CACHE_USER_SELF", async () => {
 export const ownFilterSlice = sliceOf("CACHE_USER_FILTER", async () => {
   await (await import("../UserModule")).UserModule.getFilter();
 });
-export const searchFilterSlice = optimisticSliceOf("CACHE_SEARCH_FILTER", async () => {
-  await (await import("../SearchFilterModule")).SearchFilterModule.get();
+export const searchFilterSlice = optimisticSliceOf("CACHE_SEARCH_FILTER", async (anew) => {
+  await (await import("../SearchFilterModule")).SearchFilterModule.get(anew);
 });
-export const advancedFilterSlice = optimisticSliceOf("CACHE_SEARCH_FILTER_ADVANCED", async () => {
-  await (await import("../SearchFilterModule")).SearchFilterModule.getAdvancedOptions();
-});
+export const advancedFilterSlice = optimisticSliceOf(
+  "CACHE_SEARCH_FILTER_ADVANCED",
+  async (anew) => {
+    await (await import("../SearchFilterModule")).SearchFilterModule.getAdvancedOptions(anew);
+  },
+);
 export const boostSlice = sliceOf("CACHE_BOOST_ASSIGNMENTS", async () => {
   await (await import("../BoostModule")).BoostModule.get();
 });

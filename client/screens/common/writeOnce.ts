@@ -1,5 +1,6 @@
 import { UnsentText } from "../../api/cache/UnsentText";
-import { decodeNamedEntities } from "../../core/markup";
+import { orWhenTaken } from "../../api/orWhenTaken";
+import { isSameText } from "../../core/isSameText";
 import { ServerClock } from "../../model/ServerClock";
 import { md5 } from "../../platform/md5";
 import { hasArrived } from "./hasArrived";
@@ -28,25 +29,16 @@ export async function writeOnce(
   const isOpen = first.text !== "";
   const since = isOpen ? Number(first.text) : (ServerClock.now() ?? 0);
   first.text = String(since);
-  const isSame = (words: string | null) => decodeNamedEntities(words ?? "").trim() === text.trim();
   const isThere = () =>
     hasArrived(userId, since, (options, { message }) => {
       if (questionId !== undefined) {
-        return options.question?.questionId === questionId && isSame(options.message);
+        return options.question?.questionId === questionId && isSameText(options.message, text);
       }
       return photoId === undefined
-        ? isSame(message)
-        : Number(options.photoID) === photoId && isSame(options.message);
+        ? isSameText(message, text)
+        : Number(options.photoID) === photoId && isSameText(options.message, text);
     });
-  let isTaken: boolean;
-  try {
-    isTaken = (isOpen && (await isThere())) || (await send());
-  } catch (error) {
-    if (!(await isThere().catch(() => false))) {
-      throw error;
-    }
-    isTaken = true;
-  }
+  const isTaken = (isOpen && (await isThere())) || (await orWhenTaken(send(), isThere, () => true));
   first.text = "";
   return isTaken;
 }

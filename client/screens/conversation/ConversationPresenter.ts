@@ -1,3 +1,4 @@
+import { orWhenTaken } from "../../api/orWhenTaken";
 import { isRefusedWith } from "../../api/refusals";
 import { ConversationController, DialogFactory } from "../../controllers";
 import { Path } from "../../core/Path";
@@ -285,15 +286,13 @@ export class ConversationPresenter extends LiveConversation {
 
   /** Likes the other member: the server then lets the message go. */
   readonly likeToDeliver = async (): Promise<boolean> => {
-    try {
-      check(await ConversationController.voteToUnlockConversation(this.given.threadId));
-    } catch (error) {
-      // Only the answer may have been lost: who isn't told would pay to have it delivered once more.
+    const liked = ConversationController.voteToUnlockConversation(this.given.threadId);
+    const isDelivered = async () => {
       await this.refresh();
-      if (this.isHeldBack) {
-        throw error;
-      }
-    }
+      return !this.isHeldBack;
+    };
+    // Who isn't told would pay to have it delivered once more.
+    check(await orWhenTaken(liked, isDelivered, () => true));
     return true;
   };
 

@@ -25,7 +25,7 @@ test("the consent follows what the member has said, and the partner hears of it"
 
   member.answers = ["ok", null, "yes"];
   // Also when the settings can't be read again.
-  await service.fail("settings.get", { kind: "status", status: 500 }, 5);
+  await service.fail("settings.get", { kind: "errorPage" }, 5);
   await consent.turn(true);
   expect(hasConsent()).toBe(true);
   expect(tell).toHaveBeenLastCalledWith("LIVEME_CONSENT_GRANTED");

@@ -65,7 +65,7 @@ test("a place that isn't bought changes nothing, and a failure frees the way", a
   await waitForState(spotlight, ({ places }) => places !== null);
   const { places } = spotlight.state;
   await spotlight.addMySelf();
-  await service.fail("spotlight.add", { kind: "status", status: 500 });
+  await service.fail("spotlight.add", { kind: "errorPage" });
   await spotlight.addMySelf();
   expect(spotlight.state).toEqual({ places, isAdding: false });
   leave();

@@ -1,3 +1,4 @@
+import { orWhenTaken } from "../../../api/orWhenTaken";
 import { DialogFactory, StickersController } from "../../../controllers";
 import type { Navigation } from "../../../core/Navigation";
 import { Path } from "../../../core/Path";
@@ -102,14 +103,15 @@ export class SendBar extends Presenter<State> {
     const sentBefore = countOf(stickerId, conversation.state.conversation);
     this.change({ sendingStickerId: stickerId });
     try {
-      check(await StickersController.sendSticker(conversation.threadId, stickerId));
+      const sent = StickersController.sendSticker(conversation.threadId, stickerId);
+      const isThere = async () => {
+        await conversation.refresh();
+        return countOf(stickerId, conversation.state.conversation) > sentBefore;
+      };
+      check(await orWhenTaken(sent, isThere, () => true));
     } catch (error) {
-      // Only the answer may have been lost: told of a failure, the member would send it again.
-      await conversation.refresh();
-      if (countOf(stickerId, conversation.state.conversation) <= sentBefore) {
-        tellFailure(error);
-        throw error;
-      }
+      tellFailure(error);
+      throw error;
     } finally {
       this.change({ sendingStickerId: null });
     }

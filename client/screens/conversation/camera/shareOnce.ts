@@ -1,3 +1,4 @@
+import { orWhenTaken } from "../../../api/orWhenTaken";
 import { ServerClock } from "../../../model/ServerClock";
 import { keepPageOpen } from "../../../platform/keepPageOpen";
 import type { Capture } from "../../common/camera/CameraCapturePresenter";
@@ -20,18 +21,14 @@ export async function shareOnce(
   const wasAlone = underWay === 0;
   const number = ++begun;
   underWay++;
-  try {
-    return await share().finally(keepPageOpen());
-  } catch (error) {
+  const isThere = async () => {
     const isAlone = wasAlone && number === begun;
-    if (!isAlone || startedAt === null) {
-      throw error;
-    }
-    const isThere = hasArrived(threadId, startedAt, ({ type }) => type === kind);
-    if (!(await isThere.catch(() => false))) {
-      throw error;
-    }
-    return true;
+    return (
+      isAlone && startedAt !== null && hasArrived(threadId, startedAt, ({ type }) => type === kind)
+    );
+  };
+  try {
+    return await orWhenTaken(share(), isThere, () => true).finally(keepPageOpen());
   } finally {
     underWay--;
   }

@@ -85,7 +85,7 @@ test.each([
   ["only the answer is lost", UPLOAD, { kind: "drop" }, 2],
   ["only a broken answer comes", UPLOAD, { kind: "brokenJson" }, 2],
   ["the server refuses the photo", UPLOAD, { kind: "code", code: 851 }, 2],
-  ["only the caption is lost", DESCRIBE, { kind: "drop" }, 1],
+  ["only the caption is lost", DESCRIBE, { kind: "lost" }, 1],
 ] as const)(
   "when %s, photo and text stay, nothing is sold, and the next press goes on",
   async (_what, method, failure, uploads) => {

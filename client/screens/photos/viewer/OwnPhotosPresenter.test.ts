@@ -87,6 +87,7 @@ test.each([
   "what is %s shows as it was, and the member hears of it",
   async (_how, failure, why) => {
     const { page, navigation, shown, first, second } = open();
+    await SocialProfileController.movePhoto(Number(second.photoId), "PROFILE");
     const before = shown();
     for (const method of ["photo.move", "photo.setAsAvatar", "photo.delete"]) {
       await service.fail(method, failure);
@@ -97,7 +98,7 @@ test.each([
     const removal = page.choose("DELETE", second);
     expect(ids(shown())).not.toContain(second.photoId);
     await removal;
-    await page.choose("AVATAR", before.find(({ type }) => type === "PROFILE") as Photo);
+    await page.choose("AVATAR", before.find(({ photoId }) => photoId === second.photoId) as Photo);
     expect(shown()).toEqual(before);
     expect(told).toEqual([why, why, why].map((text) => expect.stringContaining(text)));
     expect(navigation.goBack).not.toHaveBeenCalled();

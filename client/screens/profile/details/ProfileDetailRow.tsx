@@ -2,12 +2,12 @@ import { memo } from "react";
 import { Image, StyleSheet, Text, View } from "react-native";
 import { besideLabel } from "../../../core/isolate";
 import { Translation } from "../../../core/Translation";
+import { textOfDetail } from "../../../core/textOfDetail";
 import type { ProfileDetailEditEntry } from "../../../model/profiles";
 import { iconOfDetail } from "../../../ui/images/detailIcons";
 import { TouchableHighlight } from "../../../ui/kit";
 import { focusRingInside } from "../../../ui/kit/focusRing";
 import DefaultStyle from "../../../ui/theme";
-import { textOfDetail } from "./textOfDetail";
 
 const { color, font, mixin, spacing } = DefaultStyle;
 

@@ -3,11 +3,11 @@ import { ownUserSlice, settingsSlice } from "../../../api/store/slices";
 import { serviceForTests } from "../../../api/TestService";
 import { PickerModule } from "../../../core/PickerModule";
 import { TranslationHelper } from "../../../core/TranslationHelper";
+import { textOfDetail } from "../../../core/textOfDetail";
 import { Job, Location, ProfileDetailEditEntry } from "../../../model/profiles";
 import { TestMember } from "../../../rules/TestMember";
 import { fakeNavigation } from "../../fakeNavigation";
 import { waitForState } from "../../waitForState";
-import { textOfDetail } from "./textOfDetail";
 import { YourProfileDetailsPresenter } from "./YourProfileDetailsPresenter";
 
 const SAVE = "User.saveProfileDetailEntry";
@@ -170,24 +170,23 @@ test("a typed text that can't be saved is offered again, but to nobody else", as
   expect(offered().at(-1)).toBe("");
 });
 
-test("after a lost answer the page and the profile show what others see", async () => {
+test("a detail that the server has counts as saved, though its answer can't be read", async () => {
   const page = await open();
-  const isInProfile = new Promise<void>((resolve) => {
-    const end = ownUserSlice.watch(() => {
-      if (ownDetail("smoking") === "Sometimes") {
-        end();
-        resolve();
-      }
-    });
-  });
-  await service.fail(SAVE, { kind: "drop" });
+  await service.fail(SAVE, { kind: "errorPage" }, 2);
   member.picks = [["Sometimes"]];
   edit(page, "smoking");
   await changeTo(page, "smoking", "Sometimes");
   await settle(page);
-  expect(member.toasts).toHaveLength(1);
-  await changeTo(page, "smoking", "Sometimes");
-  await isInProfile;
+  expect([textOf(page, "smoking"), ownDetail("smoking")]).toEqual(["Sometimes", "Sometimes"]);
+
+  jest
+    .spyOn(PickerModule, "showDatePickerDialog")
+    .mockResolvedValue({ action: "POSITIVE", value: BIRTHDAY });
+  edit(page, "birthdate");
+  await changeTo(page, "birthdate", "January 1, 1990");
+  await settle(page);
+  expect(textOf(page, "birthdate")).toBe("January 1, 1990");
+  expect(member.toasts).toEqual([]);
 });
 
 test("of two quick changes the last one that the server takes stays", async () => {

@@ -5,7 +5,6 @@ import type { Navigation } from "../../../core/Navigation";
 import { Path } from "../../../core/Path";
 import { Presenter } from "../../../core/Presenter";
 import { Translation } from "../../../core/Translation";
-import { isConnectionFailure } from "../../../model/isConnectionFailure";
 import type {
   Job,
   Location,
@@ -175,10 +174,6 @@ export class YourProfileDetailsPresenter extends Presenter<State> {
       this.changedHere.delete(id);
       if (!isTyped(wanted) || !this.navigation.isFocused()) {
         tellFailure(error);
-      }
-      if (isConnectionFailure(error)) {
-        // Only the answer may have been lost: others would see another detail than the member.
-        this.read().catch((failure) => console.error("Could not read what was saved", failure));
       }
       return reasonOf(error);
     } finally {

@@ -39,7 +39,7 @@ beforeEach(() => {
 afterEach(() => end());
 
 test("a text that can't be saved is offered again until it is saved", async () => {
-  await service.fail(SAVE, { kind: "drop" });
+  await service.fail(SAVE, { kind: "lost" });
   answers = ["I like rain", "I like rain & wind"];
   const editor = new AboutMeEditor(navigation);
   const onSaved = jest.fn();
@@ -75,6 +75,17 @@ test("whoever has gone on hears that a text wasn't saved, and finds it in the di
   expect(last).toMatchObject({ message: reason });
   expect(ownUserSlice.value?.profileDetails?.myInformation).toBe("I like rain");
   endNotices();
+});
+
+test("a text that the server has is not offered again, though its answer can't be read", async () => {
+  await service.fail(SAVE, { kind: "errorPage" });
+  answers = [" I like <3 & rain "];
+  const onSaved = jest.fn();
+  await new AboutMeEditor(navigation).edit("Old", onSaved);
+  expect(onSaved).toHaveBeenCalledTimes(1);
+  expect(ownUserSlice.value?.profileDetails?.myInformation).toContain("I like <3 & rain");
+  await new AboutMeEditor(navigation).edit("Old", onSaved);
+  expect(shown).toEqual(["Old", "Old"]);
 });
 
 test("a text that was refused is not offered to the next member", async () => {

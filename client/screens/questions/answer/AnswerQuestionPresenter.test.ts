@@ -38,7 +38,7 @@ test("a private answer stays private when it is changed", async () => {
 
 test.each([
   ["refused", { kind: "notDone" }],
-  ["lost", { kind: "drop" }],
+  ["lost", { kind: "lost" }],
 ] as const)(
   "a save that is %s leaves the form as it was, also for another day",
   async (_what, failure) => {
@@ -55,6 +55,17 @@ test.each([
     expect(again.page.state.form).toMatchObject({ explanation: REASON });
   },
 );
+
+test("an answer that the server has is saved, though nobody can read what it says to that", async () => {
+  const { navigation, page } = await open(await findPrivate());
+  page.choose(2);
+  page.toggleAll();
+  page.explain(` ${REASON}`);
+  page.setPrivate(false);
+  await service.fail(METHOD, { kind: "errorPage" });
+  await page.submit();
+  expect(navigation.goBack).toHaveBeenCalledTimes(1);
+});
 
 /** Less than it takes to give a silent server up. */
 const MOST_MS = 8_000;

@@ -52,7 +52,7 @@ test.each([
 
 test("a page whose choice couldn't be saved stays open and says so", async () => {
   member.picks = [["School"], ["School"]];
-  await service.fail(ADD, { kind: "drop" });
+  await service.fail(ADD, { kind: "lost" });
   await advanced.choose(entryOf("education"));
   expect(member.toasts).toHaveLength(1);
   expect(chosenIn("education")).toEqual([]);

@@ -4,7 +4,7 @@ import type { Path } from "../../../core/Path";
 import { Presenter } from "../../../core/Presenter";
 import type { PageProps } from "../../../core/pageParams";
 import { Translation } from "../../../core/Translation";
-import { isConnectionFailure } from "../../../model/isConnectionFailure";
+import { isRefusal } from "../../../model/isRefusal";
 import { NativeError } from "../../../model/NativeError";
 import { dismissKeyboard } from "../../../platform/keyboard";
 import { check } from "../../common/check";
@@ -61,7 +61,7 @@ function faultOf(password: string): Fault | undefined {
 export class AccountPasswordPresenter extends Presenter<State> {
   /** From the link of the mail. Nobody has to remember the old password with it. */
   private readonly proof: { readonly email: string; readonly code: string } | null;
-  /** Sent last without an answer: the server may have taken it. */
+  /** Sent last without an answer that can be read: the server may have taken it. */
   private unanswered: string | null = null;
 
   constructor(private readonly given: PageProps<typeof Path.PATH_PASSWORD_CHANGE>) {
@@ -103,9 +103,6 @@ export class AccountPasswordPresenter extends Presenter<State> {
     try {
       check(await this.send());
     } catch (error) {
-      if (isConnectionFailure(error)) {
-        this.unanswered = newPassword;
-      }
       this.change({ isSaving: false });
       this.explain(error);
       return;
@@ -115,19 +112,19 @@ export class AccountPasswordPresenter extends Presenter<State> {
   });
 
   private async send(): Promise<boolean> {
+    const { newPassword } = this.state.passwords;
     try {
       return await this.request();
     } catch (error) {
-      const { newPassword } = this.state.passwords;
-      if (isRefusedWith(error, ...USED_UP) && this.unanswered === newPassword) {
-        // Nobody may believe that they have forgotten it: taken the first time, it now is the old one.
-        return SettingsController.changePassword(newPassword, newPassword, newPassword).catch(
-          () => {
-            throw error;
-          },
-        );
+      if (!isRefusal(error)) {
+        this.unanswered = newPassword;
+      } else if (this.unanswered !== newPassword || !isRefusedWith(error, ...USED_UP)) {
+        throw error;
       }
-      throw error;
+      // Nobody may believe that they have forgotten it: once it is taken, it is the old one, too.
+      return SettingsController.changePassword(newPassword, newPassword, newPassword).catch(() => {
+        throw error;
+      });
     }
   }
 

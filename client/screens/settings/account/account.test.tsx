@@ -77,26 +77,42 @@ test("the code of a mail stands for the old password once, and leaves the member
   expect(settingsSlice.value?.email).toBe(EMAIL);
 });
 
-test.each([true, false])(
-  "a password whose change was never answered is saved again, by a code: %s",
-  async (hasCode) => {
-    const sent = hasCode ? CHANGE_BY_CODE : CHANGE;
+test.each([
+  ["by the old one", CHANGE],
+  ["by a code", CHANGE_BY_CODE],
+])(
+  "a password that was changed %s is the new one, though no answer tells of it",
+  async (_, sent) => {
     const { code } = (await service.control("/recovery", { email: EMAIL })) as { code: string };
-    const form = password("welcome-back", "something-new", undefined, hasCode ? code : null);
-    await service.fail(sent, { kind: "drop" });
+    const form = password(
+      "welcome-back",
+      "something-new",
+      undefined,
+      sent === CHANGE ? null : code,
+    );
+    await service.fail(sent, { kind: "errorPage" });
     await form.save();
-    expect(navigation.goBack).not.toHaveBeenCalled();
-    await form.save();
-    expect(toasts()[1]).toMatch(/has been changed/);
+    expect(toasts()).toEqual([expect.stringMatching(/has been changed/)]);
     expect(navigation.goBack).toHaveBeenCalledTimes(1);
-
-    const other = password("guessed", "something-else");
-    await service.fail(CHANGE, { kind: "lost" });
-    await other.save();
-    await other.save();
-    expect(errorsOf(other)[0]).toMatch(/not your current/);
   },
 );
+
+test("whether a password was changed is asked again at the next press, if nobody could tell before", async () => {
+  const form = password("welcome-back", "something-new");
+  await service.fail(CHANGE, { kind: "drop" });
+  await service.fail(CHANGE, { kind: "lost" });
+  await form.save();
+  expect(navigation.goBack).not.toHaveBeenCalled();
+  await form.save();
+  expect(toasts()[1]).toMatch(/has been changed/);
+  expect(navigation.goBack).toHaveBeenCalledTimes(1);
+
+  const other = password("guessed", "something-else");
+  await service.fail(CHANGE, { kind: "lost" });
+  await other.save();
+  await other.save();
+  expect(errorsOf(other)[0]).toMatch(/not your current/);
+});
 
 test("feedback that wasn't sent is there again", async () => {
   const method = "user.saveAppFeedback";

@@ -1,5 +1,5 @@
-import { ViewHelper } from "../../../core/ViewHelper";
-import type { ProfileDetailEditEntry } from "../../../model/profiles";
+import type { ProfileDetailEditEntry } from "../model/profiles";
+import { ViewHelper } from "./ViewHelper";
 
 /** Of a city or a job, which come as records. */
 function textIn(value: unknown, field: string): string {
