@@ -1,8 +1,8 @@
 import { ClipAttachmentResponse } from "../model/clips";
 import { GenericApiSuccessResponse } from "../model/results";
 import { BaseApiModule } from "./BaseApiModule";
-import { ClipCache } from "./cache/ClipCache";
 import { ConversationCache } from "./cache/ConversationCache";
+import { clipNote } from "./cache/MemberNote";
 
 /** Photos and videos within a conversation. Their thread has the id of the other member. */
 export class ClipsModule extends BaseApiModule {
@@ -31,8 +31,8 @@ export class ClipsModule extends BaseApiModule {
       types: { clipId: Number },
       params: { clipId },
       onSuccess: async () => {
+        clipNote().delete();
         await ConversationCache.of(threadId).delete();
-        await ClipCache.begun.delete();
       },
     });
   }

@@ -8,7 +8,6 @@ import { LoginSuccess, RememberToken } from "../model/signIns";
 import { LiveMeModule } from "../platform/host";
 import { isLeftBehind, leaveOthersBehind, oneTabAtATime } from "../platform/otherTabs";
 import { AuthCache } from "./cache/AuthCache";
-import type { EntryName } from "./cache/CacheEntry";
 import { CacheHelper, HOST_ENTRIES } from "./cache/CacheHelper";
 import { PushNotificationCache } from "./cache/PushNotificationCache";
 import { forgetUnstored, setWriter, type UnsentTexts } from "./cache/UnsentTexts";
@@ -18,9 +17,6 @@ import { setLoggedIn } from "./store/flags";
 
 /** What the server hands to whoever it lets in. */
 type SignIn = Pick<LoginSuccess, "token" | "rememberToken" | "user">;
-
-/** Under the id of its member: back again, they would pay a second time for what they have. */
-const PAYMENTS: EntryName = "CACHE_PAYMENT";
 
 /** What a sign-out leaves in the cache besides: it says nothing about the member. */
 const ENTRIES_OF_NOBODY: readonly CacheKey[] = [
@@ -125,7 +121,7 @@ export class Session {
     }
     await Session.begin(async () => {
       // Whoever used the phone before must not be seen by this member.
-      await CacheHelper.purge([PAYMENTS]);
+      await CacheHelper.purge();
       setWriter(user?.userid);
       await storeTokens(user?.userid, token, rememberToken);
       if (user) {
@@ -146,7 +142,7 @@ export class Session {
       unsent?.deleteAll();
       await AuthCache.rememberToken.delete();
       await AuthCache.loginToken.delete();
-      await CacheHelper.purge([...ENTRIES_OF_NOBODY, PAYMENTS]);
+      await CacheHelper.purge(ENTRIES_OF_NOBODY);
       if (wasSignedIn) {
         // But whoever only mistypes a password disturbs no other tab.
         leaveOthersBehind();

@@ -1,7 +1,7 @@
 import { ClipsModule } from "../api/ClipsModule";
-import { BegunClip, ClipCache } from "../api/cache/ClipCache";
+import { BegunClip, clipNote } from "../api/cache/MemberNote";
 import { FileHelper } from "../core/FileHelper";
-import { isConnectionFailure } from "../model/isConnectionFailure";
+import { isRefusal } from "../model/isRefusal";
 import { RuleId } from "../rules/RuleId";
 import { PurchaseController } from "./PurchaseController";
 import { succeeded } from "./succeeded";
@@ -16,24 +16,24 @@ export class ClipsController {
   }
 
   /** For a video that can be seen once: who ends the app before its end has seen it, too. */
-  static noteBegun(threadId: number, clipId: number): Promise<boolean> {
-    return ClipCache.begun.set(Object.assign(new BegunClip(), { threadId, clipId }));
+  static noteBegun(threadId: number, clipId: number): void {
+    clipNote().set(Object.assign(new BegunClip(), { threadId, clipId }));
   }
 
-  /** Fails only for want of a connection. */
+  /** Fails only when the server can't be asked. */
   static async tellBegun(): Promise<void> {
-    const { threadId, clipId } = (await ClipCache.begun.get()) ?? {};
+    const { threadId, clipId } = clipNote().get() ?? {};
     if (!threadId || !clipId) {
       return;
     }
     try {
       await ClipsModule.setClipSeen(threadId, clipId);
     } catch (error) {
-      if (isConnectionFailure(error)) {
+      if (!isRefusal(error)) {
         throw error;
       }
       // It has gone, or the other member has.
-      await ClipCache.begun.delete();
+      clipNote().delete();
     }
   }
 

@@ -10,8 +10,6 @@ import { ApplicationConstants } from "../platform/constants";
 import { StatsLogger } from "./StatsLogger";
 
 const CONFIG_ATTEMPTS = 3;
-/** What the server has yet to hear of the member, or they of it: nobody else has it. */
-const UNTOLD = ["CACHE_CLIP_BEGUN", "CACHE_OFFER_TAKEN", "CACHE_PAYMENT"] as const;
 
 /** What the server didn't take is reported again at the next start. */
 async function reportNewBuild(event: string): Promise<void> {
@@ -47,7 +45,7 @@ export class SplashController {
     if (buildVersion && buildVersion !== lastVersion) {
       const isFirstRun = lastVersion === null;
       // Before the first run, only the host can have left something: the keys that sign the member in.
-      await CacheHelper.purge([...UNTOLD, ...(isFirstRun ? HOST_ENTRIES : [])]);
+      await CacheHelper.purge(isFirstRun ? HOST_ENTRIES : []);
       await newBuild.set((await newBuild.get()) ?? (isFirstRun ? "install" : "upgrade"));
       await latestRunAppVersion.set(buildVersion);
     }

@@ -1,4 +1,4 @@
-import { paymentNote } from "../api/cache/paymentNote";
+import { paymentNote } from "../api/cache/MemberNote";
 import { orWhenTaken } from "../api/orWhenTaken";
 import { isRefusedWith } from "../api/refusals";
 import { Translation } from "../core/Translation";
@@ -60,7 +60,7 @@ export async function tellBuyer(
 
 /** Whether something has come though the member was told that it failed: they must not be asked to pay for it. */
 export async function hasComeUnheard(name: string, trace: Trace): Promise<boolean> {
-  const before = await paymentNote(name).get();
+  const before = paymentNote(name).get();
   return before !== null && trace.hasArrived(before);
 }
 
@@ -80,7 +80,7 @@ export async function buyWithCredits<Attempt>(
     const isThere = await trace.hasArrived(before);
     session.check();
     if (isThere) {
-      await note.delete();
+      note.delete();
     }
     return isThere;
   };
@@ -98,17 +98,17 @@ export async function buyWithCredits<Attempt>(
   };
 
   session.check();
-  const unsettled = await note.get();
+  const unsettled = note.get();
   if (unsettled !== null && (await hasArrived(unsettled))) {
     return takeDelivery();
   }
   const before = await trace.before();
   session.check();
-  await note.set(before);
+  note.set(before);
   const pay = async () => {
     const answer = await send();
     session.check();
-    await note.delete();
+    note.delete();
     return answer;
   };
   try {
@@ -119,11 +119,11 @@ export async function buyWithCredits<Attempt>(
     }
     session.check();
     if (!isRefusedWith(error, "ERROR_CREDITS_NOTENOUGHCREDITS")) {
-      await note.delete();
+      note.delete();
       throw error;
     }
     if (hasGoneOn()) {
-      await note.delete();
+      note.delete();
       // They have agreed to the price, and believe that it is theirs.
       PopupFactory.createToastPopup(Translation.get("paywall.dialog_error_title")).show();
       return attemptFor({ success: false, showedPaywall: false, refusal: error.data });
@@ -138,11 +138,11 @@ export async function buyWithCredits<Attempt>(
     // On a slow line members leave while their payment is on its way. Told that it failed, they would pay again.
     const success = await openPaywall(offer, onDelivered, async () => {
       session.check();
-      await note.set(before);
+      note.set(before);
       return hasSurelyArrived(before);
     });
     if (success) {
-      await note.delete();
+      note.delete();
     }
     return attemptFor({ success, showedPaywall: true, refusal: error.data });
   }

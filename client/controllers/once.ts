@@ -1,4 +1,4 @@
-import { paymentNote } from "../api/cache/paymentNote";
+import { paymentNote } from "../api/cache/MemberNote";
 import { perSession } from "../api/perSession";
 import type { Session } from "../api/Session";
 import { type HasGoneOn, notePage } from "../core/notePage";
@@ -26,10 +26,10 @@ export function once<Result>(name: string, buy: (wish: Wish) => Promise<Result>)
   const { session, purchases, pages } = underWay();
   pages.set(name, notePage());
   const hasGoneOn = () => pages.get(name)?.() === true;
-  const run = async () => {
+  const run = () => {
     if (name !== PICK_ME) {
       // From now on the credits tell of this purchase, too.
-      await paymentNote(PICK_ME).delete();
+      paymentNote(PICK_ME).delete();
     }
     return buy({ name, session, hasGoneOn });
   };

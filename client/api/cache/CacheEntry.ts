@@ -16,13 +16,7 @@ export interface Entry<Value> {
 }
 
 /** `CacheKey` names most of them. */
-export type EntryName =
-  | CacheKey
-  | "CACHE_APPLE_SIGN_IN_USER"
-  | "CACHE_CLIP_BEGUN"
-  | "CACHE_NEW_BUILD"
-  | "CACHE_OFFER_TAKEN"
-  | "CACHE_PAYMENT";
+export type EntryName = CacheKey | "CACHE_APPLE_SIGN_IN_USER" | "CACHE_NEW_BUILD";
 
 export interface EntryDescription<Type> {
   readonly key: EntryName;

@@ -81,15 +81,10 @@ export class CacheFolder {
     return (await listFolder(this.path)).filter((name) => name.startsWith(prefix));
   }
 
-  /**
-   * Deletes every entry whose name begins so, also one that is just being written. `spared` are names,
-   * each with those of its kind: one for each member, conversation or filter.
-   */
+  /** Deletes every entry whose name begins so, also one that is just being written, but those `spared`. */
   async deleteAll(prefix: string, spared: readonly string[] = []): Promise<void> {
     countUp(this.sweeps, prefix);
-    const isSpared = (name: string) =>
-      spared.some((key) => name === key || name.startsWith(`${key}_`));
-    const isMeant = (name: string) => name.startsWith(prefix) && !isSpared(name);
+    const isMeant = (name: string) => name.startsWith(prefix) && !spared.includes(name);
     // Asked for before the list, which may lack what is finished only while it is made.
     const busy = [...this.turns.names()].filter(isMeant);
     const stored = (await this.names(prefix)).filter(isMeant);

@@ -1,7 +1,7 @@
 import { CacheKey } from "../../model/CacheKey";
 import { forgetImages } from "../../platform/imageCache";
 import { AuthCache } from "./AuthCache";
-import { type EntryName, removeExpired } from "./CacheEntry";
+import { removeExpired } from "./CacheEntry";
 import { memberFolder } from "./CacheFolder";
 
 /** What the host application leaves for the start that follows. */
@@ -16,7 +16,7 @@ export class CacheHelper {
    * Removes what the cache holds of a member, pictures included. The logged-out token goes too: it belongs to a
    * registration that nobody will take up again.
    */
-  static async purge(spared: readonly EntryName[] = []): Promise<void> {
+  static async purge(spared: readonly CacheKey[] = []): Promise<void> {
     try {
       await Promise.all([
         AuthCache.logoutToken.delete(),

@@ -315,7 +315,7 @@ test.each([
 
 test("the server hears of a video that was being watched when the app ended", async () => {
   const news = await visit("member");
-  await ClipsController.noteBegun(105, 1);
+  ClipsController.noteBegun(105, 1);
   await news.greet(EXPLORE);
   while ((await service.paramsOf("clip.setClipSeen")).length === 0) {
     await new Promise((resolve) => setTimeout(resolve, 5));

@@ -1,6 +1,6 @@
 import { CounterModule } from "../../api/CounterModule";
 import { CacheHelper } from "../../api/cache/CacheHelper";
-import { OfferCache } from "../../api/cache/OfferCache";
+import { offerNote } from "../../api/cache/MemberNote";
 import { Session } from "../../api/Session";
 import { SettingsModule } from "../../api/SettingsModule";
 import { ClipsController } from "../../controllers/ClipsController";
@@ -73,12 +73,12 @@ export class MemberNews {
 
   private async tellOnce(alert: SettingsAlert, promoCode: string): Promise<void> {
     this.running.add(promoCode);
-    const taken = OfferCache.of(promoCode);
+    const taken = offerNote(promoCode);
     let isRead: Promise<boolean> = Promise.resolve(false);
     try {
-      if (!this.unreported.has(promoCode) && !(await taken.get())) {
+      if (!this.unreported.has(promoCode) && !taken.get()) {
         await tell(alert, this.shell, {
-          isTaken: async () => (await taken.get()) === true,
+          isTaken: () => taken.get() === true,
           // Whoever closed the app at the thanks would be made the same offer again, and pay for it.
           onTaken: () => {
             taken.set(true);

@@ -25,7 +25,7 @@ interface AlertValues {
 
 /** What an alert offers is taken once, also by who looks at it in two tabs. */
 export interface Offer {
-  readonly isTaken: () => Promise<boolean>;
+  readonly isTaken: () => boolean;
   /** The server has taken the purchase; the thanks may stand for as long as the member likes. */
   readonly onTaken: () => void;
 }
@@ -78,7 +78,7 @@ async function offerAgain(
   dialog: DialogBuilder,
   buy: (onBought?: () => void) => Promise<unknown>,
 ): Promise<void> {
-  if ((await answerTo(dialog)) === "ok" && !(await offer?.isTaken())) {
+  if ((await answerTo(dialog)) === "ok" && !offer?.isTaken()) {
     await carryOut(buy(offer?.onTaken));
   }
 }

@@ -1,7 +1,7 @@
 import { AuthCache } from "../../api/cache/AuthCache";
 import { ConfigCache } from "../../api/cache/ConfigCache";
+import { paymentNote } from "../../api/cache/MemberNote";
 import { PersonCache } from "../../api/cache/PersonCache";
-import { paymentNote } from "../../api/cache/paymentNote";
 import { PushNotificationModule } from "../../api/PushNotificationModule";
 import { Session } from "../../api/Session";
 import { ReduxStore } from "../../api/store/ReduxStore";
@@ -88,12 +88,13 @@ describe("a new build", () => {
   });
 
   test("reads nothing that the old one has cached of the server's, but knows what was just paid", async () => {
+    await service.signIn();
     await ConfigCache.latestRunAppVersion.set("0.9");
     await PersonCache.of(42).set(new Person());
-    await paymentNote("boost").set(7);
+    paymentNote("boost").set(7);
     await start();
     expect(await PersonCache.of(42).get()).toBeNull();
-    expect(await paymentNote("boost").get()).toBe(7);
+    expect(paymentNote("boost").get()).toBe(7);
   });
 });
 
