@@ -1,7 +1,7 @@
 import { ExploreModule } from "../api/ExploreModule";
 import { RuleModule } from "../api/RuleModule";
 import { serviceForTests } from "../api/TestService";
-import { GoneOnError, tellPages } from "../core/notePage";
+import { GoneOnError, tellPages } from "../core/notePress";
 import { Permissions } from "../core/Permissions";
 import { TranslationHelper } from "../core/TranslationHelper";
 import type { Story } from "../model/stories";

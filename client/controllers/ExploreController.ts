@@ -2,13 +2,12 @@ import { ConversationModule } from "../api/ConversationModule";
 import { ExploreModule } from "../api/ExploreModule";
 import { PhotoModule } from "../api/PhotoModule";
 import { orWhenUsedUp } from "../api/refusals";
-import type { HasGoneOn } from "../core/notePage";
+import { GoneOnError, notePress } from "../core/notePress";
 import { Permissions } from "../core/Permissions";
 import { DialogFactory } from "../dialogs/DialogFactory";
 import type { ErrorCode } from "../model/ErrorCode";
 import { type ChosenPhoto, PhotoCommentAttempt, type PhotoType } from "../model/photos";
 import { type CameraType, ExplorePersonVoteAttempt } from "../model/stories";
-import { noteWriting } from "../platform/noteWriting";
 import { currentPosition } from "../platform/position";
 import { RuleEngine, type RuleResult } from "../rules/RuleEngine";
 import { RuleId } from "../rules/RuleId";
@@ -45,12 +44,16 @@ async function mayUsePosition(): Promise<boolean> {
 let moreLikes: Promise<RuleResult> | null = null;
 
 /** Whoever has thrown several cards to the right, with no like left, is asked once for all of them. */
-async function mayLike(userid: number, hasGoneOn: HasGoneOn): Promise<RuleResult> {
+async function mayLike(userid: number): Promise<RuleResult> {
   const { ID_PROFILE_LIKE } = RuleId;
+  const hasGoneOn = notePress();
   if (await RuleEngine.canDoAction(userid, ID_PROFILE_LIKE)) {
     return true;
   }
-  moreLikes ??= RuleEngine.enforceRule(userid, ID_PROFILE_LIKE, hasGoneOn).finally(() => {
+  if (hasGoneOn()) {
+    throw new GoneOnError();
+  }
+  moreLikes ??= RuleEngine.enforceRule(userid, ID_PROFILE_LIKE).finally(() => {
     moreLikes = null;
   });
   return moreLikes;
@@ -63,7 +66,7 @@ async function sendComment(
   send: () => Promise<PhotoCommentAttempt | null>,
 ): Promise<boolean> {
   const { success } = await withinLimits({
-    mayGoOn: (hasGoneOn) => RuleEngine.enforceRule(userid, rule, hasGoneOn),
+    mayGoOn: () => RuleEngine.enforceRule(userid, rule),
     send: async () => (await send()) ?? new PhotoCommentAttempt(),
     refused: () => new PhotoCommentAttempt(),
     isUsedUp: (attempt) => !attempt.success && attempt.chatLimitReached === true,
@@ -105,10 +108,8 @@ export class ExploreController {
   ): Promise<boolean> {
     const isUsedUp = ({ success, likeLimitReached }: ExplorePersonVoteAttempt) =>
       !success && likeLimitReached === true;
-    // To the next person: a question would take the rest of it.
-    const hasWritten = noteWriting();
     const { success } = await withinLimits({
-      mayGoOn: (hasGoneOn) => mayLike(userid, () => hasGoneOn() || hasWritten()),
+      mayGoOn: () => mayLike(userid),
       send: async () => {
         const attempt =
           (await ExploreModule.likePerson(identifier, userid, isVirirEriva, discoverAlgo)) ??

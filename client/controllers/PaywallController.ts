@@ -4,7 +4,7 @@ import { SettingsModule } from "../api/SettingsModule";
 import { UserModule } from "../api/UserModule";
 import { Billing } from "../core/Billing";
 import { EventHandler } from "../core/EventHandler";
-import { notePage } from "../core/notePage";
+import { notePress } from "../core/notePress";
 import { Path } from "../core/Path";
 import { isPurchaseUnderWay, purchasesAreOver } from "../core/purchasesUnderWay";
 import { Utils } from "../core/Utils";
@@ -34,7 +34,7 @@ export const isBoughtBy = (accountId: string, { developerPayload }: Partial<Paid
 /** Opens what the server offers right after a purchase, unless the member has gone on before it answers. */
 async function offerMore(orderId: string): Promise<void> {
   try {
-    const pageAfter = purchasesAreOver().then(notePage);
+    const pageAfter = purchasesAreOver().then(notePress);
     const { success, addon } = (await PaywallController.getAddon(orderId)) ?? {};
     const hasGoneOn = await pageAfter;
     if (success && addon && !hasGoneOn()) {

@@ -6,7 +6,7 @@ import { SettingsModule } from "../api/SettingsModule";
 import { StickersModule } from "../api/StickersModule";
 import { serviceForTests } from "../api/TestService";
 import { EventHandler } from "../core/EventHandler";
-import { tellPages } from "../core/notePage";
+import { tellPages } from "../core/notePress";
 import { ProductId } from "../core/ProductId";
 import { TranslationHelper } from "../core/TranslationHelper";
 import { Settings } from "../model/memberSettings";

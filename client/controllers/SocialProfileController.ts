@@ -80,9 +80,9 @@ export class SocialProfileController {
   static async likePerson(userid: number, enforce = true): Promise<PersonVoteAttempt> {
     const { ID_PROFILE_LIKE } = RuleId;
     return withinLimits({
-      mayGoOn: (hasGoneOn) =>
+      mayGoOn: () =>
         enforce
-          ? RuleEngine.enforceRule(userid, ID_PROFILE_LIKE, hasGoneOn)
+          ? RuleEngine.enforceRule(userid, ID_PROFILE_LIKE)
           : RuleEngine.canDoAction(userid, ID_PROFILE_LIKE),
       send: async () => {
         const attempt = (await PersonModule.like(userid)) ?? new PersonVoteAttempt();
@@ -163,8 +163,7 @@ export class SocialProfileController {
     message: string,
   ): Promise<PhotoCommentAttempt> {
     return withinLimits({
-      mayGoOn: (hasGoneOn) =>
-        RuleEngine.enforceRule(userid, RuleId.ID_PROFILE_PHOTOCOMMENT, hasGoneOn),
+      mayGoOn: () => RuleEngine.enforceRule(userid, RuleId.ID_PROFILE_PHOTOCOMMENT),
       send: async () =>
         (await PhotoModule.comment(userid, photoid, message)) ?? new PhotoCommentAttempt(),
       refused: () => Object.assign(new PhotoCommentAttempt(), { success: false }),

@@ -4,7 +4,6 @@ import { ProductId } from "../core/ProductId";
 import type { DialogBuilder } from "../dialogs/DialogBuilder";
 import { DialogFactory } from "../dialogs/DialogFactory";
 import { MessageBombBuyAttempt } from "../model/messageBombs";
-import { noteWriting } from "../platform/noteWriting";
 import { askForPhoto } from "../rules/askForPhoto";
 import { RuleEngine } from "../rules/RuleEngine";
 import { RuleId } from "../rules/RuleId";
@@ -48,7 +47,6 @@ export async function buyMessageBomb(
   }
   // Noted as one: when the next has been sent, the one before it can't have been.
   const noted = { ...wish, name: "message-bomb" };
-  const hasWritten = noteWriting();
   const attempt = await buyWithCredits(noted, {
     trigger,
     trace: traces.messageBomb(message),
@@ -73,7 +71,7 @@ export async function buyMessageBomb(
   }
   const dialog = messageBombDialog(attempt);
   if (dialog) {
-    await afterPurchase(() => tellBuyer(wish, hasWritten, dialog));
+    await afterPurchase(() => tellBuyer(wish, dialog));
   }
   return attempt;
 }

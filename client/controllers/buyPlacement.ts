@@ -2,7 +2,6 @@ import { Session } from "../api/Session";
 import { SettingsModule } from "../api/SettingsModule";
 import type { DialogBuilder } from "../dialogs/DialogBuilder";
 import { ProductUpsell } from "../model/products";
-import { noteWriting } from "../platform/noteWriting";
 import { answerTo } from "../rules/answerTo";
 import { askForPhoto } from "../rules/askForPhoto";
 import { RuleEngine } from "../rules/RuleEngine";
@@ -54,7 +53,6 @@ export async function buyPlacement<Attempt extends PlacementAttempt>(
   if (!(await RuleEngine.enforceRuleSelf(ruleId))) {
     return Object.assign(newAttempt(), { success: false, state: states.NONE });
   }
-  const hasWritten = noteWriting();
   const attempt = await buyWithCredits(wish, {
     trigger: placement.trigger,
     trace: placement.trace,
@@ -86,7 +84,7 @@ export async function buyPlacement<Attempt extends PlacementAttempt>(
       await afterPurchase(async () => {
         placement.onBought?.();
         const thanks = placement.successDialog(attempt.upsell);
-        if ((await tellBuyer(wish, hasWritten, thanks)) === "upsell") {
+        if ((await tellBuyer(wish, thanks)) === "upsell") {
           await placement.buyDaily(attempt);
         }
       });

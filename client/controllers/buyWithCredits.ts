@@ -48,10 +48,9 @@ export async function afterPurchase<Result>(
  */
 export async function tellBuyer(
   { hasGoneOn }: Wish,
-  hasWritten: () => boolean,
   dialog: DialogBuilder,
 ): Promise<string | null> {
-  if (hasGoneOn() || hasWritten()) {
+  if (hasGoneOn()) {
     PopupFactory.createToastPopup(dialog.model.message?.text ?? null).show();
     return null;
   }

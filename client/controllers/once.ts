@@ -1,7 +1,7 @@
 import { paymentNote } from "../api/cache/MemberNote";
 import { perSession } from "../api/perSession";
 import type { Session } from "../api/Session";
-import { type HasGoneOn, notePage } from "../core/notePage";
+import { type HasGoneOn, notePress } from "../core/notePress";
 
 /** What a member wants to buy, by its product and item, and until when they can. */
 export interface Wish {
@@ -24,7 +24,7 @@ const underWay = perSession((session) => ({
 /** Runs a purchase of whoever is signed in. Who presses again meanwhile waits for the same end. */
 export function once<Result>(name: string, buy: (wish: Wish) => Promise<Result>): Promise<Result> {
   const { session, purchases, pages } = underWay();
-  pages.set(name, notePage());
+  pages.set(name, notePress());
   const hasGoneOn = () => pages.get(name)?.() === true;
   const run = () => {
     if (name !== PICK_ME) {

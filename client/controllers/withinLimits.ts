@@ -1,10 +1,10 @@
 import { Session } from "../api/Session";
-import { type HasGoneOn, notePage } from "../core/notePage";
+import { GoneOnError, notePress } from "../core/notePress";
 import type { RuleResult } from "../rules/RuleEngine";
 
 interface Steps<Attempt> {
   /** Leads the member through what has to come before; a refusal ends it. */
-  readonly mayGoOn: (hasGoneOn: HasGoneOn) => Promise<RuleResult>;
+  readonly mayGoOn: () => Promise<RuleResult>;
   readonly send: () => Promise<Attempt>;
   readonly refused: () => Attempt;
   readonly isUsedUp: (attempt: Attempt) => boolean;
@@ -21,15 +21,18 @@ export async function withinLimits<Attempt>({
   refused,
   isUsedUp,
 }: Steps<Attempt>): Promise<Attempt> {
-  const hasGoneOn = notePage();
+  const hasGoneOn = notePress();
   // Whoever signs in while the member is asked must not do it for them.
-  const isAllowed = () => Session.during(() => mayGoOn(hasGoneOn));
+  const isAllowed = () => Session.during(mayGoOn);
   if (!(await isAllowed())) {
     return refused();
   }
   const attempt = await send();
   if (!isUsedUp(attempt)) {
     return attempt;
+  }
+  if (hasGoneOn()) {
+    throw new GoneOnError();
   }
   return (await isAllowed()) ? send() : refused();
 }

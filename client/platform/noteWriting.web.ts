@@ -1,11 +1,14 @@
-const fieldInUse = () => document.querySelector<HTMLInputElement>(":is(input, textarea):focus");
+type Field = HTMLInputElement | HTMLTextAreaElement;
 
-/** Also tells of who goes on with a text. */
+/**
+ * Also tells of who goes on with a text. The text counts, not the focus alone, which returns to a field some
+ * milliseconds after a dialog has closed.
+ */
 export function noteWriting(): () => boolean {
-  const before = fieldInUse();
-  const text = before?.value;
+  const fields = document.querySelectorAll<Field>("input, textarea");
+  const texts = new Map([...fields].map((field) => [field, field.value]));
   return () => {
-    const now = fieldInUse();
-    return now !== null && (now !== before || now.value !== text);
+    const field = document.querySelector<Field>(":is(input, textarea):focus");
+    return field !== null && field.value !== "" && field.value !== texts.get(field);
   };
 }

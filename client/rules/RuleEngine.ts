@@ -3,7 +3,7 @@ import { RuleModule } from "../api/RuleModule";
 import { Session } from "../api/Session";
 import { EventHandler } from "../core/EventHandler";
 import { escapeValues } from "../core/markup";
-import { GoneOnError, type HasGoneOn, notePage } from "../core/notePage";
+import { GoneOnError, notePress } from "../core/notePress";
 import { ProductId } from "../core/ProductId";
 import { Translation } from "../core/Translation";
 import type { Person } from "../model/members";
@@ -95,8 +95,8 @@ export class RuleEngine {
   }
 
   /** Towards another member. What is not free starts what the server wants instead. */
-  static enforceRule(userId: number, ruleId: string, hasGoneOn?: HasGoneOn): Promise<RuleResult> {
-    return RuleEngine.enforce(ruleId, userId, hasGoneOn);
+  static enforceRule(userId: number, ruleId: string): Promise<RuleResult> {
+    return RuleEngine.enforce(ruleId, userId);
   }
 
   static enforceRuleSelf(ruleId: string): Promise<RuleResult> {
@@ -104,11 +104,8 @@ export class RuleEngine {
   }
 
   /** Whoever signs in meanwhile must not do what another member has begun. */
-  private static enforce(
-    ruleId: string,
-    userId?: number,
-    hasGoneOn = notePage(),
-  ): Promise<RuleResult> {
+  private static enforce(ruleId: string, userId?: number): Promise<RuleResult> {
+    const hasGoneOn = notePress();
     return Session.during(async () => {
       const rule = await findRule(ruleId, userId);
       const definition = await findDefinition(rule, userId);
@@ -120,7 +117,7 @@ export class RuleEngine {
     rule: Rule | null,
     found: RuleDefinition | null,
     userId?: number,
-    hasGoneOn = notePage(),
+    hasGoneOn = notePress(),
   ): Promise<RuleResult> {
     if (!rule || !found || isFree(found)) {
       return true;

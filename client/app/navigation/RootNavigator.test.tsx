@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen as view } from "@testing-library/react-n
 import { useEffect } from "react";
 import { Text } from "react-native";
 import type { Navigation } from "../../core/Navigation";
-import { notePage } from "../../core/notePage";
+import { notePress } from "../../core/notePress";
 import { useEachShowing, useIsInFront, useNavigation } from "../../core/PageContext";
 import { Path } from "../../core/Path";
 import { TranslationHelper } from "../../core/TranslationHelper";
@@ -200,9 +200,9 @@ test("leaves the member where they are when a link is wrong", async () => {
 
 test("knows who has gone on since a press, to another page or tab, and who is back", async () => {
   await open(Path.PATH_GAME);
-  const fromExplore = notePage();
+  const fromExplore = notePress();
   await open(Path.PATH_SETTINGS);
-  const fromSettings = notePage();
+  const fromSettings = notePress();
   expect([fromExplore(), fromSettings()]).toEqual([true, false]);
   await pressBack();
   expect([fromExplore(), fromSettings()]).toEqual([false, false]);

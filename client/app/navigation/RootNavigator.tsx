@@ -7,7 +7,7 @@ import { Component } from "react";
 import { settingsSlice } from "../../api/store/slices";
 import { isSame } from "../../core/isSame";
 import type { Navigation } from "../../core/Navigation";
-import { tellPages } from "../../core/notePage";
+import { tellPages } from "../../core/notePress";
 import { Path } from "../../core/Path";
 import { Translation } from "../../core/Translation";
 import { Utils } from "../../core/Utils";

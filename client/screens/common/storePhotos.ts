@@ -1,7 +1,7 @@
 import { isRefusedWith } from "../../api/refusals";
 import { Session } from "../../api/Session";
 import { DialogFactory, PopupFactory } from "../../controllers";
-import { type HasGoneOn, notePage } from "../../core/notePage";
+import { type HasGoneOn, notePress } from "../../core/notePress";
 import { Translation } from "../../core/Translation";
 import type { ErrorCode } from "../../model/ErrorCode";
 import { keepPageOpen } from "../../platform/keepPageOpen";
@@ -41,7 +41,7 @@ export async function storePhotos(work: Promise<Answer | null>): Promise<boolean
   const session = Session.current;
   // A page that shows the progress opens right after the call.
   await Promise.resolve();
-  const hasGoneOn = notePage();
+  const hasGoneOn = notePress();
   const tell = async (error: unknown) => session.isCurrent && (await tellWhy(error, hasGoneOn));
   try {
     const answer = await work.finally(keepPageOpen());

@@ -1,4 +1,4 @@
-import { GoneOnError } from "../../core/notePage";
+import { GoneOnError } from "../../core/notePress";
 import { Translation } from "../../core/Translation";
 import { PopupFactory } from "../../dialogs/PopupFactory";
 import { isConnectionFailure } from "../../model/isConnectionFailure";

@@ -1,6 +1,6 @@
 import { ConversationDraft, NO_DRAFT } from "../../api/cache/ConversationDraft";
 import { DialogFactory } from "../../controllers";
-import { GoneOnError } from "../../core/notePage";
+import { GoneOnError } from "../../core/notePress";
 import type { Story } from "../../model/stories";
 import { reasonOf } from "../common/tellFailure";
 import { genderOf } from "./personOf";

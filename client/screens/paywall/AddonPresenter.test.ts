@@ -1,7 +1,7 @@
 import { serviceForTests } from "../../api/TestService";
 import { PaywallController } from "../../controllers";
 import { EventHandler } from "../../core/EventHandler";
-import { tellPages } from "../../core/notePage";
+import { tellPages } from "../../core/notePress";
 import { Path } from "../../core/Path";
 import { TranslationHelper } from "../../core/TranslationHelper";
 import type { GenericDialogResponse } from "../../model/dialogs";

@@ -2,7 +2,7 @@ import { Session } from "../../api/Session";
 import { serviceForTests } from "../../api/TestService";
 import { UploadController } from "../../controllers";
 import { EventHandler } from "../../core/EventHandler";
-import { tellPages } from "../../core/notePage";
+import { tellPages } from "../../core/notePress";
 import type { Path } from "../../core/Path";
 import type { PageProps } from "../../core/pageParams";
 import { TranslationHelper } from "../../core/TranslationHelper";

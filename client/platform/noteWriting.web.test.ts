@@ -1,0 +1,27 @@
+import { noteWriting } from "./noteWriting";
+
+function addField(text = ""): HTMLInputElement {
+  const field = document.body.appendChild(document.createElement("input"));
+  field.value = text;
+  return field;
+}
+
+test("who types has begun to write, but not whom a closing dialog has given the focus back", () => {
+  const field = addField("A message to many");
+  const hasWritten = noteWriting();
+  field.focus();
+  expect(hasWritten()).toBe(false);
+  field.value = "A message to many more";
+  expect(hasWritten()).toBe(true);
+  // Sent by the keyboard's own key, which leaves the field empty and in use.
+  field.value = "";
+  expect(hasWritten()).toBe(false);
+
+  const next = addField();
+  next.focus();
+  expect(hasWritten()).toBe(false);
+  next.value = "H";
+  expect(hasWritten()).toBe(true);
+  next.blur();
+  expect(hasWritten()).toBe(false);
+});
