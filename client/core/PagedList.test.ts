@@ -318,6 +318,39 @@ test("asks a server that knows only for what is newer than the page it has sent 
   ]);
 });
 
+test("begins anew when its rows have changed places, and nobody is missing between them", async () => {
+  list.more();
+  await server.answer();
+  server.ids = [9, 2, 1, 7, 8, 3, 4, 5, 6];
+  list.update();
+  await server.answer();
+  expect(rows()).toBe("9 2 1");
+  while (list.state.hasMore) {
+    list.more();
+    await server.answer();
+  }
+  expect(list.state.rows).toEqual(server.ids);
+});
+
+test("a row told after others were missed doesn't close the gap that they have left", async () => {
+  server.ids = [3, 2, 1, 0];
+  list = new PagedList({
+    name: "numbers",
+    keyOf: (id) => id,
+    load: server.load,
+    rankOf: (id) => id,
+  });
+  list.load();
+  await server.answer();
+  server.ids = [9, 8, 7, 6, 5, 4, 3, 2, 1, 0];
+  list.update();
+  await server.answer({ error: new Error("No connection") });
+  list.put(9);
+  list.update();
+  await server.answer();
+  expect(rows()).toBe("9 8 7");
+});
+
 test("tells a server that counts whole pages how far the rest has moved up", async () => {
   const told: [pages: number, dropped: number][] = [];
   list = new PagedList({

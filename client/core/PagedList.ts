@@ -82,6 +82,15 @@ interface Removal<Row> {
   readonly followers: readonly Row[];
 }
 
+/** From one first page to the next, which voids whatever was asked for before. */
+class Round {
+  isLoadingFirst = false;
+  isLoadingMore = false;
+
+  /** `isMoreWanted`: the member waits at the end for what follows. No view tells of it twice. */
+  constructor(public isMoreWanted = false) {}
+}
+
 /** A server that goes on sending what the list has already would be asked for ever. */
 const MOST_PAGES_WITHOUT_NEWS = 3;
 
@@ -94,12 +103,7 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
   private pages = 0;
   private dropped = 0;
   private stamp = 0;
-  /** Each first page begins a new round, which voids whatever was asked for before. */
-  private round = 0;
-  private isLoadingFirst = false;
-  private isLoadingMore = false;
-  /** The member waits at the end while a first page is on its way. No view tells of it twice. */
-  private isMoreWanted = false;
+  private round = new Round();
 
   /** Counts requests, removals and changes, so that they can be told from what came before. */
   private clock = 0;
@@ -107,7 +111,7 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
   private news: { readonly page: Page<Row>; readonly asked: number } | null = null;
   private removed = new Map<Key, Removal<Row>>();
   private readonly changed = new Map<Key, number>();
-  /** Of these the server has told beside the pages, which may not hold them yet. */
+  /** Of these the server has told beside the pages, none of which has held them yet. */
   private readonly told = new Map<Key, number>();
   /** When the server has dropped rows that stay to be seen here. */
   private readonly unlisted: number[] = [];
@@ -131,7 +135,7 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
   /** For each showing of the page: loads what could not be had, or only as it was stored. */
   protected readonly ensure = (): void => {
     const isThere = this.state.isLoaded && this.pages > 0;
-    if (!isThere && !this.isLoadingFirst) {
+    if (!isThere && !this.round.isLoadingFirst) {
       this.load();
     } else if (this.state.hasMoreFailed) {
       this.retryMore();
@@ -140,7 +144,7 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
 
   /** The same for a list that others change, too: the rows stay, and become true. */
   protected readonly renew = (): void => {
-    if (!this.isLoadingFirst) {
+    if (!this.round.isLoadingFirst) {
       const isThere = this.state.isLoaded && this.pages > 0;
       isThere ? this.update() : this.load();
     }
@@ -162,7 +166,7 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
   protected async lookForNews(isWorthIt: (fresh: readonly Row[]) => boolean): Promise<void> {
     const { round, clock, stamp } = this;
     const page = await this.loadNews();
-    const isCurrent = round === this.round && stamp === this.stamp && !this.isLoadingFirst;
+    const isCurrent = round === this.round && stamp === this.stamp && !round.isLoadingFirst;
     if (page && isCurrent && isWorthIt(page.rows)) {
       this.news = { page, asked: clock };
       this.change({ hasNews: true });
@@ -176,8 +180,7 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
 
   readonly showNews = (): void => {
     if (this.news) {
-      this.round++;
-      this.isLoadingMore = false;
+      this.round = new Round();
       this.takeFirst(this.news.page, this.news.asked, "replace");
     }
   };
@@ -189,8 +192,7 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
     this.told.clear();
     this.news = null;
     this.pages = 0;
-    this.isLoadingMore = false;
-    this.isMoreWanted = false;
+    this.round = new Round();
     this.change(NOTHING);
     return this.load();
   };
@@ -201,15 +203,15 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
    */
   readonly more = async (): Promise<void> => {
     const { isLoaded, hasMore, hasMoreFailed } = this.state;
-    if (!isLoaded || !hasMore || hasMoreFailed || this.isLoadingMore) {
-      return;
-    }
-    if (this.isLoadingFirst) {
-      this.isMoreWanted = true;
-      return;
-    }
     const { round } = this;
-    this.isLoadingMore = true;
+    if (!isLoaded || !hasMore || hasMoreFailed || round.isLoadingMore) {
+      return;
+    }
+    if (round.isLoadingFirst) {
+      round.isMoreWanted = true;
+      return;
+    }
+    round.isLoadingMore = true;
     try {
       let pagesWithoutNews = 0;
       for (;;) {
@@ -229,9 +231,7 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
         this.change({ hasMoreFailed: true });
       }
     } finally {
-      if (round === this.round) {
-        this.isLoadingMore = false;
-      }
+      round.isLoadingMore = false;
     }
   };
 
@@ -311,9 +311,9 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
   }
 
   /** The rest of the server's list. A row too many is sent twice; one too few would never be seen. */
-  private moveUp(): void {
-    this.offset--;
-    this.dropped++;
+  private moveUp(count = 1): void {
+    this.offset -= count;
+    this.dropped += count;
   }
 
   /** In front of the first row that still stands of those that followed it. */
@@ -334,7 +334,7 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
     this.rearrange();
   }
 
-  private async showCached(round: number): Promise<void> {
+  private async showCached(round: Round): Promise<void> {
     const page = await this.source.loadCached?.().catch((error: unknown) => {
       console.error(`Could not read the stored page of ${this.source.name}`, error);
       return null;
@@ -349,11 +349,10 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
   }
 
   private async loadFirst(way: "replace" | "merge"): Promise<void> {
-    this.round++;
-    const { round, clock } = this;
-    this.isLoadingFirst = true;
-    this.isMoreWanted ||= this.isLoadingMore;
-    this.isLoadingMore = false;
+    const { clock } = this;
+    const round = new Round(this.round.isMoreWanted || this.round.isLoadingMore);
+    this.round = round;
+    round.isLoadingFirst = true;
     try {
       this.askedAt = ++this.clock;
       const page = await (way === "merge" ? this.loadNews() : this.source.load(BEGINNING));
@@ -372,12 +371,10 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
         this.change({ hasFailed: true, isRefreshing: false });
       }
     }
-    if (round === this.round) {
-      this.isLoadingFirst = false;
-      if (this.isMoreWanted) {
-        this.isMoreWanted = false;
-        this.more();
-      }
+    round.isLoadingFirst = false;
+    if (round === this.round && round.isMoreWanted) {
+      round.isMoreWanted = false;
+      this.more();
     }
   }
 
@@ -394,17 +391,16 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
         fresh.set(key, isKept ? known : row);
       }
     }
-    const { isAskedByRows = false, rankOf } = this.source;
+    // After the only page nothing follows: what it doesn't hold has gone.
+    const reached = way === "merge" && this.pages > 0 && page.hasMore ? this.reachedBy(page) : [];
+    const isMerged = reached.length > 0;
     const isTold = (row: Row) => (this.told.get(keyOf(row)) ?? 0) > asked;
-    const last = page.rows.at(-1);
-    const lowest = rankOf && last ? rankOf(last) : Number.POSITIVE_INFINITY;
-    const reaches = (row: Row) =>
-      rankOf ? rankOf(row) >= lowest && !isTold(row) : fresh.has(keyOf(row));
-    // Between rows and a page that doesn't reach down to them, others would be missing. And after the
-    // only page nothing follows: what it doesn't hold has gone.
-    const isMerged =
-      way === "merge" && this.pages > 0 && page.hasMore && this.state.rows.some(reaches);
-    if (!isMerged) {
+    const isLeft = (row: Row) => !fresh.has(keyOf(row)) && !isTold(row);
+    const gone = new Set((isMerged ? reached : this.state.rows).filter(isLeft));
+    if (isMerged) {
+      const news = [...fresh.keys()].filter((key) => !shown.has(key));
+      this.moveUp(gone.size - news.length);
+    } else {
       const unlisted = this.unlisted.filter((at) => at > asked).length;
       const removed = page.rows.filter((row) => this.wasRemovedSince(asked, keyOf(row))).length;
       this.offset = fresh.size - unlisted;
@@ -415,20 +411,11 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
       }
     }
     this.news = null;
-    this.stamp = page.stamp ?? 0;
-    this.keepRemoved(page);
-    const lastKnown = this.state.rows.findLastIndex((row) => fresh.has(keyOf(row)));
-    // Higher up than the page ends, a row would be on it: it has gone on another device.
-    const isGone = (row: Row, place: number) =>
-      (rankOf ? rankOf(row) > lowest : place < lastKnown) &&
-      !this.wasChangedSince(asked, keyOf(row));
-    const older = this.state.rows.filter(
-      (row, place) => !fresh.has(keyOf(row)) && (isTold(row) || (isMerged && !isGone(row, place))),
-    );
+    this.take(page);
+    const older = this.state.rows.filter((row) => !fresh.has(keyOf(row)) && !gone.has(row));
     this.show(isMerged ? [...fresh.values(), ...older] : [...older, ...fresh.values()], {
       isLoaded: true,
-      // Counted by number, the first of several pages says nothing of what follows the last one.
-      hasMore: isMerged && this.pages > 1 && !isAskedByRows ? this.state.hasMore : page.hasMore,
+      hasMore: page.hasMore,
       isRefreshing: false,
       hasFailed: false,
       hasMoreFailed: false,
@@ -436,8 +423,30 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
     });
   }
 
+  /**
+   * The rows down to which a fresh first page reaches: what it lacks of them has gone. There are none when
+   * it doesn't join on to what other pages have brought, or stands in another order: between it and the
+   * rest others would be missing.
+   */
+  private reachedBy(page: Page<Row>): readonly Row[] {
+    const { keyOf } = this;
+    const { rankOf } = this.source;
+    const { rows } = this.state;
+    if (rankOf) {
+      const lowest = Math.min(...page.rows.map(rankOf));
+      const reached = rows.filter((row) => rankOf(row) > lowest);
+      return reached.every((row) => this.told.has(keyOf(row))) ? [] : reached;
+    }
+    const keys = page.rows.map(keyOf);
+    const places = rows.map((row) => keys.indexOf(keyOf(row)));
+    const common = places.filter((place) => place >= 0);
+    const inOrder = [...common].sort((a, b) => a - b);
+    const count = places.findLastIndex((place) => place >= 0) + 1;
+    return isSame(common, inOrder) ? rows.slice(0, count) : [];
+  }
+
   /** Not enough is a page that brought nothing new, or may lack some rows, although there is more. */
-  private async addPage(round: number) {
+  private async addPage(round: Round) {
     const { clock, offset, pages, dropped, stamp } = this;
     this.askedAt = ++this.clock;
     const start = Math.max(0, offset);
@@ -446,8 +455,7 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
     if (round !== this.round) {
       return { isEnough: true, isNews: false };
     }
-    this.stamp = page.stamp ?? 0;
-    this.keepRemoved(page);
+    this.take(page);
     const { keyOf } = this;
     const known = new Set(this.state.rows.map(keyOf));
     const news = page.rows.filter((row) => {
@@ -468,11 +476,13 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
     return { isEnough: !hasMore || (news.length > 0 && !mayHaveSlipped), isNews };
   }
 
-  /** The server may still refuse to remove what it goes on sending. */
-  private keepRemoved({ rows }: Page<Row>): void {
+  private take({ rows, stamp = 0 }: Page<Row>): void {
+    this.stamp = stamp;
     for (const row of rows) {
+      this.told.delete(this.keyOf(row));
       const removal = this.removed.get(this.keyOf(row));
       if (removal) {
+        // The server may still refuse to remove what it goes on sending.
         removal.row = row;
       }
     }
