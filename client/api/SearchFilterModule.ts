@@ -2,6 +2,7 @@ import { listOf } from "../model/fieldTypes";
 import { GenericApiSuccessResponse } from "../model/results";
 import { FilterEntry, SearchFilter } from "../model/searches";
 import { BaseApiModule } from "./BaseApiModule";
+import { ActivityCache } from "./cache/ActivityCache";
 import { SearchCache } from "./cache/SearchCache";
 import { UserCache } from "./cache/UserCache";
 import { LiveMeApiModule } from "./LiveMeApiModule";
@@ -15,9 +16,15 @@ const withSelection =
       entry.id === id ? Object.assign(entry.clone(), { selectedOptions }) : entry,
     ) ?? null;
 
+/** By the filter the server finds members, and sorts those who like the member. */
+async function dropFound(): Promise<void> {
+  await SearchCache.deleteResults();
+  await ActivityCache.likes.delete();
+}
+
 async function dropOptions(): Promise<void> {
   await SearchCache.advancedOptions.delete();
-  await SearchCache.deleteResults();
+  await dropFound();
 }
 
 /** The server tells it in a second form, by which a message to many people names whom it goes to. */
@@ -53,7 +60,7 @@ export class SearchFilterModule extends BaseApiModule {
           isTaken,
           onSuccess: async () => {
             await SearchCache.filter.set(filter);
-            await SearchCache.deleteResults();
+            await dropFound();
             renewOwnFilter().catch((error) =>
               console.error("Could not read whom a message to many people goes to", error),
             );

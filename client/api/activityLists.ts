@@ -2,12 +2,16 @@ import { Activity } from "../model/activities";
 import { BaseApiModule } from "./BaseApiModule";
 import { ActivityCache } from "./cache/ActivityCache";
 import type { FirstPageEntry } from "./cache/FirstPageEntry";
+import { SearchFilterModule } from "./SearchFilterModule";
 
 /** The three lists of the activity center differ in what they hold, not in how they are read. */
 const activityList = (method: string, cache: FirstPageEntry<typeof Activity>) =>
   class extends BaseApiModule {
     /** `timestamp` is that of the page before; 0 for the first page. */
-    static get(start: number, limit: number, timestamp: number, force = false) {
+    static async get(start: number, limit: number, timestamp: number, force = false) {
+      if (start === 0) {
+        await SearchFilterModule.saved();
+      }
       return this._call({
         method,
         returns: Activity,

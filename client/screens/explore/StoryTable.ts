@@ -1,11 +1,6 @@
 import { decisions } from "../../api/members/decisions";
 import { ReduxStore } from "../../api/store/ReduxStore";
-import {
-  advancedFilterSlice,
-  ownUserSlice,
-  searchFilterSlice,
-  settingsSlice,
-} from "../../api/store/slices";
+import { ownUserSlice, settingsSlice } from "../../api/store/slices";
 import { ExploreController } from "../../controllers";
 import type { Navigation } from "../../core/Navigation";
 import type { Path } from "../../core/Path";
@@ -16,6 +11,7 @@ import type { SuperLikeData } from "../../model/superLikes";
 import { dismissKeyboard } from "../../platform/keyboard";
 import { hasOpenLayer, onOpenLayers } from "../../platform/openLayers";
 import { followOwnPace } from "../../platform/ownPace";
+import { FilterChanges } from "../common/FilterChanges";
 import { type AskedStory, dealStories, hasOlderGame } from "./dealStories";
 import type { SwipeDirection } from "./findRelease";
 import { findHint, type Hint, type SeenHints } from "./hints";
@@ -143,18 +139,8 @@ export abstract class StoryTable extends Presenter<ExploreState> {
   protected override onStart(): void {
     this.untilEnd(settingsSlice.watch(this.onSettings));
     this.untilEnd(ownUserSlice.watch(this.onSettings));
-    for (const slice of [searchFilterSlice, advancedFilterSlice]) {
-      let { last } = slice;
-      this.untilEnd(
-        slice.watch(() => {
-          const before = last;
-          ({ last } = slice);
-          if (before && last && last !== before) {
-            this.startOver();
-          }
-        }),
-      );
-    }
+    const filters = new FilterChanges();
+    this.untilEnd(filters.follow(() => filters.take() && this.startOver()));
     const onLayers = () => this.setPause("question", hasOpenLayer());
     this.untilEnd(onOpenLayers(onLayers));
     onLayers();

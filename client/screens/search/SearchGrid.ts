@@ -1,16 +1,15 @@
 import type { SearchOrder } from "../../api/cache/SearchCache";
 import { decisions } from "../../api/members/decisions";
-import { advancedFilterSlice, searchFilterSlice } from "../../api/store/slices";
 import { SearchController } from "../../controllers";
 import { EventHandler } from "../../core/EventHandler";
 import { isInFront } from "../../core/inFront";
-import { isSame } from "../../core/isSame";
 import type { Navigation } from "../../core/Navigation";
 import { PagedList } from "../../core/PagedList";
 import { FirstInSearchCardData } from "../../model/firstInSearch";
 import { memberOn } from "../../model/memberOn";
 import type { Relation } from "../../model/relationChanges";
 import { type SearchCard, SearchCardType } from "../../model/searches";
+import { FilterChanges } from "../common/FilterChanges";
 import { whoLeaves } from "../common/whoLeaves";
 import { decidedCard, relationOn } from "./decidedCard";
 import { hasNewResults } from "./hasNewResults";
@@ -40,9 +39,6 @@ const JUST_BOUGHT = {
   timeEnd: null,
 } satisfies Partial<FirstInSearchCardData>;
 
-/** By what the server finds members, as far as the app knows it. */
-const knownFilters = () => [searchFilterSlice.last, advancedFilterSlice.last];
-
 /** What the two are to each other by the last page with the member on it. */
 interface ToldRelation {
   readonly relation: Relation;
@@ -52,8 +48,7 @@ interface ToldRelation {
 
 /** What one of the search tabs has found. */
 export class SearchGrid extends PagedList<SearchCard> {
-  /** By what the cards were found. */
-  private filters = knownFilters();
+  private readonly filters = new FilterChanges();
   /** By user id. */
   private readonly relations = new Map<number, ToldRelation>();
   private isOnProfile = false;
@@ -88,8 +83,7 @@ export class SearchGrid extends PagedList<SearchCard> {
   }
 
   protected override onStart(): void {
-    this.untilEnd(searchFilterSlice.watch(this.followFilters));
-    this.untilEnd(advancedFilterSlice.watch(this.followFilters));
+    this.untilEnd(this.filters.follow(() => isInFront(this.navigation) && this.findsOthers()));
     this.untilEnd(decisions().watch((userId) => this.relations.has(userId) && this.rearrange()));
     // Their card stays, or is still to come, but the server doesn't find them any more.
     this.untilEnd(whoLeaves("search", () => this.drop()));
@@ -150,9 +144,10 @@ export class SearchGrid extends PagedList<SearchCard> {
     if (this.firstPlaceAsked) {
       this.renewFirstPlace();
     }
-    if (this.isOutdated()) {
-      this.findAnew();
-    } else if (this.state.hasFailed) {
+    if (this.findsOthers()) {
+      return;
+    }
+    if (this.state.hasFailed) {
       this.load();
     } else {
       this.ensure();
@@ -176,23 +171,11 @@ export class SearchGrid extends PagedList<SearchCard> {
     }
   }
 
-  private readonly followFilters = (): void => {
-    const now = knownFilters();
-    // What is first heard of a filter is how the server has it already.
-    this.filters = this.filters.map((filter, place) => filter ?? now[place] ?? null);
-    if (isInFront(this.navigation) && this.isOutdated()) {
-      this.findAnew();
+  private findsOthers(): boolean {
+    const hasChanged = this.filters.take();
+    if (hasChanged) {
+      this.restart();
     }
-  };
-
-  /** A filter that the member has changed and changed back finds the same. */
-  private isOutdated(): boolean {
-    const now = knownFilters();
-    return this.filters.some((filter, place) => now[place] && !isSame(filter, now[place]));
-  }
-
-  private findAnew(): void {
-    this.filters = knownFilters();
-    this.restart();
+    return hasChanged;
   }
 }

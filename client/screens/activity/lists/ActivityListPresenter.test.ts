@@ -1,11 +1,14 @@
-import { ActivityMoreModule, ViewsModule } from "../../../api/activityLists";
+import { ActivityMoreModule, LikesModule, ViewsModule } from "../../../api/activityLists";
 import { PersonModule } from "../../../api/PersonModule";
+import { SearchFilterModule } from "../../../api/SearchFilterModule";
 import { SettingsModule } from "../../../api/SettingsModule";
 import { serviceForTests } from "../../../api/TestService";
 import { ActivityCenterController, Zorrin } from "../../../controllers";
 import type { ProfileResponse } from "../../../core/pageParams";
 import { TranslationHelper } from "../../../core/TranslationHelper";
+import { Activity } from "../../../model/activities";
 import { Counters } from "../../../model/badgeCounters";
+import { SearchFilter } from "../../../model/searches";
 import { TestMember } from "../../../rules/TestMember";
 import { fakeNavigation } from "../../fakeNavigation";
 import { waitForState } from "../../waitForState";
@@ -222,6 +225,78 @@ describe("news", () => {
     expect(ids().filter((id) => before.includes(id))).toEqual(before);
     await settle();
     expect(list.state.hasNews).toBe(false);
+  });
+});
+
+describe("each of 2,000 likes can be reached", () => {
+  const email = "crowd@demo.example";
+  const peopleOn = ({ data }: Activity) =>
+    data?.flatMap((category) => category.data ?? []).map(({ userId }) => userId ?? 0) ?? [];
+
+  /** Past the super-likes, down to where the search filter decides who comes next. */
+  async function openLikes() {
+    const opened = await open("ACTIVITY_LIKES", "crowd");
+    while (opened.list.state.rows.length < 180) {
+      await opened.list.more();
+    }
+    return opened;
+  }
+
+  const narrowFilter = async () => {
+    const filter = await SearchFilterModule.get();
+    await SearchFilterModule.set(Object.assign(new SearchFilter(), filter, { maxAge: 30 }));
+  };
+
+  test.each<[string, (opened: Awaited<ReturnType<typeof open>>) => Promise<unknown>]>([
+    [
+      "the search filter has changed",
+      async ({ navigation, like }) => {
+        navigation.cover();
+        await narrowFilter();
+        await like();
+        navigation.uncover();
+      },
+    ],
+    [
+      "nine have left on another device",
+      async ({ list, navigation, like }) => {
+        navigation.cover();
+        for (const { item } of list.state.rows.slice(3, 12)) {
+          const memberId = item.userId;
+          await service.control("/relation", { email, memberId, mine: { vote: "NO" } });
+        }
+        await like();
+        navigation.uncover();
+      },
+    ],
+    [
+      "the badge is pressed while the list is renewed",
+      async ({ list, navigation, like }) => {
+        await like();
+        tell(Object.assign(new Counters(), { likesTab: 1 }));
+        await waitForState(list, ({ hasNews }) => hasNews);
+        const answer = await service.hold(NEWS);
+        navigation.cover();
+        navigation.uncover();
+        await answer.isKept();
+        list.showNews();
+        await answer.release();
+      },
+    ],
+  ])("after %s", async (_, happen) => {
+    const opened = await openLikes();
+    const { list } = opened;
+    await happen(opened);
+    await waitForState(list, ({ isLoaded }) => isLoaded);
+    while (list.state.hasMore) {
+      const { rows } = list.state;
+      const hasCome = waitForState(list, (state) => state.rows !== rows || !state.hasMore);
+      await Promise.all([list.more(), hasCome]);
+    }
+    const all = peopleOn((await LikesModule.get(0, 3000, 0, true)) ?? new Activity());
+    const reached = new Set(list.state.rows.map(({ item }) => item.userId));
+    expect(all.length).toBeGreaterThan(1990);
+    expect(all.filter((userId) => !reached.has(userId))).toEqual([]);
   });
 });
 

@@ -11,6 +11,7 @@ import { type Page, PagedList } from "../../../core/PagedList";
 import { Path } from "../../../core/Path";
 import type { ProfileResponse } from "../../../core/pageParams";
 import type { Activity, ActivityItem } from "../../../model/activities";
+import { FilterChanges } from "../../common/FilterChanges";
 import { tellFailure } from "../../common/tellFailure";
 import { whoLeaves } from "../../common/whoLeaves";
 import { ActivityGate } from "./ActivityGate";
@@ -43,6 +44,8 @@ function byCategory(entries: readonly ActivityEntry[]): readonly ActivityEntry[]
 /** One list of the activity center, with what the member does about its entries. */
 export class ActivityListPresenter extends PagedList<ActivityEntry> {
   readonly gate: ActivityGate;
+  /** By the search filter the server sorts who likes the member. */
+  private readonly filters = new FilterChanges();
   /** Only the first look may begin with what was stored. */
   private isFirstLook = true;
   /** Who has gone from the list by what the member has decided, in that order. */
@@ -64,6 +67,7 @@ export class ActivityListPresenter extends PagedList<ActivityEntry> {
 
   protected override onStart(): void {
     this.untilEnd(this.gate.start());
+    this.untilEnd(this.filters.follow());
     this.untilEnd(whoLeaves(LOOKS[this.type].people, this.letGo));
     this.onEachShowing(this.navigation, this.onShow);
     this.whileSeen(this.navigation, () =>
@@ -96,7 +100,11 @@ export class ActivityListPresenter extends PagedList<ActivityEntry> {
     } else {
       this.gate.check();
     }
-    this.renew();
+    if (this.filters.take()) {
+      this.restart();
+    } else {
+      this.renew();
+    }
   };
 
   /** Also whether it may be read is asked anew. */
