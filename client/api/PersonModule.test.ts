@@ -68,6 +68,17 @@ test("without likes left the rules are read again, which tell what the member ca
   expect(await service.callsOf(() => PersonModule.get(userid))).toEqual([]);
 });
 
+test("whom the member has blocked is blocked, though no answer tells of it", async () => {
+  await service.signIn();
+  const userid = await visitor();
+  for (const way of ["block", "unblock"] as const) {
+    await service.fail(`user.${way}`, { kind: "lost" });
+    await expect(PersonModule[way](userid)).rejects.toThrow();
+    await service.fail(`user.${way}`, { kind: "errorPage" });
+    expect(await PersonModule[way](userid)).toMatchObject({ success: true });
+  }
+});
+
 test("a list that was seen counts as seen, also when the counters can't be read then", async () => {
   await service.signIn();
   await service.fail("counters.get", { kind: "drop" });

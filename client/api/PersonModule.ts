@@ -5,6 +5,12 @@ import { BaseApiModule } from "./BaseApiModule";
 import { PersonCache } from "./cache/PersonCache";
 import { noteDecision } from "./members/decisions";
 import { orWhenUsedUp } from "./refusals";
+import { SettingsModule } from "./SettingsModule";
+
+async function isBlocked(userid: number): Promise<boolean> {
+  const blocked = (await SettingsModule.getBlockedPeopleList()) ?? [];
+  return blocked.some((person) => person.userid === userid);
+}
 
 /** Another member, and what the signed-in one does about them. */
 export class PersonModule extends BaseApiModule {
@@ -65,6 +71,7 @@ export class PersonModule extends BaseApiModule {
       returns: BlockAttempt,
       types: { userid: Number },
       params: { userid },
+      isTaken: () => isBlocked(userid),
       onSuccess: () => noteDecision(userid, "BLOCK"),
     });
   }
@@ -75,6 +82,7 @@ export class PersonModule extends BaseApiModule {
       returns: BlockAttempt,
       types: { userid: Number },
       params: { userid },
+      isTaken: async () => !(await isBlocked(userid)),
       onSuccess: () => noteDecision(userid, "UNBLOCK"),
     });
   }

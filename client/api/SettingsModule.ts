@@ -189,12 +189,16 @@ export class SettingsModule extends BaseApiModule {
   // Who may see and write what
 
   static getBlockedPeopleList() {
-    return this._api({ method: "User.getBlockedList", returns: listOf(Person) });
+    return this._api({ method: "User.getBlockedList", returns: listOf(Person), isUrgent: true });
   }
 
   /** Who may see the member's private photos. */
   static getPrivateAccessPeopleList() {
-    return this._api({ method: "User.getPrivateAccessList", returns: listOf(Person) });
+    return this._api({
+      method: "User.getPrivateAccessList",
+      returns: listOf(Person),
+      isUrgent: true,
+    });
   }
 
   static removeUsersFromPrivateAccess(userids: number[]) {
@@ -203,6 +207,10 @@ export class SettingsModule extends BaseApiModule {
       returns: GenericApiSuccessResponse,
       types: { userids: listOf(Number) },
       params: { userids },
+      isTaken: async () => {
+        const people = (await this.getPrivateAccessPeopleList()) ?? [];
+        return !people.some(({ userid }) => userid !== null && userids.includes(userid));
+      },
     });
   }
 

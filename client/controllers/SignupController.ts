@@ -7,13 +7,33 @@ import { Session } from "../api/Session";
 import { type SignupDetails, SignupModule } from "../api/SignupModule";
 import { UserModule } from "../api/UserModule";
 import { Utils } from "../core/Utils";
-import { isConnectionFailure } from "../model/isConnectionFailure";
+import { isRefusal } from "../model/isRefusal";
 import { AnalyticsController } from "./AnalyticsController";
 import { StatsLogger } from "./StatsLogger";
 
 /** Together they last through a tunnel: each pause is longer than the one before. */
 const MOST_TRIES = 8;
 const PAUSE_MS = 4_000;
+
+/** With which somebody has registered last without an answer that can be read: they may have an account. */
+let unansweredEmail: string | null = null;
+
+async function register(details: SignupDetails) {
+  try {
+    return await SignupModule.signup(details, false);
+  } catch (error) {
+    const { email, password } = details;
+    if (!isRefusal(error)) {
+      unansweredEmail = email;
+    } else if (unansweredEmail === email && isRefusedWith(error, "ERROR_REGISTRATION_DUPLICATE")) {
+      // Nobody may be told that somebody else has their address.
+      return AuthApiModule.logInByUserPass(email, password).catch(() => {
+        throw error;
+      });
+    }
+    throw error;
+  }
+}
 
 /** What the screens of registering need of the server. */
 export class SignupController {
@@ -42,7 +62,7 @@ export class SignupController {
   /** Completes the account of somebody who is signed in already, or makes a new one. */
   static async signup(details: SignupDetails) {
     const isSignedIn = await AuthApiModule.hasLoginToken();
-    const answer = await SignupModule.signup(details, isSignedIn);
+    const answer = await (isSignedIn ? SignupModule.signup(details, true) : register(details));
     if (answer?.success && !isSignedIn) {
       AnalyticsController.logFirebaseEvent(AnalyticsController.EVENT_REGISTRATION_FINISHED);
     }
@@ -62,7 +82,7 @@ export class SignupController {
           // Only the answer had got lost.
           return { success: true };
         }
-        if (!isConnectionFailure(error) || tries === MOST_TRIES) {
+        if (isRefusal(error) || tries === MOST_TRIES) {
           throw error;
         }
       }

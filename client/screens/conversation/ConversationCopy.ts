@@ -14,6 +14,7 @@ import {
   type SendMessageResponse,
 } from "../../model/conversations";
 import { ErrorCode } from "../../model/ErrorCode";
+import { isRefusal } from "../../model/isRefusal";
 import { NativeError } from "../../model/NativeError";
 import { oneTabAtATime } from "../../platform/otherTabs";
 import { addMessages, mergeNewestPage, newestOf, numberOf, overlay, placeOf } from "./messageList";
@@ -372,7 +373,7 @@ export class ConversationCopy extends Presenter<State> {
         this.rewrite(message, { isSending: false });
         throw error;
       }
-      if (error instanceof NativeError) {
+      if (isRefusal(error)) {
         this.rewrite(message, { isSending: false }, { after: null, isAwaited: false });
         if (isRefusedWith(error, "ERROR_BAD_REQUEST")) {
           this.takeBack(message);

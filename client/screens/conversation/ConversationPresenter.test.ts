@@ -406,7 +406,7 @@ test("marks tell what was read also where more has been written since than a pag
   expect(read()).toEqual(["1", "2"]);
 });
 
-test("a star that the server refuses goes out again, and one that it takes is told", async () => {
+test("a star that the server hasn't taken goes out again, and one that it has is told", async () => {
   const { presenter, reported } = await openWhole(await threadWith(OLD_FRIEND));
   const isFavourite = () => presenter.state.conversation?.isFavorite;
   await service.fail("Messages.toggleFavorite", { kind: "lost" });
@@ -414,8 +414,11 @@ test("a star that the server refuses goes out again, and one that it takes is to
   expect(isFavourite()).toBe(true);
   await refused;
   expect(isFavourite()).toBe(false);
+  await service.fail("Messages.toggleFavorite", { kind: "errorPage" });
   await presenter.onToggleFavorite();
   expect([isFavourite(), reported()]).toEqual([true, ["FAVORED_USER"]]);
+  await presenter.onToggleFavorite();
+  expect([isFavourite(), reported()]).toEqual([false, ["FAVORED_USER", "UNFAVORED_USER"]]);
 });
 
 test("whoever is not blocked after all stays on the page", async () => {

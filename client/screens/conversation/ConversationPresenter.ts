@@ -114,7 +114,12 @@ export class ConversationPresenter extends LiveConversation {
     const show = (isFavorite: boolean) => this.copy.update(() => ({ isFavorite }));
     show(!wasFavourite);
     try {
-      const answer = await ConversationController.toggleFavourite(this.given.threadId);
+      // Pressed once more, the star would go out on the server.
+      const answer = await orWhenTaken(
+        ConversationController.toggleFavourite(this.given.threadId),
+        async () => (await this.copy.refresh())?.isFavorite === !wasFavourite,
+        () => ({ success: true, isFavorite: !wasFavourite }),
+      );
       check(answer?.success !== false);
       const hasFavoredUser = answer?.isFavorite === true;
       show(hasFavoredUser);

@@ -82,7 +82,7 @@ test("a card shows what was done on the profile, wherever it stands by then", as
 
 test("nobody looks blocked who isn't", async () => {
   const card = find("USER");
-  await service.fail("user.block", { kind: "drop" });
+  await service.fail("user.block", { kind: "lost" });
   const blocked = members.onBlockUserPress(card);
   expect(now(card)?.isBlocked).toBe(true);
   await blocked;
@@ -95,7 +95,7 @@ test("nobody looks blocked who isn't", async () => {
   expect((await service.calls()).slice(-2)).toEqual(["user.block", "user.unblock"]);
   expect(now(card)?.isBlocked).toBe(false);
 
-  await service.fail("user.block", { kind: "drop" });
+  await service.fail("user.block", { kind: "lost" });
   await Promise.all([
     members.onBlockUserPress(card),
     members.onUnblockUserPress(card),
@@ -117,7 +117,7 @@ test("who was blocked in one tab of the search doesn't stand unblocked in the ne
   const key = next.keyOf(next.state.rows.find(({ type }) => type === "USER") as SearchCard);
   const inNext = () => next.state.rows.find((row) => next.keyOf(row) === key);
   const card = grid.state.rows.find((row) => grid.keyOf(row) === key) as SearchCard;
-  await service.fail("user.block", { kind: "drop" });
+  await service.fail("user.block", { kind: "lost" });
   await members.onBlockUserPress(card);
   expect(inNext()?.isBlocked ?? false).toBe(false);
   await members.onBlockUserPress(card);

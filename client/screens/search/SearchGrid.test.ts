@@ -162,6 +162,7 @@ test("who was blocked meanwhile doesn't stand unblocked among the news, nor on a
   expect(isBlocked(latecomer)).toBe(true);
 
   await service.fail("user.unblock", { kind: "drop" });
+  await service.fail("User.getBlockedList", { kind: "lost" });
   await expect(PersonModule.unblock(latecomer)).rejects.toThrow();
   expect(isBlocked(latecomer)).toBe(true);
   await grid.refresh();

@@ -1,9 +1,8 @@
 import { isRefusedWith } from "../../../api/refusals";
 import { UserModule } from "../../../api/UserModule";
 import { ExploreController } from "../../../controllers";
-import { isConnectionFailure } from "../../../model/isConnectionFailure";
+import { isRefusal } from "../../../model/isRefusal";
 import type { User } from "../../../model/members";
-import { NativeError } from "../../../model/NativeError";
 import { type ChosenPhoto, Photo } from "../../../model/photos";
 import { storePhotos } from "../../common/storePhotos";
 import { trackPosting } from "./trackPosting";
@@ -69,7 +68,7 @@ export class PhotoPost {
         this.photoId = last?.photoId ?? null;
         return { success: true };
       }
-      this.mayBeStored ||= !(error instanceof NativeError) || isConnectionFailure(error);
+      this.mayBeStored ||= !isRefusal(error);
       throw error;
     }
   }

@@ -9,7 +9,7 @@ import type { Admission, PhoneDraft } from "../../../core/pageParams";
 import { Translation } from "../../../core/Translation";
 import { accountDialogs } from "../../../dialogs/accountDialogs";
 import { ErrorCode } from "../../../model/ErrorCode";
-import { isConnectionFailure } from "../../../model/isConnectionFailure";
+import { isRefusal } from "../../../model/isRefusal";
 import { NativeError } from "../../../model/NativeError";
 import { Photo } from "../../../model/photos";
 import type { MarketingConsentResponse } from "../../../model/registrations";
@@ -215,7 +215,7 @@ export abstract class SignupFormPresenter<Own extends object> extends Presenter<
   }
 
   private async tellRefusal(error: unknown): Promise<void> {
-    if (!(error instanceof NativeError) || isConnectionFailure(error)) {
+    if (!isRefusal(error)) {
       await tellSignupFailure(error);
       return;
     }

@@ -76,7 +76,11 @@ function openStepOne() {
   return { navigation, page };
 }
 
-function openStepTwo(email = "new@test.example", draft: StepTwo["draft"] = null) {
+function openStepTwo(
+  email = "new@test.example",
+  draft: StepTwo["draft"] = null,
+  proof: Partial<StepTwo> = { appleId: "apple:2", appleRefreshToken: "apple-new" },
+) {
   const navigation = fakeNavigation();
   const page = new SignupProfileStepTwoPresenter(navigation, {
     email,
@@ -86,9 +90,8 @@ function openStepTwo(email = "new@test.example", draft: StepTwo["draft"] = null)
     searchOrientation: 15,
     city: AMSTERDAM,
     dateOfBirth: BORN,
-    appleId: "apple:2",
-    appleRefreshToken: "apple-new",
     draft,
+    ...proof,
   });
   ends.push(page.start());
   if (!draft) {
@@ -290,10 +293,20 @@ test.each([
   );
 });
 
+test("whoever has joined without hearing of it is in at the next try", async () => {
+  const { page } = openStepTwo("unheard@test.example", null, { password: "Chosen before" });
+  await service.fail("register.create", { kind: "errorPage" });
+  await page.finish();
+  expect(await AuthApiModule.hasLoginToken()).toBe(false);
+  await page.finish();
+  expect(await AuthApiModule.hasLoginToken()).toBe(true);
+  expect(dialogs).toHaveLength(1);
+});
+
 test("the photo of a new member gets there over a line that loses it, and then its answer", async () => {
   jest.spyOn(Utils, "sleep").mockResolvedValue();
   await service.fail("photo.upload", { kind: "lost" });
-  await service.fail("photo.upload", { kind: "drop" });
+  await service.fail("photo.upload", { kind: "errorPage" });
   const { navigation, page } = openStepTwo();
   choosePhoto(page, navigation, await service.newPicture());
   const upload = jest.spyOn(storing, "storePhotos");
