@@ -17,6 +17,8 @@ export interface Scenario {
   firstName: string;
   gender: Gender;
   age: number;
+  /** Has just joined: there is no past yet. */
+  isNewcomer?: boolean;
   /** What is there before the surroundings are made. */
   begin?: (me: Account, world: World) => void;
   /** What differs from the ordinary member afterwards. */

@@ -126,10 +126,11 @@ export const scenarios: Scenario[] = [
       });
     },
   }),
-  scenario("new", "a new member without a photo", {
-    begin: (me, world) => {
+  scenario("new", "has just joined, without a photo", {
+    isNewcomer: true,
+    begin: (me) => {
       noPhoto(me);
-      me.joinedAt = world.clock.now() - HOUR_SECONDS;
+      me.answers.clear();
     },
   }),
   scenario("photo-checked", "the profile photo is being checked", {

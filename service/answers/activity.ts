@@ -46,7 +46,7 @@ const looks: Record<ActivityKind, Look> = {
     content: { type: "BUTTON", value: "Unwrap", action: toConversation },
   },
   askphoto: {
-    body: "Would love to see a photo of you",
+    body: "Would love to see more photos of you",
     action: toProfile,
     content: icon("PHOTO", toOwnProfile),
   },
@@ -70,7 +70,7 @@ const looks: Record<ActivityKind, Look> = {
     content: "photo",
   },
   tip: {
-    body: "Profiles with three photos get twice as many likes",
+    body: "The more questions you answer, the better we know who fits you",
     action: "NONE",
     content: { type: "BUTTON", value: "Got it", action: "HANDLENO" },
   },

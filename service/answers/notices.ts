@@ -8,8 +8,8 @@ const texts: { readonly [notice: number]: { readonly received: string; readonly 
     sent: "You asked to see their private photos",
   },
   [noticeKinds.askedForPhoto]: {
-    received: "Would love to see a photo of you",
-    sent: "You asked for a photo",
+    received: "Would love to see more photos of you",
+    sent: "You asked for more photos",
   },
   [noticeKinds.match]: { received: "You like each other", sent: "You like each other" },
   [noticeKinds.askedForProfile]: {

@@ -229,7 +229,9 @@ export function paywallPage(world: World, query: URLSearchParams): string | null
   const choices = shown.map((offer, index) => offerView(offer, smallest, index === middle));
   const { type, cardNumber = "" } = me.paymentMethods[0] ?? testCard;
   const payer =
-    type === "paypal" ? "your PayPal account" : `your card that ends in ${escapeHtml(cardNumber)}`;
+    type === "paypal"
+      ? "your PayPal account"
+      : `a test card that ends in ${escapeHtml(cardNumber)}`;
   const terms = smallest.isSubscription
     ? "Renewed at the same price until you stop it in the settings."
     : "You pay once. Nothing is renewed.";
@@ -242,7 +244,7 @@ export function paywallPage(world: World, query: URLSearchParams): string | null
       isSubscription,
     })),
   };
-  const body = `<main><form id="offers">${face}<h1>${escapeHtml(title)}</h1>${perksView(paywall)}<fieldset aria-label="${paywall.name}">${choices.join("")}</fieldset></form></main><footer><p id="note" role="alert"></p><button id="buy" form="offers"></button><p id="card">With ${payer}</p><p>${terms}</p><button id="close" type="button" form="offers">Not now</button></footer><script>const paywall=${scriptJson(facts)};${talkScript}${sellScript}</script>`;
+  const body = `<main><form id="offers">${face}<h1>${escapeHtml(title)}</h1>${perksView(paywall)}<fieldset aria-label="${paywall.name}">${choices.join("")}</fieldset></form></main><footer><p id="note" role="alert"></p><button id="buy" form="offers"></button><p id="card">With ${payer}. No money moves.</p><p>${terms}</p><button id="close" type="button" form="offers">Not now</button></footer><script>const paywall=${scriptJson(facts)};${talkScript}${sellScript}</script>`;
   return pageOf(paywall, style + paywallStyle, body);
 }
 

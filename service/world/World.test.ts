@@ -42,6 +42,10 @@ test("there is enough of everything for each account, and its numbers agree", ()
       continue;
     }
     expect(world.discovery.candidates(account).length).toBeGreaterThan(52);
+    if (world.isNew(account)) {
+      expect(counters).toMatchObject({ inboxBadge: 1, likesTab: 2, viewsTab: 3 });
+      continue;
+    }
     expect(world.threads.partners(account).length).toBeGreaterThanOrEqual(30);
     if (account.isUnnoticed) {
       expect(counters).toMatchObject({ likesTab: 0, viewsTab: 0, moreTab: 0 });

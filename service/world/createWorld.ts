@@ -25,11 +25,11 @@ export function addAccount(
   scenario: Scenario,
   { email, seed, id }: { email: string; seed: string; id?: number },
 ): Account {
-  const { firstName, gender, age, begin, change } = scenario;
+  const { firstName, gender, age, isNewcomer, begin, change } = scenario;
   demoPassword ??= hashPassword(serviceSettings.demoPassword);
   const now = world.clock.now();
   const random = new Random(seed);
-  const joinedAt = now - 120 * DAY_SECONDS;
+  const joinedAt = now - (isNewcomer ? 0 : 120 * DAY_SECONDS);
   const facts = {
     firstName,
     gender,
@@ -48,6 +48,10 @@ export function addAccount(
   me.credits = FIRST_CREDITS;
   me.paymentMethods = [testCard];
   begin?.(me, world);
+  if (isNewcomer) {
+    world.admit(me);
+    return me;
+  }
   world.add(me);
   if (me.isAlone) {
     return me;

@@ -4,7 +4,17 @@ import type { Account, Member } from "./members";
 import { answersToTalkAbout, read, writeTalk } from "./pastTalks";
 import type { World } from "./World";
 
-const aboutOwnPhotos: readonly ActivityKind[] = ["photolike", "photosuperlike", "photocomment"];
+/** Whether somebody can have done such a thing at all. */
+function isPossible(me: Member, from: Member, kind: ActivityKind, photoOwner?: Member): boolean {
+  switch (kind) {
+    case "question":
+      return answersToTalkAbout(from, me).length > 0;
+    case "askprivate":
+      return me.photos.some(({ type }) => type === "PRIVATE");
+    default:
+      return !photoOwner || photoOwner.avatarId !== null;
+  }
+}
 
 /** What stands in the conversation to which an entry leads. */
 const words: { readonly [Kind in ActivityKind]?: TalkLine } = {
@@ -13,7 +23,7 @@ const words: { readonly [Kind in ActivityKind]?: TalkLine } = {
   gift: { by: "other", text: "For a good start into the week", notice: "gift" },
 };
 
-/** Lets somebody have done something that the activity tells of, unless there is nothing that it could be about. */
+/** Lets somebody have done something that the activity tells of, with everything that the entry leads to. */
 export function leaveActivity(
   world: World,
   me: Account,
@@ -21,16 +31,18 @@ export function leaveActivity(
   kind: ActivityKind,
   secondsAgo: number,
 ): void {
-  const isAboutOwnPhoto = aboutOwnPhotos.includes(kind);
-  const hasSubject = isAboutOwnPhoto
-    ? me.avatarId !== null
-    : kind !== "question" || answersToTalkAbout(from, me).length > 0;
-  if (!hasSubject) {
+  const photoOwners: Partial<Record<ActivityKind, Member>> = {
+    photolike: me,
+    photosuperlike: me,
+    photocomment: me,
+    newphoto: from,
+  };
+  const photoOwner = photoOwners[kind];
+  if (!isPossible(me, from, kind, photoOwner)) {
     return;
   }
-  const photoId = isAboutOwnPhoto ? me.avatarId : kind === "newphoto" ? from.avatarId : null;
-  const at = world.clock.now() - secondsAgo;
-  world.activity.add(me, { kind, from, at, photoId });
+  const photoId = photoOwner?.avatarId ?? null;
+  world.activity.add(me, { kind, from, at: world.clock.now() - secondsAgo, photoId });
   const line = words[kind];
   if (line) {
     writeTalk(world, me, from, [line], { stepSeconds: 0, endedAgo: secondsAgo });

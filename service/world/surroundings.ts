@@ -171,7 +171,7 @@ export function welcome(world: World, me: Account): void {
   agenda.at(now + LIKE_AFTER_SECONDS, () => relations.like(third, me));
   agenda.at(now + HELLO_AFTER_SECONDS, () => {
     if (!threads.hasWords(writer, me) && relations.canMeet(writer, me)) {
-      threads.send(writer, me, { text: random.pick(openers) });
+      threads.send(writer, me, { text: openers[0] as string });
     }
   });
 }

@@ -207,14 +207,15 @@ export abstract class LiveConversation extends Presenter<State> {
     const { conversation } = this.state;
     const isConcerned =
       conversation?.messages?.length === 0 &&
-      !conversation.otherUser?.isHelpdesk &&
       chatRuleOf(conversation)?.action === "profile.chat.uploadphoto";
     if (!isConcerned || this.hasCheckedChatRule) {
       return true;
     }
     this.hasCheckedChatRule = true;
     try {
-      const mayStay = await this.whileHere(InboxController.canOpenConversation());
+      const mayStay = await this.whileHere(
+        InboxController.canOpenConversation(conversation.otherUser),
+      );
       if (!mayStay) {
         this.given.navigation.goBack();
       }

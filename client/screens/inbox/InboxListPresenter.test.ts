@@ -312,6 +312,13 @@ test("a row that is pressed opens at once, however slow the line is", async () =
   expect(navigation.navigate).toHaveBeenCalled();
 });
 
+test("whoever has no photo yet can read what the help desk writes", async () => {
+  await service.signIn("new");
+  const { list, navigation } = await open();
+  await list.open(list.state.rows[0] as InboxThread);
+  expect(navigation.navigate).toHaveBeenCalled();
+});
+
 test("what stands in the way of a conversation is shown once, however often its row is pressed", async () => {
   const { list, navigation } = await open();
   const [first, second] = list.state.rows as [InboxThread, InboxThread];

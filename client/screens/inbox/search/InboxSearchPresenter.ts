@@ -11,7 +11,7 @@ import { tellFailure } from "../../common/tellFailure";
 /** Finds the member's conversations by who and what is in them. */
 export class InboxSearchPresenter extends TypedSearch<InboxThread> {
   /** What the member pressed last, while it isn't known whether it may open. */
-  private pressedId: number | null = null;
+  private pressed: InboxThread | null = null;
 
   constructor(
     private readonly navigation: Navigation,
@@ -21,22 +21,23 @@ export class InboxSearchPresenter extends TypedSearch<InboxThread> {
   }
 
   readonly close = (): void => {
-    this.pressedId = null;
+    this.pressed = null;
     this.clear();
     this.onClose();
   };
 
-  readonly open = ({ threadid }: InboxThread): Promise<void> => {
+  readonly open = (thread: InboxThread): Promise<void> => {
     dismissKeyboard();
-    this.pressedId = threadid;
+    this.pressed = thread;
     return this.openPressed();
   };
 
   private readonly openPressed = this.action("open a conversation that was found", async () => {
     try {
-      const mayOpen = await this.whileHere(InboxController.canOpenConversation());
-      const threadId = this.pressedId;
-      if (!mayOpen || threadId === null) {
+      const other = this.pressed?.otheruser;
+      const mayOpen = await this.whileHere(InboxController.canOpenConversation(other));
+      const threadId = this.pressed?.threadid;
+      if (!mayOpen || !threadId) {
         return;
       }
       this.close();
