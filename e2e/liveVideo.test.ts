@@ -27,6 +27,18 @@ test("who joins is asked for the live partner, finds live video, and takes the c
   await consent.and(page.locator(":not(:checked)")).waitFor();
 });
 
+test("whoever is blocked from live video reads so over its page, and finds the way to all others", async () => {
+  const { page } = await app.visitAs("live-blocked");
+  await page.getByRole("tab", { name: /Live/ }).click();
+  const notice = page.getByRole("heading", { name: "You have been blocked from using Live" });
+  await notice.waitFor();
+  await page.keyboard.press("Escape");
+  await page.getByRole("button", { name: "See reason" }).click();
+  await notice.waitFor();
+  await page.getByRole("tab", { name: /Inbox/ }).click();
+  await notice.waitFor({ state: "hidden" });
+});
+
 test("the host's share sheet copies the link, and says what can't be done here", async () => {
   const { page } = await app.visitAs();
   await page.context().grantPermissions(["clipboard-read", "clipboard-write"]);

@@ -11,6 +11,8 @@ export const ornuLive = (world: World): Records.Settings => ({
   ornuLive: { enabled: true, url: livePage(world) },
 });
 
+const DAY_SECONDS = 86_400;
+
 /** Members for whom live video has a tab of its own. */
 export const livePartnerScenarios: Scenario[] = [
   scenario("live-qel", "has a tab for live video, with Qel's page", {
@@ -20,6 +22,13 @@ export const livePartnerScenarios: Scenario[] = [
   }),
   scenario("live-ornu", "has a tab for live video, with Ornu's page alone", {
     begin: (me, world) => {
+      me.settingsOfScenario = { hasLiveStreaming: true, ...ornuLive(world) };
+    },
+  }),
+  scenario("live-blocked", "has a tab for live video, from which she is blocked for a day", {
+    begin: (me, world) => {
+      const until = world.clock.now() + DAY_SECONDS;
+      me.timeout = { type: "block", hours: 24, until, isSeen: true };
       me.settingsOfScenario = { hasLiveStreaming: true, ...ornuLive(world) };
     },
   }),

@@ -74,5 +74,5 @@ export const liveDialogs = {
       title: "liveme.dialog_blocked_title",
       message: "liveme.dialog_blocked_description",
       answers: { ok: "liveme.dialog_blocked_cta" },
-    }),
+    }).setCancelable(false),
 };

@@ -1,12 +1,13 @@
 import { LiveMeApiModule } from "../../api/LiveMeApiModule";
 import { settingsSlice } from "../../api/store/slices";
-import { DialogFactory, LiveMeController } from "../../controllers";
+import { LiveMeController } from "../../controllers";
 import { EventHandler } from "../../core/EventHandler";
 import { isInFront } from "../../core/inFront";
 import type { Navigation } from "../../core/Navigation";
+import { NewestWish } from "../../core/NewestWish";
 import { Presenter } from "../../core/Presenter";
+import type { LiveMeIsBlocked } from "../../model/liveStreams";
 import { onHostEvent } from "../../platform/host";
-import { answerTo } from "../../rules/answerTo";
 import { livePartner } from "./LivePartner";
 import { livePageOf, loadedAnew } from "./livePages";
 
@@ -37,6 +38,8 @@ interface Way {
 interface State {
   /** The web page to show; null until the settings tell it, or when there is none. */
   readonly page: string | null;
+  /** Whether the partner has blocked the member, and why; null until it is known. */
+  readonly blockedStatus: LiveMeIsBlocked | null;
 }
 
 /** Shows the live page of a sibling service, and leads to the pages of the live partner. */
@@ -45,9 +48,10 @@ export class LivePresenter extends Presenter<State> {
   private hasConsent = settingsSlice.last?.hasLiveStreamingConsent === true;
   private loggedAt: number | null = null;
   private reloads = 0;
+  private readonly blockChecks = new NewestWish<symbol>();
 
   constructor(private readonly navigation: Navigation) {
-    super({ page: livePageOf(settingsSlice.last) });
+    super({ page: livePageOf(settingsSlice.last), blockedStatus: null });
   }
 
   protected override onStart(): void {
@@ -55,7 +59,9 @@ export class LivePresenter extends Presenter<State> {
     this.untilEnd(
       EventHandler.addListener("LIVEME_CONSENT_CHANGE", (value) => this.onConsent(value === 1)),
     );
-    this.untilEnd(onHostEvent("LiveMeModule", "LIVEME_BLOCKED", this.tellBlock));
+    for (const event of ["LIVEME_BLOCKED", "LIVEME_UNBLOCKED"]) {
+      this.untilEnd(onHostEvent("LiveMeModule", event, this.checkIsBlocked));
+    }
     this.onEachShowing(this.navigation, this.onSeen);
     this.whileSeen(this.navigation, () => this.onLeft);
     this.openFirst();
@@ -74,6 +80,7 @@ export class LivePresenter extends Presenter<State> {
 
   private async openFirst(): Promise<void> {
     await this.whileHere(this.getReady());
+    this.checkIsBlocked();
     const wait = new Promise((resolve) => setTimeout(resolve, OPEN_AFTER_MS));
     await this.whileHere(wait);
     this.openPath();
@@ -86,18 +93,24 @@ export class LivePresenter extends Presenter<State> {
     await LiveMeController.getToken().catch(() => {});
   });
 
+  /** An answer from before the latest change would keep the member out, or let them in, for good. */
+  private readonly checkIsBlocked = (): Promise<void> =>
+    this.blockChecks.follow(Symbol(), async (isNewest) => {
+      try {
+        const blockedStatus = await this.whileHere(LiveMeApiModule.isBlockedForLive());
+        if (isNewest()) {
+          this.change({ blockedStatus });
+        }
+      } catch (error) {
+        console.error("Could not find out whether the member is blocked from live video", error);
+      }
+    });
+
   /** The partner's pages refuse the member without a word. Why, they learn by an appeal. */
-  private readonly tellBlock = this.action("tell of a block from live video", async () => {
-    const block = await this.whileHere(LiveMeApiModule.isBlockedForLive());
-    if (!block?.show) {
-      return;
-    }
-    await this.untilInFront(this.navigation);
-    if ((await answerTo(DialogFactory.createLiveMeBlockedDialog())) === "ok") {
-      const { openId, blockType, reason } = block;
-      LiveMeApiModule.onAppealDecisionPress(openId ?? "", blockType ?? 0, reason ?? "");
-    }
-  });
+  readonly appeal = (): void => {
+    const { openId, blockType, reason } = this.state.blockedStatus ?? {};
+    LiveMeApiModule.onAppealDecisionPress(openId ?? "", blockType ?? 0, reason ?? "");
+  };
 
   private openPath(): void {
     const { path } = this.way ?? {};
@@ -146,6 +159,9 @@ export class LivePresenter extends Presenter<State> {
     }
     if (settingsSlice.last === null) {
       this.getReady();
+    }
+    if (this.state.blockedStatus?.show) {
+      this.checkIsBlocked();
     }
   };
 

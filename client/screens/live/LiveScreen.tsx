@@ -1,11 +1,14 @@
-import { useEffect } from "react";
+import { useEffect, useMemo } from "react";
 import { StyleSheet, View } from "react-native";
 import { settingsSlice } from "../../api/store/slices";
+import { DialogFactory } from "../../controllers";
 import { openOutside } from "../../core/openOutside";
 import type { Path } from "../../core/Path";
 import type { PageProps } from "../../core/pageParams";
 import { Utils } from "../../core/Utils";
 import { usePresenter } from "../../core/usePresenter";
+import { InlineDialogView } from "../../dialogs";
+import { OUT_OF_REACH } from "../../platform/outOfReach";
 import { Webpage } from "../../ui/kit/Webpage";
 import DefaultStyle from "../../ui/theme";
 import { Stored } from "../common/Stored";
@@ -21,7 +24,9 @@ export function LiveScreen(props: PageProps<typeof Path.PATH_LIVE>) {
   const { navigation, path, referrer, source } = props;
   const live = usePresenter(() => new LivePresenter(navigation));
   useEffect(() => live.come({ path, referrer, source }), [live, path, referrer, source]);
-  const { page } = live.state;
+  const { page, blockedStatus } = live.state;
+  const isBlocked = blockedStatus?.show === true;
+  const blockedDialog = useMemo(() => DialogFactory.createLiveMeBlockedDialog().model, []);
   const mayFollow = (address: string) => {
     const stays = page === null || staysInside(address, page);
     if (!stays) {
@@ -31,14 +36,18 @@ export function LiveScreen(props: PageProps<typeof Path.PATH_LIVE>) {
   };
   return (
     <View style={styles.page}>
-      <Stored slice={settingsSlice}>
-        {() => page && <Webpage uri={page} userAgent={DESKTOP} mayFollow={mayFollow} />}
-      </Stored>
+      <View {...(isBlocked && OUT_OF_REACH)} style={styles.fill}>
+        <Stored slice={settingsSlice}>
+          {() => page && <Webpage uri={page} userAgent={DESKTOP} mayFollow={mayFollow} />}
+        </Stored>
+      </View>
+      {isBlocked && <InlineDialogView dialog={blockedDialog} onDialogResolve={live.appeal} />}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
+  fill: { flex: 1 },
   page: {
     flex: 1,
     paddingTop: Utils.getHeaderPadding(),

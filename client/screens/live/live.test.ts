@@ -12,6 +12,8 @@ import { livePartner } from "./LivePartner";
 import { LivePresenter } from "./LivePresenter";
 import { loadedAnew, staysInside } from "./livePages";
 
+const DAY_SECONDS = 86_400;
+
 const service = serviceForTests("live-qel");
 
 let member: TestMember;
@@ -108,18 +110,33 @@ test("who has agreed hears when it hasn't worked, and the partner isn't told tha
   expect(tell).not.toHaveBeenCalledWith("LIVEME_CONSENT_GRANTED");
 });
 
-test("whom the partner has blocked hears so once they look at the tab, and may appeal", async () => {
+test("whom the partner has blocked learns so at once, may appeal, and is let in when it is over", async () => {
   const appeal = jest.spyOn(LiveMeModule, "onAppealDecisionPress");
-  await service.signIn("timed-out");
-  const { navigation } = open();
+  await service.signIn("live-blocked");
+  const { live, navigation } = open();
+  await waitForState(live, ({ blockedStatus }) => blockedStatus?.show === true);
+  live.appeal();
+  expect(appeal.mock.calls).toEqual([[expect.stringMatching(/./), 1, "Our code of conduct"]]);
+
+  await service.control("/clock", { advance: DAY_SECONDS });
   navigation.cover();
-  emitHostEvent("LIVEME_BLOCKED");
-  await eventually(async () => expect(await service.calls()).toContain("liveme.isBlockedForLive"));
-  expect(member.dialogs).toEqual([]);
-  member.answers = ["ok"];
   navigation.uncover();
-  await eventually(() => expect(appeal).toHaveBeenCalledTimes(1));
-  expect(member.dialogs).toHaveLength(1);
+  await waitForState(live, ({ blockedStatus }) => blockedStatus?.show === false);
+});
+
+test("of two changes by the partner the later one holds, whichever answer comes first", async () => {
+  await service.signIn("live-blocked");
+  const { live } = open();
+  await waitForState(live, ({ blockedStatus }) => blockedStatus?.show === true);
+  const late = await service.hold("liveme.isBlockedForLive");
+  emitHostEvent("LIVEME_BLOCKED");
+  await late.isKept();
+  await service.control("/clock", { advance: DAY_SECONDS });
+  emitHostEvent("LIVEME_UNBLOCKED");
+  await waitForState(live, ({ blockedStatus }) => blockedStatus?.show === false);
+  await late.release();
+  await LiveMeController.getToken().catch(() => {});
+  expect(live.state.blockedStatus?.show).toBe(false);
 });
 
 test("whom the partner refuses gets new keys once for each look at the tab", async () => {

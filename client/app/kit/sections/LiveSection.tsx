@@ -1,5 +1,7 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { DialogFactory } from "../../../dialogs/DialogFactory";
+import { InlineDialogView } from "../../../dialogs/InlineDialogView";
 import { LiveShareSheet } from "../../../screens/common/LiveShareSheet";
 import { LiveSpotlightItem } from "../../../screens/common/LiveSpotlightItem";
 import { LiveSpotlightMoreItem } from "../../../screens/common/LiveSpotlightMoreItem";
@@ -35,10 +37,19 @@ export default function LiveSection() {
           onShared={setTold}
         />
       </Example>
+      <Example name={`Blocked: ${told}`}>
+        <View style={styles.page}>
+          <InlineDialogView
+            dialog={DialogFactory.createLiveMeBlockedDialog().model}
+            onDialogResolve={({ action }) => setTold(`pressed ${action}`)}
+          />
+        </View>
+      </Example>
     </>
   );
 }
 
 const styles = StyleSheet.create({
+  page: { height: 360 },
   row: { flexDirection: "row", flexWrap: "wrap", rowGap: 8 },
 });
