@@ -42,6 +42,8 @@ interface ListSource<Row> {
    * otherwise one row that it has in common with those listed is enough.
    */
   readonly rankOf?: (row: Row) => number;
+  /** Tells the member that the list they have pulled for couldn't be had: the rows stay as they were. */
+  readonly tellFailure?: (error: unknown) => void;
   /** Sorts or groups the rows after each change. Otherwise they stand as the server sends them. */
   readonly arrange?: (rows: readonly Row[]) => readonly Row[];
 }
@@ -368,6 +370,9 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
     } catch (error) {
       console.error(`Could not load ${this.source.name}`, error);
       if (round === this.round) {
+        if (this.state.isLoaded && this.state.isRefreshing) {
+          this.source.tellFailure?.(error);
+        }
         this.change({ hasFailed: true, isRefreshing: false });
       }
     }

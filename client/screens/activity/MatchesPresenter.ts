@@ -41,6 +41,7 @@ export class MatchesPresenter extends PagedList<Match> {
         const isFull = [expiring, active].some((people) => people?.length === PAGE_SIZE);
         return { rows, hasMore: isFull };
       },
+      tellFailure,
       arrange: inSections,
     });
   }

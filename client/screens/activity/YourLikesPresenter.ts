@@ -4,6 +4,7 @@ import { PagedList } from "../../core/PagedList";
 import { Path } from "../../core/Path";
 import type { ProfileResponse } from "../../core/pageParams";
 import type { Person } from "../../model/members";
+import { tellFailure } from "../common/tellFailure";
 import { whoLeaves } from "../common/whoLeaves";
 
 const PAGE_SIZE = 30;
@@ -21,6 +22,7 @@ export class YourLikesPresenter extends PagedList<Person> {
         const rows = (await WhoYouLikeController.getWhoYouLike(offset, PAGE_SIZE, true)) ?? [];
         return { rows, hasMore: rows.length === PAGE_SIZE };
       },
+      tellFailure,
     });
   }
 

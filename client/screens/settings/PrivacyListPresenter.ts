@@ -22,6 +22,7 @@ export class PrivacyListPresenter extends PagedList<Person> {
       name: people.name,
       keyOf: ({ userid }) => userid ?? 0,
       load: async () => ({ rows: (await people.load()) ?? [], hasMore: false }),
+      tellFailure,
     });
   }
 

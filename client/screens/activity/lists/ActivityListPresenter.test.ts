@@ -126,6 +126,15 @@ test.each([
   expect(toasts()).toHaveLength(comesBack ? 1 : 0);
 });
 
+test("whoever pulls for a fresh list hears that it couldn't be had, and keeps what was there", async () => {
+  const { list, ids } = await open();
+  const before = ids();
+  await service.fail(LIKES, { kind: "drop" });
+  await list.refresh();
+  expect(ids()).toEqual(before);
+  expect(toasts()).toHaveLength(1);
+});
+
 test("nobody is skipped or shown twice while the member answers and reads on", async () => {
   const { list, ids, first } = await open("ACTIVITY_LIKES", "crowd");
   const seen = new Set(ids());
@@ -315,6 +324,47 @@ describe("a list that has to be opened first", () => {
     await waitForState(list.gate, ({ isKnown, ruleData }) => isKnown && !ruleData);
     await waitForState(list, ({ rows }) => rows.length > 0);
     expect(list.state.rows.every(({ item }) => Boolean(item.userId))).toBe(true);
+  });
+
+  test.each(["ACTIVITY_VIEWS", "ACTIVITY_LIKES"] as const)(
+    "is loaded once, though its rule may be known before it: %s",
+    async (type) => {
+      await service.signIn(type === "ACTIVITY_VIEWS" ? "visitors-locked" : "likes-hidden");
+      const method = type === "ACTIVITY_VIEWS" ? "Activitycenter.getviews" : LIKES;
+      const answer = await service.hold(method);
+      const list = new ActivityListPresenter(type, fakeNavigation());
+      ends.push(list.start());
+      await waitForState(list.gate, ({ isKnown }) => isKnown);
+      await answer.isKept();
+      await answer.release();
+      await waitForState(list, ({ rows }) => rows.length > 0);
+      await settle();
+      expect(list.gate.state.ruleData).not.toBe(null);
+      expect(await service.paramsOf(method)).toHaveLength(1);
+    },
+  );
+
+  test("shows no name that was stored while it was open", async () => {
+    await service.signIn("visitors-locked");
+    const email = "visitors-locked@demo.example";
+    await service.control("/change", { email, premiumUntil: 4_000_000_000 });
+    const stored = await ViewsModule.get(0, 30, 0);
+    expect(stored?.data?.[0]?.data?.[0]?.userId).toBeGreaterThan(0);
+    await service.control("/change", { email, premiumUntil: 0 });
+    const list = new ActivityListPresenter("ACTIVITY_VIEWS", fakeNavigation());
+    const shown: boolean[] = [];
+    list.watch(() => {
+      if (list.gate.state.isKnown) {
+        shown.push(list.state.rows.some(({ item }) => Boolean(item.userId)));
+      }
+    });
+    ends.push(list.start());
+    await waitForState(
+      list,
+      ({ rows }) => rows.length > 0 && rows.every(({ item }) => !item.userId),
+    );
+    await waitForState(list.gate, ({ ruleData }) => ruleData !== null);
+    expect(shown).not.toContain(true);
   });
 
   test("opens by itself when the member gets premium elsewhere", async () => {

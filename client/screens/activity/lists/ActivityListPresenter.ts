@@ -60,6 +60,7 @@ export class ActivityListPresenter extends PagedList<ActivityEntry> {
       keyOf: ({ item }) => item.activityId ?? "",
       load: ({ offset, pages, stamp }) => this.loadPage(offset, pages === 0, stamp),
       loadNews: (stamp) => this.loadNewer(stamp),
+      tellFailure,
       arrange: byCategory,
     });
     this.gate = new ActivityGate(type, this.onTurn);
@@ -81,14 +82,16 @@ export class ActivityListPresenter extends PagedList<ActivityEntry> {
 
   // Reading it
 
-  /** Names that only some may read must not show for a moment behind the veil, nor hidden ones without it. */
+  /** Hidden names must not stay without the veil, nor others show for a moment behind it. */
   private readonly onTurn = (): void => {
-    const { isLoaded, rows } = this.state;
-    const isHidden = isLoaded && rows.every(({ item }) => !item.userId);
-    if (!this.gate.state.ruleData || !isHidden) {
+    if (!this.gate.state.ruleData || this.isSecret(this.state.rows)) {
       this.restart();
     }
   };
+
+  private isSecret(entries: readonly ActivityEntry[]): boolean {
+    return this.gate.state.ruleData !== null && entries.some(({ item }) => Boolean(item.userId));
+  }
 
   private readonly onShow = async (): Promise<void> => {
     if (this.isFirstLook) {
@@ -118,8 +121,13 @@ export class ActivityListPresenter extends PagedList<ActivityEntry> {
       this.isFirstLook = false;
       this.gate.check();
     }
-    const { getData } = ActivityCenterController;
-    const page = await this.pageOf(getData(this.type, offset, PAGE_SIZE, stamp, isForced));
+    const read = (force: boolean) =>
+      this.pageOf(ActivityCenterController.getData(this.type, offset, PAGE_SIZE, stamp, force));
+    let page = await read(isForced);
+    if (this.isSecret(page.rows)) {
+      // Stored when the member could still read it.
+      page = await read(true);
+    }
     if (isFirst) {
       this.markSeen();
     }
