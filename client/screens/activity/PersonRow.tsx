@@ -67,7 +67,8 @@ const styles = StyleSheet.create({
     left: (RING_SIZE - AVATAR_SIZE) / 2,
   },
   avatar: { width: AVATAR_SIZE, height: AVATAR_SIZE, borderRadius: AVATAR_SIZE / 2 },
-  texts: { flex: 1, marginLeft: spacing.x1_5 },
+  // A line in Arabic would stand at the other end from a name in Latin letters.
+  texts: { flex: 1, alignItems: "flex-start", marginLeft: spacing.x1_5 },
   name: { ...font.subheadingMedium, color: color.body },
   city: { ...font.body, marginTop: spacing.x0_5, color: color.grey },
 });
