@@ -1,5 +1,4 @@
 import type { Navigation } from "../../core/Navigation";
-import { Path } from "../../core/Path";
 import { Translation } from "../../core/Translation";
 import { usePresenter } from "../../core/usePresenter";
 import { LabelWithValue, SettingsScreenFrame } from "./kit";
@@ -40,12 +39,12 @@ export function PermissionsPrivacyScreen({ navigation }: { readonly navigation: 
       <CountRow
         name="privatephoto"
         count={privateAccess}
-        onPress={() => navigation.navigate(Path.PATH_SETTINGS_PRIVACY_PRIVATE_PHOTO)}
+        onPress={() => navigation.navigate("SettingsPermissionsPrivatePhoto")}
       />
       <CountRow
         name="blockedusers"
         count={blocked}
-        onPress={() => navigation.navigate(Path.PATH_SETTINGS_PRIVACY_BLOCKED_USERS)}
+        onPress={() => navigation.navigate("SettingsPermissionsBlockedUsers")}
       />
       <LiveConsentSwitch />
     </SettingsScreenFrame>

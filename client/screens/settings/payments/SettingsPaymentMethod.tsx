@@ -31,10 +31,12 @@ const nameOf = ({ type, brand }: SettingsActiveAlias): string =>
 interface Props {
   readonly method: SettingsActiveAlias;
   readonly isOnWayOut: boolean;
+  /** Only one at a time can be on its way. */
+  readonly hasToWait: boolean;
   readonly onRemove: () => unknown;
 }
 
-function PaymentMethod({ method, isOnWayOut, onRemove }: Props) {
+function PaymentMethod({ method, isOnWayOut, hasToWait, onRemove }: Props) {
   const { get } = Translation;
   const name = get(`settings.paymentmethod_${nameOf(method)}`);
   const { cardNumber } = method;
@@ -54,13 +56,14 @@ function PaymentMethod({ method, isOnWayOut, onRemove }: Props) {
         <TouchableOpacity
           aria-label={`${remove}, ${name}`}
           aria-busy={isOnWayOut}
+          disabled={hasToWait}
           onPress={() => void onRemove()}
           style={styles.button}
         >
           {isOnWayOut ? (
             <ActivityIndicator size="small" color={color.matchRed} />
           ) : (
-            <Text style={styles.remove}>{remove}</Text>
+            <Text style={[styles.remove, hasToWait && styles.waiting]}>{remove}</Text>
           )}
         </TouchableOpacity>
       </View>
@@ -72,6 +75,7 @@ function PaymentMethod({ method, isOnWayOut, onRemove }: Props) {
 /** With what the member can pay without typing anything. */
 export function SettingsPaymentMethod({ navigation }: { readonly navigation: Navigation }) {
   const methods = usePresenter(() => new PaymentMethodsPresenter(navigation));
+  const { removed } = methods.state;
   return (
     <SettingsPage title={Translation.get("settings.title_paymentmethod")} navigation={navigation}>
       {({ activeAliases }) =>
@@ -81,7 +85,8 @@ export function SettingsPaymentMethod({ navigation }: { readonly navigation: Nav
             <PaymentMethod
               key={type}
               method={method}
-              isOnWayOut={methods.state.removed === type}
+              isOnWayOut={removed === type}
+              hasToWait={removed !== null && removed !== type}
               onRemove={() => methods.remove(type)}
             />
           );
@@ -92,7 +97,12 @@ export function SettingsPaymentMethod({ navigation }: { readonly navigation: Nav
 }
 
 const styles = StyleSheet.create({
-  method: { padding: spacing.x2, borderBottomWidth: 1, borderBottomColor: color.borderGrey },
+  method: {
+    padding: spacing.x2,
+    gap: spacing.x0_5,
+    borderBottomWidth: 1,
+    borderBottomColor: color.borderGrey,
+  },
   heading: { flexDirection: "row", gap: spacing.x2 },
   texts: { flex: 1, justifyContent: "center" },
   name: { ...font.subheadingMedium, color: color.settingsLabelText },
@@ -104,4 +114,5 @@ const styles = StyleSheet.create({
     minHeight: spacing.x5,
   },
   remove: { ...font.bodyMedium, color: color.matchRed },
+  waiting: { color: color.grey },
 });
