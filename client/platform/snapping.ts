@@ -5,5 +5,5 @@ interface Snapping {
   readonly row: ViewStyle;
 }
 
-/** What a list needs beside `snapToInterval` so that it comes to rest with a row in its middle. */
-export const snapping: Snapping = { list: {}, row: {} };
+/** What a list along this axis needs beside `snapToInterval` so that it comes to rest with a row in its middle. */
+export const snapping = (_axis: "x" | "y"): Snapping => ({ list: {}, row: {} });

@@ -23,6 +23,7 @@ const MISSING_OPACITY = 0.15;
 const TYPING_MS = 1_000;
 /** A step takes about so long. */
 const STEP_MS = 400;
+const SNAPPING = snapping("y");
 
 interface RowProps {
   readonly label: string;
@@ -33,7 +34,7 @@ interface RowProps {
 
 const Row = memo(function Row({ label, index, opacity, onPress }: RowProps) {
   return (
-    <View style={[styles.row, snapping.row]}>
+    <View style={[styles.row, SNAPPING.row]}>
       <Text
         numberOfLines={1}
         maxFontSizeMultiplier={1.5}
@@ -171,7 +172,7 @@ export class Wheel extends PureComponent<Props> {
           scrollEventThrottle={16}
           onScroll={this.onScroll}
           onLayout={() => this.turnTo(index, false)}
-          style={[styles.list, snapping.list]}
+          style={[styles.list, SNAPPING.list]}
           contentContainerStyle={styles.rows}
         >
           {labels.map((label, row) => (

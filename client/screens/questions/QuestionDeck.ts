@@ -42,6 +42,11 @@ export class QuestionDeck<Answer> extends QuestionList<Answer> {
     return this.state.rows.length <= SHOWN;
   }
 
+  /** How many cards there will be once those on the way out have gone. */
+  get staying(): number {
+    return this.state.rows.filter((question) => !this.leaving.has(idOf(question))).length;
+  }
+
   /**
    * Lets a card go while the server is told why. When that fails the card comes back, and the member
    * hears of it. Answers whether it has worked.

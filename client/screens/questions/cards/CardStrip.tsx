@@ -1,7 +1,8 @@
 import { type ReactElement, useCallback, useLayoutEffect, useRef } from "react";
-import { FlatList, StyleSheet, Text, View } from "react-native";
+import { FlatList, StyleSheet, Text, useWindowDimensions, View } from "react-native";
 import { Utils } from "../../../core/Utils";
 import type { QaQuestion } from "../../../model/questions";
+import { snapping } from "../../../platform/snapping";
 import { noteFocus, passFocusOn } from "../../../platform/takeLostFocus";
 import { CardListItem, GradientButton, LoadingCard } from "../../../ui/kit";
 import type { CardEvent } from "../../../ui/kit/CardListItem";
@@ -14,6 +15,7 @@ const { color, font, spacing } = DefaultStyle;
 const SIDE = spacing.x1_5;
 const CARD_MARGIN = spacing.x0_5;
 const LOADING_HEIGHT = 166;
+const SNAPPING = snapping("x");
 
 type Event = CardEvent<QaQuestion>;
 
@@ -36,6 +38,8 @@ const renderContent = ({ item }: Event) => <QuestionCardContent question={item} 
 /** Questions beside each other, each with its buttons and a way past it. */
 export function CardStrip(props: Props) {
   const { questions, renderIcon, buttonsOf, skipText, onPress, onSkip, empty } = props;
+  // A card stays as wide as the app when the phone is turned.
+  useWindowDimensions();
   const width = Utils.deviceWidth() - 2 * (SIDE + CARD_MARGIN);
   const cards = useRef(new Map<number, View>());
   const before = useRef(questions);
@@ -58,7 +62,7 @@ export function CardStrip(props: Props) {
         }}
         tabIndex={-1}
         onFocus={noteFocus}
-        style={styles.card}
+        style={[styles.card, SNAPPING.row]}
       >
         <CardListItem
           horizontal
@@ -90,7 +94,12 @@ export function CardStrip(props: Props) {
       data={questions}
       keyExtractor={(question) => String(idOf(question))}
       renderItem={renderCard}
-      ListEmptyComponent={<LoadingCard style={{ flex: 0, width, height: LOADING_HEIGHT }} />}
+      ListEmptyComponent={
+        <LoadingCard style={[styles.loading, { flexBasis: width - 2 * CARD_MARGIN }]} />
+      }
+      snapToInterval={width}
+      decelerationRate="fast"
+      style={SNAPPING.list}
       contentContainerStyle={styles.cards}
     />
   );
@@ -99,5 +108,6 @@ export function CardStrip(props: Props) {
 const styles = StyleSheet.create({
   cards: { paddingHorizontal: SIDE },
   card: { flexDirection: "row" },
+  loading: { flexGrow: 0, flexShrink: 0, height: LOADING_HEIGHT },
   skip: { ...font.bodyMedium, color: color.brand },
 });

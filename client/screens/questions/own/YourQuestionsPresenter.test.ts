@@ -152,15 +152,19 @@ test("an answer for the category before says nothing of the one chosen since", a
 });
 
 test("skipped to the last card, the deck goes on with what was skipped before", async () => {
-  const { page, end } = await open();
+  const { page, end } = await open("questions-new");
   page.selectCategory("RELIGION");
   await waitForState(page.open, ({ isLoaded }) => isLoaded);
   const ids = idsOf(page.open);
+  expect(ids.length).toBeGreaterThan(2);
   for (const question of page.open.state.rows.slice(0, -1)) {
     await page.skip(question, card());
   }
   await waitForState(page.open, ({ rows }) => rows.length === ids.length);
   expect(idsOf(page.open)).toEqual([...ids.slice(-1), ...ids.slice(0, -1)]);
+  // All at once, the last one too.
+  await Promise.all(page.open.state.rows.map((question) => page.skip(question, card())));
+  await waitForState(page.open, ({ rows }) => rows.length > 0);
   end();
 });
 

@@ -133,8 +133,10 @@ export class YourQuestionsPresenter extends Presenter<State> {
 
   readonly skip: SkipPress = async (question, card) => {
     const skipped = taken(QaController.skipQuestionAndGetNext(idOf(question)));
-    const isGone = await this.open.letGo(question, card, skipped);
-    if (isGone && this.open.state.rows.length === 1) {
+    const isGone = this.open.letGo(question, card, skipped);
+    // Counted now: the last two may be skipped at once.
+    const isLastButOne = this.open.staying === 1;
+    if ((await isGone) && isLastButOne) {
       // The server goes on with those that were skipped before.
       this.open.update();
     }
