@@ -215,6 +215,16 @@ test("what points at a tab goes when the keyboard comes, which would push it ove
   expect(screen.toJSON()).toBeNull();
 });
 
+test("a toast can be read above the keyboard and the field in which the member writes", async () => {
+  const keyboard = (event: string, height: number) =>
+    act(() => DeviceEventEmitter.emit(event, { endCoordinates: { height }, duration: 0 }));
+  await show("toast", PopupFactory.createToastPopup("Boosted"));
+  await keyboard("keyboardDidShow", 300);
+  expect(screen.root).toHaveStyle({ bottom: 404 });
+  await keyboard("keyboardDidHide", 0);
+  expect(screen.root).toHaveStyle({ bottom: 64 });
+});
+
 test.each([
   ["waits behind a toast", false],
   ["takes the place of a toast", true],

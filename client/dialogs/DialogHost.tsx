@@ -28,7 +28,7 @@ interface State {
   /** The first is the only one that is drawn. */
   readonly popups: readonly Shown<Popup>[];
   /** Of the keyboard. */
-  readonly roomBelow: ViewStyle;
+  readonly roomBelow: ViewStyle & { readonly height: number };
 }
 
 type Kind = "dialogs" | "popups";
@@ -68,7 +68,7 @@ export class DialogHost extends Component<object, State> {
   /** The app may be mounted more than once, and then every host shows the same. */
   private static mounted = 0;
 
-  override state: State = { dialogs: [], popups: [], roomBelow: {} };
+  override state: State = { dialogs: [], popups: [], roomBelow: { height: 0 } };
 
   private lastId = 0;
   private ends: (() => void)[] = [];
@@ -127,7 +127,7 @@ export class DialogHost extends Component<object, State> {
   private readonly leaveRoom = (height: number, ms = 0) => {
     // Without a dialog the pages below would move in another way than they do by themselves.
     const isSeen = this.state.dialogs.length > 0;
-    this.setState({ roomBelow: { height, ...(isSeen && ms > 0 && foldWithin(ms)) } });
+    this.setState({ roomBelow: { ...(isSeen && ms > 0 && foldWithin(ms)), height } });
   };
 
   // What can't be drawn fails on arrival, and so reaches whoever asked for it. Found out while
@@ -280,7 +280,12 @@ export class DialogHost extends Component<object, State> {
       onPopupResolve: (action: string) => this.answer("popups", popup, action),
     };
     return request instanceof ToastPopup ? (
-      <ToastPopupView key={id} popup={request} {...props} />
+      <ToastPopupView
+        key={id}
+        popup={request}
+        keyboardHeight={this.state.roomBelow.height}
+        {...props}
+      />
     ) : (
       <LikeAndVisitPopupView key={id} popup={request} {...props} />
     );

@@ -16,9 +16,16 @@ const { color, font, mixin, spacing } = DefaultStyle;
 
 const CLOSE_SIZE = 14;
 
-/** A dark bar near the lower edge, or a light bubble in the middle. */
-export function ToastPopupView(props: PopupViewProps<ToastPopup>) {
-  const { popup, shown, onPopupResolve } = props;
+/** Leaves the field free in which the member writes. */
+const ABOVE_KEYBOARD = 104;
+
+interface Props extends PopupViewProps<ToastPopup> {
+  readonly keyboardHeight: number;
+}
+
+/** A dark bar near the lower edge of what the keyboard leaves, or a light bubble in the middle. */
+export function ToastPopupView(props: Props) {
+  const { popup, shown, keyboardHeight, onPopupResolve } = props;
   const text = popup.text ?? "";
   const timeout = popup.timeout ?? TOAST_MS;
   const onPress = () => onPopupResolve("press");
@@ -44,7 +51,12 @@ export function ToastPopupView(props: PopupViewProps<ToastPopup>) {
   // What passes by itself soon needs no other way out.
   const canClose = timeout <= 0 || timeout > TOAST_MS;
   return (
-    <MovingView follows={shown} look={GROWING} accessibilityRole="alert" style={styles.bar}>
+    <MovingView
+      follows={shown}
+      look={GROWING}
+      accessibilityRole="alert"
+      style={[styles.bar, keyboardHeight > 0 && { bottom: keyboardHeight + ABOVE_KEYBOARD }]}
+    >
       <TouchableOpacity onPress={onPress} style={styles.barText}>
         <Translation process={text} style={BAR_TEXT} />
       </TouchableOpacity>
