@@ -126,6 +126,18 @@ describe("alerts", () => {
     expect(await service.paramsOf("boost.add")).toHaveLength(1);
   });
 
+  test("that ask what brings members here are read before the thanks, which may end with the app", async () => {
+    const news = await visit("alert-user-segmentation", "chat", "ok");
+    member.beforeAnswer = async () => {
+      while (member.dialogs.length > 1 && (await timesReported()) === 0) {
+        await new Promise((resolve) => setTimeout(resolve, 20));
+      }
+    };
+    await news.fetchAlert();
+    expect(member.dialogs).toHaveLength(2);
+    expect(await timesReported()).toBe(1);
+  });
+
   test("that arrive while another is told have their turn after it", async () => {
     const news = await visit("photo-moved");
     member.beforeAnswer = async () => {

@@ -123,13 +123,14 @@ const TELL_OF: { readonly [name: string]: Tell } = {
     }
   },
 
-  async user_segmentation() {
+  async user_segmentation(_values, _shell, _promoCode, offer) {
     const name = { firstName: (await UserModule.getSelf())?.firstName ?? null };
     const purpose = await answerTo(DialogFactory.createUserSegmentationDialog(name));
     if (!purpose) {
       return;
     }
     await carryOut(UserModule.saveSegmentation(purpose));
+    offer?.onTaken();
     if (purpose === "chat") {
       await answerTo(DialogFactory.createUserSegmentationChatDialog(name));
     } else if (purpose === "friends") {

@@ -16,6 +16,7 @@ import {
 import { ErrorCode } from "../../model/ErrorCode";
 import { isRefusal } from "../../model/isRefusal";
 import { NativeError } from "../../model/NativeError";
+import { ServerClock } from "../../model/ServerClock";
 import { oneTabAtATime } from "../../platform/otherTabs";
 import { addMessages, mergeNewestPage, newestOf, numberOf, overlay, placeOf } from "./messageList";
 import { countUnread, markRead, readTo } from "./readMarks";
@@ -339,7 +340,9 @@ export class ConversationCopy extends Presenter<State> {
    * After a failure it stays in the list, where it can be sent again.
    */
   send(text: string, source: string | null): Promise<ConversationMessage | null> {
-    this.lastId = Math.max(Date.now(), this.lastId + 1);
+    // The phone's clock may be wrong by hours, beside messages that the server has dated.
+    const now = Math.floor(ServerClock.now() ?? Date.now());
+    this.lastId = Math.max(now, this.lastId + 1);
     const message = newMessage(this.threadId, text, this.lastId);
     const copy = { message, source, after: null, others: [], isAwaited: false };
     this.show({ ...this.talk, written: [...this.talk.written, copy] });

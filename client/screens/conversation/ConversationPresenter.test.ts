@@ -15,6 +15,7 @@ import { TranslationHelper } from "../../core/TranslationHelper";
 import type { ConversationMessage } from "../../model/conversations";
 import type { Settings } from "../../model/memberSettings";
 import { Timeout } from "../../model/members";
+import { ServerClock } from "../../model/ServerClock";
 import { fakeNavigation } from "../fakeNavigation";
 import { waitForState } from "../waitForState";
 import { ConversationPresenter } from "./ConversationPresenter";
@@ -593,6 +594,17 @@ test("a phone whose clock is ahead doesn't ask for a held message every second",
   presenter.onExpired();
   presenter.onExpired();
   expect(await reads()).toBe(before + 2);
+});
+
+test("what couldn't be sent is dated by the server, however wrong the phone's clock", async () => {
+  const { presenter, last } = open(await threadWith(OLD_FRIEND));
+  await waitForState(presenter, ({ conversation }) => Boolean(conversation));
+  const serverTime = Date.now();
+  jest.spyOn(Date, "now").mockReturnValue(serverTime + 86_400_000);
+  jest.spyOn(ServerClock, "now").mockReturnValue(serverTime);
+  await service.fail(SEND, { kind: "lost" });
+  await presenter.sendMessage("Hello?");
+  expect(last()).toMatchObject({ message: "Hello?", date: String(Math.floor(serverTime / 1000)) });
 });
 
 test("a like whose answer is lost has delivered the message, and one that is refused hasn't", async () => {

@@ -1,8 +1,9 @@
 import { useEffect } from "react";
 import { perSession } from "../../api/perSession";
 import { GiftsController, StickersController } from "../../controllers";
+import { isInFront } from "../../core/inFront";
 import { isSame } from "../../core/isSame";
-import { useEachShowing } from "../../core/PageContext";
+import { useEachShowing, useNavigation } from "../../core/PageContext";
 import { Presenter } from "../../core/Presenter";
 import { useStateOf } from "../../core/usePresenter";
 
@@ -63,10 +64,12 @@ export function useCatalogue<Entry>(catalogue: Catalogue<Entry>): State<Entry> {
 /** The same for the rows of the thread. */
 export function useEntries<Entry>(catalogue: Catalogue<Entry>): readonly Entry[] {
   const { entries, hasFailed } = useCatalogue(catalogue);
+  const page = useNavigation();
   const isMissing = !entries && hasFailed;
   useEffect(() => {
-    const timer = isMissing ? setInterval(catalogue.ask, ASK_AGAIN_MS) : undefined;
+    const ask = () => void (isInFront(page) && catalogue.ask());
+    const timer = isMissing ? setInterval(ask, ASK_AGAIN_MS) : undefined;
     return () => clearInterval(timer);
-  }, [catalogue, isMissing]);
+  }, [page, catalogue, isMissing]);
   return entries ?? NONE;
 }

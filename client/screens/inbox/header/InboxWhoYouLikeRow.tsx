@@ -1,3 +1,4 @@
+import { useState } from "react";
 import { ActivityIndicator, FlatList, StyleSheet, Text, View } from "react-native";
 import { useNavigation } from "../../../core/PageContext";
 import { Translation } from "../../../core/Translation";
@@ -24,6 +25,8 @@ export function InboxWhoYouLikeRow({ conversations }: { readonly conversations: 
   const people = usePresenter(() => new PeopleYouLiked(navigation, conversations));
   const { rows, isLoaded, hasFailed, hasMore, hasMoreFailed } = people.state;
   const isWaiting = !isLoaded && !hasFailed;
+  /** How many faces there were when the member came to the last one. */
+  const [endReachedAt, setEndReachedAt] = useState(0);
   if (rows.length === 0 && !isWaiting) {
     return null;
   }
@@ -46,10 +49,18 @@ export function InboxWhoYouLikeRow({ conversations }: { readonly conversations: 
         initialNumToRender={DRAWN_AT_ONCE}
         ListFooterComponent={
           hasMore && !hasMoreFailed ? (
-            <ActivityIndicator color={color.brand} style={styles.more} />
+            // Out of sight it would keep the phone busy for nothing.
+            <ActivityIndicator
+              animating={endReachedAt === rows.length}
+              color={color.brand}
+              style={styles.more}
+            />
           ) : null
         }
-        onEndReached={people.more}
+        onEndReached={() => {
+          setEndReachedAt(rows.length);
+          people.more();
+        }}
         style={styles.list}
         contentContainerStyle={styles.faces}
       />
