@@ -88,6 +88,7 @@ test("a viewer hears the room, and leaves it once", async () => {
   leaveStream();
   await untilStopped(1);
   expect(card.state.content).toBe("loading");
+  expect(linesOf(card)).toEqual([]);
   const returned = card.watchStream();
   await reach(card, "broadcasting");
   returned();

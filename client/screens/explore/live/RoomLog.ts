@@ -57,9 +57,12 @@ export class RoomLog extends Presenter<RoomScene> {
     this.update({ viewers });
   }
 
+  /** Whoever comes back later finds what is said then. */
   close(): void {
     clearTimeout(this.frame ?? undefined);
     this.frame = null;
+    this.next = { ...this.next, lines: [], likes: [] };
+    this.change(this.next);
   }
 
   private update(part: Partial<RoomScene>): void {
