@@ -178,6 +178,14 @@ test("the streamer hears the room again after a gap in the line", async () => {
   await hear("Are you still there?");
 });
 
+test("nobody goes on talking in a room that the server has closed", async () => {
+  const { broadcaster, publisher, userId } = await openLive();
+  await service.control("/live", { memberId: userId, isOn: false });
+  await reach(broadcaster, "ended");
+  await untilStopped();
+  expect(publisher.stop).toHaveBeenCalledTimes(1);
+});
+
 test("a line stays in the field until the room has it, with what follows", async () => {
   const member = new TestMember();
   const { broadcaster } = await openLive();

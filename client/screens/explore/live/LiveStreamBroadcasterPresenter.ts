@@ -119,6 +119,7 @@ export class LiveStreamBroadcasterPresenter extends Presenter<State> {
       onJoin: arrivals.onJoin,
       onLeave: arrivals.onLeave,
       onKick: () => this.end("kicked"),
+      onClosed: this.finish,
     });
     this.broadcast = { log, arrivals, fans, leaveRoom };
     this.change({ mode: "countdown", stream, log });
@@ -136,6 +137,10 @@ export class LiveStreamBroadcasterPresenter extends Presenter<State> {
     if (!this.broadcast || isInFront(this.given.navigation) || isSharingOutside) {
       return;
     }
+    this.finish();
+  };
+
+  private readonly finish = (): void => {
     if (this.state.mode === "broadcasting") {
       this.end("ended");
     } else {

@@ -24,6 +24,10 @@ interface RoomOptions extends RoomListeners {
 /** A server in trouble must not be called without a pause. */
 const RETURN_AFTER_MS = 2000;
 
+/** A room that closes sooner is there no longer. */
+const AT_ONCE_MS = 1000;
+const MOST_CLOSINGS = 2;
+
 type Tell = (room: RoomListeners, news: LiveRoomNews, who: Person) => void;
 
 const ACTIONS = new Map<unknown, Tell>([
@@ -66,20 +70,34 @@ export function openRoom(options: RoomOptions): () => void {
   });
 }
 
+interface StayOptions extends RoomListeners, Pick<RoomOptions, "address"> {
+  /** The server has ended the stream, and nobody sees the streamer any more. */
+  readonly onClosed: () => void;
+}
+
 /**
  * The same for the streamer, who goes on while the line comes and goes: else they would talk to people whom
  * they no longer hear.
  */
-export function stayInRoom(options: RoomListeners & Pick<RoomOptions, "address">): () => void {
+export function stayInRoom(options: StayOptions): () => void {
   let leaveRoom = () => {};
   let pause: ReturnType<typeof setTimeout> | undefined;
+  let closings = 0;
   const enter = () => {
+    let openedAt = Number.NEGATIVE_INFINITY;
     leaveRoom = openRoom({
       ...options,
       isSocketOnly: true,
-      onOpen: () => {},
+      onOpen: () => {
+        openedAt = Date.now();
+      },
       onEnd: () => {
-        pause = setTimeout(enter, RETURN_AFTER_MS);
+        closings = Date.now() - openedAt < AT_ONCE_MS ? closings + 1 : 0;
+        if (closings === MOST_CLOSINGS) {
+          options.onClosed();
+        } else {
+          pause = setTimeout(enter, RETURN_AFTER_MS);
+        }
       },
     });
   };
