@@ -1,4 +1,5 @@
 import type { Page } from "playwright-core";
+import { eventually } from "./eventually";
 import { appForTests } from "./TestApp";
 
 /** What new members are told, one after the other. */
@@ -32,8 +33,10 @@ async function watch(scenario: string, streamerId: number) {
   return { page, email, userid };
 }
 
+const messageField = (page: Page) => page.getByRole("textbox", { name: "Write a message..." });
+
 async function say(page: Page, text: string): Promise<void> {
-  const field = page.getByRole("textbox", { name: "Write a message..." });
+  const field = messageField(page);
   await field.fill(text);
   await field.press("Enter");
 }
@@ -83,6 +86,20 @@ test("two come to a member's stream by its link, and the summary knows who is th
   await studio.getByText("stopped because of inappropriate content").waitFor();
   await emma.page.getByText("Thanks for watching!").waitFor();
   expect(app.faults).toEqual([]);
+});
+
+test("what is said in a room stays whole and in sight, also for whoever writes much", async () => {
+  const { page: studio, userid } = await openStudio();
+  await goLive(studio);
+  const { page } = await watch("member", userid);
+  await say(studio, "Donaudampfschifffahrtsgesellschaftskapitänsmützenabzeichenhersteller");
+  await messageField(page).fill("I have much to say. ".repeat(15));
+  const line = page.getByRole("log").getByText("Donaudampf");
+  await eventually(async () => {
+    const [words, field] = [await line.boundingBox(), await messageField(page).boundingBox()];
+    expect(words?.x).toBeGreaterThan(0);
+    expect((words?.y ?? 0) + (words?.height ?? 0)).toBeLessThanOrEqual(field?.y ?? 0);
+  });
 });
 
 test("a stream goes on after a gap in the line", async () => {

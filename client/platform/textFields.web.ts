@@ -38,7 +38,8 @@ export function measureTextHeight(field: TextInput): number | null {
   style.width = `${element.offsetWidth}px`;
   copy.value = element.value;
   element.after(copy);
-  const textHeight = copy.scrollHeight;
+  const borders = copy.offsetHeight - copy.clientHeight;
+  const textHeight = copy.scrollHeight + borders;
   copy.remove();
   return textHeight;
 }

@@ -50,6 +50,8 @@ interface Props {
   readonly onTextInputFocus: () => void;
   readonly onTextInputBlur: () => void;
   readonly onTextInputChange: (text: string) => void;
+  /** The field grows with what is written. */
+  readonly onFieldHeight?: (height: number) => void;
 }
 
 interface VoteProps {
@@ -118,6 +120,7 @@ export const StoryFooter = memo(function StoryFooter(props: Props) {
           pointerEvents={isTyping ? "box-none" : "none"}
           follows={typing}
           look={FIELD}
+          onLayout={({ nativeEvent }) => props.onFieldHeight?.(nativeEvent.layout.height)}
           style={styles.field}
         >
           <TextareaAutoGrow

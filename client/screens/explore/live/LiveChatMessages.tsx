@@ -1,5 +1,6 @@
 import { memo } from "react";
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from "react-native";
+import { besideLabel, isolate, runsToTheLeft } from "../../../core/isolate";
 import { onPhoto } from "../../../ui/kit/onPhoto";
 import { UserAvatar } from "../../../ui/kit/UserAvatar";
 import DefaultStyle from "../../../ui/theme";
@@ -14,12 +15,14 @@ const MOST_ROWS = 4;
 
 const Line = memo(function Line({ line }: { readonly line: ChatLine }) {
   const { person, message, isStreamer } = line;
+  // The words alone say in which direction the line runs: it begins with a name in whatever letters.
+  const name = isolate(person.firstName ?? "", runsToTheLeft(message));
   return (
     <View style={styles.line}>
       <View style={styles.words}>
-        <View style={isStreamer && styles.bubble}>
+        <View style={[styles.whole, isStreamer && styles.bubble]}>
           <Text numberOfLines={MOST_ROWS} style={isStreamer ? styles.own : styles.text}>
-            <Text style={styles.name}>{person.firstName}</Text> {message}
+            <Text style={styles.name}>{besideLabel(message, name)}</Text> {message}
           </Text>
         </View>
       </View>
@@ -51,6 +54,7 @@ const styles = StyleSheet.create({
   list: { justifyContent: "flex-end" },
   line: { flexDirection: "row", alignItems: "flex-end", marginVertical: 4 },
   words: { flex: 1, alignItems: "flex-end", marginEnd: spacing.x1 },
+  whole: { maxWidth: "100%" },
   bubble: {
     ...LIVE_GRADIENT,
     paddingVertical: 4,
@@ -58,8 +62,8 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     boxShadow: `2px 2px 6px ${mixin.color(color.black, 0.35)}`,
   },
-  own: { ...font.caption, color: color.white, textAlign: "right" },
-  text: { ...font.caption, ...onPhoto, textAlign: "right" },
+  own: { ...font.caption, color: color.white },
+  text: { ...font.caption, ...onPhoto },
   name: { fontWeight: "bold" },
   avatar: { width: AVATAR, height: AVATAR, borderRadius: AVATAR / 2 },
 });

@@ -1,4 +1,4 @@
-import { memo, useCallback, useEffect, useMemo, useRef } from "react";
+import { memo, useCallback, useEffect, useMemo, useRef, useState } from "react";
 import { ActivityIndicator, StatusBar, StyleSheet, Text, View } from "react-native";
 import { useStoreEntry } from "../../../api/store/useStored";
 import { Translation } from "../../../core/Translation";
@@ -121,6 +121,8 @@ export const LiveStreamStoryCard = memo(function LiveStreamStoryCard(props: Prop
   // It stays once it is there: what a dialog takes away along with its field would count as being written in.
   const hasMember = useSteps(active ? 1 : 0) > 0;
   const typing = useMovingValue(0);
+  const [fieldHeight, setFieldHeight] = useState(0);
+  const belowRoom = isTyping ? Math.max(ABOVE_FOOTER, fieldHeight) : ABOVE_FOOTER;
   const field = useRef<TextareaAutoGrow>(null);
   const type = () => field.current?.textInput.current?.focus();
   const stopTyping = useCallback(() => field.current?.textInput.current?.blur(), []);
@@ -190,7 +192,7 @@ export const LiveStreamStoryCard = memo(function LiveStreamStoryCard(props: Prop
           look={WITH_KEYBOARD}
           style={styles.bottom}
         >
-          {isOn && <LiveRoomView log={card.log} style={styles.room} />}
+          {isOn && <LiveRoomView log={card.log} style={[styles.room, { bottom: belowRoom }]} />}
           <StoryFooter
             ref={field}
             hasField={hasMember}
@@ -208,6 +210,7 @@ export const LiveStreamStoryCard = memo(function LiveStreamStoryCard(props: Prop
             onTextInputFocus={() => turnTo(true)}
             onTextInputBlur={() => turnTo(false)}
             onTextInputChange={card.type}
+            onFieldHeight={setFieldHeight}
           />
         </MovingView>
       </View>
@@ -242,6 +245,5 @@ const styles = StyleSheet.create({
     position: "absolute",
     left: spacing.x2,
     right: spacing.x2,
-    bottom: ABOVE_FOOTER,
   },
 });
