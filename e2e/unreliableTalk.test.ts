@@ -80,9 +80,13 @@ class Talker {
     const start = page.getByRole("alert").filter({ hasText: "problem loading" });
     const again = page.getByRole("button", { name: "Try again" });
     await page.addLocatorHandler(start, () => again.click());
-    await page.addLocatorHandler(page.getByRole("button", { name: "RETRY" }), (retry) =>
-      retry.click(),
-    );
+    const retry = page.getByRole("button", { name: "RETRY" });
+    const tryUntilItLoads = async () => {
+      await this.phone.setOffline(false);
+      // It may load by itself just now.
+      await retry.click({ timeout: 1000 }).catch(() => {});
+    };
+    await page.addLocatorHandler(retry, tryUntilItLoads, { noWaitAfter: true });
   }
 
   /** As after a look elsewhere, or when the system has ended the app. */
@@ -228,14 +232,14 @@ test(`nothing that two members write gets lost, whenever they leave (seed ${SEED
 
 const SLEEP_MS = 600_000;
 
-/** A phone on which the member can't see the app, and whose connections nobody ends. */
-class SleepyPhone {
+/** A phone that loses its connections: by a gap in the network, or in its sleep, without a word. */
+class WeakPhone {
   private naps = 0;
 
   constructor(private readonly phone: BrowserContext) {}
 
-  /** A chat connection of before a nap brings nothing any more, and doesn't say so. */
-  async follow(): Promise<void> {
+  /** Opens its pages anew, with chat connections that bring nothing any more once it has slept. */
+  async begin(): Promise<void> {
     await this.phone.routeWebSocket(/./, (socket) => {
       const { naps } = this;
       socket.connectToServer().onMessage((message) => {
@@ -247,14 +251,19 @@ class SleepyPhone {
     await Promise.all(this.phone.pages().map((page) => page.reload()));
   }
 
+  setOffline(isOffline: boolean): Promise<void> {
+    return this.phone.setOffline(isOffline);
+  }
+
   async sleep(): Promise<void> {
     this.naps++;
     await this.show("hidden");
     for (const page of this.phone.pages()) {
-      await page.clock.setSystemTime(Date.now() + this.naps * SLEEP_MS);
+      await page.clock.setSystemTime(Date.now() + SLEEP_MS);
     }
   }
 
+  /** Whether the member has the app in front. */
   async show(visibility: "hidden" | "visible"): Promise<void> {
     for (const page of this.phone.pages()) {
       await page.evaluate((value) => {
@@ -265,44 +274,52 @@ class SleepyPhone {
   }
 }
 
-test.each<[string, (phone: BrowserContext) => Promise<() => Promise<void>>]>([
-  [
-    "a gap in the network",
-    async (phone) => {
-      await phone.setOffline(true);
-      return () => phone.setOffline(false);
-    },
-  ],
-  [
-    "a sleep right after a short look at the phone",
-    async (phone) => {
-      const sleepy = new SleepyPhone(phone);
-      await sleepy.follow();
-      await sleepy.show("hidden");
+interface Gap {
+  readonly begin: (phone: WeakPhone) => Promise<void>;
+  readonly end: (phone: WeakPhone) => Promise<void>;
+}
+
+const GAPS: Record<string, Gap> = {
+  "a gap in the network": {
+    begin: (phone) => phone.setOffline(true),
+    end: (phone) => phone.setOffline(false),
+  },
+  "a sleep right after a short look at the phone": {
+    begin: async (phone) => {
+      await phone.show("hidden");
+      // The look is over before all that it asks for has come.
       await app.control("hold", { method: "user.self" });
-      await sleepy.show("visible");
+      await phone.show("visible");
       await app.control("held", { method: "user.self" });
-      await sleepy.sleep();
-      return () => sleepy.show("visible");
+      await phone.sleep();
     },
-  ],
-])("after %s open pages show all, also when the first calls get lost", async (_what, begin) => {
-  const [ann, ben] = [await app.newMember("premium"), await app.newMember("premium")];
-  const write = (text: string) =>
-    app.control("message", { email: ann.email, fromId: ben.userid, text });
-  await write("The boat leaves at six");
-  const page = await app.openConversation(ann.email, ben.userid);
-  const inbox = await openInbox(page);
-  const expectOnBoth = async (text: string) => {
-    await page.getByRole("log").getByText(text).waitFor();
-    await inbox.getByRole("button", { name: text }).waitFor();
-  };
-  await expectOnBoth("The boat leaves at six");
-  const end = await begin(page.context());
-  await write("Did you fall asleep?");
-  await loseFirst([...CONVERSATION_CALLS, ...INBOX_CALLS]);
-  await end();
-  await expectOnBoth("Did you fall asleep?");
-  await write("The boat has left");
-  await expectOnBoth("The boat has left");
-});
+    end: (phone) => phone.show("visible"),
+  },
+};
+
+test.each(Object.entries(GAPS))(
+  "after %s open pages show all, also when the first calls get lost",
+  async (_what, { begin, end }) => {
+    const [ann, ben] = [await app.newMember("premium"), await app.newMember("premium")];
+    const write = (text: string) =>
+      app.control("message", { email: ann.email, fromId: ben.userid, text });
+    await write("The boat leaves at six");
+    const page = await app.openConversation(ann.email, ben.userid);
+    const inbox = await openInbox(page);
+    const expectOnBoth = async (text: string) => {
+      await page.getByRole("log").getByText(text).waitFor();
+      await inbox.getByRole("button", { name: text }).waitFor();
+    };
+    const phone = new WeakPhone(page.context());
+    await phone.begin();
+    await expectOnBoth("The boat leaves at six");
+
+    await begin(phone);
+    await write("Did you fall asleep?");
+    await loseFirst([...CONVERSATION_CALLS, ...INBOX_CALLS]);
+    await end(phone);
+    await expectOnBoth("Did you fall asleep?");
+    await write("The boat has left");
+    await expectOnBoth("The boat has left");
+  },
+);

@@ -16,6 +16,7 @@ import { InboxPromo } from "./promos/InboxPromo";
 
 const EMAIL = "member@demo.example";
 const READ = "messages.getInbox";
+const PERSON = "user.getprofile";
 const PAGE = 25;
 
 beforeAll(() => TranslationHelper.start());
@@ -90,6 +91,16 @@ test("a new message brings its row to the top, also one that was far below", asy
   expect(ids().slice(0, 2)).toEqual([unlisted, second]);
   await list.more();
   expect([...ids()].sort()).toEqual([...all].sort());
+});
+
+test("a message shows also when nobody answers who has written it", async () => {
+  const { list, ids, row } = await open();
+  const unlisted = (await newest(100)).at(-1) as number;
+  expect(ids()).not.toContain(unlisted);
+  await service.fail(PERSON, { kind: "lost" });
+  await write(unlisted, "Hello?");
+  await waitForState(list, () => row(unlisted)?.message === "Hello?");
+  expect(await service.calls()).toContain(PERSON);
 });
 
 test("no thread is lost or doubled while messages reorder the list that is read", async () => {

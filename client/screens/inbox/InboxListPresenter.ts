@@ -119,11 +119,11 @@ export class InboxListPresenter extends PagedList<InboxThread> {
     }
   };
 
-  private readonly catchUp = (): void => {
-    if (this.state.isLoaded && this.state.hasFailed) {
-      this.renew();
+  private readonly catchUp = this.action("read the inbox once more", async () => {
+    if (this.state.hasFailed) {
+      await this.update();
     }
-  };
+  });
 
   /** After a failure. What was there shows at once. */
   readonly retry = (): void => {
