@@ -378,9 +378,13 @@ describe("the stories", () => {
   test("begin with the smart match of a link, also one followed later or after a failure", async () => {
     const { explore } = await open();
     const userId = explore.state.stack.waiting[0]?.userId;
-    await service.fail("Explore.getStories", { kind: "drop" });
-    explore.ask({ kind: "smartMatch", identifier: `smart-${userId}` });
-    await waitForState(explore, ({ hasFailed }) => hasFailed);
+    const wanted = { kind: "smartMatch", identifier: `smart-${userId}` } as const;
+    await service.fail("Explore.getStories", { kind: "drop" }, 2);
+    for (const _time of [1, 2]) {
+      explore.ask(wanted);
+      expect(explore.state.hasFailed).toBe(false);
+      await waitForState(explore, ({ hasFailed }) => hasFailed);
+    }
     explore.retry();
     await waitForState(explore, ({ stack }) => topOf(stack)?.story.virirEriva !== null);
     expect(story(explore).userId).toBe(userId);

@@ -78,7 +78,8 @@ test("the smart match of a link comes first on a stack that is there, and once",
 });
 
 test("adverts come after three swipes to the left in a row, and end with an answer", () => {
-  const answer = [advert("X"), advert("Y"), ...people("abcdefgh")];
+  const ofUnknownPartner = advert("U", { xSellPartner: 9 });
+  const answer = [advert("X"), ofUnknownPartner, advert("Y"), ...people("abcdefgh")];
   let stack = addStories(NO_STACK, answer, null);
   stack = swipe(swipe(swipe(swipe(stack, "left"), "left"), "right"), "left");
   // A card that springs back counts as well.

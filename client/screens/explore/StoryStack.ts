@@ -45,6 +45,13 @@ const isConsentCard = (xSell: XSell | null | undefined) => xSell?.womConsentCard
 export const isXSell = ({ xSell, ornuXsell }: Story): boolean =>
   xSell !== null || ornuXsell !== null;
 
+/** An advert leaves by its own buttons only: one without a card would stay on the stack for good. */
+const isAdvert = ({ xSell, ornuXsell }: Story): boolean =>
+  xSell !== null &&
+  (isConsentCard(xSell) ||
+    ornuXsell !== null ||
+    Utils.toXSellEnum(xSell.xSellPartner) !== "DESTINATION_NONE");
+
 /** The card that the member looks at. */
 export const topOf = ({ cards }: StoryStack): StackCard | null =>
   cards?.find(({ isLeaving }) => !isLeaving) ?? null;
@@ -110,7 +117,7 @@ export function addStories(
     ...stack,
     cards,
     waiting: [...stack.waiting, ...people],
-    adverts: dealt.filter(({ xSell }) => xSell).reverse(),
+    adverts: dealt.filter(isAdvert).reverse(),
   };
   return put(fill(next), asked, "top");
 }

@@ -264,7 +264,7 @@ export abstract class StoryTable extends Presenter<ExploreState> {
     // The page hears of a link by what changes, and whoever follows the same one again wants to get there, too.
     this.navigation.setParams({ virirErivaId: null, liveId: null });
     this.wanted = wanted;
-    this.fetch();
+    this.retry();
   };
 
   /** One at a time. */
