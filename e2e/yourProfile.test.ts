@@ -70,7 +70,8 @@ test("a change that can't be saved is undone, and what was typed is offered agai
   await dialog.getByRole("textbox").fill("Any with a dog");
   await apply(page);
   await dialog.getByText(/^You’re offline/).waitFor();
-  await button(page, "Film Please select").waitFor({ state: "attached" });
+  // Behind the dialog, where no screen reader gets.
+  await page.getByRole("button", { name: "Film Please select", includeHidden: true }).waitFor();
   expect(await dialog.getByRole("textbox").inputValue()).toBe("Any with a dog");
   const saved = waitForAnswer(page, /saveProfileDetailEntry/);
   await apply(page);
