@@ -11,6 +11,7 @@ import { Zorrin } from "./Zorrin";
 
 const email = "member@demo.example";
 const SOMEBODY = 42;
+const ADDRESS = "messages.getChatServer";
 
 let ownId: number;
 
@@ -171,7 +172,7 @@ test("there is one connection, and none after a sign-out", async () => {
     Zorrin.disconnect();
     await Promise.all(both);
   });
-  expect(calls).toEqual(["messages.getChatServer"]);
+  expect(calls).toEqual([ADDRESS]);
   const typing = jest.fn();
   const end = Zorrin.addListenerUserIsTyping(typing);
   await service.control("/chat", { email, frame: { event: [{ action: "TYPING", fromId: 5 }] } });
@@ -179,6 +180,30 @@ test("there is one connection, and none after a sign-out", async () => {
   await hear({});
   end();
   expect(typing).not.toHaveBeenCalled();
+});
+
+test.each([
+  ["a member who stays is connected soon", false, 3],
+  ["nobody asks for a member who has signed out", true, 1],
+])("when calls for the chat server get lost, %s", async (_what, hasLeft, calls) => {
+  jest.useFakeTimers({ doNotFake: ["setImmediate", "nextTick", "queueMicrotask"] });
+  Zorrin.disconnect();
+  await service.fail(ADDRESS, { kind: "lost" }, 2);
+  const asked = async () => (await service.calls()).filter((call) => call === ADDRESS).length;
+  const before = await asked();
+  let isOver = false;
+  Zorrin.connect().then(() => {
+    isOver = true;
+  });
+  while ((await asked()) === before) {}
+  if (hasLeft) {
+    Zorrin.disconnect();
+  }
+  while (!isOver) {
+    await asked();
+    await jest.advanceTimersByTimeAsync(100);
+  }
+  expect(await asked()).toBe(before + calls);
 });
 
 test("a connection that breaks again is opened once a minute, while a page lives from it", async () => {
