@@ -12,9 +12,6 @@ export interface Question {
   turn: number;
 }
 
-/** One of each in turn; nobody wants to be asked the most private one first. */
-const turns: readonly QuestionCategory[] = ["LIFESTYLE", "DATING", "ETHICS", "RELIGION", "SEX"];
-
 const yesNo = ["Yes", "No"];
 
 const pool: Record<QuestionCategory, [string, string[]][]> = {
@@ -83,6 +80,14 @@ const pool: Record<QuestionCategory, [string, string[]][]> = {
   ],
 };
 
+const turns: readonly QuestionCategory[] = ["LIFESTYLE", "DATING", "ETHICS", "RELIGION"];
+
+/** One of each in turn. The most private ones come after all others: nobody wants to begin with them. */
+const turnOf = (category: QuestionCategory, column: number): number =>
+  turns.includes(category)
+    ? column * turns.length + turns.indexOf(category)
+    : pool[category].length * turns.length + column;
+
 const FIRST_QUESTION_ID = 501;
 
 export const questions: Question[] = questionCategories.flatMap((category, row) =>
@@ -92,7 +97,7 @@ export const questions: Question[] = questionCategories.flatMap((category, row) 
     text,
     answers,
     isYesNo: answers === yesNo,
-    turn: column * turns.length + turns.indexOf(category),
+    turn: turnOf(category, column),
   })),
 );
 questions.sort((a, b) => a.id - b.id);

@@ -163,7 +163,7 @@ export class Discovery {
           this.world.relations.from(member, ({ vote }) => vote === "YES").length;
   }
 
-  /** First the paid places, then whoever fits best by what the member prefers. */
+  /** First the paid places, then whoever fits best by what the member prefers; those without a face come last. */
   private recommended(me: Account, people: Member[]): Member[] {
     const now = this.world.clock.now();
     const languages = preferredLanguages(me.filter);
@@ -175,7 +175,8 @@ export class Discovery {
         : new Random(`${other.id}:${me.id}`).next();
       const isFirst = this.firstPlace(other).until > now;
       const paid = (isFirst ? 16 : 0) + (other.boostUntil > now ? 8 : 0);
-      return paid + (speaks ? 4 : 0) + (other.hereTo === me.hereTo ? 2 : 0) + fit;
+      const faceless = other.avatarId === null ? -32 : 0;
+      return paid + faceless + (speaks ? 4 : 0) + (other.hereTo === me.hereTo ? 2 : 0) + fit;
     };
     return highestFirst(people, score);
   }

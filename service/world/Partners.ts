@@ -86,11 +86,15 @@ export class Partners {
       return;
     }
     const history = this.world.threads.messages(partner, to);
-    const turn = history.filter(({ from }) => from === partner).length;
     if (partner.isHelpdesk) {
-      this.world.threads.send(partner, to, { text: pick(helpdeskReplies, turn), type: "TICKET" });
+      // The welcome answers nobody.
+      const answers = history.filter(({ type }) => type === "TICKET").length;
+      const text = pick(helpdeskReplies, answers);
+      this.world.threads.send(partner, to, { text, type: "TICKET" });
       return;
     }
+    // Each begins elsewhere, or all whom a member greets would say the same.
+    const turn = partner.id + history.filter(({ from }) => from === partner).length;
     const heard = history.filter(({ from }) => from === to).at(-1);
     this.world.threads.send(partner, to, { text: this.wordsFor(heard, turn) });
   }
