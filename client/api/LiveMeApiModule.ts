@@ -14,6 +14,7 @@ import { GenericApiSuccessResponse } from "../model/results";
 import { LiveMeModule } from "../platform/host";
 import { BaseApiModule } from "./BaseApiModule";
 import { LiveMeCache } from "./cache/LiveMeCache";
+import { orWhenTaken } from "./orWhenTaken";
 import { SettingsModule } from "./SettingsModule";
 
 /** What the partner's pages for sharing need to know of a stream. */
@@ -31,6 +32,9 @@ interface SharedStream {
 function tell(what: string, call: Promise<unknown>): void {
   call.catch((error) => console.error(`The live partner could not ${what}`, error));
 }
+
+const holds = async (hasConsent: boolean): Promise<boolean> =>
+  (await SettingsModule.update())?.hasLiveStreamingConsent === hasConsent;
 
 /** The consent itself has been taken by then. */
 async function reloadSettings(hasConsent: boolean): Promise<void> {
@@ -97,12 +101,17 @@ export class LiveMeApiModule extends BaseApiModule {
   }
 
   static async giveConsent(aid: string, source: string) {
-    const token = await this._api({
+    const given = this._api({
       method: "liveme.giveConsent",
       returns: LiveMeToken,
       types: { aid: String, source: String },
       params: { aid, source },
     });
+    const token = await orWhenTaken(
+      given,
+      () => holds(true),
+      () => this.getToken(aid),
+    );
     if (token && token.success !== false) {
       await reloadSettings(true);
     }
@@ -115,6 +124,7 @@ export class LiveMeApiModule extends BaseApiModule {
       returns: LiveMeToken,
       types: { deleteInstantly: Boolean, source: String },
       params: { deleteInstantly, source },
+      isTaken: () => holds(false),
       onSuccess: () => reloadSettings(false),
     });
     await LiveMeCache.oldToken.delete();

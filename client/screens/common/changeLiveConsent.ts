@@ -1,4 +1,3 @@
-import { ApplicationController } from "../../controllers";
 import { tellFailure } from "./tellFailure";
 
 /** Waits until the server has taken whether the live partner may know the member, and tells of a failure. */
@@ -8,8 +7,6 @@ export async function changeLiveConsent(change: Promise<unknown>): Promise<void>
   } catch (error) {
     // Also to who has left meanwhile: it is about who may know them.
     tellFailure(error);
-    // Where only the answer was lost, the server has taken it.
-    await ApplicationController.getSettings(true).catch(() => {});
     throw error;
   }
 }

@@ -43,13 +43,18 @@ test("the consent follows what the member has said, and the partner hears of it"
 
 test.each([
   ["refused", { kind: "notDone" }, false],
-  ["taken without an answer", { kind: "drop" }, true],
+  ["taken without an answer that can be read", { kind: "errorPage" }, true],
 ] as const)("a consent that was %s shows as it is", async (_how, failure, isTaken) => {
   await service.fail("liveme.giveConsent", failure);
   member.answers = ["ok"];
   const consent = new LiveConsentPresenter();
   await consent.turn(true);
-  expect(member.toasts).toHaveLength(1);
+  expect(member.toasts).toHaveLength(isTaken ? 0 : 1);
   expect(consent.state.wish).toBeNull();
   expect(hasConsent()).toBe(isTaken);
+  await service.fail("liveme.removeConsent", { kind: "drop" });
+  member.answers = ["yes"];
+  await consent.turn(false);
+  expect(hasConsent()).toBe(false);
+  expect(member.toasts).toHaveLength(isTaken ? 0 : 1);
 });
