@@ -68,13 +68,14 @@ test("without likes left the rules are read again, which tell what the member ca
   expect(await service.callsOf(() => PersonModule.get(userid))).toEqual([]);
 });
 
-test("whom the member has blocked is blocked, though no answer tells of it", async () => {
+test("a like, a no and a block count, though no answer tells of them", async () => {
   await service.signIn();
   const userid = await visitor();
-  for (const way of ["block", "unblock"] as const) {
-    await service.fail(`user.${way}`, { kind: "lost" });
+  for (const way of ["like", "dislike", "block", "unblock"] as const) {
+    const method = /like/.test(way) ? "user.vote" : `user.${way}`;
+    await service.fail(method, { kind: "lost" });
     await expect(PersonModule[way](userid)).rejects.toThrow();
-    await service.fail(`user.${way}`, { kind: "errorPage" });
+    await service.fail(method, { kind: "errorPage" });
     expect(await PersonModule[way](userid)).toMatchObject({ success: true });
   }
 });

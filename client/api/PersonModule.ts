@@ -1,7 +1,9 @@
 import { PersistentCounters } from "../model/badgeCounters";
 import { BlockAttempt, Person, PersonVoteAttempt } from "../model/members";
+import { PersonRelation } from "../model/PersonRelation";
 import { GenericApiSuccessResponse } from "../model/results";
 import { BaseApiModule } from "./BaseApiModule";
+import { ConversationModule } from "./ConversationModule";
 import { PersonCache } from "./cache/PersonCache";
 import { noteDecision } from "./members/decisions";
 import { orWhenUsedUp } from "./refusals";
@@ -55,6 +57,14 @@ export class PersonModule extends BaseApiModule {
       returns: PersonVoteAttempt,
       types: { userid: Number, vote: String },
       params: { userid, vote },
+      isTaken: async () => {
+        // To read the profile would be a visit.
+        const conversation = await ConversationModule.getConversation(userid, undefined, true);
+        const { relation } = conversation?.otherUser?.details ?? {};
+        return vote === "YES"
+          ? PersonRelation.iLikedUser(relation)
+          : PersonRelation.isDislikedUser(relation);
+      },
       onSuccess: ({ relation }) =>
         noteDecision(userid, vote === "YES" ? "LIKE" : "DISLIKE", relation),
     });
