@@ -29,7 +29,7 @@ test("a photo goes up while the member does something else, and is told of when 
   await app.arriveHome(page);
   await app.waitForCall("photo.upload");
 
-  await app.control("fail", { method: "photo.upload", failure: { kind: "drop" } });
+  await app.control("fail", { method: "photo.upload", failure: { kind: "lost" } });
   await openUpload(page);
   await choose(page, OTHER_PHOTO);
   await app.arriveHome(page);

@@ -1,4 +1,4 @@
-import { Photo, photosIn } from "../model/photos";
+import { Photo, type PhotoMultiUploadAttempt, photosIn } from "../model/photos";
 import { PhotoModule } from "./PhotoModule";
 import { ReduxStore } from "./store/ReduxStore";
 import { ownUserSlice } from "./store/slices";
@@ -45,13 +45,21 @@ test("a photo that the member has already ends the batch, and nothing stays unde
   expect(counts()).toMatchObject({ uploadSuccess: 1, uploadFailed: 4, finished: true });
 });
 
-test("a photo whose answer got lost is seen once the member hears that it is there already", async () => {
-  const photos = await newPhotos(1);
+test("a photo that the server has is stored, though no answer has told of it", async () => {
+  const idOf = ({ photos }: PhotoMultiUploadAttempt) => photos?.[0]?.photoId;
+  const avatar = async () => (await UserModule.getSelf())?.avatar?.photoId;
+  const first = await newPhotos(1);
+  await service.fail(UPLOAD, { kind: "errorPage" });
+  expect(idOf(await PhotoModule.uploadMultiple(first))).toBe(await avatar());
+
+  const before = await avatar();
+  const second = await newPhotos(1);
   await service.fail(UPLOAD, { kind: "drop" });
-  await PhotoModule.uploadMultiple(photos);
-  const before = (await UserModule.getSelf())?.avatar?.photoId;
-  await expect(PhotoModule.uploadMultiple(photos)).rejects.toThrow("already");
-  expect((await UserModule.getSelf())?.avatar?.photoId).not.toBe(before);
+  await service.fail("user.self", { kind: "lost" });
+  expect(await PhotoModule.uploadMultiple(second)).toMatchObject({ success: false });
+  expect(idOf(await PhotoModule.uploadMultiple(second))).toBe(await avatar());
+  expect(await avatar()).not.toBe(before);
+  await expect(PhotoModule.uploadMultiple(second)).rejects.toThrow("already");
 });
 
 test("what was done to a photo shows, though no answer tells of it", async () => {

@@ -19,6 +19,7 @@ import { dropThreads } from "./cache/dropThreads";
 import { PersonCache } from "./cache/PersonCache";
 import { RuleCache } from "./cache/RuleCache";
 import { noteDecision } from "./members/decisions";
+import { orWhenTaken } from "./orWhenTaken";
 import { perSession } from "./perSession";
 import { isRefusedWith, orWhenRefused, orWhenUsedUp } from "./refusals";
 import { Session } from "./Session";
@@ -41,6 +42,20 @@ const IMPORTS = {
   success: photoCounts.importSuccess,
   failed: photoCounts.importFailed,
 };
+
+/**
+ * Photos that nobody knows to be stored, since no answer has told: by path, with the ids of those that the
+ * member had before.
+ */
+const unheardUploads = perSession(() => new Map<string, readonly (string | null)[]>());
+
+const ownPhotos = async (anew = false) => photosIn((await UserModule.getSelf(anew))?.photos);
+
+const newestBut = (older: readonly (string | null)[], photos: readonly Photo[]) =>
+  photos
+    .filter(({ photoId }) => !older.includes(photoId))
+    .sort((a, b) => Number(a.dateAdded) - Number(b.dateAdded))
+    .at(-1);
 
 const avatarChoices = perSession((session) => ({ session, turns: new Turns() }));
 
@@ -122,16 +137,40 @@ export class PhotoModule extends BaseApiModule {
     });
   }
 
-  private static uploadFile(path: string, type: PhotoType, source: string, setsAvatar: boolean) {
-    const upload = this._api({
-      method: "photo.upload",
-      returns: PhotoUploadAttempt,
-      types: { type: String, source: String, setavatar: Number, isverified: Number },
-      params: { type, source, setavatar: setsAvatar ? 1 : 0, isverified: 0 },
-      file: { name: "upload.jpg", path },
-      onSuccess: reloadAfterChange,
-    });
-    return findStored(upload);
+  private static async uploadFile(
+    path: string,
+    type: PhotoType,
+    source: string,
+    setsAvatar: boolean,
+  ): Promise<PhotoUploadAttempt | null> {
+    const unheard = unheardUploads();
+    const older = unheard.get(path) ?? (await ownPhotos()).map(({ photoId }) => photoId);
+    const send = () =>
+      this._api({
+        method: "photo.upload",
+        returns: PhotoUploadAttempt,
+        types: { type: String, source: String, setavatar: Number, isverified: Number },
+        params: { type, source, setavatar: setsAvatar ? 1 : 0, isverified: 0 },
+        file: { name: "upload.jpg", path },
+        onSuccess: reloadAfterChange,
+      });
+    const hasCome = async () => {
+      unheard.set(path, older);
+      return newestBut(older, await ownPhotos(true)) !== undefined;
+    };
+    let attempt: PhotoUploadAttempt | null;
+    try {
+      // Another photo may have come meanwhile. Sent again, this one is refused if the server has it.
+      attempt = await findStored(orWhenTaken(send(), hasCome, send));
+    } catch (error) {
+      if (!unheard.has(path) || !isRefusedWith(error, "ERROR_UPLOAD_ALREADYUPLOADED")) {
+        throw error;
+      }
+      const photo = newestBut(older, await ownPhotos()) ?? null;
+      attempt = Object.assign(new PhotoUploadAttempt(), { success: true, photo });
+    }
+    unheard.delete(path);
+    return attempt;
   }
 
   static rawUpload(path: string) {

@@ -78,10 +78,6 @@ export class SignupController {
       try {
         return await PhotoModule.upload(path, "PROFILE", "camera");
       } catch (error) {
-        if (tries > 1 && isRefusedWith(error, "ERROR_UPLOAD_ALREADYUPLOADED")) {
-          // Only the answer had got lost.
-          return { success: true };
-        }
         if (isRefusal(error) || tries === MOST_TRIES) {
           throw error;
         }

@@ -79,14 +79,14 @@ test.each([
   ["had already", 850, false, ["You already have this photo"]],
   ["blocked", 851, false, [expect.stringMatching("photo guidelines")]],
   ["there already", 852, false, ["This is already one of your profile photos."]],
-  ["cut off", "drop", false, [expect.stringMatching("internet connection")]],
+  ["cut off", "lost", false, [expect.stringMatching("internet connection")]],
 ] as const)(
   "a photo that is %s is answered once, after the upload",
   async (_what, problem, hasAdded, why) => {
     if (problem) {
       await service.fail(
         UPLOAD,
-        problem === "drop" ? { kind: "drop" } : { kind: "code", code: problem },
+        problem === "lost" ? { kind: "lost" } : { kind: "code", code: problem },
       );
     }
     const { page, answers, progress } = open();

@@ -90,6 +90,8 @@ test.each([
   "when %s, photo and text stay, nothing is sold, and the next press goes on",
   async (_what, method, failure, uploads) => {
     await service.fail(method, failure);
+    // Nor can the server be asked what it has.
+    await service.fail("user.self", { kind: "lost" });
     const { form } = open(await fromCamera());
     form.onDescriptionTextareaChange("Rome");
     form.onFirstInExploreChange(true);

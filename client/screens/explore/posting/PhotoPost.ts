@@ -1,15 +1,7 @@
-import { isRefusedWith } from "../../../api/refusals";
-import { UserModule } from "../../../api/UserModule";
 import { ExploreController } from "../../../controllers";
-import { isRefusal } from "../../../model/isRefusal";
-import type { User } from "../../../model/members";
 import { type ChosenPhoto, Photo } from "../../../model/photos";
 import { storePhotos } from "../../common/storePhotos";
 import { trackPosting } from "./trackPosting";
-
-const publicPhotosOf = (member: User | null) => member?.photos?.photosPublic ?? [];
-
-const timeOf = ({ dateAdded }: Photo) => Number(dateAdded);
 
 /** A photo on its way to explore. What the server has taken once is never sent again. */
 export class PhotoPost {
@@ -17,10 +9,6 @@ export class PhotoPost {
   private photoId: string | null = null;
   /** As the server has it. */
   private caption = "";
-  /** A try has ended without an answer that can be read, so the server may have the photo. */
-  private mayBeStored = false;
-  /** What the member had before. Null until it is sent: none of these may get its caption. */
-  private olderIds: readonly (string | null)[] | null = null;
 
   constructor(private readonly photo: ChosenPhoto | Photo) {
     if (photo instanceof Photo) {
@@ -52,24 +40,9 @@ export class PhotoPost {
       return null;
     }
     const { path, source } = this.photo;
-    this.olderIds ??= publicPhotosOf(await UserModule.getSelf()).map(({ photoId }) => photoId);
     trackPosting("EXPLORE", "PHOTO_UPLOAD", source);
-    try {
-      const attempt = await ExploreController.uploadPhoto(path, "PUBLIC", source);
-      this.photoId = attempt?.photo?.photoId ?? null;
-      return attempt;
-    } catch (error) {
-      if (this.mayBeStored && isRefusedWith(error, "ERROR_UPLOAD_ALREADYUPLOADED")) {
-        // An earlier one whose answer got lost may be as new to the app: the last one is meant.
-        const last = publicPhotosOf(await UserModule.getSelf(true))
-          .filter(({ photoId }) => !this.olderIds?.includes(photoId))
-          .sort((a, b) => timeOf(a) - timeOf(b))
-          .at(-1);
-        this.photoId = last?.photoId ?? null;
-        return { success: true };
-      }
-      this.mayBeStored ||= !isRefusal(error);
-      throw error;
-    }
+    const attempt = await ExploreController.uploadPhoto(path, "PUBLIC", source);
+    this.photoId = attempt?.photo?.photoId ?? null;
+    return attempt;
   }
 }
