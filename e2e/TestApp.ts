@@ -151,7 +151,8 @@ class TestApp {
   }
 
   async arriveHome(page: Page): Promise<void> {
-    await page.getByRole("tab", { name: "Explore" }).waitFor();
+    // A dialog may greet the member there.
+    await page.getByRole("tab", { name: "Explore", includeHidden: true }).waitFor();
   }
 
   /** A page on which a new account of the scenario has just arrived at the home tabs. */

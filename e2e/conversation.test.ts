@@ -175,6 +175,8 @@ test("what couldn't be sent stays and is sent again, and what is half written is
   await againThere.waitFor();
   await again.click();
   await again.waitFor({ state: "detached" });
+  // The button has taken the focus along.
+  await expectFocus(thread(page));
   // Or the other member could be sent the same twice.
   await againThere.waitFor({ state: "detached" });
   expect(await thread(page).getByText("Can you read this?").count()).toBe(1);

@@ -108,7 +108,7 @@ export function LineList<Row>(props: LineListProps<Row>) {
   /** What got the focus for the member, who goes on scrolling after a pause. */
   const focused = useRef<HTMLElement>(undefined);
   const held = useRef<HeldPlace>(null);
-  /** The line that the member has got to, and where it stood. */
+  /** The line that has the focus, and where it stood. */
   const reached = useRef<{ readonly line: HTMLElement | undefined; readonly top: number }>(null);
 
   const handle = useRef<LineListHandle>(null);
@@ -204,6 +204,10 @@ export function LineList<Row>(props: LineListProps<Row>) {
     reached.current = { line, top: line?.offsetTop ?? 0 };
   };
 
+  const forgetFocus = () => {
+    reached.current = null;
+  };
+
   const [from, to] = drawn.map((place) => Math.min(place, lines.length)) as [number, number];
   const draw = (first: number, end: number) =>
     lines
@@ -225,6 +229,8 @@ export function LineList<Row>(props: LineListProps<Row>) {
       ref={view}
       tabIndex={-1}
       onFocus={rememberFocus}
+      // Not told when the line itself has gone.
+      onBlur={forgetFocus}
       style={[
         styles.scroller,
         isAway ? styles.kept : styles.free,

@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef } from "react";
+import { useEffect, useLayoutEffect, useRef } from "react";
 import { StyleSheet, View, type ViewStyle } from "react-native";
 import { giveFocus } from "./giveFocus";
 import type { PageLayerProps } from "./PageLayer";
@@ -42,6 +42,44 @@ const wantsStillness = () => window.matchMedia("(prefers-reduced-motion: reduce)
 /** Opened by a touch, a text field would bring up the phone's keyboard again. */
 const isTextField = (element: HTMLElement) => element.matches("input, textarea");
 
+/** What can take the focus around an element, the innermost first. */
+function findAround(element: HTMLElement, page: HTMLElement): HTMLElement[] {
+  const around: HTMLElement[] = [];
+  for (let each = element; each !== page && each.parentElement; ) {
+    each = each.parentElement;
+    if (each.hasAttribute("tabindex")) {
+      around.push(each);
+    }
+  }
+  return around;
+}
+
+/**
+ * Some elements leave with the focus in them, such as a button that has done its work. Keys and screen readers
+ * would begin anew at the top; so what was around it gets the focus.
+ */
+function followFocus(page: HTMLElement): () => void {
+  let around: HTMLElement[] = [];
+  // It tells also of what has been removed.
+  const sizes = new ResizeObserver(([entry]) => {
+    if (!entry?.target.isConnected && document.activeElement === document.body) {
+      giveFocus(around.find((each) => each.isConnected) ?? null);
+    }
+  });
+  const onFocus = ({ target }: FocusEvent) => {
+    sizes.disconnect();
+    if (target instanceof HTMLElement) {
+      around = findAround(target, page);
+      sizes.observe(target);
+    }
+  };
+  page.addEventListener("focusin", onFocus);
+  return () => {
+    sizes.disconnect();
+    page.removeEventListener("focusin", onFocus);
+  };
+}
+
 let hasHadFocus = false;
 
 /**
@@ -77,6 +115,8 @@ export function StackedPage({ isShown, isFirst, title, children }: Props) {
       giveFocus(target);
     }
   }, [isShown, isFirst]);
+
+  useEffect(() => followFocus(view.current as unknown as HTMLElement), []);
 
   const rememberFocus = ({ target }: { readonly target: unknown }) => {
     if (target instanceof HTMLElement) {

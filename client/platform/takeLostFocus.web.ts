@@ -1,9 +1,15 @@
 import type { BlurEvent, FocusEvent, View } from "react-native";
 import { giveFocus } from "./giveFocus";
 
+/** A whole page has it only while nothing on it does. */
 function isLost(): boolean {
   const { activeElement, body } = document;
-  return !activeElement || activeElement === body || activeElement.closest("[inert]") !== null;
+  return (
+    !activeElement ||
+    activeElement === body ||
+    activeElement.matches("[role=region]") ||
+    activeElement.closest("[inert]") !== null
+  );
 }
 
 /** Lets who goes by keys go on at a view when what they were on has gone. It needs a tab index. */

@@ -68,8 +68,9 @@ function Failures({ rows }: { readonly rows: Messages }) {
   if (failed !== told.failed) {
     setTold({ failed, times: told.times + (failed > told.failed ? 1 : 0) });
   }
-  const text = Translation.get("explore.stories_error_description");
-  return <SpokenNews text={told.times > 0 ? text : ""} id={String(told.times)} />;
+  const isNews = told.times > 0 && failed > 0;
+  const text = isNews ? Translation.get("explore.stories_error_description") : "";
+  return <SpokenNews text={text} id={String(told.times)} />;
 }
 
 interface Props {
