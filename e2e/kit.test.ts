@@ -21,7 +21,8 @@ function findUnusable(leastTarget: number): string[] {
       // Only for fingers, beside a way for everybody else.
       return [];
     }
-    const name = view.ariaLabel || view.textContent?.trim();
+    const picture = view.querySelector("[role=img]");
+    const name = view.ariaLabel || view.textContent?.trim() || picture?.ariaLabel;
     const { width, height } = getComputedStyle(view, "::before");
     const hasOwnMargin = view.style.getPropertyValue("--touch-margin") !== "";
     const isLarge = [width, height].every(

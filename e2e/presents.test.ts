@@ -9,7 +9,7 @@ test("a member sends a gift, gets stickers and writes to many, and pays for each
   const button = (name: string | RegExp) => page.getByRole("button", { name });
 
   await app.goTo(page, "#/inbox/gifts?userId=105&giftId=3");
-  await button("2 of 12").click();
+  await button("1 of 12").click();
   await page.getByRole("textbox", { name: "Your message (optional)" }).fill("For your desk");
   await button("SEND GIFT").dblclick();
   await page.getByText("Send a gift to").waitFor({ state: "detached" });

@@ -46,6 +46,7 @@ test("a member answers, skips, explains and changes their mind", async () => {
   await total(page, "1 question").waitFor();
   await page.getByText("I would rather talk than chew").waitFor();
   await page.getByRole("img", { name: "Private" }).waitFor();
+  await page.getByRole("img", { name: "Your answer" }).waitFor();
 
   await button(page, "Yes").click();
   await total(page, "2 questions").waitFor();

@@ -52,7 +52,8 @@ export function WebFrame({ uri, loading, onTitle, onMessage }: WebFrameProps) {
           ref={frame}
           key={uri}
           src={page.href}
-          title={page.hostname}
+          // The host would tell nobody what it shows. By the time that has loaded the app's page has its title.
+          title={document.title}
           sandbox={permissionsOf(page)}
           onLoad={() => {
             setLoaded(uri);

@@ -57,8 +57,11 @@ function Preview({ threadItem, attachment, isVideo, onPress, children }: Preview
     </View>
   ) : (
     <TouchableWithoutFeedback onPress={onPress}>
-      <View aria-label={name} style={styles.preview}>
-        {picture}
+      <View style={styles.preview}>
+        {/* A name for all of it would keep the time from those who hear it. */}
+        <View role="img" aria-label={name}>
+          {picture}
+        </View>
         {children}
       </View>
     </TouchableWithoutFeedback>

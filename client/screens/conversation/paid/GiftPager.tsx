@@ -17,18 +17,19 @@ const PAGES_AHEAD = 2;
 interface Props {
   readonly gifts: readonly Gift[];
   readonly index: number;
+  readonly numberOf: (index: number) => number;
   readonly onTurn: (index: number) => void;
 }
 
 /** One gift at a time. */
-export function GiftPager({ gifts, index, onTurn }: Props) {
+export function GiftPager({ gifts, index, numberOf, onTurn }: Props) {
   const total = gifts.length;
   const pages = gifts.map(({ giftid, imageURL }, place) => (
     <View
       key={giftid}
       role="img"
       aria-label={Translation.get("socialprofile.screen_photobox_amount", {
-        index: place + 1,
+        index: numberOf(place),
         amount: total,
       })}
       style={styles.page}
@@ -38,7 +39,7 @@ export function GiftPager({ gifts, index, onTurn }: Props) {
       )}
     </View>
   ));
-  const arrow = { index, total, onTurn };
+  const arrow = { index, total, numberOf, onTurn };
   return (
     <View style={styles.block}>
       <OneByOne pages={pages} index={index} onTurn={onTurn} />

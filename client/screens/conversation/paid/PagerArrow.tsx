@@ -10,12 +10,14 @@ interface Props {
   /** The page on show. */
   readonly index: number;
   readonly total: number;
+  /** By which a page is called for those who can't see it, counted from 1. */
+  readonly numberOf: (index: number) => number;
   readonly onTurn: (index: number) => void;
   readonly style?: StyleProp<ViewStyle>;
 }
 
 /** Leads to the next of a few things to send. At the end it is faint and takes no press. */
-export function PagerArrow({ way, index, total, onTurn, style }: Props) {
+export function PagerArrow({ way, index, total, numberOf, onTurn, style }: Props) {
   const target = way === "back" ? index - 1 : index + 1;
   const isThere = target >= 0 && target < total;
   return (
@@ -23,7 +25,7 @@ export function PagerArrow({ way, index, total, onTurn, style }: Props) {
       accessibilityLabel={
         isThere
           ? Translation.get("socialprofile.screen_photobox_amount", {
-              index: target + 1,
+              index: numberOf(target),
               amount: total,
             })
           : undefined

@@ -10,13 +10,15 @@ const service = serviceForTests();
 beforeAll(() => TranslationHelper.start());
 
 test.each([
-  ["left to right", false, "2 of 12", 1],
-  ["right to left", true, "11 of 12", 12],
+  ["left to right", false, "1 of 12", 1],
+  ["right to left", true, "12 of 12", 12],
 ])("the gift on show is sent by the keyboard too, and once: %s", async (_, isRtl, next, giftid) => {
   jest.spyOn(Utils, "isRtl").mockReturnValue(isRtl);
   const navigation = fakeNavigation();
   render(<SendGifts navigation={navigation} receiverId={1002} giftId={3} />);
-  fireEvent.press(await screen.findByRole("button", { name: next }));
+  // Called as in the catalogue, from which the member comes.
+  await screen.findByLabelText("3 of 12");
+  fireEvent.press(screen.getByRole("button", { name: next }));
   expect(screen.getByText("(Costs 100 Credits)")).toBeOnTheScreen();
   const field = screen.getByLabelText("Your message (optional)");
   fireEvent.changeText(field, "a".repeat(150));

@@ -33,7 +33,7 @@ function GiftForm({ form, gifts }: FormProps) {
     <Stored slice={settingsSlice}>
       {(settings) => (
         <ScrollView {...scrollView} keyboardShouldPersistTaps="handled">
-          <GiftPager gifts={gifts} index={index} onTurn={form.turnTo} />
+          <GiftPager gifts={gifts} index={index} numberOf={form.numberOf} onTurn={form.turnTo} />
           <View style={styles.message}>
             <TextareaWithLimit
               value={message}

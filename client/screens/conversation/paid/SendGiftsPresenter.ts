@@ -31,6 +31,7 @@ export function orderGifts(gifts: readonly Gift[], giftId: number, isRtl: boolea
 /** Sends one gift to another member, for credits. */
 export class SendGiftsPresenter extends Presenter<State> {
   private readonly unsent: UnsentText;
+  private catalogue: readonly Gift[] = [];
 
   constructor(private readonly given: PageProps<typeof Path.PATH_INBOX_SEND_GIFT>) {
     const unsent = new UnsentText(`gift_${given.receiverId}`);
@@ -64,6 +65,7 @@ export class SendGiftsPresenter extends Presenter<State> {
       if (!all || !person) {
         throw new Error("The server told nothing");
       }
+      this.catalogue = all;
       const gifts = orderGifts(all, giftId, Utils.isRtl());
       this.change({ gifts, person, index: firstSeen(gifts.length) });
     } catch (error) {
@@ -71,6 +73,12 @@ export class SendGiftsPresenter extends Presenter<State> {
       throw error;
     }
   });
+
+  /** The number of a gift in the catalogue, which is all that it is called by where the member has chosen it. */
+  readonly numberOf = (index: number): number => {
+    const gift = this.state.gifts?.[index];
+    return gift ? this.catalogue.indexOf(gift) + 1 : 0;
+  };
 
   readonly turnTo = (index: number): void => this.change({ index });
 

@@ -14,7 +14,8 @@ interface Props {
 
 /** One suggested message at a time. */
 export function SuggestionPager({ suggestions, index, onTurn }: Props) {
-  const arrow = { index, total: suggestions.length, onTurn };
+  const numberOf = (page: number) => page + 1;
+  const arrow = { index, total: suggestions.length, numberOf, onTurn };
   return (
     <View style={styles.box}>
       <OneByOne
@@ -29,7 +30,7 @@ export function SuggestionPager({ suggestions, index, onTurn }: Props) {
       <View style={styles.turning}>
         <PagerArrow {...arrow} way="back" />
         <Text accessibilityLiveRegion="polite" style={styles.counter}>
-          {`${index + 1} / ${suggestions.length}`}
+          {`${numberOf(index)} / ${suggestions.length}`}
         </Text>
         <PagerArrow {...arrow} way="forward" />
       </View>

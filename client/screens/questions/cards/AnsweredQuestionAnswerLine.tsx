@@ -1,4 +1,5 @@
 import { Image, type ImageStyle, StyleSheet, Text, View } from "react-native";
+import { Translation } from "../../../core/Translation";
 import type { QaQuestion } from "../../../model/questions";
 import { QuestionResources } from "../../../ui/images/QuestionResources";
 import DefaultStyle from "../../../ui/theme";
@@ -23,15 +24,20 @@ export function AnsweredQuestionAnswerLine({ answer: question, index }: Props) {
   const { check, cross } = QuestionResources.images;
   const isOwn = index === question.answer;
   const isAccepted = isOwn || (question.accepted ?? []).includes(index);
-  const mark: ImageStyle = isOwn
-    ? styles.ownMark
+  const [mark, name]: [ImageStyle, string?] = isOwn
+    ? [styles.ownMark, "your_response"]
     : isAccepted
-      ? styles.acceptedMark
-      : styles.otherMark;
+      ? [styles.acceptedMark, "answers_you_would_accept"]
+      : [styles.otherMark];
   return (
     <View style={styles.line}>
       <View style={styles.markRoom}>
-        <Image source={isAccepted ? check() : cross()} style={mark} />
+        <Image
+          accessible={name !== undefined}
+          accessibilityLabel={name && Translation.get(`questions.${name}`)}
+          source={isAccepted ? check() : cross()}
+          style={mark}
+        />
       </View>
       <Text style={[styles.text, isOwn && styles.ownText]}>{text}</Text>
     </View>
