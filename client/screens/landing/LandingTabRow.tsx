@@ -1,5 +1,6 @@
-import { StyleSheet, Text, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { choiceStop, tabGroup } from "../../platform/choiceGroups";
+import { FittingText } from "../../platform/FittingText";
 import { MovingView } from "../../platform/MovingView";
 import { fadingAround } from "../../ui/kit/fadingAround";
 import { whiteFocusRingInside } from "../../ui/kit/focusRing";
@@ -28,10 +29,14 @@ export function LandingTabRow({ tabs, index, position, onPressTab }: TabBarProps
             onPress={() => onPressTab(name)}
             style={styles.tab}
           >
-            <MovingView follows={position} look={fadingAround(place, 1, INACTIVE_OPACITY)}>
-              <Text maxFontSizeMultiplier={1.15} numberOfLines={1} style={styles.label}>
+            <MovingView
+              follows={position}
+              look={fadingAround(place, 1, INACTIVE_OPACITY)}
+              style={styles.words}
+            >
+              <FittingText maxFontSizeMultiplier={1.15} style={styles.label}>
                 {title}
-              </Text>
+              </FittingText>
             </MovingView>
           </TouchableOpacity>
         ))}
@@ -50,6 +55,8 @@ const styles = StyleSheet.create({
     justifyContent: "center",
     paddingHorizontal: spacing.x1,
   },
+  /** Large letters don't reach into the tab beside it. */
+  words: { maxWidth: "100%" },
   label: { ...font.subheadingMedium, color: color.white },
   line: { backgroundColor: color.white },
 });
