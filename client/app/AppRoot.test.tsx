@@ -42,6 +42,7 @@ beforeAll(() => TranslationHelper.start());
 beforeEach(() => {
   jest.spyOn(SplashController, "loadConfig").mockResolvedValue(null);
   jest.spyOn(Zorrin, "connect").mockResolvedValue();
+  jest.spyOn(notifications, "removeAllNotifications").mockReset().mockResolvedValue();
 });
 
 describe("the chat connection", () => {
@@ -123,12 +124,11 @@ describe("the chat connection", () => {
 });
 
 test("whoever gets the phone after a sign-out finds no notifications for the last member", () => {
-  const remove = jest.spyOn(notifications, "removeAllNotifications").mockResolvedValue();
   setLoggedIn(true);
   render(<AppRoot />);
-  expect(remove).not.toHaveBeenCalled();
+  expect(notifications.removeAllNotifications).not.toHaveBeenCalled();
   act(() => setLoggedIn(false));
-  expect(remove).toHaveBeenCalledTimes(1);
+  expect(notifications.removeAllNotifications).toHaveBeenCalledTimes(1);
 });
 
 test("a service that has been retired shows only its page, however late that is known", async () => {
