@@ -301,9 +301,11 @@ export class ConversationCopy extends Presenter<State> {
 
   private show(talk = this.talk): void {
     if (this.facts) {
-      // What the server counted with the newest page. It may go further back than that page.
-      const counted = talk.stored.slice(0, placeOf(talk.stored, this.completeTo + 1));
       const isPremium = settingsSlice.last?.isdiamond === true;
+      // What the server counted with the newest page. It may go further back than that page.
+      const counted = isPremium
+        ? talk.stored.slice(0, placeOf(talk.stored, this.completeTo + 1))
+        : talk.stored;
       const otherUnread = this.facts.otherUnread ?? 0;
       this.readTo = Math.max(this.readTo, readTo(counted, isPremium, otherUnread));
     }

@@ -554,11 +554,15 @@ test("whoever has waited for an answer may write again as soon as it comes", asy
   await service.signIn("chat-awaits-answer");
   const threadId = await startThread();
   await Zorrin.connect();
-  const { presenter } = await openWhole(threadId);
+  const { presenter, messages } = await openWhole(threadId);
+  const read = () => messages().map(({ isRead }) => isRead === true);
   expect(presenter.state.conversation?.messageLimitReached).toBe(true);
+  expect(read()).toEqual([false, false]);
   const email = "chat-awaits-answer@demo.example";
   await service.control("/message", { email, fromId: threadId, text: "Sorry, I was away" });
   await waitForState(presenter, ({ conversation }) => conversation?.messageLimitReached === false);
+  // Whoever answers has read them.
+  expect(read()).toEqual([true, true, false]);
 });
 
 test("a burst of answers is not read one by one, however busy the service is", async () => {
