@@ -1,10 +1,12 @@
 import { execFileSync } from "node:child_process";
-import { cpSync, mkdtempSync, readFileSync, rmSync, symlinkSync } from "node:fs";
+import { cpSync, existsSync, mkdtempSync, readFileSync, rmSync, symlinkSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 
 const ROOT = join(__dirname, "..");
 const SOURCES = ["app.json", "package.json", "resources/images/app", "tools/withVandu.js"];
+const PERMISSION = /<uses-permission\s+android:name="[\w.]+\.(\w+)"(?!.*"remove")/g;
+const BLOCKED = /<uses-permission android:name="[\w.]+\.(\w+)".*"remove"/g;
 
 const project = mkdtempSync(join(tmpdir(), "phone-projects-"));
 const read = (path: string) => readFileSync(join(project, path), "utf8");
@@ -26,17 +28,28 @@ beforeAll(() => {
 
 afterAll(() => rmSync(project, { recursive: true }));
 
-test("Android's project asks members for what the app uses, and for nothing else", () => {
+/** What the packages ask for by themselves. Gradle adds it to the app's own. */
+function askedByPackages(): (string | undefined)[] {
+  const { dependencies } = JSON.parse(read("package.json"));
+  return Object.keys(dependencies).flatMap((name) => {
+    const manifest = `node_modules/${name}/android/src/main/AndroidManifest.xml`;
+    return existsSync(join(project, manifest)) ? found(read(manifest), PERMISSION) : [];
+  });
+}
+
+test("Android's project asks for what the app uses, and for nothing else", () => {
   const manifest = read("android/app/src/main/AndroidManifest.xml");
-  const asked = found(
-    manifest,
-    /<uses-permission android:name="android\.permission\.(\w+)"(?!.*"remove")/g,
-  );
-  expect(asked).toEqual([
+  const blocked = found(manifest, BLOCKED);
+  const asked = new Set([...found(manifest, PERMISSION), ...askedByPackages()]);
+  expect([...asked].filter((name) => !blocked.includes(name)).sort()).toEqual([
     "ACCESS_COARSE_LOCATION",
     "ACCESS_FINE_LOCATION",
+    "ACCESS_NETWORK_STATE",
+    "ACCESS_WIFI_STATE",
+    "BILLING",
     "CAMERA",
     "INTERNET",
+    "POST_NOTIFICATIONS",
     "READ_CONTACTS",
     "READ_EXTERNAL_STORAGE",
     "READ_MEDIA_IMAGES",
@@ -44,6 +57,7 @@ test("Android's project asks members for what the app uses, and for nothing else
     "READ_MEDIA_VISUAL_USER_SELECTED",
     "RECORD_AUDIO",
     "VIBRATE",
+    "WAKE_LOCK",
     "WRITE_EXTERNAL_STORAGE",
   ]);
   expect(manifest).toContain('<package android:name="com.instagram.android"/>');
