@@ -59,7 +59,7 @@ test.each([
 test("an answer that the server has is saved, though nobody can read what it says to that", async () => {
   const { navigation, page } = await open(await findPrivate());
   page.choose(2);
-  page.toggleAll();
+  page.weigh(3);
   page.explain(` ${REASON}`);
   page.setPrivate(false);
   await service.fail(METHOD, { kind: "errorPage" });
