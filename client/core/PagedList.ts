@@ -39,7 +39,7 @@ interface ListSource<Row> {
   readonly isAskedByRows?: boolean;
   /**
    * By what the server sorts, the greatest first. It tells how far down a fresh first page reaches;
-   * otherwise one row that it has in common with those listed is enough.
+   * otherwise the rows tell that it has in common with those listed.
    */
   readonly rankOf?: (row: Row) => number;
   /** Tells the member that the list they have pulled for couldn't be had: the rows stay as they were. */
@@ -84,13 +84,12 @@ interface Removal<Row> {
   readonly followers: readonly Row[];
 }
 
-/** From one first page to the next, which voids whatever was asked for before. */
+/** The time from one first page to the next, which voids whatever was asked for before. */
 class Round {
   isLoadingFirst = false;
   isLoadingMore = false;
-
-  /** `isMoreWanted`: the member waits at the end for what follows. No view tells of it twice. */
-  constructor(public isMoreWanted = false) {}
+  /** The member waits at the end while the first page is on its way. No view tells of it twice. */
+  isMoreWanted = false;
 }
 
 /** A server that goes on sending what the list has already would be asked for ever. */
@@ -352,9 +351,11 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
 
   private async loadFirst(way: "replace" | "merge"): Promise<void> {
     const { clock } = this;
-    const round = new Round(this.round.isMoreWanted || this.round.isLoadingMore);
+    const { isMoreWanted, isLoadingMore } = this.round;
+    const round = new Round();
     this.round = round;
     round.isLoadingFirst = true;
+    round.isMoreWanted = isMoreWanted || isLoadingMore;
     try {
       this.askedAt = ++this.clock;
       const page = await (way === "merge" ? this.loadNews() : this.source.load(BEGINNING));
@@ -400,8 +401,8 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
     const reached = way === "merge" && this.pages > 0 && page.hasMore ? this.reachedBy(page) : [];
     const isMerged = reached.length > 0;
     const isTold = (row: Row) => (this.told.get(keyOf(row)) ?? 0) > asked;
-    const isLeft = (row: Row) => !fresh.has(keyOf(row)) && !isTold(row);
-    const gone = new Set((isMerged ? reached : this.state.rows).filter(isLeft));
+    const hasGone = (row: Row) => !fresh.has(keyOf(row)) && !isTold(row);
+    const gone = new Set((isMerged ? reached : this.state.rows).filter(hasGone));
     if (isMerged) {
       const news = [...fresh.keys()].filter((key) => !shown.has(key));
       this.moveUp(gone.size - news.length);
@@ -416,7 +417,7 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
       }
     }
     this.news = null;
-    this.take(page);
+    this.noteSent(page);
     const older = this.state.rows.filter((row) => !fresh.has(keyOf(row)) && !gone.has(row));
     this.show(isMerged ? [...fresh.values(), ...older] : [...older, ...fresh.values()], {
       isLoaded: true,
@@ -460,7 +461,7 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
     if (round !== this.round) {
       return { isEnough: true, isNews: false };
     }
-    this.take(page);
+    this.noteSent(page);
     const { keyOf } = this;
     const known = new Set(this.state.rows.map(keyOf));
     const news = page.rows.filter((row) => {
@@ -481,7 +482,7 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
     return { isEnough: !hasMore || (news.length > 0 && !mayHaveSlipped), isNews };
   }
 
-  private take({ rows, stamp = 0 }: Page<Row>): void {
+  private noteSent({ rows, stamp = 0 }: Page<Row>): void {
     this.stamp = stamp;
     for (const row of rows) {
       this.told.delete(this.keyOf(row));

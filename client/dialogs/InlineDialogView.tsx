@@ -1,7 +1,10 @@
+import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import type { GenericDialogRequest } from "../model/dialogs";
+import { announce } from "../platform/screenReader";
 import DefaultStyle from "../ui/theme";
 import { DefaultDialogView } from "./DefaultDialogView";
+import { textOfDialog } from "./textOfDialog";
 
 const { color, mixin } = DefaultStyle;
 
@@ -13,8 +16,9 @@ interface Props {
 
 /** A dialog over one page alone: the tabs stay free, and only the page takes it away. */
 export function InlineDialogView({ dialog, onDialogResolve }: Props) {
+  useEffect(() => announce(textOfDialog(dialog)), [dialog]);
   return (
-    <View style={styles.layer}>
+    <View role="alert" style={styles.layer}>
       <DefaultDialogView
         dialog={dialog}
         onDialogResolve={async (action) => onDialogResolve({ action })}

@@ -16,6 +16,7 @@ const PEOPLE = [
 
 export default function LiveSection() {
   const [told, setTold] = useState("nothing yet");
+  const [blocked] = useState(() => DialogFactory.createLiveMeBlockedDialog().model);
   return (
     <>
       <Example name={`Who is live: ${told}`}>
@@ -40,7 +41,7 @@ export default function LiveSection() {
       <Example name={`Blocked: ${told}`}>
         <View style={styles.page}>
           <InlineDialogView
-            dialog={DialogFactory.createLiveMeBlockedDialog().model}
+            dialog={blocked}
             onDialogResolve={({ action }) => setTold(`pressed ${action}`)}
           />
         </View>

@@ -1,6 +1,7 @@
 import type { Navigation } from "../../../core/Navigation";
 import { PagedList } from "../../../core/PagedList";
 import type { ImporterName, Photo } from "../../../model/photos";
+import { tellFailure } from "../../common/tellFailure";
 import { FacebookPhotoFetcher } from "./FacebookPhotoFetcher";
 import { InstagramPhotoFetcher } from "./InstagramPhotoFetcher";
 
@@ -27,6 +28,7 @@ export class AlbumPhotos extends PagedList<Photo> {
         nexts[pages + 1] = next;
         return { rows: photos, hasMore: next !== null };
       },
+      tellFailure,
     });
   }
 
