@@ -554,15 +554,24 @@ test("whoever has waited for an answer may write again as soon as it comes", asy
   await service.signIn("chat-awaits-answer");
   const threadId = await startThread();
   await Zorrin.connect();
-  const { presenter, messages } = await openWhole(threadId);
-  const read = () => messages().map(({ isRead }) => isRead === true);
+  const { presenter } = await openWhole(threadId);
   expect(presenter.state.conversation?.messageLimitReached).toBe(true);
-  expect(read()).toEqual([false, false]);
   const email = "chat-awaits-answer@demo.example";
   await service.control("/message", { email, fromId: threadId, text: "Sorry, I was away" });
   await waitForState(presenter, ({ conversation }) => conversation?.messageLimitReached === false);
-  // Whoever answers has read them.
-  expect(read()).toEqual([true, true, false]);
+});
+
+test("whoever answers has read the message, also when only premium members are told of it", async () => {
+  await service.signIn("member");
+  const threadId = await threadWith(OLD_FRIEND);
+  await Zorrin.connect();
+  const { presenter, messages, texts } = await openWhole(threadId);
+  await presenter.sendMessage("Are you up?");
+  expect(messages().at(-1)?.isRead).toBeFalsy();
+  const email = "member@demo.example";
+  await service.control("/message", { email, fromId: threadId, text: "Always" });
+  await waitForState(presenter, () => texts().includes("Always"));
+  expect(messages()[texts().indexOf("Are you up?")]?.isRead).toBe(true);
 });
 
 test("a burst of answers is not read one by one, however busy the service is", async () => {
