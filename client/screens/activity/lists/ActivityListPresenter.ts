@@ -103,7 +103,7 @@ export class ActivityListPresenter extends PagedList<ActivityEntry> {
     } else {
       this.gate.check();
     }
-    if (this.filters.take()) {
+    if (this.filters.take() && this.type === "ACTIVITY_LIKES") {
       this.restart();
     } else {
       this.renew();
