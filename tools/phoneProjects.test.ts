@@ -61,6 +61,7 @@ test("Android's project asks for what the app uses, and for nothing else", () =>
     "WRITE_EXTERNAL_STORAGE",
   ]);
   expect(manifest).toContain('<package android:name="com.instagram.android"/>');
+  expect(read("android/app/src/main/res/drawable-mdpi/notification.png")).not.toBe("");
 });
 
 test("the iPhone's project gives a reason for what the app uses, and for nothing else", () => {

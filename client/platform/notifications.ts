@@ -41,6 +41,8 @@ type ReceivedListener = (notification: ReceivedNotification) => void;
 
 /** Names the notification itself among what can be pressed. */
 const BODY = "default";
+/** The host's drawable that marks them on Android. Without one it is the app's icon, often a mere square. */
+const ICON = "notification";
 /** A press opens the app's own window. */
 const OPENS_APP = { launchActivity: "default" };
 
@@ -87,6 +89,7 @@ export async function showNotification(notification: OwnNotification): Promise<v
         channelId,
         sound,
         importance: AndroidImportance.HIGH,
+        smallIcon: ICON,
         autoCancel: true,
         pressAction: { id: BODY, ...OPENS_APP },
         actions: buttons.map((button) => ({

@@ -22,12 +22,18 @@ const wordMark = (name) => (picture) =>
   logo(`${name}-wordmark`, picture, picture.colour || undefined);
 const roundMark = (name) => (picture) => logo(`${name}-mark`, picture);
 
-/** The mark without its disc, on a field that fills the picture. */
-function appIcon({ width }, corner = 0) {
-  const figure = innerSvg(
+/** The white mark without its disc; `room` is how much of the mark's drawing fills the picture. */
+function figure({ width }, room) {
+  const mark = innerSvg(
     readFileSync(new URL("../brand/vandu-mark.svg", import.meta.url), "utf8"),
   ).replace(/^.*?<g /, "<g ");
-  return `<defs>${warm("icon")}</defs><rect width="${width}" height="${width}" rx="${corner * width}" fill="url(#icon)"/><g transform="translate(${width / 2} ${width / 2}) scale(${width / 118}) translate(-50 -51)">${figure}</g>`;
+  return `<g transform="translate(${width / 2} ${width / 2}) scale(${width / room}) translate(-50 -51)">${mark}</g>`;
+}
+
+/** The figure on a field that fills the picture. */
+function appIcon(picture, corner = 0) {
+  const { width } = picture;
+  return `<defs>${warm("icon")}</defs><rect width="${width}" height="${width}" rx="${corner * width}" fill="url(#icon)"/>${figure(picture, 118)}`;
 }
 
 export const logos = {
@@ -44,6 +50,7 @@ export const logos = {
   ornuMark: roundMark("ornu"),
   ornuMarkLight: (picture) => logo("ornu-mark-light", picture),
   appIcon: (picture) => ({ svg: appIcon(picture), fullColour: true, opaque: true }),
+  notification: (picture) => figure(picture, 70),
   favicon: roundMark("vandu"),
   appIconRounded: (picture) => appIcon(picture, 0.23),
 };
