@@ -123,7 +123,13 @@ export class QaModule extends BaseApiModule {
   // The member's answers
 
   static getQuestionForMe(questionid: number) {
-    return this.tell("qa.getQuestionForMe", QaGetQuestion, questionid);
+    return this._api({
+      method: "qa.getQuestionForMe",
+      returns: QaGetQuestion,
+      types: { questionid: Number },
+      params: { questionid },
+      isUrgent: true,
+    });
   }
 
   static getQuestionsForMeWithFilter(start: number, limit: number, filter: string | null) {

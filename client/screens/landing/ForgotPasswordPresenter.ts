@@ -4,7 +4,7 @@ import { Presenter } from "../../core/Presenter";
 import { accountDialogs } from "../../dialogs/accountDialogs";
 import type { DialogBuilder } from "../../dialogs/DialogBuilder";
 import { isConnectionFailure } from "../../model/isConnectionFailure";
-import { NativeError } from "../../model/NativeError";
+import { isRefusal } from "../../model/isRefusal";
 import { dismissKeyboard } from "../../platform/keyboard";
 import { findEmailErrors } from "./findEmailErrors";
 
@@ -21,10 +21,9 @@ async function askForPassword(email: string): Promise<DialogBuilder | null> {
     return isSent ? null : accountDialogs.createForgotPasswordFailedDialog();
   } catch (error) {
     console.error("Could not ask for a new password", error);
-    const isOffline = isConnectionFailure(error);
-    return error instanceof NativeError && !isOffline
+    return isRefusal(error)
       ? accountDialogs.createForgotPasswordFailedDialog()
-      : accountDialogs.createForgotPasswordUnansweredDialog(isOffline);
+      : accountDialogs.createForgotPasswordUnansweredDialog(isConnectionFailure(error));
   }
 }
 

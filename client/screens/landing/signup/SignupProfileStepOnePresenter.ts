@@ -5,7 +5,7 @@ import { Path } from "../../../core/Path";
 import { Presenter } from "../../../core/Presenter";
 import type { ParamsFor, SignupDraft } from "../../../core/pageParams";
 import { Translation } from "../../../core/Translation";
-import { isConnectionFailure } from "../../../model/isConnectionFailure";
+import { isRefusal } from "../../../model/isRefusal";
 import { Gender } from "../../../model/profiles";
 import type { RegistrationStepDetails } from "../../../model/registrations";
 import { pickOption } from "../../common/pickValue";
@@ -85,7 +85,7 @@ export class SignupProfileStepOnePresenter extends Presenter<State> {
       const details = await this.whileHere(SignupController.getRegistrationStepDetails());
       this.change({ details });
     } catch (error) {
-      if (!isConnectionFailure(error)) {
+      if (isRefusal(error)) {
         await this.leave();
         throw error;
       }

@@ -154,6 +154,7 @@ test("a choice for people of another gender counts as missing", async () => {
 
 test.each([
   ["a lost connection offers another try", { kind: "drop" }, true, []],
+  ["an answer that can't be read does so, too", { kind: "errorPage" }, true, []],
   ["a refusal leads out", { kind: "code", code: 113 }, false, [[Path.PATH_SIGNUP]]],
 ] as const)("without the choices %s", async (_name, failure, hasFailed, opened) => {
   await service.fail("register.getRegistrationStepDetails", failure, 9);
