@@ -50,6 +50,7 @@ export class PhoneHost {
       RN$registerCallableModule: (name: string, make: () => unknown) =>
         this.callable.set(name, make),
       TextEncoder,
+      __nativeComponentRegistry__hasComponent: () => true,
       // The address that a build is given otherwise.
       __VANDU_HOST__: { apiUrl: this.service.apiUrl },
       cancelAnimationFrame: clearTimeout,

@@ -74,7 +74,7 @@ const describe = (view: View): string => `${roleOf(view) || view.type} "${nameOf
 
 /** What is wrong in it on a phone, though no browser minds. */
 function faultsIn(view: View): string[] {
-  return view.children.flatMap((child) => {
+  return withinReach(view).flatMap((child) => {
     const given = child.handle.memoizedProps;
     const faults = {
       "is a text in the wrong place": isWithinText(child) !== isText(view),
