@@ -8,6 +8,7 @@ type Values = Record<string, unknown>;
 const FRAME_MS = 16;
 /** Nothing that the scripts do waits longer for its next step, but for the clock. */
 const STEP_MS = 20;
+const REST_LIMIT_MS = 60_000;
 
 class EventSource {
   addListener() {
@@ -113,7 +114,11 @@ export class PhoneHost {
 
   /** Waits until neither an answer nor anything new on the screen is on its way. */
   async rest(): Promise<void> {
+    const end = Date.now() + REST_LIMIT_MS;
     for (let seen = -1; this.calls.size > 0 || seen !== this.screen.drawings; ) {
+      if (Date.now() > end) {
+        throw new Error(`${this.screen.page} waits for ${this.calls.size} answers, or moves on`);
+      }
       seen = this.screen.drawings;
       await new Promise((resolve) => setTimeout(resolve, STEP_MS));
     }

@@ -30,6 +30,13 @@ function linksTo(section: "Landing" | "LoggedIn"): string[] {
   return paths.filter((path) => !NOT_FOR_LINKS.includes(path)).map(linkTo);
 }
 
+/** With what shows that it is there, for a member. */
+const ROOTS = [
+  ["Vandu", "tab", "Explore"],
+  ["Paywall", "header", "Vandu Premium"],
+  ["Share", "button", "Copy"],
+] as const;
+
 let service: RunningService;
 const hosts: PhoneHost[] = [];
 
@@ -51,8 +58,8 @@ describe.each(["android", "ios"] as const)("on %s", (system) => {
     host.run(readFileSync(phoneScript(system), "utf8"));
     return host;
   };
-  const openApp = (storage?: PhoneHost["storage"]) => {
-    const host = startPhone(storage);
+  const openApp = () => {
+    const host = startPhone();
     host.mount("Vandu");
     return host;
   };
@@ -66,18 +73,15 @@ describe.each(["android", "ios"] as const)("on %s", (system) => {
     return userid;
   };
 
-  test("the host can mount each root and deliver a push message", async () => {
+  test("a push message is taken while no root is mounted", async () => {
     const host = startPhone();
-    const roots = host.call("AppRegistry", "getAppKeys");
-    expect(roots).toEqual(expect.arrayContaining(["Vandu", "Paywall", "Share"]));
-
     const message = { data: {}, sentTime: 1 };
     host.call("AppRegistry", "startHeadlessTask", 7, "VanduPushMessage", message);
     await eventually(async () => expect(host.endedTasks).toEqual([7]));
     expect(host.errors).toEqual([]);
   });
 
-  test("two members write to each other, and are still signed in at the next start", async () => {
+  test("two members write to each other, and each root knows them at its next start", async () => {
     const ann = openApp();
     const ben = openApp();
     await signIn(ann, "ann", "premium");
@@ -98,9 +102,13 @@ describe.each(["android", "ios"] as const)("on %s", (system) => {
     await ben.screen.find("button", /Hello Ben!/);
 
     ben.switchOff();
-    const again = openApp(ben.storage);
-    await again.screen.find("tab", "Explore");
-    expect([ann, ben, again].flatMap(({ errors }) => errors)).toEqual([]);
+    for (const [root, role, name] of ROOTS) {
+      const host = startPhone(ben.storage);
+      host.mount(root);
+      await host.screen.find(role, name);
+      await host.rest();
+    }
+    expect(hosts.flatMap(({ errors }) => errors)).toEqual([]);
   });
 
   test("no link leads to a page with a fault that only phones have", async () => {
@@ -116,6 +124,7 @@ describe.each(["android", "ios"] as const)("on %s", (system) => {
           faults.add(`${link}: ${fault}`);
         }
       }
+      expect([...faults]).toEqual([]);
       // Some lead to others, or back at once, but a tour that gets nowhere finds nothing either.
       expect(pages.size).toBeGreaterThan(links.length / 2);
       pages.clear();
@@ -125,6 +134,5 @@ describe.each(["android", "ios"] as const)("on %s", (system) => {
     host.followLink(Path.PATH_LOGIN);
     await signIn(host, "tourist", "vip");
     await tour(linksTo("LoggedIn"));
-    expect([...faults]).toEqual([]);
   });
 });

@@ -1,8 +1,8 @@
 // `npm test`: sets everything up, then checks everything that can be checked on one machine.
 require("./requireNode");
+const { devNull } = require("node:os");
 const path = require("node:path");
 const {
-  ROOT,
   buildForBrowser,
   buildForPhones,
   installPackages,
@@ -25,8 +25,7 @@ const TYPED_PROJECTS = [".", "service", "e2e"];
 function compileForPhone(system) {
   const compilers = path.dirname(require.resolve("hermes-compiler/package.json"));
   const compiler = path.join(compilers, "hermesc", COMPILER_FOLDERS[process.platform], "hermesc");
-  const target = path.join(ROOT, ".cache", `${system}.hbc`);
-  return run(compiler, ["-emit-binary", "-O0", "-w", "-out", target, phoneScript(system)]);
+  return run(compiler, ["-emit-binary", "-O0", "-w", "-out", devNull, phoneScript(system)]);
 }
 
 /** They keep the whole machine busy, and only what hangs has to end. */
