@@ -75,8 +75,9 @@ test("two who try the app together find each other first, and nobody else finds 
     const stories = await client.call("Explore.getStories", { amount: 50 });
     return stories.map(({ name }: Records.Story) => name);
   };
-  expect((await firstStories("member"))[0]).toBe("Daniel");
+  expect(await firstStories("member")).not.toContain("Daniel");
   expect((await firstStories("friend"))[0]).toBe("Emma");
+  expect((await firstStories("member"))[0]).toBe("Daniel");
   expect(await firstStories("vip")).not.toContain("Daniel");
 });
 

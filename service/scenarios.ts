@@ -119,7 +119,7 @@ export const scenarios: Scenario[] = [
         return;
       }
       world.threads.add(me, emma, {
-        text: "Hi Emma! Write back, and both of us see it at once.",
+        text: `Hi Emma! Sign in as ${me.email} on another phone, and we can talk.`,
         from: me,
         to: emma,
         at: world.clock.now() - 2 * DAY_SECONDS,

@@ -60,9 +60,11 @@ export class Discovery {
 
   /** Everybody whom the member could come across, in the order of their ids. */
   community(me: Account): Member[] {
-    // The demo accounts look alike, so they meet only whom they have talked to.
+    // The demo accounts look alike, so they meet only whom they have talked to. Where nobody has ever signed in,
+    // nobody would answer.
+    const isPlayed = (each: Member) => isAccount(each) && each.devices.size > 0;
     const listed = [...this.world.members.values()].filter(
-      (each) => each.isListed || (isAccount(each) && this.world.threads.hasWords(me, each)),
+      (each) => each.isListed || (isPlayed(each) && this.world.threads.hasWords(me, each)),
     );
     const isHidden = (other: Member) => isAccount(other) && other.accountState === "FROZEN";
     return [...listed, ...this.world.crowd.around(me)].filter(
