@@ -142,6 +142,14 @@ export class DialogBuilder {
     return this;
   }
 
+  /** Leaves room for several lines, once the input is set. */
+  forLongText(): this {
+    if (this.model.input) {
+      this.model.input.isLong = true;
+    }
+    return this;
+  }
+
   /** Tells of each letter that the member types. What they had `begun` before stands there already. */
   onWrite(onWrite: (text: string) => void, begun = ""): this {
     this.keepInput(begun || null);

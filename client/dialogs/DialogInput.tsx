@@ -32,7 +32,7 @@ export function DialogInput({ dialog, onDialogResolve, value, onChange, style }:
   if (input?.type === "TEXT") {
     // A hint that needs more than a line asks for more than one, too.
     const texts = [input.data, input.placeholder];
-    const isLong = texts.some((text) => MORE_THAN_A_LINE.test(String(text ?? "")));
+    const isLong = input.isLong || texts.some((text) => MORE_THAN_A_LINE.test(String(text ?? "")));
     return (
       <View style={style}>
         <InputField

@@ -38,7 +38,7 @@ export const textInputDialogs = {
       placeholder: Translation.get("questions.your_comment", { person }),
       value: comment,
       buttons: ["questions.comment_send", "questions.comment_cancel"],
-    }),
+    }).forLongText(),
   createEditPhotoDescriptionInputDialog: (description: string | null) =>
     textInput({
       title: Translation.get("socialprofile.screen_photobox_editdescription_message"),

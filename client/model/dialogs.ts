@@ -68,6 +68,8 @@ export class GenericDialogRequestInput extends record(
   localOnly<{
     /** Asks for the address of an account. */
     isEmail: boolean;
+    /** Has room for several lines, however little stands there. */
+    isLong: boolean;
     /** Told of each letter: the app may end before a button is pressed. */
     onWrite: (text: string) => void;
   }>(),

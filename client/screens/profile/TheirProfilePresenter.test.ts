@@ -1,5 +1,6 @@
 import { ExploreModule } from "../../api/ExploreModule";
 import { PersonModule } from "../../api/PersonModule";
+import { QaModule } from "../../api/QaModule";
 import { SuperLikeModule } from "../../api/SuperLikeModule";
 import { serviceForTests } from "../../api/TestService";
 import { SocialProfileController } from "../../controllers";
@@ -8,8 +9,10 @@ import type { Path } from "../../core/Path";
 import type { PageProps, ProfileResponse } from "../../core/pageParams";
 import { TranslationHelper } from "../../core/TranslationHelper";
 import { Person } from "../../model/members";
+import type { QaQuestion } from "../../model/questions";
 import { TestMember } from "../../rules/TestMember";
 import { fakeNavigation } from "../fakeNavigation";
+import { answerAtOnce } from "../questions/answering";
 import { waitForState } from "../waitForState";
 import { TheirProfilePresenter } from "./TheirProfilePresenter";
 
@@ -300,5 +303,14 @@ test("on return the page shows what could not be loaded, and what was done on th
   await PersonModule.block(userId);
   navigation.uncover();
   await waitForState(profile, () => relation()?.includes("blocked") === true);
+
+  const common = () => profile.state.user?.details?.matchQuestions?.answeredMutualCount ?? 0;
+  const before = common();
+  navigation.cover();
+  const { questions } = (await QaModule.getQuestionsForUserWithFilter(userId, 0, 25, null)) ?? {};
+  const question = questions?.find(({ myAnswer }) => !myAnswer);
+  await answerAtOnce(question as QaQuestion, 1);
+  navigation.uncover();
+  await waitForState(profile, () => common() > before);
   leave();
 });

@@ -1,6 +1,7 @@
 import { asDecided, decide, decisions } from "../../api/members/decisions";
 import { isRefusedWith } from "../../api/refusals";
 import { PersonRelationHelper, PopupFactory, SocialProfileController } from "../../controllers";
+import { EventHandler } from "../../core/EventHandler";
 import { isSame } from "../../core/isSame";
 import { Path } from "../../core/Path";
 import { Presenter } from "../../core/Presenter";
@@ -69,14 +70,22 @@ export class TheirProfilePresenter extends Presenter<State> {
   protected override onStart(): void {
     this.untilEnd(decisions().watch((userId) => userId === this.given.userId && this.draw()));
     this.load();
+    // By their answers members match, which no stored copy knows.
+    let hasAnswered = false;
+    this.untilEnd(
+      EventHandler.addListener("QUESTION_ANSWERED", () => {
+        hasAnswered = true;
+      }),
+    );
     let isFirst = true;
     this.onEachShowing(this.given.navigation, () => {
       if (!isFirst) {
         // What was done on the pages above has dropped the stored copy. In place of a fresh one that is
         // still on its way, the stored one would stay.
-        this.fetch(this.loading !== null);
+        this.fetch(this.loading !== null || hasAnswered);
       }
       isFirst = false;
+      hasAnswered = false;
     });
   }
 

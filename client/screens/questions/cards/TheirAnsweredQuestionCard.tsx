@@ -1,5 +1,5 @@
 import { memo } from "react";
-import { StyleSheet, Text, View } from "react-native";
+import { ActivityIndicator, StyleSheet, Text, View } from "react-native";
 import { Translation } from "../../../core/Translation";
 import type { Person, User } from "../../../model/members";
 import type { QaQuestion } from "../../../model/questions";
@@ -15,13 +15,14 @@ interface Props {
   readonly other: Person;
   /** Theirs, with the member's own beside it. */
   readonly answer: QaQuestion;
+  readonly isCommentOnWay: boolean;
   readonly onAnswerPress: (answer: QaQuestion) => void;
   readonly onCommentPress: (answer: QaQuestion) => void;
 }
 
 /** What another member has answered, shown once the member has answered, too. */
 export const TheirAnsweredQuestionCard = memo(function TheirAnsweredQuestionCard(props: Props) {
-  const { me, other, answer, onAnswerPress, onCommentPress } = props;
+  const { me, other, answer, isCommentOnWay, onAnswerPress, onCommentPress } = props;
   const { get } = Translation;
   const edit = () => onAnswerPress(answer);
   if (!answer.myAnswer) {
@@ -50,8 +51,19 @@ export const TheirAnsweredQuestionCard = memo(function TheirAnsweredQuestionCard
       <View style={styles.comparison}>
         <QaAnswerComparison me={me} other={other} answer={answer} />
       </View>
-      <TouchableOpacity onPress={() => onCommentPress(answer)} style={styles.action}>
-        <Text style={styles.actionText}>{get("questions.COMMENT")}</Text>
+      <TouchableOpacity
+        accessibilityLabel={get("questions.COMMENT")}
+        aria-busy={isCommentOnWay}
+        onPress={() => onCommentPress(answer)}
+        style={styles.action}
+      >
+        {/* The text keeps its room, or the cards below would move. */}
+        <Text style={[styles.actionText, isCommentOnWay && styles.replaced]}>
+          {get("questions.COMMENT")}
+        </Text>
+        {isCommentOnWay && (
+          <ActivityIndicator size="small" color={color.brand} style={StyleSheet.absoluteFill} />
+        )}
       </TouchableOpacity>
     </Card>
   );
@@ -62,5 +74,6 @@ const styles = StyleSheet.create({
   comparison: { marginTop: spacing.x2 },
   action: { alignSelf: "flex-end", marginTop: spacing.x1 },
   answer: { marginTop: spacing.x2 },
+  replaced: { opacity: 0 },
   actionText: { ...font.bodyMedium, color: color.brand },
 });

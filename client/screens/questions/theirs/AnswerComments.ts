@@ -14,12 +14,17 @@ import { idOf } from "../QuestionList";
 
 const LONGEST = 500;
 
+interface State {
+  /** The question whose comment is on its way. */
+  readonly sentFor: number | null;
+}
+
 /** Lets the member write to another about what they have answered. */
-export class AnswerComments extends Presenter<object> {
+export class AnswerComments extends Presenter<State> {
   private readonly pressed = new NewestWish<QaQuestion>();
 
   constructor(private readonly navigation: Navigation) {
-    super({});
+    super({ sentFor: null });
   }
 
   write(other: Person, question: QaQuestion): Promise<void> {
@@ -60,6 +65,7 @@ export class AnswerComments extends Presenter<object> {
     if (text.trim() === "" || text.length > LONGEST) {
       return false;
     }
+    this.change({ sentFor: questionId });
     try {
       return await writeOnce({ userId, questionId, text }, async () => {
         const answer = await QaController.commentOnQuestion(userId, questionId, text);
@@ -68,6 +74,8 @@ export class AnswerComments extends Presenter<object> {
     } catch (error) {
       console.error("Could not send a comment on an answer", error);
       return false;
+    } finally {
+      this.change({ sentFor: null });
     }
   }
 }

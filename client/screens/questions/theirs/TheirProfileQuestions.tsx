@@ -7,6 +7,7 @@ import type { PageProps } from "../../../core/pageParams";
 import { usePresenter, useStateOf } from "../../../core/usePresenter";
 import type { QaQuestion } from "../../../model/questions";
 import { TheirAnsweredQuestionCard } from "../cards/TheirAnsweredQuestionCard";
+import { idOf } from "../QuestionList";
 import { QuestionsPage } from "../QuestionsPage";
 import { TheirHead } from "./TheirHead";
 import { TheirQuestionsPresenter } from "./TheirQuestionsPresenter";
@@ -20,6 +21,7 @@ export function TheirProfileQuestions(props: PageProps<typeof Path.PATH_THEIRPRO
   const isDeckMissing = useStateOf(page.deck).hasFailed;
   const { other, hasOtherFailed, kind } = page.state;
   const counts = page.answers.newest;
+  const { sentFor } = useStateOf(page.comments);
   const renderRow = useCallback(
     (question: QaQuestion) =>
       me && other ? (
@@ -27,13 +29,14 @@ export function TheirProfileQuestions(props: PageProps<typeof Path.PATH_THEIRPRO
           me={me}
           other={other}
           answer={question}
+          isCommentOnWay={sentFor === idOf(question)}
           onAnswerPress={page.answerBelow}
           onCommentPress={page.comment}
         />
       ) : (
         <View />
       ),
-    [page, me, other],
+    [page, me, other, sentFor],
   );
   return (
     <QuestionsPage

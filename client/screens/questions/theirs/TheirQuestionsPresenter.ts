@@ -57,7 +57,7 @@ export class TheirQuestionsPresenter extends Presenter<State> {
     () => QaController.getQuestionsToAskToUser(this.given.userId),
     ({ askToAnswerQuestions }) => askToAnswerQuestions,
   );
-  private readonly comments: AnswerComments;
+  readonly comments: AnswerComments;
 
   constructor(private readonly given: PageProps<typeof Path.PATH_THEIRPROFILE_QA>) {
     super({ other: null, hasOtherFailed: false, kind: null, filter: null });
