@@ -1,8 +1,11 @@
 interface RoomSocketListeners {
   readonly onOpen: () => void;
   readonly onMessage: (payload: unknown) => void;
-  /** The connection broke, or never stood. Told once, and not to who has closed it. */
-  readonly onEnd: (reason: string) => void;
+  /**
+   * The connection broke, never stood, or the server has sent the member away. Told once, and not to who has
+   * closed it.
+   */
+  readonly onEnd: (reason: string, isSentAway: boolean) => void;
 }
 
 interface RoomSocketOptions extends RoomSocketListeners {
@@ -10,6 +13,9 @@ interface RoomSocketOptions extends RoomSocketListeners {
   /** Leaves out the requests with which a connection begins on lines that let no socket through. */
   readonly isSocketOnly?: boolean;
 }
+
+/** The server's own word for it, which no broken line says. */
+const SENT_AWAY = "io server disconnect";
 
 /** Connects to the room of a live stream. It never comes back by itself; the result closes it in any state. */
 export function openRoomSocket(options: RoomSocketOptions): () => void {
@@ -20,7 +26,7 @@ export function openRoomSocket(options: RoomSocketOptions): () => void {
       close();
       close = null;
       // The rest of an error may hold the address with its key.
-      onEnd(reason instanceof Error ? reason.message : String(reason));
+      onEnd(reason instanceof Error ? reason.message : String(reason), reason === SENT_AWAY);
     }
   };
   const connect = async () => {

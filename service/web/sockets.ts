@@ -72,6 +72,7 @@ export function attachRooms(server: HttpServer, currentWorld: () => World): () =
       world.rooms.connect(me, wholeNumber(String(room)), {
         send: (action, data) => client.emit("msg", [action, data]),
         close: () => client.disconnect(true),
+        cut: () => client.conn.close(),
       });
     if (leave) {
       client.on("disconnect", leave);

@@ -4,7 +4,10 @@ import type { World } from "./World";
 
 interface RoomSocket {
   send(action: string, data: unknown): void;
+  /** Sends the member away. */
   close(): void;
+  /** The line breaks without a word. */
+  cut(): void;
 }
 
 interface Viewer {
@@ -92,7 +95,7 @@ export class LiveRooms {
   /** The line to somebody in the room breaks, who may come back. */
   cut(me: Account, streamer: Member): void {
     const room = this.rooms.get(streamer);
-    (me === streamer ? room?.broadcast : room?.viewers.get(me)?.socket)?.close();
+    (me === streamer ? room?.broadcast : room?.viewers.get(me)?.socket)?.cut();
   }
 
   /** Connects the broadcaster or an announced viewer; the result ends the connection. */

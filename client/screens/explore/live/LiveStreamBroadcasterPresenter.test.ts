@@ -164,7 +164,7 @@ test("moderators end a stream, and with it what was asked about it", async () =>
   expect(broadcaster.state).toMatchObject({ mode: "idle", summary: null, log: null });
 });
 
-test("the streamer hears the room again after a gap in the line", async () => {
+test("the streamer hears the room again on a line that breaks as soon as it is back", async () => {
   const { broadcaster, userId } = await openLive();
   const hear = async (message: string) => {
     const isHeard = () =>
@@ -174,8 +174,11 @@ test("the streamer hears the room again after a gap in the line", async () => {
     }
   };
   await hear("Hello!");
-  await service.control("/cut", { email: "member@demo.example", memberId: userId });
-  await hear("Are you still there?");
+  for (const message of ["Are you still there?", "And now?"]) {
+    await service.control("/cut", { email: "member@demo.example", memberId: userId });
+    await hear(message);
+  }
+  expect(broadcaster.state.mode).toBe("broadcasting");
 });
 
 test("nobody goes on talking in a room that the server has closed", async () => {

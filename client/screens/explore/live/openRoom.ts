@@ -17,16 +17,16 @@ interface RoomOptions extends RoomListeners {
   readonly address: string;
   readonly isSocketOnly?: boolean;
   readonly onOpen: () => void;
-  /** The line is cut, could not be had, or the room is closed. */
-  readonly onEnd: () => void;
+  /** The line is cut, could not be had, or the server has sent the member away: the room may be closed. */
+  readonly onEnd: (isSentAway: boolean) => void;
 }
 
 /** A server in trouble must not be called without a pause. */
 const RETURN_AFTER_MS = 2000;
 
-/** A room that closes sooner is there no longer. */
+/** A room that sends the streamer away sooner, twice in a row, is there no longer. */
 const AT_ONCE_MS = 1000;
-const MOST_CLOSINGS = 2;
+const MOST_REFUSALS = 2;
 
 type Tell = (room: RoomListeners, news: LiveRoomNews, who: Person) => void;
 
@@ -63,9 +63,9 @@ export function openRoom(options: RoomOptions): () => void {
     isSocketOnly,
     onOpen,
     onMessage: (payload) => hear(options, payload),
-    onEnd: (reason) => {
+    onEnd: (reason, isSentAway) => {
       console.warn("The connection to a live room has ended", reason);
-      onEnd();
+      onEnd(isSentAway);
     },
   });
 }
@@ -82,7 +82,7 @@ interface StayOptions extends RoomListeners, Pick<RoomOptions, "address"> {
 export function stayInRoom(options: StayOptions): () => void {
   let leaveRoom = () => {};
   let pause: ReturnType<typeof setTimeout> | undefined;
-  let closings = 0;
+  let refusals = 0;
   const enter = () => {
     let openedAt = Number.NEGATIVE_INFINITY;
     leaveRoom = openRoom({
@@ -91,9 +91,11 @@ export function stayInRoom(options: StayOptions): () => void {
       onOpen: () => {
         openedAt = Date.now();
       },
-      onEnd: () => {
-        closings = Date.now() - openedAt < AT_ONCE_MS ? closings + 1 : 0;
-        if (closings === MOST_CLOSINGS) {
+      onEnd: (isSentAway) => {
+        // A weak line breaks as soon, and must not cost anybody their stream.
+        const isRefused = isSentAway && Date.now() - openedAt < AT_ONCE_MS;
+        refusals = isRefused ? refusals + 1 : 0;
+        if (refusals === MOST_REFUSALS) {
           options.onClosed();
         } else {
           pause = setTimeout(enter, RETURN_AFTER_MS);
