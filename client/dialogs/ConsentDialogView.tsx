@@ -60,7 +60,7 @@ export function ConsentDialogView({ dialog, onDialogResolve }: DialogContentProp
         imageStyle={styles.picture}
       >
         <Text accessibilityRole="header" style={styles.title}>
-          {Translation.get("liveme.dialog_title_consent")}
+          {dialog.title?.text}
         </Text>
         <ScrollView
           ref={pager}

@@ -36,6 +36,7 @@ export const liveDialogs = {
     readyDialog({
       type: CONSENT,
       style: STYLE_LIVE_ME_CONSENT,
+      title: "liveme.dialog_title_consent",
       answers: { ok: "liveme.dialog_button_consent_continue" },
       cancel: "liveme.dialog_button_consent_cancel",
     }),

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { Translation } from "../../core/Translation";
 import type { Story } from "../../model/stories";
+import { SpokenNews } from "../../platform/SpokenNews";
 import { ExploreResources } from "../../ui/images/ExploreResources";
 import { AnchoredMessageTooltip } from "../../ui/kit/AnchoredMessageTooltip";
 import { Toast } from "../../ui/kit/Toast";
@@ -49,16 +50,22 @@ function NoticeView({ notice, onGone }: { readonly notice: Notice; readonly onGo
 /** What is told for a moment in the middle of the page. */
 export function ExploreNotice({ explore }: Props) {
   const { notice } = explore.state;
+  const isSuperLike = notice?.kind === "superLiked";
+  const superLiked = Translation.get("socialprofile.floatingbutton_superliked");
   return (
-    notice && (
-      <View
-        // Nobody votes on who is being super-liked.
-        pointerEvents={notice.kind === "superLiked" ? "auto" : "none"}
-        style={styles.middle}
-      >
-        <NoticeView key={notice.kind} notice={notice} onGone={explore.onNoticeGone} />
-      </View>
-    )
+    <>
+      {/* Others see a heart. */}
+      <SpokenNews text={isSuperLike ? superLiked : ""} id="superLiked" />
+      {notice && (
+        <View
+          // Nobody votes on who is being super-liked.
+          pointerEvents={isSuperLike ? "auto" : "none"}
+          style={styles.middle}
+        >
+          <NoticeView key={notice.kind} notice={notice} onGone={explore.onNoticeGone} />
+        </View>
+      )}
+    </>
   );
 }
 

@@ -9,6 +9,7 @@ import { clipped } from "../../../platform/clipped";
 import type { Look } from "../../../platform/Look";
 import { MovingView } from "../../../platform/MovingView";
 import { run } from "../../../platform/movement";
+import { followOwnPace } from "../../../platform/ownPace";
 import { useMovingValue } from "../../../platform/useMovingValue";
 import { SocialProfileResources } from "../../../ui/images/SocialProfileResources";
 import { PremiumButton, PremiumVipButton, TouchableOpacity } from "../../../ui/kit";
@@ -71,20 +72,22 @@ function Offers(props: Props) {
     [hasPremium, shown],
   );
   const [index, setIndex] = useState(0);
-  const [hasSwiped, setHasSwiped] = useState(false);
+  /** The member has swiped, or hears the page, which mustn't change while it is read to them. */
+  const [isStill, setStill] = useState(false);
   const mayMove = useMayMove();
   const leaving = useMovingValue(0);
 
+  useEffect(() => followOwnPace((isOwnPace) => isOwnPace && setStill(true)), []);
   useEffect(() => {
-    if (mayMove && !hasSwiped) {
+    if (mayMove && !isStill) {
       const next = () => setIndex((current) => (current + 1) % pages.length);
       const timer = setInterval(next, NEXT_AFTER_MS);
       return () => clearInterval(timer);
     }
-  }, [mayMove, hasSwiped, pages]);
+  }, [mayMove, isStill, pages]);
 
   const swipe = (next: number) => {
-    setHasSwiped(true);
+    setStill(true);
     setIndex(next);
   };
   /** Of a page in the strip, which runs as the language does. */
