@@ -5,7 +5,6 @@ export const activityScenarios: Scenario[] = [
   scenario("unnoticed", "nobody has liked or visited her, until she buys what is offered there", {
     begin: (me) => {
       me.startPage = "vandu://discover/likesyou";
-      me.isUnnoticed = true;
     },
     change: ({ world, me }) => {
       for (const other of world.relations.from(me, () => true)) {

@@ -114,10 +114,12 @@ test("nobody pays for the first place in search who has it every day", async () 
   await expect(client.call("Payment.addFirstInSearch", offer)).rejects.toMatchObject({ code: 530 });
 });
 
-test("whoever pays for the spotlight stands in it first", async () => {
+test("whoever pays for the spotlight stands in it first, and is noticed", async () => {
   const userid = await client.join();
-  const [before] = await client.call("Spotlight.get");
+  const news = async () => (await client.call("counters.get")).moreTab;
+  const [before, heard] = [(await client.call("Spotlight.get"))[0], await news()];
   await buy("spotlight.add", 1);
+  expect(await news()).toBe(heard + 1);
   const [first, second] = await client.call("Spotlight.get");
   expect(first).toMatchObject({ user: { userid } });
   expect(first.spotlightId).toBeGreaterThan(before.spotlightId);

@@ -5,7 +5,7 @@ import type { World } from "./World";
 
 const BOOST_SECONDS = 15 * 60;
 const SECONDS_PER_VIEWER = 25;
-// Of those who see the member, every so-manieth does more than looking on.
+// Of those who see the member, every so-manieth does more than looking on, and the first one likes them.
 const VISITS = 3;
 const LIKES = 8;
 const MESSAGES = 20;
@@ -85,7 +85,7 @@ export class Boosts {
     if (place % VISITS === 0) {
       relations.record(member, me, { visitedAt: at });
     }
-    if (place % LIKES === 0 && relations.of(member, me).vote === null) {
+    if (place % LIKES === 1 && relations.of(member, me).vote === null) {
       relations.like(member, me);
     }
     if (place % MESSAGES === 0 && !threads.hasWords(me, member)) {

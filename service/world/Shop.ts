@@ -1,7 +1,7 @@
 import { refuse } from "../api/refusal";
 import { dailyOffer, inEuros, type Offer } from "../catalogue/offers";
 import type * as Records from "../records";
-import type { Account, Member } from "./members";
+import { type Account, isAccount, type Member } from "./members";
 import type { World } from "./World";
 
 export const productIds = {
@@ -121,25 +121,30 @@ export class Shop {
     } else if (productId === productIds.spotlight) {
       this.addToSpotlight(me.id);
     }
-    if (me.isUnnoticed) {
-      this.bringAttention(me, productId);
-    }
+    this.bringAttention(me, productId);
   }
 
+  /** Whoever pays for attention gets some at once; boosts see to it themselves. */
   private bringAttention(me: Account, productId: number): void {
     const { relations, activity, discovery, clock } = this.world;
-    const isNew = (other: Member) => relations.tokens(me, other).length === 0;
-    const other = discovery.community(me).find(isNew) as Member;
-    const [liked] = relations.liked(me).filter((each) => !relations.isMatch(me, each));
-    if (productId === productIds.boost) {
-      relations.like(other, me);
-    } else if (productId === productIds.spotlight) {
-      activity.add(me, { kind: "photolike", from: other, photoId: me.avatarId });
-    } else if (productId === productIds.pickMe) {
-      relations.record(other, me, { visitedAt: clock.now() });
-      if (liked) {
-        relations.like(liked, me);
-      }
+    const isStranger = (other: Member) =>
+      !isAccount(other) &&
+      relations.tokens(me, other).length === 0 &&
+      relations.of(other, me).visitedAt === 0;
+    const stranger = discovery.community(me).find(isStranger);
+    if (!stranger || productId === productIds.boost) {
+      return;
+    }
+    if (productId === productIds.spotlight) {
+      activity.add(me, { kind: "photolike", from: stranger, photoId: me.avatarId });
+    } else {
+      relations.record(stranger, me, { visitedAt: clock.now() });
+    }
+    const liked = relations
+      .liked(me)
+      .find((each) => !isAccount(each) && !relations.isMatch(me, each));
+    if (productId === productIds.pickMe && liked) {
+      relations.like(liked, me);
     }
     this.world.counterChanged(me);
   }

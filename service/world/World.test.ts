@@ -47,7 +47,7 @@ test("there is enough of everything for each account, and its numbers agree", ()
       continue;
     }
     expect(world.threads.partners(account).length).toBeGreaterThanOrEqual(30);
-    if (account.isUnnoticed) {
+    if (name === "unnoticed") {
       expect(counters).toMatchObject({ likesTab: 0, viewsTab: 0, moreTab: 0 });
       continue;
     }

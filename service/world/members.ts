@@ -165,8 +165,6 @@ export interface Account extends Member {
 
   /** Meets nobody: every list is empty. */
   isAlone: boolean;
-  /** Whoever buys attention gets some at once, or the lists would stay empty for minutes. */
-  isUnnoticed: boolean;
   /** Meets thousands more than all others do. */
   livesInCrowd: boolean;
   /** Whom this member looks for, and where. */

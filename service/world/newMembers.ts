@@ -81,7 +81,6 @@ export function newAccount(now: number, facts: MemberFacts, login: Credentials):
     paymentMethods: [],
     dailyProducts: [],
     isAlone: false,
-    isUnnoticed: false,
     livesInCrowd: false,
     filter: firstFilter(member.placeId, orientations.everyone),
     advancedFilter: {},
