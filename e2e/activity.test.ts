@@ -92,7 +92,7 @@ test("visitors stay behind a veil until they are paid for", async () => {
   await page.getByRole("heading", { name: "You had visitors" }).waitFor();
   // Neither keys nor screen readers get to them.
   expect(await names.count()).toBe(0);
-  await page.getByRole("button", { name: "Get premium" }).click();
+  await page.getByRole("button", { name: "Get Premium" }).click();
   await (await reachFrame(page, 'iframe[src*="/paywall?"]'))
     .getByRole("button", { name: "Pay" })
     .click();

@@ -4,7 +4,7 @@ const app = appForTests();
 
 /** Where members are led by what the server puts before something they want, and by which buttons. */
 test.each([
-  { rule: "like.limit", buttons: ["Get premium"], end: "Vandu Premium" },
+  { rule: "like.limit", buttons: ["Get Premium"], end: "Vandu Premium" },
   { rule: "choice.offers", buttons: ["Get credits"], end: "Vandu Credits" },
   {
     rule: "choice.photo",

@@ -492,7 +492,7 @@ export const scenarios: Scenario[] = [
   })),
   withAlert("segment_based_virality", "can earn premium by inviting", () => ({
     titleCopy: "Premium for you and a friend",
-    bodyCopy: "Invite a friend and both of you get a week of premium.",
+    bodyCopy: "Invite a friend and both of you get a week of Premium.",
     buttonCopy: "Invite a friend",
     type: "DIAMOND",
   })),

@@ -37,7 +37,7 @@ export const paywalls = {
     "Everything, and first in line",
     "fed831",
     [
-      perk("star", "All of premium", "Likes, visitors and messages without a limit."),
+      perk("star", "All of Premium", "Likes, visitors and messages without a limit."),
       perk("search", "Found first", "Others meet you sooner, in search and in Explore."),
       perk("hidden", "Seen only when you want", "Look around without leaving a trace."),
     ],

@@ -44,7 +44,7 @@ export const stickerPacks: StickerPack[] = [
   }),
   pack(4, "party", {
     title: "Golden hour",
-    subtitle: "Comes with premium",
+    subtitle: "Comes with Premium",
     description: "Confetti, music and a dancing penguin for when the evening begins.",
     access: "premium",
   }),

@@ -78,6 +78,6 @@ export const giftAndStickerMethods: Methods = {
   "stickers.buyPack": method({ packId: "number" }, ({ world, me, params }) =>
     world.presents.buyPack(me, packWithId(params.packId))
       ? ok
-      : notDone("This pack comes with premium."),
+      : notDone("This pack comes with Premium."),
   ),
 };

@@ -17,7 +17,7 @@ const paywall = (type: string, trigger: string, productid: number): Records.Rule
 const free: Records.RuleDefinition = { type: "none", options: {} };
 const later: Records.RuleButton = { title: "Later", type: "cancel", action: "close" };
 const getPremium = (trigger: string): Records.RuleButton => ({
-  title: "Get premium",
+  title: "Get Premium",
   type: "unlimited",
   action: "unlimited",
   data: { trigger },
@@ -60,7 +60,7 @@ const definitions: Record<string, Records.RuleDefinition> = {
     options: {
       icon: "unlimited",
       title: "You have no likes left today",
-      body: "New likes arrive tomorrow. With premium you never run out.",
+      body: "New likes arrive tomorrow. With Premium you never run out.",
       buttons: [getPremium("likelimit"), later],
     },
   },
@@ -69,7 +69,7 @@ const definitions: Record<string, Records.RuleDefinition> = {
     options: {
       icon: "unlimited",
       title: "No messages left today",
-      body: "Come back tomorrow to write to {__user.firstName}, or write right now with premium.",
+      body: "Come back tomorrow to write to {__user.firstName}, or write right now with Premium.",
       buttons: [getPremium("commentlimit"), later],
     },
   },
@@ -77,7 +77,7 @@ const definitions: Record<string, Records.RuleDefinition> = {
     type: "blockingoverlay",
     options: {
       title: "Somebody likes you",
-      body: "See everybody who likes you with premium.",
+      body: "See everybody who likes you with Premium.",
       buttons: [getPremium("likesyou")],
     },
   },
@@ -85,7 +85,7 @@ const definitions: Record<string, Records.RuleDefinition> = {
     type: "blockingoverlay",
     options: {
       title: "You had visitors",
-      body: "Like a few people in Explore to see who came by, or open the list with premium.",
+      body: "Like a few people in Explore to see who came by, or open the list with Premium.",
       buttons: [
         {
           title: "Go to Explore",

@@ -56,7 +56,7 @@ const items: readonly ActivityItem[] = [
 ];
 
 const premium = Object.assign(new RuleButton(), {
-  title: "Get premium",
+  title: "Get Premium",
   type: "unlimited",
   action: "unlimited",
 });
@@ -65,7 +65,7 @@ const rule = Object.assign(new RuleData(), {
     name: "likes.hidden",
     options: Object.assign(new RuleOptions(), {
       title: "Somebody <b>likes</b> you",
-      body: "See <b>everybody</b> who does with premium.",
+      body: "See <b>everybody</b> who does with Premium.",
       buttons: [premium],
     }),
   }),

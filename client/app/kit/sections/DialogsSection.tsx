@@ -137,9 +137,9 @@ const OTHER_DIALOGS: { readonly [name: string]: () => DialogBuilder } = {
     ruleOf({
       icon: "unlimited",
       title: "You have no likes left today",
-      body: "New likes arrive tomorrow. With premium you never run out.",
+      body: "New likes arrive tomorrow. With Premium you never run out.",
       buttons: [
-        { type: "unlimited", title: "Get premium" },
+        { type: "unlimited", title: "Get Premium" },
         { type: "cancel", title: "Later" },
       ],
     }),
