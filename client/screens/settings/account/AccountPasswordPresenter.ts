@@ -87,7 +87,8 @@ export class AccountPasswordPresenter extends Presenter<State> {
   }
 
   readonly save = this.action("change the password", async () => {
-    const { currentPassword, newPassword, confirmNewPassword } = this.state.passwords;
+    const { passwords } = this.state;
+    const { currentPassword, newPassword, confirmNewPassword } = passwords;
     const faults = {
       currentPassword: this.hasCode ? undefined : faultOf(currentPassword),
       newPassword: faultOf(newPassword),
@@ -101,7 +102,7 @@ export class AccountPasswordPresenter extends Presenter<State> {
     dismissKeyboard();
     this.change({ isSaving: true });
     try {
-      check(await this.send());
+      check(await this.send(passwords));
     } catch (error) {
       this.change({ isSaving: false });
       this.explain(error);
@@ -111,14 +112,18 @@ export class AccountPasswordPresenter extends Presenter<State> {
     tell("settings.password_updated");
   });
 
-  private async send(): Promise<boolean> {
-    const { newPassword } = this.state.passwords;
+  private async send(passwords: State["passwords"]): Promise<boolean> {
+    const { newPassword } = passwords;
     try {
-      return await this.request();
+      return await this.request(passwords);
     } catch (error) {
-      if (!isRefusal(error)) {
+      const isSentBefore = this.unanswered === newPassword;
+      if (!isSentBefore && !isRefusal(error)) {
         this.unanswered = newPassword;
-      } else if (this.unanswered !== newPassword || !isRefusedWith(error, ...USED_UP)) {
+        // Asked whether the new one holds, a server that hasn't heard of it would count a wrong password.
+        return this.send(passwords);
+      }
+      if (!isSentBefore || !isRefusedWith(error, ...USED_UP)) {
         throw error;
       }
       // Nobody may believe that they have forgotten it: once it is taken, it is the old one, too.
@@ -128,8 +133,11 @@ export class AccountPasswordPresenter extends Presenter<State> {
     }
   }
 
-  private request(): Promise<boolean> {
-    const { currentPassword, newPassword, confirmNewPassword } = this.state.passwords;
+  private request({
+    currentPassword,
+    newPassword,
+    confirmNewPassword,
+  }: State["passwords"]): Promise<boolean> {
     return this.proof
       ? SettingsController.changePasswordWithCode(
           this.proof.email,

@@ -97,7 +97,14 @@ test.each([
   },
 );
 
-test("whether a password was changed is asked again at the next press, if nobody could tell before", async () => {
+test("a password that got lost is sent again, and the server never counts one that is wrong", async () => {
+  await service.fail(CHANGE, { kind: "lost" });
+  await password("welcome-back", "something-new").save();
+  expect(toasts()).toEqual([expect.stringMatching(/has been changed/)]);
+  expect(await service.paramsOf(CHANGE)).toHaveLength(2);
+});
+
+test("whether a password was changed is asked at the next press, if nobody could tell before", async () => {
   const form = password("welcome-back", "something-new");
   await service.fail(CHANGE, { kind: "drop" });
   await service.fail(CHANGE, { kind: "lost" });
@@ -109,7 +116,6 @@ test("whether a password was changed is asked again at the next press, if nobody
 
   const other = password("guessed", "something-else");
   await service.fail(CHANGE, { kind: "lost" });
-  await other.save();
   await other.save();
   expect(errorsOf(other)[0]).toMatch(/not your current/);
 });
