@@ -138,7 +138,7 @@ export const StoryFooter = memo(function StoryFooter(props: Props) {
             onBlur={props.onTextInputBlur}
             onChangeText={props.onTextInputChange}
             onSubmitEditing={props.onPressSendMessage}
-            style={styles.input}
+            style={[styles.input, !isTyping && styles.resting]}
           />
           {isTyping && (
             <TouchableOpacity
@@ -197,6 +197,8 @@ const styles = StyleSheet.create({
     borderColor: color.lighterGrey,
     backgroundColor: color.white,
   },
+  // Several lines of a draft would shimmer through the photo.
+  resting: { color: "transparent" },
   send: {
     position: "absolute",
     right: spacing.x1,
