@@ -32,7 +32,7 @@ export const facebookIdentities: Record<string, Identity> = {
     email: "phone-cleo@demo.example",
     gender: "FEMALE",
     birthday: "02/29/1996",
-    note: "is new and has to prove a phone number",
+    note: "is new and has to prove a phone number, with a code that the terminal shows",
   },
   "facebook-silent": {
     id: "facebook:4",

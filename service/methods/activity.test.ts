@@ -51,6 +51,8 @@ test("a like is counted until it was seen, and gone once it is answered", async 
   expect((await counters()).likesTab).toBe(1);
 
   const like = items(await list("likes")).find(({ userId }) => userId === danielId);
+  const total = () => emma.call("user.getPersistentCounters", { userid: emmaId });
+  const { formattedLikesCount } = await total();
   // On the profile she has voted already when the entry is answered.
   await emma.call("user.vote", { userid: danielId, vote: "YES" });
   const answer = { type, activityId: like?.activityId };
@@ -58,6 +60,7 @@ test("a like is counted until it was seen, and gone once it is answered", async 
   expect(feedback).toContain("like each other");
   expect(items(await list("likes")).map(({ userId }) => userId)).not.toContain(danielId);
   expect((await counters()).likesTab).toBe(0);
+  expect(await total()).toMatchObject({ formattedLikesCount });
   for (const [client, other] of [
     [emma, danielId],
     [daniel, emmaId],

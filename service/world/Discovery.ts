@@ -48,6 +48,9 @@ function highestFirst(people: Member[], score: (member: Member) => number): Memb
 
 /** The community has met for years; what happened before the accounts came is told in numbers. */
 function pastOf(member: Member): { likes: number; visits: number; matches: number } {
+  if (isAccount(member)) {
+    return { likes: 0, visits: 0, matches: 0 };
+  }
   const past = new Random(`popularity:${member.id}`);
   const likes = past.whole(12, 1400);
   const visits = likes * past.whole(3, 9);
@@ -142,27 +145,21 @@ export class Discovery {
     return { until: isDaily ? midnight : member.firstInSearchUntil, isDaily };
   }
 
-  /** The totals that everybody may know. Those of an account fit its own lists. */
+  /** The totals that everybody may know: they don't shrink when the member answers a like. */
   popularity(member: Member): { likes: number; visits: number; matches: number } {
-    const { relations, activity } = this.world;
-    const matches = relations.matches(member).length;
-    const likes = this.likes(member);
-    if (isAccount(member)) {
-      return { likes, visits: activity.list(member, "ACTIVITY_VIEWS").length, matches };
-    }
+    const { relations } = this.world;
     const past = pastOf(member);
     return {
-      likes,
-      visits: past.visits + relations.from(member, (each) => each.visitedAt > 0).length,
-      matches: past.matches + matches,
+      likes: this.likes(member),
+      visits: past.visits + relations.from(member, ({ visitedAt }) => visitedAt > 0).length,
+      matches: past.matches + relations.matches(member).length,
     };
   }
 
   private likes(member: Member): number {
-    return isAccount(member)
-      ? this.world.activity.list(member, "ACTIVITY_LIKES").length
-      : pastOf(member).likes +
-          this.world.relations.from(member, ({ vote }) => vote === "YES").length;
+    return (
+      pastOf(member).likes + this.world.relations.from(member, ({ vote }) => vote === "YES").length
+    );
   }
 
   /** First the paid places, then whoever fits best by what the member prefers; those without a face come last. */
