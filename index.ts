@@ -2,6 +2,7 @@ import { AppRegistry } from "react-native";
 import { lateRoot } from "./client/app/lateRoot";
 import { loadMemberScreens } from "./client/app/navigation/loadMemberScreens";
 import { runInBrowser } from "./client/app/runInBrowser";
+import { withoutHost } from "./client/app/withoutHost";
 import { StartupHandler } from "./client/controllers/StartupHandler";
 import { registerPushTask } from "./client/platform/push";
 import { keepLayoutLeftToRight } from "./client/platform/system";
@@ -15,6 +16,7 @@ keepLayoutLeftToRight();
 keepTextSizeOnIos();
 
 const appRoot = lateRoot(async () => (await import("./client/app/getAppRoot")).getAppRoot);
+const appWithoutHost = withoutHost(appRoot);
 const paywallRoot = lateRoot(async () => {
   const screens = await loadMemberScreens();
   return () => screens.PaywallRoot;
@@ -25,8 +27,8 @@ const shareRoot = lateRoot(async () => {
 });
 
 AppRegistry.registerComponent("Vandu", () => appRoot);
-// What the projects of `npx expo prebuild` mount.
-AppRegistry.registerComponent("main", () => appRoot);
+// What a browser and the projects of `npx expo prebuild` mount.
+AppRegistry.registerComponent("main", () => appWithoutHost);
 AppRegistry.registerComponent("Paywall", () => paywallRoot);
 AppRegistry.registerComponent("Share", () => shareRoot);
 

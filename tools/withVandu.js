@@ -1,5 +1,5 @@
 // What `app.json` has no words for in an Android project.
-const { withAndroidManifest, withAndroidStyles } = require("expo/config-plugins");
+const { withAndroidManifest, withAndroidStyles, withMainActivity } = require("expo/config-plugins");
 
 const INSTAGRAM = "com.instagram.android";
 const SCHEMES = ["fb", "mailto", "market", "sms", "tel"];
@@ -17,12 +17,46 @@ const withOutsideApps = (config) =>
     return change;
   });
 
-/** The app is white by day and by night: a dark phone would write white texts into its fields. */
-const withLightTheme = (config) =>
+/**
+ * The app is white by day and by night: a dark phone would write white texts into its fields. Before it can
+ * draw, it would show what designers lay under a logo.
+ */
+const withWhiteThemes = (config) =>
   withAndroidStyles(config, (change) => {
-    const theme = change.modResults.resources.style.find(({ $ }) => $.name === "AppTheme");
-    theme.$.parent = "Theme.AppCompat.Light.NoActionBar";
+    const find = (name) => change.modResults.resources.style.find(({ $ }) => $.name === name);
+    find("AppTheme").$.parent = "Theme.AppCompat.Light.NoActionBar";
+    find("Theme.App.SplashScreen").item = [
+      { $: { name: "android:windowBackground" }, _: "@android:color/white" },
+    ];
     return change;
   });
 
-module.exports = (config) => withLightTheme(withOutsideApps(config));
+/** The scripts say so too, but only from the second start on. */
+const withLayoutLeftToRight = (config) =>
+  withAndroidManifest(config, (change) => {
+    change.modResults.manifest.application[0].$["android:supportsRtl"] = "false";
+    return change;
+  });
+
+const CREATE = "super.onCreate(null)";
+
+/**
+ * When Android has ended the app in the background, it starts it anew as it was started first: whoever had
+ * come by a link would get to its page each time.
+ */
+const withLinksFollowedOnce = (config) =>
+  withMainActivity(config, (change) => {
+    const { contents } = change.modResults;
+    if (!contents.includes(CREATE)) {
+      throw new Error("The main activity is created in another way now");
+    }
+    const forget = "if (savedInstanceState != null) intent.data = null";
+    change.modResults.contents = contents.replace(CREATE, `${forget}\n    ${CREATE}`);
+    return change;
+  });
+
+module.exports = (config) =>
+  [withOutsideApps, withWhiteThemes, withLayoutLeftToRight, withLinksFollowedOnce].reduce(
+    (changed, change) => change(changed),
+    config,
+  );

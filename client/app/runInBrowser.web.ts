@@ -7,10 +7,9 @@ import { drawPackagedPictures } from "../platform/browserPictures";
 import { drawTextInPackagedFont } from "../platform/browserText";
 import { DeviceConstants } from "../platform/constants";
 import { followOtherTabs } from "../platform/otherTabs";
-import { startProperties } from "../platform/startLink";
 import { hideStartView } from "../platform/startView";
 
-const APP = "Vandu";
+const APP = "main";
 
 /** No host application mounts a root here, so the page's address names one: `?root=Paywall`. */
 export async function runInBrowser(): Promise<void> {
@@ -28,8 +27,5 @@ export async function runInBrowser(): Promise<void> {
   if (name !== APP) {
     hideStartView();
   }
-  const value = name === APP ? startProperties() : query;
-  // A development build prints all enumerable parameters, and a link may carry keys.
-  const parameters = Object.defineProperty({ rootTag: pageRoot() }, "initialProps", { value });
-  AppRegistry.runApplication(name, parameters);
+  AppRegistry.runApplication(name, { rootTag: pageRoot(), initialProps: query });
 }

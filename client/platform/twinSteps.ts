@@ -124,7 +124,7 @@ export async function stealSecrets() {
 }
 
 export async function followAddress(next: string): Promise<unknown[]> {
-  const { deepLinking } = startProperties();
+  const { deepLinking } = await startProperties();
   const heard = new Promise((resolve) => {
     onHostEvent("ApplicationModule", "DEEP_LINKING", resolve);
   });
@@ -190,7 +190,7 @@ export async function travel(steps: number): Promise<string[]> {
 }
 
 export const lastScreens = async () => {
-  startProperties();
+  await startProperties();
   return takeLastPages();
 };
 
