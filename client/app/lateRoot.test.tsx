@@ -4,6 +4,11 @@ import { Translation } from "../core/Translation";
 import { TranslationHelper } from "../core/TranslationHelper";
 import { lateRoot } from "./lateRoot";
 
+jest.mock(
+  "react-native-safe-area-context",
+  () => jest.requireActual("react-native-safe-area-context/jest/mock").default,
+);
+
 const rootOf = (name: string) =>
   lateRoot(async () => () => () => <Text>{`${name}: ${Translation.get("landing.login")}`}</Text>);
 

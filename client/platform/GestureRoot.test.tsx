@@ -1,14 +1,18 @@
-import { render } from "@testing-library/react-native";
+import { fireEvent, render, screen } from "@testing-library/react-native";
 import { Text } from "react-native";
 import { GestureRoot } from "./GestureRoot";
 
-test("keeps the app off the system's buttons at its end, and only there", () => {
+test("draws the app once the system tells what it covers, and keeps it off the buttons at its end", () => {
   const { root } = render(
     <GestureRoot>
       <Text>Explore</Text>
     </GestureRoot>,
   );
-  const [area] = root.findAll(({ type }) => String(type) === "RNCSafeAreaView");
+  expect(screen.queryByText("Explore")).toBeNull();
+  const find = (name: string) => root.findAll(({ type }) => String(type) === name)[0];
+  const insets = { top: 24, right: 0, bottom: 48, left: 0 };
+  fireEvent(find("RNCSafeAreaProvider") ?? root, "insetsChange", { nativeEvent: { insets } });
+  const area = find("RNCSafeAreaView");
   expect(area?.props.edges).toEqual({ top: "off", right: "off", bottom: "additive", left: "off" });
   expect(area?.findAllByType(Text)).toHaveLength(1);
 });
