@@ -1,3 +1,4 @@
+import type { GranularPermission } from "expo-media-library";
 import { choosePhoto } from "./photoPicker";
 import { preparePhoto } from "./preparePhoto";
 import { isIos } from "./system";
@@ -13,6 +14,7 @@ export interface CameraRollAsset {
   readonly seconds: number | null;
 }
 
+const KINDS: GranularPermission[] = ["photo", "video"];
 const SECOND_MS = 1000;
 
 const library = () => import("expo-media-library");
@@ -25,9 +27,10 @@ export async function mayReadCameraRoll(): Promise<boolean> {
   if (isIos()) {
     return true;
   }
-  const { requestPermissionsAsync } = await library();
-  const { granted, accessPrivileges } = await requestPermissionsAsync(false, ["photo", "video"]);
-  return granted || accessPrivileges === "limited";
+  const { getPermissionsAsync, requestPermissionsAsync } = await library();
+  // Asked again, members who share only some of them would have to choose those anew each time.
+  const { granted } = await getPermissionsAsync(false, KINDS);
+  return granted || (await requestPermissionsAsync(false, KINDS)).granted;
 }
 
 /** The newest first. Nothing is fetched yet: an iPhone may keep the files in the cloud. */
