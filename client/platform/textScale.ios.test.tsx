@@ -1,8 +1,10 @@
 import { render, screen } from "@testing-library/react-native";
-import { Text } from "react-native";
-import { keepTextSizeOnIos } from "./textScale";
+import { PixelRatio, Text } from "react-native";
+import { keepTextSizeOnIos, textScale } from "./textScale";
 
-test("draws text in its own size, unless a view asks for the system's", () => {
+test("draws text in its own size, unless a view asks for the system's, and makes no more room for it", () => {
+  jest.spyOn(PixelRatio, "getFontScale").mockReturnValue(2);
+  expect(textScale()).toBe(1);
   keepTextSizeOnIos();
   render(
     <>

@@ -1,5 +1,5 @@
 import { type ComponentType, createElement } from "react";
-import type { TextProps } from "react-native";
+import { PixelRatio, type TextProps } from "react-native";
 import { isIos } from "./system";
 
 /**
@@ -17,3 +17,6 @@ export function keepTextSizeOnIos(): void {
     createElement(Text, { allowFontScaling: false, ...props });
   Object.defineProperty(toolkit, "Text", { configurable: true, get: () => UnscaledText });
 }
+
+/** How much larger than designed a text is drawn, by the member's own setting. */
+export const textScale = (): number => (isIos() ? 1 : PixelRatio.getFontScale());

@@ -1,5 +1,5 @@
-import { PixelRatio } from "react-native";
 import { type SearchCard, SearchCardType } from "../../model/searches";
+import { textScale } from "../../platform/textScale";
 import { heightOfPromo } from "./cards/promos/promoMeasures";
 
 /** Around each card; between two cards it counts twice. */
@@ -19,7 +19,7 @@ export interface GridSize {
 
 /** Full rows fill the window, however wide it is. */
 export function fitGrid(window: number): GridSize {
-  const fitting = Math.round((window - GAP) / (COLUMN_WIDTH * PixelRatio.getFontScale()));
+  const fitting = Math.round((window - GAP) / (COLUMN_WIDTH * textScale()));
   const columns = Math.max(1, Math.min(MOST_COLUMNS, fitting));
   return { columns, side: (window - (columns + 1) * GAP) / columns, width: window - 2 * GAP };
 }

@@ -1,8 +1,9 @@
 import { useContext, useRef } from "react";
-import { Image, PixelRatio, StyleSheet, View } from "react-native";
+import { Image, StyleSheet, View } from "react-native";
 import { ActivityCenterConstants } from "../../../api/ActivityCenterConstants";
 import { Translation } from "../../../core/Translation";
 import { Utils } from "../../../core/Utils";
+import { textScale } from "../../../platform/textScale";
 import { ActivityCenterV2Resources } from "../../../ui/images/ActivityCenterV2Resources";
 import {
   CountryFlag,
@@ -35,8 +36,7 @@ const LINE_HEIGHT = 1.2;
 const TEXT_HEIGHT =
   LINE_HEIGHT * (font.subheadingMedium.fontSize + MOST_LINES * font.body.fontSize);
 
-const contentHeight = () =>
-  Math.max(LEAST_HEIGHT, Math.ceil(TEXT_HEIGHT * PixelRatio.getFontScale()));
+const contentHeight = () => Math.max(LEAST_HEIGHT, Math.ceil(TEXT_HEIGHT * textScale()));
 
 /** Enough for an entry's texts, however large the member has their letters. */
 export const activityRowHeight = () => contentHeight() + GAP;

@@ -1,9 +1,10 @@
-import { PixelRatio, StyleSheet, Text, View } from "react-native";
+import { StyleSheet, Text, View } from "react-native";
 import { ownFilterSlice } from "../../../api/store/slices";
 import { useStored } from "../../../api/store/useStored";
 import { Translation } from "../../../core/Translation";
 import type { Filter } from "../../../model/profiles";
 import type { Promo } from "../../../model/promos";
+import { textScale } from "../../../platform/textScale";
 import DefaultStyle from "../../../ui/theme";
 import { INBOX_ROW_HEIGHT } from "./InboxRow";
 
@@ -14,7 +15,7 @@ const LINE_HEIGHT = 1.2;
 
 /** As many lines as the row is high, however large the member has their letters. */
 const mostLines = (fontSize: number): number =>
-  Math.floor(INBOX_ROW_HEIGHT / (fontSize * LINE_HEIGHT * PixelRatio.getFontScale())) || 1;
+  Math.floor(INBOX_ROW_HEIGHT / (fontSize * LINE_HEIGHT * textScale())) || 1;
 
 /** Whom a message bomb reaches: those for whom the member looks. */
 function bombTextOf(filter: Pick<Filter, "genderMale" | "genderFemale"> | null): string {

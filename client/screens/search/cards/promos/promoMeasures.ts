@@ -1,5 +1,5 @@
-import { PixelRatio } from "react-native";
 import type { Promo } from "../../../../model/promos";
+import { textScale } from "../../../../platform/textScale";
 import { titleOfPromo } from "./promoTexts";
 
 // The grid has to know how high each row is before it draws it.
@@ -20,7 +20,7 @@ const TAGS = /<[^>]*>/g;
 
 /** How high a text will be, however large the member has their letters. */
 function heightOfText(text: string, { fontSize, lineHeight }: typeof TITLE, width: number) {
-  const scale = PixelRatio.getFontScale();
+  const scale = textScale();
   const plain = text.replace(TAGS, "");
   const wide = plain.match(WIDE)?.length ?? 0;
   const length = (LETTER_WIDTH * (plain.length - wide) + wide) * fontSize * scale;
