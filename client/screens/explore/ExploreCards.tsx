@@ -1,13 +1,12 @@
-import { useDeferredValue, useEffect } from "react";
+import { useDeferredValue } from "react";
 import { Image, StyleSheet, Text, View } from "react-native";
 import { ownUserSlice } from "../../api/store/slices";
 import { useStored } from "../../api/store/useStored";
 import { Translation } from "../../core/Translation";
 import type { User } from "../../model/members";
 import { OUT_OF_REACH } from "../../platform/outOfReach";
-import { announce } from "../../platform/screenReader";
 import { ExploreResources } from "../../ui/images/ExploreResources";
-import { NeutralAzureButton, NeutralButton } from "../../ui/kit";
+import { AlertText, NeutralAzureButton, NeutralButton } from "../../ui/kit";
 import DefaultStyle from "../../ui/theme";
 import type { ExplorePresenter } from "./ExplorePresenter";
 import { LoadingStoryCard } from "./LoadingStoryCard";
@@ -20,17 +19,16 @@ import type { ExploreState } from "./StoryTable";
 const { color, font, spacing } = DefaultStyle;
 
 function StoriesErrorView({ onPress }: { readonly onPress: () => void }) {
-  const text = Translation.get("explore.stories_error_description");
-  useEffect(() => announce(text), [text]);
+  const { get } = Translation;
   return (
-    <View role="alert" style={styles.message}>
+    <View style={styles.message}>
       <Image
         source={ExploreResources.images.errorIllustation()}
         resizeMode="contain"
         style={styles.illustration}
       />
-      <Text style={styles.description}>{text}</Text>
-      <NeutralButton text={Translation.get("explore.stories_error_button")} onPress={onPress} />
+      <AlertText style={styles.description}>{get("explore.stories_error_description")}</AlertText>
+      <NeutralButton text={get("explore.stories_error_button")} onPress={onPress} />
     </View>
   );
 }

@@ -1,9 +1,8 @@
-import { useEffect } from "react";
 import { Image, StyleSheet, Text, View } from "react-native";
 import { Translation } from "../../core/Translation";
 import { Utils } from "../../core/Utils";
-import { announce } from "../../platform/screenReader";
 import DefaultStyle from "../theme";
+import { AlertText } from "./AlertText";
 import { NeutralButton } from "./styledButtons";
 
 const { color, spacing } = DefaultStyle;
@@ -16,15 +15,14 @@ interface Props {
 
 /** Stands in for a list that could not be loaded. */
 export function ListErrorView({ onPress }: Props) {
-  const title = Translation.get("shared.error_listview_image_text");
-  useEffect(() => announce(title), [title]);
+  const { get } = Translation;
   return (
-    <View role="alert" style={styles.error}>
+    <View style={styles.error}>
       <Image source={errorImage} tintColor={color.lightGrey} style={styles.image} />
-      <Text style={styles.title}>{title}</Text>
-      <Text style={styles.text}>{Translation.get("shared.error_listview_subtext")}</Text>
+      <AlertText style={styles.title}>{get("shared.error_listview_image_text")}</AlertText>
+      <Text style={styles.text}>{get("shared.error_listview_subtext")}</Text>
       <NeutralButton
-        text={Translation.get(
+        text={get(
           Utils.isIos() ? "shared.error_listview_retry" : "shared.error_listview_retry_upper",
         )}
         style={styles.button}
