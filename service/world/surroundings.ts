@@ -150,17 +150,12 @@ const community = (world: World) =>
 export function welcome(world: World, me: Account): void {
   const { relations, threads, discovery, agenda, clock } = world;
   welcomeByHelpdesk(world, me, 0);
-  const random = new Random(`welcome ${me.id}`);
   const friendly = discovery
     .candidates(me)
     .filter((other) => !isAccount(other) && other.manner === "answers" && other.avatarId !== null);
-  const [first, second, third, writer, ...visitors] = random.shuffle(friendly) as [
-    Member,
-    Member,
-    Member,
-    Member,
-    ...Member[],
-  ];
+  const [first, second, third, writer, ...visitors] = new Random(`welcome ${me.id}`).shuffle(
+    friendly,
+  ) as [Member, Member, Member, Member, ...Member[]];
   const now = clock.now();
   for (const admirer of [first, second]) {
     relations.record(admirer, me, { vote: "YES", votedAt: now });
