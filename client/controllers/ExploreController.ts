@@ -6,7 +6,7 @@ import { GoneOnError, notePress } from "../core/notePress";
 import { Permissions } from "../core/Permissions";
 import { DialogFactory } from "../dialogs/DialogFactory";
 import type { ErrorCode } from "../model/ErrorCode";
-import { type ChosenPhoto, PhotoCommentAttempt, type PhotoType } from "../model/photos";
+import type { ChosenPhoto, PhotoType } from "../model/photos";
 import { type CameraType, ExplorePersonVoteAttempt } from "../model/stories";
 import { currentPosition } from "../platform/position";
 import { RuleEngine, type RuleResult } from "../rules/RuleEngine";
@@ -15,6 +15,8 @@ import { AnalyticsController } from "./AnalyticsController";
 import { PurchaseController } from "./PurchaseController";
 import { SocialProfileController } from "./SocialProfileController";
 import { StatsLogger } from "./StatsLogger";
+import { sendComment } from "./sendComment";
+import { succeeded } from "./succeeded";
 import { UploadController } from "./UploadController";
 import { withinLimits } from "./withinLimits";
 
@@ -57,21 +59,6 @@ async function mayLike(userid: number): Promise<RuleResult> {
     moreLikes = null;
   });
   return moreLikes;
-}
-
-/** False as well when the member may not. */
-async function sendComment(
-  userid: number,
-  rule: string,
-  send: () => Promise<PhotoCommentAttempt | null>,
-): Promise<boolean> {
-  const { success } = await withinLimits({
-    mayGoOn: () => RuleEngine.enforceRule(userid, rule),
-    send: async () => (await send()) ?? new PhotoCommentAttempt(),
-    refused: () => new PhotoCommentAttempt(),
-    isUsedUp: (attempt) => !attempt.success && attempt.chatLimitReached === true,
-  });
-  return success === true;
 }
 
 /** What members do in the explore game, and how they post a photo to it. */
@@ -153,16 +140,15 @@ export class ExploreController {
     return PurchaseController.hasSuperLiked(userId);
   }
 
-  /** False as well when the member may not. */
+  /** False when the member may not. */
   static photoComment(
     identifier: string,
     userid: number,
     photoId: number,
     message: string,
   ): Promise<boolean> {
-    return sendComment(userid, RuleId.ID_EXPLORE_PHOTOCOMMENT, () =>
-      ExploreModule.photoComment(identifier, photoId, message),
-    );
+    const send = () => ExploreModule.photoComment(identifier, photoId, message);
+    return succeeded(sendComment(userid, RuleId.ID_EXPLORE_PHOTOCOMMENT, send));
   }
 
   /**
@@ -211,11 +197,10 @@ export class ExploreController {
     return ExploreModule.sendLiveStreamMessage(identifier, message);
   }
 
-  /** Reaches the streamer as a message between the two. False as well when the member may not. */
+  /** Reaches the streamer as a message between the two. False when the member may not. */
   static liveStreamComment(identifier: string, userid: number, message: string): Promise<boolean> {
-    return sendComment(userid, RuleId.ID_EXPLORE_LIVESTREAMCOMMENT, () =>
-      ExploreModule.liveStreamComment(identifier, userid, message),
-    );
+    const send = () => ExploreModule.liveStreamComment(identifier, userid, message);
+    return succeeded(sendComment(userid, RuleId.ID_EXPLORE_LIVESTREAMCOMMENT, send));
   }
 
   /** Shows what has to come before a look at somebody's profile. */

@@ -13,7 +13,7 @@ import { PersonVoteAttempt } from "../model/members";
 import {
   type ImporterName,
   type Photo,
-  PhotoCommentAttempt,
+  type PhotoCommentAttempt,
   PhotoLikeAttempt,
   type PhotoType,
 } from "../model/photos";
@@ -25,6 +25,7 @@ import { RuleId } from "../rules/RuleId";
 import { AnalyticsController } from "./AnalyticsController";
 import { costOf } from "./costOf";
 import { PurchaseController } from "./PurchaseController";
+import { sendComment } from "./sendComment";
 import { succeeded } from "./succeeded";
 import { withinLimits } from "./withinLimits";
 
@@ -162,13 +163,9 @@ export class SocialProfileController {
     photoid: number,
     message: string,
   ): Promise<PhotoCommentAttempt> {
-    return withinLimits({
-      mayGoOn: () => RuleEngine.enforceRule(userid, RuleId.ID_PROFILE_PHOTOCOMMENT),
-      send: async () =>
-        (await PhotoModule.comment(userid, photoid, message)) ?? new PhotoCommentAttempt(),
-      refused: () => Object.assign(new PhotoCommentAttempt(), { success: false }),
-      isUsedUp: ({ success, chatLimitReached }) => !success && chatLimitReached === true,
-    });
+    return sendComment(userid, RuleId.ID_PROFILE_PHOTOCOMMENT, () =>
+      PhotoModule.comment(userid, photoid, message),
+    );
   }
 
   static requestPrivatePhotoAccess(userid: number) {

@@ -548,11 +548,15 @@ test("a comment is about the photo that is shown; its card leaves without a vote
   const card = top(explore);
   const send = () => explore.sendMessage(MESSAGE_TYPE_PHOTOCOMMENT, card.story, "Nice");
   explore.onPhotoIndexChanged(card.story.identifier, 1, true);
-  await service.fail("Explore.photoComment", { kind: "lost" });
-  expect(await send()).toBe(false);
+  // Whoever finds their words in the field again knows why.
+  for (const kind of ["lost", "notDone"] as const) {
+    await service.fail("Explore.photoComment", { kind });
+    expect(await send()).toBe(false);
+  }
+  expect(member.toasts).toHaveLength(2);
   expect(await Promise.all([send(), send()])).toEqual([true, false]);
   const photoId = Number(card.story.photos?.[1]?.photoId);
-  expect(await service.paramsOf("Explore.photoComment")).toMatchObject([{ photoId }, { photoId }]);
+  expect(await service.paramsOf("Explore.photoComment")).toMatchObject(Array(3).fill({ photoId }));
   explore.onPhotoIndexChanged(card.story.identifier, 1, false);
   expect(top(explore)).toBe(card);
   // They have begun another one.

@@ -259,6 +259,9 @@ test("a comment is sent once, and none that was begun is lost", async () => {
   await service.fail("photo.comment", { kind: "code", code: 603 });
   await comments.send(photo());
   expect(told).toHaveLength(1);
+  await service.fail("photo.comment", { kind: "notDone" });
+  await comments.send(photo());
+  expect([told.length, comments.textFor(photo())]).toEqual([2, "More"]);
 });
 
 test("a comment waits for none on another photo, and goes out once though its answer was lost", async () => {

@@ -1,0 +1,24 @@
+import { PhotoCommentAttempt } from "../model/photos";
+import { RuleEngine } from "../rules/RuleEngine";
+import { withinLimits } from "./withinLimits";
+
+/** `success` is false when the member may not, who has been led to what has to come before then. */
+export function sendComment(
+  userId: number,
+  ruleId: string,
+  send: () => Promise<PhotoCommentAttempt | null>,
+): Promise<PhotoCommentAttempt> {
+  return withinLimits({
+    mayGoOn: () => RuleEngine.enforceRule(userId, ruleId),
+    send: async () => {
+      const attempt = await send();
+      if (attempt?.success || attempt?.chatLimitReached) {
+        return attempt;
+      }
+      // As a mere answer it would bring the words back to their writer without a reason.
+      throw new Error("The server has refused a comment");
+    },
+    refused: () => Object.assign(new PhotoCommentAttempt(), { success: false }),
+    isUsedUp: ({ success, chatLimitReached }) => !success && chatLimitReached === true,
+  });
+}
