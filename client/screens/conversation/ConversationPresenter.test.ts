@@ -25,6 +25,7 @@ const EMAIL = "premium@demo.example";
 const SEND = "Messages.send";
 const READ = "Messages.markAsRead";
 const TYPING = "Messages.setTypingState";
+const CONVERSATION = "Messages.getConversation";
 
 beforeAll(() => TranslationHelper.start());
 const service = serviceForTests("premium");
@@ -271,6 +272,43 @@ test("messages are marked as read when the member sees them, not before", async 
   await until(() => reported().length > 0);
   expect(await reads()).toBe(1);
   expect(reported()).toEqual(["MARK_READ"]);
+});
+
+test("nothing counts as read that a failure covers, or that hasn't come yet", async () => {
+  const threadId = await threadWith(OLD_FRIEND);
+  const read = jest.spyOn(ConversationController, "markAsRead");
+  const write = (text: string) =>
+    service.control("/message", { email: EMAIL, fromId: threadId, text });
+  /** The inbox hears of each message after the conversation. */
+  const hear = async (text: string) => {
+    const heard = new Promise<void>((resolve) => {
+      ends.push(Zorrin.addListenerUpdateInbox(() => resolve()));
+    });
+    await write(text);
+    await heard;
+  };
+  await Zorrin.connect();
+  await service.fail(CONVERSATION, { kind: "lost" });
+  const { presenter, texts } = open(threadId);
+  await waitForState(presenter, ({ hasError }) => hasError);
+  await hear("Did you fall asleep?");
+  expect(read).not.toHaveBeenCalled();
+  await presenter.reload();
+  expect(texts()).toContain("Did you fall asleep?");
+  expect(read).toHaveBeenCalledTimes(1);
+
+  Zorrin.disconnect();
+  await write("The boat leaves at six");
+  const answer = await service.hold(CONVERSATION);
+  await Zorrin.connect();
+  await answer.isKept();
+  await hear("Where are you?");
+  expect(texts()).toContain("Where are you?");
+  expect(texts()).not.toContain("The boat leaves at six");
+  expect(read).toHaveBeenCalledTimes(1);
+  await answer.release();
+  await until(() => read.mock.calls.length > 1);
+  expect(texts()).toContain("The boat leaves at six");
 });
 
 test("what was written while the chat server was out of reach is there once it is back", async () => {

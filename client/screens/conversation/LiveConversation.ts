@@ -67,8 +67,10 @@ export abstract class LiveConversation extends Presenter<State> {
   private loadAheadFrom = 0;
   /** The member waits for older messages, which have failed to come. */
   private lacksOlder = false;
-  /** What is new could not be read. */
-  private lacksNews = false;
+  /** Whether all that was written stands there. Until then nothing counts as read. */
+  private news: "coming" | "there" | "missing" = "coming";
+  /** The other member has written what the server doesn't know to be read. */
+  private hasUnread = false;
 
   constructor(protected readonly given: PageProps<typeof Path.PATH_CONVERSATION>) {
     const copy = ConversationCopy.of(given.threadId);
@@ -118,7 +120,7 @@ export abstract class LiveConversation extends Presenter<State> {
     this.copy.showStored();
     const { message } = this.copy.draft;
     try {
-      await this.whileHere(this.copy.refresh());
+      await this.readNews();
     } catch (error) {
       this.onReadFailed(error);
       return;
@@ -132,6 +134,13 @@ export abstract class LiveConversation extends Presenter<State> {
     }
   }
 
+  private async readNews(): Promise<void> {
+    this.news = "coming";
+    await this.whileHere(this.copy.refresh());
+    this.news = "there";
+    this.hasUnread ||= (this.state.conversation?.myUnread ?? 0) > 0;
+  }
+
   /** Again after a failure, or when something was bought or done that changes what the member may do. */
   readonly reload = (): Promise<void> => {
     this.change({ hasError: false, showMoreOptions: false });
@@ -143,18 +152,21 @@ export abstract class LiveConversation extends Presenter<State> {
 
   /** What has come while the member was elsewhere. What is shown stays, and so does the text half written. */
   readonly refresh = async (): Promise<void> => {
-    this.lacksNews = false;
     try {
-      await this.whileHere(this.copy.refresh());
+      await this.readNews();
       this.markReadIfNew();
     } catch (error) {
-      this.lacksNews = !this.handleError("read what is new in the conversation", error);
+      if (!this.handleError("read what is new in the conversation", error)) {
+        this.news = "missing";
+      }
     }
   };
 
   private readonly catchUp = (): void => {
-    if (this.lacksNews) {
+    if (this.news === "missing") {
       this.refresh();
+    } else {
+      this.markReadIfNew();
     }
   };
 
@@ -323,8 +335,9 @@ export abstract class LiveConversation extends Presenter<State> {
     this.copy.dropWall();
     if (message.fromId === this.given.threadId) {
       this.showOnline();
+      this.hasUnread = true;
+      this.markReadIfNew();
       if (isInFront(this.given.navigation)) {
-        this.markRead();
         this.readWhatOpens();
       }
     }
@@ -337,17 +350,19 @@ export abstract class LiveConversation extends Presenter<State> {
   }
 
   private markReadIfNew(): void {
-    if (isInFront(this.given.navigation) && (this.state.conversation?.myUnread ?? 0) > 0) {
+    const isSeen = isInFront(this.given.navigation) && !this.state.hasError;
+    if (this.hasUnread && this.news === "there" && isSeen) {
       this.markRead();
     }
   }
 
   private readonly markRead = forBursts(async () => {
+    this.hasUnread = false;
     try {
       await ConversationController.markAsRead(this.given.threadId);
       this.report({ action: "MARK_READ" });
     } catch (error) {
-      this.handleError("mark the conversation as read", error);
+      this.hasUnread = !this.handleError("mark the conversation as read", error);
     }
   });
 
