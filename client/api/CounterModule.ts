@@ -5,16 +5,21 @@ import { BaseApiModule } from "./BaseApiModule";
 import { CounterCache } from "./cache/CounterCache";
 import { countersSlice } from "./store/slices";
 
+/** Nobody asks anew for a badge that doesn't show. */
+const ATTEMPTS = 2;
+
 /** The numbers on the tabs. */
 export class CounterModule extends BaseApiModule {
   static async get(force = false) {
-    const counters = await this._call({
-      method: "counters.get",
-      returns: Counters,
-      cache: CounterCache.counters,
-      slice: countersSlice,
-      force,
-    });
+    const read = () =>
+      this._call({
+        method: "counters.get",
+        returns: Counters,
+        cache: CounterCache.counters,
+        slice: countersSlice,
+        force,
+      });
+    const counters = await this._retry(ATTEMPTS, read);
     // The slice knows whether the answer still concerns whoever is signed in.
     const count = countersSlice.value?.appBadgeCounter;
     if (isIos() && count) {

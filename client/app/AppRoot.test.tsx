@@ -123,6 +123,20 @@ describe("the chat connection", () => {
   });
 });
 
+test("what happened meanwhile is asked for again when the first call gets lost", async () => {
+  jest.spyOn(EventHandler, "addListenerAppStateChanged").mockClear();
+  jest.spyOn(ApplicationController, "hasLoginToken").mockResolvedValue(true);
+  const ask = jest.spyOn(LoginController, "preloadAfterLogin").mockReset();
+  ask.mockRejectedValueOnce(new Error("No answer")).mockReturnValue(new Promise(() => {}));
+  setLoggedIn(true);
+  render(<AppRoot />);
+  const state = Object.assign(new AppState(), { inForeground: true });
+  await act(async () => {
+    jest.mocked(EventHandler.addListenerAppStateChanged).mock.lastCall?.[0](state);
+  });
+  expect(ask).toHaveBeenCalledTimes(2);
+});
+
 test("whoever gets the phone after a sign-out finds no notifications for the last member", () => {
   setLoggedIn(true);
   render(<AppRoot />);

@@ -208,7 +208,9 @@ class Root extends Component<Props, State> {
       await Zorrin.connect();
       // The server may have ended the session with that.
       if (await ApplicationController.hasLoginToken()) {
-        await LoginController.preloadAfterLogin();
+        const { preloadAfterLogin } = LoginController;
+        // The first call after a gap often gets lost, and all that follows would wait for the next return.
+        await preloadAfterLogin().catch(preloadAfterLogin);
         this.tellWhatHappened();
       }
     } catch (error) {

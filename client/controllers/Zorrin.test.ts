@@ -2,7 +2,7 @@ import { CounterModule } from "../api/CounterModule";
 import { PersonCache } from "../api/cache/PersonCache";
 import { RuleCache } from "../api/cache/RuleCache";
 import { UserCache } from "../api/cache/UserCache";
-import { ownUserSlice } from "../api/store/slices";
+import { countersSlice, ownUserSlice } from "../api/store/slices";
 import { serviceForTests } from "../api/TestService";
 import { Counters } from "../model/badgeCounters";
 import { Rule } from "../model/rules";
@@ -240,6 +240,28 @@ test("a connection that breaks again is opened once a minute, while a page lives
   await jest.advanceTimersByTimeAsync(120_000);
   end();
   expect(open).toHaveBeenCalledTimes(5);
+});
+
+test("badges tell of what came while the connection was broken, also when a call gets lost", async () => {
+  await CounterModule.get(true);
+  const before = Number(countersSlice.last?.inboxBadge);
+  const open = jest.spyOn(webSocket, "openWebSocket");
+  Zorrin.disconnect();
+  await Zorrin.connect();
+  const socket: webSocket.Socket = open.mock.results[0]?.value;
+  socket.onMessage = () => {};
+  const stranger = { email: "stranger@test.example", scenario: "member" };
+  const { userid } = (await service.control("/account", stranger)) as { userid: number };
+  await service.control("/message", { email, fromId: userid, text: "Hello?" });
+  await service.fail("counters.get", { kind: "lost" });
+  const counted = new Promise((resolve) => {
+    const end = countersSlice.watch(() => {
+      end();
+      resolve(countersSlice.last?.inboxBadge);
+    });
+  });
+  socket.onError();
+  expect(await counted).toBe(before + 1);
 });
 
 test("a burst of counter changes costs two requests", async () => {

@@ -110,6 +110,8 @@ export class Zorrin {
   /** Never fails. Called whenever the connection may have been lost; a live one stays. */
   static connect(isRetry = false): Promise<void> {
     if (!Zorrin.connection?.isAlive) {
+      // Whoever ends one looks by themselves for what has changed until the next.
+      const hasBroken = Zorrin.connection !== null;
       Zorrin.connection?.close();
       const connection = new ChatConnection({
         onFrame: (text) => {
@@ -123,7 +125,14 @@ export class Zorrin {
       });
       Zorrin.connection = connection;
       Zorrin.connectedAt = Date.now();
-      connection.opened.then(() => connection.isAlive && Zorrin.emit("MISSED", null));
+      connection.opened.then(() => {
+        if (connection.isAlive) {
+          Zorrin.emit("MISSED", null);
+          if (hasBroken) {
+            Zorrin.handleCounterChange();
+          }
+        }
+      });
     }
     return Zorrin.connection.opened;
   }
