@@ -1,4 +1,5 @@
-import { Photo, type PhotoMultiUploadAttempt, photosIn } from "../model/photos";
+import { Photo, type PhotoMultiUploadAttempt } from "../model/photos";
+import { photosIn } from "../model/photosIn";
 import { PhotoModule } from "./PhotoModule";
 import { ReduxStore } from "./store/ReduxStore";
 import { ownUserSlice } from "./store/slices";

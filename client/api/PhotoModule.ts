@@ -11,8 +11,8 @@ import {
   PhotoMultiUploadAttempt,
   type PhotoType,
   PhotoUploadAttempt,
-  photosIn,
 } from "../model/photos";
+import { photosIn } from "../model/photosIn";
 import { GenericApiSuccessResponse } from "../model/results";
 import { BaseApiModule } from "./BaseApiModule";
 import { dropThreads } from "./cache/dropThreads";

@@ -11,7 +11,7 @@ import { MessageBombStatusValue } from "../core/buyStates";
 import { ProductId } from "../core/ProductId";
 import { NoticeType } from "../model/NoticeType";
 import { optionsOf } from "../model/noticeOptions";
-import { photosIn } from "../model/photos";
+import { photosIn } from "../model/photosIn";
 import { md5 } from "../platform/md5";
 import { costOf } from "./costOf";
 

@@ -59,12 +59,6 @@ export class PhotoCollection extends record("PhotoCollection", () => ({
   photosPrivate: listOf(Photo),
 })) {}
 
-/** Those that the signed-in member may see. */
-export const photosIn = (collection: PhotoCollection | null | undefined): Photo[] => {
-  const { photosProfile, photosPublic, photosPrivate } = collection ?? {};
-  return [photosProfile, photosPublic, photosPrivate].flatMap((some) => some ?? []);
-};
-
 export class PhotoUploadAttempt extends record("PhotoUploadAttempt", () => ({
   success: Boolean,
   photo: Photo,

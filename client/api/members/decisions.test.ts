@@ -25,12 +25,19 @@ beforeEach(() => {
 });
 afterEach(() => end());
 
-/** Somebody whom the member hasn't voted on, with a card of the game. */
+/** Somebody on whom the member hasn't voted, nor they on the member, with a card of the game. */
 async function somebody() {
-  const [story] = await ExploreModule.getStories(1, null, null, false);
-  const userId = story?.userId ?? 0;
-  const photo = Number(story?.photos?.[0]?.photoId);
-  return { userId, photo, card: story?.identifier ?? "" };
+  for (const { userId, photos, identifier } of await ExploreModule.getStories(
+    9,
+    null,
+    null,
+    false,
+  )) {
+    if (userId && (await PersonModule.get(userId))?.details?.relation?.length === 0) {
+      return { userId, photo: Number(photos?.[0]?.photoId), card: identifier ?? "" };
+    }
+  }
+  throw new Error("The game has nobody new");
 }
 type Somebody = Awaited<ReturnType<typeof somebody>>;
 const LIKE = ["LIKE", ["user.getOwnRules"]] as const;
