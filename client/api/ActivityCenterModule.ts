@@ -6,7 +6,9 @@ import { CounterModule } from "./CounterModule";
 import { ActivityCache } from "./cache/ActivityCache";
 import { PersonCache } from "./cache/PersonCache";
 import { decide, noteDecision } from "./members/decisions";
+import { PersonModule } from "./PersonModule";
 import { Session } from "./Session";
+import { SettingsModule } from "./SettingsModule";
 
 export type ActivityListType = (typeof ActivityCenterConstants)[
   | "ACTIVITY_VIEWS"
@@ -26,6 +28,14 @@ function dropAnswered(userId: number | null, decision: "LIKE" | "DISLIKE" | null
     return ActivityCache.whoYouLike.delete();
   }
   return decision ? noteDecision(userId, decision) : PersonCache.of(userId).delete();
+}
+
+/** How the server names what the member decides. */
+const VOTES = { LIKE: "YES", DISLIKE: "NO" } as const;
+
+async function maySeePrivatePhotos(userId: number | null): Promise<boolean> {
+  const people = (await SettingsModule.getPrivateAccessPeopleList()) ?? [];
+  return people.some(({ userid }) => userid === userId);
 }
 
 /** News in the three lists of the activity center, and what the member does with their entries. */
@@ -70,9 +80,11 @@ export class ActivityCenterModule extends BaseApiModule {
   }
 
   static handleYesAction(type: ActivityListType, item: ActivityItem) {
+    const method = "Activitycenter.handleYesAction";
     // Among the rest it is no like: it may let somebody see private photos.
-    const decision = type === "ACTIVITY_MORE" ? null : "LIKE";
-    return this.answer("Activitycenter.handleYesAction", type, item, decision);
+    return type === "ACTIVITY_MORE"
+      ? this.answer(method, type, item, null, () => maySeePrivatePhotos(item.userId))
+      : this.answer(method, type, item, "LIKE");
   }
 
   static handleNoAction(type: ActivityListType, item: ActivityItem) {
@@ -86,6 +98,7 @@ export class ActivityCenterModule extends BaseApiModule {
     type: ActivityListType,
     { activityId, userId }: ActivityItem,
     decision: "LIKE" | "DISLIKE" | null,
+    isTaken = async () => decision !== null && PersonModule.hasVoted(userId ?? 0, VOTES[decision]),
   ) {
     const send = () =>
       this._api({
@@ -93,6 +106,7 @@ export class ActivityCenterModule extends BaseApiModule {
         returns: ActivityActionResponse,
         types: { type: String, activityId: String },
         params: { type, activityId },
+        isTaken,
         onSuccess: async () => {
           await LISTS[type].delete();
           await dropAnswered(userId, decision);

@@ -15,6 +15,7 @@ import type { Entry } from "./cache/CacheEntry";
 import { ExploreCache } from "./cache/ExploreCache";
 import { RuleCache } from "./cache/RuleCache";
 import { noteDecision } from "./members/decisions";
+import { PersonModule } from "./PersonModule";
 import { orWhenUsedUp } from "./refusals";
 import { SearchFilterModule } from "./SearchFilterModule";
 import { Session } from "./Session";
@@ -84,6 +85,7 @@ export class ExploreModule extends BaseApiModule {
       returns: ExplorePersonVoteAttempt,
       types: { identifier: String, isVirirEriva: Boolean, discoverAlgo: Boolean },
       params: { identifier, isVirirEriva, discoverAlgo },
+      isTaken: () => PersonModule.hasVoted(userId, "YES"),
       onSuccess: () => noteDecision(userId, "LIKE"),
     });
     return orWhenUsedUp(

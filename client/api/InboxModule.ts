@@ -1,10 +1,12 @@
 import { EventHandler } from "../core/EventHandler";
+import type { Conversation } from "../model/conversations";
 import { listOf } from "../model/fieldTypes";
 import { Inbox, type InboxFilter, InboxResponse, InboxThread } from "../model/inboxes";
 import { Parser } from "../model/Parser";
 import { Promo } from "../model/promos";
 import { GenericApiSuccessResponse } from "../model/results";
 import { BaseApiModule } from "./BaseApiModule";
+import { ConversationModule } from "./ConversationModule";
 import { CounterModule } from "./CounterModule";
 import { ConversationCache } from "./cache/ConversationCache";
 import { dropThreads } from "./cache/dropThreads";
@@ -85,7 +87,11 @@ export class InboxModule extends BaseApiModule {
   }
 
   static async archiveThreads(threadids: number[]): Promise<boolean> {
-    const isDone = await this.remove("Messages.archiveMultiple", threadids);
+    const isDone = await this.remove(
+      "Messages.archiveMultiple",
+      threadids,
+      ({ isArchived }) => isArchived === true,
+    );
     if (isDone) {
       for (const threadId of threadids) {
         const response = { action: "ARCHIVE_CONVERSATION" } as const;
@@ -96,19 +102,33 @@ export class InboxModule extends BaseApiModule {
   }
 
   static async deleteThreads(threadids: number[]): Promise<boolean> {
-    const isDone = await this.remove("Messages.deleteMultiple", threadids);
+    const isDone = await this.remove(
+      "Messages.deleteMultiple",
+      threadids,
+      ({ messages }) => !messages?.length,
+    );
     if (isDone) {
       goneThreads.note(threadids);
     }
     return isDone;
   }
 
-  private static async remove(method: string, threadids: number[]): Promise<boolean> {
+  private static async remove(
+    method: string,
+    threadids: number[],
+    isRemoved: (thread: Conversation) => boolean,
+  ): Promise<boolean> {
     const answer = await this._api({
       method,
       returns: GenericApiSuccessResponse,
       types: { threadids: listOf(Number) },
       params: { threadids },
+      isTaken: async () => {
+        const threads = await Promise.all(
+          threadids.map((id) => ConversationModule.getConversation(id, undefined, true)),
+        );
+        return threads.every((thread) => thread !== null && isRemoved(thread));
+      },
       onSuccess: async () => {
         await dropThreads(threadids);
         await CounterModule.get(true);

@@ -1,6 +1,7 @@
 import { PersistentCounters } from "../model/badgeCounters";
 import { BlockAttempt, Person, PersonVoteAttempt } from "../model/members";
 import { PersonRelation } from "../model/PersonRelation";
+import { isLiked } from "../model/relationChanges";
 import { GenericApiSuccessResponse } from "../model/results";
 import { BaseApiModule } from "./BaseApiModule";
 import { ConversationModule } from "./ConversationModule";
@@ -51,20 +52,20 @@ export class PersonModule extends BaseApiModule {
     return this.vote(userid, "NO");
   }
 
+  /** Asks the server, by the conversation: to read the profile would be a visit. */
+  static async hasVoted(userid: number, vote: "YES" | "NO"): Promise<boolean> {
+    const conversation = await ConversationModule.getConversation(userid, undefined, true);
+    const relation = conversation?.otherUser?.details?.relation ?? [];
+    return vote === "YES" ? isLiked(relation) : PersonRelation.isDislikedUser(relation);
+  }
+
   private static vote(userid: number, vote: "YES" | "NO") {
     const attempt = this._api({
       method: "user.vote",
       returns: PersonVoteAttempt,
       types: { userid: Number, vote: String },
       params: { userid, vote },
-      isTaken: async () => {
-        // To read the profile would be a visit.
-        const conversation = await ConversationModule.getConversation(userid, undefined, true);
-        const { relation } = conversation?.otherUser?.details ?? {};
-        return vote === "YES"
-          ? PersonRelation.iLikedUser(relation)
-          : PersonRelation.isDislikedUser(relation);
-      },
+      isTaken: () => this.hasVoted(userid, vote),
       onSuccess: ({ relation }) =>
         noteDecision(userid, vote === "YES" ? "LIKE" : "DISLIKE", relation),
     });

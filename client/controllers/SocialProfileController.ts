@@ -1,6 +1,7 @@
 import { LikesModule } from "../api/activityLists";
 import { BoostModule } from "../api/BoostModule";
 import { CounterModule } from "../api/CounterModule";
+import { orWhenTaken } from "../api/orWhenTaken";
 import { PersonModule } from "../api/PersonModule";
 import { PhotoModule } from "../api/PhotoModule";
 import { SearchFilterModule } from "../api/SearchFilterModule";
@@ -9,7 +10,7 @@ import { SettingsModule } from "../api/SettingsModule";
 import { SuperLikeModule } from "../api/SuperLikeModule";
 import { UserModule } from "../api/UserModule";
 import { ProductId } from "../core/ProductId";
-import { PersonVoteAttempt } from "../model/members";
+import { type Person, PersonVoteAttempt } from "../model/members";
 import {
   type ImporterName,
   type Photo,
@@ -17,6 +18,7 @@ import {
   PhotoLikeAttempt,
   type PhotoType,
 } from "../model/photos";
+import { photosIn } from "../model/photosIn";
 import type { ProfileDetailEditEntry } from "../model/profiles";
 import type { SearchFilter } from "../model/searches";
 import { SuperLikeData } from "../model/superLikes";
@@ -30,6 +32,21 @@ import { succeeded } from "./succeeded";
 import { withinLimits } from "./withinLimits";
 
 const NEWEST_LIKES = 30;
+
+/** For what the profile of the other member shows once the server has heard of it. */
+const orWhenShown = <Answer>(
+  call: Promise<Answer>,
+  userid: number,
+  isShown: (person: Person) => boolean | null | undefined,
+) =>
+  orWhenTaken(
+    call,
+    async () => {
+      const person = await PersonModule.get(userid, true);
+      return person !== null && isShown(person) === true;
+    },
+    () => ({ success: true }),
+  );
 
 /** What members do on profiles, their own and those of others. */
 export class SocialProfileController {
@@ -119,7 +136,10 @@ export class SocialProfileController {
 
   /** Asks the member to tell more in their profile. */
   static requestMoreInformation(userid: number): Promise<boolean> {
-    return succeeded(PersonModule.requestMoreInformation(userid));
+    const request = PersonModule.requestMoreInformation(userid);
+    return succeeded(
+      orWhenShown(request, userid, ({ details }) => details?.hasAskedMoreInformation),
+    );
   }
 
   /** Shows what has to come before a conversation with the member. */
@@ -147,14 +167,17 @@ export class SocialProfileController {
     if (!(await Session.during(() => RuleEngine.enforceRule(userid, ID_PROFILE_LIKEPHOTO)))) {
       return Object.assign(new PhotoLikeAttempt(), { success: false });
     }
-    const attempt = (await PhotoModule.like(userid, photoid)) ?? new PhotoLikeAttempt();
+    const like = orWhenShown(PhotoModule.like(userid, photoid), userid, ({ photos }) =>
+      photosIn(photos).some(({ photoId, liked }) => Number(photoId) === photoid && liked),
+    );
+    const attempt = Object.assign(new PhotoLikeAttempt(), await like);
     if (attempt.success || attempt.likedUser) {
       return attempt;
     }
-    const like = await SocialProfileController.likePerson(userid, false);
+    const { success, relation } = await SocialProfileController.likePerson(userid, false);
     return Object.assign(attempt, {
-      likedUser: like.success,
-      relation: like.relation ?? attempt.relation,
+      likedUser: success,
+      relation: relation ?? attempt.relation,
     });
   }
 
@@ -169,11 +192,15 @@ export class SocialProfileController {
   }
 
   static requestPrivatePhotoAccess(userid: number) {
-    return PhotoModule.requestPrivateAccess(userid);
+    const request = PhotoModule.requestPrivateAccess(userid);
+    return orWhenShown(request, userid, ({ photos }) => photos?.hasAskedPrivateAccess);
   }
 
   static askToUploadProfilePhoto(userid: number): Promise<boolean> {
-    return succeeded(PhotoModule.askToUploadProfilePhoto(userid));
+    const request = PhotoModule.askToUploadProfilePhoto(userid);
+    return succeeded(
+      orWhenShown(request, userid, ({ photos }) => photos?.hasAskedUploadProfilePhoto),
+    );
   }
 
   // The member's own photos

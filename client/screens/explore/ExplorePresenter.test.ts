@@ -137,10 +137,13 @@ describe("a like", () => {
     expect([await sent("Explore.like"), await sent("Explore.skip")]).toEqual([1, 0]);
   });
 
-  test("that got lost brings its story back as a new card; a refused one doesn't", async () => {
+  test("that got lost brings its story back as a new card; one that was refused or taken doesn't", async () => {
     const { explore } = await open();
+    await service.fail("Explore.like", { kind: "errorPage" });
+    expect(await explore.onPressLike(story(explore))).toBe(true);
+    const { length } = member.dialogs;
     const lost = story(explore);
-    await service.fail("Explore.like", { kind: "drop" });
+    await service.fail("Explore.like", { kind: "lost" });
     const { key } = top(explore);
     explore.onCardSwiped(key, false, "right");
     explore.onCardConfirmEnded(key);
@@ -155,13 +158,13 @@ describe("a like", () => {
     };
     // The other member has left.
     await likeInVain(410);
-    expect(member.dialogs).toHaveLength(0);
+    expect(member.dialogs).toHaveLength(length);
     await service.control("/settings", {
       email: "member@demo.example",
       rules: { "profile.like": "like.limit" },
     });
     await likeInVain(203);
-    expect(member.dialogs).toHaveLength(1);
+    expect(member.dialogs).toHaveLength(length + 1);
   });
 
   test("that can't be had any more is told once, however many cards were thrown", async () => {
@@ -575,7 +578,7 @@ test("a comment that fails after its card was thrown away comes back with its st
   const { explore } = await open();
   const lost = story(explore);
   await service.fail("Explore.photoComment", { kind: "lost" });
-  await service.fail("Explore.like", { kind: "drop" });
+  await service.fail("Explore.like", { kind: "lost" });
   const answer = explore.sendMessage(MESSAGE_TYPE_PHOTOCOMMENT, lost, "Hello");
   swipe(explore, "right");
   expect(await answer).toBe(false);

@@ -174,7 +174,7 @@ test.each([
   const { list, ids } = await open();
   const [first, second] = list.state.rows as [InboxThread, InboxThread];
   const before = ids();
-  await service.fail(method, { kind: "drop" });
+  await service.fail(method, { kind: "lost" });
   const complaint = nextToast();
   const refused = list.clear(second, way);
   expect(ids()).not.toContain(idOf(second));
@@ -189,6 +189,8 @@ test.each([
   list.onAway(false);
 
   const thanks = nextToast();
+  // The server has done it all the same.
+  await service.fail(method, { kind: "drop" });
   await list.clear(first, way);
   expect(await thanks).toBe(done);
   await list.retry();

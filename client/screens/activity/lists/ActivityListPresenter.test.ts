@@ -114,7 +114,8 @@ test("a yes goes out once, tells what has come of it, and takes the entry away",
 });
 
 test.each([
-  ["has not heard of an answer", { kind: "drop" }, true],
+  ["has not heard of an answer", { kind: "lost" }, true],
+  ["has heard of it, though nobody can read that", { kind: "errorPage" }, false],
   ["has heard of it and refuses", { kind: "notDone" }, false],
 ] as const)("when the server %s, the entry comes back: %s", async (_, failure, comesBack) => {
   const { list, ids } = await open();
@@ -217,7 +218,7 @@ describe("news", () => {
     expect(ids()).toEqual([]);
     await ActivityCenterController.buyBoost();
     tell(Object.assign(new Counters(), { likesTab: 1 }));
-    await waitForState(list, ({ rows }) => rows.length === 1);
+    await waitForState(list, ({ rows }) => rows.length > 0);
     expect(list.state.hasNews).toBe(false);
   });
 

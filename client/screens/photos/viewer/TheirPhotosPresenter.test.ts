@@ -121,13 +121,16 @@ test("a like shows at once, and a like before it outlives a refusal", async () =
   expect(answers).toEqual(["PHOTOLIKE", "LIKE"]);
   expect(await service.paramsOf("photo.like")).toHaveLength(1);
 
-  await service.fail("photo.like", { kind: "lost" }, 2);
+  await service.fail("photo.like", { kind: "code", code: 1 }, 2);
   await page.likes.like(photo());
   expect(photo().liked).toBe(true);
   page.pager.turnTo(1);
   await page.likes.like(photo());
   expect(photo().liked).toBe(false);
   expect(answers).toHaveLength(2);
+  await service.fail("photo.like", { kind: "errorPage" });
+  await page.likes.like(photo());
+  expect(photo().liked).toBe(true);
 });
 
 test("only the free super-like is spent without a word", async () => {

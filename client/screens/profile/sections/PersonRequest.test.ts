@@ -19,13 +19,13 @@ test.each([
   ["a photo", PHOTO, SocialProfileController.askToUploadProfilePhoto],
   ["more details", DETAILS, SocialProfileController.requestMoreInformation],
 ])(
-  "%s: two presses ask once, and a refusal is taken back and told",
+  "%s: two presses ask once, and what the server hasn't taken is taken back and told",
   async (_name, method, send) => {
     const told = jest.fn();
     const end = EventHandler.addListener("POPUP_SHOW", told);
     const request = new PersonRequest(send);
     const leave = request.start();
-    for (const failure of [refusal, { kind: "drop" } as const]) {
+    for (const failure of [refusal, { kind: "lost" } as const]) {
       await service.fail(method, failure);
       const answer = request.ask(SOMEBODY);
       expect(request.state.askedId).toBe(SOMEBODY);
@@ -34,15 +34,19 @@ test.each([
     }
     expect(told).toHaveBeenCalledTimes(2);
 
+    await service.fail(method, { kind: "errorPage" });
+    await request.ask(SOMEBODY);
+    expect(request.state.askedId).toBe(SOMEBODY);
+
     const calls = await service.callsOf(() =>
-      Promise.all([request.ask(SOMEBODY), request.ask(SOMEBODY)]),
+      Promise.all([request.ask(SOMEBODY + 1), request.ask(SOMEBODY + 1)]),
     );
     expect(calls).toEqual([method]);
-    expect(request.state.askedId).toBe(SOMEBODY);
+    expect(request.state.askedId).toBe(SOMEBODY + 1);
 
     leave();
     await service.fail(method, refusal);
-    request.ask(SOMEBODY + 1);
+    request.ask(SOMEBODY + 2);
     await new Promise((resolve) => setTimeout(resolve, LATE_MS));
     expect(told).toHaveBeenCalledTimes(2);
     end();
