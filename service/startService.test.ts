@@ -3,6 +3,7 @@ import { mkdtemp, rm, writeFile } from "node:fs/promises";
 import { connect } from "node:net";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
+import { brotliCompressSync } from "node:zlib";
 import { io } from "socket.io-client";
 import WebSocket from "ws";
 import { callControl } from "./control/callControl";
@@ -158,11 +159,12 @@ test("serves the browser build, and the app's page for every path a browser open
     `<head><script src="/${name}"></script></head>`,
   );
   await writeFile(join(staticFolder, name), script);
+  await writeFile(join(staticFolder, `${name}.br`), brotliCompressSync(script));
   await writeFile(join(staticFolder, "..", "outside.txt"), "not yours");
   const service = await start({ build: staticFolder, buildType: "</script>" });
   const origin = `http://127.0.0.1:${service.port}`;
-  const open = (path: string, accept = "text/html") =>
-    fetch(origin + path, { headers: { Accept: accept, "Accept-Encoding": "gzip, br" } });
+  const open = (path: string, accept = "text/html", encodings = "gzip, br") =>
+    fetch(origin + path, { headers: { Accept: accept, "Accept-Encoding": encodings } });
 
   const page = await (await open("/inbox/conversation?threadid=5")).text();
   const host = /<script>globalThis\.__VANDU_HOST__=(.*?)<\/script><script src=/.exec(page)?.[1];
@@ -176,6 +178,8 @@ test("serves the browser build, and the app's page for every path a browser open
   expect(await file.text()).toBe(script);
   expect(file.headers.get("cache-control")).toContain("immutable");
   expect(file.headers.get("content-encoding")).toBe("br");
+  // Some browsers take the smallest form over secure connections only.
+  expect(await (await open(`/${name}`, "*/*", "gzip")).text()).toBe(script);
   expect((await open("/missing.js", "*/*")).status).toBe(404);
   expect((await open("/..%2Foutside.txt", "*/*")).status).toBe(404);
   await rm(staticFolder, { recursive: true });

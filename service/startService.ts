@@ -92,10 +92,6 @@ export async function startService(options: ServiceOptions): Promise<RunningServ
   const files = /^https?:/.test(build) ? new DevelopmentFiles(build) : new StaticFiles(build);
   const frontDoor = new FrontDoor(state, files, options.buildType ?? "release", log);
   main.on("request", (request, response) => frontDoor.answer(request, response));
-  // Nobody waits for it, and a build that can't be read shows at the first visit.
-  if (files instanceof StaticFiles) {
-    files.warmUp().catch(() => {});
-  }
   const endChats = attachChat(
     main,
     () => state.world,

@@ -19,6 +19,7 @@ const BUILD_SOURCES = [
   "babel.config.js",
   "metro.config.js",
   "package-lock.json",
+  "tools/compressScripts.js",
   "tools/nameLaterScripts.js",
 ];
 
@@ -119,7 +120,12 @@ function build(what, target, options, finish = () => {}) {
 }
 
 function buildForBrowser() {
-  build("the browser", BROWSER_BUILD, ["--platform", "web"], nameLaterScripts);
+  build("the browser", BROWSER_BUILD, ["--platform", "web"], (fresh) => {
+    nameLaterScripts(fresh);
+    if (!run(process.execPath, [path.join(__dirname, "compressScripts.js"), fresh])) {
+      giveUp("The scripts could not be compressed: see the message above.");
+    }
+  });
 }
 
 /** As plain scripts, which Node can run, too. */

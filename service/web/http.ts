@@ -38,21 +38,24 @@ export function send(
 }
 
 /** Zipped for whoever understands it: twenty stories would keep a slow line busy for long. */
-export function sendJson(response: ServerResponse, value: unknown, status = 200): void {
-  const plain = Buffer.from(JSON.stringify(value));
+function sendText(response: ServerResponse, status: number, type: string, text: string): void {
+  const plain = Buffer.from(text);
   const accepted = String(response.req.headers["accept-encoding"]);
   const isZipped = plain.length > WORTH_ZIPPING_BYTES && /\bgzip\b/.test(accepted);
   send(
     response,
     status,
-    "application/json; charset=utf-8",
+    `${type}; charset=utf-8`,
     isZipped ? gzipSync(plain) : plain,
     isZipped ? { ...UNCACHED, "Content-Encoding": "gzip" } : UNCACHED,
   );
 }
 
+export const sendJson = (response: ServerResponse, value: unknown, status = 200): void =>
+  sendText(response, status, "application/json", JSON.stringify(value));
+
 export const sendHtml = (response: ServerResponse, html: string): void =>
-  send(response, 200, "text/html; charset=utf-8", html, UNCACHED);
+  sendText(response, 200, "text/html", html);
 
 const entities: Record<string, string> = {
   "&": "&amp;",
