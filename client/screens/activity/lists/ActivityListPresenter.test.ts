@@ -217,6 +217,8 @@ describe("news", () => {
     const { list, ids } = await open("ACTIVITY_LIKES", "unnoticed");
     expect(ids()).toEqual([]);
     await ActivityCenterController.buyBoost();
+    // Those who see the member come one after another.
+    await service.control("/clock", { advance: 60 });
     tell(Object.assign(new Counters(), { likesTab: 1 }));
     await waitForState(list, ({ rows }) => rows.length > 0);
     expect(list.state.hasNews).toBe(false);
