@@ -2,6 +2,7 @@ import { readFileSync } from "node:fs";
 import type { AxeResults } from "axe-core";
 import type { Frame, Locator, Page } from "playwright-core";
 import { eventually } from "./eventually";
+import { expectFocus } from "./expectFocus";
 import { appForTests } from "./TestApp";
 
 const AXE = readFileSync(require.resolve("axe-core/axe.min.js"), "utf8");
@@ -117,6 +118,18 @@ test("so does a member on the main pages, in their menus and dialogs", async () 
   await shop?.getByRole("button", { name: /^Pay/ }).waitFor();
   faults.push(...(shop ? await findFaults(shop, "what the paywall sells") : ["no paywall"]));
   expect(faults).toEqual([]);
+});
+
+test("whoever hears the page goes on where a press has led them, also when its button has gone", async () => {
+  const { page } = await app.visitAs();
+  const place = (name: string) => page.getByRole("region", { name });
+  await expectFocus(place("Explore"));
+  await app.goTo(page, "#/myprofile");
+  await page.getByRole("button", { name: /^Likes/ }).press("Enter");
+  await expectFocus(place("Activity"));
+  await app.goTo(page, "#/inbox");
+  await page.getByRole("button", { name: "Dismiss" }).press("Enter");
+  await expectFocus(place("Inbox"));
 });
 
 test("icons and what is chosen can be seen where the system picks the colours", async () => {

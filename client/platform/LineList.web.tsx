@@ -9,7 +9,7 @@ import {
   useState,
 } from "react";
 import { flushSync } from "react-dom";
-import { StyleSheet, View, type ViewStyle } from "react-native";
+import { type BlurEvent, StyleSheet, View, type ViewStyle } from "react-native";
 import { drawnNext, READY_SCREENS, type Span } from "./drawnLines";
 import { giveFocus } from "./giveFocus";
 import { HeldPlace } from "./HeldPlace";
@@ -204,8 +204,11 @@ export function LineList<Row>(props: LineListProps<Row>) {
     reached.current = { line, top: line?.offsetTop ?? 0 };
   };
 
-  const forgetFocus = () => {
-    reached.current = null;
+  const forgetFocus = ({ nativeEvent }: BlurEvent) => {
+    // It goes nowhere while its line is leaving.
+    if ((nativeEvent as unknown as globalThis.FocusEvent).relatedTarget) {
+      reached.current = null;
+    }
   };
 
   const [from, to] = drawn.map((place) => Math.min(place, lines.length)) as [number, number];
@@ -229,7 +232,6 @@ export function LineList<Row>(props: LineListProps<Row>) {
       ref={view}
       tabIndex={-1}
       onFocus={rememberFocus}
-      // Not told when the line itself has gone.
       onBlur={forgetFocus}
       style={[
         styles.scroller,

@@ -1,5 +1,6 @@
-import type { ReactNode } from "react";
+import { type ReactNode, useLayoutEffect, useRef } from "react";
 import { StyleSheet, View, type ViewStyle } from "react-native";
+import { giveFocus } from "./giveFocus";
 import type { PageLayerProps } from "./PageLayer";
 
 /** Unlike a page without size, a hidden one keeps its scroll position and what its lists measured. */
@@ -11,7 +12,19 @@ export function PageLayers({ children }: { readonly children: ReactNode }) {
 }
 
 export function PageLayer({ isShown, children }: PageLayerProps) {
-  return <View style={[StyleSheet.absoluteFill, !isShown && HIDDEN]}>{children}</View>;
+  const view = useRef<View>(null);
+  useLayoutEffect(() => {
+    const layer = view.current as unknown as HTMLElement;
+    if (!isShown && layer.contains(document.activeElement)) {
+      // It would be lost with a button that leads to another tab.
+      giveFocus(layer.closest<HTMLElement>("[role=region]"));
+    }
+  }, [isShown]);
+  return (
+    <View ref={view} style={[StyleSheet.absoluteFill, !isShown && HIDDEN]}>
+      {children}
+    </View>
+  );
 }
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -42,12 +42,12 @@ const wantsStillness = () => window.matchMedia("(prefers-reduced-motion: reduce)
 /** Opened by a touch, a text field would bring up the phone's keyboard again. */
 const isTextField = (element: HTMLElement) => element.matches("input, textarea");
 
-/** What can take the focus around an element, the innermost first. */
+/** What can take the focus around an element, the innermost first. All of what has no role would be read out. */
 function findAround(element: HTMLElement, page: HTMLElement): HTMLElement[] {
   const around: HTMLElement[] = [];
   for (let each = element; each !== page && each.parentElement; ) {
     each = each.parentElement;
-    if (each.hasAttribute("tabindex")) {
+    if (each.matches("[tabindex][role]")) {
       around.push(each);
     }
   }
@@ -111,8 +111,13 @@ export function StackedPage({ isShown, isFirst, title, children }: Props) {
     }
     if (!page.contains(document.activeElement)) {
       const last = focused.current;
-      const target = last?.isConnected && !isTextField(last) ? last : page;
-      giveFocus(target);
+      if (last && !isTextField(last)) {
+        giveFocus(last);
+      }
+      // What had it may have gone, or stand on a tab that is hidden now.
+      if (!page.contains(document.activeElement)) {
+        giveFocus(page);
+      }
     }
   }, [isShown, isFirst]);
 
@@ -131,6 +136,8 @@ export function StackedPage({ isShown, isFirst, title, children }: Props) {
       onFocus={rememberFocus}
       role="region"
       aria-label={title}
+      // Before it is out of sight.
+      aria-hidden={!isShown || undefined}
       tabIndex={-1}
       style={[StyleSheet.absoluteFill, UNMARKED, !isShown && COVERED]}
     >

@@ -6,6 +6,7 @@ import { Utils } from "../../../core/Utils";
 import { usePresenter } from "../../../core/usePresenter";
 import { type ChosenPhoto, Photo } from "../../../model/photos";
 import { HAS_BACK_KEY } from "../../../platform/backKey";
+import { CoveredView } from "../../../platform/CoveredView";
 import { keepPageOpen } from "../../../platform/keepPageOpen";
 import { dismissKeyboard, onKeyboard } from "../../../platform/keyboard";
 import { ExploreResources } from "../../../ui/images/ExploreResources";
@@ -41,57 +42,59 @@ export function PhotoPickerConfirmForm({ navigation, photo, hasExploreInstagram 
   const placeholder = get(`${TEXTS}_description_add_a_caption`);
   return (
     <View style={styles.page}>
-      {/* A tap beside the field ends the typing: this is what the scroll view does with taps. */}
-      <ScrollView scrollEnabled={!isEditing} contentContainerStyle={styles.form}>
-        {!HAS_BACK_KEY && (
-          <View style={styles.back}>
-            <ButtonBack onPressBack={navigation.goBack} />
-          </View>
-        )}
-        <View style={styles.caption}>
-          <RemotePicture
-            picture={photo instanceof Photo ? photo : photo.path}
-            style={styles.photo}
-          />
-          <View style={styles.field}>
-            <TextInput
-              multiline
-              accessibilityLabel={placeholder}
-              placeholder={placeholder}
-              placeholderTextColor={color.grey}
-              value={state.description}
-              onChangeText={form.onDescriptionTextareaChange}
-              onFocus={() => setIsEditing(true)}
-              onBlur={() => setIsEditing(false)}
-              style={styles.input}
+      <CoveredView style={styles.fill}>
+        {/* A tap beside the field ends the typing: this is what the scroll view does with taps. */}
+        <ScrollView scrollEnabled={!isEditing} contentContainerStyle={styles.form}>
+          {!HAS_BACK_KEY && (
+            <View style={styles.back}>
+              <ButtonBack onPressBack={navigation.goBack} />
+            </View>
+          )}
+          <View style={styles.caption}>
+            <RemotePicture
+              picture={photo instanceof Photo ? photo : photo.path}
+              style={styles.photo}
             />
-            {isEditing && (
-              <Text aria-hidden style={[styles.ok, state.description !== "" && styles.ready]}>
-                {get(`${TEXTS}_description_ok`)}
-              </Text>
-            )}
+            <View style={styles.field}>
+              <TextInput
+                multiline
+                accessibilityLabel={placeholder}
+                placeholder={placeholder}
+                placeholderTextColor={color.grey}
+                value={state.description}
+                onChangeText={form.onDescriptionTextareaChange}
+                onFocus={() => setIsEditing(true)}
+                onBlur={() => setIsEditing(false)}
+                style={styles.input}
+              />
+              {isEditing && (
+                <Text aria-hidden style={[styles.ok, state.description !== "" && styles.ready]}>
+                  {get(`${TEXTS}_description_ok`)}
+                </Text>
+              )}
+            </View>
           </View>
-        </View>
-        <View style={styles.rest}>
-          {state.instagramAvailable && <InstagramSection form={form} />}
-          <ConfirmSection
-            title={get(`${TEXTS}_first_in_explore_title`)}
-            isOn={state.firstInExploreEnabled}
-            onChange={form.onFirstInExploreChange}
-          >
-            <Explanation
-              icon={ExploreResources.images.globeIcon()}
-              text={get(`${TEXTS}_first_in_explore_description`)}
+          <View style={styles.rest}>
+            {state.instagramAvailable && <InstagramSection form={form} />}
+            <ConfirmSection
+              title={get(`${TEXTS}_first_in_explore_title`)}
+              isOn={state.firstInExploreEnabled}
+              onChange={form.onFirstInExploreChange}
+            >
+              <Explanation
+                icon={ExploreResources.images.globeIcon()}
+                text={get(`${TEXTS}_first_in_explore_description`)}
+              />
+            </ConfirmSection>
+            <NeutralButton
+              text={get(`${TEXTS}_button`)}
+              isLoading={state.isPosting}
+              onPress={form.onConfirmButtonClick}
             />
-          </ConfirmSection>
-          <NeutralButton
-            text={get(`${TEXTS}_button`)}
-            isLoading={state.isPosting}
-            onPress={form.onConfirmButtonClick}
-          />
-          {isEditing && <View style={styles.veil} />}
-        </View>
-      </ScrollView>
+            {isEditing && <View style={styles.veil} />}
+          </View>
+        </ScrollView>
+      </CoveredView>
       {state.instagramAddTagVisible && (
         <InstagramTagSearch onBackClick={form.onAddTagCancelClick} onTagAdd={form.onAddTag} />
       )}
@@ -101,6 +104,7 @@ export function PhotoPickerConfirmForm({ navigation, photo, hasExploreInstagram 
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: color.white },
+  fill: { flex: 1 },
   form: { flexGrow: 1, paddingTop: Utils.getHeaderPadding() },
   back: { flexDirection: "row", height: BACK_HEIGHT },
   caption: { flexDirection: "row", gap: spacing.x2, padding: spacing.x2 },
