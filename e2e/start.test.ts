@@ -68,6 +68,14 @@ test("a start asks for its scripts at once, also for those of members where one 
   expect(await askedAhead(page)).toEqual(["getAppRoot", "en", "browserScreens"]);
 });
 
+test("what lies behind the log-in comes while a visitor looks at it", async () => {
+  const page = await app.visit();
+  await waitForLogIn(page);
+  await page.waitForFunction(() =>
+    performance.getEntriesByType("resource").some(({ name }) => name.includes("browserScreens")),
+  );
+});
+
 test("a start in Arabic asks at once for both ways to address members", async () => {
   const page = await app.visit();
   await page.addInitScript(() => Object.defineProperty(navigator, "language", { value: "ar-EG" }));

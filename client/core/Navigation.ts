@@ -25,8 +25,6 @@ export interface Navigation {
   popToTop(): void;
   /** Lays the values over the screen's parameters, which it sees as properties. */
   setParams(params: Readonly<Record<string, unknown>>): void;
-  /** Gets what lies behind the log-in, for whoever is about to arrive there. */
-  loadAhead(): void;
   isFocused(): boolean;
   /** Returns what ends it. */
   addListener(event: "focus" | "blur", listener: () => void): () => void;

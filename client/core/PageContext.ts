@@ -13,7 +13,6 @@ const NO_PAGE: Navigation = {
   pop: nothing,
   popToTop: nothing,
   setParams: nothing,
-  loadAhead: nothing,
   isFocused: () => true,
   addListener: () => nothing,
 };

@@ -55,4 +55,7 @@ export async function keepStartUntilPageIsWhole(): Promise<void> {
   document.body.append(cover);
   await pageIsWhole();
   cover.remove();
+  // Only in the second frame from here has the page been painted: what follows would hold it up.
+  await nextFrame();
+  await nextFrame();
 }

@@ -25,7 +25,6 @@ export function fakeNavigation(): FakeNavigation {
     pop: jest.fn(),
     popToTop: jest.fn(),
     setParams: jest.fn(),
-    loadAhead: jest.fn(),
     isFocused: jest.fn(() => isFocused),
     addListener: jest.fn((event, listener) => {
       const own = [event, listener] as const;

@@ -6,7 +6,6 @@ import {
   StackActions,
 } from "@react-navigation/core";
 import type { Navigation } from "../../core/Navigation";
-import { memberScreens } from "./later";
 import type { Open } from "./OpenContext";
 import { RouteParams } from "./RouteParams";
 
@@ -59,9 +58,6 @@ export function screenNavigation(
       }
       const changed = CommonActions.replaceParams(RouteParams.changed(route, params));
       navigation.dispatch({ ...changed, source: key });
-    },
-    loadAhead: () => {
-      memberScreens.get();
     },
     isFocused: () => navigation.isFocused(),
     addListener: (event, listener) => navigation.addListener(event, listener),

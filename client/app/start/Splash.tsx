@@ -18,6 +18,16 @@ const { color, font, mixin } = DefaultStyle;
 
 const LOGO_HEIGHT = 48;
 
+/** For what comes next. The first page had to be there before, or it would have waited for this. */
+async function loadRest(): Promise<void> {
+  await TranslationHelper.loadBase();
+  try {
+    await memberScreens.get();
+  } catch (error) {
+    console.error("Could not load the screens of members ahead", error);
+  }
+}
+
 const dealAhead = async () => (await memberScreens.get()).dealAhead();
 
 /** For testers: what the build at hand is meant for. */
@@ -47,7 +57,7 @@ function useSplashIsDrawn(): () => void {
   useLayoutEffect(
     () => () => {
       tell();
-      keepStartUntilPageIsWhole().then(() => TranslationHelper.loadBase());
+      keepStartUntilPageIsWhole().then(loadRest);
     },
     [tell],
   );

@@ -20,14 +20,8 @@ import { LoginPresenter } from "./LoginPresenter";
 
 const { color, font, spacing } = DefaultStyle;
 
-interface FieldsProps {
-  readonly login: LoginPresenter;
-  /** The member is about to arrive. */
-  readonly onPasswordFocus: () => void;
-}
-
 /** As a form, password managers know what belongs together. */
-function LoginFields({ login, onPasswordFocus }: FieldsProps) {
+function LoginFields({ login }: { readonly login: LoginPresenter }) {
   const passwordField = useRef<TextInput>(null);
   const { email, password, emailErrors, passwordErrors } = login.state;
   return (
@@ -51,7 +45,6 @@ function LoginFields({ login, onPasswordFocus }: FieldsProps) {
         clearButtonMode="while-editing"
         errors={passwordErrors}
         onChangeText={login.typePassword}
-        onFocus={onPasswordFocus}
         onSubmitEditing={login.logIn}
         placeholder={Translation.get("landing.password")}
         returnKeyType="go"
@@ -106,7 +99,7 @@ export function Login({ navigation, email }: PageProps<typeof Path.PATH_LOGIN>) 
         )}
       </View>
       <Divider text={get("landing.or_log_in_with_email")} />
-      <LoginFields login={login} onPasswordFocus={navigation.loadAhead} />
+      <LoginFields login={login} />
       <LoginButton
         text={get(isLoggingIn ? "landing.login_loading" : "landing.login")}
         isLoading={isLoggingIn}
