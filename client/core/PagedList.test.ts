@@ -318,18 +318,42 @@ test("asks a server that knows only for what is newer than the page it has sent 
   ]);
 });
 
-test("begins anew when its rows have changed places, and nobody is missing between them", async () => {
-  list.more();
-  await server.answer();
-  server.ids = [9, 2, 1, 7, 8, 3, 4, 5, 6];
+test.each([
+  {
+    change: "its rows have changed places",
+    ids: [9, 2, 1, 7, 8, 3, 4, 5, 6],
+    morePages: 1,
+    updated: "9 2 1",
+  },
+  {
+    change: "the last of its only page have gone elsewhere",
+    ids: [1, 4, 5, 6, 7, 8],
+    morePages: 0,
+    updated: "1 4 5",
+  },
+  {
+    change: "a newcomer has moved the next page down already",
+    ids: [9, 1, 2, 3, 4, 5, 6, 7, 8],
+    morePages: 0,
+    pagesSince: 1,
+    updated: "9 1 2 3 4 5",
+  },
+])("nobody is missing after an update when $change", async (given) => {
+  const { ids, morePages, pagesSince = 0, updated } = given;
+  const readOn = async (pages: number) => {
+    for (let page = 0; page < pages && list.state.hasMore; page++) {
+      list.more();
+      await server.answer();
+    }
+  };
+  await readOn(morePages);
+  server.ids = ids;
+  await readOn(pagesSince);
   list.update();
   await server.answer();
-  expect(rows()).toBe("9 2 1");
-  while (list.state.hasMore) {
-    list.more();
-    await server.answer();
-  }
-  expect(list.state.rows).toEqual(server.ids);
+  expect(rows()).toBe(updated);
+  await readOn(ids.length);
+  expect(list.state.rows).toEqual(ids);
 });
 
 test("a row told after others were missed doesn't close the gap that they have left", async () => {

@@ -397,15 +397,19 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
         fresh.set(key, isKept ? known : row);
       }
     }
+    const newest = [...fresh.values()];
     // After the only page nothing follows: what it doesn't hold has gone.
-    const reached = way === "merge" && this.pages > 0 && page.hasMore ? this.reachedBy(page) : [];
+    const reached = way === "merge" && this.pages > 0 && page.hasMore ? this.reachedBy(newest) : [];
     const isMerged = reached.length > 0;
     const isTold = (row: Row) => (this.told.get(keyOf(row)) ?? 0) > asked;
     const hasGone = (row: Row) => !fresh.has(keyOf(row)) && !isTold(row);
     const gone = new Set((isMerged ? reached : this.state.rows).filter(hasGone));
+    const older = this.state.rows.filter((row) => !fresh.has(keyOf(row)) && !gone.has(row));
     if (isMerged) {
-      const news = [...fresh.keys()].filter((key) => !shown.has(key));
-      this.moveUp(gone.size - news.length);
+      const news = newest.filter((row) => !shown.has(keyOf(row)));
+      // A later page may have been read after the news came, and has counted them already.
+      const most = newest.length + older.length;
+      this.moveUp(Math.max(gone.size - news.length, this.offset - most));
     } else {
       const unlisted = this.unlisted.filter((at) => at > asked).length;
       const removed = page.rows.filter((row) => this.wasRemovedSince(asked, keyOf(row))).length;
@@ -418,8 +422,7 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
     }
     this.news = null;
     this.noteSent(page);
-    const older = this.state.rows.filter((row) => !fresh.has(keyOf(row)) && !gone.has(row));
-    this.show(isMerged ? [...fresh.values(), ...older] : [...older, ...fresh.values()], {
+    this.show(isMerged ? [...newest, ...older] : [...older, ...newest], {
       isLoaded: true,
       hasMore: page.hasMore,
       isRefreshing: false,
@@ -434,21 +437,22 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
    * it doesn't join on to what other pages have brought, or stands in another order: between it and the
    * rest others would be missing.
    */
-  private reachedBy(page: Page<Row>): readonly Row[] {
+  private reachedBy(newest: readonly Row[]): readonly Row[] {
     const { keyOf } = this;
     const { rankOf } = this.source;
     const { rows } = this.state;
     if (rankOf) {
-      const lowest = Math.min(...page.rows.map(rankOf));
+      const lowest = Math.min(...newest.map(rankOf));
       const reached = rows.filter((row) => rankOf(row) > lowest);
       return reached.every((row) => this.told.has(keyOf(row))) ? [] : reached;
     }
-    const keys = page.rows.map(keyOf);
+    const keys = newest.map(keyOf);
     const places = rows.map((row) => keys.indexOf(keyOf(row)));
     const common = places.filter((place) => place >= 0);
     const inOrder = [...common].sort((a, b) => a - b);
     const count = places.findLastIndex((place) => place >= 0) + 1;
-    return isSame(common, inOrder) ? rows.slice(0, count) : [];
+    const joinsOn = count === rows.length || common.at(-1) === keys.length - 1;
+    return joinsOn && isSame(common, inOrder) ? rows.slice(0, count) : [];
   }
 
   /** Not enough is a page that brought nothing new, or may lack some rows, although there is more. */
