@@ -4,6 +4,7 @@ import { Translation } from "../../core/Translation";
 import { TranslationHelper } from "../../core/TranslationHelper";
 import { Utils } from "../../core/Utils";
 import { DialogHost } from "../../dialogs/DialogHost";
+import { CoveredView } from "../../platform/CoveredView";
 import { InviteModule } from "../../platform/host";
 import { IconsResources } from "../../ui/images/IconsResources";
 import { TouchableOpacity } from "../../ui/kit";
@@ -30,7 +31,7 @@ export function ShareRoot({ tools, ...video }: Props) {
   useEffect(() => void TranslationHelper.loadBase(), []);
   return (
     <>
-      <View style={styles.sheet}>
+      <CoveredView style={styles.sheet}>
         <ScrollView contentContainerStyle={styles.tools}>
           {toolsOf(tools).map((tool) => (
             <View key={tool} style={styles.cell}>
@@ -45,7 +46,7 @@ export function ShareRoot({ tools, ...video }: Props) {
         >
           <Image source={IconsResources.images.close()} style={styles.closeIcon} />
         </TouchableOpacity>
-      </View>
+      </CoveredView>
       <DialogHost />
     </>
   );

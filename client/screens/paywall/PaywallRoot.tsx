@@ -1,7 +1,9 @@
 import { useEffect, useState } from "react";
+import { StyleSheet } from "react-native";
 import { TranslationHelper } from "../../core/TranslationHelper";
 import { DialogHost } from "../../dialogs/DialogHost";
 import { GenericPaywallRequestType } from "../../model/payments";
+import { CoveredView } from "../../platform/CoveredView";
 import { PaywallReport } from "./PaywallReport";
 import { PaywallView } from "./PaywallView";
 
@@ -38,8 +40,12 @@ export function PaywallRoot(props: Props) {
   useEffect(() => void TranslationHelper.loadBase(), []);
   return (
     <>
-      <PaywallView offer={offer} navigation={null} resolve={report.send} />
+      <CoveredView style={styles.page}>
+        <PaywallView offer={offer} navigation={null} resolve={report.send} />
+      </CoveredView>
       <DialogHost />
     </>
   );
 }
+
+const styles = StyleSheet.create({ page: { flex: 1 } });
