@@ -125,6 +125,18 @@ test("after a new code was sent, that one counts", async () => {
   expect(dialogs).toBe(0);
 });
 
+test.each([["errorPage"], ["lost"]] as const)(
+  "a code is typed once, though the call after it ends so: %s",
+  async (kind) => {
+    const { onVerified, page } = await openCodePage("612121212");
+    page.type(await codeFor("+31612121212"));
+    await service.fail("verification.verifyPhoneNumber", { kind });
+    await page.verify();
+    expect(onVerified).toHaveBeenCalledTimes(1);
+    expect(dialogs).toBe(0);
+  },
+);
+
 test("a code may come in groups, and a digit after a wrong one begins the next", async () => {
   const { page } = await openCodePage("612121212");
   const code = await codeFor("+31612121212");
