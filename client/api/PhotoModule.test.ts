@@ -49,9 +49,12 @@ test("a photo that the member has already ends the batch, and nothing stays unde
 test("a photo that the server has is stored, though no answer has told of it", async () => {
   const idOf = ({ photos }: PhotoMultiUploadAttempt) => photos?.[0]?.photoId;
   const avatar = async () => (await UserModule.getSelf())?.avatar?.photoId;
-  const first = await newPhotos(1);
-  await service.fail(UPLOAD, { kind: "errorPage" });
-  expect(idOf(await PhotoModule.uploadMultiple(first))).toBe(await avatar());
+  for (const code of [850, 852]) {
+    const photos = await newPhotos(1);
+    await service.fail(UPLOAD, { kind: "errorPage" });
+    await service.fail(UPLOAD, { kind: "code", code });
+    expect(idOf(await PhotoModule.uploadMultiple(photos))).toBe(await avatar());
+  }
 
   const before = await avatar();
   const second = await newPhotos(1);
@@ -100,16 +103,21 @@ test("photos that wait are not sent to the account of the next member", async ()
   expect(counts()).toMatchObject({ totalStarted: 0, totalDone: 0 });
 });
 
-test("imported photos are counted one by one, and a refusal doesn't keep the others back", async () => {
+test("imported photos are counted one by one, whatever is refused or has its answer lost", async () => {
   await service.fail("user.importPhotos", { kind: "code", code: 850 });
+  await service.fail("user.importPhotos", { kind: "drop" });
   const importer = { name: "INSTAGRAM", accessToken: "x" } as const;
-  const photos = ["a", "b"].map((name) => Photo.fromJson({ fullUrl: `http://elsewhere/${name}` }));
+  const photos = ["a", "b", "c"].map((name) =>
+    Photo.fromJson({ fullUrl: `http://elsewhere/${name}` }),
+  );
   expect(await PhotoModule.importOneByOne(importer, "PROFILE", photos)).toMatchObject({
     success: true,
   });
   expect(await service.paramsOf("user.importPhotos")).toMatchObject([
-    { setFirstAsAvatar: 1, immediate: 1 },
-    { setFirstAsAvatar: 1, immediate: 1 },
+    { setFirstAsAvatar: 1, immediate: 1, photos: [{ fullUrl: "http://elsewhere/a" }] },
+    { setFirstAsAvatar: 1, immediate: 1, photos: [{ fullUrl: "http://elsewhere/b" }] },
+    { setFirstAsAvatar: 1, immediate: 1, photos: [{ fullUrl: "http://elsewhere/b" }] },
+    { setFirstAsAvatar: 0, immediate: 1, photos: [{ fullUrl: "http://elsewhere/c" }] },
   ]);
-  expect(counts()).toMatchObject({ importSuccess: 1, importFailed: 1, finished: true });
+  expect(counts()).toMatchObject({ importSuccess: 2, importFailed: 1, finished: true });
 });

@@ -1,5 +1,6 @@
 import { isSameText } from "../core/isSameText";
 import { Turns } from "../core/Turns";
+import type { ErrorCode } from "../model/ErrorCode";
 import { listOf } from "../model/fieldTypes";
 import type { User } from "../model/members";
 import {
@@ -43,6 +44,12 @@ const IMPORTS = {
   failed: photoCounts.importFailed,
 };
 
+/** How the server refuses a photo that the member has. */
+const ALREADY_THERE = [
+  "ERROR_UPLOAD_ALREADYUPLOADED",
+  "ERROR_UPLOAD_PROFILEPHOTOEXISTS",
+] as const satisfies ErrorCode[];
+
 /**
  * Photos that nobody knows to be stored, since no answer has told: by path, with the ids of those that the
  * member had before.
@@ -73,7 +80,7 @@ async function findStored<Answer>(upload: Promise<Answer>): Promise<Answer> {
   try {
     return await upload;
   } catch (error) {
-    if (isRefusedWith(error, "ERROR_UPLOAD_ALREADYUPLOADED")) {
+    if (isRefusedWith(error, ...ALREADY_THERE)) {
       await reloadAfterChange().catch((failure) =>
         console.error("Could not read the member's photos", failure),
       );
@@ -163,7 +170,7 @@ export class PhotoModule extends BaseApiModule {
       // Another photo may have come meanwhile. Sent again, this one is refused if the server has it.
       attempt = await findStored(orWhenTaken(send(), hasCome, send));
     } catch (error) {
-      if (!unheard.has(path) || !isRefusedWith(error, "ERROR_UPLOAD_ALREADYUPLOADED")) {
+      if (!unheard.has(path) || !isRefusedWith(error, ...ALREADY_THERE)) {
         throw error;
       }
       const photo = newestBut(older, await ownPhotos()) ?? null;
@@ -206,28 +213,36 @@ export class PhotoModule extends BaseApiModule {
     photos: Photo[],
     { setFirstAsAvatar, immediate }: { setFirstAsAvatar: boolean; immediate: boolean },
   ) {
-    const upload = this._api({
-      method: "user.importPhotos",
-      returns: GenericApiSuccessResponse,
-      types: {
-        importer: String,
-        accessToken: String,
-        type: String,
-        photos: listOf(Photo),
-        setFirstAsAvatar: Number,
-        immediate: Number,
-      },
-      params: {
-        importer,
-        accessToken,
-        type,
-        photos,
-        setFirstAsAvatar: setFirstAsAvatar ? 1 : 0,
-        immediate: immediate ? 1 : 0,
-      },
-      onSuccess: reloadAfterChange,
-    });
-    return findStored(upload);
+    const send = () =>
+      findStored(
+        this._api({
+          method: "user.importPhotos",
+          returns: GenericApiSuccessResponse,
+          types: {
+            importer: String,
+            accessToken: String,
+            type: String,
+            photos: listOf(Photo),
+            setFirstAsAvatar: Number,
+            immediate: Number,
+          },
+          params: {
+            importer,
+            accessToken,
+            type,
+            photos,
+            setFirstAsAvatar: setFirstAsAvatar ? 1 : 0,
+            immediate: immediate ? 1 : 0,
+          },
+          onSuccess: reloadAfterChange,
+        }),
+      );
+    const sendAgain = () =>
+      orWhenRefused(send(), [...ALREADY_THERE], () =>
+        Object.assign(new GenericApiSuccessResponse(), { success: true }),
+      );
+    // What the server has yet to fetch it wouldn't refuse, and might fetch twice.
+    return orWhenTaken(send(), async () => immediate, sendAgain);
   }
 
   static move(photoid: number, type: PhotoType) {

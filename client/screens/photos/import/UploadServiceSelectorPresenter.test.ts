@@ -107,12 +107,13 @@ test("with a page that waits, one photo after the other comes, also when the con
   const [path, params] = navigation.navigate.mock.lastCall ?? [];
   expect(path).toBe(Path.PATH_UPLOAD_PROGRESS);
 
-  await service.fail(METHOD, { kind: "drop" });
+  await service.fail(METHOD, { kind: "lost" }, 2);
   const told = nextToast();
   const work = params?.uploadCallback as () => Promise<boolean>;
   expect(await work()).toBe(true);
   expect(await told).toMatch(/internet/i);
   expect(await service.paramsOf(METHOD)).toMatchObject([
+    { setFirstAsAvatar: 1, immediate: 1 },
     { setFirstAsAvatar: 1, immediate: 1 },
     { setFirstAsAvatar: 1, immediate: 1 },
     { setFirstAsAvatar: 0, immediate: 1 },
