@@ -147,7 +147,7 @@ export function LineList<Row>(props: LineListProps<Row>) {
       });
       if (hadFocus && !scroller.contains(document.activeElement)) {
         // Its line has gone. The keys go on scrolling here.
-        scroller.focus({ preventScroll: true });
+        giveFocus(scroller);
       }
     }
     const { activeElement } = document;

@@ -42,7 +42,7 @@ const wantsStillness = () => window.matchMedia("(prefers-reduced-motion: reduce)
 /** Opened by a touch, a text field would bring up the phone's keyboard again. */
 const isTextField = (element: HTMLElement) => element.matches("input, textarea");
 
-/** What can take the focus around an element, the innermost first. All of what has no role would be read out. */
+/** The views around an element that can take its focus, the innermost first. One without a role would be read out whole. */
 function findAround(element: HTMLElement, page: HTMLElement): HTMLElement[] {
   const around: HTMLElement[] = [];
   for (let each = element; each !== page && each.parentElement; ) {
@@ -55,12 +55,12 @@ function findAround(element: HTMLElement, page: HTMLElement): HTMLElement[] {
 }
 
 /**
- * Some elements leave with the focus in them, such as a button that has done its work. Keys and screen readers
- * would begin anew at the top; so what was around it gets the focus.
+ * The view around an element gets the focus when that has left with it, such as a button that has done its work.
+ * Keys and screen readers would begin anew at the top of the page.
  */
 function followFocus(page: HTMLElement): () => void {
   let around: HTMLElement[] = [];
-  // It tells also of what has been removed.
+  // Sizes tell also of what has been removed.
   const sizes = new ResizeObserver(([entry]) => {
     if (!entry?.target.isConnected && document.activeElement === document.body) {
       giveFocus(around.find((each) => each.isConnected) ?? null);
@@ -136,7 +136,7 @@ export function StackedPage({ isShown, isFirst, title, children }: Props) {
       onFocus={rememberFocus}
       role="region"
       aria-label={title}
-      // Before it is out of sight.
+      // A covered page stays in sight until the new one has moved in.
       aria-hidden={!isShown || undefined}
       tabIndex={-1}
       style={[StyleSheet.absoluteFill, UNMARKED, !isShown && COVERED]}

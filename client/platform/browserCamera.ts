@@ -1,5 +1,6 @@
 import { onBackKey } from "./browserHistory";
 import { closeStream, openCamera, photoOf } from "./cameraStream";
+import { giveFocus } from "./giveFocus";
 import type { CameraTexts } from "./photoPicker";
 
 const STYLE = `
@@ -41,13 +42,13 @@ function letChoose(
       };
       // A quick press stops it while it starts, which it tells as a failure.
       video.play().catch(() => {});
-      shutter.focus();
+      giveFocus(shutter);
     };
     const decide = () => {
       video.pause();
       const use = button(texts.use, () => photoOf(video, false).then(resolve, reject));
       bar.replaceChildren(button(texts.retake, aim), use);
-      use.focus();
+      giveFocus(use);
     };
     camera.onclose = () => resolve(null);
     aim();

@@ -1,6 +1,6 @@
 let isGiving = false;
 
-/** For browsers alone: moves the focus after a member who has got to another place. */
+/** Moves the focus after a member who has got to another place. For browsers alone. */
 export function giveFocus(element: HTMLElement | null): void {
   isGiving = true;
   element?.focus({ preventScroll: true });

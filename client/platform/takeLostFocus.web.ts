@@ -42,7 +42,7 @@ export function noteFocus({ target, currentTarget }: FocusEvent): void {
  * who can't see or point presses on. Whoever was in a text field goes on at the view, which needs a tab index.
  */
 export function passFocusOn(view: View | null): void {
-  // What is around it loses its sense with it.
+  // A card that is leaving may have it as a whole, after something was written there.
   if (
     !noted ||
     !(isLost() || (noted.closest("[inert]") && document.activeElement?.contains(noted)))
