@@ -1,3 +1,4 @@
+import { orWhenTaken } from "../../../api/orWhenTaken";
 import { isRefusedWith } from "../../../api/refusals";
 import { DialogFactory, SettingsController } from "../../../controllers";
 import type { Path } from "../../../core/Path";
@@ -112,24 +113,37 @@ export class AccountPasswordPresenter extends Presenter<State> {
     tell("settings.password_updated");
   });
 
+  /**
+   * Sent again, a change that got lost is done. Asked whether the new password holds, a server that hasn't heard
+   * of it would count a wrong one.
+   */
   private async send(passwords: State["passwords"]): Promise<boolean> {
-    const { newPassword } = passwords;
+    const sendAgain = () => this.sendAgain(passwords);
+    if (this.unanswered === passwords.newPassword) {
+      return sendAgain();
+    }
+    const mayBeTaken = async () => {
+      this.unanswered = passwords.newPassword;
+      return true;
+    };
+    return orWhenTaken(this.request(passwords), mayBeTaken, sendAgain);
+  }
+
+  private async sendAgain(passwords: State["passwords"]): Promise<boolean> {
     try {
       return await this.request(passwords);
     } catch (error) {
-      const isSentBefore = this.unanswered === newPassword;
-      if (!isSentBefore && !isRefusal(error)) {
-        this.unanswered = newPassword;
-        // Asked whether the new one holds, a server that hasn't heard of it would count a wrong password.
-        return this.send(passwords);
-      }
-      if (!isSentBefore || !isRefusedWith(error, ...USED_UP)) {
+      if (!isRefusedWith(error, ...USED_UP)) {
         throw error;
       }
       // Nobody may believe that they have forgotten it: once it is taken, it is the old one, too.
-      return SettingsController.changePassword(newPassword, newPassword, newPassword).catch(() => {
-        throw error;
-      });
+      const { newPassword } = passwords;
+      return SettingsController.changePassword(newPassword, newPassword, newPassword).catch(
+        (failure) => {
+          this.unanswered = isRefusal(failure) ? null : newPassword;
+          throw error;
+        },
+      );
     }
   }
 
