@@ -65,7 +65,6 @@ describe("the chat connection", () => {
     });
     jest.spyOn(EventHandler, "addListenerAppStateChanged").mockClear();
     // Each return reads on a line on which nothing comes.
-    jest.spyOn(ApplicationController, "hasLoginToken").mockResolvedValue(true);
     jest.spyOn(LoginController, "preloadAfterLogin").mockReturnValue(new Promise(() => {}));
     setLoggedIn(true);
     root = render(<AppRoot />);
@@ -123,18 +122,25 @@ describe("the chat connection", () => {
   });
 });
 
-test("what happened meanwhile is asked for again when the first call gets lost", async () => {
+test("what happened meanwhile is asked for until the line holds", async () => {
+  jest.useFakeTimers();
   jest.spyOn(EventHandler, "addListenerAppStateChanged").mockClear();
-  jest.spyOn(ApplicationController, "hasLoginToken").mockResolvedValue(true);
-  const ask = jest.spyOn(LoginController, "preloadAfterLogin").mockReset();
-  ask.mockRejectedValueOnce(new Error("No answer")).mockReturnValue(new Promise(() => {}));
+  const ask = jest
+    .spyOn(LoginController, "preloadAfterLogin")
+    .mockReturnValue(new Promise(() => {}));
+  ask.mockClear();
+  for (let lost = 1; lost <= 3; lost++) {
+    ask.mockRejectedValueOnce(new Error("No answer"));
+  }
   setLoggedIn(true);
   render(<AppRoot />);
   const state = Object.assign(new AppState(), { inForeground: true });
   await act(async () => {
     jest.mocked(EventHandler.addListenerAppStateChanged).mock.lastCall?.[0](state);
+    await jest.advanceTimersByTimeAsync(60_000);
   });
-  expect(ask).toHaveBeenCalledTimes(2);
+  jest.useRealTimers();
+  expect(ask).toHaveBeenCalledTimes(4);
 });
 
 test("whoever gets the phone after a sign-out finds no notifications for the last member", () => {

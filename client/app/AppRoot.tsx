@@ -12,6 +12,7 @@ import type { AppEventListener } from "../core/AppEvents";
 import { EventHandler } from "../core/EventHandler";
 import { Path } from "../core/Path";
 import { purchasesAreOver } from "../core/purchasesUnderWay";
+import { tryForAMinute } from "../core/tryForAMinute";
 import { Utils } from "../core/Utils";
 import { DialogHost } from "../dialogs/DialogHost";
 import { PickerDialogHost } from "../dialogs/PickerDialogHost";
@@ -94,6 +95,8 @@ class Root extends Component<Props, State> {
   private readonly startLink = startLinkOf(this.props);
   private readonly links = new LinkFollower();
   private ends: (() => void)[] = [];
+  /** How often the member has come back: each time what was missed is read anew. */
+  private returns = 0;
   /** When the app went to the background; null while it is in front. */
   private leftAt: number | null = null;
   /** Where the member is. */
@@ -197,20 +200,24 @@ class Root extends Component<Props, State> {
       Zorrin.disconnect();
     }
     this.leftAt = null;
-    if (this.props.isLoggedIn) {
+    const { isLoggedIn, isConnected } = this.props;
+    if (isLoggedIn) {
       this.readWhatWasMissed();
+    }
+    // A connection begun without a network would be in one of its pauses when that is back.
+    if (isLoggedIn && isConnected) {
+      Zorrin.connect();
     }
   };
 
   /** After a time in the background or without a network. */
   private async readWhatWasMissed(): Promise<void> {
+    this.returns++;
+    const { returns } = this;
+    const isOver = () => returns !== this.returns || !this.props.isLoggedIn;
     try {
-      await Zorrin.connect();
-      // The server may have ended the session with that.
-      if (await ApplicationController.hasLoginToken()) {
-        const { preloadAfterLogin } = LoginController;
-        // The first call after a gap often gets lost, and all that follows would wait for the next return.
-        await preloadAfterLogin().catch(preloadAfterLogin);
+      await tryForAMinute(LoginController.preloadAfterLogin, isOver);
+      if (!isOver()) {
         this.tellWhatHappened();
       }
     } catch (error) {

@@ -1,11 +1,7 @@
 import { ApplicationApiModule } from "../api/ApplicationApiModule";
-import { Utils } from "../core/Utils";
+import { tryForAMinute } from "../core/tryForAMinute";
 import type { ZorrinServer } from "../model/conversations";
 import { openWebSocket, type Socket } from "../platform/webSocket";
-
-/** One lost call would leave the member without news for a minute. */
-const ATTEMPTS = 3;
-const ASK_AGAIN_AFTER_MS = 2_000;
 
 interface Owner {
   onFrame(text: string): void;
@@ -45,24 +41,11 @@ export class ChatConnection {
     this.socket?.close();
   }
 
-  private async findServer(): Promise<ZorrinServer | null> {
-    for (let attempt = 1; ; attempt++) {
-      try {
-        return await ApplicationApiModule.getZorrinServer();
-      } catch (error) {
-        if (attempt === ATTEMPTS) {
-          throw error;
-        }
-      }
-      await Utils.sleep(ASK_AGAIN_AFTER_MS);
-      if (this.hasEnded) {
-        return null;
-      }
-    }
-  }
-
   private async open(): Promise<void> {
-    const server = await this.findServer();
+    const server = await tryForAMinute(
+      () => ApplicationApiModule.getZorrinServer(),
+      () => this.hasEnded,
+    );
     if (this.hasEnded) {
       return;
     }

@@ -183,12 +183,12 @@ test("there is one connection, and none after a sign-out", async () => {
 });
 
 test.each([
-  ["a member who stays is connected soon", false, 3],
+  ["a member who stays is connected soon", false, 5],
   ["nobody asks for a member who has signed out", true, 1],
 ])("when calls for the chat server get lost, %s", async (_what, hasLeft, calls) => {
   jest.useFakeTimers({ doNotFake: ["setImmediate", "nextTick", "queueMicrotask"] });
   Zorrin.disconnect();
-  await service.fail(ADDRESS, { kind: "lost" }, 2);
+  await service.fail(ADDRESS, { kind: "lost" }, 4);
   const asked = async () => (await service.calls()).filter((call) => call === ADDRESS).length;
   const before = await asked();
   let isOver = false;
