@@ -216,13 +216,16 @@ export class Rules {
     if (other.isHelpdesk) {
       return "profile.chat.default";
     }
-    if (!this.world.photos.hasProfilePhoto(me)) {
+    const { limits, photos, relations, threads } = this.world;
+    if (!photos.hasProfilePhoto(me)) {
       return "profile.chat.uploadphoto";
     }
-    if (!this.world.limits.canWrite(me)) {
+    if (!limits.canWrite(me)) {
       return "profile.chat.chatlimitreached";
     }
-    const isOpen = this.world.limits.isPremium(me) || this.world.threads.hasWords(me, other);
+    // A match asks the member to write at once.
+    const isOpen =
+      limits.isPremium(me) || threads.hasWords(me, other) || relations.isMatch(me, other);
     return other.chatGate && !isOpen
       ? `profile.chat.unlimited.${other.chatGate}`
       : "profile.chat.default";

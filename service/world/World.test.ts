@@ -92,6 +92,14 @@ test("two likes are a match, which expires unless somebody writes", () => {
   expect(world.relations.isMatch(me, other)).toBe(false);
 });
 
+test("a match opens the conversation with those to whom only premium members write first", () => {
+  other.chatGate = "contactpopular";
+  world.relations.like(me, other);
+  expect(world.rules.chatAction(me, other)).toBe("profile.chat.unlimited.contactpopular");
+  world.relations.like(other, me);
+  expect(world.rules.chatAction(me, other)).toBe("profile.chat.default");
+});
+
 test("a match in which somebody has written stays", () => {
   world.relations.like(other, me);
   world.relations.like(me, other);
