@@ -1,4 +1,4 @@
-import { type GestureResponderEvent, Image, View } from "react-native";
+import { type GestureResponderEvent, Image, StyleSheet, View } from "react-native";
 import DefaultStyle from "../theme";
 import { TouchableWithoutFeedback } from "./TouchableWithoutFeedback";
 
@@ -14,7 +14,10 @@ interface Props {
   readonly accessibilityLabel?: string;
 }
 
-/** A check image that reports presses. */
+/**
+ * A check image that reports presses. Both images are always there: on a slow line a browser would show nothing
+ * in place of the box until the other one has come.
+ */
 export function Checkbox({ checked = false, onToggle, accessibilityLabel }: Props) {
   return (
     <TouchableWithoutFeedback
@@ -23,10 +26,21 @@ export function Checkbox({ checked = false, onToggle, accessibilityLabel }: Prop
     >
       <View aria-checked={checked} aria-label={accessibilityLabel}>
         <Image
-          source={checked ? checkedImage : uncheckedImage}
-          tintColor={checked ? color.brand : color.unchecked}
+          source={uncheckedImage}
+          tintColor={color.unchecked}
+          style={checked && styles.hidden}
+        />
+        <Image
+          source={checkedImage}
+          tintColor={color.brand}
+          style={[styles.over, !checked && styles.hidden]}
         />
       </View>
     </TouchableWithoutFeedback>
   );
 }
+
+const styles = StyleSheet.create({
+  over: { position: "absolute" },
+  hidden: { opacity: 0 },
+});
