@@ -4,7 +4,7 @@ import { PersonModule } from "../api/PersonModule";
 import { UserModule } from "../api/UserModule";
 import { WhoYouLikeModule } from "../api/WhoYouLikeModule";
 import type { Inbox, InboxFilter } from "../model/inboxes";
-import type { Person, User } from "../model/members";
+import type { User } from "../model/members";
 import { RuleEngine, type RuleResult } from "../rules/RuleEngine";
 import { RuleId } from "../rules/RuleId";
 import { PurchaseController } from "./PurchaseController";
@@ -57,9 +57,9 @@ export class InboxController {
     return user && Object.assign(user.clone(), { filter });
   }
 
-  /** Leads the member to what has to come first, such as a photo. The help desk is there for everybody. */
-  static async canOpenConversation(other: Person | null | undefined): Promise<RuleResult> {
-    return other?.isHelpdesk === true || RuleEngine.enforceRuleSelf(RuleId.ID_INBOX_THREAD);
+  /** Leads the member to what has to come first, such as a photo. */
+  static canOpenConversation(): Promise<RuleResult> {
+    return RuleEngine.enforceRuleSelf(RuleId.ID_INBOX_THREAD);
   }
 
   /** The same before a conversation with somebody who may not have written yet. */

@@ -219,15 +219,14 @@ export abstract class LiveConversation extends Presenter<State> {
     const { conversation } = this.state;
     const isConcerned =
       conversation?.messages?.length === 0 &&
+      !conversation.otherUser?.isHelpdesk &&
       chatRuleOf(conversation)?.action === "profile.chat.uploadphoto";
     if (!isConcerned || this.hasCheckedChatRule) {
       return true;
     }
     this.hasCheckedChatRule = true;
     try {
-      const mayStay = await this.whileHere(
-        InboxController.canOpenConversation(conversation.otherUser),
-      );
+      const mayStay = await this.whileHere(InboxController.canOpenConversation());
       if (!mayStay) {
         this.given.navigation.goBack();
       }

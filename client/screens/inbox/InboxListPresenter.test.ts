@@ -8,6 +8,7 @@ import { Path } from "../../core/Path";
 import type { ConversationResponse } from "../../core/pageParams";
 import { TranslationHelper } from "../../core/TranslationHelper";
 import type { ConversationMessage } from "../../model/conversations";
+import { type GenericDialogRequest, GenericDialogResponse } from "../../model/dialogs";
 import type { InboxFilter, InboxThread } from "../../model/inboxes";
 import { fakeNavigation } from "../fakeNavigation";
 import { waitForState } from "../waitForState";
@@ -325,11 +326,18 @@ test("a row that is pressed opens at once, however slow the line is", async () =
   expect(navigation.navigate).toHaveBeenCalled();
 });
 
-test("whoever has no photo yet can read what the help desk writes", async () => {
+test("whoever has no photo is asked for one before any conversation, the help desk's too", async () => {
   await service.signIn("new");
   const { list, navigation } = await open();
+  const asked: unknown[] = [];
+  const dismiss = (dialog: GenericDialogRequest | null) => {
+    asked.push(dialog?.title?.text);
+    dialog?.callback?.(new GenericDialogResponse());
+  };
+  ends.push(EventHandler.addListener("DIALOG_SHOW", dismiss));
   await list.open(list.state.rows[0] as InboxThread);
-  expect(navigation.navigate).toHaveBeenCalled();
+  expect(asked).toEqual(["Show yourself!"]);
+  expect(navigation.navigate).not.toHaveBeenCalled();
 });
 
 test("what stands in the way of a conversation is shown once, however often its row is pressed", async () => {

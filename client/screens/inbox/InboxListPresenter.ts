@@ -233,8 +233,8 @@ export class InboxListPresenter extends PagedList<InboxThread> {
 
   // What the member does
 
-  readonly open = ({ threadid, otheruser }: InboxThread): Promise<void> =>
-    this.openWhen(threadid ?? 0, () => InboxController.canOpenConversation(otheruser));
+  readonly open = ({ threadid }: InboxThread): Promise<void> =>
+    this.openWhen(threadid ?? 0, InboxController.canOpenConversation);
 
   readonly openWhen = (threadId: number, mayOpen: () => Promise<unknown>): Promise<void> =>
     this.pressed.follow(threadId, async (isNewest) => {

@@ -11,7 +11,7 @@ import { tellFailure } from "../../common/tellFailure";
 /** Finds the member's conversations by who and what is in them. */
 export class InboxSearchPresenter extends TypedSearch<InboxThread> {
   /** What the member pressed last, while it isn't known whether it may open. */
-  private pressed: InboxThread | null = null;
+  private pressedId: number | null = null;
 
   constructor(
     private readonly navigation: Navigation,
@@ -21,23 +21,22 @@ export class InboxSearchPresenter extends TypedSearch<InboxThread> {
   }
 
   readonly close = (): void => {
-    this.pressed = null;
+    this.pressedId = null;
     this.clear();
     this.onClose();
   };
 
-  readonly open = (thread: InboxThread): Promise<void> => {
+  readonly open = ({ threadid }: InboxThread): Promise<void> => {
     dismissKeyboard();
-    this.pressed = thread;
+    this.pressedId = threadid;
     return this.openPressed();
   };
 
   private readonly openPressed = this.action("open a conversation that was found", async () => {
     try {
-      const other = this.pressed?.otheruser;
-      const mayOpen = await this.whileHere(InboxController.canOpenConversation(other));
-      const threadId = this.pressed?.threadid;
-      if (!mayOpen || !threadId) {
+      const mayOpen = await this.whileHere(InboxController.canOpenConversation());
+      const threadId = this.pressedId;
+      if (!mayOpen || threadId === null) {
         return;
       }
       this.close();
