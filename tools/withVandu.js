@@ -39,24 +39,30 @@ const withLayoutLeftToRight = (config) =>
   });
 
 const CREATE = "super.onCreate(null)";
+const CREATE_WITH_NEW_LINK = `if (savedInstanceState != null) intent.data = null
+    ${CREATE}
+  }
+
+  override fun onNewIntent(intent: android.content.Intent) {
+    setIntent(intent)
+    super.onNewIntent(intent)`;
 
 /**
- * When Android has ended the app in the background, it starts it anew as it was started first: whoever had
- * come by a link would get to its page each time.
+ * When Android has ended the app in the background, it starts it anew with the link that had started it
+ * first, and hands it the one that the member has just pressed before the scripts can hear of it.
  */
-const withLinksFollowedOnce = (config) =>
+const withNewestLink = (config) =>
   withMainActivity(config, (change) => {
     const { contents } = change.modResults;
     if (!contents.includes(CREATE)) {
       throw new Error("The main activity is created in another way now");
     }
-    const forget = "if (savedInstanceState != null) intent.data = null";
-    change.modResults.contents = contents.replace(CREATE, `${forget}\n    ${CREATE}`);
+    change.modResults.contents = contents.replace(CREATE, CREATE_WITH_NEW_LINK);
     return change;
   });
 
 module.exports = (config) =>
-  [withOutsideApps, withWhiteThemes, withLayoutLeftToRight, withLinksFollowedOnce].reduce(
+  [withOutsideApps, withWhiteThemes, withLayoutLeftToRight, withNewestLink].reduce(
     (changed, change) => change(changed),
     config,
   );
