@@ -33,6 +33,7 @@ function linksTo(section: "Landing" | "LoggedIn"): string[] {
 /** With what shows that it is there, for a member. */
 const ROOTS = [
   ["Vandu", "tab", "Explore"],
+  ["main", "tab", "Explore"],
   ["Paywall", "header", "Vandu Premium"],
   ["Share", "button", "Copy"],
 ] as const;
