@@ -174,3 +174,14 @@ test("who was looked at for longer can be skipped, then the time goes on; a phon
   await expectRest(page);
   await expectVotes("Explore.skip", "Explore.skip");
 });
+
+test("whoever comes back finds the first photo on its way before its card can be drawn", async () => {
+  const { page } = await play();
+  await app.control("hold", { method: "user.self" });
+  const early = page.waitForRequest(/\/pictures\//);
+  await page.reload();
+  const address = (await early).url();
+  expect(await topOf(page).count()).toBe(0);
+  await app.control("release", { method: "user.self" });
+  await topOf(page).locator(`img[src="${address}"]`).waitFor();
+});

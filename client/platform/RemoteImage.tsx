@@ -18,6 +18,13 @@ export interface RemoteImageProps {
   readonly style: StyleProp<ImageStyle>;
 }
 
+const cacheFor = (isPrivate: boolean) => (isPrivate ? "memory" : "memory-disk");
+
+/** For a picture that is about to be drawn. Nobody waits for it, and whoever draws it tries again. */
+export function fetchImage(address: string, isPrivate: boolean): void {
+  Image.prefetch(address, cacheFor(isPrivate)).catch(() => {});
+}
+
 /** A picture from a server, in the memory no larger than its box. */
 export function RemoteImage(props: RemoteImageProps) {
   const { address, standIn, resizeMode, blurRadius, isPrivate, onArrive, onFail, style } = props;
@@ -34,7 +41,7 @@ export function RemoteImage(props: RemoteImageProps) {
       blurRadius={blurRadius}
       // Without it a row that is used again shows the face before under the new name.
       recyclingKey={address}
-      cachePolicy={isPrivate ? "memory" : "memory-disk"}
+      cachePolicy={cacheFor(isPrivate)}
       transition={hasArrived(address ?? "") ? 0 : ARRIVAL_MS}
       onLoad={arrive}
       onError={onFail}

@@ -23,6 +23,10 @@ function show(image: HTMLImageElement): void {
 const blurredBy = (radius: number): CSSProperties | false =>
   radius > 0 && { filter: `blur(${radius}px)`, transform: "scale(1.05)" };
 
+export function fetchImage(address: string): void {
+  document.createElement("img").src = address;
+}
+
 export function RemoteImage(props: RemoteImageProps) {
   const { address, standIn, resizeMode, blurRadius, onArrive, onFail, style } = props;
   const arrive = ({ currentTarget }: SyntheticEvent<HTMLImageElement>) => {

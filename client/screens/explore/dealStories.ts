@@ -3,6 +3,8 @@ import { decisions } from "../../api/members/decisions";
 import { ExploreController } from "../../controllers";
 import type { DealtStories } from "../../core/pageParams";
 import type { Settings } from "../../model/memberSettings";
+import { fetchAhead } from "../../ui/kit";
+import { addStories, NO_STACK, topOf } from "./StoryStack";
 
 /** Stories asked for at a time. */
 const STORY_AMOUNT = 20;
@@ -35,5 +37,12 @@ export async function dealStories(
 /** For a start that is about to open explore, by the settings as this phone knows them. */
 export async function dealAhead(): Promise<DealtStories | null> {
   const settings = await SettingsCache.settings.get();
-  return settings && dealStories(null, hasOlderGame(settings));
+  if (!settings) {
+    return null;
+  }
+  const dealt = await dealStories(null, hasOlderGame(settings));
+  const first = topOf(addStories(NO_STACK, dealt.stories, null))?.story;
+  // Its card waits for other answers, too.
+  fetchAhead((dealt.isOlderGame ? first?.avatarUrl : first?.photos?.[0]) ?? null);
+  return dealt;
 }

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useSyncExternalStore } from "react";
 import { Dimensions, type ImageStyle, PixelRatio, type StyleProp, StyleSheet } from "react-native";
 import type { Photo } from "../../model/photos";
-import { RemoteImage } from "../../platform/RemoteImage";
+import { fetchImage, RemoteImage } from "../../platform/RemoteImage";
 import type { Picture } from "../images/Picture";
 import DefaultStyle from "../theme";
 import { BrokenPictures } from "./BrokenPictures";
@@ -39,6 +39,22 @@ function boxOf({ width, height }: ImageStyle): PictureBox {
   };
 }
 
+const isPrivatePhoto = (picture: Photo | string | null) =>
+  typeof picture === "object" && picture?.type === "PRIVATE";
+
+const addressOf = (picture: Photo | string | null, style: ImageStyle, isBlurred: boolean) =>
+  typeof picture === "object"
+    ? picture && findPhotoAddress(picture, boxOf(style), isBlurred)
+    : picture;
+
+/** For a picture that is about to fill the window. */
+export function fetchAhead(picture: Photo | string | null): void {
+  const address = addressOf(picture, {}, false);
+  if (address) {
+    fetchImage(address, isPrivatePhoto(picture));
+  }
+}
+
 /**
  * Any picture that comes from a server. Until it is there its place is a quiet ground, and what
  * has been shown before is there at once.
@@ -47,9 +63,7 @@ export function RemotePicture(props: Props) {
   const { picture, blurred = false, isPrivate = false, fallback } = props;
   const { resizeMode = "cover", blurRadius = 0 } = props;
   const style = StyleSheet.flatten([styles.ground, props.style]);
-  const photo = typeof picture === "string" ? null : picture;
-  const address =
-    typeof picture === "string" ? picture : photo && findPhotoAddress(photo, boxOf(style), blurred);
+  const address = addressOf(picture, style, blurred);
   const state = useSyncExternalStore(brokenPictures.listen, () => brokenPictures.stateOf(address));
   const isHopeless = !address || state === "broken";
   const settle = useEffectEvent(() => props.onSettle?.(false));
@@ -69,7 +83,7 @@ export function RemotePicture(props: Props) {
       standIn={(hasFallback && fallback) || null}
       resizeMode={resizeMode}
       blurRadius={blurRadius}
-      isPrivate={isPrivate || photo?.type === "PRIVATE"}
+      isPrivate={isPrivate || isPrivatePhoto(picture)}
       onArrive={arrive}
       onFail={() => brokenPictures.onFail(address ?? "")}
       style={style}

@@ -58,7 +58,7 @@ export { RadioButtonRowGroup } from "./RadioButtonRowGroup";
 export { RangeMarker } from "./RangeMarker";
 export { RangeSlider } from "./RangeSlider";
 export { RefreshBadge } from "./RefreshBadge";
-export { RemotePicture } from "./RemotePicture";
+export { fetchAhead, RemotePicture } from "./RemotePicture";
 export { RepeatedImage } from "./RepeatedImage";
 export { RippleEffectAnimation } from "./RippleEffectAnimation";
 export { RuleButtonView as RuleButton } from "./RuleButtonView";
