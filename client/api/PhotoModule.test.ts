@@ -1,5 +1,6 @@
 import { Photo, type PhotoMultiUploadAttempt } from "../model/photos";
 import { photosIn } from "../model/photosIn";
+import { UserCache } from "./cache/UserCache";
 import { PhotoModule } from "./PhotoModule";
 import { ReduxStore } from "./store/ReduxStore";
 import { ownUserSlice } from "./store/slices";
@@ -20,7 +21,7 @@ const service = serviceForTests();
 
 test("the first profile photo that is stored is the avatar, also when the reload after it fails", async () => {
   await service.fail(UPLOAD, { kind: "code", code: 851 });
-  await service.fail("user.self", { kind: "drop" });
+  await service.fail("user.self", { kind: "drop" }, 2);
   const result = await PhotoModule.uploadMultiple(await newPhotos(3));
 
   const error = { code: "ERROR_UPLOAD_PHOTOBLOCKED" };
@@ -101,6 +102,18 @@ test("photos that wait are not sent to the account of the next member", async ()
   await batch;
   expect(await service.paramsOf(UPLOAD)).toHaveLength(1);
   expect(counts()).toMatchObject({ totalStarted: 0, totalDone: 0 });
+});
+
+test("a photo that waits for what the member had before isn't either", async () => {
+  const photos = await newPhotos(1);
+  await UserCache.self.delete();
+  const answer = await service.hold("user.self");
+  const upload = PhotoModule.uploadMultiple(photos);
+  await answer.isKept();
+  await service.signIn("premium");
+  await answer.release();
+  await expect(upload).rejects.toThrow();
+  expect(await service.paramsOf(UPLOAD)).toEqual([]);
 });
 
 test("imported photos are counted one by one, whatever is refused or has its answer lost", async () => {

@@ -151,7 +151,9 @@ export class PhotoModule extends BaseApiModule {
     setsAvatar: boolean,
   ): Promise<PhotoUploadAttempt | null> {
     const unheard = unheardUploads();
-    const older = unheard.get(path) ?? (await ownPhotos()).map(({ photoId }) => photoId);
+    // That they can't be read now keeps no photo from being sent, but it is for this member's account alone.
+    const known = await Session.during(() => ownPhotos().catch(() => []));
+    const older = unheard.get(path) ?? known.map(({ photoId }) => photoId);
     const send = () =>
       this._api({
         method: "photo.upload",
