@@ -23,7 +23,11 @@ export function ModalLayer({ name, contentsId, onEscape, style, children }: Moda
 
   const within = useContext(ViewsAround);
   useEffect(() => openLayer(within), [within]);
-  useEffect(() => AccessibilityInfo.announceForAccessibility(name), [name, contentsId]);
+  // Else an iPhone would break off to read out the button to which its focus falls, and nobody hear the question.
+  useEffect(
+    () => AccessibilityInfo.announceForAccessibilityWithOptions(name, { priority: "high" }),
+    [name, contentsId],
+  );
 
   // The second half of a double tap on what has brought the contents would answer them, and may buy or delete.
   const isMeant = useRef(false);
