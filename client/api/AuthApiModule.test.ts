@@ -76,7 +76,7 @@ test("whoever has to prove a phone number after the password gets in, though an 
   const login = await service.signIn("phone");
   expect([login?.success, isLoggedIn()]).toEqual([false, false]);
   const proof = await service.provePhone("+31655556666");
-  await service.fail("verification.verifyPhoneNumber", { kind: "drop" });
+  await service.fail("verification.verifyPhoneNumber", { kind: "drop" }, 2);
   await expect(VerificationModule.verifyPhoneNumber(...proof)).rejects.toThrow();
   expect(await VerificationModule.verifyPhoneNumber(...proof)).toMatchObject({ success: true });
   expect(isLoggedIn()).toBe(true);
