@@ -2,13 +2,13 @@
 const FAMILY = "Vandu Text";
 const FALLBACK = "Vandu Text Fallback";
 
-/** Android has a family for each weight and asks it for the regular one. */
+/**
+ * Android has a family for each weight and asks it for the regular one. The packaged files hold only
+ * the weights that the app uses: every visitor waits for them.
+ */
 const WEIGHTS: { readonly [family: string]: string } = {
-  [FAMILY]: "100 900",
-  "sans-serif-thin": "100",
-  "sans-serif-light": "300",
-  "sans-serif-medium": "500 900",
-  "sans-serif-black": "900",
+  [FAMILY]: "400 700",
+  "sans-serif-medium": "500 700",
 };
 
 /** Only the files of those scripts are fetched that a page shows. */
@@ -40,10 +40,10 @@ const faceRules = Object.entries(WEIGHTS).flatMap(([family, weight]) =>
 
 /** How the theme and the toolkit name a family, if it is one that we draw. */
 function findStack(named: string): string | null {
-  if (/^(-apple-system|sans-serif$)/.test(named)) {
-    return stackOf(FAMILY);
+  if (named in WEIGHTS) {
+    return stackOf(named);
   }
-  return named in WEIGHTS ? stackOf(named) : null;
+  return /^(-apple-system|sans-serif)/.test(named) ? stackOf(FAMILY) : null;
 }
 
 /** Styles that were not registered stand in the element itself. */

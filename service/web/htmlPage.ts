@@ -1,7 +1,7 @@
 import { escapeHtml } from "./http";
 
 /** The app's own look, for what members see beside it. */
-const look = `@font-face{font-family:"Vandu Text";font-weight:100 900;font-display:swap;src:url(/fonts/roboto-latin.woff2) format("woff2")}
+const look = `@font-face{font-family:"Vandu Text";font-weight:400 700;font-display:swap;src:url(/fonts/roboto-latin.woff2) format("woff2")}
 *{box-sizing:border-box}body{display:flex;flex-direction:column;min-height:100vh;max-width:480px;margin:0 auto;font:16px/1.4 "Vandu Text",system-ui,sans-serif;color:#212121;background:#fff}
 h1{margin:0 0 20px;font-size:24px;line-height:1.25;font-weight:700;text-align:center;text-wrap:balance}`;
 
