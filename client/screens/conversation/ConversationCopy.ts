@@ -51,6 +51,14 @@ interface Load {
   readonly arrived: Set<string | null>;
 }
 
+/** Where the list begins, until it begins elsewhere: then the page that was asked for here doesn't fit. */
+interface Beginning {
+  /** Of the first message; 0 for the beginning of the conversation itself. */
+  readonly number: number;
+  /** Older ones are on their way. */
+  loading: Promise<void> | null;
+}
+
 /** What the member may send next, as far as the answer tells. */
 const limitsIn = (answer: SendMessageResponse | null): Change => {
   return ({ delayedMessageData }) => {
@@ -102,13 +110,11 @@ export class ConversationCopy extends Presenter<State> {
   private readonly unsent: Unsent;
   private readonly halfWritten: ConversationDraft;
   private talk: Talk;
+  private beginning: Beginning = { number: 0, loading: null };
   private completeTo = 0;
   private readTo = 0;
   private hasDroppedWall = false;
   private readonly loads = new Set<Load>();
-  private loadingMore: Promise<void> | null = null;
-  /** Grows when messages go from the list. */
-  private round = 0;
   private lastTurn: Promise<unknown> = Promise.resolve();
   private lastId = 0;
 
@@ -174,59 +180,49 @@ export class ConversationCopy extends Presenter<State> {
   }
 
   private takeNewest(page: Conversation, arrived: Load["arrived"]): void {
-    const messages = page.messages ?? [];
-    const known = { messages: this.talk.stored, completeTo: this.completeTo };
-    const merged = mergeNewestPage(known, messages, arrived);
-    if (!merged.isJoined) {
-      this.forgetOlder(messages.length > 0);
+    const { beginning, completeTo } = this;
+    const known = { messages: this.talk.stored, beginning: beginning.number, completeTo };
+    const merged = mergeNewestPage(known, page.messages ?? [], arrived);
+    if (merged.beginning !== beginning.number) {
+      this.beginAt(merged.beginning);
     }
     this.completeTo = merged.completeTo;
     this.facts = page;
-    this.noteArrivals(messages);
     this.followOtherTabs();
     this.show({ ...this.talk, stored: merged.messages });
   }
 
-  readonly loadMore = (): Promise<void> => {
-    const { round } = this;
-    this.loadingMore ??= this.loadOlder().finally(() => {
-      if (round === this.round) {
-        this.loadingMore = null;
-      }
-    });
-    return this.loadingMore;
-  };
-
-  /** Those on their way would leave a gap: whoever wants some asks anew. */
-  private forgetOlder(hasMoreMessages: boolean): void {
-    this.round++;
-    this.loadingMore = null;
-    this.change({ hasMoreMessages, isLoadingMore: false });
+  /** Call it before `show`. */
+  private beginAt(number: number): void {
+    this.beginning = { number, loading: null };
   }
 
-  private async loadOlder(): Promise<void> {
-    const [oldest] = this.talk.stored;
-    if (!oldest) {
-      return;
-    }
-    const { round, threadId } = this;
-    this.change({ isLoadingMore: true });
+  readonly loadMore = (): Promise<void> => {
+    const { beginning } = this;
+    beginning.loading ??= this.loadBefore(beginning);
+    this.show();
+    return beginning.loading;
+  };
+
+  private async loadBefore(beginning: Beginning): Promise<void> {
+    const { threadId } = this;
     try {
-      const page = await ConversationController.getConversation(threadId, numberOf(oldest), true);
-      if (round === this.round) {
+      const page = await ConversationController.getConversation(threadId, beginning.number, true);
+      if (beginning === this.beginning) {
         const older = markRead(page?.messages ?? [], this.readTo);
-        this.change({ hasMoreMessages: older.length > 0 });
-        this.show({ ...this.talk, stored: addMessages(this.talk.stored, older) });
+        const stored = addMessages(this.talk.stored, older);
+        this.beginAt(older.length > 0 ? numberOf(stored[0]) : 0);
+        this.show({ ...this.talk, stored });
       }
-    } finally {
-      if (round === this.round) {
-        this.change({ isLoadingMore: false });
-      }
+    } catch (error) {
+      beginning.loading = null;
+      this.show();
+      throw error;
     }
   }
 
   private async readBackTo(number: number): Promise<void> {
-    while (this.state.hasMoreMessages && numberOf(this.talk.stored[0]) > number) {
+    while (this.state.hasMoreMessages && this.beginning.number > number) {
       await this.loadMore();
     }
   }
@@ -247,8 +243,8 @@ export class ConversationCopy extends Presenter<State> {
   private trim(): void {
     const { stored } = this.talk;
     if (stored.length > KEPT_MESSAGES) {
-      this.forgetOlder(true);
-      this.show({ ...this.talk, stored: stored.slice(-KEPT_MESSAGES) });
+      this.beginAt(numberOf(stored.at(-KEPT_MESSAGES)));
+      this.show();
     }
   }
 
@@ -300,16 +296,17 @@ export class ConversationCopy extends Presenter<State> {
   }
 
   private show(talk = this.talk): void {
+    const { beginning } = this;
+    // What is older comes with `loadMore`. Shown before, it would hide that others lie between.
+    const known = talk.stored.slice(placeOf(talk.stored, beginning.number));
     if (this.facts) {
       const isPremium = settingsSlice.last?.isdiamond === true;
       // What the server counted with the newest page. It may go further back than that page.
-      const counted = isPremium
-        ? talk.stored.slice(0, placeOf(talk.stored, this.completeTo + 1))
-        : talk.stored;
+      const counted = isPremium ? known.slice(0, placeOf(known, this.completeTo + 1)) : known;
       const otherUnread = this.facts.otherUnread ?? 0;
       this.readTo = Math.max(this.readTo, readTo(counted, isPremium, otherUnread));
     }
-    const stored = markRead(talk.stored, this.readTo);
+    const stored = markRead(known, this.readTo);
     const { shown, ...settled } = settle({ ...talk, stored });
     // Whoever has signed out meanwhile leaves nothing behind.
     if (settled.written !== this.talk.written && this.session.isCurrent) {
@@ -321,6 +318,8 @@ export class ConversationCopy extends Presenter<State> {
       const otherUnread = countUnread(shown);
       this.change({
         conversation: Object.assign(this.facts.clone(), { messages, otherUnread }),
+        hasMoreMessages: beginning.number > 0,
+        isLoadingMore: beginning.loading !== null,
       });
     }
   }

@@ -161,7 +161,7 @@ test("what couldn't be sent stays with its text, also for the next visit, until 
   const first = await openWhole(threadId);
   // Neither the answer nor a look at what the service has comes through.
   await service.fail(SEND, { kind: "drop" });
-  await service.fail("Messages.getConversation", { kind: "lost" });
+  await service.fail(CONVERSATION, { kind: "lost" });
   await first.presenter.sendMessage("Did this arrive?");
   await service.fail(SEND, { kind: "lost" });
   await first.presenter.sendMessage("And this?");
@@ -321,7 +321,7 @@ test("what was written while the chat server was out of reach is there once it i
     fromId: threadId,
     text: "Did you fall asleep?",
   });
-  const answer = await service.hold("Messages.getConversation");
+  const answer = await service.hold(CONVERSATION);
   await Zorrin.connect();
   await answer.isKept();
   // A newer one is heard while the missed one is still on its way.
@@ -332,19 +332,58 @@ test("what was written while the chat server was out of reach is there once it i
   expect(texts().slice(-2)).toEqual(["Did you fall asleep?", "Good night!"]);
 });
 
-test("an older page that comes after a jump to the end leaves no gap", async () => {
-  const threadId = await threadWith(OLD_FRIEND);
-  const { presenter, messages } = await openWhole(threadId);
-  const answer = await service.hold("Messages.getConversation");
-  const older = presenter.loadMore();
-  await answer.isKept();
-  for (let count = 1; count <= 30; count++) {
-    await service.control("/message", { email: EMAIL, fromId: threadId, text: `News ${count}` });
+/** More than one page holds. */
+const NEWS = Array.from({ length: 30 }, (_, at) => `News ${at + 1}`);
+
+async function writeNews(threadId: number): Promise<void> {
+  for (const text of NEWS) {
+    await service.control("/message", { email: EMAIL, fromId: threadId, text });
   }
-  await presenter.refresh();
-  expect(messages()).toHaveLength(25);
-  await answer.release();
-  await older;
+}
+
+test.each<[string, (threadId: number) => Promise<ReturnType<typeof open>>]>([
+  [
+    "an older page",
+    async (threadId) => {
+      const page = await openWhole(threadId);
+      const answer = await service.hold(CONVERSATION);
+      const older = page.presenter.loadMore();
+      await answer.isKept();
+      await writeNews(threadId);
+      await page.presenter.refresh();
+      await answer.release();
+      await older;
+      return page;
+    },
+  ],
+  [
+    "the answer to a message",
+    async (threadId) => {
+      const page = await openWhole(threadId);
+      const answer = await service.hold(SEND);
+      const sending = page.presenter.sendMessage("Hello there");
+      await answer.isKept();
+      await writeNews(threadId);
+      await page.presenter.refresh();
+      await answer.release();
+      await sending;
+      return page;
+    },
+  ],
+  [
+    "what the last visit has stored",
+    async (threadId) => {
+      await ConversationController.getConversation(threadId, undefined, true);
+      await writeNews(threadId);
+      const answer = await service.hold(CONVERSATION);
+      const page = await openWhole(threadId);
+      await answer.release();
+      await waitForState(page.presenter, () => page.last().message === NEWS.at(-1));
+      return page;
+    },
+  ],
+])("%s leaves no gap before the many messages written since", async (_what, run) => {
+  const { presenter, messages, texts } = await run(await threadWith(OLD_FRIEND));
   expect(messages()).toHaveLength(25);
   while (presenter.state.hasMoreMessages) {
     await presenter.loadMore();
@@ -352,6 +391,7 @@ test("an older page that comes after a jump to the end leaves no gap", async () 
   const ids = messages().map(({ messageId }) => Number(messageId));
   expect(ids.length).toBeGreaterThan(90);
   expect(ids).toEqual([...new Set(ids)].sort((one, other) => one - other));
+  expect(texts()).toEqual(expect.arrayContaining(NEWS));
 });
 
 test("a first read that fails late doesn't cover what has come since", async () => {
@@ -374,7 +414,7 @@ test("whoever comes back doesn't wait for the older messages that they had asked
   const first = await openWhole(threadId);
   await first.presenter.loadMore();
   await first.presenter.loadMore();
-  const answer = await service.hold("Messages.getConversation");
+  const answer = await service.hold(CONVERSATION);
   first.presenter.loadMore();
   await answer.isKept();
   first.end();
@@ -390,7 +430,7 @@ test("older messages that don't come cost the member only what they wait for", a
   const shown = messages().length;
   const calls = await service.calls();
   const failure = { kind: "code", code: 500 } as const;
-  await service.fail("Messages.getConversation", failure);
+  await service.fail(CONVERSATION, failure);
   await presenter.loadMore(false);
   // Each movement of the list asks for them.
   await presenter.loadMore(false);
@@ -399,7 +439,7 @@ test("older messages that don't come cost the member only what they wait for", a
 
   await presenter.loadMore(true);
   expect(messages().length).toBeGreaterThan(shown);
-  await service.fail("Messages.getConversation", failure);
+  await service.fail(CONVERSATION, failure);
   await presenter.loadMore(true);
   expect(presenter.state.hasError).toBe(true);
 });
@@ -617,9 +657,9 @@ test("a burst of answers is not read one by one, however busy the service is", a
   const threadId = await startThread();
   await Zorrin.connect();
   const { presenter, texts } = await openWhole(threadId);
-  const reads = async () => (await service.paramsOf("Messages.getConversation")).length;
+  const reads = async () => (await service.paramsOf(CONVERSATION)).length;
   const before = await reads();
-  const answer = await service.hold("Messages.getConversation");
+  const answer = await service.hold(CONVERSATION);
   const email = "chat-awaits-answer@demo.example";
   for (const text of ["Sorry", "I was", "away"]) {
     await service.control("/message", { email, fromId: threadId, text });
@@ -638,7 +678,7 @@ test("a phone whose clock is ahead doesn't ask for a held message every second",
   await service.signIn("held-message");
   const { presenter } = await openWhole(await startThread());
   expect(presenter.state.conversation?.delayedMessageData?.locked).toBe(true);
-  const reads = async () => (await service.paramsOf("Messages.getConversation")).length;
+  const reads = async () => (await service.paramsOf(CONVERSATION)).length;
   const before = await reads();
   presenter.onExpired();
   await presenter.refresh();

@@ -34,6 +34,7 @@ test.each([
   ["none is new", [1, 2, 3], 3, [2, 3], [], [1, 2, 3], true],
   ["others lie between", [1, 2, 3], 3, [7, 8], [], [7, 8], false],
   ["others lie before a live one", [1, 2, 3, 8], 3, [7, 8], [], [7, 8], false],
+  ["others lie after a live one", [1, 2, 3, 4], 3, [7, 8], [4], [7, 8], false],
   ["a live one is newer than the page", [1, 2, 3, 4], 3, [2, 3], [4], [1, 2, 3, 4], true],
   ["a held one was released meanwhile", [1, 2, 3, 4], 4, [1, 2, 4], [3], [1, 2, 3, 4], true],
   ["one was taken back", [1, 2, 3, 4], 4, [2, 4], [], [1, 2, 4], true],
@@ -41,13 +42,14 @@ test.each([
   ["all were deleted, then one came", [1, 2, 3, 4], 3, [], [4], [4], false],
 ])("a fresh page leaves no gap and loses nothing when %s", (...values) => {
   const [_when, known, completeTo, page, arrived, messages, isJoined] = values;
-  const before = { messages: list(...known), completeTo };
+  const before = { messages: list(...known), beginning: 1, completeTo };
   const after = mergeNewestPage(before, list(...page), new Set(arrived.map(String)));
-  expect([after.messages.map(numberOf), after.isJoined]).toEqual([messages, isJoined]);
+  const shown = after.messages.map(numberOf).filter((number) => number >= after.beginning);
+  expect([shown, after.beginning === before.beginning]).toEqual([messages, isJoined]);
 });
 
 test("a page without news leaves 10,000 messages the very list that they were", () => {
   const messages = range(1, 10_000);
-  const known = { messages, completeTo: 10_000 };
+  const known = { messages, beginning: 1, completeTo: 10_000 };
   expect(mergeNewestPage(known, range(9_976, 10_000), new Set()).messages).toBe(messages);
 });

@@ -61,25 +61,27 @@ export function addMessages(known: Messages, news: Messages): Messages {
 
 interface Known {
   readonly messages: Messages;
+  /** From this number on the list is shown; 0 for the beginning of the conversation itself. */
+  readonly beginning: number;
   /** Up to this number nothing is missing. Of what came live after it, something may be. */
   readonly completeTo: number;
 }
 
 /**
  * Lays the newest page over what is known. `arrived` holds the ids of what came since the page was
- * asked for. Older messages stay only if the page reaches down to them: otherwise those in between
- * would be missing for good.
+ * asked for: what else the page lacks was taken back. The list begins anew with a page that doesn't
+ * reach down to what is known: otherwise those in between would be missing for good.
  */
 export function mergeNewestPage(
-  { messages, completeTo }: Known,
+  { messages, beginning, completeTo }: Known,
   page: Messages,
   arrived: ReadonlySet<string | null>,
-): Known & { readonly isJoined: boolean } {
+): Known {
   const fresh = addMessages([], page);
   const [oldest, newest] = [numberOf(fresh[0]), newestOf(fresh)];
   const isJoined = fresh.length > 0 && oldest <= completeTo;
   const ids = new Set(fresh.map(({ messageId }) => messageId));
-  const isOutside = (number: number) => number > newest || (isJoined && number < oldest);
+  const isOutside = (number: number) => number < oldest || number > newest;
   const kept = messages.filter(
     (message) =>
       ids.has(message.messageId) ||
@@ -87,5 +89,9 @@ export function mergeNewestPage(
       (fresh.length > 0 && isOutside(numberOf(message))),
   );
   const isWhole = kept.length === messages.length;
-  return { messages: addMessages(isWhole ? messages : kept, fresh), completeTo: newest, isJoined };
+  return {
+    messages: addMessages(isWhole ? messages : kept, fresh),
+    beginning: isJoined ? beginning : oldest,
+    completeTo: newest,
+  };
 }
