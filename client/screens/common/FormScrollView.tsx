@@ -1,4 +1,4 @@
-import type { ReactNode } from "react";
+import { type ReactNode, useContext } from "react";
 import {
   KeyboardAvoidingView,
   ScrollView,
@@ -7,6 +7,7 @@ import {
   type ViewStyle,
 } from "react-native";
 import { Utils } from "../../core/Utils";
+import { PageTop } from "../../platform/PageTop";
 
 interface Props {
   /** For the content. */
@@ -18,7 +19,12 @@ interface Props {
 export function FormScrollView({ style, children }: Props) {
   return (
     // On iOS the scroll view makes room by itself, with the keyboard's own movement.
-    <KeyboardAvoidingView enabled={Utils.isAndroid()} behavior="padding" style={styles.fill}>
+    <KeyboardAvoidingView
+      enabled={Utils.isAndroid()}
+      behavior="padding"
+      keyboardVerticalOffset={useContext(PageTop)}
+      style={styles.fill}
+    >
       <ScrollView
         automaticallyAdjustKeyboardInsets
         keyboardDismissMode="interactive"
