@@ -30,10 +30,14 @@ function figure({ width }, room) {
   return `<g transform="translate(${width / 2} ${width / 2}) scale(${width / room}) translate(-50 -51)">${mark}</g>`;
 }
 
+const ICON_ROOM = 118;
+/** Of its width Android shows that share, in a shape that the member's phone chooses. */
+const SEEN_BY_ANDROID = 2 / 3;
+
 /** The figure on a field that fills the picture. */
-function appIcon(picture, corner = 0) {
+function appIcon(picture, { corner = 0, seen = 1 } = {}) {
   const { width } = picture;
-  return `<defs>${warm("icon")}</defs><rect width="${width}" height="${width}" rx="${corner * width}" fill="url(#icon)"/>${figure(picture, 118)}`;
+  return `<defs>${warm("icon")}</defs><rect width="${width}" height="${width}" rx="${corner * width}" fill="url(#icon)"/>${figure(picture, ICON_ROOM / seen)}`;
 }
 
 export const logos = {
@@ -50,7 +54,12 @@ export const logos = {
   ornuMark: roundMark("ornu"),
   ornuMarkLight: (picture) => logo("ornu-mark-light", picture),
   appIcon: (picture) => ({ svg: appIcon(picture), fullColour: true, opaque: true }),
+  appIconOnAndroid: (picture) => ({
+    svg: appIcon(picture, { seen: SEEN_BY_ANDROID }),
+    fullColour: true,
+    opaque: true,
+  }),
   notification: (picture) => figure(picture, 70),
   favicon: roundMark("vandu"),
-  appIconRounded: (picture) => appIcon(picture, 0.23),
+  appIconRounded: (picture) => appIcon(picture, { corner: 0.23 }),
 };
