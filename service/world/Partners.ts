@@ -16,12 +16,15 @@ const presents: number[] = [
   noticeKinds.photoSuperLike,
 ];
 
+const pairOf = (partner: Member, member: Member) => `${partner.id} ${member.id}`;
 const pick = (lines: string[], turn: number) => lines[turn % lines.length] as string;
 
 /** Lets the demo community react to what signed-in members write. */
 export class Partners {
   private readonly timers = new Set<NodeJS.Timeout>();
   private saidLive = 0;
+  /** The line with which each begins with a member: by chance, two whom a member greets would say the same. */
+  private readonly firstLines = new Map<string, number>();
   /** Who is writing to whom, so that three messages in a row get one answer. */
   private readonly writing = new Set<string>();
 
@@ -35,7 +38,7 @@ export class Partners {
     if (this.world.threads.held(from, partner)) {
       return;
     }
-    const pair = `${partner.id} ${from.id}`;
+    const pair = pairOf(partner, from);
     this.later(READ_AFTER_MS, () => {
       this.world.threads.markRead(partner, from);
       if (partner.manner !== "answers" || this.writing.has(pair)) {
@@ -93,8 +96,10 @@ export class Partners {
       this.world.threads.send(partner, to, { text, type: "TICKET" });
       return;
     }
-    // Each begins elsewhere, or all whom a member greets would say the same.
-    const turn = partner.id + history.filter(({ from }) => from === partner).length;
+    const pair = pairOf(partner, to);
+    const first = this.firstLines.get(pair) ?? this.firstLines.size;
+    this.firstLines.set(pair, first);
+    const turn = first + history.filter(({ from }) => from === partner).length;
     const heard = history.filter(({ from }) => from === to).at(-1);
     this.world.threads.send(partner, to, { text: this.wordsFor(heard, turn) });
   }

@@ -199,6 +199,25 @@ test("a partner reads, types and answers", () => {
   }
 });
 
+test("those who answer the same message say different things", () => {
+  jest.useFakeTimers();
+  try {
+    const friends = world.discovery
+      .candidates(me)
+      .filter((each) => each.manner === "answers" && !world.threads.last(me, each))
+      .slice(0, 3);
+    for (const friend of friends) {
+      world.threads.send(me, friend, { text: "Hello" });
+      world.partners.receive(me, friend);
+    }
+    jest.runAllTimers();
+    const answers = friends.map((friend) => world.threads.last(me, friend)?.text);
+    expect(new Set([...answers, "Hello"]).size).toBe(4);
+  } finally {
+    jest.useRealTimers();
+  }
+});
+
 test("the moderators pass a photo some time after its member has come online", () => {
   open("photo-checked");
   const frames: string[] = [];
