@@ -1,5 +1,7 @@
-// Teaches the page to load files of their own with `import()`.
-import "expo";
+// Teach the page to load files of their own with `import()`, and while we develop to reload them. All of
+// "expo" would do the same, and make every visitor wait for it. Imported, its sources would be checked with ours.
+require("expo/src/async-require/setup");
+require("expo/src/async-require");
 
 /** What stands behind the question mark of the page's address. For browsers only. */
 export function pageQuery(): { readonly [name: string]: string } {
