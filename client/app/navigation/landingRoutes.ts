@@ -2,6 +2,7 @@ import { forgotPasswordOptions } from "../../screens/landing/forgotPasswordOptio
 import { LandingTabBar } from "../../screens/landing/LandingTabBar";
 import { Login } from "../../screens/landing/Login";
 import { loginOptions } from "../../screens/landing/loginOptions";
+import { Signup } from "../../screens/landing/Signup";
 import { signupOptions } from "../../screens/landing/signupOptions";
 import { cookieOptions, privacyOptions, termsOptions } from "../../screens/settings/aboutOptions";
 import { later } from "./later";
@@ -16,10 +17,7 @@ export const landingRoutes: Routes = {
   LoginRegistration: tabs(
     {
       Login: screen(() => Login, loginOptions),
-      Signup: screen(
-        async () => (await import("../../screens/landing/Signup")).Signup,
-        signupOptions,
-      ),
+      Signup: screen(() => Signup, signupOptions),
     },
     { bars: () => ({ top: LandingTabBar }), mountsAll: true },
   ),
