@@ -8,15 +8,26 @@ class Server {
   readonly asked: number[] = [];
   private readonly waiting: ((error?: Error) => void)[] = [];
 
+  constructor(private readonly pageSize = PAGE) {}
+
   readonly load = ({ offset }: Progress<number>) => {
     this.asked.push(offset);
-    const rows = this.ids.slice(offset, offset + PAGE);
+    const rows = this.ids.slice(offset, offset + this.pageSize);
     return new Promise<{ rows: number[]; hasMore: boolean }>((resolve, reject) => {
       this.waiting.push((error) =>
-        error ? reject(error) : resolve({ rows, hasMore: rows.length === PAGE }),
+        error ? reject(error) : resolve({ rows, hasMore: rows.length === this.pageSize }),
       );
     });
   };
+
+  remove(id: number): Promise<void> {
+    return new Promise((resolve) => {
+      this.waiting.push(() => {
+        this.ids = this.ids.filter((other) => other !== id);
+        resolve();
+      });
+    });
+  }
 
   get isAsked(): boolean {
     return this.waiting.length > 0;
@@ -354,6 +365,67 @@ test.each([
   expect(rows()).toBe(updated);
   await readOn(ids.length);
   expect(list.state.rows).toEqual(ids);
+});
+
+/** Whole numbers below a limit, the same for the same seed. */
+function randomFrom(seed: number): (limit: number) => number {
+  let state = seed * 7919;
+  return (limit) => {
+    state = (state * 1_103_515_245 + 12_345) % 2 ** 31;
+    return Math.floor((state / 2 ** 31) * limit);
+  };
+}
+
+/** The ids from here on. */
+const NEWCOMERS = 100;
+
+test("nobody is missing in the end, whatever has happened in whatever order", async () => {
+  const answerAll = async () => {
+    while (server.isAsked) {
+      await server.answer();
+    }
+  };
+  for (let seed = 1; seed <= 500; seed++) {
+    const random = randomFrom(seed);
+    server = new Server(6);
+    server.ids = Array.from({ length: 30 }, (_, place) => place);
+    list = new PagedList({ name: "numbers", keyOf: (id) => id, load: server.load });
+    list.load();
+    await server.answer();
+    let newcomer = NEWCOMERS;
+    const happenings = [
+      () => {
+        server.ids = [newcomer++, ...server.ids];
+      },
+      () => void list.update(),
+      () => void list.more(),
+      () => void list.more(),
+      () => {
+        const id = list.state.rows[random(list.state.rows.length)] ?? 0;
+        list.remove(id, server.remove(id));
+      },
+      async () => {
+        // On another device, before the member comes back to this one.
+        await answerAll();
+        const place = random(5);
+        server.ids = server.ids.filter((id, at) => at !== place || id >= NEWCOMERS);
+        list.update();
+        await answerAll();
+      },
+    ];
+    for (let step = 0; step < 14; step++) {
+      await happenings[random(happenings.length)]?.();
+      await server.answer({ place: random(3) });
+    }
+    await answerAll();
+    list.update();
+    while (list.state.hasMore || server.isAsked) {
+      await answerAll();
+      list.more();
+    }
+    const missing = server.ids.filter((id) => !list.state.rows.includes(id));
+    expect({ seed, missing }).toEqual({ seed, missing: [] });
+  }
 });
 
 test("a row told after others were missed doesn't close the gap that they have left", async () => {
