@@ -90,9 +90,12 @@ export class BaseApiModule {
     const deletions = cache?.deletions;
     /** Neither the next member nor anything newer may be overwritten by this read. */
     const isWelcome = () => (isForAnyone || session.isCurrent) && !read.isOutdated;
+    /** What the caller was about to do with the answer would be done from the next member's account. */
+    const check = () => isForAnyone || session.check();
     const hasEntryStayed = () => isForAnyone || cache?.deletions === deletions;
     try {
       const cached = force ? null : await tryStep(call.method, () => cache?.get());
+      check();
       if (cached !== null) {
         return slice && isWelcome() ? slice.success(cached) : cached;
       }
@@ -101,9 +104,10 @@ export class BaseApiModule {
       }
       const caller = isForAnyone ? await Session.now() : session;
       const raw = await caller.call(() => callServer(call));
+      check();
       const answer = raw === null ? null : convert(raw);
       read.outdateOlder();
-      if (read.isOutdatedByChange && session.isCurrent) {
+      if (read.isOutdatedByChange) {
         return this._callAndConvert({ ...options, force: true }, convert);
       }
       if (answer !== null && isWelcome() && hasEntryStayed()) {

@@ -166,10 +166,12 @@ test("without a remember token the member is signed out", async () => {
   expect(isLoggedIn()).toBe(false);
 });
 
-test("what one member asked for reaches neither cache nor screens of the next", async () => {
+test("what one member asked for reaches neither cache nor screens of the next, nor is anything done with it", async () => {
   await UserCache.self.delete();
   const answers = [await service.hold("user.self"), await service.hold("user.getFilter")];
-  const late = [UserModule.getSelf(), UserModule.getFilter()];
+  const late = [UserModule.getSelf(), UserModule.getFilter()].map((read) =>
+    expect(read).rejects.toThrow("signed out"),
+  );
   await Promise.all(answers.map((answer) => answer.isKept()));
   const login = await service.signIn("empty");
   await Promise.all(answers.map((answer) => answer.release()));

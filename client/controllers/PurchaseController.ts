@@ -6,7 +6,6 @@ import { noteDecision } from "../api/members/decisions";
 import { PickMeModule } from "../api/PickMeModule";
 import { CreditsModule, PremiumModule, TokensModule } from "../api/paywallProducts";
 import { RuleModule } from "../api/RuleModule";
-import { Session } from "../api/Session";
 import { SettingsModule } from "../api/SettingsModule";
 import { SpotlightModule } from "../api/SpotlightModule";
 import { StickersModule } from "../api/StickersModule";
@@ -376,7 +375,7 @@ export class PurchaseController {
       const attempt = new GenericBuyAttempt();
       attempt.success = false;
       if (await RuleEngine.enforceRuleSelf(RuleId.ID_BROWSE_ANONYMOUSLY)) {
-        const settings = await Session.during(() => SettingsModule.get());
+        const settings = await SettingsModule.get();
         if (settings) {
           const answer = await SettingsModule.setAnonymous(isWanted ?? !settings.browseanonymously);
           attempt.success = answer?.success === true;

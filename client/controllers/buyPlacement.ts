@@ -1,4 +1,3 @@
-import { Session } from "../api/Session";
 import { SettingsModule } from "../api/SettingsModule";
 import type { DialogBuilder } from "../dialogs/DialogBuilder";
 import { ProductUpsell } from "../model/products";
@@ -71,7 +70,7 @@ export async function buyPlacement<Attempt extends PlacementAttempt>(
   }
   switch (attempt.state) {
     case states.CONFIRM: {
-      const settings = await Session.during(() => SettingsModule.get());
+      const settings = await SettingsModule.get();
       const answer = await answerTo(placement.confirmDialog(costOf(productId, settings)));
       return answer ? buyPlacement(wish, true, placement) : attempt;
     }

@@ -256,6 +256,20 @@ test("nothing of it is left for whoever signs in next, nor sent in their name", 
   expect(await service.paramsOf(SEND)).toHaveLength(1);
 });
 
+test("nor is a message that waits for whether it has arrived", async () => {
+  const { presenter, last } = await openWhole(await threadWith(OLD_FRIEND));
+  await service.fail(SEND, { kind: "lost" });
+  await service.fail("Messages.getConversation", { kind: "lost" });
+  await presenter.sendMessage("For you only");
+  const answer = await service.hold("Messages.getConversation");
+  const again = presenter.sendAgain(last());
+  await answer.isKept();
+  await service.signIn("friend");
+  await answer.release();
+  await again;
+  expect(await service.paramsOf(SEND)).toHaveLength(1);
+});
+
 test("messages are marked as read when the member sees them, not before", async () => {
   const threadId = await threadWith(OLD_FRIEND);
   await Zorrin.connect();
