@@ -15,6 +15,11 @@ const { mixin, font, spacing } = DefaultStyle;
 const { images } = OrnuXSellResources;
 
 export const BANNER_HEIGHT = 100;
+const NOTCH_HEIGHT = 30;
+/** Room above a banner at the top of the screen, where a camera would cover it: such phones have a high status bar. */
+export const BANNER_TOP = Utils.getHeaderPadding() > NOTCH_HEIGHT ? NOTCH_HEIGHT : 0;
+/** By the system's setting; larger letters would be cut. */
+const LARGEST_TEXT = 1.5;
 
 const QEL = 1;
 const LIVE_VERSION = 11;
@@ -71,7 +76,7 @@ export function XSellBanner({ partner, version, top, onPress }: Props) {
   return (
     <TouchableWithoutFeedback onPress={onPress}>
       <View style={[styles.banner, look.ground]}>
-        {top && Utils.hasNotch() && <View style={styles.notch} />}
+        {top && <View style={styles.top} />}
         <View style={styles.row}>
           {!isLive && <Image source={images.bannerLeft()} style={styles.left} />}
           <View style={isLive ? styles.liveLabel : styles.label}>
@@ -80,7 +85,11 @@ export function XSellBanner({ partner, version, top, onPress }: Props) {
               resizeMode="contain"
               style={styles.logo}
             />
-            <FittingText numberOfLines={3} style={[styles.text, look.text]}>
+            <FittingText
+              maxFontSizeMultiplier={LARGEST_TEXT}
+              numberOfLines={3}
+              style={[styles.text, look.text]}
+            >
               {Translation.get(`migration.${text}`)}
             </FittingText>
           </View>
@@ -104,7 +113,7 @@ const ornuStyles = StyleSheet.create({
 
 const styles = StyleSheet.create({
   banner: { overflow: "hidden" },
-  notch: { height: 30 },
+  top: { height: BANNER_TOP },
   row: { height: BANNER_HEIGHT, flexDirection: "row", alignItems: "flex-end" },
   left: { width: 124, height: 85, flexShrink: 1 },
   label: {

@@ -11,7 +11,7 @@ import { MovingValue, run } from "../../platform/movement";
 import { windowSize } from "../../platform/system";
 import type { TabBarProps } from "../../ui/kit/TabBarProps";
 import DefaultStyle from "../../ui/theme";
-import { BANNER_HEIGHT, XSellBanner } from "../common/XSellBanner";
+import { BANNER_HEIGHT, BANNER_TOP, XSellBanner } from "../common/XSellBanner";
 import { LandingHeader } from "./LandingHeader";
 import { LandingTabRow, TAB_ROW_HEIGHT } from "./LandingTabRow";
 import { LandingXSellHeader } from "./LandingXSellHeader";
@@ -91,7 +91,13 @@ export function LandingTabBar(props: TabBarProps) {
       {isLogin && (
         // On a small device nothing of the form would be left between header and keyboard.
         <View
-          style={isSmall && [styles.hiding, folding, { height: isCollapsed ? 0 : BANNER_HEIGHT }]}
+          style={
+            isSmall && [
+              styles.hiding,
+              folding,
+              { height: isCollapsed ? 0 : BANNER_TOP + BANNER_HEIGHT },
+            ]
+          }
         >
           <XSellBanner
             partner={xSellPartner}

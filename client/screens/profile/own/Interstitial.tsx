@@ -10,6 +10,7 @@ import type { Look } from "../../../platform/Look";
 import { MovingView } from "../../../platform/MovingView";
 import { run } from "../../../platform/movement";
 import { followOwnPace } from "../../../platform/ownPace";
+import { textScale } from "../../../platform/textScale";
 import { useMovingValue } from "../../../platform/useMovingValue";
 import { SocialProfileResources } from "../../../ui/images/SocialProfileResources";
 import { PremiumButton, PremiumVipButton, TouchableOpacity } from "../../../ui/kit";
@@ -25,6 +26,9 @@ const NEXT_AFTER_MS = 4_000;
 const LEAVE_MS = 550;
 /** Below this the pages have room for their titles only. */
 const SMALL_WINDOW = 535;
+/** Of the pages, with letters of the usual size. */
+const HEIGHT = 100;
+const HEIGHT_OF_TITLES = 60;
 
 /** The offer fades first, then the ground behind it shrinks away. */
 const CONTENT: Look = { at: [0, 0.45], opacity: [1, 0] };
@@ -74,6 +78,7 @@ function Offers(props: Props) {
   const [index, setIndex] = useState(0);
   /** The member has swiped, or hears the page, which mustn't change while it is read to them. */
   const [isStill, setStill] = useState(false);
+  const height = (isSmall ? HEIGHT_OF_TITLES : HEIGHT) * textScale();
   const mayMove = useMayMove();
   const leaving = useMovingValue(0);
 
@@ -113,7 +118,7 @@ function Offers(props: Props) {
           style={[styles.ground, hasPremium && styles.vipGround]}
         />
         <MovingView follows={leaving} look={CONTENT}>
-          <View style={[styles.pages, isSmall && styles.smallPages]}>
+          <View style={[styles.pages, { height }]}>
             <SwipedPages
               pages={Utils.isRtl() ? strip.reverse() : strip}
               index={placeOf(current)}
@@ -184,8 +189,7 @@ const styles = StyleSheet.create({
     backgroundColor: color.premiumViralityBackground,
   },
   vipGround: { backgroundColor: color.premiumVipCarouselBackgroundColor },
-  pages: { height: 100, marginTop: spacing.x1 },
-  smallPages: { height: 60 },
+  pages: { marginTop: spacing.x1 },
   page: { flex: 1, alignItems: "center", paddingHorizontal: spacing.x4 },
   titleRow: { flexDirection: "row", alignItems: "center", gap: spacing.x1 },
   icon: { width: 24, height: 24 },
