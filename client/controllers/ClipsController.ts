@@ -1,5 +1,6 @@
 import { ClipsModule } from "../api/ClipsModule";
 import { BegunClip, clipNote } from "../api/cache/MemberNote";
+import { Session } from "../api/Session";
 import { FileHelper } from "../core/FileHelper";
 import { isRefusal } from "../model/isRefusal";
 import { RuleId } from "../rules/RuleId";
@@ -20,8 +21,9 @@ export class ClipsController {
     clipNote().set(Object.assign(new BegunClip(), { threadId, clipId }));
   }
 
-  /** Fails only when the server can't be asked. */
+  /** Fails only when the server can't be asked, also since the member's session is over. */
   static async tellBegun(): Promise<void> {
+    const session = Session.current;
     const { threadId, clipId } = clipNote().get() ?? {};
     if (!threadId || !clipId) {
       return;
@@ -29,7 +31,7 @@ export class ClipsController {
     try {
       await ClipsModule.setClipSeen(threadId, clipId);
     } catch (error) {
-      if (!isRefusal(error)) {
+      if (!isRefusal(error) || !session.isCurrent) {
         throw error;
       }
       // It has gone, or the other member has.
@@ -57,14 +59,16 @@ export class ClipsController {
     return succeeded(ClipsModule.setSeenOnboarding());
   }
 
-  /** The address of a smaller copy of a recorded video. */
-  static async compress(path: string): Promise<string> {
-    try {
-      return (await FileHelper.compressVideo({ path }, CLIP_FORMAT)).path;
-    } catch (error) {
-      console.error("Could not make a clip smaller, so it is sent as recorded", error);
-      return path;
-    }
+  /** The address of a smaller copy of a recorded video, for the member who has recorded it. */
+  static compress(path: string): Promise<string> {
+    return Session.during(async () => {
+      try {
+        return (await FileHelper.compressVideo({ path }, CLIP_FORMAT)).path;
+      } catch (error) {
+        console.error("Could not make a clip smaller, so it is sent as recorded", error);
+        return path;
+      }
+    });
   }
 
   /** `path`: the recorded video. */
