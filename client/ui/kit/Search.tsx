@@ -8,6 +8,8 @@ const { color, font, spacing } = DefaultStyle;
 const REPORT_AFTER_MS = 400;
 const HEIGHT = spacing.x5;
 const ICON_COLOR = "#8e8e93";
+/** By the system's setting; an iPhone's largest letters would be cut. */
+const LARGEST_TEXT = 2;
 
 interface SearchField {
   focus(): void;
@@ -48,6 +50,7 @@ export function Search({ ref, value, placeholder, onChangeText, debounce, ...inp
         placeholder={placeholder}
         placeholderTextColor={color.lightGrey}
         autoCorrect={false}
+        maxFontSizeMultiplier={LARGEST_TEXT}
         returnKeyType="search"
         {...input}
         ref={field}
