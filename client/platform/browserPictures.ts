@@ -31,8 +31,12 @@ const lost = new Set<string>();
 
 async function fetchPicture(uri: string): Promise<void> {
   const wasLost = lost.delete(uri);
+  const picture = document.createElement("img");
+  // A slow line would bring all photos first, and buttons without their icons meanwhile.
+  picture.fetchPriority = "high";
+  picture.src = uri;
   try {
-    await Image.prefetch(uri);
+    await picture.decode();
   } catch {
     lost.add(uri);
     return;
