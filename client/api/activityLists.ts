@@ -8,10 +8,7 @@ import { SearchFilterModule } from "./SearchFilterModule";
 const activityList = (method: string, cache: FirstPageEntry<typeof Activity>) =>
   class extends BaseApiModule {
     /** `timestamp` is that of the page before; 0 for the first page. */
-    static async get(start: number, limit: number, timestamp: number, force = false) {
-      if (start === 0) {
-        await SearchFilterModule.saved();
-      }
+    static get(start: number, limit: number, timestamp: number, force = false) {
       return this._call({
         method,
         returns: Activity,
@@ -27,8 +24,17 @@ const activityList = (method: string, cache: FirstPageEntry<typeof Activity>) =>
     }
   };
 
-/** Who liked the member. */
-export class LikesModule extends activityList("Activitycenter.getlikes", ActivityCache.likes) {}
+const LikesList = activityList("Activitycenter.getlikes", ActivityCache.likes);
+
+/** Who liked the member, sorted by the search filter. */
+export class LikesModule extends LikesList {
+  static override async get(...[start, ...rest]: Parameters<typeof LikesList.get>) {
+    if (start === 0) {
+      await SearchFilterModule.saved();
+    }
+    return super.get(start, ...rest);
+  }
+}
 
 /** Who looked at the member. */
 export class ViewsModule extends activityList("Activitycenter.getviews", ActivityCache.views) {}

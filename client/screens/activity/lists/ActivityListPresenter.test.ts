@@ -86,6 +86,11 @@ async function open(type: ListType = "ACTIVITY_LIKES", scenario = "member") {
   };
 }
 
+const narrowFilter = async () => {
+  const filter = await SearchFilterModule.get();
+  await SearchFilterModule.set(Object.assign(new SearchFilter(), filter, { maxAge: 30 }));
+};
+
 const toasts = () => member.toasts.map((toast) => (toast && "text" in toast ? toast.text : ""));
 
 test("begins with the stored page, and asks the server only whether there is a newer one", async () => {
@@ -240,6 +245,16 @@ describe("news", () => {
   });
 });
 
+test("visitors don't wait until a new search filter is saved", async () => {
+  const saving = await service.hold("search.saveFilter");
+  const saved = narrowFilter();
+  await saving.isKept();
+  const { ids } = await open("ACTIVITY_VIEWS");
+  expect(ids()).not.toEqual([]);
+  await saving.release();
+  await saved;
+});
+
 describe("each of 2,000 likes can be reached", () => {
   const email = "crowd@demo.example";
   const peopleOn = ({ data }: Activity) =>
@@ -253,11 +268,6 @@ describe("each of 2,000 likes can be reached", () => {
     }
     return opened;
   }
-
-  const narrowFilter = async () => {
-    const filter = await SearchFilterModule.get();
-    await SearchFilterModule.set(Object.assign(new SearchFilter(), filter, { maxAge: 30 }));
-  };
 
   test.each<[string, (opened: Awaited<ReturnType<typeof open>>) => Promise<unknown>]>([
     [
