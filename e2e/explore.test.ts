@@ -1,3 +1,4 @@
+import { join } from "node:path";
 import type { Page } from "playwright-core";
 import { eventually } from "./eventually";
 import { expectFocus } from "./expectFocus";
@@ -5,6 +6,7 @@ import { dragWithFinger, type Point, reach } from "./fingers";
 import { expectNotice } from "./notices";
 import { appForTests } from "./TestApp";
 
+const PHOTO = join(__dirname, "../service/portraits/p07-2.jpg");
 const MIDDLE: Point = [195, 400];
 const AWAY = 200;
 /** How long each person stays. */
@@ -165,6 +167,14 @@ test("who was looked at for longer can be skipped, then the time goes on; a phon
   await page.keyboard.press("Control");
   await page.getByRole("button", { name: /More photos/ }).click();
   await leaveAfter(page, () => skip.click());
+  await page.getByRole("button", { name: "Add" }).click();
+  const library = page.waitForEvent("filechooser");
+  await page.getByRole("button", { name: "Library" }).click();
+  await (await library).setFiles(PHOTO);
+  await page.getByRole("button", { name: "POST" }).waitFor();
+  await page.goBack();
+  await page.getByRole("heading", { name: "Add photo or video" }).waitFor();
+  await page.goBack();
   await leaveAfter(page, async () => {});
   // It sends no key, and presses where it has brought the focus to.
   const superLike = page.getByRole("button", { name: "Super Like" });

@@ -45,8 +45,9 @@ export function followOwnPace(listener: (isOwnPace: boolean) => void): () => voi
       listener(false);
     }
   };
-  const onClick = ({ detail }: MouseEvent) => {
-    if (detail === 0) {
+  const onClick = ({ detail, isTrusted }: MouseEvent) => {
+    // The app's own clicks aren't trusted, such as the one that opens the library of photos.
+    if (detail === 0 && isTrusted) {
       listener(true);
     }
   };
