@@ -49,7 +49,8 @@ export async function storePhotos(work: Promise<Answer | null>): Promise<boolean
     if (!success || answer.error) {
       await tell(answer?.error);
     }
-    return success;
+    // What the member wanted to do next is not for whoever has signed in since.
+    return success && session.isCurrent;
   } catch (error) {
     console.error("Could not store a photo", error);
     await tell(error);

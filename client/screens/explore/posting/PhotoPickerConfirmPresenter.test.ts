@@ -80,6 +80,18 @@ test("a photo is posted once, however often the member presses", async () => {
   expect(await captions()).toEqual(["Rome"]);
 });
 
+test("a photo of which nobody heard before its member signed out is over with that", async () => {
+  const answer = await service.hold(UPLOAD);
+  const { form } = open(await fromCamera());
+  form.onDescriptionTextareaChange("Rome");
+  const press = form.onConfirmButtonClick();
+  await answer.isKept();
+  await service.signIn("premium");
+  await answer.release();
+  await press;
+  expect([seen, await captions()]).toEqual([[], []]);
+});
+
 test.each([
   ["the photo is lost on its way", UPLOAD, { kind: "lost" }, 2],
   ["only the answer is lost", UPLOAD, { kind: "drop" }, 2],
