@@ -247,10 +247,11 @@ describe("news", () => {
 
 test("visitors don't wait until a new search filter is saved", async () => {
   const saving = await service.hold("search.saveFilter");
-  const saved = narrowFilter();
+  const onSaved = jest.fn();
+  const saved = narrowFilter().finally(onSaved);
   await saving.isKept();
   const { ids } = await open("ACTIVITY_VIEWS");
-  expect(ids()).not.toEqual([]);
+  expect([ids().length > 0, onSaved.mock.calls]).toEqual([true, []]);
   await saving.release();
   await saved;
 });
