@@ -8,7 +8,7 @@ type Purpose = "chat" | "page" | "room" | "recovery";
 const KEY_SECONDS: Record<Purpose, number> = {
   chat: 300,
   page: 86_400,
-  room: 3600,
+  room: 86_400,
   recovery: 3600,
 };
 const KEYS_PER_ACCOUNT = 20;

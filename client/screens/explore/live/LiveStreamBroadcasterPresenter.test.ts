@@ -174,6 +174,7 @@ test("the streamer hears the room again on a line that breaks as soon as it is b
     }
   };
   await hear("Hello!");
+  await service.control("/clock", { advance: 2 * 3600 });
   for (const message of ["Are you still there?", "And now?"]) {
     await service.control("/cut", { email: "member@demo.example", memberId: userId });
     await hear(message);
