@@ -182,6 +182,10 @@ test("what couldn't be sent stays and is sent again, and what is half written is
   expect(await thread(page).getByText("Can you read this?").count()).toBe(1);
   // The other member would wait for an answer while this one only reads.
   expect(await typingCalls()).toBe(toldBefore);
+  await page.getByRole("button", { name: "Send", exact: true }).click();
+  await thread(page).getByText("Half a sen").waitFor();
+  // A phone's keyboard would come up for nothing.
+  await expectFocus(thread(page));
 });
 
 test("whoever turns a stranger away can look over the answer that they have prepared", async () => {

@@ -34,7 +34,7 @@ test("by keyboard a conversation is archived, and the next key goes on from ther
   const nameInFocus = () => page.locator(":focus").getAttribute("aria-label");
   await row.focus();
   // Some wear the ring of a sibling service, which is a button, too.
-  while ((await nameInFocus()) !== "Archive conversation") {
+  while (!(await nameInFocus())?.startsWith("Archive conversation")) {
     await page.keyboard.press("Tab");
   }
   await page.keyboard.press("Enter");

@@ -1,5 +1,6 @@
 import { useEffect, useLayoutEffect, useRef } from "react";
 import { StyleSheet, View, type ViewStyle } from "react-native";
+import { followFocus } from "./followFocus";
 import { giveFocus } from "./giveFocus";
 import type { PageLayerProps } from "./PageLayer";
 import { takeLostFocus } from "./takeLostFocus";
@@ -41,44 +42,6 @@ const wantsStillness = () => window.matchMedia("(prefers-reduced-motion: reduce)
 
 /** Opened by a touch, a text field would bring up the phone's keyboard again. */
 const isTextField = (element: HTMLElement) => element.matches("input, textarea");
-
-/** The views around an element that can take its focus, the innermost first. One without a role would be read out whole. */
-function findAround(element: HTMLElement, page: HTMLElement): HTMLElement[] {
-  const around: HTMLElement[] = [];
-  for (let each = element; each !== page && each.parentElement; ) {
-    each = each.parentElement;
-    if (each.matches("[tabindex][role]")) {
-      around.push(each);
-    }
-  }
-  return around;
-}
-
-/**
- * The view around an element gets the focus when that has left with it, such as a button that has done its work.
- * Keys and screen readers would begin anew at the top of the page.
- */
-function followFocus(page: HTMLElement): () => void {
-  let around: HTMLElement[] = [];
-  // Sizes tell also of what has been removed.
-  const sizes = new ResizeObserver(([entry]) => {
-    if (!entry?.target.isConnected && document.activeElement === document.body) {
-      giveFocus(around.find((each) => each.isConnected) ?? null);
-    }
-  });
-  const onFocus = ({ target }: FocusEvent) => {
-    sizes.disconnect();
-    if (target instanceof HTMLElement) {
-      around = findAround(target, page);
-      sizes.observe(target);
-    }
-  };
-  page.addEventListener("focusin", onFocus);
-  return () => {
-    sizes.disconnect();
-    page.removeEventListener("focusin", onFocus);
-  };
-}
 
 let hasHadFocus = false;
 

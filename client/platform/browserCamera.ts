@@ -70,6 +70,9 @@ export async function photographHere(texts: CameraTexts): Promise<string | null>
   Object.assign(video, { srcObject: stream, muted: true, playsInline: true });
   camera.append(style, video);
   document.body.append(camera);
+  const focused = document.activeElement as HTMLElement | null;
+  // The browser would give it back as if a screen reader had moved it.
+  focused?.blur();
   camera.showModal();
   const endBackKey = onBackKey(() => {
     camera.close();
@@ -80,6 +83,7 @@ export async function photographHere(texts: CameraTexts): Promise<string | null>
   } finally {
     endBackKey();
     camera.remove();
+    giveFocus(focused);
     closeStream(stream);
   }
 }

@@ -6,15 +6,14 @@ const WAYS = ["Tab", "Enter", " ", "ArrowUp", "ArrowDown", "ArrowLeft", "ArrowRi
 const isTextField = (target: EventTarget | null) =>
   target instanceof Element && target.matches("input, textarea");
 
+/** A page or a dialog has the focus as a whole only after somebody has been brought there. */
+const isReached = (element: EventTarget | null): element is HTMLElement =>
+  element instanceof HTMLElement && element.tabIndex >= 0;
+
 /** A screen reader's touch arrives where it has brought the focus to before. */
 function isWithinFocus({ target }: Event): boolean {
   const { activeElement } = document;
-  return (
-    activeElement instanceof HTMLElement &&
-    activeElement.tabIndex >= 0 &&
-    target instanceof Node &&
-    activeElement.contains(target)
-  );
+  return isReached(activeElement) && target instanceof Node && activeElement.contains(target);
 }
 
 /**
@@ -36,7 +35,8 @@ export function followOwnPace(listener: (isOwnPace: boolean) => void): () => voi
     // Whoever comes back to the window finds the focus where it was.
     const hasMoved = target !== focused;
     focused = target as Element;
-    if (hasMoved && !isPointing && !isGivingFocus() && !isTextField(target)) {
+    const isGiven = isPointing || isGivingFocus();
+    if (hasMoved && !isGiven && isReached(target) && !isTextField(target)) {
       listener(true);
     }
   };

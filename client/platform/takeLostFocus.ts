@@ -1,10 +1,8 @@
-import type { BlurEvent, FocusEvent, View } from "react-native";
+import type { FocusEvent, View } from "react-native";
 
 // Screen readers of phones find a place by themselves when theirs has gone.
 
 export function takeLostFocus(_view: View | null): void {}
-
-export function keepAfterWriting(_event: BlurEvent): void {}
 
 export function noteFocus(_event: FocusEvent): void {}
 

@@ -1,30 +1,20 @@
-import type { BlurEvent, FocusEvent, View } from "react-native";
+import type { FocusEvent, View } from "react-native";
 import { giveFocus } from "./giveFocus";
 
-/** A whole page has it only while nothing on it does. */
-function isLost(): boolean {
-  const { activeElement, body } = document;
+/** What is around a view, such as the whole page, has it only while nothing in there does. */
+function isLostFor(view: View | null): boolean {
+  const { activeElement } = document;
   return (
     !activeElement ||
-    activeElement === body ||
-    activeElement.matches("[role=region]") ||
+    activeElement.contains(view as Node | null) ||
     activeElement.closest("[inert]") !== null
   );
 }
 
 /** Lets who goes by keys go on at a view when what they were on has gone. It needs a tab index. */
 export function takeLostFocus(view: View | null): void {
-  if (isLost()) {
+  if (isLostFor(view)) {
     giveFocus(view as HTMLElement | null);
-  }
-}
-
-/** For a view with a text field: whoever has written goes on there. It needs a tab index. */
-export function keepAfterWriting({ currentTarget, nativeEvent }: BlurEvent): void {
-  const { target, relatedTarget } = nativeEvent as unknown as globalThis.FocusEvent;
-  // Whoever leaves the window finds the field as it was.
-  if (!relatedTarget && document.hasFocus() && (target as Element).matches("input, textarea")) {
-    giveFocus(currentTarget as unknown as HTMLElement);
   }
 }
 
@@ -45,7 +35,7 @@ export function passFocusOn(view: View | null): void {
   // A card that is leaving may have it as a whole, after something was written there.
   if (
     !noted ||
-    !(isLost() || (noted.closest("[inert]") && document.activeElement?.contains(noted)))
+    !(isLostFor(view) || (noted.closest("[inert]") && document.activeElement?.contains(noted)))
   ) {
     return;
   }

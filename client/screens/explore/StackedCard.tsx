@@ -1,11 +1,6 @@
 import { memo, useCallback, useEffect, useRef } from "react";
 import { StyleSheet, View } from "react-native";
-import {
-  keepAfterWriting,
-  noteFocus,
-  passFocusOn,
-  takeLostFocus,
-} from "../../platform/takeLostFocus";
+import { noteFocus, passFocusOn, takeLostFocus } from "../../platform/takeLostFocus";
 import type { Hint } from "./hints";
 import { StoryCard, type StoryCardProps } from "./StoryCard";
 import { isXSell } from "./StoryStack";
@@ -54,7 +49,6 @@ export const StackedCard = memo(function StackedCard({
     <View
       ref={place}
       onFocus={noteFocus}
-      onBlur={keepAfterWriting}
       role="group"
       aria-label={story.name ?? undefined}
       aria-hidden={!isOnTop}

@@ -48,6 +48,15 @@ test.each<[Partial<ActivityItem>, Partial<ActivityActionContent>, string | RegEx
   expect(told).toEqual([expected]);
 });
 
+test("an answer by swipe has a button besides, unless the entry has its own", () => {
+  show(
+    { allowYesAction: true, allowNoAction: true },
+    { type: "BUTTON", value: "Yes!", action: "HANDLEYES" },
+  );
+  expect(screen.getAllByRole("button", { name: "Yes!" })).toHaveLength(1);
+  expect(screen.getAllByRole("button", { name: "No, thanks" })).toHaveLength(1);
+});
+
 test.each<Partial<ActivityActionContent>>([
   { type: "THUMB", value: "" },
   { type: "ICON", value: "UNKNOWN" },

@@ -21,7 +21,7 @@ import type { ActivityEntry } from "./ActivityListPresenter";
 
 const { color, font, mixin, spacing } = DefaultStyle;
 const { images } = ActivityCenterV2Resources;
-const { ACTION_HANDLENO, ACTION_HANDLEYES } = ActivityCenterConstants;
+const { ACTION_HANDLENO, ACTION_HANDLEYES, ACTIONCONTENT_TYPE_BUTTON } = ActivityCenterConstants;
 
 const LEAST_HEIGHT = 88;
 const GAP = 8;
@@ -84,6 +84,12 @@ export function ActivityListItem({ entry, onAction, onYes, onNo }: Props) {
   const no = allowYesAction
     ? "socialprofile.floatingbutton_declinelike"
     : "notificationcenter.delete";
+  /** For who can't swipe, unless the entry's own button does the same. */
+  const nameSwipe = (isAllowed: boolean | null, action: string, key: string) =>
+    isAllowed &&
+    !(actionContent?.type === ACTIONCONTENT_TYPE_BUTTON && actionContent.action === action)
+      ? Translation.get(key)
+      : undefined;
   return (
     <SwipeableListItem
       ref={row}
@@ -93,10 +99,12 @@ export function ActivityListItem({ entry, onAction, onYes, onNo }: Props) {
       swipeEnabled={allowYesAction === true || allowNoAction === true}
       swipeRightEnabled={allowYesAction === true}
       swipeLeftEnabled={allowNoAction === true}
-      swipeRightLabel={
-        allowYesAction ? Translation.get("socialprofile.floatingbutton_acceptlike") : undefined
-      }
-      swipeLeftLabel={allowNoAction ? Translation.get(no) : undefined}
+      swipeRightLabel={nameSwipe(
+        allowYesAction,
+        ACTION_HANDLEYES,
+        "socialprofile.floatingbutton_acceptlike",
+      )}
+      swipeLeftLabel={nameSwipe(allowNoAction, ACTION_HANDLENO, no)}
       onSwipeRightEnd={onYes}
       onSwipeLeftEnd={onNo}
       iconLeft={

@@ -1,10 +1,9 @@
-import { useEffect, useLayoutEffect, useRef } from "react";
+import { useLayoutEffect, useRef } from "react";
 import { Image, StyleSheet, View } from "react-native";
 import { Translation } from "../../../core/Translation";
 import { Utils } from "../../../core/Utils";
 import { onEnter } from "../../../platform/enterKey";
 import { KEEP_FOCUS } from "../../../platform/keepFocus";
-import { takeLostFocus } from "../../../platform/takeLostFocus";
 import { MessagesResources } from "../../../ui/images/MessagesResources";
 import { TextareaAutoGrow, TouchableOpacity } from "../../../ui/kit";
 import DefaultStyle from "../../../ui/theme";
@@ -27,22 +26,25 @@ interface Props {
 export function MessageField(props: Props) {
   const { text, onWrite, onSend, autoFocus, onShown } = props;
   const area = useRef<TextareaAutoGrow>(null);
+  const isOnButton = useRef(false);
   // Before the page is painted.
   useLayoutEffect(() => {
     onShown();
   }, [onShown]);
   const isEmpty = text === "";
-  useEffect(() => {
-    if (!isEmpty) {
-      // The button goes with the text, and with it the focus of who pressed it by key.
-      return () => takeLostFocus(area.current?.textInput.current ?? null);
-    }
-  }, [isEmpty]);
   const send = () => {
     if (!isEmpty) {
       area.current?.clear();
       onSend();
     }
+  };
+  const press = () => {
+    if (isOnButton.current) {
+      // A finger leaves the focus where it is, and a hidden keyboard down. Who goes by keys would lose their place
+      // with the text, without which there is nothing to press.
+      area.current?.textInput.current?.focus();
+    }
+    send();
   };
   const label = Translation.get("messages.barSend_placeholder");
   return (
@@ -64,7 +66,13 @@ export function MessageField(props: Props) {
         <TouchableOpacity
           accessibilityLabel={Translation.get("messages.send")}
           disabled={isEmpty}
-          onPress={send}
+          onFocus={() => {
+            isOnButton.current = true;
+          }}
+          onBlur={() => {
+            isOnButton.current = false;
+          }}
+          onPress={press}
           style={styles.send}
         >
           <Image

@@ -48,7 +48,8 @@ test.each<[Partial<InboxThread>, Partial<Person>, string]>([
   [{ message: null }, { isHelpdesk: true, ismatch: true }, "Team Vandu, 5 minutes ago"],
 ])("a row says all that it shows: %j %j", (fields, person, expected) => {
   show(fields, person);
-  expect(names()).toEqual([expected, "Archive conversation"]);
+  const [who] = expected.split(",");
+  expect(names()).toEqual([expected, expect.stringContaining(`Archive conversation: ${who}`)]);
 });
 
 test.each([

@@ -4,7 +4,7 @@ import { Translation } from "../../../core/Translation";
 import { InboxFilter, type InboxThread } from "../../../model/inboxes";
 import DefaultStyle from "../../../ui/theme";
 import { AVATAR_SIZE, avatarStyles } from "./avatarStyles";
-import { describeThread } from "./describeThread";
+import { describeThread, nameOfThread } from "./describeThread";
 import { INBOX_ROW_HEIGHT, InboxRow } from "./InboxRow";
 import { InboxThreadAvatar } from "./InboxThreadAvatar";
 import { InboxThreadContent } from "./InboxThreadContent";
@@ -41,7 +41,7 @@ export const InboxListItem = memo(function InboxListItem(props: Props) {
       onPress={() => onPress(item)}
       onRemove={() => onDelete(item, way)}
       removal={way}
-      removalLabel={Translation.get(`messages.conversation_moreoption_${way}`)}
+      removalLabel={`${Translation.get(`messages.conversation_moreoption_${way}`)}: ${nameOfThread(item)}`}
     >
       <InboxThreadContent thread={item} />
     </InboxRow>

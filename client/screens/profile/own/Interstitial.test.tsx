@@ -1,4 +1,4 @@
-import { act, render, screen } from "@testing-library/react-native";
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { AccessibilityInfo } from "react-native";
 import { PageContext } from "../../../core/PageContext";
 import { Translation } from "../../../core/Translation";
@@ -50,6 +50,22 @@ test.each([
   act(() => jest.advanceTimersByTime(PAGE_MS));
   expect(titles()).toEqual(["See who visited you"]);
   act(() => jest.advanceTimersByTime(3 * PAGE_MS));
+  expect(titles()).toEqual(["See who likes you"]);
+});
+
+test("who can't swipe turns the offers, which then stay", async () => {
+  jest.useFakeTimers();
+  await show();
+  const turn = (actionName: string) =>
+    fireEvent(screen.getByRole("adjustable"), "accessibilityAction", {
+      nativeEvent: { actionName },
+    });
+  turn("increment");
+  expect(titles()).toEqual(["See who visited you"]);
+  act(() => jest.advanceTimersByTime(PAGE_MS));
+  expect(titles()).toEqual(["See who visited you"]);
+  turn("decrement");
+  turn("decrement");
   expect(titles()).toEqual(["See who likes you"]);
 });
 

@@ -10,6 +10,7 @@ import type { Look } from "../../../platform/Look";
 import { MovingView } from "../../../platform/MovingView";
 import { run } from "../../../platform/movement";
 import { followOwnPace } from "../../../platform/ownPace";
+import { sliderThumb } from "../../../platform/sliders";
 import { textScale } from "../../../platform/textScale";
 import { useMovingValue } from "../../../platform/useMovingValue";
 import { SocialProfileResources } from "../../../ui/images/SocialProfileResources";
@@ -98,6 +99,15 @@ function Offers(props: Props) {
   /** Of a page in the strip, which runs as the language does. */
   const placeOf = (page: number) => (Utils.isRtl() ? pages.length - 1 - page : page);
   const current = Math.min(index, pages.length - 1);
+  /** For who can't swipe. */
+  const turning = sliderThumb({
+    name: pages[current]?.title,
+    text: `${current + 1} / ${pages.length}`,
+    index: current,
+    lastIndex: pages.length - 1,
+    onMove: (steps) => swipe(Math.max(0, Math.min(pages.length - 1, current + steps))),
+    onRest: () => {},
+  });
   const strip = pages.map((page) => <Page key={page.name} page={page} isSmall={isSmall} />);
   const dotColor = hasPremium ? color.premiumVipCarouselIndicator : color.premiumCarouselIndicator;
   return (
@@ -126,7 +136,7 @@ function Offers(props: Props) {
             />
           </View>
           {!isSmall && (
-            <View aria-hidden style={styles.dots}>
+            <View {...turning} style={styles.dots}>
               {pages.map(({ name }, place) => (
                 <View
                   key={name}
@@ -195,7 +205,7 @@ const styles = StyleSheet.create({
   icon: { width: 24, height: 24 },
   title: { ...font.titleMedium, flexShrink: 1, color: color.body },
   body: { ...font.body, marginTop: spacing.x1, color: color.body, textAlign: "center" },
-  dots: { flexDirection: "row", justifyContent: "center", gap: 6, marginBottom: spacing.x2 },
+  dots: { alignSelf: "center", flexDirection: "row", gap: 6, marginBottom: spacing.x2 },
   dot: { width: 6, height: 6, borderRadius: 3 },
   button: { alignSelf: "center" },
 });
