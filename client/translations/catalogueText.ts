@@ -11,6 +11,16 @@ const CALL_ARGUMENTS = /^([\w.]+)((?:\s*,\s*(?:"[^"]*"|'[^'.]*'|\w+))*)$/;
 const CALL_TEXT = /"[^"]*"|'[^']*'/g;
 export const TAG = /<(\/?)(\w+)((?: \w+=(?:"[^"<>]*"|'[^'<>]*'))*)>/g;
 
+export interface PluralForms {
+  /** The forms that a `plural` call has in a language. */
+  readonly count: number;
+  /**
+   * So many of them, from the first on, serve one number only. Those may write it themselves:
+   * "1 more person", "%d more people".
+   */
+  readonly ofOneNumber: number;
+}
+
 export interface Call {
   readonly helper: string;
   readonly about: string;

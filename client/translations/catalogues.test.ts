@@ -3,18 +3,10 @@ import { join } from "node:path";
 import { pluralForm } from "../core/plurals";
 import { TranslationHelper } from "../core/TranslationHelper";
 import { CATALOGUE_GRAMMAR, fillTemplate, readField, splitTemplate } from "../core/template";
+import type { PluralForms } from "./catalogueText";
 import { findCatalogueFaults } from "./findCatalogueFaults";
 import type { LanguageNotes } from "./findWordingFaults";
-import {
-  CATALOGUE_CODES,
-  type Catalogue,
-  getCatalogue,
-  hasCatalogue,
-  loadCatalogue,
-} from "./index";
-import { PLURAL_FORMS } from "./pluralForms";
-
-const SHIPPED = CATALOGUE_CODES.filter(hasCatalogue);
+import { CATALOGUE_CODES, type Catalogue, getCatalogue, loadCatalogue } from "./index";
 
 const MEMBER = { firstName: "Ann", gender: "FEMALE", isOnline: true };
 const MEMBERS = "fromUser other person toUser user";
@@ -49,6 +41,19 @@ const languageOf = (code: string) => (code === "middle" ? "en" : code.replace(/_
 
 const read = (code: string): Catalogue => getCatalogue(code) ?? {};
 
+function formsOf(code: string): PluralForms {
+  const numbers = new Map<number, number>();
+  for (let number = 0; number <= 1000; number++) {
+    const form = pluralForm(languageOf(code), number);
+    numbers.set(form, (numbers.get(form) ?? 0) + 1);
+  }
+  const forms = [...numbers.keys()].sort();
+  return {
+    count: forms.length,
+    ofOneNumber: forms.findIndex((form) => numbers.get(form) !== 1),
+  };
+}
+
 /** "ar_f" is written in the letters of "ar". */
 function readNotes(code: string): LanguageNotes {
   const read = (name: string): LanguageNotes => {
@@ -63,13 +68,14 @@ const readTwin = (code: string): Catalogue | null =>
   code === languageOf(code) || languageOf(code) === "en" ? null : getCatalogue(languageOf(code));
 
 beforeAll(async () => {
-  await Promise.all(SHIPPED.map(loadCatalogue));
+  await Promise.all(CATALOGUE_CODES.map(loadCatalogue));
   TranslationHelper.init();
 });
 
-test.each(SHIPPED)("%s keeps to the source texts", (code) => {
+test.each(CATALOGUE_CODES)("%s keeps to the source texts", (code) => {
   const faults = findCatalogueFaults(
     code,
+    formsOf(code),
     read(code),
     read("middle"),
     readNotes(code),
@@ -78,7 +84,7 @@ test.each(SHIPPED)("%s keeps to the source texts", (code) => {
   expect(faults).toEqual([]);
 });
 
-test.each(SHIPPED)("every text of %s can be filled", (code) => {
+test.each(CATALOGUE_CODES)("every text of %s can be filled", (code) => {
   TranslationHelper.setLocale(languageOf(code));
   TranslationHelper.setTranslations(read(code));
   const fill = (path: string, text: string, count: number): string => {
@@ -102,26 +108,15 @@ test.each(SHIPPED)("every text of %s can be filled", (code) => {
   expect(unfilled).toEqual([]);
 });
 
-test("knows how many plural forms each language picks from", () => {
-  const formsOf = (code: string) => {
-    const counts = new Map<number, number>();
-    for (let count = 0; count <= 1000; count++) {
-      const form = pluralForm(languageOf(code), count);
-      counts.set(form, (counts.get(form) ?? 0) + 1);
-    }
-    const forms = [...counts.keys()].sort();
-    return [forms.length, forms.findIndex((form) => counts.get(form) !== 1)];
-  };
-  expect(PLURAL_FORMS).toEqual(
-    Object.fromEntries(CATALOGUE_CODES.map((code) => [code, formsOf(code)])),
-  );
-});
-
 test("takes no other wording for German than what a German reader would take", () => {
   const faultsOf = (german: string, english: string) =>
-    findCatalogueFaults("de", { a: { b: german } }, { a: { b: english } }, { letters: "äöüß" }).map(
-      (fault) => fault.replace("a.b: ", ""),
-    );
+    findCatalogueFaults(
+      "de",
+      formsOf("de"),
+      { a: { b: german } },
+      { a: { b: english } },
+      { letters: "äöüß" },
+    ).map((fault) => fault.replace("a.b: ", ""));
   expect(
     [
       ["Vandu wird am 30. Juni 2022 geschlossen. 🎉", "Vandu closes on June 30, 2022. 🎉"],
@@ -207,7 +202,7 @@ test("a catalogue for women differs from its twin where the notes say so, and no
   const twin = { a: { b: "جرب!", c: "أنت مدعو", d: "مرحبا" }, e: { f: "جاهز؟" } };
   const women = { a: { b: "جربي!", c: "أنت مدعو", d: "أهلا" }, e: { f: "جاهزة؟" } };
   const notes: LanguageNotes = { letters: "ء-ي", ownTexts: { a: ["b", "c"], e: "any" } };
-  expect(findCatalogueFaults("ar_f", women, source, notes, twin)).toEqual([
+  expect(findCatalogueFaults("ar_f", formsOf("ar_f"), women, source, notes, twin)).toEqual([
     "a.c: reads as in the twin catalogue",
     "a.d: reads otherwise than in the twin catalogue",
   ]);
@@ -243,7 +238,7 @@ test("tells every fault of a catalogue and where it is", () => {
       path: "{{gender(user, 'Il.', 'Elle.')}}",
     },
   };
-  expect(findCatalogueFaults("fr", catalogue, source)).toMatchInlineSnapshot(`
+  expect(findCatalogueFaults("fr", formsOf("fr"), catalogue, source)).toMatchInlineSnapshot(`
 [
   "lacks section third",
   "has section second where first should stand",
@@ -270,9 +265,9 @@ test("tells every fault of a catalogue and where it is", () => {
 ]
 `);
   const untranslated = { a: { b: "%%{{plural(count, '%d day', '%d days')}}%%" } };
-  expect(findCatalogueFaults("ar", untranslated, untranslated)).toEqual([]);
+  expect(findCatalogueFaults("ar", formsOf("ar"), untranslated, untranslated)).toEqual([]);
   const marks = { a: { b: "||8||B||", c: "||8||C||", d: "||9|D||", e: "%%E%", f: "F" } };
-  expect(findCatalogueFaults("middle", marks, marks)).toMatchInlineSnapshot(`
+  expect(findCatalogueFaults("middle", formsOf("middle"), marks, marks)).toMatchInlineSnapshot(`
 [
   "a.c: has the id 8 of another text",
   "a.d: has a broken translator's mark",

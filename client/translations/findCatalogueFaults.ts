@@ -2,6 +2,7 @@ import {
   type Call,
   compareLists,
   MARKED,
+  type PluralForms,
   readTags,
   readText,
   showForm,
@@ -10,7 +11,6 @@ import {
 } from "./catalogueText";
 import { findWordingFaults, type LanguageNotes } from "./findWordingFaults";
 import type { Catalogue } from "./index";
-import { PLURAL_FORMS } from "./pluralForms";
 
 /** The catalogue in which every text is written first. */
 const SOURCE = "middle";
@@ -56,10 +56,9 @@ function countOnce(values: readonly string[]): string[] {
   ];
 }
 
-function findFormFaults(call: Call, sourceCalls: readonly Call[], code: string): string[] {
-  const [forms, ofOneCount] = PLURAL_FORMS[code] ?? [0, 0];
+function findFormFaults(call: Call, sourceCalls: readonly Call[], forms: PluralForms): string[] {
   const { helper, about, texts, source } = call;
-  const expected = helper === "plural" ? forms : 2;
+  const expected = helper === "plural" ? forms.count : 2;
   if (texts.length !== expected) {
     return [`has ${texts.length} forms instead of ${expected} in ${source}`];
   }
@@ -75,16 +74,15 @@ function findFormFaults(call: Call, sourceCalls: readonly Call[], code: string):
   );
   return texts.flatMap((text, index) => {
     const counts = text.split("%d").length - 1;
-    const isFine = counts === 1 || (counts === 0 && (mayHideCount || index < ofOneCount));
+    const isFine = counts === 1 || (counts === 0 && (mayHideCount || index < forms.ofOneNumber));
     return isFine ? [] : [`shows the count ${counts} times in form ${index + 1} of ${source}`];
   });
 }
 
-function findTagFaults(text: string, source: string, code: string): string[] {
+function findTagFaults(text: string, source: string, forms: PluralForms): string[] {
   const expected = readTags(showForm(source, 0, 0)) ?? [];
-  const [forms] = PLURAL_FORMS[code] ?? [1];
   const faults = new Set<string>();
-  for (let form = 0; form < forms; form++) {
+  for (let form = 0; form < forms.count; form++) {
     for (const gender of [0, 1]) {
       const tags = readTags(showForm(text, form, gender));
       for (const fault of tags
@@ -97,7 +95,7 @@ function findTagFaults(text: string, source: string, code: string): string[] {
   return [...faults];
 }
 
-function findTextFaults(text: string, source: string, code: string): string[] {
+function findTextFaults(text: string, source: string, code: string, forms: PluralForms): string[] {
   if (text === "" || source === "") {
     return text === source ? [] : [text === "" ? "is empty" : "should be empty"];
   }
@@ -109,8 +107,8 @@ function findTextFaults(text: string, source: string, code: string): string[] {
     ...found.faults,
     ...compareLists("value", countOnce(found.values), countOnce(expected.values)),
     ...compareLists("call", found.calls.map(describe), expected.calls.map(describe)),
-    ...found.calls.filter(isFormed).flatMap((call) => findFormFaults(call, expected.calls, code)),
-    ...findTagFaults(text, source, code),
+    ...found.calls.filter(isFormed).flatMap((call) => findFormFaults(call, expected.calls, forms)),
+    ...findTagFaults(text, source, forms),
   ];
 }
 
@@ -212,15 +210,12 @@ function withoutRight(faults: readonly string[], { right = {} }: LanguageNotes):
  */
 export function findCatalogueFaults(
   code: string,
+  forms: PluralForms,
   catalogue: Catalogue,
   source: Catalogue,
   notes: LanguageNotes = {},
   twin: Catalogue | null = null,
 ): string[] {
-  const forms = PLURAL_FORMS[code];
-  if (!forms) {
-    return [`no plural forms are known for "${code}"`];
-  }
   const ids = new Set<string>();
   const faults = findOrderFaults("section", Object.keys(catalogue), Object.keys(source));
   const paths: string[] = [];
@@ -244,8 +239,8 @@ export function findCatalogueFaults(
       const [plainText, plainSource] = [stripMark(text), stripMark(sourceText)];
       const inText = [
         ...findMarkFaults(text, code, ids),
-        ...findTextFaults(plainText, plainSource, code),
-        ...findWordingFaults(`${section}.${key}`, plainText, plainSource, code, notes),
+        ...findTextFaults(plainText, plainSource, code, forms),
+        ...findWordingFaults(`${section}.${key}`, plainText, plainSource, code, forms, notes),
       ];
       faults.push(...inText.map((fault) => `${section}.${key}: ${fault}`));
     }

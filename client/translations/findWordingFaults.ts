@@ -1,5 +1,4 @@
-import { compareLists, IMAGE, showForm, TAG, VALUE } from "./catalogueText";
-import { PLURAL_FORMS } from "./pluralForms";
+import { compareLists, IMAGE, type PluralForms, showForm, TAG, VALUE } from "./catalogueText";
 
 /** What the checks have to know of a language: `notes/<code>.json`. */
 export interface LanguageNotes {
@@ -148,13 +147,13 @@ export function findWordingFaults(
   text: string,
   source: string,
   code: string,
+  forms: PluralForms,
   { letters = "", names = {}, sharedWords = "" }: LanguageNotes,
 ): string[] {
   if (text === "" || source === "") {
     return [];
   }
   const language = code.replace(/_.*/, "");
-  const [forms, ofOneCount] = PLURAL_FORMS[code] ?? [1, 0];
   const isEnglish = language === "en" || language === "middle";
   // "January" is "januar" and "1月" elsewhere.
   const isMonth = path.startsWith("dates.month_");
@@ -170,10 +169,10 @@ export function findWordingFaults(
   const spellings = (name: string) => [name, name.toUpperCase(), ...(names[name] ?? [])];
   const mayBeEnglish = (shown: string) =>
     isEnglish || path === DISCOVER_CARD || isLanguageName(path, shown, english, language);
-  for (let form = 0; form < forms; form++) {
+  for (let form = 0; form < forms.count; form++) {
     for (const gender of [0, 1]) {
       const shown = show(text, form, gender);
-      const ownCount = form < ofOneCount ? form + (ofOneCount === 1 ? 1 : 0) : null;
+      const ownCount = form < forms.ofOneNumber ? form + (forms.ofOneNumber === 1 ? 1 : 0) : null;
       const found = [
         ...(mayBeEnglish(shown) ? [] : findEnglish(shown, english, sharedWords)),
         ...(isMonth ? [] : findNumberFaults(shown, english, ownCount)),

@@ -7,53 +7,6 @@ interface CatalogueFile {
   default: Catalogue;
 }
 
-/** Every code that a catalogue may have. Those with a loader are shipped. */
-export const CATALOGUE_CODES: readonly string[] = [
-  "middle",
-  "ar",
-  "ar_f",
-  "bg",
-  "cs",
-  "da",
-  "de",
-  "el",
-  "en",
-  "en_US",
-  "es",
-  "et",
-  "fi",
-  "fr",
-  "he",
-  "he_f",
-  "hr",
-  "hu",
-  "id",
-  "it",
-  "ja",
-  "ko",
-  "lt",
-  "lv",
-  "ms",
-  "nl",
-  "no",
-  "pl",
-  "pt",
-  "pt_BR",
-  "ro",
-  "ru",
-  "sk",
-  "sl",
-  "sq",
-  "sr",
-  "sv",
-  "th",
-  "tl",
-  "tr",
-  "uk",
-  "vi",
-  "zh",
-];
-
 /**
  * The bundler puts a catalogue into a file of its own only where it finds `import()` with the
  * path written out. Anything else would load every language at start.
@@ -103,6 +56,8 @@ const LOADERS = new Map<string, () => Promise<CatalogueFile>>([
   ["vi", () => import("./vi.json")],
   ["zh", () => import("./zh.json")],
 ]);
+
+export const CATALOGUE_CODES: readonly string[] = [...LOADERS.keys()];
 
 const loaded = new Map<string, Catalogue>();
 
