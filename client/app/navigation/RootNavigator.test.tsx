@@ -181,11 +181,13 @@ test.each([
   ["a member who still registers", true, Path.PATH_SETTINGS, "LoggedIn/Settings"],
 ])("leads %s to the right place (%s, %s)", async (_who, isLoggedIn, path, expected) => {
   const log = jest.spyOn(console, "log").mockImplementation();
+  const error = jest.spyOn(console, "error").mockImplementation();
   await open(Path.PATH_SIGNUP);
   view.rerender(app(isLoggedIn));
   await open(path);
   expect(place()).toBe(expected);
   log.mockRestore();
+  error.mockRestore();
 });
 
 test("leaves the member where they are when a link is wrong", async () => {
@@ -281,8 +283,11 @@ test.each(["vandu://nowhere", Path.PATH_VIRALITY, "Nowhere"])(
     await open(target);
     expect(place()).toBe("LoggedIn/Home/Explore");
     await open(Path.PATH_INBOX);
+    error.mockClear();
     await open(target);
     expect(place()).toBe("LoggedIn/Home/Inbox");
+    // Nothing else shows a developer that a row of some menu names a page wrongly.
+    expect(error).toHaveBeenCalledTimes(target === Path.PATH_VIRALITY ? 0 : 1);
     error.mockRestore();
   },
 );

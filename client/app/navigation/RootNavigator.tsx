@@ -156,7 +156,11 @@ export class RootNavigator extends Component<Props> {
   private placesTo(target: string, params: Params): Place[] {
     if (!target.includes("://")) {
       const found = this.findInSection(target);
-      return found ? [{ pathMapping: found, params }] : [];
+      if (!found) {
+        console.error(`Tried to navigate to unknown route: "${target}"`);
+        return [];
+      }
+      return [{ pathMapping: found, params }];
     }
     const path = router.find(target);
     if (!path) {

@@ -2,6 +2,8 @@ import "../../reachService";
 import { act, fireEvent, render, screen, waitFor } from "@testing-library/react-native";
 import { SettingsModule } from "../../../api/SettingsModule";
 import { serviceForTests } from "../../../api/TestService";
+import { findRoute } from "../../../app/navigation/routeState";
+import { routeTree } from "../../../app/navigation/routeTree";
 import { SettingsController } from "../../../controllers/SettingsController";
 import { TranslationHelper } from "../../../core/TranslationHelper";
 import { NetworkError } from "../../../platform/networkError";
@@ -66,6 +68,23 @@ test("the daily products have rows of their own, in a fixed order", async () => 
   expect(names).toEqual(["Daily Boost", "Daily First in Search"]);
   press("Daily Boost");
   expect(navigation.navigate).toHaveBeenCalledWith("SettingsProduct", { productKey: "boost" });
+});
+
+test("every row leads to a page that is there", async () => {
+  const navigation = await open({
+    isdiamond: true,
+    isdiamondVip: true,
+    credits: 3,
+    activeAliases: [{ aliasId: 1 }],
+    recurringProducts: [{ productId: 26, isRecurring: true }],
+  });
+  const rows = screen.getAllByRole("button", { name: /^(?!Back|Rate|Sign out)/ });
+  for (const row of rows) {
+    await act(() => fireEvent.press(row));
+  }
+  const targets = navigation.navigate.mock.calls.map(([target]) => target);
+  expect(targets).toHaveLength(rows.length);
+  expect(targets.filter((target) => !findRoute(routeTree, target))).toEqual([]);
 });
 
 test("a sign-out that fails is told, and can be tried again", async () => {
