@@ -3,6 +3,9 @@ import { swipeRow } from "./fingers";
 import { findPlace, findRestingPlace, pressInSight, turnWheel } from "./scrolling";
 import { appForTests } from "./TestApp";
 
+/** With one for the texts of each row there are more than 50. */
+const MOST_LAYERS = 20;
+
 const app = appForTests();
 
 test("a long list goes on as the member scrolls, and keeps their place behind a profile", async () => {
@@ -69,4 +72,24 @@ test("a member unblocks another with a swipe, and the count follows", async () =
   await app.waitForCall("user.unblock");
   await page.getByRole("button", { name: "Back" }).last().click();
   await eventually(async () => expect(await countOf()).toBe(before - 1));
+});
+
+test("the rows of the likes share a layer: each change of the list would cost frames otherwise", async () => {
+  const { page } = await app.visitAs("crowd");
+  await app.goTo(page, "#/discover/likesyou");
+  await page
+    .getByRole("button", { name: /Likes you/ })
+    .first()
+    .waitFor();
+  const screen = await page.context().newCDPSession(page);
+  let drawn = 0;
+  screen.on("LayerTree.layerTreeDidChange", ({ layers }) => {
+    drawn = layers?.filter(({ drawsContent }) => drawsContent).length ?? drawn;
+  });
+  await screen.send("LayerTree.enable");
+  await page.mouse.move(195, 600);
+  await turnWheel(page, 2_000);
+  expect(drawn).toBeGreaterThan(0);
+  // A photo has one of its own while it fades in.
+  await eventually(async () => expect(drawn).toBeLessThan(MOST_LAYERS));
 });

@@ -258,6 +258,8 @@ const scroller = {
   outlineWidth: 0,
   // The browser moves it without painting it anew, on coarse screens, too.
   transform: "translateZ(0)",
+  // Else the browser gives the texts of each row a layer of their own, for the sake of their letters' edges.
+  backgroundColor: "white",
 } as ViewStyle;
 
 const styles = StyleSheet.create({
