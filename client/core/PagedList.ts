@@ -386,6 +386,7 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
 
   private takeFirst(page: Page<Row>, asked: number, way: "replace" | "merge"): void {
     const { keyOf } = this;
+    const { rankOf = () => 0 } = this.source;
     const shown = new Map(this.state.rows.map((row) => [keyOf(row), row]));
     const fresh = new Map<Key, Row>();
     for (const row of page.rows) {
@@ -393,7 +394,11 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
       if (!this.wasRemovedSince(asked, key)) {
         const known = shown.get(key);
         // The same record where nothing is new, so that its row isn't drawn again.
-        const isKept = known && (this.wasChangedSince(asked, key) || isSame(known, row));
+        const isKept =
+          known &&
+          // The list may hear late of what the page is already beyond.
+          ((this.wasChangedSince(asked, key) && rankOf(known) >= rankOf(row)) ||
+            isSame(known, row));
         fresh.set(key, isKept ? known : row);
       }
     }

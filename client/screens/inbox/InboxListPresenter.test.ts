@@ -104,6 +104,24 @@ test("a message shows also when nobody answers who has written it", async () => 
   expect(await service.calls()).toContain(PERSON);
 });
 
+test("a row shows the latest message, also when it is heard of before who wrote the one before", async () => {
+  const { list, row } = await open();
+  const unlisted = (await newest(100)).at(-1) as number;
+  const person = await service.hold(PERSON);
+  await write(unlisted, "First");
+  await person.isKept();
+  Zorrin.disconnect();
+  await service.control("/clock", { advance: 60 });
+  await write(unlisted, "Second");
+  const inbox = await service.hold(READ);
+  await Zorrin.connect();
+  await inbox.isKept();
+  await person.release();
+  await waitForState(list, () => row(unlisted)?.message === "First");
+  await inbox.release();
+  await waitForState(list, () => row(unlisted)?.message === "Second");
+});
+
 test("no thread is lost or doubled while messages reorder the list that is read", async () => {
   await service.signIn("crowd");
   const { list, ids, row } = await open();
