@@ -38,20 +38,31 @@ function runBrowserTests(...options) {
   return run(tool("jest"), args, { env: { CHROMIUM: browser } });
 }
 
+const failedInBrowser = `CHROMIUM=${browser} npx jest --config e2e/jest.config.js --onlyFailures`;
+
+/** Each with the command that shows its failures alone. */
 const steps = [
-  ["format and lint", () => run(tool("biome"), ["ci", "--error-on-warnings", "."])],
-  ["types", () => TYPED_PROJECTS.every((project) => run(tool("tsc"), ["--noEmit", "-p", project]))],
-  ["unit and component tests", runUnitTests],
+  [
+    "format and lint",
+    () => run(tool("biome"), ["ci", "--error-on-warnings", "."]),
+    "npm run format",
+  ],
+  [
+    "types",
+    () => TYPED_PROJECTS.every((project) => run(tool("tsc"), ["--noEmit", "-p", project])),
+    "npx tsc --noEmit -p . (or service, or e2e)",
+  ],
+  ["unit and component tests", runUnitTests, "npx jest --onlyFailures"],
   ["the builds for phones", () => buildForPhones() ?? true],
   ["their bytecode", () => ["android", "ios"].every(compileForPhone)],
   ["the browser build", () => buildForBrowser() ?? true],
-  ["browser tests", () => runBrowserTests("--testPathIgnorePatterns", "speed")],
+  ["browser tests", () => runBrowserTests("--testPathIgnorePatterns", "speed"), failedInBrowser],
   // By itself, since it measures times.
-  ["the speed of the start", () => runBrowserTests("--testPathPattern", "speed")],
+  ["the speed of the start", () => runBrowserTests("--testPathPattern", "speed"), failedInBrowser],
 ];
 
 const failed = [];
-for (const [name, check] of steps) {
+for (const [name, check, command] of steps) {
   const started = Date.now();
   console.log(`\n== ${name}`);
   const passed = check();
@@ -59,12 +70,12 @@ for (const [name, check] of steps) {
     `== ${name}: ${passed ? "passed" : "FAILED"} (${Math.round((Date.now() - started) / 1000)} s)`,
   );
   if (!passed) {
-    failed.push(name);
+    failed.push(command ? `${name}. Only that: ${command}` : name);
   }
 }
 
-if (failed.length) {
-  console.log(`\nFailed: ${failed.join(", ")}.`);
+for (const failure of failed) {
+  console.log(`\nFailed: ${failure}`);
 }
 console.log(`\n${steps.length - failed.length} passed, ${failed.length} failed`);
 process.exit(failed.length ? 1 : 0);
