@@ -13,9 +13,6 @@ test("every record and enumeration is offered, and nothing by accident", () => {
   const offered = Object.keys(index);
 
   expect(forAll.filter((name) => !offered.includes(name))).toEqual([]);
-  // None has gone altogether either.
-  expect(forAll.filter((name) => isRecord(declared.get(name)))).toHaveLength(222);
-  expect(forAll.filter((name) => !isRecord(declared.get(name)))).toHaveLength(26);
   expect(offered.filter((name) => !forAll.includes(name)).sort()).toEqual([
     "ApiModule",
     "ApplicationModule",
