@@ -1,5 +1,5 @@
 import { memo, type ReactNode, useEffect, useMemo, useState } from "react";
-import { StatusBar, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { Translation } from "../../../core/Translation";
 import { useBackKey } from "../../../core/useBackKey";
 import { usePresenter } from "../../../core/usePresenter";
@@ -17,15 +17,16 @@ import { whiteFocusRingInside } from "../../../ui/kit/focusRing";
 import { TouchableOpacity } from "../../../ui/kit/TouchableOpacity";
 import { TouchableWithoutFeedback } from "../../../ui/kit/TouchableWithoutFeedback";
 import DefaultStyle from "../../../ui/theme";
-import { CARD_MARGIN, cardFrame } from "../cardFrame";
+import { CARD_MARGIN } from "../cardFrame";
 import { DRAG_STARTS_AT } from "../StorySwipeCard";
 import { useActivation } from "../useActivation";
 import type { Size } from "./fitPhoto";
-import { BELOW_STATUS_BAR, findFillingLook, WITH_KEYBOARD } from "./keyboardLooks";
+import { BELOW_STATUS_BAR, WITH_KEYBOARD } from "./keyboardLooks";
 import { type PhotoStoryCardEvents, PhotoStoryCardPresenter } from "./PhotoStoryCardPresenter";
 import { PhotoStoryCardTouch } from "./PhotoStoryCardTouch";
 import { StoryCaptions } from "./StoryCaptions";
 import { StoryFooter } from "./StoryFooter";
+import { StoryGround } from "./StoryGround";
 import { StoryHeader } from "./StoryHeader";
 import { StoryPhotoDots } from "./StoryPhotoDots";
 import { StoryPhotoPager } from "./StoryPhotoPager";
@@ -86,7 +87,6 @@ export const PhotoStoryCard = memo(function PhotoStoryCard(props: Props) {
   // A browser's back would leave the app, and what was written with it.
   useBackKey(touch.stopTyping, isTyping);
 
-  const fillingScreen = useMemo(findFillingLook, []);
   return (
     <DragView
       axis="y"
@@ -99,8 +99,7 @@ export const PhotoStoryCard = memo(function PhotoStoryCard(props: Props) {
       onCancel={touch.cancel}
       style={{ height: containerSize.height }}
     >
-      {isTyping && <StatusBar backgroundColor={color.black} barStyle="light-content" />}
-      <MovingView follows={animatedKeyboard} look={fillingScreen} style={styles.photos}>
+      <StoryGround isTyping={isTyping} animatedKeyboard={animatedKeyboard}>
         <MovingView follows={animatedKeyboard} look={WITH_KEYBOARD} style={StyleSheet.absoluteFill}>
           <StoryPhotoPager
             story={story}
@@ -137,7 +136,7 @@ export const PhotoStoryCard = memo(function PhotoStoryCard(props: Props) {
             </TouchableWithoutFeedback>
           </MovingView>
         )}
-      </MovingView>
+      </StoryGround>
       <MovingView pointerEvents="box-none" follows={veil} look={SEEN} style={styles.overlay}>
         <MovingView pointerEvents="box-none" follows={animatedKeyboard} look={BELOW_STATUS_BAR}>
           <Later steps={1}>
@@ -195,7 +194,6 @@ export const PhotoStoryCard = memo(function PhotoStoryCard(props: Props) {
 });
 
 const styles = StyleSheet.create({
-  photos: { ...cardFrame, backgroundColor: color.black },
   dim: { ...StyleSheet.absoluteFill, backgroundColor: color.black },
   overlay: { ...StyleSheet.absoluteFill, top: CARD_MARGIN },
   dots: { ...whiteFocusRingInside, position: "absolute", top: spacing.x1_5, right: spacing.x2 },

@@ -1,5 +1,5 @@
-import { memo, useCallback, useEffect, useMemo, useRef, useState } from "react";
-import { ActivityIndicator, StatusBar, StyleSheet, Text, View } from "react-native";
+import { memo, useCallback, useEffect, useRef, useState } from "react";
+import { ActivityIndicator, StyleSheet, Text, View } from "react-native";
 import { useStoreEntry } from "../../../api/store/useStored";
 import { Translation } from "../../../core/Translation";
 import { useBackKey } from "../../../core/useBackKey";
@@ -18,14 +18,10 @@ import type { TextareaAutoGrow } from "../../../ui/kit/TextareaAutoGrow";
 import { TouchableWithoutFeedback } from "../../../ui/kit/TouchableWithoutFeedback";
 import DefaultStyle from "../../../ui/theme";
 import { LiveShareSheet } from "../../common/LiveShareSheet";
-import { CARD_MARGIN, cardFrame } from "../cardFrame";
-import {
-  BELOW_STATUS_BAR,
-  findFillingLook,
-  turnToField,
-  WITH_KEYBOARD,
-} from "../cards/keyboardLooks";
+import { CARD_MARGIN } from "../cardFrame";
+import { BELOW_STATUS_BAR, turnToField, WITH_KEYBOARD } from "../cards/keyboardLooks";
 import { StoryFooter } from "../cards/StoryFooter";
+import { StoryGround } from "../cards/StoryGround";
 import { StoryHeader } from "../cards/StoryHeader";
 import { ExploreCardConstants } from "../ExploreCardConstants";
 import { useActivation } from "../useActivation";
@@ -143,12 +139,10 @@ export const LiveStreamStoryCard = memo(function LiveStreamStoryCard(props: Prop
   };
   useBackKey(pressContent, isTyping || isSharing);
 
-  const fillingScreen = useMemo(findFillingLook, []);
   const isOn = content === "broadcasting";
   return (
     <View style={styles.card}>
-      {isTyping && <StatusBar backgroundColor={color.black} barStyle="light-content" />}
-      <MovingView follows={animatedKeyboard} look={fillingScreen} style={styles.content}>
+      <StoryGround isTyping={isTyping} animatedKeyboard={animatedKeyboard}>
         <RemotePicture
           picture={story.avatarUrl}
           blurRadius={1}
@@ -161,7 +155,7 @@ export const LiveStreamStoryCard = memo(function LiveStreamStoryCard(props: Prop
             <View style={StyleSheet.absoluteFill} />
           </TouchableWithoutFeedback>
         )}
-      </MovingView>
+      </StoryGround>
       <View pointerEvents="box-none" style={styles.overlay}>
         <MovingView pointerEvents="box-none" follows={animatedKeyboard} look={BELOW_STATUS_BAR}>
           {isOn && isSharing ? (
@@ -220,7 +214,6 @@ export const LiveStreamStoryCard = memo(function LiveStreamStoryCard(props: Prop
 
 const styles = StyleSheet.create({
   card: { flex: 1 },
-  content: { ...cardFrame, backgroundColor: color.black },
   ground: { width: "100%", height: "100%" },
   veil: { backgroundColor: mixin.color(color.black, 0.75) },
   message: {
