@@ -33,11 +33,11 @@ import { openPaywall } from "../rules/openPaywall";
 import { RuleEngine } from "../rules/RuleEngine";
 import { RuleId } from "../rules/RuleId";
 import { buyMessageBomb } from "./buyMessageBomb";
+import { once, PICK_ME } from "./buyOnce";
 import { buyPlacement } from "./buyPlacement";
 import { afterPurchase, buyWithCredits, hasComeUnheard } from "./buyWithCredits";
 import { type CreditProduct, costOf } from "./costOf";
-import { once, PICK_ME } from "./once";
-import { traces } from "./traces";
+import { traces } from "./purchaseTraces";
 
 const refused = { success: false };
 

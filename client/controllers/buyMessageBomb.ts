@@ -7,9 +7,9 @@ import { MessageBombBuyAttempt } from "../model/messageBombs";
 import { askForPhoto } from "../rules/askForPhoto";
 import { RuleEngine } from "../rules/RuleEngine";
 import { RuleId } from "../rules/RuleId";
+import type { Wish } from "./buyOnce";
 import { afterPurchase, buyWithCredits, tellBuyer } from "./buyWithCredits";
-import type { Wish } from "./once";
-import { traces } from "./traces";
+import { traces } from "./purchaseTraces";
 
 /** What the member has to know about a message bomb that was sent, or could not be. */
 function messageBombDialog(attempt: MessageBombBuyAttempt): DialogBuilder | null {

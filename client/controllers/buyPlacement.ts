@@ -4,10 +4,10 @@ import { ProductUpsell } from "../model/products";
 import { answerTo } from "../rules/answerTo";
 import { askForPhoto } from "../rules/askForPhoto";
 import { RuleEngine } from "../rules/RuleEngine";
+import type { Wish } from "./buyOnce";
 import { afterPurchase, buyWithCredits, tellBuyer } from "./buyWithCredits";
 import { type CreditProduct, costOf } from "./costOf";
-import type { Wish } from "./once";
-import type { Trace } from "./traces";
+import type { Trace } from "./purchaseTraces";
 
 interface PlacementAttempt {
   success: boolean | null;

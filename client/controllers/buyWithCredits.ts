@@ -7,8 +7,8 @@ import { PopupFactory } from "../dialogs/PopupFactory";
 import { isRefusal } from "../model/isRefusal";
 import { answerTo } from "../rules/answerTo";
 import { openPaywall } from "../rules/openPaywall";
-import type { Wish } from "./once";
-import type { Trace } from "./traces";
+import type { Wish } from "./buyOnce";
+import type { Trace } from "./purchaseTraces";
 
 /** How a purchase ended that the server has not answered itself. */
 interface Delivery {

@@ -20,7 +20,7 @@ import { ServerClock } from "../../model/ServerClock";
 import { oneTabAtATime } from "../../platform/otherTabs";
 import { addMessages, mergeNewestPage, newestOf, numberOf, overlay, placeOf } from "./messageList";
 import { countUnread, markRead, readTo } from "./readMarks";
-import { Unsent } from "./unsent";
+import { Unsent } from "./Unsent";
 import {
   confirm,
   findWritten,

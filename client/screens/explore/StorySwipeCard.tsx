@@ -1,8 +1,6 @@
 import { type ReactNode, type Ref, useImperativeHandle, useMemo, useRef, useState } from "react";
 import { Image, StyleSheet, View } from "react-native";
-import { leaving, settling } from "../../core/courses";
 import { Utils } from "../../core/Utils";
-import { useSteps } from "../../core/useSteps";
 import { DragView } from "../../platform/DragView";
 import type { Look } from "../../platform/Look";
 import { MovingView } from "../../platform/MovingView";
@@ -12,7 +10,9 @@ import { OWN_LAYER } from "../../platform/ownLayer";
 import { useMovingValue } from "../../platform/useMovingValue";
 import { ExploreResources } from "../../ui/images/ExploreResources";
 import DefaultStyle from "../../ui/theme";
+import { leaving, settling } from "./courses";
 import { findRelease, type SwipeDirection } from "./findRelease";
+import { useSteps } from "./useSteps";
 
 const { color, sizes, spacing } = DefaultStyle;
 

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from "react";
-import { PartOfPage } from "../../core/PartOfPage";
 import { Utils } from "../../core/Utils";
 import { PageLayer, PageLayers } from "../../platform/PageLayer";
+import { PartOfPage } from "./PartOfPage";
 import { SwipedPages } from "./SwipedPages";
 import { type TabBars, TabFrame } from "./TabFrame";
 

@@ -1,7 +1,7 @@
 import { createRef } from "react";
-import { settling } from "../../../core/courses";
 import { halt, MovingValue, run } from "../../../platform/movement";
 import type { TextareaAutoGrow } from "../../../ui/kit/TextareaAutoGrow";
+import { settling } from "../courses";
 import { findPage } from "./findPage";
 import { turnToField } from "./keyboardLooks";
 import type { PhotoStoryCardPresenter } from "./PhotoStoryCardPresenter";

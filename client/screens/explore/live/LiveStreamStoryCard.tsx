@@ -4,7 +4,6 @@ import { useStoreEntry } from "../../../api/store/useStored";
 import { Translation } from "../../../core/Translation";
 import { useBackKey } from "../../../core/useBackKey";
 import { usePresenter } from "../../../core/usePresenter";
-import { useSteps } from "../../../core/useSteps";
 import type { Story } from "../../../model/stories";
 import type { SuperLikeData } from "../../../model/superLikes";
 import { onKeyboard } from "../../../platform/keyboard";
@@ -25,6 +24,7 @@ import { StoryGround } from "../cards/StoryGround";
 import { StoryHeader } from "../cards/StoryHeader";
 import { ExploreCardConstants } from "../ExploreCardConstants";
 import { useActivation } from "../useActivation";
+import { useSteps } from "../useSteps";
 import { LiveCounterPill } from "./LiveCounterPill";
 import { LiveRoomView } from "./LiveRoomView";
 import {

@@ -4,9 +4,9 @@ import { VerificationController } from "../../../controllers/VerificationControl
 import { Path } from "../../../core/Path";
 import { Presenter } from "../../../core/Presenter";
 import type { PageProps } from "../../../core/pageParams";
-import { loadPhoneNumbers, readPhoneNumber } from "../../../core/phoneNumbers";
 import { Country } from "../../../model/configuration";
 import { enterVerified } from "./enterVerified";
+import { loadPhoneNumbers, readPhoneNumber } from "./phoneNumbers";
 import { tellSignupFailure } from "./tellSignupFailure";
 
 interface State {

@@ -3,12 +3,12 @@ import { SignupController } from "../../../controllers/SignupController";
 import { EventHandler } from "../../../core/EventHandler";
 import { Path } from "../../../core/Path";
 import type { PageProps, PhoneDraft } from "../../../core/pageParams";
-import { loadPhoneNumbers } from "../../../core/phoneNumbers";
 import { TranslationHelper } from "../../../core/TranslationHelper";
 import { Country } from "../../../model/configuration";
 import { type GenericDialogRequest, GenericDialogResponse } from "../../../model/dialogs";
 import { fakeNavigation } from "../../fakeNavigation";
 import { waitForState } from "../../waitForState";
+import { loadPhoneNumbers } from "./phoneNumbers";
 import { SignupVerificationPhoneCodePresenter } from "./SignupVerificationPhoneCodePresenter";
 import { SignupVerificationPhoneNumberPresenter } from "./SignupVerificationPhoneNumberPresenter";
 

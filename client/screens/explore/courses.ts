@@ -1,4 +1,4 @@
-import type { Movement } from "../platform/movement";
+import type { Movement } from "../../platform/movement";
 
 // How a thing moves on that a finger has let go. Speeds are in points per millisecond.
 

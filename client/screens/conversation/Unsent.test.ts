@@ -105,7 +105,7 @@ test("the same words that were sent later don't pass for a message that has fail
 test("two tabs keep what was written in both, and send it once", async () => {
   const { api, open } = startApp();
   await api.signIn();
-  const { Unsent }: typeof import("./unsent") = require("./unsent");
+  const { Unsent }: typeof import("./Unsent") = require("./Unsent");
   const { ConversationDraft }: typeof import("../../api/cache/ConversationDraft") =
     require("../../api/cache/ConversationDraft");
   const { newMessage }: typeof import("./writtenMessages") = require("./writtenMessages");

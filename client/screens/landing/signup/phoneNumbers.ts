@@ -1,4 +1,4 @@
-import type { Country } from "../model/configuration";
+import type { Country } from "../../../model/configuration";
 
 /** Only for the pages that ask for a number: it knows how those of all countries are written. */
 type Library = typeof import("libphonenumber-js/min");
