@@ -33,11 +33,11 @@ import { openPaywall } from "../rules/openPaywall";
 import { RuleEngine } from "../rules/RuleEngine";
 import { RuleId } from "../rules/RuleId";
 import { buyMessageBomb } from "./buyMessageBomb";
-import { once, PICK_ME } from "./buyOnce";
+import { buyOnce, PICK_ME } from "./buyOnce";
 import { buyPlacement } from "./buyPlacement";
 import { afterPurchase, buyWithCredits, hasComeUnheard } from "./buyWithCredits";
 import { type CreditProduct, costOf } from "./costOf";
-import { traces } from "./purchaseTraces";
+import { purchaseTraces } from "./purchaseTraces";
 
 const refused = { success: false };
 
@@ -49,7 +49,7 @@ function buyInPaywall(
   offer: Parameters<typeof openPaywall>[0],
   module: Pick<typeof CreditsModule, "handleSuccessfulBuy">,
 ): Promise<GenericBuyAttempt> {
-  return once(`${offer.type} ${offer.productId}`, async () => {
+  return buyOnce(`${offer.type} ${offer.productId}`, async () => {
     const success = await openPaywall(offer, () => module.handleSuccessfulBuy());
     return Object.assign(new GenericBuyAttempt(), { success, showedPaywall: true });
   });
@@ -81,12 +81,12 @@ export class PurchaseController {
     peopleCount = 0,
     onBought?: () => void,
   ): Promise<BoostBuyAttempt> {
-    return once("boost", (wish) =>
+    return buyOnce("boost", (wish) =>
       buyPlacement(wish, isConfirmed, {
         productId: ProductId.BOOST,
         ruleId: RuleId.ID_PRODUCT_BOOST,
         trigger,
-        trace: traces.boost,
+        trace: purchaseTraces.boost,
         newAttempt: () => new BoostBuyAttempt(),
         states: BoostBuyState,
         send: (confirm) => BoostModule.buy(trigger, confirm),
@@ -112,12 +112,12 @@ export class PurchaseController {
     announcement = false,
     onBought?: () => void,
   ): Promise<SpotlightBuyAttempt> {
-    return once("spotlight", (wish) =>
+    return buyOnce("spotlight", (wish) =>
       buyPlacement(wish, isConfirmed, {
         productId: ProductId.SPOTLIGHT,
         ruleId: RuleId.ID_PRODUCT_SPOTLIGHT,
         trigger,
-        trace: traces.spotlight,
+        trace: purchaseTraces.spotlight,
         newAttempt: () => new SpotlightBuyAttempt(),
         states: SpotlightBuyState,
         send: (confirm) => SpotlightModule.buy(trigger, confirm, announcement),
@@ -139,12 +139,12 @@ export class PurchaseController {
     isConfirmed = false,
     onBought?: () => void,
   ): Promise<FirstInSearchBuyAttempt> {
-    return once("first-in-search", (wish) =>
+    return buyOnce("first-in-search", (wish) =>
       buyPlacement(wish, isConfirmed, {
         productId: ProductId.FIRSTINSEARCH,
         ruleId: RuleId.ID_PRODUCT_FIRSTINSEARCH,
         trigger,
-        trace: traces.firstInSearch,
+        trace: purchaseTraces.firstInSearch,
         newAttempt: () => new FirstInSearchBuyAttempt(),
         states: FirstInSearchBuyState,
         send: (confirm) => FirstInSearchModule.buy(trigger, confirm),
@@ -168,12 +168,12 @@ export class PurchaseController {
     isConfirmed = false,
     onBought?: () => void,
   ): Promise<PickMeBuyAttempt> {
-    return once(PICK_ME, (wish) =>
+    return buyOnce(PICK_ME, (wish) =>
       buyPlacement(wish, isConfirmed, {
         productId: ProductId.PICKME,
         ruleId: RuleId.ID_PRODUCT_PICKME,
         trigger,
-        trace: traces.pickMe,
+        trace: purchaseTraces.pickMe,
         newAttempt: () => new PickMeBuyAttempt(),
         states: PickMeBuyState,
         send: (confirm) => PickMeModule.buy(trigger, confirm),
@@ -216,21 +216,21 @@ export class PurchaseController {
     custom: boolean,
   ): Promise<MessageBombBuyAttempt> {
     // Another text is another message.
-    return once(`message-bomb-${md5(message)}`, (wish) =>
+    return buyOnce(`message-bomb-${md5(message)}`, (wish) =>
       buyMessageBomb(wish, trigger, message, custom),
     );
   }
 
   static buyPersonSuperLike(userId: number, trigger: string): Promise<SuperLikePersonBuyAttempt> {
     const { SUCCESS, NONE } = SuperLikeBuyState;
-    return once(superLikeOf(userId), async (wish) => {
+    return buyOnce(superLikeOf(userId), async (wish) => {
       if (!(await RuleEngine.enforceRule(userId, RuleId.ID_PRODUCT_SUPERLIKE))) {
         return Object.assign(new SuperLikePersonBuyAttempt(), refused, { state: String(NONE) });
       }
       return buyWithCredits(wish, {
         trigger,
         userId,
-        trace: traces.superLike(userId),
+        trace: purchaseTraces.superLike(userId),
         send: async () =>
           (await SuperLikeModule.superLikePerson(userId, trigger)) ??
           new SuperLikePersonBuyAttempt(),
@@ -258,14 +258,14 @@ export class PurchaseController {
     photoId: number,
     trigger: string,
   ): Promise<SuperLikePhotoBuyAttempt> {
-    return once(photoSuperLikeOf(photoId), async (wish) => {
+    return buyOnce(photoSuperLikeOf(photoId), async (wish) => {
       if (!(await RuleEngine.enforceRule(userId, RuleId.ID_PRODUCT_SUPERLIKE_PHOTO))) {
         return Object.assign(new SuperLikePhotoBuyAttempt(), refused);
       }
       return buyWithCredits(wish, {
         trigger,
         userId,
-        trace: traces.photoSuperLike(userId, photoId),
+        trace: purchaseTraces.photoSuperLike(userId, photoId),
         send: async () =>
           (await SuperLikeModule.superLikePhoto(userId, photoId, trigger)) ??
           new SuperLikePhotoBuyAttempt(),
@@ -278,19 +278,22 @@ export class PurchaseController {
 
   /** Although the member was told that it failed. Then there is nothing more to pay. */
   static hasSuperLiked(userId: number): Promise<boolean> {
-    return hasComeUnheard(superLikeOf(userId), traces.superLike(userId));
+    return hasComeUnheard(superLikeOf(userId), purchaseTraces.superLike(userId));
   }
 
   static hasSuperLikedPhoto(userId: number, photoId: number): Promise<boolean> {
-    return hasComeUnheard(photoSuperLikeOf(photoId), traces.photoSuperLike(userId, photoId));
+    return hasComeUnheard(
+      photoSuperLikeOf(photoId),
+      purchaseTraces.photoSuperLike(userId, photoId),
+    );
   }
 
   static buyGifts(receiverId: number, giftId: number, message: string): Promise<boolean> {
-    return once(`gift-${giftId}-for-${receiverId}`, (wish) =>
+    return buyOnce(`gift-${giftId}-for-${receiverId}`, (wish) =>
       buyWithCredits(wish, {
         trigger: "gifts",
         userId: receiverId,
-        trace: traces.gift(receiverId, giftId),
+        trace: purchaseTraces.gift(receiverId, giftId),
         send: () => GiftsModule.buyGift(receiverId, giftId, message),
         onDelivered: () => GiftsModule.handleSentGift(receiverId),
         attemptFor: ({ success }) => success,
@@ -299,13 +302,13 @@ export class PurchaseController {
   }
 
   static purchaseStickerPack(packId: number): Promise<boolean> {
-    return once(`stickers-${packId}`, async (wish) => {
+    return buyOnce(`stickers-${packId}`, async (wish) => {
       if (!(await RuleEngine.enforceRuleSelf(RuleId.ID_PRODUCT_STICKERS))) {
         return false;
       }
       return buyWithCredits(wish, {
         trigger: "stickers",
-        trace: traces.stickers(packId),
+        trace: purchaseTraces.stickers(packId),
         send: () => StickersModule.purchaseStickerPack(packId),
         onDelivered: () => StickersModule.handleSuccessfulBuy(),
         attemptFor: ({ success }) => success,
@@ -318,10 +321,10 @@ export class PurchaseController {
     threadId: number,
     messageId: string,
   ): Promise<GenericBuyAttempt> {
-    return once(`highlight-${messageId}`, (wish) =>
+    return buyOnce(`highlight-${messageId}`, (wish) =>
       buyWithCredits(wish, {
         trigger,
-        trace: traces.highlight(threadId, messageId),
+        trace: purchaseTraces.highlight(threadId, messageId),
         send: async () =>
           (await ConversationModule.buyHighlightedMessage(trigger, threadId, messageId)) ??
           new GenericBuyAttempt(),
@@ -348,7 +351,7 @@ export class PurchaseController {
 
   /** The rule tells which membership is sold, and how; `userId` when it concerns another member. */
   static buyPremium(ruleId: string, userId?: number): Promise<GenericBuyAttempt> {
-    return once(`premium ${ruleId}`, async () => {
+    return buyOnce(`premium ${ruleId}`, async () => {
       // Without the rules everything counts as free, and nothing would be sold as bought.
       const canAsk = (await RuleModule.getRuleFile()) !== null;
       if (!canAsk) {
@@ -371,7 +374,7 @@ export class PurchaseController {
 
   /** Browsing without being seen: as told, else the other way round. */
   static toggleAnonymous(isWanted?: boolean): Promise<GenericBuyAttempt> {
-    return once("anonymous browsing", async () => {
+    return buyOnce("anonymous browsing", async () => {
       const attempt = new GenericBuyAttempt();
       attempt.success = false;
       if (await RuleEngine.enforceRuleSelf(RuleId.ID_BROWSE_ANONYMOUSLY)) {

@@ -9,7 +9,7 @@ import { RuleEngine } from "../rules/RuleEngine";
 import { RuleId } from "../rules/RuleId";
 import type { Wish } from "./buyOnce";
 import { afterPurchase, buyWithCredits, tellBuyer } from "./buyWithCredits";
-import { traces } from "./purchaseTraces";
+import { purchaseTraces } from "./purchaseTraces";
 
 /** What the member has to know about a message bomb that was sent, or could not be. */
 function messageBombDialog(attempt: MessageBombBuyAttempt): DialogBuilder | null {
@@ -49,7 +49,7 @@ export async function buyMessageBomb(
   const noted = { ...wish, name: "message-bomb" };
   const attempt = await buyWithCredits(noted, {
     trigger,
-    trace: traces.messageBomb(message),
+    trace: purchaseTraces.messageBomb(message),
     send: () => MessageBombModule.buy(trigger, message, custom),
     onDelivered: () => MessageBombModule.handleSuccessfulBuy(),
     attemptFor: async ({ success, showedPaywall }) => {

@@ -22,7 +22,10 @@ const underWay = perSession((session) => ({
 }));
 
 /** Runs a purchase of whoever is signed in. Who presses again meanwhile waits for the same end. */
-export function once<Result>(name: string, buy: (wish: Wish) => Promise<Result>): Promise<Result> {
+export function buyOnce<Result>(
+  name: string,
+  buy: (wish: Wish) => Promise<Result>,
+): Promise<Result> {
   const { session, purchases, pages } = underWay();
   pages.set(name, notePress());
   const hasGoneOn = () => pages.get(name)?.() === true;

@@ -48,7 +48,7 @@ async function isBombOnItsWay(): Promise<boolean> {
   return isChecked || Number(messagebombWaitingTimeLeft ?? 0) > 0;
 }
 
-export const traces = {
+export const purchaseTraces = {
   /** Not as the app knows it: another one may have been bought in another tab. */
   boost: growing(async () => Number((await BoostModule.get())?.endTime ?? 0)),
 
