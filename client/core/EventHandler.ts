@@ -9,7 +9,7 @@ import type { AppEventListener, AppEventName, AppEvents } from "./AppEvents";
 import { Listeners } from "./Listeners";
 import { Utils } from "./Utils";
 
-/** Ends what it was returned for. */
+/** The way to end a subscription, handed to whoever has begun it. */
 type Unsubscribe = () => void;
 
 /** What a screen's navigation handle tells of its own focus. */

@@ -76,7 +76,10 @@ const NOTHING = {
 };
 
 interface Removal<Row> {
-  /** Endless while the server's part of it runs. */
+  /**
+   * The list's clock at the removal: pages that were asked for before may still hold the row. Endless while
+   * the server removes it, since no page can be trusted until then.
+   */
   at: number;
   /** What comes back when the server refuses; null when a later page has to bring it. */
   row: Row | null;

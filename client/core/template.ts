@@ -11,7 +11,10 @@ type Insert = (find: FindValue) => unknown;
 
 /** A text, split at its inserts. */
 export interface Template {
-  /** Has no word of its own that would tell where it runs: the names tell it. */
+  /**
+   * The text is made of product names alone. Whether it runs from right to left, only the filled-in names
+   * can tell.
+   */
   readonly isOnlyProducts: boolean;
   readonly start: string;
   readonly rest: readonly { readonly insert: Insert; readonly text: string }[];

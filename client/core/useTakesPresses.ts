@@ -3,9 +3,10 @@ import { useEffect, useMemo, useState } from "react";
 const DOUBLE_TAP_MS = 400;
 
 /**
- * False for a moment after what is shown has taken the place of something else: the second half of a double
- * tap, or a finger that was on its way, would press what the member hasn't seen there. On a busy phone that is
- * heard late: a timer waits behind it, the time of day doesn't. `before` is what was there when the view came.
+ * Whether a view may be pressed. Not for a moment after `shown` has changed: the second half of a double tap, or
+ * a finger that was on its way, would press what the member hasn't seen yet. A timer ends that moment, not the
+ * time of day: a busy phone tells of a press late, but still before the timer. `before` is what stood in the
+ * view's place when it came.
  */
 export function useTakesPresses<Shown extends string | number | boolean>(
   shown: Shown,

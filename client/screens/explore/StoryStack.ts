@@ -56,7 +56,10 @@ const isAdvert = ({ xSell, ornuXsell }: Story): boolean =>
 export const topOf = ({ cards }: StoryStack): StackCard | null =>
   cards?.find(({ isLeaving }) => !isLeaving) ?? null;
 
-/** One that is on its way has to be among them: a phone tells of its end only while it is drawn. */
+/**
+ * The cards to draw: the first few, and all that are leaving. A phone tells that a card has left only while that
+ * is drawn.
+ */
 export const drawnOf = ({ cards }: StoryStack): readonly StackCard[] =>
   cards?.filter(({ isLeaving }, index) => isLeaving || index < CARDS_TO_RENDER) ?? [];
 

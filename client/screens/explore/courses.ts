@@ -2,7 +2,7 @@ import type { Movement } from "../../platform/movement";
 
 // How a thing moves on that a finger has let go. Speeds are in points per millisecond.
 
-/** The speed at the end of the course, told as the share of the way that it would make in all its time. */
+/** The speed at the start of a course, as the share of the way that it would make in all the time. */
 const paceAt = (from: number, to: number, speed: number, ms: number) =>
   (speed * ms) / (to - from || 1);
 
