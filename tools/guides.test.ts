@@ -1,0 +1,33 @@
+import { readdirSync, readFileSync } from "node:fs";
+import { join } from "node:path";
+
+const ROOT = join(__dirname, "..");
+const FOLDERS = ["client", "e2e", "resources/art", "service", "tools"];
+
+const NAMED_FILE = /`(?:\.\.\/)?([\w./-]+\.(?:json|md|js|tsv|tsx?))`/g;
+const NAMED_FOLDER = /`([\w/]+\/)`/g;
+/** Of a phone's projects, which are written when somebody wants them. */
+const WRITTEN_LATER = ["android/", "ios/"];
+
+const files = [
+  ...readdirSync(ROOT),
+  ...FOLDERS.flatMap((folder) =>
+    readdirSync(join(ROOT, folder), { recursive: true, encoding: "utf8" })
+      .filter((path) => !path.includes("node_modules"))
+      .map((path) => `${folder}/${path}`),
+  ),
+];
+
+const namesIn = (text: string, pattern: RegExp) =>
+  [...text.matchAll(pattern)].map(([, name = ""]) => name);
+
+test.each(["README.md", "CONTRIBUTING.md"])("%s leads to files that are there", (guide) => {
+  const text = readFileSync(join(ROOT, guide), "utf8");
+  const folders = namesIn(text, NAMED_FOLDER).filter((name) => !WRITTEN_LATER.includes(name));
+  const named = [...namesIn(text, NAMED_FILE), ...folders.map((name) => name.slice(0, -1))];
+  expect(named.length).toBeGreaterThan(0);
+  // Some are named as seen from the folder that the sentence is about.
+  expect(named.filter((name) => !files.some((path) => `/${path}`.endsWith(`/${name}`)))).toEqual(
+    [],
+  );
+});
