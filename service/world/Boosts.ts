@@ -39,10 +39,12 @@ export class Boosts {
     me.boostUntil = from + BOOST_SECONDS;
     const known = new Set(boost.viewers.map(({ member }) => member));
     const random = new Random(`boost ${me.id} ${boost.since}`);
-    const others = this.world.discovery.community(me).filter((member) => !known.has(member));
-    const isKnown = (member: Member) => Number(this.world.threads.hasWords(me, member));
-    // It is there to bring new people.
-    const coming = random.shuffle(others).sort((a, b) => isKnown(a) - isKnown(b));
+    const { discovery, threads } = this.world;
+    const others = discovery.community(me).filter((member) => !known.has(member));
+    // It is there to bring new people, and those whom the member looks for.
+    const rank = (member: Member) =>
+      2 * Number(threads.hasWords(me, member)) + Number(!discovery.fits(me, member));
+    const coming = random.shuffle(others).sort((a, b) => rank(a) - rank(b));
     coming.slice(0, BOOST_SECONDS / SECONDS_PER_VIEWER).forEach((member, index) => {
       const viewer = { member, at: from + (index + 1) * SECONDS_PER_VIEWER };
       const place = boost.viewers.push(viewer);
