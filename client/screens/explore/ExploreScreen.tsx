@@ -52,7 +52,7 @@ export function ExploreScreen({ navigation, virirErivaId, liveId, dealt }: Props
     }
   }, [explore, asked]);
   const [cardSize, setCardSize] = useState<LayoutRectangle | null>(null);
-  const { stack, pauses, hint, hasFailed } = explore.state;
+  const { stack, pauses, pressedOn, hint, hasFailed } = explore.state;
   const { stack: lift, field, isRaised } = useKeyboardLift(CARDS_TOP, !isInPlay(pauses));
 
   const top = topOf(stack);
@@ -100,7 +100,7 @@ export function ExploreScreen({ navigation, virirErivaId, liveId, dealt }: Props
           <SkipButton
             story={person}
             isOwnPace={pauses.page.includes("ownPace")}
-            isWaiting={pauses.card.includes("morePhotos")}
+            isWaiting={pressedOn === top?.key}
             onFocus={explore.takeOwnPace}
             onPress={explore.onPressSkip}
           />

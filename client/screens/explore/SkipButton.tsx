@@ -13,7 +13,7 @@ interface Props {
   readonly story: Story;
   /** The member goes by keys or by what a screen reader tells. */
   readonly isOwnPace: boolean;
-  /** The time rests on the second photo or a later one: nothing else sends the card away for who can't swipe. */
+  /** The member has pressed for more photos, where the time rests: nothing else sends the card away for who can't swipe. */
   readonly isWaiting: boolean;
   readonly onFocus: () => void;
   readonly onPress: (story: Story) => void;

@@ -104,6 +104,7 @@ export function StoryCard(props: StoryCardProps) {
       onPressLike={explore.onPressLike}
       onPressSuperLike={explore.superLike}
       onPressSendMessage={explore.sendMessage}
+      onPressMorePhotos={explore.onPressMorePhotos}
       onPhotoIndexChanged={explore.onPhotoIndexChanged}
       onDraftChanged={explore.onDraftChanged}
     />

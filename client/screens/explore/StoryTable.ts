@@ -55,6 +55,8 @@ export type Notice =
 export interface ExploreState {
   readonly stack: StoryStack;
   readonly pauses: Pauses;
+  /** The key of a card on which the member has pressed for more photos, rather than swiped. */
+  readonly pressedOn: string | null;
   /** One of the cards has its photo. Until then the others leave a slow line to the one on top. */
   readonly hasPhoto: boolean;
   /** The member has touched the cards since they came to the page. */
@@ -124,6 +126,7 @@ export abstract class StoryTable extends Presenter<ExploreState> {
     super({
       stack: NO_STACK,
       pauses: AWAY,
+      pressedOn: null,
       hasPhoto: false,
       activated: false,
       isLoading: false,

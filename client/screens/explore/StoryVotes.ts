@@ -300,6 +300,9 @@ export abstract class StoryVotes extends StoryTable {
   readonly onStreamEnded = (story: Story): void =>
     this.setCardPause(this.cardOf(story), "stream", false);
 
+  readonly onPressMorePhotos = (story: Story): void =>
+    this.change({ pressedOn: this.cardOf(story)?.key ?? null });
+
   /** A finger rests on the photo, to see it alone. */
   readonly onStoryHoldStart = (story: Story): void =>
     this.setCardPause(this.cardOf(story), "look", true);

@@ -100,6 +100,7 @@ function eventsOf(tell: (log: string) => void, dealNext: () => void, takeAway: (
         tell(`"${text}" to ${name}`);
         return text !== "fail";
       },
+      onPressMorePhotos: () => {},
       onPhotoIndexChanged: (_identifier: string | null, index: number, typing: boolean) =>
         tell(`photo ${index + 1}${typing ? ", typing" : ""}`),
       onDraftChanged: () => {},

@@ -40,6 +40,7 @@ test("whoever doesn't wait for the first photo sees the member by the second, an
       onPressLike={answer}
       onPressSuperLike={answer}
       onPressSendMessage={answer}
+      onPressMorePhotos={() => {}}
       onPhotoIndexChanged={() => {}}
       onDraftChanged={() => {}}
     />,

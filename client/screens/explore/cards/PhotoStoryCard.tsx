@@ -59,6 +59,7 @@ interface Props extends PhotoStoryCardEvents {
   readonly animatedKeyboard: MovingValue;
   /** Card, photo and member are there. Told anew each time that they are. */
   readonly onActivated: (story: Story) => void;
+  readonly onPressMorePhotos: (story: Story) => void;
 }
 
 /** The story of a member with their photos. It is drawn for one story as long as it is there. */
@@ -146,7 +147,10 @@ export const PhotoStoryCard = memo(function PhotoStoryCard(props: Props) {
             <TouchableOpacity
               {...(amount > 1 && {
                 accessibilityLabel: `${Translation.get("explore.tutorial_morePhotos")} ${photoIndex + 1}/${amount}`,
-                onPress: touch.showNext,
+                onPress: () => {
+                  touch.showNext();
+                  props.onPressMorePhotos(story);
+                },
               })}
               style={styles.dots}
             >
