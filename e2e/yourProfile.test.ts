@@ -38,7 +38,8 @@ test("a member completes their profile, and finds it so after a reload", async (
   // The second press lies beside the picker by then, but isn't meant to dismiss it.
   await button(page, /^Smoking/).dblclick();
   await page.getByRole("radio", { name: "Never" }).click();
-  await apply(page);
+  // Nor is it meant for the row below, which opens another one.
+  await page.getByRole("button", { name: "APPLY" }).dblclick();
 
   await button(page, /^Book/).click();
   await page.getByRole("dialog").getByRole("textbox").fill("Maps & <b>tea</b>");

@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { act, fireEvent, render, screen, waitFor } from "@testing-library/react-native";
 import { EventHandler } from "../core/EventHandler";
 import { TranslationHelper } from "../core/TranslationHelper";
 import {
@@ -60,7 +60,7 @@ test.each([
   await pick(singleChoice(value));
   press(...taps, "APPLY");
   expect(answers).toEqual([{ action: "POSITIVE", value: answer }]);
-  expect(screen.toJSON()).toBeNull();
+  await waitFor(() => expect(screen.toJSON()).toBeNull());
 });
 
 test.each([
@@ -93,7 +93,7 @@ test("cancel and the back key answer without a value, and so does a newer picker
   expect(first).toEqual([{ action: "NEGATIVE" }]);
   await act(async () => expect(mockBackKeys.map((listener) => listener())).toEqual([true]));
   expect(answers).toEqual([{ action: "NEGATIVE" }]);
-  expect(screen.toJSON()).toBeNull();
+  await waitFor(() => expect(screen.toJSON()).toBeNull());
 });
 
 test("the date wheels answer with the date in their middle, turning or not", async () => {

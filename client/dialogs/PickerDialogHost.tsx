@@ -28,7 +28,7 @@ export class PickerDialogHost extends Component<object, State> {
   override state: State = { launch: null, launchId: 0, PickerDialog: null };
 
   /** How far the screen is dimmed and the picker shown, from 0 to 1. */
-  private overlay = new MovingValue(0);
+  private readonly overlay = new MovingValue(0);
   private content = new MovingValue(0);
   /** Who waits for an answer. The state changes too late to keep a second press away. */
   private waiting: PickerLaunch | null = null;
@@ -86,12 +86,15 @@ export class PickerDialogHost extends Component<object, State> {
     return true;
   };
 
-  private hide(): void {
+  private async hide(): Promise<void> {
     this.waiting = null;
     this.stopBackKey?.();
     this.stopBackKey = null;
-    this.overlay = new MovingValue(0);
-    this.setState({ launch: null });
+    // The page below is out of reach meanwhile: the second half of a double tap would open what lies there.
+    await Promise.all([animate(this.overlay, false), animate(this.content, false)]);
+    if (!this.waiting) {
+      this.setState({ launch: null });
+    }
   }
 
   override render() {
