@@ -5,7 +5,7 @@ import { BaseApiModule } from "./BaseApiModule";
 import { CounterModule } from "./CounterModule";
 import { ActivityCache } from "./cache/ActivityCache";
 import { PersonCache } from "./cache/PersonCache";
-import { decide, noteDecision } from "./members/decisions";
+import { decide, noteDecision, noteMatch } from "./members/decisions";
 import { PersonModule } from "./PersonModule";
 import { Session } from "./Session";
 import { SettingsModule } from "./SettingsModule";
@@ -110,6 +110,9 @@ export class ActivityCenterModule extends BaseApiModule {
         onSuccess: async () => {
           await LISTS[type].delete();
           await dropAnswered(userId, decision);
+          if (userId && type === "ACTIVITY_LIKES" && decision === "LIKE") {
+            noteMatch(userId);
+          }
         },
       });
     return userId && decision ? decide(userId, decision, send) : send();

@@ -14,7 +14,7 @@ import { BaseApiModule } from "./BaseApiModule";
 import type { Entry } from "./cache/CacheEntry";
 import { ExploreCache } from "./cache/ExploreCache";
 import { RuleCache } from "./cache/RuleCache";
-import { noteDecision } from "./members/decisions";
+import { noteDecision, noteMatch } from "./members/decisions";
 import { PersonModule } from "./PersonModule";
 import { orWhenUsedUp } from "./refusals";
 import { SearchFilterModule } from "./SearchFilterModule";
@@ -79,6 +79,7 @@ export class ExploreModule extends BaseApiModule {
     userId: number,
     isVirirEriva: boolean,
     discoverAlgo: boolean | null,
+    isMatch = false,
   ) {
     const attempt = this._api({
       method: "Explore.like",
@@ -86,7 +87,12 @@ export class ExploreModule extends BaseApiModule {
       types: { identifier: String, isVirirEriva: Boolean, discoverAlgo: Boolean },
       params: { identifier, isVirirEriva, discoverAlgo },
       isTaken: () => PersonModule.hasVoted(userId, "YES"),
-      onSuccess: () => noteDecision(userId, "LIKE"),
+      onSuccess: async () => {
+        await noteDecision(userId, "LIKE");
+        if (isMatch) {
+          noteMatch(userId);
+        }
+      },
     });
     return orWhenUsedUp(
       attempt,

@@ -86,12 +86,16 @@ export class ExploreController {
 
   // Votes and messages
 
-  /** False as well when the member may not: they have been led to more likes then. */
+  /**
+   * `isMatch`: they like the member, too. False as well when the member may not: they have been led to more
+   * likes then.
+   */
   static async likePerson(
     identifier: string,
     userid: number,
     isVirirEriva: boolean,
     discoverAlgo: boolean | null,
+    isMatch = false,
   ): Promise<boolean> {
     const isUsedUp = ({ success, likeLimitReached }: ExplorePersonVoteAttempt) =>
       !success && likeLimitReached === true;
@@ -99,8 +103,13 @@ export class ExploreController {
       mayGoOn: () => mayLike(userid),
       send: async () => {
         const attempt =
-          (await ExploreModule.likePerson(identifier, userid, isVirirEriva, discoverAlgo)) ??
-          new ExplorePersonVoteAttempt();
+          (await ExploreModule.likePerson(
+            identifier,
+            userid,
+            isVirirEriva,
+            discoverAlgo,
+            isMatch,
+          )) ?? new ExplorePersonVoteAttempt();
         if (!isUsedUp(attempt)) {
           AnalyticsController.logFirebaseEvent(AnalyticsController.EVENT_LIKE_SENT);
         }

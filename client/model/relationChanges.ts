@@ -31,6 +31,8 @@ export function afterLike(relation: Relation): Relation {
   return likesMe(relation) ? addRelation(removeRelation(liked, "ivoteno"), "match") : liked;
 }
 
+export const afterMatch = having("match");
+
 /** The like was not to be. What the member had declined before stays open again. */
 export const afterStoppedLike: RelationChange = (relation) =>
   without("match", "ivoteyes")(afterLike(relation));

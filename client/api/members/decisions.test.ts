@@ -109,6 +109,8 @@ test("an answer among the likes is told as a vote, one to a visitor only where i
   const visit = async () => first((await ViewsModule.get(0, 30, 0, true)) as Activity);
   const [liked, refused] = [await like(), await visit()];
   await ActivityCenterModule.handleYesAction("ACTIVITY_LIKES", liked);
+  // Cards of the search don't tell who likes the member.
+  expect(decisions().over(liked.userId ?? 0, [])).toContain("match");
   await ActivityCenterModule.handleNoAction("ACTIVITY_VIEWS", refused);
   const declined = await like();
   await ActivityCenterModule.handleNoAction("ACTIVITY_LIKES", declined);

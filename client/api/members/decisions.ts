@@ -10,6 +10,7 @@ import {
   afterDecline,
   afterHide,
   afterLike,
+  afterMatch,
   afterSuperLike,
   afterUnblock,
   afterUnhide,
@@ -98,6 +99,12 @@ export async function noteDecision(
   }
   await dropped;
 }
+
+/**
+ * For a like of somebody who likes the member, where the answer doesn't tell what the two are now. Copies that
+ * know nothing of the other like would show only the member's own.
+ */
+export const noteMatch = (userId: number): void => decisions().note(userId, afterMatch);
 
 /**
  * For a press: what it decides shows at once on every page, and no longer when the server hasn't taken it.

@@ -1,7 +1,7 @@
 import { ConversationModule } from "../../api/ConversationModule";
 import { ConversationDraft } from "../../api/cache/ConversationDraft";
 import { ExploreModule } from "../../api/ExploreModule";
-import { decide } from "../../api/members/decisions";
+import { decide, decisions } from "../../api/members/decisions";
 import { PersonModule } from "../../api/PersonModule";
 import { RuleModule } from "../../api/RuleModule";
 import { SearchFilterModule } from "../../api/SearchFilterModule";
@@ -201,6 +201,8 @@ describe("a like", () => {
       expect(explore.state.notice).toEqual({ kind: "messageSent" });
       const talk = await ConversationModule.getConversation(userId, undefined, true);
       expect(talk?.messages?.filter(({ message }) => message === "Hello")).toHaveLength(1);
+      // Also on pages that don't know who likes the member.
+      expect(decisions().over(userId, [])).toContain("match");
     },
   );
 

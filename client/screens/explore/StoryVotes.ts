@@ -113,7 +113,9 @@ export abstract class StoryVotes extends StoryTable {
 
   /** The card is on its way already. One whose like got lost comes again, a refused one doesn't. */
   protected async like(card: StackCard): Promise<boolean> {
-    const { identifier, userId } = card.story;
+    const { identifier, userId, relation } = card.story;
+    const isMatch =
+      PersonRelation.userLikedMe(relation) || PersonRelation.userSuperLikedMe(relation);
     const { round } = this;
     this.liking.add(userId);
     try {
@@ -123,6 +125,7 @@ export abstract class StoryVotes extends StoryTable {
           userId ?? 0,
           isSmartMatch(card.story),
           isDiscover(),
+          isMatch,
         ),
       );
       if (!isLiked) {
@@ -138,11 +141,7 @@ export abstract class StoryVotes extends StoryTable {
     } finally {
       this.liking.delete(userId);
     }
-    const { relation } = card.story;
-    await this.congratulate(
-      card.story,
-      PersonRelation.userLikedMe(relation) || PersonRelation.userSuperLikedMe(relation),
-    );
+    await this.congratulate(card.story, isMatch);
     this.checkUnlockTriggers();
     return true;
   }
