@@ -129,7 +129,8 @@ test("keyboard and panels change places in one step", async () => {
 
 test("one swipe leads to the next pack, however many moves it has", async () => {
   const page = await openConversation("chat-items");
-  await button(page, "YOUR STICKERS").click();
+  // The packs lie under the second press by then, but nobody has chosen one.
+  await button(page, "YOUR STICKERS").dblclick();
   const [x, y] = await reach(button(page, "Hello there 4"));
   const before = await sentStickers();
   await page.mouse.move(x, y);

@@ -3,6 +3,7 @@ import { ActivityIndicator, Image, PanResponder, ScrollView, StyleSheet, View } 
 import { useNavigation } from "../../../core/PageContext";
 import { Translation } from "../../../core/Translation";
 import { usePresenter } from "../../../core/usePresenter";
+import { useTakesPresses } from "../../../core/useTakesPresses";
 import type { StickerPack } from "../../../model/giftsAndStickers";
 import { choiceStop, tabGroup } from "../../../platform/choiceGroups";
 import { MessagesResources } from "../../../ui/images/MessagesResources";
@@ -95,6 +96,8 @@ export const SelectorStickers = memo(function SelectorStickers(props: Props) {
     }
   }, [choice, wantedPack]);
   const [swipes] = useState(() => watchSwipes(choice.step));
+  // The packs come where the icon was that opens them: a double tap would choose one, which may not be theirs.
+  const takesPresses = useTakesPresses(packs !== null, false);
 
   if (!packs) {
     return <PanelLoading hasFailed={hasFailed} onRetry={stickerPacks.load} />;
@@ -116,7 +119,7 @@ export const SelectorStickers = memo(function SelectorStickers(props: Props) {
           </View>
         )}
       </View>
-      <View style={styles.bar}>
+      <View style={[styles.bar, !takesPresses && styles.untouchable]}>
         <ScrollView horizontal showsHorizontalScrollIndicator={false}>
           <TouchableOpacity
             accessibilityLabel={get("stickerstore.title")}
@@ -162,6 +165,7 @@ const styles = StyleSheet.create({
   overlay: { ...StyleSheet.absoluteFill, alignItems: "center", justifyContent: "center" },
   unlock: { alignSelf: "center" },
   bar: { height: 48, borderTopWidth: 1, borderTopColor: color.veryLightGrey },
+  untouchable: { pointerEvents: "none" },
   packs: { flexDirection: "row" },
   item: {
     width: 56,

@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { act, fireEvent, render, screen, waitFor } from "@testing-library/react-native";
 import { GiftsController, StickersController } from "../../../controllers";
 import { PageContext } from "../../../core/PageContext";
 import { TranslationHelper } from "../../../core/TranslationHelper";
@@ -77,8 +77,11 @@ test("a sticker of the thread leads to its pack, also after a look at another on
   );
   await pressSticker();
   await screen.findByRole("button", { name: "Cats 1" });
-  fireEvent.press(await screen.findByRole("tab", { name: "Hello" }));
-  await screen.findByRole("button", { name: "Hello 1" });
+  // Packs that have only just come take no press yet.
+  await waitFor(() => {
+    fireEvent.press(screen.getByRole("tab", { name: "Hello" }));
+    screen.getByRole("button", { name: "Hello 1" });
+  });
   await pressSticker();
   await screen.findByRole("button", { name: "Cats 1" });
 });
