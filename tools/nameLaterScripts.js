@@ -7,10 +7,10 @@ const SCRIPTS = "/_expo/static/js/web";
 
 /** Runs in the page. Whoever has signed in here before is about to need the members' screens. */
 function askAhead(start, catalogues, members) {
-  const ask = (file) => {
+  const ask = (file, rel = "preload") => {
     const link = document.createElement("link");
     // Else they would overtake the first scripts, which have to run before them.
-    Object.assign(link, { rel: "preload", as: "script", href: file, fetchPriority: "low" });
+    Object.assign(link, { rel, as: "script", href: file, fetchPriority: "low" });
     document.head.append(link);
   };
   ask(start);
@@ -18,13 +18,14 @@ function askAhead(start, catalogues, members) {
   for (const catalogue of catalogues[language] || catalogues.en) {
     ask(catalogue);
   }
+  let isSignedIn = false;
   try {
-    if (localStorage.getItem("vandu.session")) {
-      ask(members);
-    }
+    isSignedIn = localStorage.getItem("vandu.session") !== null;
   } catch {
     // This site may store nothing, so nobody stays signed in.
   }
+  // A browser passes over what it doesn't know, until the app wants it: `laterScripts.web.ts`.
+  ask(members, isSignedIn ? "preload" : "later");
 }
 
 /** Has the page of a browser build fetch ahead what every start needs. */

@@ -7,6 +7,7 @@ import { TranslationHelper } from "../../core/TranslationHelper";
 import { usePresenter } from "../../core/usePresenter";
 import { ApplicationModule } from "../../model/hostModules";
 import { ApplicationConstants } from "../../platform/constants";
+import { fetchLaterScripts } from "../../platform/laterScripts";
 import { keepStartUntilPageIsWhole } from "../../platform/startView";
 import { LandingResources } from "../../ui/images/LandingResources";
 import { GradientButton } from "../../ui/kit/GradientButton";
@@ -21,11 +22,7 @@ const LOGO_HEIGHT = 48;
 /** For what comes next. The first page had to be there before, or it would have waited for this. */
 async function loadRest(): Promise<void> {
   await TranslationHelper.loadBase();
-  try {
-    await memberScreens.get();
-  } catch (error) {
-    console.error("Could not load the screens of members ahead", error);
-  }
+  fetchLaterScripts();
 }
 
 const dealAhead = async () => (await memberScreens.get()).dealAhead();
