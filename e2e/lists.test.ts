@@ -77,17 +77,16 @@ test("a member unblocks another with a swipe, and the count follows", async () =
 test("the rows of the likes share a layer: each change of the list would cost frames otherwise", async () => {
   const { page } = await app.visitAs("crowd");
   await app.goTo(page, "#/discover/likesyou");
-  await page
-    .getByRole("button", { name: /Likes you/ })
-    .first()
-    .waitFor();
+  const row = page.getByRole("button", { name: /Likes you/ }).nth(3);
+  await row.waitFor();
   const screen = await page.context().newCDPSession(page);
   let drawn = 0;
   screen.on("LayerTree.layerTreeDidChange", ({ layers }) => {
     drawn = layers?.filter(({ drawsContent }) => drawsContent).length ?? drawn;
   });
   await screen.send("LayerTree.enable");
-  await page.mouse.move(195, 600);
+  // A page that has just opened takes nothing from a mouse for a moment.
+  await row.hover();
   await turnWheel(page, 2_000);
   expect(drawn).toBeGreaterThan(0);
   // A photo has one of its own while it fades in.
