@@ -39,11 +39,13 @@ export class Boosts {
     me.boostUntil = from + BOOST_SECONDS;
     const known = new Set(boost.viewers.map(({ member }) => member));
     const random = new Random(`boost ${me.id} ${boost.since}`);
-    const { discovery, threads } = this.world;
+    const { discovery, relations, threads } = this.world;
     const others = discovery.community(me).filter((member) => !known.has(member));
+    const isKnown = (member: Member) =>
+      threads.hasWords(me, member) || relations.of(me, member).vote !== null;
     // It is there to bring new people, and those whom the member looks for.
     const rank = (member: Member) =>
-      2 * Number(threads.hasWords(me, member)) + Number(!discovery.fits(me, member));
+      2 * Number(isKnown(member)) + Number(!discovery.fits(me, member));
     const coming = random.shuffle(others).sort((a, b) => rank(a) - rank(b));
     coming.slice(0, BOOST_SECONDS / SECONDS_PER_VIEWER).forEach((member, index) => {
       const viewer = { member, at: from + (index + 1) * SECONDS_PER_VIEWER };

@@ -233,3 +233,15 @@ test("the moderators pass a photo some time after its member has come online", (
   expect(world.photos.isAvatarModerated(me)).toBe(false);
   expect(frames.join()).toContain("PHOTO_UPLOADED");
 });
+
+test("a boost brings new people first, whom the member looks for", () => {
+  open("unnoticed");
+  world.boosts.start(me);
+  world.clock.advance(5 * 60);
+  const viewers = world.boosts.viewers(me).map(({ member }) => member);
+  expect(viewers.length).toBeGreaterThan(9);
+  for (const viewer of viewers) {
+    expect(world.discovery.fits(me, viewer)).toBe(true);
+    expect(world.relations.of(me, viewer).vote).toBeNull();
+  }
+});
