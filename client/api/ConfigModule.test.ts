@@ -1,6 +1,6 @@
 import { createServer } from "node:http";
 import type { AddressInfo } from "node:net";
-import { TranslationHelper } from "../core/TranslationHelper";
+import { TranslationHelper } from "../core/texts/TranslationHelper";
 import { Config } from "../model/configuration";
 import { ConfigModule } from "./ConfigModule";
 import { ConfigCache } from "./cache/ConfigCache";

@@ -1,4 +1,4 @@
-import { TranslationHelper } from "../core/TranslationHelper";
+import { TranslationHelper } from "../core/texts/TranslationHelper";
 import { Config } from "../model/configuration";
 import { DeviceConstants } from "../platform/constants";
 import { getText } from "../platform/http";

@@ -1,5 +1,5 @@
-import { isSameText } from "../core/isSameText";
 import { Turns } from "../core/Turns";
+import { isSameText } from "../core/texts/isSameText";
 import type { ErrorCode } from "../model/ErrorCode";
 import { listOf } from "../model/fieldTypes";
 import type { User } from "../model/members";

@@ -1,6 +1,6 @@
 import { EventHandler } from "../core/EventHandler";
 import { isSame } from "../core/isSame";
-import { isSameText } from "../core/isSameText";
+import { isSameText } from "../core/texts/isSameText";
 import { type FieldType, listOf } from "../model/fieldTypes";
 import {
   type GivenAnswer,

@@ -1,4 +1,4 @@
-import { secondsSince } from "../core/dateTexts";
+import { secondsSince } from "../core/texts/dateTexts";
 import { Timeout } from "../model/members";
 import { Success } from "../model/results";
 import { BaseApiModule } from "./BaseApiModule";

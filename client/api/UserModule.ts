@@ -1,7 +1,7 @@
 import { Billing } from "../core/Billing";
-import { isSameText } from "../core/isSameText";
-import { TranslationHelper } from "../core/TranslationHelper";
-import { textOfDetail } from "../core/textOfDetail";
+import { isSameText } from "../core/texts/isSameText";
+import { TranslationHelper } from "../core/texts/TranslationHelper";
+import { textOfDetail } from "../core/texts/textOfDetail";
 import { listOf } from "../model/fieldTypes";
 import { User } from "../model/members";
 import { Filter, Gender, ProfileDetailEditEntry, ProfileDetailsEdit } from "../model/profiles";

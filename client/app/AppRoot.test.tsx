@@ -8,7 +8,7 @@ import { SplashController } from "../controllers/SplashController";
 import { Zorrin } from "../controllers/Zorrin";
 import { EventHandler } from "../core/EventHandler";
 import { beginPurchase } from "../core/purchasesUnderWay";
-import { TranslationHelper } from "../core/TranslationHelper";
+import { TranslationHelper } from "../core/texts/TranslationHelper";
 import { DialogBuilder } from "../dialogs/DialogBuilder";
 import { AppState } from "../model/applicationEvents";
 import { Config } from "../model/configuration";

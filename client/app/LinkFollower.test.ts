@@ -1,6 +1,6 @@
 import { serviceForTests } from "../api/TestService";
 import type { Navigation } from "../core/Navigation";
-import { TranslationHelper } from "../core/TranslationHelper";
+import { TranslationHelper } from "../core/texts/TranslationHelper";
 import { ApplicationDeepLinking } from "../model/applicationEvents";
 import { LinkFollower } from "./LinkFollower";
 

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { Translation } from "../core/Translation";
+import { Translation } from "../core/texts/Translation";
 import { Utils } from "../core/Utils";
 import { AlertText } from "../ui/kit/AlertText";
 import DefaultStyle from "../ui/theme";

@@ -1,7 +1,7 @@
 import { render, screen } from "@testing-library/react-native";
 import { Text } from "react-native";
-import { Translation } from "../core/Translation";
-import { TranslationHelper } from "../core/TranslationHelper";
+import { Translation } from "../core/texts/Translation";
+import { TranslationHelper } from "../core/texts/TranslationHelper";
 import { lateRoot } from "./lateRoot";
 
 jest.mock(

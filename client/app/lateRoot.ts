@@ -1,5 +1,5 @@
 import { type ComponentType, createElement, useEffect, useState } from "react";
-import { TranslationHelper } from "../core/TranslationHelper";
+import { TranslationHelper } from "../core/texts/TranslationHelper";
 import { GestureRoot } from "../platform/GestureRoot";
 import { showStartFailure } from "../platform/startView";
 

@@ -1,7 +1,7 @@
 import { ApplicationController } from "../controllers/ApplicationController";
 import { type IncomingLink, withoutKeys } from "../controllers/readLink";
 import { signOut } from "../controllers/signOut";
-import { Translation } from "../core/Translation";
+import { Translation } from "../core/texts/Translation";
 import { DialogBuilder } from "../dialogs/DialogBuilder";
 import { tellFailure } from "../screens/common/tellFailure";
 

@@ -1,6 +1,6 @@
 import { AppRegistry } from "react-native";
-import { chooseLocale } from "../core/locales";
-import { TranslationHelper } from "../core/TranslationHelper";
+import { chooseLocale } from "../core/texts/locales";
+import { TranslationHelper } from "../core/texts/TranslationHelper";
 import { Utils } from "../core/Utils";
 import { pageQuery, pageRoot, setPageLanguage } from "../platform/browserPage";
 import { drawPackagedPictures } from "../platform/browserPictures";

@@ -3,7 +3,7 @@ import { RuleModule } from "../api/RuleModule";
 import { serviceForTests } from "../api/TestService";
 import { GoneOnError, tellPages } from "../core/notePress";
 import { Permissions } from "../core/Permissions";
-import { TranslationHelper } from "../core/TranslationHelper";
+import { TranslationHelper } from "../core/texts/TranslationHelper";
 import type { Story } from "../model/stories";
 import { TestMember } from "../rules/TestMember";
 import { ExploreController } from "./ExploreController";

@@ -8,7 +8,7 @@ import { serviceForTests } from "../api/TestService";
 import { EventHandler } from "../core/EventHandler";
 import { tellPages } from "../core/notePress";
 import { ProductId } from "../core/ProductId";
-import { TranslationHelper } from "../core/TranslationHelper";
+import { TranslationHelper } from "../core/texts/TranslationHelper";
 import { Settings } from "../model/memberSettings";
 import type { GenericPaywallRequest } from "../model/payments";
 import { SessionEndedError } from "../model/SessionEndedError";

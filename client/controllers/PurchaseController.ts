@@ -18,7 +18,7 @@ import {
   SuperLikeBuyState,
 } from "../core/buyStates";
 import { ProductId } from "../core/ProductId";
-import { Translation } from "../core/Translation";
+import { Translation } from "../core/texts/Translation";
 import { DialogFactory } from "../dialogs/DialogFactory";
 import { PopupFactory } from "../dialogs/PopupFactory";
 import { BoostBuyAttempt } from "../model/boosts";

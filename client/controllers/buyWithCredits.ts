@@ -1,7 +1,7 @@
 import { paymentNote } from "../api/cache/MemberNote";
 import { orWhenTaken } from "../api/orWhenTaken";
 import { isRefusedWith } from "../api/refusals";
-import { Translation } from "../core/Translation";
+import { Translation } from "../core/texts/Translation";
 import type { DialogBuilder } from "../dialogs/DialogBuilder";
 import { PopupFactory } from "../dialogs/PopupFactory";
 import { isRefusal } from "../model/isRefusal";

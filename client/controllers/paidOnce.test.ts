@@ -18,7 +18,7 @@ function startApp() {
   const { ConversationModule }: typeof import("../api/ConversationModule") =
     require("../api/ConversationModule");
   const { PersonModule }: typeof import("../api/PersonModule") = require("../api/PersonModule");
-  const texts: typeof import("../core/TranslationHelper") = require("../core/TranslationHelper");
+  const texts: typeof import("../core/texts/TranslationHelper") = require("../core/texts/TranslationHelper");
   const member = new TestMember();
   return {
     api,

@@ -1,6 +1,6 @@
 import { ApplicationConstants, DeviceConstants } from "../platform/constants";
 import { CATALOGUE_CODES } from "../translations";
-import { TranslationHelper } from "./TranslationHelper";
+import { TranslationHelper } from "./texts/TranslationHelper";
 import { Utils } from "./Utils";
 
 const NOW = Date.UTC(2024, 0, 31, 12);

@@ -2,7 +2,7 @@ import { type XSellDestination as Destination, XSellDestination } from "../model
 import { ApplicationConstants, DeviceConstants } from "../platform/constants";
 import { ApplicationModule } from "../platform/host";
 import * as system from "../platform/system";
-import { agoText, hoursMinutesSeconds, longDate, twoDigits } from "./dateTexts";
+import { agoText, hoursMinutesSeconds, longDate, twoDigits } from "./texts/dateTexts";
 
 const SMALL_DEVICE_HEIGHT = 750;
 const HOME_BAR_HEIGHT = 20;

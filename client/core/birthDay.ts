@@ -1,5 +1,5 @@
 import type { RegistrationCompleteProfile } from "../model/registrations";
-import { twoDigits } from "./dateTexts";
+import { twoDigits } from "./texts/dateTexts";
 import { Utils } from "./Utils";
 
 /** A day of the calendar: a moment would be another day elsewhere, and the wrong birth date. */

@@ -1,6 +1,6 @@
 import { type ReactNode, useRef, useState } from "react";
 import { ImageBackground, ScrollView, StyleSheet, Text, View } from "react-native";
-import { Translation } from "../core/Translation";
+import { Translation } from "../core/texts/Translation";
 import { useTakesPresses } from "../core/useTakesPresses";
 import type { DialogContentProps } from "../model/DialogContentProps";
 import { DeviceConstants } from "../platform/constants";

@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { StyleSheet, Text, View, type ViewStyle } from "react-native";
-import { Translation } from "../core/Translation";
+import { Translation } from "../core/texts/Translation";
 import type { DialogContentProps } from "../model/DialogContentProps";
 import type { GenericDialogRequest, GenericDialogRequestButton } from "../model/dialogs";
 import { Checkbox } from "../ui/kit/Checkbox";

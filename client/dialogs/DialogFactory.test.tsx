@@ -1,4 +1,4 @@
-import { TranslationHelper } from "../core/TranslationHelper";
+import { TranslationHelper } from "../core/texts/TranslationHelper";
 import { User } from "../model/members";
 import { ProductPricepoint, ProductUpsell } from "../model/products";
 import DefaultStyle from "../ui/theme";

@@ -1,4 +1,4 @@
-import { Translation } from "../core/Translation";
+import { Translation } from "../core/texts/Translation";
 import { accountDialogs } from "./accountDialogs";
 import { conversationDialogs } from "./conversationDialogs";
 import { creditProductDialogs } from "./creditProductDialogs";

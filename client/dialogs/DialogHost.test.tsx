@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { AccessibilityInfo, DeviceEventEmitter, View } from "react-native";
 import { EventHandler } from "../core/EventHandler";
-import { TranslationHelper } from "../core/TranslationHelper";
+import { TranslationHelper } from "../core/texts/TranslationHelper";
 import { GenericDialogRequestType, type GenericDialogResponse } from "../model/dialogs";
 import { DialogBuilder } from "./DialogBuilder";
 import { DialogFactory } from "./DialogFactory";

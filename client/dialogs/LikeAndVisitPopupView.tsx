@@ -1,6 +1,6 @@
 import { useEffect } from "react";
 import { Image, StyleSheet, Text, View } from "react-native";
-import { Translation } from "../core/Translation";
+import { Translation } from "../core/texts/Translation";
 import { Utils } from "../core/Utils";
 import type { LikeAndVisitPopup } from "../model/popups";
 import { MovingView } from "../platform/MovingView";

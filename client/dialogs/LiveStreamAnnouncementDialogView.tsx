@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { ActivityIndicator, Image, StyleSheet, View } from "react-native";
-import { Translation } from "../core/Translation";
+import { Translation } from "../core/texts/Translation";
 import type { DialogContentProps } from "../model/DialogContentProps";
 import type { GenericDialogRequestText } from "../model/dialogs";
 import { linearGradient } from "../platform/gradient";

@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { Image, StyleSheet, View } from "react-native";
-import { Translation } from "../core/Translation";
+import { Translation } from "../core/texts/Translation";
 import type { DialogContentProps } from "../model/DialogContentProps";
 import { RemotePicture } from "../ui/kit/RemotePicture";
 import { NeutralButton } from "../ui/kit/styledButtons";

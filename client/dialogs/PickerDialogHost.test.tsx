@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen, waitFor } from "@testing-library/react-native";
 import { EventHandler } from "../core/EventHandler";
-import { TranslationHelper } from "../core/TranslationHelper";
+import { TranslationHelper } from "../core/texts/TranslationHelper";
 import {
   DatePickerDialogRequest,
   MultipleChoiceInputDialogRequest,

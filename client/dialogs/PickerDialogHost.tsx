@@ -1,7 +1,7 @@
 import { Component, type ComponentType } from "react";
 import { ActivityIndicator, StyleSheet } from "react-native";
 import { EventHandler } from "../core/EventHandler";
-import { Translation } from "../core/Translation";
+import { Translation } from "../core/texts/Translation";
 import { ModalLayer } from "../platform/ModalLayer";
 import { MovingView } from "../platform/MovingView";
 import { MovingValue } from "../platform/movement";

@@ -1,6 +1,6 @@
 import { useEffect, useState } from "react";
 import type { StyleProp, TextStyle } from "react-native";
-import { Translation } from "../core/Translation";
+import { Translation } from "../core/texts/Translation";
 import DefaultStyle from "../ui/theme";
 import type { Partner } from "./partners";
 

@@ -1,6 +1,6 @@
 import { useEffect } from "react";
 import { Image, StyleSheet, Text } from "react-native";
-import { Translation } from "../core/Translation";
+import { Translation } from "../core/texts/Translation";
 import type { ToastPopup } from "../model/popups";
 import { MovingView } from "../platform/MovingView";
 import { announce } from "../platform/screenReader";

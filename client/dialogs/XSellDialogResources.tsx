@@ -1,7 +1,7 @@
 import type { ComponentType, ReactElement } from "react";
 import { Image, StyleSheet, type TextStyle, View } from "react-native";
-import { runsToTheLeft } from "../core/isolate";
-import { Translation } from "../core/Translation";
+import { runsToTheLeft } from "../core/texts/isolate";
+import { Translation } from "../core/texts/Translation";
 import type { XSellDestination } from "../model/crossSells";
 import type { DialogContentProps } from "../model/DialogContentProps";
 import { MigrationResources } from "../ui/images/MigrationResources";

@@ -1,4 +1,4 @@
-import { Translation } from "../core/Translation";
+import { Translation } from "../core/texts/Translation";
 import { Utils } from "../core/Utils";
 import { GenericDialogRequestType } from "../model/dialogs";
 import { DialogBuilder } from "./DialogBuilder";

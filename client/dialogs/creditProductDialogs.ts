@@ -1,5 +1,5 @@
-import { twoDigits } from "../core/dateTexts";
-import { Translation } from "../core/Translation";
+import { twoDigits } from "../core/texts/dateTexts";
+import { Translation } from "../core/texts/Translation";
 import type { ProductUpsell } from "../model/products";
 import type { Picture } from "../ui/images/Picture";
 import { DialogBuilder } from "./DialogBuilder";

@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { Image, type ImageStyle, StyleSheet, Text, View } from "react-native";
 import { openOutside } from "../core/openOutside";
-import { Translation } from "../core/Translation";
+import { Translation } from "../core/texts/Translation";
 import type { DialogContentProps } from "../model/DialogContentProps";
 import { choiceGroup, choiceStop } from "../platform/choiceGroups";
 import { BuildSettings } from "../platform/constants";

@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
-import { Translation } from "../core/Translation";
-import { TranslationHelper } from "../core/TranslationHelper";
+import { Translation } from "../core/texts/Translation";
+import { TranslationHelper } from "../core/texts/TranslationHelper";
 import { User } from "../model/members";
 import * as addresses from "../platform/addresses";
 import { DefaultDialogView } from "./DefaultDialogView";

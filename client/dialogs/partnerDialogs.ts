@@ -1,4 +1,4 @@
-import { Translation } from "../core/Translation";
+import { Translation } from "../core/texts/Translation";
 import { XSellDestination } from "../model/crossSells";
 import { GenericDialogRequestType } from "../model/dialogs";
 import type { Person, User } from "../model/members";

@@ -1,5 +1,5 @@
 import { WarningConstants } from "../api/WarningConstants";
-import { Translation } from "../core/Translation";
+import { Translation } from "../core/texts/Translation";
 import { GenericDialogRequestType } from "../model/dialogs";
 import { DialogBuilder } from "./DialogBuilder";
 import { readyDialog } from "./readyDialog";

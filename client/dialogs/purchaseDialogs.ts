@@ -1,4 +1,4 @@
-import { Translation } from "../core/Translation";
+import { Translation } from "../core/texts/Translation";
 import { GenericDialogRequestType } from "../model/dialogs";
 import type { Person, User } from "../model/members";
 import type { Picture } from "../ui/images/Picture";

@@ -1,5 +1,5 @@
-import { escapeValues } from "../core/markup";
-import { Translation } from "../core/Translation";
+import { escapeValues } from "../core/texts/markup";
+import { Translation } from "../core/texts/Translation";
 import type { GenericDialogRequestType } from "../model/dialogs";
 import type { Picture } from "../ui/images/Picture";
 import { DialogBuilder } from "./DialogBuilder";

@@ -1,4 +1,4 @@
-import { type MarkupNode, parseMarkup } from "../core/markup";
+import { type MarkupNode, parseMarkup } from "../core/texts/markup";
 import type { GenericDialogRequest } from "../model/dialogs";
 
 const ENDS_SENTENCE = /\p{P}$/u;

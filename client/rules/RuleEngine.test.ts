@@ -1,6 +1,6 @@
 import { RuleModule } from "../api/RuleModule";
 import { serviceForTests } from "../api/TestService";
-import { TranslationHelper } from "../core/TranslationHelper";
+import { TranslationHelper } from "../core/texts/TranslationHelper";
 import { DialogBuilder } from "../dialogs/DialogBuilder";
 import { DialogResources } from "../dialogs/DialogResources";
 import { Rule, RuleButton, RuleDefinition } from "../model/rules";

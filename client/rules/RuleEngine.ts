@@ -2,10 +2,10 @@ import { PersonModule } from "../api/PersonModule";
 import { RuleModule } from "../api/RuleModule";
 import { Session } from "../api/Session";
 import { EventHandler } from "../core/EventHandler";
-import { escapeValues } from "../core/markup";
 import { GoneOnError, notePress } from "../core/notePress";
 import { ProductId } from "../core/ProductId";
-import { Translation } from "../core/Translation";
+import { escapeValues } from "../core/texts/markup";
+import { Translation } from "../core/texts/Translation";
 import type { Person } from "../model/members";
 import {
   type Rule,

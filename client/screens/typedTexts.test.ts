@@ -122,7 +122,7 @@ test.each([
     }: typeof import("../controllers/SplashController") = require("../controllers/SplashController");
     const {
       TranslationHelper,
-    }: typeof import("../core/TranslationHelper") = require("../core/TranslationHelper");
+    }: typeof import("../core/texts/TranslationHelper") = require("../core/texts/TranslationHelper");
     await Promise.all([SplashController.hasLoginToken(), TranslationHelper.start()]);
     return open();
   };

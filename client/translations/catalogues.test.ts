@@ -1,8 +1,8 @@
 import { existsSync, readFileSync } from "node:fs";
 import { join } from "node:path";
-import { pluralForm } from "../core/plurals";
-import { TranslationHelper } from "../core/TranslationHelper";
-import { CATALOGUE_GRAMMAR, fillTemplate, readField, splitTemplate } from "../core/template";
+import { pluralForm } from "../core/texts/plurals";
+import { TranslationHelper } from "../core/texts/TranslationHelper";
+import { CATALOGUE_GRAMMAR, fillTemplate, readField, splitTemplate } from "../core/texts/template";
 import type { PluralForms } from "./catalogueText";
 import { findCatalogueFaults } from "./findCatalogueFaults";
 import type { LanguageNotes } from "./findWordingFaults";

@@ -1,4 +1,4 @@
-import { TranslationHelper } from "../../client/core/TranslationHelper";
+import { TranslationHelper } from "../../client/core/texts/TranslationHelper";
 import { BaseEnum } from "../../client/model/BaseEnum";
 import { BaseModel } from "../../client/model/BaseModel";
 import { listOf } from "../../client/model/fieldTypes";

@@ -1,6 +1,6 @@
 import { Component, type ReactNode, useCallback, useEffect, useRef, useState } from "react";
 import { StyleSheet, Text, View } from "react-native";
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 import { onConnectionChange } from "../../platform/connection";
 import { reloadApp } from "../../platform/reloadApp";
 import { Button } from "../../ui/kit/Button";

@@ -1,6 +1,6 @@
 import { useContext } from "react";
 import { Image, StyleSheet } from "react-native";
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 import { ExploreResources } from "../../ui/images/ExploreResources";
 import type { TabBarProps } from "../../ui/kit/TabBarProps";
 import { TouchableOpacity } from "../../ui/kit/TouchableOpacity";

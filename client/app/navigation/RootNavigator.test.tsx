@@ -5,7 +5,7 @@ import type { Navigation } from "../../core/Navigation";
 import { notePress } from "../../core/notePress";
 import { useEachShowing, useIsInFront, useNavigation } from "../../core/PageContext";
 import { Path } from "../../core/Path";
-import { TranslationHelper } from "../../core/TranslationHelper";
+import { TranslationHelper } from "../../core/texts/TranslationHelper";
 import { leaveApp, showSystemToast } from "../../platform/backKey";
 import type { TabBarProps } from "../../ui/kit/TabBarProps";
 import { RootNavigator } from "./RootNavigator";

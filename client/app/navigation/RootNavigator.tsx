@@ -9,7 +9,7 @@ import { isSame } from "../../core/isSame";
 import type { Navigation } from "../../core/Navigation";
 import { tellPages } from "../../core/notePress";
 import { Path } from "../../core/Path";
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 import { Utils } from "../../core/Utils";
 import type {
   ApplicationDeepLinking,

@@ -5,7 +5,7 @@ import { serviceForTests } from "../../api/TestService";
 import { UploadController } from "../../controllers/UploadController";
 import type { Navigation } from "../../core/Navigation";
 import { Path } from "../../core/Path";
-import { TranslationHelper } from "../../core/TranslationHelper";
+import { TranslationHelper } from "../../core/texts/TranslationHelper";
 import * as photoPicker from "../../platform/photoPicker";
 import { UploadMethodSelector as mockSelector } from "../../screens/photos/UploadMethodSelector";
 import { UploadProgress as mockProgress } from "../../screens/photos/UploadProgress";

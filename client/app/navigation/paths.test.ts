@@ -1,5 +1,5 @@
 import { Path } from "../../core/Path";
-import { TranslationHelper } from "../../core/TranslationHelper";
+import { TranslationHelper } from "../../core/texts/TranslationHelper";
 import { addressesOf, addressOf } from "./addressOf";
 import { PathRouter } from "./PathRouter";
 import type { Params, Place } from "./Place";

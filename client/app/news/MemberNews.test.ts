@@ -6,7 +6,7 @@ import { PushNotificationController } from "../../controllers/PushNotificationCo
 import { EventHandler } from "../../core/EventHandler";
 import { Path } from "../../core/Path";
 import { beginPurchase } from "../../core/purchasesUnderWay";
-import { TranslationHelper } from "../../core/TranslationHelper";
+import { TranslationHelper } from "../../core/texts/TranslationHelper";
 import { DialogFactory } from "../../dialogs/DialogFactory";
 import { GenericDialogResponse } from "../../model/dialogs";
 import type { LikeAndVisitPopup } from "../../model/popups";

@@ -13,7 +13,7 @@ import { StatsLogger } from "../../controllers/StatsLogger";
 import { EventHandler } from "../../core/EventHandler";
 import { Path } from "../../core/Path";
 import type { ParamsFor } from "../../core/pageParams";
-import { TranslationHelper } from "../../core/TranslationHelper";
+import { TranslationHelper } from "../../core/texts/TranslationHelper";
 import { ApplicationDeepLinking } from "../../model/applicationEvents";
 import { Config } from "../../model/configuration";
 import type { GenericDialogRequest, GenericDialogResponse } from "../../model/dialogs";

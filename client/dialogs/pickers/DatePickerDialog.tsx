@@ -1,5 +1,5 @@
 import { useRef, useState } from "react";
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 import type { DatePickerDialogRequest } from "../../model/pickers";
 import { DateWheels } from "./DateWheels";
 import { dateOf, earliestDate, selectionOf } from "./dateSelection";

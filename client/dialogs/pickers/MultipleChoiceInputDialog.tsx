@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 import type { MultipleChoiceInputDialogRequest } from "../../model/pickers";
 import { PopupFactory } from "../PopupFactory";
 import { ChoiceList } from "./ChoiceList";

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { settingsSlice } from "../../api/store/slices";
-import { TranslationHelper } from "../../core/TranslationHelper";
+import { TranslationHelper } from "../../core/texts/TranslationHelper";
 import { Settings } from "../../model/memberSettings";
 import { EmptyListOffer } from "./EmptyListOffer";
 

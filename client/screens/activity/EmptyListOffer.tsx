@@ -2,7 +2,7 @@ import { useState } from "react";
 import { Image, StyleSheet, Text, View } from "react-native";
 import { settingsSlice } from "../../api/store/slices";
 import { useStored } from "../../api/store/useStored";
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 import type { Settings } from "../../model/memberSettings";
 import type { Picture } from "../../ui/images/Picture";
 import { NeutralButton } from "../../ui/kit";

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { useNavigation } from "../../core/PageContext";
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 import { CounterTabBar } from "../../ui/kit/CounterTabBar";
 import { MainNavigationHeader } from "../../ui/kit/MainNavigationHeader";
 import type { TabBarProps } from "../../ui/kit/TabBarProps";

@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import { Image, StyleSheet, Text, View } from "react-native";
-import { listed } from "../../core/isolate";
+import { listed } from "../../core/texts/isolate";
 import type { Person } from "../../model/members";
 import { ActivityCenterV2Resources } from "../../ui/images/ActivityCenterV2Resources";
 import { TouchableHighlight, UserAvatar } from "../../ui/kit";

@@ -1,8 +1,8 @@
 import { Image, StyleSheet, Text, View } from "react-native";
 import { useNavigation } from "../../core/PageContext";
 import { Path } from "../../core/Path";
-import { Translation } from "../../core/Translation";
-import { ViewHelper } from "../../core/ViewHelper";
+import { Translation } from "../../core/texts/Translation";
+import { ViewHelper } from "../../core/texts/ViewHelper";
 import { ActivityCenterV2Resources } from "../../ui/images/ActivityCenterV2Resources";
 import { NeutralButton } from "../../ui/kit";
 import DefaultStyle from "../../ui/theme";

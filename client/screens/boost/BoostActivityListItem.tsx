@@ -1,6 +1,6 @@
 import { Image, StyleSheet, Text, View } from "react-native";
-import { escapeValues } from "../../core/markup";
-import { Translation } from "../../core/Translation";
+import { escapeValues } from "../../core/texts/markup";
+import { Translation } from "../../core/texts/Translation";
 import type { Person } from "../../model/members";
 import type { Picture } from "../../ui/images/Picture";
 import { TouchableHighlight, UserAvatar } from "../../ui/kit";

@@ -4,7 +4,7 @@ import { Countdown } from "../../core/Countdown";
 import type { Navigation } from "../../core/Navigation";
 import { Path } from "../../core/Path";
 import { Presenter } from "../../core/Presenter";
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 import type { BoostActivityResponse, BoostFetchResponse } from "../../model/boosts";
 import { boostEnd } from "../common/boostEnd";
 import { tellFailure } from "../common/tellFailure";

@@ -1,5 +1,5 @@
 import { ActivityIndicator, Image, StyleSheet, Text } from "react-native";
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 import { Utils } from "../../core/Utils";
 import { useStateOf } from "../../core/usePresenter";
 import { IconsResources } from "../../ui/images/IconsResources";

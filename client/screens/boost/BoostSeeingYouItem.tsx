@@ -1,6 +1,6 @@
 import { memo } from "react";
 import { StyleSheet } from "react-native";
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 import type { BoostUser } from "../../model/boosts";
 import { RemotePicture, TouchableOpacity } from "../../ui/kit";
 import { placeholderOf } from "../../ui/kit/UserAvatar";

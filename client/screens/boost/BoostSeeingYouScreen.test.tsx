@@ -1,5 +1,5 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
-import { TranslationHelper } from "../../core/TranslationHelper";
+import { TranslationHelper } from "../../core/texts/TranslationHelper";
 import { BoostUser } from "../../model/boosts";
 import { BoostSeeingYouScreen } from "./BoostSeeingYouScreen";
 

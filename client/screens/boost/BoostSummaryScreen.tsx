@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { ownUserSlice } from "../../api/store/slices";
 import { useStored } from "../../api/store/useStored";
 import { useNavigation } from "../../core/PageContext";
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 import type { Look } from "../../platform/Look";
 import { MovingView } from "../../platform/MovingView";
 import { run } from "../../platform/movement";

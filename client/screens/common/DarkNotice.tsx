@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
-import { Translation } from "../../core/Translation";
-import { ViewHelper } from "../../core/ViewHelper";
+import { Translation } from "../../core/texts/Translation";
+import { ViewHelper } from "../../core/texts/ViewHelper";
 import { AlertText, InvertedBrandButton } from "../../ui/kit";
 import DefaultStyle from "../../ui/theme";
 

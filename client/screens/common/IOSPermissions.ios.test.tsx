@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
 import { Permissions } from "../../core/Permissions";
-import { TranslationHelper } from "../../core/TranslationHelper";
+import { TranslationHelper } from "../../core/texts/TranslationHelper";
 import { IOSPermissions } from "./IOSPermissions";
 
 beforeAll(() => TranslationHelper.start());

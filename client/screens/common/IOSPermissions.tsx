@@ -2,7 +2,7 @@ import { Image, ScrollView, StyleSheet, Text, View } from "react-native";
 import type { Path } from "../../core/Path";
 import { Permissions } from "../../core/Permissions";
 import type { PageProps } from "../../core/pageParams";
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 import { Utils } from "../../core/Utils";
 import { PermissionResources } from "../../ui/images/PermissionResources";
 import type { Picture } from "../../ui/images/Picture";

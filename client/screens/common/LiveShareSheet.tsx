@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { Image, StyleSheet, Text, View } from "react-native";
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 import { ExploreResources } from "../../ui/images/ExploreResources";
 import type { Picture } from "../../ui/images/Picture";
 import { TouchableOpacity } from "../../ui/kit";

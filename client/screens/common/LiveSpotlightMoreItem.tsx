@@ -1,5 +1,5 @@
 import { Image, StyleSheet, View } from "react-native";
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 import { LiveMeResource } from "../../ui/images/LiveMeResource";
 import DefaultStyle from "../../ui/theme";
 import { LiveTile, liveTileStyles } from "./LiveTile";

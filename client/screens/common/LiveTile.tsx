@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import { Image, StyleSheet, Text, View } from "react-native";
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 import { LiveMeResource } from "../../ui/images/LiveMeResource";
 import { TouchableOpacity } from "../../ui/kit";
 import { onPhoto } from "../../ui/kit/onPhoto";

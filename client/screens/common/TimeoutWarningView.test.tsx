@@ -1,7 +1,7 @@
 import "../reachService";
 import { fireEvent, render, screen, waitFor } from "@testing-library/react-native";
 import { serviceForTests } from "../../api/TestService";
-import { TranslationHelper } from "../../core/TranslationHelper";
+import { TranslationHelper } from "../../core/texts/TranslationHelper";
 import { TimeoutWarningView } from "./TimeoutWarningView";
 
 const TITLES = /^(Be careful|Your account has been .*)$/;

@@ -2,7 +2,7 @@ import { memo, useEffect } from "react";
 import { Image, ScrollView, StyleSheet, Text } from "react-native";
 import { TimeoutConstants } from "../../api/TimeoutModule";
 import { WarningController } from "../../controllers/WarningController";
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 import { WarningsResources } from "../../ui/images/WarningsResources";
 import { NeutralButton } from "../../ui/kit/styledButtons";
 import { TouchableOpacity } from "../../ui/kit/TouchableOpacity";

@@ -1,7 +1,7 @@
 import { serviceForTests } from "../../api/TestService";
 import { EventHandler } from "../../core/EventHandler";
 import { openOutside } from "../../core/openOutside";
-import { TranslationHelper } from "../../core/TranslationHelper";
+import { TranslationHelper } from "../../core/texts/TranslationHelper";
 import { XSellFrame } from "../../model/crossSells";
 import { type GenericDialogRequest, GenericDialogResponse } from "../../model/dialogs";
 import { Person } from "../../model/members";

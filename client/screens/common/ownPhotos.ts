@@ -1,6 +1,6 @@
 import { DialogFactory, UploadController } from "../../controllers";
 import { Permissions } from "../../core/Permissions";
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 import type { ChosenPhoto } from "../../model/photos";
 import { choosePhoto, hasCamera, takePhoto } from "../../platform/photoPicker";
 import { tell } from "./tell";

@@ -1,4 +1,4 @@
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 import type { Photo } from "../../model/photos";
 
 /** Tells the photos of a grid apart for those who hear the screen. The first has the place 1. */

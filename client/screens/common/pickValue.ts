@@ -1,5 +1,5 @@
 import { PickerModule } from "../../core/PickerModule";
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 import {
   DatePickerDialogRequest,
   DialogAction,

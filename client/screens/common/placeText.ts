@@ -1,4 +1,4 @@
-import { listed } from "../../core/isolate";
+import { listed } from "../../core/texts/isolate";
 import type { Location } from "../../model/profiles";
 
 /** City and country, as far as they are known. */

@@ -1,4 +1,4 @@
-import { TranslationHelper } from "../../core/TranslationHelper";
+import { TranslationHelper } from "../../core/texts/TranslationHelper";
 import * as addresses from "../../platform/addresses";
 import * as clipboard from "../../platform/clipboard";
 import { type FacebookLink, FacebookModule } from "../../platform/host";

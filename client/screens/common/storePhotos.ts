@@ -2,7 +2,7 @@ import { isRefusedWith } from "../../api/refusals";
 import { Session } from "../../api/Session";
 import { DialogFactory, PopupFactory } from "../../controllers";
 import { type HasGoneOn, notePress } from "../../core/notePress";
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 import type { ErrorCode } from "../../model/ErrorCode";
 import { keepPageOpen } from "../../platform/keepPageOpen";
 import { tellFailure } from "./tellFailure";

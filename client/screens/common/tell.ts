@@ -1,4 +1,4 @@
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 import { PopupFactory } from "../../dialogs/PopupFactory";
 
 /** Says something in passing. */

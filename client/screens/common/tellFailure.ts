@@ -1,5 +1,5 @@
 import { GoneOnError } from "../../core/notePress";
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 import { PopupFactory } from "../../dialogs/PopupFactory";
 import { isConnectionFailure } from "../../model/isConnectionFailure";
 import { SessionEndedError } from "../../model/SessionEndedError";

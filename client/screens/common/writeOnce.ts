@@ -1,6 +1,6 @@
 import { UnsentText } from "../../api/cache/UnsentText";
 import { orWhenTaken } from "../../api/orWhenTaken";
-import { isSameText } from "../../core/isSameText";
+import { isSameText } from "../../core/texts/isSameText";
 import { ServerClock } from "../../model/ServerClock";
 import { md5 } from "../../platform/md5";
 import { hasArrived } from "./hasArrived";

@@ -1,8 +1,8 @@
 import { memo, type ReactNode } from "react";
 import { Image, StyleSheet, Text, View } from "react-native";
-import { listed } from "../../core/isolate";
 import { useNavigation } from "../../core/PageContext";
-import { Translation } from "../../core/Translation";
+import { listed } from "../../core/texts/isolate";
+import { Translation } from "../../core/texts/Translation";
 import { Utils } from "../../core/Utils";
 import type { Person } from "../../model/members";
 import { MessagesResources } from "../../ui/images/MessagesResources";

@@ -11,7 +11,7 @@ import {
 import { EventHandler } from "../../core/EventHandler";
 import { Path } from "../../core/Path";
 import type { ParamsFor, ProfileResponse } from "../../core/pageParams";
-import { TranslationHelper } from "../../core/TranslationHelper";
+import { TranslationHelper } from "../../core/texts/TranslationHelper";
 import type { ConversationMessage } from "../../model/conversations";
 import type { Settings } from "../../model/memberSettings";
 import { Timeout } from "../../model/members";

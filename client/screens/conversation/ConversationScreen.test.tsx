@@ -8,7 +8,7 @@ import { ConversationController, GiftsController, StickersController } from "../
 import type { Navigation } from "../../core/Navigation";
 import { PageContext } from "../../core/PageContext";
 import { Path } from "../../core/Path";
-import { TranslationHelper } from "../../core/TranslationHelper";
+import { TranslationHelper } from "../../core/texts/TranslationHelper";
 import { Conversation } from "../../model/conversations";
 import { Settings } from "../../model/memberSettings";
 import { Person, User } from "../../model/members";

@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from "react-native";
 import { useNavigation } from "../../core/PageContext";
 import { Path } from "../../core/Path";
 import type { PageProps } from "../../core/pageParams";
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 import { usePresenter } from "../../core/usePresenter";
 import type { Conversation } from "../../model/conversations";
 import type { Person } from "../../model/members";

@@ -1,13 +1,13 @@
 import { useCallback, useEffect, useLayoutEffect, useRef, useState } from "react";
 import { ActivityIndicator, PanResponder, StyleSheet, View } from "react-native";
 import { isSame } from "../../core/isSame";
-import { Translation } from "../../core/Translation";
-import { ViewHelper } from "../../core/ViewHelper";
+import { Translation } from "../../core/texts/Translation";
+import { ViewHelper } from "../../core/texts/ViewHelper";
 import type { Conversation, ConversationMessage } from "../../model/conversations";
 import type { Person } from "../../model/members";
 import { onKeyboard } from "../../platform/keyboard";
+import { ThreadList, type ThreadListHandle } from "../../platform/lists/ThreadList";
 import { SpokenNews } from "../../platform/SpokenNews";
-import { ThreadList, type ThreadListHandle } from "../../platform/ThreadList";
 import { GestureRecognizer } from "../../ui/kit";
 import DefaultStyle from "../../ui/theme";
 import { BelowNewest } from "./below/BelowNewest";

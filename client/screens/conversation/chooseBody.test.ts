@@ -1,4 +1,4 @@
-import { TranslationHelper } from "../../core/TranslationHelper";
+import { TranslationHelper } from "../../core/texts/TranslationHelper";
 import {
   Conversation,
   ConversationContactWall,

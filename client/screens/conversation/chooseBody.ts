@@ -1,4 +1,4 @@
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 import type { Conversation } from "../../model/conversations";
 import type { Person, User } from "../../model/members";
 import { NoticeType } from "../../model/NoticeType";

@@ -1,4 +1,4 @@
-import { TranslationHelper } from "../../core/TranslationHelper";
+import { TranslationHelper } from "../../core/texts/TranslationHelper";
 import { Person } from "../../model/members";
 import { ProfileDetails } from "../../model/profiles";
 import { lastSeenText } from "./lastSeenText";

@@ -1,6 +1,6 @@
-import { secondsSince } from "../../core/dateTexts";
-import { Translation } from "../../core/Translation";
-import { ViewHelper } from "../../core/ViewHelper";
+import { secondsSince } from "../../core/texts/dateTexts";
+import { Translation } from "../../core/texts/Translation";
+import { ViewHelper } from "../../core/texts/ViewHelper";
 import type { Person } from "../../model/members";
 
 const MONTH_S = 30 * 24 * 60 * 60;

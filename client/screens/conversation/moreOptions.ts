@@ -1,4 +1,4 @@
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 import type { Conversation } from "../../model/conversations";
 import { MessagesResources } from "../../ui/images/MessagesResources";
 import type { MenuEntry } from "../common/CornerMenu";

@@ -1,4 +1,4 @@
-import { decodeNamedEntities } from "../../core/markup";
+import { decodeNamedEntities } from "../../core/texts/markup";
 import { ConversationMessage } from "../../model/conversations";
 import { addMessages, isOwn, type Messages, numberOf, overlay, placeOf } from "./messageList";
 

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from "react-native";
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 import type { ExploreUnlockTriggers, Story } from "../../model/stories";
 import { ExploreResources } from "../../ui/images/ExploreResources";
 import type { Picture } from "../../ui/images/Picture";

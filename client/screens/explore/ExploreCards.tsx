@@ -2,7 +2,7 @@ import { useDeferredValue } from "react";
 import { Image, StyleSheet, Text, View } from "react-native";
 import { ownUserSlice } from "../../api/store/slices";
 import { useStored } from "../../api/store/useStored";
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 import type { User } from "../../model/members";
 import { OUT_OF_REACH } from "../../platform/outOfReach";
 import { ExploreResources } from "../../ui/images/ExploreResources";

@@ -1,7 +1,7 @@
 import { memo, useContext } from "react";
 import { Image, StyleSheet, Text, View } from "react-native";
-import { Translation } from "../../core/Translation";
-import { ViewHelper } from "../../core/ViewHelper";
+import { Translation } from "../../core/texts/Translation";
+import { ViewHelper } from "../../core/texts/ViewHelper";
 import { ExploreResources } from "../../ui/images/ExploreResources";
 import type { Picture } from "../../ui/images/Picture";
 import { currentTheme, ThemeContext, TouchableOpacity } from "../../ui/kit";

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 import type { Story } from "../../model/stories";
 import { SpokenNews } from "../../platform/SpokenNews";
 import { ExploreResources } from "../../ui/images/ExploreResources";

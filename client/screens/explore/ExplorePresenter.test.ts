@@ -12,7 +12,7 @@ import { serviceForTests } from "../../api/TestService";
 import { ExploreController, SocialProfileController } from "../../controllers";
 import { openOutside } from "../../core/openOutside";
 import type { DealtStories, PhotoBoxResponse } from "../../core/pageParams";
-import { TranslationHelper } from "../../core/TranslationHelper";
+import { TranslationHelper } from "../../core/texts/TranslationHelper";
 import { RuleData } from "../../model/rules";
 import { SearchFilter } from "../../model/searches";
 import type { Story } from "../../model/stories";

@@ -3,7 +3,7 @@ import { act, fireEvent, render, screen, waitFor } from "@testing-library/react-
 import { Image } from "expo-image";
 import { ExploreModule } from "../../api/ExploreModule";
 import { serviceForTests } from "../../api/TestService";
-import { TranslationHelper } from "../../core/TranslationHelper";
+import { TranslationHelper } from "../../core/texts/TranslationHelper";
 import { fakeNavigation } from "../fakeNavigation";
 import { ExploreScreen } from "./ExploreScreen";
 

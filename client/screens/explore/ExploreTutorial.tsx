@@ -1,7 +1,7 @@
 import { memo } from "react";
 import { Image, type StyleProp, StyleSheet, Text, View, type ViewStyle } from "react-native";
-import { Translation } from "../../core/Translation";
-import { ViewHelper } from "../../core/ViewHelper";
+import { Translation } from "../../core/texts/Translation";
+import { ViewHelper } from "../../core/texts/ViewHelper";
 import { pressByDrag } from "../../platform/pressByDrag";
 import { ExploreResources } from "../../ui/images/ExploreResources";
 import { RemotePicture, TouchableWithoutFeedback } from "../../ui/kit";

@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { StyleSheet, Text, View } from "react-native";
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 import type { Story } from "../../model/stories";
 import { KEEP_FOCUS } from "../../platform/keepFocus";
 import { TouchableOpacity } from "../../ui/kit";

@@ -1,5 +1,5 @@
 import { Image, StyleSheet, Text, View } from "react-native";
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 import type { InboxFilter } from "../../model/inboxes";
 import { MessagesResources } from "../../ui/images/MessagesResources";
 import DefaultStyle from "../../ui/theme";

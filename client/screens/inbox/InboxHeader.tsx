@@ -1,5 +1,5 @@
 import { Image, StyleSheet, Text, View } from "react-native";
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 import { Utils } from "../../core/Utils";
 import type { InboxFilter } from "../../model/inboxes";
 import { IconsResources } from "../../ui/images/IconsResources";

@@ -1,6 +1,6 @@
 import { act, render } from "@testing-library/react-native";
 import { InboxController, Zorrin } from "../../controllers";
-import { TranslationHelper } from "../../core/TranslationHelper";
+import { TranslationHelper } from "../../core/texts/TranslationHelper";
 import { ZorrinNewMessage } from "../../model/conversations";
 import { Inbox, InboxThread } from "../../model/inboxes";
 import { fakeNavigation } from "../fakeNavigation";

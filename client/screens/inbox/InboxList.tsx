@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { Utils } from "../../core/Utils";
 import { useStateOf } from "../../core/usePresenter";
 import type { InboxFilter, InboxThread } from "../../model/inboxes";
-import type { LineListHandle } from "../../platform/LineList";
+import type { LineListHandle } from "../../platform/lists/LineList";
 import { OUT_OF_REACH } from "../../platform/outOfReach";
 import { ListErrorView, PagedListView } from "../../ui/kit";
 import DefaultStyle from "../../ui/theme";

@@ -6,7 +6,7 @@ import { InboxController, Zorrin } from "../../controllers";
 import { EventHandler } from "../../core/EventHandler";
 import { Path } from "../../core/Path";
 import type { ConversationResponse } from "../../core/pageParams";
-import { TranslationHelper } from "../../core/TranslationHelper";
+import { TranslationHelper } from "../../core/texts/TranslationHelper";
 import type { ConversationMessage } from "../../model/conversations";
 import { type GenericDialogRequest, GenericDialogResponse } from "../../model/dialogs";
 import type { InboxFilter, InboxThread } from "../../model/inboxes";

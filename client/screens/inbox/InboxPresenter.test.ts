@@ -1,6 +1,6 @@
 import { DialogFactory, InboxController } from "../../controllers";
 import { Path } from "../../core/Path";
-import { TranslationHelper } from "../../core/TranslationHelper";
+import { TranslationHelper } from "../../core/texts/TranslationHelper";
 import { Settings } from "../../model/memberSettings";
 import { MessageBombStatus } from "../../model/messageBombs";
 import { fakeNavigation } from "../fakeNavigation";

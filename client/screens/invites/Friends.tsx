@@ -3,7 +3,7 @@ import { settingsSlice } from "../../api/store/slices";
 import type { Path } from "../../core/Path";
 import { Permissions } from "../../core/Permissions";
 import type { PageProps } from "../../core/pageParams";
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 import { usePresenter, useStateOf } from "../../core/usePresenter";
 import { InviteResources } from "../../ui/images/InviteResources";
 import type { Picture } from "../../ui/images/Picture";

@@ -1,5 +1,5 @@
 import { ImageBackground, StyleSheet, Text, View } from "react-native";
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 import { Utils } from "../../core/Utils";
 import { linearGradient } from "../../platform/gradient";
 import { InviteResources } from "../../ui/images/InviteResources";

@@ -1,7 +1,7 @@
 import { SectionList, StyleSheet, Text, View } from "react-native";
 import type { Navigation } from "../../core/Navigation";
 import { Path } from "../../core/Path";
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 import { Utils } from "../../core/Utils";
 import { useStateOf } from "../../core/usePresenter";
 import type { Contact } from "../../model/invites";

@@ -3,7 +3,7 @@ import { settingsSlice } from "../../api/store/slices";
 import { useStored } from "../../api/store/useStored";
 import type { Path } from "../../core/Path";
 import type { PageProps } from "../../core/pageParams";
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 import { usePresenter, useStateOf } from "../../core/usePresenter";
 import { MainNavigationHeader, TouchableOpacity } from "../../ui/kit";
 import DefaultStyle from "../../ui/theme";

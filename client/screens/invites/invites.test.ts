@@ -4,7 +4,7 @@ import { serviceForTests } from "../../api/TestService";
 import { InviteController, SplashController } from "../../controllers";
 import { Path } from "../../core/Path";
 import { Permissions } from "../../core/Permissions";
-import { TranslationHelper } from "../../core/TranslationHelper";
+import { TranslationHelper } from "../../core/texts/TranslationHelper";
 import { Contact } from "../../model/invites";
 import { InviteModule } from "../../platform/host";
 import * as permissions from "../../platform/permissions";

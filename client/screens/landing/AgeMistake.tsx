@@ -1,7 +1,7 @@
 import { useEffect } from "react";
 import type { Path } from "../../core/Path";
 import type { PageProps } from "../../core/pageParams";
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 import { AgePage } from "./AgePage";
 
 /** Nobody is of this age: the birth date in the form must be a slip. A link doesn't bring the age. */

@@ -1,5 +1,5 @@
 import type { ComponentProps } from "react";
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 import { emailInput } from "../../ui/kit/emailInput";
 import { LandingInputField } from "./LandingInputField";
 

@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 import { linearGradient } from "../../platform/gradient";
 import type { Look } from "../../platform/Look";
 import { MovingView } from "../../platform/MovingView";

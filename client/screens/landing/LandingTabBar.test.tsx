@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { configSlice } from "../../api/store/slices";
-import { TranslationHelper } from "../../core/TranslationHelper";
+import { TranslationHelper } from "../../core/texts/TranslationHelper";
 import { Config } from "../../model/configuration";
 import * as addresses from "../../platform/addresses";
 import { DeviceConstants } from "../../platform/constants";

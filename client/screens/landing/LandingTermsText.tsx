@@ -1,9 +1,9 @@
 import { memo } from "react";
 import { StyleSheet, Text } from "react-native";
-import { LinkWrapper } from "../../core/LinkWrapper";
-import { type MarkupNode, parseMarkup } from "../../core/markup";
 import type { Navigation } from "../../core/Navigation";
 import { Path } from "../../core/Path";
+import { LinkWrapper } from "../../core/texts/LinkWrapper";
+import { type MarkupNode, parseMarkup } from "../../core/texts/markup";
 import DefaultStyle from "../../ui/theme";
 
 const { color, font } = DefaultStyle;

@@ -1,5 +1,5 @@
 import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 import { Utils } from "../../core/Utils";
 import { linearGradient } from "../../platform/gradient";
 import { OrnuXSellResources } from "../../ui/images/OrnuXSellResources";

@@ -4,7 +4,7 @@ import { serviceForTests } from "../../api/TestService";
 import { AppleController } from "../../controllers/AppleController";
 import { LoginController } from "../../controllers/LoginController";
 import { Path } from "../../core/Path";
-import { TranslationHelper } from "../../core/TranslationHelper";
+import { TranslationHelper } from "../../core/texts/TranslationHelper";
 import { Utils } from "../../core/Utils";
 import { DialogHost } from "../../dialogs/DialogHost";
 import { ErrorCode } from "../../model/ErrorCode";

@@ -2,7 +2,7 @@ import { useEffect, useRef } from "react";
 import { StyleSheet, Text, type TextInput, View } from "react-native";
 import { Path } from "../../core/Path";
 import type { PageProps } from "../../core/pageParams";
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 import { Utils } from "../../core/Utils";
 import { usePresenter } from "../../core/usePresenter";
 import { DeviceConstants } from "../../platform/constants";

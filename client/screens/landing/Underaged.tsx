@@ -1,6 +1,6 @@
 import type { Navigation } from "../../core/Navigation";
 import { Path } from "../../core/Path";
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 import { AgePage } from "./AgePage";
 
 /** The service takes nobody of this age. */

@@ -1,4 +1,4 @@
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 
 /** Only what can't be an address is told here. The server judges the rest. */
 export function findEmailErrors(email: string): readonly string[] {

@@ -1,5 +1,5 @@
 import type { ScreenOptions } from "../../core/ScreenOptions";
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 
 export const loginOptions: ScreenOptions = {
   title: () => Translation.get("landing.tab_login_vandu"),

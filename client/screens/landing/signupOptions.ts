@@ -1,5 +1,5 @@
 import type { ScreenOptions } from "../../core/ScreenOptions";
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 import { isQelCountry } from "./xSellPartner";
 
 export const signupOptions: ScreenOptions = {

@@ -1,5 +1,5 @@
 import { serviceForTests } from "../../api/TestService";
-import { TranslationHelper } from "../../core/TranslationHelper";
+import { TranslationHelper } from "../../core/texts/TranslationHelper";
 import { TestMember } from "../../rules/TestMember";
 import { fakeNavigation } from "../fakeNavigation";
 import { LiveMeConfirmPresenter } from "./LiveMeConfirmPresenter";

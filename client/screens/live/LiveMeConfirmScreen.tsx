@@ -1,7 +1,7 @@
 import { useRef } from "react";
 import { Image, ScrollView, StyleSheet, Text, View } from "react-native";
 import type { Navigation } from "../../core/Navigation";
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 import { Utils } from "../../core/Utils";
 import { useMayMove } from "../../core/useMayMove";
 import { usePresenter } from "../../core/usePresenter";

@@ -1,7 +1,7 @@
 import { useEffect } from "react";
 import { Image, ScrollView, StyleSheet, View } from "react-native";
-import { Translation } from "../../core/Translation";
-import { TranslationHelper } from "../../core/TranslationHelper";
+import { Translation } from "../../core/texts/Translation";
+import { TranslationHelper } from "../../core/texts/TranslationHelper";
 import { Utils } from "../../core/Utils";
 import { DialogHost } from "../../dialogs/DialogHost";
 import { CoveredView } from "../../platform/CoveredView";

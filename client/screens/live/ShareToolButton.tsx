@@ -1,5 +1,5 @@
 import { ActivityIndicator, Image, StyleSheet, Text, View } from "react-native";
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 import { InviteResources } from "../../ui/images/InviteResources";
 import type { Picture } from "../../ui/images/Picture";
 import { TouchableOpacity } from "../../ui/kit";

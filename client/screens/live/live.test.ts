@@ -2,7 +2,7 @@ import { settingsSlice } from "../../api/store/slices";
 import { serviceForTests } from "../../api/TestService";
 import { LiveMeController } from "../../controllers";
 import { EventHandler } from "../../core/EventHandler";
-import { TranslationHelper } from "../../core/TranslationHelper";
+import { TranslationHelper } from "../../core/texts/TranslationHelper";
 import { BuildSettings } from "../../platform/constants";
 import { emitHostEvent, LiveMeModule } from "../../platform/host";
 import { TestMember } from "../../rules/TestMember";

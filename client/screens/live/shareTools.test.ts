@@ -1,5 +1,5 @@
 import { serviceForTests } from "../../api/TestService";
-import { TranslationHelper } from "../../core/TranslationHelper";
+import { TranslationHelper } from "../../core/texts/TranslationHelper";
 import * as clipboard from "../../platform/clipboard";
 import { InviteModule } from "../../platform/host";
 import { TestMember } from "../../rules/TestMember";

@@ -3,7 +3,7 @@ import { PaywallController } from "../../controllers";
 import { EventHandler } from "../../core/EventHandler";
 import { tellPages } from "../../core/notePress";
 import { Path } from "../../core/Path";
-import { TranslationHelper } from "../../core/TranslationHelper";
+import { TranslationHelper } from "../../core/texts/TranslationHelper";
 import type { GenericDialogResponse } from "../../model/dialogs";
 import { VerifyIosPaymentResponse } from "../../model/payments";
 import { TestStore, type Turn } from "../../platform/TestStore";

@@ -1,7 +1,7 @@
 import { DialogFactory, PaywallController, PopupFactory, StoreCheckout } from "../../controllers";
 import type { Navigation } from "../../core/Navigation";
 import { Presenter } from "../../core/Presenter";
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 import { Utils } from "../../core/Utils";
 import type { AddonData, AddonPricepoint } from "../../model/products";
 

@@ -9,7 +9,7 @@ import { EventHandler } from "../../core/EventHandler";
 import type { Navigation } from "../../core/Navigation";
 import { Path } from "../../core/Path";
 import { Presenter } from "../../core/Presenter";
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 import type { GenericPaywallRequestType } from "../../model/payments";
 import { DeviceConstants } from "../../platform/constants";
 import { onHostEvent } from "../../platform/host";

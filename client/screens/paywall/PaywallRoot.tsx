@@ -1,6 +1,6 @@
 import { useEffect, useState } from "react";
 import { StyleSheet } from "react-native";
-import { TranslationHelper } from "../../core/TranslationHelper";
+import { TranslationHelper } from "../../core/texts/TranslationHelper";
 import { DialogHost } from "../../dialogs/DialogHost";
 import { GenericPaywallRequestType } from "../../model/payments";
 import { CoveredView } from "../../platform/CoveredView";

@@ -1,5 +1,5 @@
 import type { ScreenOptions } from "../../core/ScreenOptions";
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 import { GenericPaywallRequestType } from "../../model/payments";
 import type { AddonData } from "../../model/products";
 import { type PaywallKind, paywallLook } from "./paywallLook";

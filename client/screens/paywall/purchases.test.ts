@@ -25,7 +25,7 @@ interface Modules {
   navigation: typeof import("../fakeNavigation");
   purchases: typeof import("../../core/purchasesUnderWay");
   states: typeof import("../waitForState");
-  texts: typeof import("../../core/TranslationHelper");
+  texts: typeof import("../../core/texts/TranslationHelper");
 }
 
 /** What a run of the app has loaded, until it ends. Loading takes longer than any purchase here. */
@@ -53,7 +53,7 @@ async function startApp() {
     navigation: require("../fakeNavigation"),
     purchases: require("../../core/purchasesUnderWay"),
     states: require("../waitForState"),
-    texts: require("../../core/TranslationHelper"),
+    texts: require("../../core/texts/TranslationHelper"),
   };
   await modules.texts.TranslationHelper.start();
   // The member reads every dialog, and closes it.

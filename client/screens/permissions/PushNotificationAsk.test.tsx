@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { PushNotificationController } from "../../controllers/PushNotificationController";
-import { TranslationHelper } from "../../core/TranslationHelper";
+import { TranslationHelper } from "../../core/texts/TranslationHelper";
 import { fakeNavigation } from "../fakeNavigation";
 import { PushNotificationAsk } from "./PushNotificationAsk";
 

@@ -3,7 +3,7 @@ import { Image, StyleSheet, Text, View } from "react-native";
 import { PushNotificationController } from "../../controllers/PushNotificationController";
 import { Path } from "../../core/Path";
 import type { PageProps } from "../../core/pageParams";
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 import { Utils } from "../../core/Utils";
 import { SplashResources } from "../../ui/images/SplashResources";
 import { NeutralButton } from "../../ui/kit/styledButtons";

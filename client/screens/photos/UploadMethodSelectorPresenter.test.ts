@@ -5,7 +5,7 @@ import { EventHandler } from "../../core/EventHandler";
 import { tellPages } from "../../core/notePress";
 import type { Path } from "../../core/Path";
 import type { PageProps } from "../../core/pageParams";
-import { TranslationHelper } from "../../core/TranslationHelper";
+import { TranslationHelper } from "../../core/texts/TranslationHelper";
 import { type GenericDialogRequest, GenericDialogResponse } from "../../model/dialogs";
 import { ErrorCode } from "../../model/ErrorCode";
 import { NativeError } from "../../model/NativeError";

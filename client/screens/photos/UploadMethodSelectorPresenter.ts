@@ -3,7 +3,7 @@ import { PopupFactory, UploadController } from "../../controllers";
 import { Path } from "../../core/Path";
 import { Presenter } from "../../core/Presenter";
 import type { PageProps } from "../../core/pageParams";
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 import { Utils } from "../../core/Utils";
 import type { ChosenPhoto, ImporterName, PhotoType } from "../../model/photos";
 import { hasCamera } from "../../platform/photoPicker";

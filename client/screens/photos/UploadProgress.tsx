@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from "react-native";
 import { useStoreEntry } from "../../api/store/useStored";
 import type { Path } from "../../core/Path";
 import type { PageProps } from "../../core/pageParams";
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 import { Utils } from "../../core/Utils";
 import { usePresenter } from "../../core/usePresenter";
 import { ProgressBar } from "../../ui/kit";

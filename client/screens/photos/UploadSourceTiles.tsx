@@ -7,7 +7,7 @@ import {
   View,
   type ViewStyle,
 } from "react-native";
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 import { SocialProfileResources } from "../../ui/images/SocialProfileResources";
 import { TouchableOpacity } from "../../ui/kit";
 import DefaultStyle from "../../ui/theme";

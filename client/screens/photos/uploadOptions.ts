@@ -1,4 +1,4 @@
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 import { photoTypeOf } from "./photoTypeOf";
 
 /** What the page for a new photo is called. */

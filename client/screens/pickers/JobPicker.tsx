@@ -1,6 +1,6 @@
 import type { Path } from "../../core/Path";
 import type { PageProps } from "../../core/pageParams";
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 import { usePresenter } from "../../core/usePresenter";
 import { JobPickerPresenter } from "./JobPickerPresenter";
 import { piecesOfFirst } from "./matches";

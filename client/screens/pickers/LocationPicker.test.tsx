@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { LocationController } from "../../controllers";
-import { TranslationHelper } from "../../core/TranslationHelper";
+import { TranslationHelper } from "../../core/texts/TranslationHelper";
 import { Location } from "../../model/profiles";
 import { fakeNavigation } from "../fakeNavigation";
 import { LocationPicker } from "./LocationPicker";

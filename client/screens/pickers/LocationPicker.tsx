@@ -1,7 +1,7 @@
 import { ActivityIndicator, Image, StyleSheet, Text } from "react-native";
 import type { Path } from "../../core/Path";
 import type { PageProps } from "../../core/pageParams";
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 import { usePresenter } from "../../core/usePresenter";
 import { IconsResources } from "../../ui/images/IconsResources";
 import DefaultStyle from "../../ui/theme";

@@ -1,7 +1,7 @@
 import { serviceForTests } from "../../api/TestService";
 import { DialogFactory } from "../../controllers";
 import { Permissions } from "../../core/Permissions";
-import { TranslationHelper } from "../../core/TranslationHelper";
+import { TranslationHelper } from "../../core/texts/TranslationHelper";
 import type { Location } from "../../model/profiles";
 import { currentPosition, type Position } from "../../platform/position";
 import { fakeNavigation } from "../fakeNavigation";

@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { ActivityIndicator, ScrollView, StyleSheet, Text, View } from "react-native";
 import { useNavigation } from "../../core/PageContext";
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 import { Utils } from "../../core/Utils";
 import { AboveKeyboard } from "../../platform/AboveKeyboard";
 import { useSuggestionKeys } from "../../platform/suggestionKeys";

@@ -1,6 +1,6 @@
 import { DialogFactory, PopupFactory } from "../../controllers";
 import { Permissions } from "../../core/Permissions";
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 
 const { PERMISSION_LOCATION, STATUS_AUTHORIZED, STATUS_PERMANENTLY_DENIED } = Permissions;
 

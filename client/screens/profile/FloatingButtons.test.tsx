@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { TranslationHelper } from "../../core/TranslationHelper";
+import { TranslationHelper } from "../../core/texts/TranslationHelper";
 import { Person } from "../../model/members";
 import { FloatingButtons } from "./FloatingButtons";
 import type { TheirProfilePresenter } from "./TheirProfilePresenter";

@@ -1,6 +1,6 @@
 import { ActivityIndicator, Image, StyleSheet, Text, View } from "react-native";
 import { PersonRelation } from "../../controllers";
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 import { Utils } from "../../core/Utils";
 import { useTakesPresses } from "../../core/useTakesPresses";
 import type { Person } from "../../model/members";

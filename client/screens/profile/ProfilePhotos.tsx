@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { ownUserSlice } from "../../api/store/slices";
 import { useStoreEntry } from "../../api/store/useStored";
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 import { usePresenter } from "../../core/usePresenter";
 import type { User } from "../../model/members";
 import { MainNavigationHeader } from "../../ui/kit";

@@ -1,6 +1,6 @@
 import { Image, StyleSheet, Text, View } from "react-native";
-import { listed } from "../../core/isolate";
-import { Translation } from "../../core/Translation";
+import { listed } from "../../core/texts/isolate";
+import { Translation } from "../../core/texts/Translation";
 import { Utils } from "../../core/Utils";
 import type { Person } from "../../model/members";
 import type { Location } from "../../model/profiles";

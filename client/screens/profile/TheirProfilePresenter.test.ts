@@ -7,7 +7,7 @@ import { SocialProfileController } from "../../controllers";
 import { EventHandler } from "../../core/EventHandler";
 import type { Path } from "../../core/Path";
 import type { PageProps, ProfileResponse } from "../../core/pageParams";
-import { TranslationHelper } from "../../core/TranslationHelper";
+import { TranslationHelper } from "../../core/texts/TranslationHelper";
 import { Person } from "../../model/members";
 import type { QaQuestion } from "../../model/questions";
 import { TestMember } from "../../rules/TestMember";

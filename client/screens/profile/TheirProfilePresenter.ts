@@ -6,7 +6,7 @@ import { isSame } from "../../core/isSame";
 import { Path } from "../../core/Path";
 import { Presenter } from "../../core/Presenter";
 import type { PageProps, ProfileResponse } from "../../core/pageParams";
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 import type { PersistentCounters } from "../../model/badgeCounters";
 import type { Person } from "../../model/members";
 import type { Photo } from "../../model/photos";

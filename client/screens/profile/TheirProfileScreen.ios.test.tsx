@@ -2,7 +2,7 @@ import "../reachService";
 import { fireEvent, render, screen } from "@testing-library/react-native";
 import { ActionSheetIOS } from "react-native";
 import { serviceForTests } from "../../api/TestService";
-import { TranslationHelper } from "../../core/TranslationHelper";
+import { TranslationHelper } from "../../core/texts/TranslationHelper";
 import { fakeNavigation } from "../fakeNavigation";
 import { TheirProfileScreen } from "./TheirProfileScreen";
 

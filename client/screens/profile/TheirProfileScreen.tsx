@@ -2,7 +2,7 @@ import { useCallback, useState } from "react";
 import { ScrollView, StyleSheet, useWindowDimensions, View } from "react-native";
 import type { Path } from "../../core/Path";
 import type { PageProps } from "../../core/pageParams";
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 import { Utils } from "../../core/Utils";
 import { usePresenter, useStateOf } from "../../core/usePresenter";
 import { chooseFromSheet } from "../../platform/actionSheet";

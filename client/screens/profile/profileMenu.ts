@@ -1,5 +1,5 @@
 import { PersonRelation } from "../../controllers";
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 import { IconsResources } from "../../ui/images/IconsResources";
 import { SocialProfileResources } from "../../ui/images/SocialProfileResources";
 import type { MenuEntry } from "../common/CornerMenu";

@@ -1,6 +1,6 @@
 import type { ReactElement } from "react";
 import { FlatList, StyleSheet, View } from "react-native";
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 import { Utils } from "../../core/Utils";
 import { useStateOf } from "../../core/usePresenter";
 import type { QaQuestion } from "../../model/questions";

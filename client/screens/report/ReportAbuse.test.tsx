@@ -2,7 +2,7 @@ import "../reachService";
 import { fireEvent, render, screen, waitFor } from "@testing-library/react-native";
 import { ReportAbuseModule } from "../../api/ReportAbuseModule";
 import { serviceForTests } from "../../api/TestService";
-import { TranslationHelper } from "../../core/TranslationHelper";
+import { TranslationHelper } from "../../core/texts/TranslationHelper";
 import { DialogHost } from "../../dialogs/DialogHost";
 import { ReportAbuseResponse } from "../../model/members";
 import { fakeNavigation } from "../fakeNavigation";

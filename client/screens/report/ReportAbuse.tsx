@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, Text, View } from "react-native";
 import type { Path } from "../../core/Path";
 import type { PageProps } from "../../core/pageParams";
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 import { usePresenter } from "../../core/usePresenter";
 import { AboveKeyboard } from "../../platform/AboveKeyboard";
 import { choiceGroup, choiceStop } from "../../platform/choiceGroups";

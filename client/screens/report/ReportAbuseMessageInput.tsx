@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from "react-native";
-import { cutText } from "../../core/cutText";
+import { cutText } from "../../core/texts/cutText";
 import { TextareaAutoGrow } from "../../ui/kit";
 import DefaultStyle from "../../ui/theme";
 

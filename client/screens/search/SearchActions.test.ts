@@ -3,7 +3,7 @@ import { PromoModule } from "../../api/PromoModule";
 import { serviceForTests } from "../../api/TestService";
 import { SearchController } from "../../controllers";
 import { Path } from "../../core/Path";
-import { TranslationHelper } from "../../core/TranslationHelper";
+import { TranslationHelper } from "../../core/texts/TranslationHelper";
 import type { FirstInSearchCardData } from "../../model/firstInSearch";
 import { memberOn } from "../../model/memberOn";
 import { Promo } from "../../model/promos";

@@ -1,7 +1,7 @@
 import { type ReactNode, useCallback, useState } from "react";
 import type { SearchOrder } from "../../api/cache/SearchCache";
 import { useIsInFront, useNavigation } from "../../core/PageContext";
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 import { Tabs } from "../../ui/kit";
 import { SearchTabBar } from "./SearchTabBar";
 import { SearchTabScreen } from "./SearchTabScreen";

@@ -1,5 +1,5 @@
 import { PixelRatio } from "react-native";
-import { TranslationHelper } from "../../core/TranslationHelper";
+import { TranslationHelper } from "../../core/texts/TranslationHelper";
 import { Promo } from "../../model/promos";
 import { FoundMember, SearchCard, type SearchCardType } from "../../model/searches";
 import { heightOfPromo } from "./cards/promos/promoMeasures";

@@ -1,6 +1,6 @@
 import { settingsSlice } from "../../api/store/slices";
 import { serviceForTests } from "../../api/TestService";
-import { TranslationHelper } from "../../core/TranslationHelper";
+import { TranslationHelper } from "../../core/texts/TranslationHelper";
 import { LiveMeModule } from "../../platform/host";
 import { TestMember } from "../../rules/TestMember";
 import { LiveConsentPresenter } from "./LiveConsentPresenter";

@@ -1,6 +1,6 @@
 import { settingsSlice } from "../../api/store/slices";
 import { useStored } from "../../api/store/useStored";
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 import { usePresenter } from "../../core/usePresenter";
 import { LabelWithSwitch } from "./kit";
 import { LiveConsentPresenter } from "./LiveConsentPresenter";

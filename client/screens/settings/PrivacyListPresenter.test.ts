@@ -1,7 +1,7 @@
 import { serviceForTests } from "../../api/TestService";
 import { SettingsController } from "../../controllers/SettingsController";
 import { EventHandler } from "../../core/EventHandler";
-import { TranslationHelper } from "../../core/TranslationHelper";
+import { TranslationHelper } from "../../core/texts/TranslationHelper";
 import { fakeNavigation } from "../fakeNavigation";
 import { waitForState } from "../waitForState";
 import { PrivacyListPresenter } from "./PrivacyListPresenter";

@@ -1,7 +1,7 @@
 import { settingsSlice } from "../../api/store/slices";
 import { serviceForTests } from "../../api/TestService";
 import { SettingsController } from "../../controllers/SettingsController";
-import { TranslationHelper } from "../../core/TranslationHelper";
+import { TranslationHelper } from "../../core/texts/TranslationHelper";
 import type { Settings } from "../../model/memberSettings";
 import { TestMember } from "../../rules/TestMember";
 import { fakeNavigation } from "../fakeNavigation";

@@ -1,4 +1,4 @@
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 
 const titled = (key: string) => ({ title: () => Translation.get(`settings.title_${key}`) });
 

@@ -2,7 +2,7 @@ import "../reachService";
 import { fireEvent, render, screen } from "@testing-library/react-native";
 import { Text } from "react-native";
 import { serviceForTests } from "../../api/TestService";
-import { TranslationHelper } from "../../core/TranslationHelper";
+import { TranslationHelper } from "../../core/texts/TranslationHelper";
 import type { WebFrameProps } from "../../platform/webFrameProps";
 import { fakeNavigation } from "../fakeNavigation";
 import { TermsConditionsScreen } from "./aboutScreens";

@@ -1,9 +1,9 @@
 import { useCallback } from "react";
 import { Image, StyleSheet, Text, View } from "react-native";
 import { SettingsController } from "../../controllers";
-import { listed } from "../../core/isolate";
 import type { Navigation } from "../../core/Navigation";
-import { Translation } from "../../core/Translation";
+import { listed } from "../../core/texts/isolate";
+import { Translation } from "../../core/texts/Translation";
 import { usePresenter } from "../../core/usePresenter";
 import type { Person } from "../../model/members";
 import type { Picture } from "../../ui/images/Picture";

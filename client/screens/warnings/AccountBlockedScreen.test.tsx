@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { settingsSlice } from "../../api/store/slices";
 import { WarningController } from "../../controllers/WarningController";
 import { Path } from "../../core/Path";
-import { TranslationHelper } from "../../core/TranslationHelper";
+import { TranslationHelper } from "../../core/texts/TranslationHelper";
 import { Settings } from "../../model/memberSettings";
 import { Timeout } from "../../model/members";
 import { AccountBlockedScreen } from "./AccountBlockedScreen";

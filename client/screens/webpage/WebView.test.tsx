@@ -1,5 +1,5 @@
 import { act, render } from "@testing-library/react-native";
-import { TranslationHelper } from "../../core/TranslationHelper";
+import { TranslationHelper } from "../../core/texts/TranslationHelper";
 import { openAddress } from "../../platform/addresses";
 import { WebView } from "./WebView";
 

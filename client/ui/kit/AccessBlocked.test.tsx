@@ -1,6 +1,6 @@
 import { render, screen } from "@testing-library/react-native";
 import { EventHandler } from "../../core/EventHandler";
-import { TranslationHelper } from "../../core/TranslationHelper";
+import { TranslationHelper } from "../../core/texts/TranslationHelper";
 import { AccessBlocked } from "./AccessBlocked";
 
 const mockListeners: (() => boolean)[] = [];

@@ -1,7 +1,7 @@
 import { useEffect } from "react";
 import { Image, StyleSheet, View } from "react-native";
 import { EventHandler } from "../../core/EventHandler";
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 import { dismissKeyboard } from "../../platform/keyboard";
 import { LandingResources } from "../images/LandingResources";
 import DefaultStyle from "../theme";

@@ -1,5 +1,5 @@
 import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 import { MessagesResources } from "../images/MessagesResources";
 import DefaultStyle from "../theme";
 import { TouchableOpacity } from "./TouchableOpacity";

@@ -1,5 +1,5 @@
 import { Image, StyleSheet } from "react-native";
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 import { IconsResources } from "../images/IconsResources";
 import DefaultStyle from "../theme";
 import { TouchableOpacity } from "./TouchableOpacity";

@@ -1,6 +1,6 @@
 import { type ReactNode, useLayoutEffect, useState } from "react";
 import { Image, StyleSheet, View } from "react-native";
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 import { useStateOf } from "../../core/usePresenter";
 import { MessagesResources } from "../images/MessagesResources";
 import type { Picture } from "../images/Picture";

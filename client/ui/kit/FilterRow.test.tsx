@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import type { AppEvents } from "../../core/AppEvents";
 import { EventHandler } from "../../core/EventHandler";
-import { TranslationHelper } from "../../core/TranslationHelper";
+import { TranslationHelper } from "../../core/texts/TranslationHelper";
 import { FilterRow } from "./FilterRow";
 
 type Launch = AppEvents["LAUNCH_PICKER"];

@@ -1,7 +1,7 @@
 import { Component } from "react";
 import { Image, type StyleProp, StyleSheet, Text, View, type ViewStyle } from "react-native";
 import { PickerModule } from "../../core/PickerModule";
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 import { DialogAction, SingleChoiceInputDialogRequest } from "../../model/pickers";
 import { IconsResources } from "../images/IconsResources";
 import DefaultStyle from "../theme";

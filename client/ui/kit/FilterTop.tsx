@@ -1,6 +1,6 @@
 import { Component } from "react";
 import { Image, type StyleProp, StyleSheet, Text, View, type ViewStyle } from "react-native";
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 import { IconsResources } from "../images/IconsResources";
 import DefaultStyle from "../theme";
 import { type FilterOption, findFilterText } from "./filters";

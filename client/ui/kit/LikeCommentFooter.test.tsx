@@ -1,5 +1,5 @@
 import { render, screen } from "@testing-library/react-native";
-import { TranslationHelper } from "../../core/TranslationHelper";
+import { TranslationHelper } from "../../core/texts/TranslationHelper";
 import { LikeCommentFooter } from "./LikeCommentFooter";
 
 beforeAll(() => TranslationHelper.start());

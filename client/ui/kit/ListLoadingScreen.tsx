@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { FlatList, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 import DefaultStyle from "../theme";
 import { LoadingRow } from "./LoadingRow";
 

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 import DefaultStyle from "../theme";
 import { AlertText } from "./AlertText";
 import { NeutralButton } from "./styledButtons";

@@ -1,6 +1,6 @@
 import { memo } from "react";
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from "react-native";
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 import DefaultStyle from "../theme";
 import { Button, type ButtonProps } from "./Button";
 

@@ -1,6 +1,6 @@
 import { memo } from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 import DefaultStyle from "../theme";
 
 const SIZE = 6;

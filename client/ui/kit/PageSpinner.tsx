@@ -1,5 +1,5 @@
 import { ActivityIndicator, type ActivityIndicatorProps } from "react-native";
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 import DefaultStyle from "../theme";
 
 /**

@@ -1,9 +1,10 @@
 import { memo, type ReactElement, type ReactNode, type Ref, useCallback, useMemo } from "react";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import type { PagedList } from "../../core/PagedList";
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 import { useStateOf } from "../../core/usePresenter";
-import { type Line, LineList, type LineListHandle } from "../../platform/LineList";
+import type { Line } from "../../platform/lists/Line";
+import { LineList, type LineListHandle } from "../../platform/lists/LineList";
 import DefaultStyle from "../theme";
 import { ListErrorView } from "./ListErrorView";
 import { ListLoadingItem } from "./ListLoadingItem";

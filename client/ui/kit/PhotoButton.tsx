@@ -1,5 +1,5 @@
 import { Image, type StyleProp, StyleSheet, type ViewStyle } from "react-native";
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 import { IconsResources } from "../images/IconsResources";
 import DefaultStyle from "../theme";
 import { BrandGradient } from "./BrandGradient";

@@ -1,5 +1,5 @@
 import type { ComponentType } from "react";
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 import type { RuleButton } from "../../model/rules";
 import { PremiumButtonWithIcon } from "./PremiumButtonWithIcon";
 import { CreditsButton } from "./styledButtons";

@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import type { StyleProp, ViewStyle } from "react-native";
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 import type { RuleButton } from "../../model/rules";
 import { CreditsButton, PremiumButton } from "./styledButtons";
 import { TransparentButton } from "./TransparentButton";

@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
 import { Text } from "react-native";
 import { useIsInFront } from "../../core/PageContext";
-import { TranslationHelper } from "../../core/TranslationHelper";
+import { TranslationHelper } from "../../core/texts/TranslationHelper";
 import { CounterTabBar } from "./CounterTabBar";
 import { Tabs } from "./Tabs";
 

@@ -1,6 +1,6 @@
 import { Component, createRef } from "react";
 import { StyleSheet, Text, TextInput, type TextInputProps, View } from "react-native";
-import { cutText } from "../../core/cutText";
+import { cutText } from "../../core/texts/cutText";
 import { fitHint, fitText, measureTextHeight } from "../../platform/textFields";
 import DefaultStyle from "../theme";
 

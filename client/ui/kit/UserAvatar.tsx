@@ -7,7 +7,7 @@ import {
   View,
   type ViewStyle,
 } from "react-native";
-import { Translation } from "../../core/Translation";
+import { Translation } from "../../core/texts/Translation";
 import type { Picture } from "../images/Picture";
 import { AvatarRing, type RingAssets } from "./AvatarRing";
 import { type AvatarMember, findAvatarAddress } from "./avatarPictures";

@@ -1,6 +1,6 @@
 import { render, screen } from "@testing-library/react-native";
 import { PixelRatio } from "react-native";
-import { TranslationHelper } from "../../core/TranslationHelper";
+import { TranslationHelper } from "../../core/texts/TranslationHelper";
 import { ListPerson, Person } from "../../model/members";
 import { Photo } from "../../model/photos";
 import { RemoteImage } from "../../platform/RemoteImage";

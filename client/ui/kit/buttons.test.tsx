@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen, userEvent } from "@testing-library/react-native";
 import type { ReactElement } from "react";
-import { TranslationHelper } from "../../core/TranslationHelper";
+import { TranslationHelper } from "../../core/texts/TranslationHelper";
 import { GenericDialogRequestButton } from "../../model/dialogs";
 import { Person } from "../../model/members";
 import { Rule, RuleButton, RuleData, RuleDefinition, RuleOptions } from "../../model/rules";

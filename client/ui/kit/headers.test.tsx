@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
 import { Text } from "react-native";
-import { TranslationHelper } from "../../core/TranslationHelper";
+import { TranslationHelper } from "../../core/texts/TranslationHelper";
 import { CounterInCircle } from "./CounterInCircle";
 import { CountryFlag } from "./CountryFlag";
 import { HeaderWithLabel } from "./HeaderWithLabel";

@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { BoostModule } from "../../../api/BoostModule";
 import { setLoggedIn } from "../../../api/store/flags";
 import { boostSlice, countersSlice, settingsSlice } from "../../../api/store/slices";
-import { TranslationHelper } from "../../../core/TranslationHelper";
+import { TranslationHelper } from "../../../core/texts/TranslationHelper";
 import { Counters } from "../../../model/badgeCounters";
 import { BoostAssignments } from "../../../model/boosts";
 import { Settings } from "../../../model/memberSettings";

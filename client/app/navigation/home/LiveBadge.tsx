@@ -3,7 +3,7 @@ import { Image, StyleSheet } from "react-native";
 import { LiveMeApiModule } from "../../../api/LiveMeApiModule";
 import { settingsSlice } from "../../../api/store/slices";
 import { useStored } from "../../../api/store/useStored";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import { onHostEvent } from "../../../platform/host";
 import { OrnuXSellResources } from "../../../ui/images/OrnuXSellResources";
 import DefaultStyle from "../../../ui/theme";

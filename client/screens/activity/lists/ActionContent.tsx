@@ -1,6 +1,6 @@
 import { Image, StyleSheet, Text, View } from "react-native";
 import { ActivityCenterConstants as constants } from "../../../api/ActivityCenterConstants";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import type { ActivityActionContent } from "../../../model/activities";
 import { ActivityCenterV2Resources } from "../../../ui/images/ActivityCenterV2Resources";
 import type { Picture } from "../../../ui/images/Picture";

@@ -4,7 +4,7 @@ import { useStored } from "../../../api/store/useStored";
 import { PathController } from "../../../controllers";
 import { useEachShowing, useNavigation } from "../../../core/PageContext";
 import { Path } from "../../../core/Path";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import { Utils } from "../../../core/Utils";
 import { CounterTabBar, MainNavigationHeader, UserAvatar } from "../../../ui/kit";
 import type { TabBarProps } from "../../../ui/kit/TabBarProps";

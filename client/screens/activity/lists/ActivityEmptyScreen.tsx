@@ -1,6 +1,6 @@
 import type { ActivityListType } from "../../../api/ActivityCenterModule";
 import { ActivityCenterController } from "../../../controllers";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import { ActivityCenterV2Resources } from "../../../ui/images/ActivityCenterV2Resources";
 import DefaultStyle from "../../../ui/theme";
 import { EmptyListOffer } from "../EmptyListOffer";

@@ -1,5 +1,5 @@
 import { Image, StyleSheet, View } from "react-native";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import { Utils } from "../../../core/Utils";
 import { ActivityCenterV2Resources } from "../../../ui/images/ActivityCenterV2Resources";
 import { AlertText, GradientButton } from "../../../ui/kit";

@@ -1,7 +1,7 @@
 import { useContext, useRef } from "react";
 import { Image, StyleSheet, View } from "react-native";
 import { ActivityCenterConstants } from "../../../api/ActivityCenterConstants";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import { Utils } from "../../../core/Utils";
 import { textScale } from "../../../platform/textScale";
 import { ActivityCenterV2Resources } from "../../../ui/images/ActivityCenterV2Resources";

@@ -5,7 +5,7 @@ import { SettingsModule } from "../../../api/SettingsModule";
 import { serviceForTests } from "../../../api/TestService";
 import { ActivityCenterController, Zorrin } from "../../../controllers";
 import type { ProfileResponse } from "../../../core/pageParams";
-import { TranslationHelper } from "../../../core/TranslationHelper";
+import { TranslationHelper } from "../../../core/texts/TranslationHelper";
 import { Activity } from "../../../model/activities";
 import { Counters } from "../../../model/badgeCounters";
 import { SearchFilter } from "../../../model/searches";

@@ -1,7 +1,7 @@
 import { useMemo } from "react";
 import { Image, ScrollView, StyleSheet, View } from "react-native";
 import { DialogEnforcer, RuleController } from "../../../controllers";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import { type RuleData, RuleDefinition } from "../../../model/rules";
 import type { Picture } from "../../../ui/images/Picture";
 import { GenericRuleDialogButton } from "../../../ui/kit";

@@ -1,6 +1,6 @@
 import { Image, StyleSheet, Text, View } from "react-native";
 import { useIsInFront } from "../../../core/PageContext";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import { Utils } from "../../../core/Utils";
 import { usePresenter } from "../../../core/usePresenter";
 import { LoopedVideo } from "../../../platform/LoopedVideo";

@@ -1,5 +1,5 @@
 import { EventHandler } from "../../../core/EventHandler";
-import { TranslationHelper } from "../../../core/TranslationHelper";
+import { TranslationHelper } from "../../../core/texts/TranslationHelper";
 import { CameraCapturePresenter, type CaptureMode } from "./CameraCapturePresenter";
 
 const VIDEO = { kind: "video", path: "video.mp4" };

@@ -1,5 +1,5 @@
 import { act, render } from "@testing-library/react-native";
-import { TranslationHelper } from "../../../core/TranslationHelper";
+import { TranslationHelper } from "../../../core/texts/TranslationHelper";
 import type { CameraViewProps } from "../../../platform/CameraView";
 import { CameraCapturePresenter } from "./CameraCapturePresenter";
 import { CameraStage } from "./CameraStage";

@@ -1,5 +1,5 @@
 import { Image, StyleSheet } from "react-native";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import { MessagesResources } from "../../../ui/images/MessagesResources";
 import { TouchableOpacity } from "../../../ui/kit";
 import { whiteFocusRingInside } from "../../../ui/kit/focusRing";

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from "react";
 import { ActivityIndicator, StyleSheet, Text, View } from "react-native";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import { TouchableOpacity } from "../../../ui/kit";
 import DefaultStyle from "../../../ui/theme";
 import type { CaptureMode } from "./CameraCapturePresenter";

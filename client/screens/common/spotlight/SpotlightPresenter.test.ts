@@ -3,7 +3,7 @@ import { SpotlightModule } from "../../../api/SpotlightModule";
 import { ownUserSlice } from "../../../api/store/slices";
 import { serviceForTests } from "../../../api/TestService";
 import { UserModule } from "../../../api/UserModule";
-import { TranslationHelper } from "../../../core/TranslationHelper";
+import { TranslationHelper } from "../../../core/texts/TranslationHelper";
 import { TestMember } from "../../../rules/TestMember";
 import { fakeNavigation } from "../../fakeNavigation";
 import { waitForState } from "../../waitForState";

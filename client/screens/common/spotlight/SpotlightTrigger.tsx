@@ -1,5 +1,5 @@
 import { ActivityIndicator, Image, StyleSheet, View } from "react-native";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import type { User } from "../../../model/members";
 import { IconsResources } from "../../../ui/images/IconsResources";
 import { TouchableOpacity, UserAvatar } from "../../../ui/kit";

@@ -1,7 +1,7 @@
 import { memo, useState } from "react";
 import { FlatList, StyleSheet, Text, View, type ViewToken } from "react-native";
 import type { PagedList } from "../../../core/PagedList";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import { Utils } from "../../../core/Utils";
 import { useStateOf } from "../../../core/usePresenter";
 import type { CameraRollAsset } from "../../../platform/cameraRoll";

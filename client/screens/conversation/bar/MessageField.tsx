@@ -1,6 +1,6 @@
 import { useLayoutEffect, useRef } from "react";
 import { Image, StyleSheet, View } from "react-native";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import { Utils } from "../../../core/Utils";
 import { onEnter } from "../../../platform/enterKey";
 import { KEEP_FOCUS } from "../../../platform/keepFocus";

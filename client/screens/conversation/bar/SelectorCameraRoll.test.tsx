@@ -4,7 +4,7 @@ import { ConversationController } from "../../../controllers";
 import { PageContext } from "../../../core/PageContext";
 import { Path } from "../../../core/Path";
 import { Permissions } from "../../../core/Permissions";
-import { TranslationHelper } from "../../../core/TranslationHelper";
+import { TranslationHelper } from "../../../core/texts/TranslationHelper";
 import { LoopedVideo } from "../../../platform/LoopedVideo";
 import { fakeNavigation } from "../../fakeNavigation";
 import { SelectorCameraRoll } from "./SelectorCameraRoll";

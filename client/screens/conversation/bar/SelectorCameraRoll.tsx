@@ -1,7 +1,7 @@
 import { memo } from "react";
 import { ActivityIndicator, Image, StyleSheet, View } from "react-native";
 import { useNavigation } from "../../../core/PageContext";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import { Utils } from "../../../core/Utils";
 import { usePresenter } from "../../../core/usePresenter";
 import { HAS_CAMERA_ROLL } from "../../../platform/cameraRoll";

@@ -1,7 +1,7 @@
 import { memo } from "react";
 import { ScrollView, StyleSheet } from "react-native";
 import { useNavigation } from "../../../core/PageContext";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import { usePresenter } from "../../../core/usePresenter";
 import { RemotePicture, TouchableOpacity } from "../../../ui/kit";
 import { catalogues, useCatalogue } from "../catalogues";

@@ -1,7 +1,7 @@
 import { memo, useEffect, useState } from "react";
 import { ActivityIndicator, Image, PanResponder, ScrollView, StyleSheet, View } from "react-native";
 import { useNavigation } from "../../../core/PageContext";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import { usePresenter } from "../../../core/usePresenter";
 import { useTakesPresses } from "../../../core/useTakesPresses";
 import type { StickerPack } from "../../../model/giftsAndStickers";

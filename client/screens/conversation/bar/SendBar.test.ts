@@ -3,7 +3,7 @@ import { serviceForTests } from "../../../api/TestService";
 import { StickersController, Zorrin } from "../../../controllers";
 import { EventHandler } from "../../../core/EventHandler";
 import { Path } from "../../../core/Path";
-import { TranslationHelper } from "../../../core/TranslationHelper";
+import { TranslationHelper } from "../../../core/texts/TranslationHelper";
 import { type GenericDialogRequest, GenericDialogResponse } from "../../../model/dialogs";
 import * as keyboard from "../../../platform/keyboard";
 import { fakeNavigation } from "../../fakeNavigation";

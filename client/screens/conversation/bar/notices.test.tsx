@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { EventHandler } from "../../../core/EventHandler";
-import { TranslationHelper } from "../../../core/TranslationHelper";
+import { TranslationHelper } from "../../../core/texts/TranslationHelper";
 import { ConversationDelayedMessage } from "../../../model/conversations";
 import { Person } from "../../../model/members";
 import { ServerClock } from "../../../model/ServerClock";

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen, waitFor } from "@testing-library/react-native";
 import { GiftsController, StickersController } from "../../../controllers";
 import { PageContext } from "../../../core/PageContext";
-import { TranslationHelper } from "../../../core/TranslationHelper";
+import { TranslationHelper } from "../../../core/texts/TranslationHelper";
 import { useStateOf } from "../../../core/usePresenter";
 import { fakeNavigation } from "../../fakeNavigation";
 import { ConversationPresenter } from "../ConversationPresenter";

@@ -1,6 +1,6 @@
 import { memo } from "react";
 import { ActivityIndicator, Image, StyleSheet, Text, View } from "react-native";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import type { Person } from "../../../model/members";
 import type { Product } from "../../../model/products";
 import { MessagesResources } from "../../../ui/images/MessagesResources";

@@ -1,6 +1,6 @@
 import { memo } from "react";
 import { StyleSheet, Text, View } from "react-native";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import type { Person } from "../../../model/members";
 import type { Look } from "../../../platform/Look";
 import { MovingView } from "../../../platform/MovingView";

@@ -1,7 +1,7 @@
 import { useEffect, useState } from "react";
 import { ActivityIndicator, Image, StyleSheet, Text, View } from "react-native";
 import { useIsInFront } from "../../../core/PageContext";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import { Utils } from "../../../core/Utils";
 import { useStateOf } from "../../../core/usePresenter";
 import { AboveKeyboard } from "../../../platform/AboveKeyboard";

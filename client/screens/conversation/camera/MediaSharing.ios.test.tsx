@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
 import { useEffect as mockEffect } from "react";
 import { Permissions } from "../../../core/Permissions";
-import { TranslationHelper } from "../../../core/TranslationHelper";
+import { TranslationHelper } from "../../../core/texts/TranslationHelper";
 import type { CameraViewProps } from "../../../platform/CameraView";
 import { fakeNavigation } from "../../fakeNavigation";
 import { MediaSharing } from "./MediaSharing";

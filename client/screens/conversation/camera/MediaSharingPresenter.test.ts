@@ -2,7 +2,7 @@ import { serviceForTests } from "../../../api/TestService";
 import { ConversationController } from "../../../controllers";
 import type { Path } from "../../../core/Path";
 import type { PageProps } from "../../../core/pageParams";
-import { TranslationHelper } from "../../../core/TranslationHelper";
+import { TranslationHelper } from "../../../core/texts/TranslationHelper";
 import { fakeNavigation } from "../../fakeNavigation";
 import { MediaSharingPresenter } from "./MediaSharingPresenter";
 

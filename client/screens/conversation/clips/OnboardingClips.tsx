@@ -1,6 +1,6 @@
 import { useEffect, useMemo } from "react";
 import { Easing, Image, StyleSheet, Text, useWindowDimensions, View } from "react-native";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import { Utils } from "../../../core/Utils";
 import type { Look } from "../../../platform/Look";
 import { MovingView } from "../../../platform/MovingView";

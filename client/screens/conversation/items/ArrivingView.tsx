@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from "react";
 import { type StyleProp, View, type ViewStyle } from "react-native";
-import { secondsSince } from "../../../core/dateTexts";
+import { secondsSince } from "../../../core/texts/dateTexts";
 import type { ConversationMessage } from "../../../model/conversations";
 import { FadingIn } from "./FadingIn";
 

@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import { Text } from "react-native";
-import { ViewHelper } from "../../../core/ViewHelper";
+import { ViewHelper } from "../../../core/texts/ViewHelper";
 import { optionsOf } from "../../../model/noticeOptions";
 import { ConversationBalloon } from "./ConversationBalloon";
 import { darkText, lightText } from "./itemStyles";

@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import type { ConversationMessage } from "../../../model/conversations";
 import { MessagesResources } from "../../../ui/images/MessagesResources";
 import type { Picture } from "../../../ui/images/Picture";

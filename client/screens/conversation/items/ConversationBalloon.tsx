@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
-import { decodeNamedEntities } from "../../../core/markup";
+import { decodeNamedEntities } from "../../../core/texts/markup";
 import { Utils } from "../../../core/Utils";
 import type { ConversationMessage } from "../../../model/conversations";
 import type { Person } from "../../../model/members";

@@ -1,7 +1,7 @@
 import { Image, type ImageStyle, StyleSheet, Text, View } from "react-native";
 import { useNavigation } from "../../../core/PageContext";
 import { Path } from "../../../core/Path";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import type { ConversationMessage } from "../../../model/conversations";
 import type { Person } from "../../../model/members";
 import { NoticeType } from "../../../model/NoticeType";

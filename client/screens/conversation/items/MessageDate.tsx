@@ -1,7 +1,7 @@
 import { useEffect, useReducer } from "react";
 import { type StyleProp, Text, type TextStyle } from "react-native";
-import { secondsSince } from "../../../core/dateTexts";
-import { ViewHelper } from "../../../core/ViewHelper";
+import { secondsSince } from "../../../core/texts/dateTexts";
+import { ViewHelper } from "../../../core/texts/ViewHelper";
 
 /** So long a message has been written "just now". */
 const NOW_S = 60;

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from "react-native";
-import { ViewHelper } from "../../../core/ViewHelper";
+import { ViewHelper } from "../../../core/texts/ViewHelper";
 import DefaultStyle from "../../../ui/theme";
 import { AvatarSlot } from "./AvatarSlot";
 import { bubbleStyles } from "./Bubble";

@@ -1,7 +1,7 @@
 import { Image, StyleSheet, Text, View } from "react-native";
 import { useNavigation } from "../../../core/PageContext";
 import { Path } from "../../../core/Path";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import type { ConversationMessage } from "../../../model/conversations";
 import { optionsOf } from "../../../model/noticeOptions";
 import { MessagesResources } from "../../../ui/images/MessagesResources";

@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { Image, type ImageStyle, StyleSheet, Text, View } from "react-native";
-import { Translation } from "../../../core/Translation";
-import { ViewHelper } from "../../../core/ViewHelper";
+import { Translation } from "../../../core/texts/Translation";
+import { ViewHelper } from "../../../core/texts/ViewHelper";
 import type { Clip } from "../../../model/clips";
 import type { ConversationMessage } from "../../../model/conversations";
 import { optionsOf } from "../../../model/noticeOptions";

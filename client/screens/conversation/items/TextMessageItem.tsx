@@ -1,9 +1,9 @@
 import { memo } from "react";
 import { StyleSheet, Text, View } from "react-native";
 import { openOutside } from "../../../core/openOutside";
-import { parseUrls } from "../../../core/parseUrls";
-import { Translation } from "../../../core/Translation";
-import { ViewHelper } from "../../../core/ViewHelper";
+import { parseUrls } from "../../../core/texts/parseUrls";
+import { Translation } from "../../../core/texts/Translation";
+import { ViewHelper } from "../../../core/texts/ViewHelper";
 import type { ConversationMessage } from "../../../model/conversations";
 import { TouchableOpacity } from "../../../ui/kit";
 import DefaultStyle from "../../../ui/theme";

@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
 import type { ReactTestInstance } from "react-test-renderer";
-import { TranslationHelper } from "../../../core/TranslationHelper";
+import { TranslationHelper } from "../../../core/texts/TranslationHelper";
 import { ConversationMessage } from "../../../model/conversations";
 import { Gift, StickerPack } from "../../../model/giftsAndStickers";
 import { Person, User } from "../../../model/members";

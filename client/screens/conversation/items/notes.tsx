@@ -1,5 +1,5 @@
 import { Image, type StyleProp, StyleSheet, Text, View, type ViewStyle } from "react-native";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import { MessagesResources } from "../../../ui/images/MessagesResources";
 import DefaultStyle from "../../../ui/theme";
 

@@ -1,4 +1,4 @@
-import { type MarkupNode, parseMarkup } from "../../../core/markup";
+import { type MarkupNode, parseMarkup } from "../../../core/texts/markup";
 import { ticketMarkup } from "./ticketMarkup";
 
 /** As the member sees it, with what stands behind each link. */

@@ -1,6 +1,6 @@
-import { escapeMarkup } from "../../../core/markup";
-import { parseUrlsInMarkup } from "../../../core/parseUrls";
-import { ViewHelper } from "../../../core/ViewHelper";
+import { escapeMarkup } from "../../../core/texts/markup";
+import { parseUrlsInMarkup } from "../../../core/texts/parseUrls";
+import { ViewHelper } from "../../../core/texts/ViewHelper";
 
 /** A pair of tags on one line, up to the first that closes it. */
 const PLAIN_URL = /\[url\](.*?)\[\/url\]/gi;

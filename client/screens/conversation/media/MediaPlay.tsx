@@ -2,7 +2,7 @@ import { ActivityIndicator, Image, StyleSheet, View } from "react-native";
 import { useIsInFront } from "../../../core/PageContext";
 import type { Path } from "../../../core/Path";
 import type { PageProps } from "../../../core/pageParams";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import { Utils } from "../../../core/Utils";
 import { usePresenter } from "../../../core/usePresenter";
 import { ExploreResources } from "../../../ui/images/ExploreResources";

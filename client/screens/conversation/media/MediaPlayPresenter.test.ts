@@ -1,7 +1,7 @@
 import { ConversationModule } from "../../../api/ConversationModule";
 import { serviceForTests } from "../../../api/TestService";
 import { ClipsController, SplashController } from "../../../controllers";
-import { TranslationHelper } from "../../../core/TranslationHelper";
+import { TranslationHelper } from "../../../core/texts/TranslationHelper";
 import type { Clip } from "../../../model/clips";
 import { optionsOf } from "../../../model/noticeOptions";
 import { fakeNavigation } from "../../fakeNavigation";

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from "react-native";
-import { Translation } from "../../../core/Translation";
-import { ViewHelper } from "../../../core/ViewHelper";
+import { Translation } from "../../../core/texts/Translation";
+import { ViewHelper } from "../../../core/texts/ViewHelper";
 import { type ConversationContactWall, ConversationMessage } from "../../../model/conversations";
 import type { Settings } from "../../../model/memberSettings";
 import type { Person, User } from "../../../model/members";

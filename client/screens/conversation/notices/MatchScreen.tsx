@@ -1,6 +1,6 @@
 import { Image, type ImageStyle, StyleSheet, Text, View } from "react-native";
 import { PersonRelation } from "../../../controllers";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import type { Person } from "../../../model/members";
 import { MessagesResources } from "../../../ui/images/MessagesResources";
 import { UserAvatar } from "../../../ui/kit";

@@ -1,6 +1,6 @@
 import { StyleSheet, Text } from "react-native";
-import { escapeValues } from "../../../core/markup";
-import { Translation } from "../../../core/Translation";
+import { escapeValues } from "../../../core/texts/markup";
+import { Translation } from "../../../core/texts/Translation";
 import type { ConversationIcebreaker } from "../../../model/conversations";
 import type { Person, User } from "../../../model/members";
 import { MatchScoreButton, TouchableOpacity } from "../../../ui/kit";

@@ -1,5 +1,5 @@
 import { Image, StyleSheet, Text, View } from "react-native";
-import { decodeNamedEntities } from "../../../core/markup";
+import { decodeNamedEntities } from "../../../core/texts/markup";
 import type { ConversationMessage } from "../../../model/conversations";
 import { MessagesResources } from "../../../ui/images/MessagesResources";
 import { UserAvatar } from "../../../ui/kit";

@@ -1,6 +1,6 @@
 import { Text, View } from "react-native";
 import { ConversationController } from "../../../controllers";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import { PremiumButton } from "../../../ui/kit";
 import { useUnlocking } from "../bar/useUnlocking";
 import { NoticeAvatar, type NoticeProps } from "./NoticeAvatar";

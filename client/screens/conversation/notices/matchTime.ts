@@ -1,4 +1,4 @@
-import { secondsSince } from "../../../core/dateTexts";
+import { secondsSince } from "../../../core/texts/dateTexts";
 
 const DAY_S = 86_400;
 const WEEK_S = 7 * DAY_S;

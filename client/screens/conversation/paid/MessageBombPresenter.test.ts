@@ -1,6 +1,6 @@
 import { SettingsModule } from "../../../api/SettingsModule";
 import { serviceForTests } from "../../../api/TestService";
-import { TranslationHelper } from "../../../core/TranslationHelper";
+import { TranslationHelper } from "../../../core/texts/TranslationHelper";
 import type { MessageBombSuggestion } from "../../../model/messageBombs";
 import { TestMember } from "../../../rules/TestMember";
 import { fakeNavigation } from "../../fakeNavigation";

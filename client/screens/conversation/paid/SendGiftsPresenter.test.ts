@@ -1,6 +1,6 @@
 import { SettingsModule } from "../../../api/SettingsModule";
 import { serviceForTests } from "../../../api/TestService";
-import { TranslationHelper } from "../../../core/TranslationHelper";
+import { TranslationHelper } from "../../../core/texts/TranslationHelper";
 import type { Gift } from "../../../model/giftsAndStickers";
 import { fakeNavigation } from "../../fakeNavigation";
 import { waitForState } from "../../waitForState";

@@ -1,5 +1,5 @@
-import { Translation } from "../../../core/Translation";
-import { ViewHelper } from "../../../core/ViewHelper";
+import { Translation } from "../../../core/texts/Translation";
+import { ViewHelper } from "../../../core/texts/ViewHelper";
 import type { StickerPack } from "../../../model/giftsAndStickers";
 
 /** How the member gets a pack: it is theirs, or comes with premium, for credits, or for nothing. */

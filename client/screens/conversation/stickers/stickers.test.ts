@@ -1,7 +1,7 @@
 import { SettingsModule } from "../../../api/SettingsModule";
 import { serviceForTests } from "../../../api/TestService";
 import { EventHandler } from "../../../core/EventHandler";
-import { TranslationHelper } from "../../../core/TranslationHelper";
+import { TranslationHelper } from "../../../core/texts/TranslationHelper";
 import type { StickerPack } from "../../../model/giftsAndStickers";
 import { fakeNavigation } from "../../fakeNavigation";
 import { accessTo, getMyPacks } from "./packAccess";

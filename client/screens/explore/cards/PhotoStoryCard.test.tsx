@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { Image } from "expo-image";
-import { TranslationHelper } from "../../../core/TranslationHelper";
+import { TranslationHelper } from "../../../core/texts/TranslationHelper";
 import { Photo } from "../../../model/photos";
 import { Story } from "../../../model/stories";
 import { MovingValue } from "../../../platform/movement";

@@ -1,6 +1,6 @@
 import { memo, type ReactNode, useEffect, useMemo, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import { useBackKey } from "../../../core/useBackKey";
 import { usePresenter } from "../../../core/usePresenter";
 import type { Photo } from "../../../model/photos";

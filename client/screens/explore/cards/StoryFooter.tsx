@@ -1,6 +1,6 @@
 import { memo, type Ref } from "react";
 import { Image, type ImageRequireSource, StyleSheet, Text, View } from "react-native";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import type { SuperLikeData } from "../../../model/superLikes";
 import { KEEP_FOCUS } from "../../../platform/keepFocus";
 import type { Look } from "../../../platform/Look";

@@ -1,6 +1,6 @@
 import { memo, type ReactNode } from "react";
 import { Image, StyleSheet, Text, View } from "react-native";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import type { Story } from "../../../model/stories";
 import { ExploreResources } from "../../../ui/images/ExploreResources";
 import { CountryFlag } from "../../../ui/kit/CountryFlag";

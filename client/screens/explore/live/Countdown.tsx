@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from "react";
 import { StyleSheet, Text, View } from "react-native";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import DefaultStyle from "../../../ui/theme";
 import { ProgressPie } from "../../common/ProgressPie";
 

@@ -1,6 +1,6 @@
 import { memo } from "react";
 import { Image, StyleSheet, Text, View } from "react-native";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import { linearGradient } from "../../../platform/gradient";
 import { ExploreResources } from "../../../ui/images/ExploreResources";
 import DefaultStyle from "../../../ui/theme";

@@ -1,6 +1,6 @@
 import { memo } from "react";
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from "react-native";
-import { besideLabel, isolate, runsToTheLeft } from "../../../core/isolate";
+import { besideLabel, isolate, runsToTheLeft } from "../../../core/texts/isolate";
 import { onPhoto } from "../../../ui/kit/onPhoto";
 import { UserAvatar } from "../../../ui/kit/UserAvatar";
 import DefaultStyle from "../../../ui/theme";

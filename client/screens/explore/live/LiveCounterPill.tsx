@@ -1,6 +1,6 @@
 import { memo } from "react";
 import { Image, StyleSheet, Text } from "react-native";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import { ExploreResources } from "../../../ui/images/ExploreResources";
 import { whiteFocusRingInside } from "../../../ui/kit/focusRing";
 import { TouchableOpacity } from "../../../ui/kit/TouchableOpacity";

@@ -1,6 +1,6 @@
 import { serviceForTests } from "../../../api/TestService";
 import { ExploreController } from "../../../controllers";
-import { TranslationHelper } from "../../../core/TranslationHelper";
+import { TranslationHelper } from "../../../core/texts/TranslationHelper";
 import { TestMember } from "../../../rules/TestMember";
 import { fakeNavigation } from "../../fakeNavigation";
 import { waitForState } from "../../waitForState";

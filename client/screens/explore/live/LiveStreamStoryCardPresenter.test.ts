@@ -1,7 +1,7 @@
 import { ExploreModule } from "../../../api/ExploreModule";
 import { serviceForTests } from "../../../api/TestService";
 import { ExploreController } from "../../../controllers";
-import { TranslationHelper } from "../../../core/TranslationHelper";
+import { TranslationHelper } from "../../../core/texts/TranslationHelper";
 import type { Story } from "../../../model/stories";
 import { waitForState } from "../../waitForState";
 import { LiveStreamStoryCardPresenter } from "./LiveStreamStoryCardPresenter";

@@ -1,5 +1,5 @@
 import { Image, StyleSheet, View } from "react-native";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import { Utils } from "../../../core/Utils";
 import { AboveKeyboard } from "../../../platform/AboveKeyboard";
 import { KEEP_FOCUS } from "../../../platform/keepFocus";

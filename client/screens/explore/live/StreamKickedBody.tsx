@@ -1,5 +1,5 @@
 import { Text, View } from "react-native";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import { AlertText } from "../../../ui/kit";
 import { liveStyles } from "./liveStyles";
 import { StreamOverBody } from "./StreamOverBody";

@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import { Image, StyleSheet, View } from "react-native";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import { useBackKey } from "../../../core/useBackKey";
 import { ExploreResources } from "../../../ui/images/ExploreResources";
 import { TouchableOpacity } from "../../../ui/kit";

@@ -1,4 +1,4 @@
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import type { Person } from "../../../model/members";
 import type { RoomLog } from "./RoomLog";
 

@@ -1,6 +1,6 @@
 import { memo } from "react";
 import { StyleSheet, Text, View } from "react-native";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import type { User } from "../../../model/members";
 import { NeutralAzureButton, RemotePicture } from "../../../ui/kit";
 import { placeholderOf } from "../../../ui/kit/UserAvatar";

@@ -1,5 +1,5 @@
 import { Image, StyleSheet, Text, View } from "react-native";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import { partnerAt } from "../../../dialogs/partners";
 import { TimeUntilClosing } from "../../../dialogs/TimeUntilClosing";
 import type { XSellDestination } from "../../../model/crossSells";

@@ -1,5 +1,5 @@
 import { Image, StyleSheet, Text, type TextStyle, View } from "react-native";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import { Utils } from "../../../core/Utils";
 import type { Story } from "../../../model/stories";
 import { OrnuXSellResources } from "../../../ui/images/OrnuXSellResources";

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { TranslationHelper } from "../../../core/TranslationHelper";
+import { TranslationHelper } from "../../../core/texts/TranslationHelper";
 import { XSell } from "../../../model/crossSells";
 import { User } from "../../../model/members";
 import { Story } from "../../../model/stories";

@@ -1,5 +1,5 @@
 import { FlatList, StyleSheet, useWindowDimensions } from "react-native";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import { Utils } from "../../../core/Utils";
 import type { Photo } from "../../../model/photos";
 import { RemotePicture, TouchableOpacity } from "../../../ui/kit";

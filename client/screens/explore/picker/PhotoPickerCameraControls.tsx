@@ -1,5 +1,5 @@
 import { Image, type ImageStyle, StyleSheet, View } from "react-native";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import { ExploreResources } from "../../../ui/images/ExploreResources";
 import type { Picture } from "../../../ui/images/Picture";
 import { TouchableOpacity } from "../../../ui/kit";

@@ -3,7 +3,7 @@ import { UploadController } from "../../../controllers";
 import { EventHandler } from "../../../core/EventHandler";
 import { Path } from "../../../core/Path";
 import { Permissions } from "../../../core/Permissions";
-import { TranslationHelper } from "../../../core/TranslationHelper";
+import { TranslationHelper } from "../../../core/texts/TranslationHelper";
 import type { ToastPopup } from "../../../model/popups";
 import * as photoPicker from "../../../platform/photoPicker";
 import { fakeNavigation } from "../../fakeNavigation";

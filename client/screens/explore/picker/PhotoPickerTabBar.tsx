@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from "react-native";
+import { ViewHelper } from "../../../core/texts/ViewHelper";
 import { Utils } from "../../../core/Utils";
-import { ViewHelper } from "../../../core/ViewHelper";
 import { choiceStop, tabGroup } from "../../../platform/choiceGroups";
 import { TouchableOpacity } from "../../../ui/kit";
 import { focusRingInside } from "../../../ui/kit/focusRing";

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from "react-native";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import { ExploreResources } from "../../../ui/images/ExploreResources";
 import { IconsResources } from "../../../ui/images/IconsResources";
 import { AddButtonWithIcon, TagList } from "../../../ui/kit";

@@ -1,8 +1,8 @@
 import { ScrollView, StyleSheet, Text, TextInput, View } from "react-native";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
+import { ViewHelper } from "../../../core/texts/ViewHelper";
 import { Utils } from "../../../core/Utils";
 import { usePresenter } from "../../../core/usePresenter";
-import { ViewHelper } from "../../../core/ViewHelper";
 import type { InstagramTag } from "../../../model/stories";
 import { ModalLayer } from "../../../platform/ModalLayer";
 import { ButtonBack, TouchableOpacity } from "../../../ui/kit";

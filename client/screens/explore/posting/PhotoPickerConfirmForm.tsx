@@ -1,7 +1,7 @@
 import { useEffect, useState } from "react";
 import { ScrollView, StyleSheet, Text, TextInput, View } from "react-native";
 import type { Navigation } from "../../../core/Navigation";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import { Utils } from "../../../core/Utils";
 import { usePresenter } from "../../../core/usePresenter";
 import { type ChosenPhoto, Photo } from "../../../model/photos";

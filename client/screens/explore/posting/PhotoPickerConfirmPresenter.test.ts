@@ -4,7 +4,7 @@ import { ExploreController } from "../../../controllers";
 import { EventHandler } from "../../../core/EventHandler";
 import { Path } from "../../../core/Path";
 import { Permissions } from "../../../core/Permissions";
-import { TranslationHelper } from "../../../core/TranslationHelper";
+import { TranslationHelper } from "../../../core/texts/TranslationHelper";
 import type { ChosenPhoto, Photo } from "../../../model/photos";
 import type { ToastPopup } from "../../../model/popups";
 import { PickMeBuyAttempt } from "../../../model/products";

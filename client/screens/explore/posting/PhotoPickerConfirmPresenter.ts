@@ -2,7 +2,7 @@ import { ExploreController, PopupFactory } from "../../../controllers";
 import type { Navigation } from "../../../core/Navigation";
 import { Path } from "../../../core/Path";
 import { Presenter } from "../../../core/Presenter";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import { Utils } from "../../../core/Utils";
 import { type ChosenPhoto, Photo } from "../../../model/photos";
 import { InstagramTag } from "../../../model/stories";

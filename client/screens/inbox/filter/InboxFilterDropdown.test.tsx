@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { countersSlice } from "../../../api/store/slices";
 import { SocialProfileController } from "../../../controllers";
-import { TranslationHelper } from "../../../core/TranslationHelper";
+import { TranslationHelper } from "../../../core/texts/TranslationHelper";
 import { Counters } from "../../../model/badgeCounters";
 import { InboxFilterDropdown } from "./InboxFilterDropdown";
 

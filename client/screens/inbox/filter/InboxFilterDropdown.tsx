@@ -3,7 +3,7 @@ import { Image, ScrollView, StyleSheet, Text, View } from "react-native";
 import { countersSlice } from "../../../api/store/slices";
 import { useStored } from "../../../api/store/useStored";
 import { SocialProfileController } from "../../../controllers";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import { Utils } from "../../../core/Utils";
 import { useBackKey } from "../../../core/useBackKey";
 import { useTakesPresses } from "../../../core/useTakesPresses";

@@ -3,7 +3,7 @@ import { InboxController } from "../../../controllers";
 import { EventHandler } from "../../../core/EventHandler";
 import { openOutside } from "../../../core/openOutside";
 import { Path } from "../../../core/Path";
-import { TranslationHelper } from "../../../core/TranslationHelper";
+import { TranslationHelper } from "../../../core/texts/TranslationHelper";
 import { Inbox, InboxThread } from "../../../model/inboxes";
 import { Promo } from "../../../model/promos";
 import { fakeNavigation } from "../../fakeNavigation";

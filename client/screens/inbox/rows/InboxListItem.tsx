@@ -1,6 +1,6 @@
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import { InboxFilter, type InboxThread } from "../../../model/inboxes";
 import DefaultStyle from "../../../ui/theme";
 import { AVATAR_SIZE, avatarStyles } from "./avatarStyles";

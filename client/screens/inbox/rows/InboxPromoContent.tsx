@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from "react-native";
 import { ownFilterSlice } from "../../../api/store/slices";
 import { useStored } from "../../../api/store/useStored";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import type { Filter } from "../../../model/profiles";
 import type { Promo } from "../../../model/promos";
 import { textScale } from "../../../platform/textScale";

@@ -1,6 +1,6 @@
 import { Image, StyleSheet, Text, View } from "react-native";
-import { Translation } from "../../../core/Translation";
-import { ViewHelper } from "../../../core/ViewHelper";
+import { Translation } from "../../../core/texts/Translation";
+import { ViewHelper } from "../../../core/texts/ViewHelper";
 import type { InboxThread } from "../../../model/inboxes";
 import { MessagesResources } from "../../../ui/images/MessagesResources";
 import { CountryFlag, OnlineIndicator } from "../../../ui/kit";

@@ -1,7 +1,7 @@
 import { useEffect } from "react";
 import { Image, StyleSheet } from "react-native";
 import { PromoLogger } from "../../../controllers";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import type { Promo } from "../../../model/promos";
 import { IconsResources } from "../../../ui/images/IconsResources";
 import { InboxPromoAvatar } from "./InboxPromoAvatar";

@@ -1,5 +1,5 @@
-import { Translation } from "../../../core/Translation";
-import { ViewHelper } from "../../../core/ViewHelper";
+import { Translation } from "../../../core/texts/Translation";
+import { ViewHelper } from "../../../core/texts/ViewHelper";
 import type { InboxThread } from "../../../model/inboxes";
 import type { Person } from "../../../model/members";
 import { TouchableOpacity } from "../../../ui/kit";

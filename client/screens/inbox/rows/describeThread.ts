@@ -1,6 +1,6 @@
-import { listed } from "../../../core/isolate";
-import { Translation } from "../../../core/Translation";
-import { ViewHelper } from "../../../core/ViewHelper";
+import { listed } from "../../../core/texts/isolate";
+import { Translation } from "../../../core/texts/Translation";
+import { ViewHelper } from "../../../core/texts/ViewHelper";
 import type { InboxThread } from "../../../model/inboxes";
 
 /** Who is on the other side. */

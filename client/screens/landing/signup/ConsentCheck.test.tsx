@@ -1,6 +1,6 @@
 import { render, screen } from "@testing-library/react-native";
-import { Translation } from "../../../core/Translation";
-import { TranslationHelper } from "../../../core/TranslationHelper";
+import { Translation } from "../../../core/texts/Translation";
+import { TranslationHelper } from "../../../core/texts/TranslationHelper";
 import { MarketingConsentResponse } from "../../../model/registrations";
 import { ConsentCheck } from "./ConsentCheck";
 

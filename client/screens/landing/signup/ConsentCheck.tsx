@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from "react-native";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import { Gender } from "../../../model/profiles";
 import type { MarketingConsentResponse } from "../../../model/registrations";
 import { Checkbox } from "../../../ui/kit/Checkbox";

@@ -4,7 +4,7 @@ import { LoginController } from "../../../controllers/LoginController";
 import { SignupController } from "../../../controllers/SignupController";
 import { readFacebooksBirthDay, writeForFacebook } from "../../../core/birthDay";
 import type { Navigation } from "../../../core/Navigation";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import type { FbUser } from "../../../model/signIns";
 import { findFirstPage, openFirstPage } from "../openFirstPage";
 import { SignupFormPresenter } from "./SignupFormPresenter";

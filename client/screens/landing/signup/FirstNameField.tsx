@@ -1,5 +1,5 @@
 import { Text, View } from "react-native";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import { LandingInputField } from "../LandingInputField";
 import type { SignupFormPresenter } from "./SignupFormPresenter";
 import { signupStyles } from "./signupStyles";

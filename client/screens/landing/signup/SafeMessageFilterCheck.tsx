@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { openOutside } from "../../../core/openOutside";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import { plainText } from "../../../dialogs/textOfDialog";
 import { BuildSettings } from "../../../platform/constants";
 import { AlertText } from "../../../ui/kit/AlertText";

@@ -1,6 +1,6 @@
 import { useEffect } from "react";
 import { Image, StyleSheet, Text, View } from "react-native";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import { announce } from "../../../platform/screenReader";
 import { LandingResources } from "../../../ui/images/LandingResources";
 import { TouchableWithoutFeedback } from "../../../ui/kit/TouchableWithoutFeedback";

@@ -1,5 +1,5 @@
 import { Image, StyleSheet, Text, View } from "react-native";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import { LandingResources } from "../../../ui/images/LandingResources";
 import { RemotePicture } from "../../../ui/kit/RemotePicture";
 import { TouchableOpacity } from "../../../ui/kit/TouchableOpacity";

@@ -2,7 +2,7 @@ import { LoginController } from "../../../controllers/LoginController";
 import { SignupController } from "../../../controllers/SignupController";
 import type { Navigation } from "../../../core/Navigation";
 import { Presenter } from "../../../core/Presenter";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import { findEmailErrors } from "../findEmailErrors";
 import { leaveSignup } from "./leaveSignup";
 import { tellSignupFailure } from "./tellSignupFailure";

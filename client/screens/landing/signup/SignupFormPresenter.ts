@@ -6,7 +6,7 @@ import type { Navigation } from "../../../core/Navigation";
 import { Path } from "../../../core/Path";
 import { Presenter } from "../../../core/Presenter";
 import type { Admission, PhoneDraft } from "../../../core/pageParams";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import { accountDialogs } from "../../../dialogs/accountDialogs";
 import { ErrorCode } from "../../../model/ErrorCode";
 import { isRefusal } from "../../../model/isRefusal";

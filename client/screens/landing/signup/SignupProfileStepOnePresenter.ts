@@ -4,7 +4,7 @@ import type { Navigation } from "../../../core/Navigation";
 import { Path } from "../../../core/Path";
 import { Presenter } from "../../../core/Presenter";
 import type { ParamsFor, SignupDraft } from "../../../core/pageParams";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import { isRefusal } from "../../../model/isRefusal";
 import { Gender } from "../../../model/profiles";
 import type { RegistrationStepDetails } from "../../../model/registrations";

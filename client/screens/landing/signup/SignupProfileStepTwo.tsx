@@ -1,7 +1,7 @@
 import { textOfBirthDay } from "../../../core/birthDay";
 import type { Path } from "../../../core/Path";
 import type { PageProps } from "../../../core/pageParams";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import { usePresenter } from "../../../core/usePresenter";
 import { GradientButton } from "../../../ui/kit/GradientButton";
 import { placeText } from "../../common/placeText";

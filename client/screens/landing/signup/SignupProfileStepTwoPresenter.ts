@@ -5,7 +5,7 @@ import { isSame } from "../../../core/isSame";
 import type { Navigation } from "../../../core/Navigation";
 import { Path } from "../../../core/Path";
 import type { Admission, ParamsFor, SignupDraft } from "../../../core/pageParams";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import type { Location } from "../../../model/profiles";
 import { findFirstPage, openFirstPage } from "../openFirstPage";
 import { SignupFormPresenter } from "./SignupFormPresenter";

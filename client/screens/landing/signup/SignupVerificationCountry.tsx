@@ -2,7 +2,7 @@ import { FlatList, Image, StyleSheet, Text, View } from "react-native";
 import { configSlice } from "../../../api/store/slices";
 import type { Path } from "../../../core/Path";
 import type { PageProps } from "../../../core/pageParams";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import type { Country } from "../../../model/configuration";
 import { IconsResources } from "../../../ui/images/IconsResources";
 import { CountryFlag } from "../../../ui/kit/CountryFlag";

@@ -2,7 +2,7 @@ import { useEffect, useRef } from "react";
 import { StyleSheet, Text, TextInput, View } from "react-native";
 import type { Path } from "../../../core/Path";
 import type { PageProps } from "../../../core/pageParams";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import { usePresenter } from "../../../core/usePresenter";
 import { AlertText } from "../../../ui/kit/AlertText";
 import { GradientButton } from "../../../ui/kit/GradientButton";

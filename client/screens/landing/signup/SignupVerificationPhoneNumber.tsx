@@ -3,7 +3,7 @@ import { Image, StyleSheet, Text, TextInput, View } from "react-native";
 import { useEachShowing } from "../../../core/PageContext";
 import type { Path } from "../../../core/Path";
 import type { PageProps } from "../../../core/pageParams";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import { usePresenter } from "../../../core/usePresenter";
 import { IconsResources } from "../../../ui/images/IconsResources";
 import { AlertText } from "../../../ui/kit/AlertText";

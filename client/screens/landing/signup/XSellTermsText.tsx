@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet } from "react-native";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import DefaultStyle from "../../../ui/theme";
 
 const { color, font } = DefaultStyle;

@@ -3,7 +3,7 @@ import { SignupController } from "../../../controllers/SignupController";
 import { EventHandler } from "../../../core/EventHandler";
 import { Path } from "../../../core/Path";
 import type { PageProps, PhoneDraft } from "../../../core/pageParams";
-import { TranslationHelper } from "../../../core/TranslationHelper";
+import { TranslationHelper } from "../../../core/texts/TranslationHelper";
 import { Country } from "../../../model/configuration";
 import { type GenericDialogRequest, GenericDialogResponse } from "../../../model/dialogs";
 import { fakeNavigation } from "../../fakeNavigation";

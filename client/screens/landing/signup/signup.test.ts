@@ -10,7 +10,7 @@ import { EventHandler } from "../../../core/EventHandler";
 import type { Navigation } from "../../../core/Navigation";
 import { Path } from "../../../core/Path";
 import type { ParamsFor } from "../../../core/pageParams";
-import { TranslationHelper } from "../../../core/TranslationHelper";
+import { TranslationHelper } from "../../../core/texts/TranslationHelper";
 import { Utils } from "../../../core/Utils";
 import { type GenericDialogRequest, GenericDialogResponse } from "../../../model/dialogs";
 import type { DialogAction } from "../../../model/pickers";

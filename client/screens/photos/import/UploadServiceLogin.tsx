@@ -1,5 +1,5 @@
 import { Image, StyleSheet, View } from "react-native";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import { usePresenter } from "../../../core/usePresenter";
 import { SocialProfileResources } from "../../../ui/images/SocialProfileResources";
 import { MainNavigationHeader, NeutralButton } from "../../../ui/kit";

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from "react-native";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
+import { ViewHelper } from "../../../core/texts/ViewHelper";
 import { Utils } from "../../../core/Utils";
 import { usePresenter, useStateOf } from "../../../core/usePresenter";
-import { ViewHelper } from "../../../core/ViewHelper";
 import { MainNavigationHeader, NeutralButton } from "../../../ui/kit";
 import DefaultStyle from "../../../ui/theme";
 import { ImportPhotoGrid } from "./ImportPhotoGrid";

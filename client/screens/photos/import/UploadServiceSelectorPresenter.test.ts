@@ -1,7 +1,7 @@
 import { serviceForTests } from "../../../api/TestService";
 import { EventHandler } from "../../../core/EventHandler";
 import { Path } from "../../../core/Path";
-import { TranslationHelper } from "../../../core/TranslationHelper";
+import { TranslationHelper } from "../../../core/texts/TranslationHelper";
 import { ToastPopup } from "../../../model/popups";
 import { ApplicationConstants, BuildSettings } from "../../../platform/constants";
 import { fakeNavigation } from "../../fakeNavigation";

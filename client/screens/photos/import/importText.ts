@@ -1,4 +1,4 @@
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import type { ImporterName } from "../../../model/photos";
 
 type Subject = "title" | "fetching" | "empty" | "importing";

@@ -1,5 +1,5 @@
 import { Image, StyleSheet, Text, View } from "react-native";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import type { Look } from "../../../platform/Look";
 import { MovingView } from "../../../platform/MovingView";
 import type { MovingValue } from "../../../platform/movement";

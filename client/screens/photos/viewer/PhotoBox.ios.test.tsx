@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen, waitFor } from "@testing-library/react-native";
 import { ActionSheetIOS } from "react-native";
 import { SocialProfileController } from "../../../controllers";
-import { TranslationHelper } from "../../../core/TranslationHelper";
+import { TranslationHelper } from "../../../core/texts/TranslationHelper";
 import { Person } from "../../../model/members";
 import { fakeNavigation } from "../../fakeNavigation";
 import { PhotoBox } from "./PhotoBox";

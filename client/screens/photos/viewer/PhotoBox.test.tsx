@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { Keyboard, View } from "react-native";
 import { ownUserSlice } from "../../../api/store/slices";
 import { SocialProfileController } from "../../../controllers";
-import { TranslationHelper } from "../../../core/TranslationHelper";
+import { TranslationHelper } from "../../../core/texts/TranslationHelper";
 import { Person, User } from "../../../model/members";
 import { fakeNavigation } from "../../fakeNavigation";
 import { PhotoBox } from "./PhotoBox";

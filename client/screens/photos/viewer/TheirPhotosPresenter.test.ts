@@ -5,7 +5,7 @@ import { PurchaseController } from "../../../controllers/PurchaseController";
 import { EventHandler } from "../../../core/EventHandler";
 import type { Path } from "../../../core/Path";
 import type { PageProps } from "../../../core/pageParams";
-import { TranslationHelper } from "../../../core/TranslationHelper";
+import { TranslationHelper } from "../../../core/texts/TranslationHelper";
 import { type GenericDialogRequest, GenericDialogResponse } from "../../../model/dialogs";
 import type { Person } from "../../../model/members";
 import type { Photo } from "../../../model/photos";

@@ -1,8 +1,8 @@
 import { memo } from "react";
 import { Image, StyleSheet, Text, View } from "react-native";
-import { besideLabel } from "../../../core/isolate";
-import { Translation } from "../../../core/Translation";
-import { textOfDetail } from "../../../core/textOfDetail";
+import { besideLabel } from "../../../core/texts/isolate";
+import { Translation } from "../../../core/texts/Translation";
+import { textOfDetail } from "../../../core/texts/textOfDetail";
 import type { ProfileDetailEditEntry } from "../../../model/profiles";
 import { iconOfDetail } from "../../../ui/images/detailIcons";
 import { TouchableHighlight } from "../../../ui/kit";

@@ -1,7 +1,7 @@
 import { SectionList, StyleSheet, View } from "react-native";
 import type { Path } from "../../../core/Path";
 import type { PageProps } from "../../../core/pageParams";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import { Utils } from "../../../core/Utils";
 import { usePresenter } from "../../../core/usePresenter";
 import { MainNavigationHeader } from "../../../ui/kit";

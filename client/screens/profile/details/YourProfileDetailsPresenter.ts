@@ -4,7 +4,7 @@ import { PopupFactory, SocialProfileController } from "../../../controllers";
 import type { Navigation } from "../../../core/Navigation";
 import { Path } from "../../../core/Path";
 import { Presenter } from "../../../core/Presenter";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import type {
   Job,
   Location,

@@ -1,6 +1,6 @@
 import { render, screen } from "@testing-library/react-native";
 import { Countdown } from "../../../core/Countdown";
-import { TranslationHelper } from "../../../core/TranslationHelper";
+import { TranslationHelper } from "../../../core/texts/TranslationHelper";
 import { ServerClock } from "../../../model/ServerClock";
 import { BoostCountdownBanner } from "./BoostCountdownBanner";
 

@@ -1,6 +1,6 @@
 import { Image, StyleSheet, Text, View } from "react-native";
 import type { Countdown } from "../../../core/Countdown";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import { Utils } from "../../../core/Utils";
 import { useStateOf } from "../../../core/usePresenter";
 import { SocialProfileResources } from "../../../ui/images/SocialProfileResources";

@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { AccessibilityInfo } from "react-native";
 import { PageContext } from "../../../core/PageContext";
-import { Translation } from "../../../core/Translation";
-import { TranslationHelper } from "../../../core/TranslationHelper";
+import { Translation } from "../../../core/texts/Translation";
+import { TranslationHelper } from "../../../core/texts/TranslationHelper";
 import { Utils } from "../../../core/Utils";
 import { Counters } from "../../../model/badgeCounters";
 import { User } from "../../../model/members";

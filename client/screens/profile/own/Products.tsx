@@ -1,6 +1,6 @@
 import { memo } from "react";
 import { Image, StyleSheet, Text, View } from "react-native";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import type { Settings } from "../../../model/memberSettings";
 import type { Picture } from "../../../ui/images/Picture";
 import { SocialProfileResources } from "../../../ui/images/SocialProfileResources";

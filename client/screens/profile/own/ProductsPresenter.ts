@@ -1,7 +1,7 @@
 import { boostSlice, settingsSlice } from "../../../api/store/slices";
 import { PopupFactory, SocialProfileController } from "../../../controllers";
 import { Presenter } from "../../../core/Presenter";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import { tellFailure } from "../../common/tellFailure";
 
 /** Sells what makes the member's profile do better, each product once at a time. */

@@ -2,7 +2,7 @@ import { memo } from "react";
 import { ActivityIndicator, Image, StyleSheet, Text, View } from "react-native";
 import { useNavigation } from "../../../core/PageContext";
 import { Path } from "../../../core/Path";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import type { PersistentCounters } from "../../../model/badgeCounters";
 import type { User } from "../../../model/members";
 import { SocialProfileResources } from "../../../ui/images/SocialProfileResources";

@@ -1,8 +1,8 @@
 import { Image, StyleSheet, Text, View } from "react-native";
-import { listed } from "../../../core/isolate";
 import type { Navigation } from "../../../core/Navigation";
 import { Path } from "../../../core/Path";
-import { Translation } from "../../../core/Translation";
+import { listed } from "../../../core/texts/isolate";
+import { Translation } from "../../../core/texts/Translation";
 import { Utils } from "../../../core/Utils";
 import type { Settings } from "../../../model/memberSettings";
 import type { User } from "../../../model/members";

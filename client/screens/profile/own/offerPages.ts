@@ -1,4 +1,4 @@
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import type { Counters } from "../../../model/badgeCounters";
 import type { User } from "../../../model/members";
 import type { Picture } from "../../../ui/images/Picture";

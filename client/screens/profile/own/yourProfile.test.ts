@@ -3,7 +3,7 @@ import { boostSlice, ownUserSlice, settingsSlice } from "../../../api/store/slic
 import { serviceForTests } from "../../../api/TestService";
 import { PurchaseController } from "../../../controllers/PurchaseController";
 import { Path } from "../../../core/Path";
-import { TranslationHelper } from "../../../core/TranslationHelper";
+import { TranslationHelper } from "../../../core/texts/TranslationHelper";
 import { Counters } from "../../../model/badgeCounters";
 import { Settings } from "../../../model/memberSettings";
 import { User } from "../../../model/members";

@@ -2,7 +2,7 @@ import { Session } from "../../../api/Session";
 import { ownUserSlice } from "../../../api/store/slices";
 import { serviceForTests } from "../../../api/TestService";
 import { EventHandler } from "../../../core/EventHandler";
-import { TranslationHelper } from "../../../core/TranslationHelper";
+import { TranslationHelper } from "../../../core/texts/TranslationHelper";
 import { type GenericDialogRequest, GenericDialogResponse } from "../../../model/dialogs";
 import { type FakeNavigation, fakeNavigation } from "../../fakeNavigation";
 import { waitForState } from "../../waitForState";

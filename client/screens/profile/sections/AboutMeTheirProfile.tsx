@@ -1,6 +1,6 @@
 import { memo, useState } from "react";
 import { Image, StyleSheet, Text, View } from "react-native";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import type { Person } from "../../../model/members";
 import { SocialProfileResources } from "../../../ui/images/SocialProfileResources";
 import { TouchableOpacity } from "../../../ui/kit";

@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from "react-native";
 import { useNavigation } from "../../../core/PageContext";
 import { Path } from "../../../core/Path";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import { ArrowButton } from "../../../ui/kit";
 import DefaultStyle from "../../../ui/theme";
 import { ProfileSectionTitle } from "./ProfileSectionTitle";

@@ -1,9 +1,9 @@
 import { memo } from "react";
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from "react-native";
-import { runsToTheLeft } from "../../../core/isolate";
 import { useNavigation } from "../../../core/PageContext";
 import { Path } from "../../../core/Path";
-import { Translation } from "../../../core/Translation";
+import { runsToTheLeft } from "../../../core/texts/isolate";
+import { Translation } from "../../../core/texts/Translation";
 import type { Settings } from "../../../model/memberSettings";
 import type { SearchFilter } from "../../../model/searches";
 import DefaultStyle from "../../../ui/theme";

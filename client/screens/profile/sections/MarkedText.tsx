@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, type TextStyle } from "react-native";
-import { escapeValues } from "../../../core/markup";
-import { Translation } from "../../../core/Translation";
+import { escapeValues } from "../../../core/texts/markup";
+import { Translation } from "../../../core/texts/Translation";
 import DefaultStyle from "../../../ui/theme";
 
 const { color, font } = DefaultStyle;

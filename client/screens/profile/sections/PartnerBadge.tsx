@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from "react-native";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import { Utils } from "../../../core/Utils";
 import { XSellDestination } from "../../../model/crossSells";
 import type { Person } from "../../../model/members";

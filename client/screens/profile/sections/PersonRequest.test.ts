@@ -1,7 +1,7 @@
 import { serviceForTests } from "../../../api/TestService";
 import { SocialProfileController } from "../../../controllers";
 import { EventHandler } from "../../../core/EventHandler";
-import { TranslationHelper } from "../../../core/TranslationHelper";
+import { TranslationHelper } from "../../../core/texts/TranslationHelper";
 import { PersonRequest } from "./PersonRequest";
 
 const service = serviceForTests();

@@ -8,7 +8,7 @@ import {
   type ViewStyle,
 } from "react-native";
 import { isSame } from "../../../core/isSame";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import { Utils } from "../../../core/Utils";
 import type { Photo, PhotoCollection } from "../../../model/photos";
 import { ArrowButton } from "../../../ui/kit";

@@ -1,7 +1,7 @@
 import { memo } from "react";
 import { ActivityIndicator, Image, StyleSheet, Text, View } from "react-native";
 import { isSame } from "../../../core/isSame";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import { Utils } from "../../../core/Utils";
 import { IconsResources } from "../../../ui/images/IconsResources";
 import { SocialProfileResources } from "../../../ui/images/SocialProfileResources";

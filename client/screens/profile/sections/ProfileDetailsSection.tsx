@@ -4,7 +4,7 @@ import { SocialProfileController } from "../../../controllers";
 import { isSame } from "../../../core/isSame";
 import { useNavigation } from "../../../core/PageContext";
 import { Path } from "../../../core/Path";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import { usePresenter } from "../../../core/usePresenter";
 import type { Person, User } from "../../../model/members";
 import { iconOfDetail } from "../../../ui/images/detailIcons";

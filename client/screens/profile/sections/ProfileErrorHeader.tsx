@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from "react-native";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import { AlertText, Button, ButtonBack } from "../../../ui/kit";
 import DefaultStyle from "../../../ui/theme";
 

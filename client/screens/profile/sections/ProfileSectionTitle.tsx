@@ -1,5 +1,5 @@
 import { Image, StyleSheet, Text, View } from "react-native";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import { SocialProfileResources } from "../../../ui/images/SocialProfileResources";
 import { TouchableOpacity } from "../../../ui/kit";
 import DefaultStyle from "../../../ui/theme";

@@ -2,7 +2,7 @@ import { memo } from "react";
 import { ScrollView, type StyleProp, StyleSheet, Text, View, type ViewStyle } from "react-native";
 import { useNavigation } from "../../../core/PageContext";
 import { Path } from "../../../core/Path";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import type { Person } from "../../../model/members";
 import type { MatchQuestions } from "../../../model/profiles";
 import { ArrowButton } from "../../../ui/kit";

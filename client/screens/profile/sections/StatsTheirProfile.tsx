@@ -1,7 +1,7 @@
 import { memo } from "react";
 import { ActivityIndicator, Image, StyleSheet, Text, View } from "react-native";
 import { SocialProfileController } from "../../../controllers";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import { usePresenter } from "../../../core/usePresenter";
 import type { PersistentCounters } from "../../../model/badgeCounters";
 import type { Person } from "../../../model/members";

@@ -1,6 +1,6 @@
 import { memo } from "react";
 import { Image, type StyleProp, StyleSheet, Text, View, type ViewStyle } from "react-native";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import type { Person } from "../../../model/members";
 import { SocialProfileResources } from "../../../ui/images/SocialProfileResources";
 import DefaultStyle from "../../../ui/theme";

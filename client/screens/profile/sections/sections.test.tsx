@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
 import { PageContext } from "../../../core/PageContext";
 import { Path } from "../../../core/Path";
-import { TranslationHelper } from "../../../core/TranslationHelper";
+import { TranslationHelper } from "../../../core/texts/TranslationHelper";
 import { Person } from "../../../model/members";
 import { fakeNavigation } from "../../fakeNavigation";
 import { ProfileDetailsSection } from "./ProfileDetailsSection";

@@ -1,6 +1,6 @@
 import { QaModule } from "../../../api/QaModule";
 import { serviceForTests } from "../../../api/TestService";
-import { TranslationHelper } from "../../../core/TranslationHelper";
+import { TranslationHelper } from "../../../core/texts/TranslationHelper";
 import { fakeNavigation } from "../../fakeNavigation";
 import { waitForState } from "../../waitForState";
 import { AnswerQuestionPresenter } from "./AnswerQuestionPresenter";

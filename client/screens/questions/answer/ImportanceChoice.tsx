@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, Text, View } from "react-native";
 import { QaQuestionImportance } from "../../../core/QaQuestionImportance";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import { choiceGroup, choiceStop } from "../../../platform/choiceGroups";
 import { ToggleButton } from "../../../ui/kit";
 import DefaultStyle from "../../../ui/theme";

@@ -1,5 +1,5 @@
 import { Image, StyleSheet, Text, View } from "react-native";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import type { QaQuestion } from "../../../model/questions";
 import { QuestionResources } from "../../../ui/images/QuestionResources";
 import { TouchableOpacity } from "../../../ui/kit";

@@ -1,5 +1,5 @@
 import { Image, type ImageStyle, StyleSheet, Text, View } from "react-native";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import type { QaQuestion } from "../../../model/questions";
 import { QuestionResources } from "../../../ui/images/QuestionResources";
 import DefaultStyle from "../../../ui/theme";

@@ -1,5 +1,5 @@
 import { memo } from "react";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import type { QaQuestion } from "../../../model/questions";
 import type { SkipPress } from "../QuestionDeck";
 import { CardStrip } from "./CardStrip";

@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet, Text, View } from "react-native";
-import { ViewHelper } from "../../../core/ViewHelper";
+import { ViewHelper } from "../../../core/texts/ViewHelper";
 import type { QaQuestion } from "../../../model/questions";
 import DefaultStyle from "../../../ui/theme";
 import { QaCategoryHelper } from "../QaCategoryHelper";

@@ -1,7 +1,7 @@
 import { memo } from "react";
 import { StyleSheet, Text, View } from "react-native";
-import { listed } from "../../../core/isolate";
-import { Translation } from "../../../core/Translation";
+import { listed } from "../../../core/texts/isolate";
+import { Translation } from "../../../core/texts/Translation";
 import { User } from "../../../model/members";
 import type { QaQuestion } from "../../../model/questions";
 import { UserAvatar } from "../../../ui/kit";

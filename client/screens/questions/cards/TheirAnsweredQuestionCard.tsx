@@ -1,6 +1,6 @@
 import { memo } from "react";
 import { ActivityIndicator, StyleSheet, Text, View } from "react-native";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import type { Person, User } from "../../../model/members";
 import type { QaQuestion } from "../../../model/questions";
 import { Card, TouchableOpacity } from "../../../ui/kit";

@@ -1,5 +1,5 @@
 import { Image, StyleSheet, Text, View, type ViewStyle } from "react-native";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import { QuestionResources } from "../../../ui/images/QuestionResources";
 import DefaultStyle from "../../../ui/theme";
 

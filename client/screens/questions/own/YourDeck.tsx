@@ -1,5 +1,5 @@
 import { View } from "react-native";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import { useStateOf } from "../../../core/usePresenter";
 import type { Settings } from "../../../model/memberSettings";
 import { LoadMoreErrorRow } from "../../../ui/kit/LoadMoreErrorRow";

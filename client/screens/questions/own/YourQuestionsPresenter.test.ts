@@ -4,7 +4,7 @@ import { ownUserSlice } from "../../../api/store/slices";
 import { serviceForTests } from "../../../api/TestService";
 import { UserModule } from "../../../api/UserModule";
 import { Path } from "../../../core/Path";
-import { TranslationHelper } from "../../../core/TranslationHelper";
+import { TranslationHelper } from "../../../core/texts/TranslationHelper";
 import type { QaQuestion } from "../../../model/questions";
 import { fakeNavigation } from "../../fakeNavigation";
 import { waitForState } from "../../waitForState";

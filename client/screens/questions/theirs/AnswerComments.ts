@@ -3,7 +3,7 @@ import { DialogFactory, QaController } from "../../../controllers";
 import type { Navigation } from "../../../core/Navigation";
 import { NewestWish } from "../../../core/NewestWish";
 import { Presenter } from "../../../core/Presenter";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import type { Person } from "../../../model/members";
 import type { QaQuestion } from "../../../model/questions";
 import { tell } from "../../common/tell";

@@ -1,7 +1,7 @@
 import { QaModule } from "../../../api/QaModule";
 import { serviceForTests } from "../../../api/TestService";
 import { EventHandler } from "../../../core/EventHandler";
-import { TranslationHelper } from "../../../core/TranslationHelper";
+import { TranslationHelper } from "../../../core/texts/TranslationHelper";
 import { type GenericDialogRequest, GenericDialogResponse } from "../../../model/dialogs";
 import type { QaQuestion } from "../../../model/questions";
 import { fakeNavigation } from "../../fakeNavigation";

@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { StyleSheet, Text, View } from "react-native";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import { NeutralButton, TouchableOpacity } from "../../../ui/kit";
 import { whiteFocusRingInside } from "../../../ui/kit/focusRing";
 import DefaultStyle from "../../../ui/theme";

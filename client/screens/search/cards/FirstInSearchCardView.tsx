@@ -10,7 +10,7 @@ import {
 import { ownUserSlice, settingsSlice } from "../../../api/store/slices";
 import { useStored } from "../../../api/store/useStored";
 import { useNavigation } from "../../../core/PageContext";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import { Utils } from "../../../core/Utils";
 import { usePresenter, useStateOf } from "../../../core/usePresenter";
 import { FirstInSearchCardData } from "../../../model/firstInSearch";

@@ -1,7 +1,7 @@
 import { FirstInSearchModule } from "../../../api/FirstInSearchModule";
 import { serviceForTests } from "../../../api/TestService";
 import { EventHandler } from "../../../core/EventHandler";
-import { TranslationHelper } from "../../../core/TranslationHelper";
+import { TranslationHelper } from "../../../core/texts/TranslationHelper";
 import { FirstInSearchCardData } from "../../../model/firstInSearch";
 import { ServerClock } from "../../../model/ServerClock";
 import { TestMember } from "../../../rules/TestMember";

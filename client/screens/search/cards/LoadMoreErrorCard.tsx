@@ -1,5 +1,5 @@
 import { type StyleProp, Text, type ViewStyle } from "react-native";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import { NeutralButton } from "../../../ui/kit";
 import { CardNotice, noticeStyles } from "./CardNotice";
 

@@ -1,7 +1,7 @@
 import { type ReactNode, type RefObject, useEffect, useEffectEvent, useRef, useState } from "react";
 import { Image, StyleSheet, Text, View } from "react-native";
 import { useIsInFront } from "../../../core/PageContext";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import { useBackKey } from "../../../core/useBackKey";
 import type { FoundMember } from "../../../model/searches";
 import type { Look } from "../../../platform/Look";

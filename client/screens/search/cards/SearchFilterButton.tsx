@@ -1,5 +1,5 @@
 import { Image, StyleSheet, View } from "react-native";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import { SearchResources } from "../../../ui/images/SearchResources";
 import { BrandGradient, RippleEffectAnimation, TouchableOpacity } from "../../../ui/kit";
 import DefaultStyle from "../../../ui/theme";

@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { type StyleProp, StyleSheet, Text, type ViewStyle } from "react-native";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import { TouchableOpacity } from "../../../ui/kit";
 import { GradientButton } from "../../../ui/kit/GradientButton";
 import DefaultStyle from "../../../ui/theme";

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { TranslationHelper } from "../../../core/TranslationHelper";
+import { TranslationHelper } from "../../../core/texts/TranslationHelper";
 import { FoundMember, SearchCard, SearchCardType } from "../../../model/searches";
 import { badgesOf } from "./memberBadges";
 import { SearchUserCard } from "./SearchUserCard";

@@ -1,6 +1,6 @@
 import { memo, useRef, useState } from "react";
 import { Image, type StyleProp, StyleSheet, Text, View, type ViewStyle } from "react-native";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import { memberOn } from "../../../model/memberOn";
 import { Photo } from "../../../model/photos";
 import { type FoundMember, type SearchCard, SearchCardType } from "../../../model/searches";

@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { StyleSheet, Text, useWindowDimensions, View } from "react-native";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import { Utils } from "../../../core/Utils";
 import { RangeSlider } from "../../../ui/kit";
 import DefaultStyle from "../../../ui/theme";

@@ -1,5 +1,5 @@
 import { StyleSheet, useWindowDimensions } from "react-native";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import { Utils } from "../../../core/Utils";
 import type { SearchFilter } from "../../../model/searches";
 import { RangeSlider } from "../../../ui/kit";

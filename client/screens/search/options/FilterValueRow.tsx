@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from "react-native";
-import { besideLabel } from "../../../core/isolate";
+import { besideLabel } from "../../../core/texts/isolate";
 import { focusRingInside } from "../../../ui/kit/focusRing";
 import { TouchableOpacity } from "../../../ui/kit/TouchableOpacity";
 import DefaultStyle from "../../../ui/theme";

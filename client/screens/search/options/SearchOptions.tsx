@@ -4,7 +4,7 @@ import { advancedFilterSlice, searchFilterSlice, settingsSlice } from "../../../
 import { useStored } from "../../../api/store/useStored";
 import type { Path } from "../../../core/Path";
 import type { PageProps } from "../../../core/pageParams";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import { usePresenter } from "../../../core/usePresenter";
 import type { Settings } from "../../../model/memberSettings";
 import type { FilterEntry, SearchFilter } from "../../../model/searches";

@@ -2,7 +2,7 @@ import { ActivityIndicator, Image, StyleSheet, Text, View } from "react-native";
 import { advancedFilterSlice } from "../../../api/store/slices";
 import type { Path } from "../../../core/Path";
 import type { PageProps } from "../../../core/pageParams";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import { usePresenter } from "../../../core/usePresenter";
 import type { FilterEntry } from "../../../model/searches";
 import type { Picture } from "../../../ui/images/Picture";

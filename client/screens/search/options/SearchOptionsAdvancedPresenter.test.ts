@@ -1,7 +1,7 @@
 import { SearchFilterModule } from "../../../api/SearchFilterModule";
 import { advancedFilterSlice } from "../../../api/store/slices";
 import { serviceForTests } from "../../../api/TestService";
-import { TranslationHelper } from "../../../core/TranslationHelper";
+import { TranslationHelper } from "../../../core/texts/TranslationHelper";
 import { FilterEntry } from "../../../model/searches";
 import { TestMember } from "../../../rules/TestMember";
 import { fakeNavigation } from "../../fakeNavigation";

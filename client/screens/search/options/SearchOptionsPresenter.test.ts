@@ -2,7 +2,7 @@ import { callServer } from "../../../api/callServer";
 import { SearchFilterModule } from "../../../api/SearchFilterModule";
 import { advancedFilterSlice, searchFilterSlice } from "../../../api/store/slices";
 import { serviceForTests } from "../../../api/TestService";
-import { TranslationHelper } from "../../../core/TranslationHelper";
+import { TranslationHelper } from "../../../core/texts/TranslationHelper";
 import { Location } from "../../../model/profiles";
 import { GenericApiSuccessResponse } from "../../../model/results";
 import { SearchFilter } from "../../../model/searches";

@@ -3,7 +3,7 @@ import { SearchController } from "../../../controllers";
 import type { Navigation } from "../../../core/Navigation";
 import { Path } from "../../../core/Path";
 import { Presenter } from "../../../core/Presenter";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import { Utils } from "../../../core/Utils";
 import type { FilterEntry, SearchFilter } from "../../../model/searches";
 import { check } from "../../common/check";

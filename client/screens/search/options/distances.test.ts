@@ -1,4 +1,4 @@
-import { TranslationHelper } from "../../../core/TranslationHelper";
+import { TranslationHelper } from "../../../core/texts/TranslationHelper";
 import { distanceKey, findDistance, offeredDistances } from "./distances";
 
 beforeAll(() => TranslationHelper.start());

@@ -1,4 +1,4 @@
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import type { Settings } from "../../../model/memberSettings";
 import type { SearchFilter } from "../../../model/searches";
 

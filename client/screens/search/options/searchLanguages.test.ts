@@ -1,4 +1,4 @@
-import { TranslationHelper } from "../../../core/TranslationHelper";
+import { TranslationHelper } from "../../../core/texts/TranslationHelper";
 import { FilterEntry } from "../../../model/searches";
 import { loadCatalogue } from "../../../translations";
 import { findOwnLanguage, searchLanguages } from "./searchLanguages";

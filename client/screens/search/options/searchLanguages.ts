@@ -1,5 +1,5 @@
-import { Translation } from "../../../core/Translation";
-import { TranslationHelper } from "../../../core/TranslationHelper";
+import { Translation } from "../../../core/texts/Translation";
+import { TranslationHelper } from "../../../core/texts/TranslationHelper";
 import type { FilterEntry } from "../../../model/searches";
 import { chosenOptions } from "./chosenOptions";
 

@@ -4,7 +4,7 @@ import { DialogFactory, SettingsController } from "../../../controllers";
 import type { Path } from "../../../core/Path";
 import { Presenter } from "../../../core/Presenter";
 import type { PageProps } from "../../../core/pageParams";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import { isRefusal } from "../../../model/isRefusal";
 import { NativeError } from "../../../model/NativeError";
 import { dismissKeyboard } from "../../../platform/keyboard";

@@ -2,7 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { SettingsController } from "../../../controllers";
 import type { Navigation } from "../../../core/Navigation";
 import { openOutside } from "../../../core/openOutside";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import type { Settings } from "../../../model/memberSettings";
 import type { AccountState } from "../../../model/members";
 import DefaultStyle from "../../../ui/theme";

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from "react-native";
 import type { Navigation } from "../../../core/Navigation";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import { usePresenter } from "../../../core/usePresenter";
 import { TextareaWithLimit } from "../../../ui/kit/TextareaWithLimit";
 import DefaultStyle from "../../../ui/theme";

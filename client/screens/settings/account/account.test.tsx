@@ -1,7 +1,7 @@
 import "../../reachService";
 import { settingsSlice } from "../../../api/store/slices";
 import { serviceForTests } from "../../../api/TestService";
-import { TranslationHelper } from "../../../core/TranslationHelper";
+import { TranslationHelper } from "../../../core/texts/TranslationHelper";
 import { TestMember } from "../../../rules/TestMember";
 import { fakeNavigation } from "../../fakeNavigation";
 import { AccountPasswordPresenter } from "./AccountPasswordPresenter";

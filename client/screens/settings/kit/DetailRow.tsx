@@ -1,5 +1,5 @@
 import { ActivityIndicator, type StyleProp, StyleSheet, Text, type TextStyle } from "react-native";
-import { besideLabel } from "../../../core/isolate";
+import { besideLabel } from "../../../core/texts/isolate";
 import DefaultStyle from "../../../ui/theme";
 import { RowArrow } from "./RowArrow";
 import { SettingsRow } from "./SettingsRow";

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from "react-native";
+import { ViewHelper } from "../../../core/texts/ViewHelper";
 import { Utils } from "../../../core/Utils";
-import { ViewHelper } from "../../../core/ViewHelper";
 import DefaultStyle from "../../../ui/theme";
 
 const { color, font, spacing } = DefaultStyle;

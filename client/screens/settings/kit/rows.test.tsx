@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { TranslationHelper } from "../../../core/TranslationHelper";
+import { TranslationHelper } from "../../../core/texts/TranslationHelper";
 import { Label, LabelWithIcon, LabelWithState, LabelWithValue, MultiSelect } from ".";
 
 beforeAll(() => TranslationHelper.start());

@@ -1,6 +1,6 @@
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import type { Navigation } from "../../../core/Navigation";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import { usePresenter } from "../../../core/usePresenter";
 import type { Settings } from "../../../model/memberSettings";
 import type { SettingsResources } from "../../../ui/images/SettingsResources";

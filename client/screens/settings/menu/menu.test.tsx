@@ -5,7 +5,7 @@ import { serviceForTests } from "../../../api/TestService";
 import { findRoute } from "../../../app/navigation/routeState";
 import { routeTree } from "../../../app/navigation/routeTree";
 import { SettingsController } from "../../../controllers/SettingsController";
-import { TranslationHelper } from "../../../core/TranslationHelper";
+import { TranslationHelper } from "../../../core/texts/TranslationHelper";
 import { NetworkError } from "../../../platform/networkError";
 import { TestMember } from "../../../rules/TestMember";
 import { fakeNavigation } from "../../fakeNavigation";

@@ -1,6 +1,6 @@
 import { SettingsController } from "../../../controllers";
 import type { Navigation } from "../../../core/Navigation";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import { usePresenter } from "../../../core/usePresenter";
 import { LabelWithSwitch } from "../kit";
 import { type SavedTogether, SavedWhenLeft } from "../SavedWhenLeft";

@@ -1,5 +1,5 @@
 import type { Navigation } from "../../../core/Navigation";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import { usePresenter } from "../../../core/usePresenter";
 import { Explanation, LabelWithSwitch, Textarea } from "../kit";
 import { SettingsPage } from "../SettingsPage";

@@ -1,6 +1,6 @@
 import { SettingsController } from "../../../controllers";
 import type { Navigation } from "../../../core/Navigation";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import { usePresenter } from "../../../core/usePresenter";
 import type { Settings, SettingsNotification } from "../../../model/memberSettings";
 import { LabelWithSwitch } from "../kit";

@@ -1,6 +1,6 @@
 import { SettingsController } from "../../../controllers";
 import type { Navigation } from "../../../core/Navigation";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import { buyHere } from "../buyHere";
 import { LabelWithState, LabelWithValue } from "../kit";
 import { SettingsPage } from "../SettingsPage";

@@ -1,5 +1,5 @@
 import { SettingsController } from "../../../controllers";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import { Utils } from "../../../core/Utils";
 import { buyHere } from "../buyHere";
 import { DAILY_PRODUCTS, type DailyProduct, findDailyProduct } from "../dailyProducts";

@@ -1,7 +1,7 @@
 import { ActivityIndicator, StyleSheet, Text, View } from "react-native";
-import { besideLabel } from "../../../core/isolate";
 import type { Navigation } from "../../../core/Navigation";
-import { Translation } from "../../../core/Translation";
+import { besideLabel } from "../../../core/texts/isolate";
+import { Translation } from "../../../core/texts/Translation";
 import { usePresenter } from "../../../core/usePresenter";
 import type { SettingsActiveAlias } from "../../../model/memberSettings";
 import { TouchableOpacity } from "../../../ui/kit/TouchableOpacity";

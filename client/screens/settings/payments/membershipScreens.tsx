@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from "react-native";
 import { SettingsController } from "../../../controllers";
 import type { Navigation } from "../../../core/Navigation";
-import { Translation } from "../../../core/Translation";
-import { ViewHelper } from "../../../core/ViewHelper";
+import { Translation } from "../../../core/texts/Translation";
+import { ViewHelper } from "../../../core/texts/ViewHelper";
 import type { Settings } from "../../../model/memberSettings";
 import { TouchableOpacity } from "../../../ui/kit/TouchableOpacity";
 import DefaultStyle from "../../../ui/theme";

@@ -1,7 +1,7 @@
 import { settingsSlice } from "../../../api/store/slices";
 import { serviceForTests } from "../../../api/TestService";
 import { DialogFactory, SettingsController } from "../../../controllers";
-import { TranslationHelper } from "../../../core/TranslationHelper";
+import { TranslationHelper } from "../../../core/texts/TranslationHelper";
 import { TestMember } from "../../../rules/TestMember";
 import { fakeNavigation } from "../../fakeNavigation";
 import { findDailyProduct } from "../dailyProducts";

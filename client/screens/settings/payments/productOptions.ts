@@ -1,5 +1,5 @@
 import type { ScreenOptions } from "../../../core/ScreenOptions";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 
 /** Called after the product, as long as one is given. */
 export const productOptions: ScreenOptions = {

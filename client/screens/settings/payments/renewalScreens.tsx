@@ -1,6 +1,6 @@
 import { DialogFactory, SettingsController } from "../../../controllers";
 import type { Navigation } from "../../../core/Navigation";
-import { Translation } from "../../../core/Translation";
+import { Translation } from "../../../core/texts/Translation";
 import type { Settings } from "../../../model/memberSettings";
 import { DAILY_PRODUCTS, findDailyProduct } from "../dailyProducts";
 import { Explanation } from "../kit";

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { Translation } from "../../../../core/Translation";
+import { Translation } from "../../../../core/texts/Translation";
 import type { Promo } from "../../../../model/promos";
 import DefaultStyle from "../../../../ui/theme";
 import { TITLE } from "./promoMeasures";

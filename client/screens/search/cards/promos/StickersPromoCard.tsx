@@ -1,5 +1,5 @@
 import { Image, StyleSheet, Text, View } from "react-native";
-import { Translation } from "../../../../core/Translation";
+import { Translation } from "../../../../core/texts/Translation";
 import { SearchResources } from "../../../../ui/images/SearchResources";
 import DefaultStyle from "../../../../ui/theme";
 import { type PromoCardProps, PromoFrame } from "./PromoFrame";

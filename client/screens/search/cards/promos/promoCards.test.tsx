@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { PixelRatio } from "react-native";
 import { PromoLogger } from "../../../../controllers";
-import { TranslationHelper } from "../../../../core/TranslationHelper";
+import { TranslationHelper } from "../../../../core/texts/TranslationHelper";
 import { Promo } from "../../../../model/promos";
 import { SearchCard } from "../../../../model/searches";
 import { heightOfPromo } from "./promoMeasures";

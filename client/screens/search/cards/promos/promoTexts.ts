@@ -1,6 +1,6 @@
 import { ownUserSlice } from "../../../../api/store/slices";
-import { escapeMarkup } from "../../../../core/markup";
-import { TranslationHelper } from "../../../../core/TranslationHelper";
+import { escapeMarkup } from "../../../../core/texts/markup";
+import { TranslationHelper } from "../../../../core/texts/TranslationHelper";
 import type { Promo } from "../../../../model/promos";
 
 interface PromoTexts {

@@ -1,4 +1,4 @@
-import { isRightToLeft } from "../platform/system";
+import { isRightToLeft } from "../../platform/system";
 
 /** Letters that run from right to left, as in Arabic and Hebrew. */
 const RIGHT_TO_LEFT = /[\u0590-\u08ff\ufb1d-\ufdff\ufe70-\ufefc]/;

@@ -10,13 +10,11 @@ import {
 } from "react";
 import { flushSync } from "react-dom";
 import { type BlurEvent, StyleSheet, View, type ViewStyle } from "react-native";
+import { giveFocus } from "../giveFocus";
 import { drawnNext, READY_SCREENS, type Span } from "./drawnLines";
-import { giveFocus } from "./giveFocus";
 import { HeldPlace } from "./HeldPlace";
-import { headingsOf } from "./headingsOf";
-import { keyOfLine } from "./keyOfLine";
-import type { Line, LineListHandle, LineListProps } from "./LineList";
-import { topsOf } from "./topsOf";
+import { headingsOf, keyOfLine, type Line, topsOf } from "./Line";
+import type { LineListHandle, LineListProps } from "./LineList";
 import { useKeptRow } from "./useKeptRow";
 
 /** Whoever has not scrolled for so long reads. */

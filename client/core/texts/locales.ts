@@ -1,4 +1,4 @@
-import { hasCatalogue } from "../translations";
+import { hasCatalogue } from "../../translations";
 
 /** The source texts, which stand in for whatever a locale lacks. */
 export const BASE_CATALOGUE = "middle";

@@ -14,22 +14,11 @@ import {
   StyleSheet,
   View,
 } from "react-native";
-import { headingsOf } from "./headingsOf";
-import { keyOfLine } from "./keyOfLine";
-import { topsOf } from "./topsOf";
+import { headingsOf, keyOfLine, type Line, topsOf } from "./Line";
 import { useKeptRow } from "./useKeptRow";
 
 /** How many screens of rows stay drawn around the member. More only cost frames while scrolling. */
 const KEPT_SCREENS = 7;
-
-/** Rows that stand beside each other. */
-export interface Line<Row> {
-  readonly rows: readonly Row[];
-  /** In points. */
-  readonly height: number;
-  /** It is the heading of that name: it stays in sight while what it stands above goes by. */
-  readonly heading?: string;
-}
 
 export interface LineListHandle {
   scrollToOffset(place: { readonly offset: number; readonly animated?: boolean }): void;

@@ -1,4 +1,4 @@
-import { ServerClock } from "../model/ServerClock";
+import { ServerClock } from "../../model/ServerClock";
 import { TranslationHelper } from "./TranslationHelper";
 
 const MINUTE_S = 60;

@@ -1,5 +1,5 @@
-import { ApplicationConstants, DeviceConstants } from "../platform/constants";
-import { getCatalogue, loadCatalogue } from "../translations";
+import { ApplicationConstants, DeviceConstants } from "../../platform/constants";
+import { getCatalogue, loadCatalogue } from "../../translations";
 import {
   BASE_CATALOGUE,
   chooseCatalogue,

@@ -1,5 +1,6 @@
 import { type RefObject, useLayoutEffect, useRef } from "react";
-import type { Line, LineListHandle } from "./LineList";
+import type { Line } from "./Line";
+import type { LineListHandle } from "./LineList";
 
 interface Layout<Row> {
   readonly rows: readonly Row[];

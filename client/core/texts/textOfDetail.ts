@@ -1,4 +1,4 @@
-import type { ProfileDetailEditEntry } from "../model/profiles";
+import type { ProfileDetailEditEntry } from "../../model/profiles";
 import { ViewHelper } from "./ViewHelper";
 
 /** Of a city or a job, which come as records. */

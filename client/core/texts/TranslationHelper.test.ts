@@ -1,4 +1,4 @@
-import { DeviceConstants } from "../platform/constants";
+import { DeviceConstants } from "../../platform/constants";
 import { TranslationHelper } from "./TranslationHelper";
 
 const NAMES = {
@@ -39,12 +39,12 @@ const mockCatalogues: Record<string, Record<string, Record<string, string>>> = {
   },
 };
 
-jest.mock("../translations", () => ({
+jest.mock("../../translations", () => ({
   hasCatalogue: (code: string) => Object.hasOwn(mockCatalogues, code),
   loadCatalogue: async () => {},
   getCatalogue: (code: string) => mockCatalogues[code] ?? null,
 }));
-jest.mock("../platform/constants", () => ({
+jest.mock("../../platform/constants", () => ({
   ApplicationConstants: { appName: "Vandu" },
   DeviceConstants: { language: "en" },
 }));

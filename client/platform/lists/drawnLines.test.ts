@@ -1,5 +1,5 @@
 import { drawnNext, type Span } from "./drawnLines";
-import { topsOf } from "./topsOf";
+import { topsOf } from "./Line";
 
 const HEIGHT = 700;
 const LINE = 100;

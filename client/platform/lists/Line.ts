@@ -1,0 +1,32 @@
+/** Rows that stand beside each other. */
+export interface Line<Row> {
+  readonly rows: readonly Row[];
+  /** In points. */
+  readonly height: number;
+  /** It is the heading of that name: it stays in sight while what it stands above goes by. */
+  readonly heading?: string;
+}
+
+/** The key of its first row, but for a heading, which outlives the row below it. */
+export function keyOfLine<Row>(
+  { heading, rows: [first] }: Line<Row>,
+  keyOf: (row: Row) => string | number,
+): string {
+  if (heading !== undefined) {
+    return `heading ${heading}`;
+  }
+  return first === undefined ? "" : String(keyOf(first));
+}
+
+/** The places of the headings among the lines. */
+export const headingsOf = (lines: readonly Line<unknown>[]): readonly number[] =>
+  lines.flatMap(({ heading }, place) => (heading === undefined ? [] : [place]));
+
+/** Where each line begins, and where the last one ends. */
+export function topsOf(lines: readonly Pick<Line<unknown>, "height">[]): readonly number[] {
+  const tops = [0];
+  for (const { height } of lines) {
+    tops.push((tops.at(-1) ?? 0) + height);
+  }
+  return tops;
+}
