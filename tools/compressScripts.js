@@ -1,11 +1,12 @@
-// `node tools/compressScripts.js BUILD` leaves a compressed `x.js.br` beside each script of a browser
-// build. What is done once may take its time: they get smaller than a service could make them at a visit.
+// `node tools/compressScripts.js BUILD` writes a compressed `x.js.br` beside each script of a
+// browser build. A build has time for the best compression; a service that compresses at each visit
+// hasn't.
 const fs = require("node:fs/promises");
 const path = require("node:path");
 const { promisify } = require("node:util");
 const { brotliCompress } = require("node:zlib");
 
-/** Uses all processors, each for a script at a time. */
+/** `brotliCompress` runs on threads of its own, so several scripts are compressed at a time. */
 async function compressScripts(build) {
   const names = await fs.readdir(build, { recursive: true });
   const scripts = names

@@ -1,15 +1,19 @@
-// A page names only the scripts that its first ones are made of. Those ask for the next ones once they
-// run, which costs a whole round on a slow line.
+// The page of a browser build names only its first scripts. These ask for the next ones only when
+// they run, which costs another round trip on a slow line. So the page is made to ask for them at
+// once.
 const fs = require("node:fs");
 const path = require("node:path");
 
 const SCRIPTS = "/_expo/static/js/web";
 
-/** Runs in the page. Whoever has signed in here before is about to need the members' screens. */
+/**
+ * Runs in the page. Only for a member who is signed in does it also fetch the members' screens at
+ * once.
+ */
 function askAhead(start, catalogues, members) {
   const ask = (file, rel = "preload") => {
     const link = document.createElement("link");
-    // Else they would overtake the first scripts, which have to run before them.
+    // With a higher priority, these would delay the first scripts, which have to run before them.
     Object.assign(link, { rel, as: "script", href: file, fetchPriority: "low" });
     document.head.append(link);
   };
@@ -22,16 +26,16 @@ function askAhead(start, catalogues, members) {
   try {
     isSignedIn = localStorage.getItem("vandu.session") !== null;
   } catch {
-    // This site may store nothing, so nobody stays signed in.
+    // The browser doesn't let this site store anything, so nobody is signed in.
   }
-  // A browser passes over what it doesn't know, until the app wants it: `laterScripts.web.ts`.
+  // Browsers ignore a link of the kind "later". `laterScripts.web.ts` turns it into one that loads.
   ask(members, isSignedIn ? "preload" : "later");
 }
 
-/** Has the page of a browser build fetch ahead what every start needs. */
+/** Makes the page of a browser build fetch ahead what every start needs. */
 function nameLaterScripts(build) {
   const files = fs.readdirSync(path.join(build, SCRIPTS));
-  /** By the name of the module with which a script begins. */
+  /** Finds a script by the name of its first module. */
   const find = (name) => {
     const file = files.find((other) => other.replace(/-[0-9a-f]+\.js$/, "") === name);
     if (!file) {
@@ -41,7 +45,7 @@ function nameLaterScripts(build) {
   };
   const catalogues = {};
   for (const file of files) {
-    // Some languages address women in other words, and need both from the start.
+    // Some languages have a second catalogue for women, which the start needs as well.
     const [, language] = /^([a-z]{2})(?:_f)?-[0-9a-f]+\.js$/.exec(file) ?? [];
     if (language) {
       catalogues[language] = [...(catalogues[language] ?? []), `${SCRIPTS}/${file}`];

@@ -5,7 +5,7 @@ import { Path } from "../core/Path";
 import { Utils } from "../core/Utils";
 import type { ApplicationDeepLinking } from "../model/applicationEvents";
 import { noteWriting } from "../platform/noteWriting";
-import { isChangingAccount, makeWayFor } from "./makeWayFor";
+import { confirmAccountChange, isChangingAccount } from "./confirmAccountChange";
 import { isPageForVisitors } from "./start/startRoad";
 
 /** Members stay where they are for a visitors' page, and while their profile isn't complete. */
@@ -68,7 +68,7 @@ export class LinkFollower {
     if (isOutdated()) {
       return;
     }
-    const { keys, startPage, params } = await makeWayFor(parsed);
+    const { keys, startPage, params } = await confirmAccountChange(parsed);
     if (keys) {
       this.navigation?.navigate(Path.PATH_SPLASH, { deepLinking });
       return;

@@ -1,4 +1,7 @@
 import type { AppRoot } from "./AppRoot";
 
-/** Not an import: the app's code must wait for its texts, while its file need not. */
+/**
+ * An import would run the app's code too early: this file loads beside the texts, which that code
+ * needs.
+ */
 export const getAppRoot = (): typeof AppRoot => require("./AppRoot").AppRoot;

@@ -3,14 +3,14 @@ import { TranslationHelper } from "../core/texts/TranslationHelper";
 import { GestureRoot } from "../platform/GestureRoot";
 import { showStartFailure } from "../platform/startView";
 
-/** Gives the root's component. Its code runs only then: it may look texts up while loading. */
+/** Returns the root's component, whose code runs only now: it may look up texts while it loads. */
 type GetRoot<Props> = () => ComponentType<Props>;
 
 let texts: Promise<void> | null = null;
 
 /**
- * The first root starts them for all. A second start would take away what the service has sent, and
- * address every member as a man.
+ * Starts the texts once for all roots. A second start would drop the texts that the service has
+ * sent, and address every member as a man.
  */
 function startTexts(): Promise<void> {
   texts ??= TranslationHelper.start().catch((error) => {

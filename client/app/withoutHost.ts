@@ -3,7 +3,9 @@ import { startProperties } from "../platform/startLink";
 
 type StartProperties = Awaited<ReturnType<typeof startProperties>>;
 
-/** A root that asks the phone or the browser what it starts with, since no host application tells it. */
+/**
+ * For an app without a host application: the phone or the browser tells with which link it starts.
+ */
 export function withoutHost(Root: ComponentType<StartProperties>): ComponentType {
   return function RootWithoutHost() {
     const [properties, setProperties] = useState<StartProperties | null>(null);

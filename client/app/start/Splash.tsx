@@ -19,7 +19,7 @@ const { color, font, mixin } = DefaultStyle;
 
 const LOGO_HEIGHT = 48;
 
-/** For what comes next. The first page had to be there before, or it would have waited for this. */
+/** Loads what later pages need. Any earlier, it would have delayed the first page. */
 async function loadRest(): Promise<void> {
   await TranslationHelper.loadBase();
   fetchLaterScripts();
@@ -27,7 +27,7 @@ async function loadRest(): Promise<void> {
 
 const dealAhead = async () => (await memberScreens.get()).dealAhead();
 
-/** For testers: what the build at hand is meant for. */
+/** Tells testers which build they have, and what it is for. */
 function buildText(): string {
   const { buildType, buildVersion } = ApplicationConstants;
   const uses: { readonly [type: string]: string } = {
@@ -39,7 +39,10 @@ function buildText(): string {
     : `${buildVersion}\nThis is a ${buildType}-build. ${uses[buildType] ?? "Only use for developer testing."}`;
 }
 
-/** The host, or the page in a browser, shows the logo by itself until it hears this. */
+/**
+ * Returns what tells the host that this screen is drawn. Until then the host, or the page in a
+ * browser, shows the logo itself.
+ */
 function useSplashIsDrawn(): () => void {
   const isTold = useRef(false);
   const tell = useRef(() => {
@@ -50,7 +53,7 @@ function useSplashIsDrawn(): () => void {
       );
     }
   }).current;
-  // Not `useEffect`, which ends only when the next page has been seen already.
+  // The cleanup of a `useEffect` would run too late: only after the next page has been shown.
   useLayoutEffect(
     () => () => {
       tell();
@@ -67,7 +70,7 @@ interface NoticeProps {
   readonly onPress: () => void;
 }
 
-/** Why the app goes no further, and the way on. */
+/** Says why the app can't start, with a button that leads on. */
 const Notice = ({ message, button, onPress }: NoticeProps) => (
   <>
     <Text accessibilityRole="alert" style={styles.message}>

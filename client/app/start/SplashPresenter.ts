@@ -17,7 +17,7 @@ import {
 
 interface State {
   readonly hasFailed: boolean;
-  /** This build may go no further. */
+  /** The service no longer accepts this build. */
   readonly mustUpdate: boolean;
 }
 
@@ -28,7 +28,7 @@ export class SplashPresenter extends Presenter<State> {
   constructor(
     private readonly navigation: Navigation,
     private readonly startLink: StartLink | null,
-    /** Asks for the first cards of explore. */
+    /** Fetches the first cards of explore ahead. */
     private readonly dealAhead: () => Promise<DealtStories | null>,
   ) {
     super({ hasFailed: false, mustUpdate: false });
@@ -37,7 +37,7 @@ export class SplashPresenter extends Presenter<State> {
   protected override onStart(): void {
     this.untilEnd(
       EventHandler.addListenerAppStateChanged(({ inForeground }) => {
-        // Back from the system's settings, or online again.
+        // The member may have switched the connection on in the system's settings.
         if (inForeground && this.state.hasFailed) {
           this.launch();
         }
@@ -50,11 +50,12 @@ export class SplashPresenter extends Presenter<State> {
     this.change({ hasFailed: false });
     try {
       await SplashController.doVersionChecks();
-      // Its answer counts only once the configuration lets this build go on.
+      // The first page is looked for while the configuration is on its way, but opens only if that
+      // accepts this build.
       const ahead = (await isMemberKnown(this.startLink)) ? findFirstPage(this.startLink) : null;
       const cards = ahead && this.isLikelyInExplore ? this.dealAhead() : null;
       for (const early of [ahead, cards]) {
-        // Nobody waits for it yet, or will at all.
+        // A failure must not count as unhandled while nobody waits for the result yet.
         early?.catch(() => {});
       }
       this.config = await this.whileHere(SplashController.preload());
@@ -65,7 +66,8 @@ export class SplashPresenter extends Presenter<State> {
       if (mayUpdate(this.config)) {
         this.offerUpdate();
       }
-      // The end of the service, or a block of the account, may take the page's place meanwhile.
+      // Another page may have replaced this one by now: the service has ended, or the account is
+      // blocked.
       const { path, params } = await this.whileHere(ahead ?? findFirstPage(this.startLink));
       if (path !== Path.PATH_LOGIN) {
         reportTap(this.startLink);
@@ -80,7 +82,9 @@ export class SplashPresenter extends Presenter<State> {
     }
   });
 
-  /** Nothing leads the member elsewhere but the server, which seldom does. */
+  /**
+   * Whether the app will probably open explore. Only a link leads elsewhere, and seldom the server.
+   */
   private get isLikelyInExplore(): boolean {
     return (this.startLink?.url || Path.PATH_GAME) === Path.PATH_GAME;
   }
@@ -94,7 +98,7 @@ export class SplashPresenter extends Presenter<State> {
     }
   }
 
-  /** The member goes on meanwhile: the dialog lies above all pages. */
+  /** Not waited for: the dialog lies above all pages, so the start can go on. */
   private async offerUpdate(): Promise<void> {
     try {
       const { accountDialogs } = await import("../../dialogs/accountDialogs");

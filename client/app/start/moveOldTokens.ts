@@ -9,7 +9,10 @@ interface Place<Type extends FieldType> {
   set(value: ValueOf<Type>): Promise<boolean>;
 }
 
-/** For the next start to move, unless the member signs out before that. */
+/**
+ * Leaves the entry for the next start to move. When the member signs out before that, it is
+ * deleted: it would sign them in again.
+ */
 function leave(key: string): void {
   const end = EventHandler.addListener("LOGOUT", () => {
     end();
@@ -30,7 +33,10 @@ async function move<Type extends FieldType>(key: string, type: Type, to: Place<T
   }
 }
 
-/** Members of the older native app stay signed in: what it has kept with the host moves over once. */
+/**
+ * Keeps members of the older native app signed in: what that app has stored with the host is moved
+ * once.
+ */
 export async function moveOldTokens(): Promise<void> {
   try {
     await move("CACHE_REMEMBER_TOKEN", RememberToken, AuthCache.rememberToken);
@@ -41,10 +47,10 @@ export async function moveOldTokens(): Promise<void> {
     console.error("Could not move the tokens of the older app");
   }
   await Promise.all([
-    // It holds a password in the clear that nothing reads.
+    // This entry holds a password in the clear, which nothing reads any more.
     AuthCache.migrationLoginDetails.delete(),
-    // Earlier versions have kept these in the clear: the first look protects them, and many a member
-    // goes for months without a need for them.
+    // Earlier versions stored these tokens in the clear. The first read moves them to a protected
+    // place, and without this one that could take months.
     AuthCache.rememberToken.get(),
     AuthCache.logoutToken.get(),
   ]);

@@ -58,7 +58,7 @@ describe("a new build", () => {
 
   beforeEach(() => ConfigCache.latestRunAppVersion.delete());
 
-  /** With the report, for which nobody waits but this test. */
+  /** Waits for the report to the server, too, for which the app itself doesn't wait. */
   const start = () => {
     const report = jest.spyOn(StatsLogger, "logOldGeneric");
     return service.callsOf(async () => {
@@ -264,7 +264,7 @@ test("a link to another account asks before it ends the member's session, as the
   const calls = await service.callsOf(async () =>
     expect(await findFirstPage(refused)).toEqual(LOGIN),
   );
-  // The start before may still be registering the phone.
+  // Before these, the last start may still have registered the phone.
   const out = ["pushnotifications.release", "Auth.logout", "auth.loginByAutoLoginToken"];
   expect(calls.slice(-out.length)).toEqual(out);
 });

@@ -15,24 +15,27 @@ import {
 import type { Config } from "../../model/configuration";
 import { ApplicationModule } from "../../model/hostModules";
 import { ApplicationConstants } from "../../platform/constants";
-import { makeWayFor } from "../makeWayFor";
+import { confirmAccountChange } from "../confirmAccountChange";
 import { router } from "../navigation/router";
 import { moveOldTokens } from "./moveOldTokens";
 
 export type StartLink = ApplicationDeepLinking | ApplicationPushNotification;
 
-/** Where the start of the app ends. */
+/** The page that the start of the app opens. */
 interface FirstPage {
   readonly path: string;
   readonly params: { readonly webUrl?: string };
 }
 
-/** Less than it takes to give a silent server up. */
+/** Shorter than the time after which a call to a silent server fails. */
 const ASK_AGAIN_WITHIN_MS = 8_000;
 
 const LOGIN_PAGE: FirstPage = { path: Path.PATH_LOGIN, params: {} };
 
-/** All three show who is interested in the member; the likes come first. */
+/**
+ * All three show who is interested in the member. A start that leads to one of them opens the
+ * likes.
+ */
 const PAGES_OF_INTEREST: readonly string[] = [
   Path.PATH_LIKESYOU,
   Path.PATH_ACTIVITY,
@@ -48,8 +51,8 @@ export function mayUpdate(config: Config | null): boolean {
 }
 
 /**
- * Bookmarks name them, and the address of a browser that was loaded again in the middle of a log-in.
- * The start screen is none either: a member would wait there for ever.
+ * Whether a link to the page must not lead a member there, such as a bookmark of the log-in page.
+ * The start screen counts as one of these: a member would wait there for ever.
  */
 export function isPageForVisitors(page: string): boolean {
   const path = router.find(page);
@@ -88,7 +91,10 @@ async function preload(): Promise<void> {
   }
 }
 
-/** Whom the service and the host should know this run by. */
+/**
+ * Tells the log collector and the host who is signed in. `mayAsk` allows another call to find it
+ * out.
+ */
 async function tellWhoIsHere(mayAsk: boolean): Promise<void> {
   const user = ownUserSlice.value ?? (mayAsk ? await ApplicationController.getUser() : null);
   const id = user?.userid;
@@ -103,7 +109,10 @@ async function tellWhoIsHere(mayAsk: boolean): Promise<void> {
   }
 }
 
-/** Without them the home tabs would show others at first, and the member press what has just come there. */
+/**
+ * Without the settings, the home page would first show the wrong tabs, and change them just as the
+ * member presses one.
+ */
 async function loadMissingSettings(mayAsk: boolean): Promise<void> {
   if (mayAsk && settingsSlice.last === null) {
     await settingsSlice.load();
@@ -111,15 +120,15 @@ async function loadMissingSettings(mayAsk: boolean): Promise<void> {
 }
 
 /**
- * Whether the member's calls may begin while the configuration is on its way: it is known whom they
- * concern, and no link may sign somebody else in first.
+ * Whether the member's data may be read while the configuration is still on its way. That needs a
+ * member who is signed in, and a link that can't sign in somebody else first.
  */
 export async function isMemberKnown(startLink: StartLink | null): Promise<boolean> {
   const url = startLink?.url ?? "";
   return !isWebUrl(url) && !/[?&]lk=/.test(url) && (await SplashController.hasLoginToken());
 }
 
-/** The service counts what members do about push messages. */
+/** Tells the service that a press on a push message has started the app. */
 export function reportTap(startLink: StartLink | null): void {
   if (
     startLink instanceof ApplicationDeepLinking &&
@@ -134,7 +143,8 @@ export function reportTap(startLink: StartLink | null): void {
 export async function findFirstPage(startLink: StartLink | null): Promise<FirstPage> {
   await moveOldTokens();
   const link =
-    startLink && (await makeWayFor(await ApplicationController.parseDeepLinking(startLink)));
+    startLink &&
+    (await confirmAccountChange(await ApplicationController.parseDeepLinking(startLink)));
   if (link?.keys) {
     await SplashController.loginByAutoLoginToken(link.keys.lk, link.keys.rk);
   }
@@ -144,7 +154,8 @@ export async function findFirstPage(startLink: StartLink | null): Promise<FirstP
   }
   const askedMs = Date.now();
   const [serverPage] = await Promise.all([SplashController.getStartPage(), preload()]);
-  // A server that has kept silent would keep the member waiting for as long again.
+  // After a call to a silent server has failed, another one would make the member wait as long
+  // again.
   const mayAskAgain = Date.now() - askedMs < ASK_AGAIN_WITHIN_MS;
   // The server may have ended the member's session with the first call.
   if (!(await SplashController.hasLoginToken())) {

@@ -7,7 +7,7 @@ import { tellFailure } from "../screens/common/tellFailure";
 
 let isSigningOut = false;
 
-/** The log-in would show for a moment before the next member is in. */
+/** True while a link replaces one member by another: the log-in page must not show in between. */
 export const isChangingAccount = (): boolean => isSigningOut;
 
 async function askToSignOut(): Promise<boolean> {
@@ -20,7 +20,9 @@ async function askToSignOut(): Promise<boolean> {
   return action === "ok";
 }
 
-/** As the menu does, or the phone would go on getting the last member's messages. */
+/**
+ * Signs out as the menu does. Otherwise the phone would go on receiving the last member's messages.
+ */
 async function tryToSignOut(): Promise<boolean> {
   isSigningOut = true;
   try {
@@ -36,10 +38,11 @@ async function tryToSignOut(): Promise<boolean> {
 }
 
 /**
- * Any page can open a link of ours. One that would take the member out of their account is followed
- * without its keys, unless the member agrees to sign out, and that has worked.
+ * Any web page can open a link that holds the keys of another account. Such a link replaces the
+ * member only if they agree to sign out, and the sign-out works. Otherwise it is followed without
+ * its keys.
  */
-export async function makeWayFor(link: IncomingLink): Promise<IncomingLink> {
+export async function confirmAccountChange(link: IncomingLink): Promise<IncomingLink> {
   if (!link.keys || !(await ApplicationController.hasLoginToken())) {
     return link;
   }
