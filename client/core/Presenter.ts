@@ -117,6 +117,11 @@ export abstract class Presenter<State extends object> {
     }
   }
 
+  /** Nothing after it runs once the member has left. */
+  protected stillHere(): Promise<void> {
+    return this.whileHere(Promise.resolve());
+  }
+
   /**
    * Before a dialog that follows from an answer: over another page, another dialog or a text field in use it
    * would take what the member presses and types there. It waits until they are back and their hands are

@@ -32,30 +32,35 @@ import {
   type WrittenMessage,
 } from "./writtenMessages";
 
-/** So many are enough to open with; older ones come page by page. */
+/**
+ * How many messages stay when the page has closed: enough to open it with. Older ones load page by
+ * page.
+ */
 const KEPT_MESSAGES = 50;
 
 interface State {
-  /** Null until something is known of it. */
+  /** Null until something is known of the conversation. */
   readonly conversation: Conversation | null;
-  /** Older ones may be asked for. */
   readonly hasMoreMessages: boolean;
   readonly isLoadingMore: boolean;
 }
 
 type Change = (conversation: Conversation) => Partial<Conversation>;
 
-/** The newest page on its way, with what has happened since it was asked for. */
+/** A request for the newest page that is under way, with what has happened since. */
 interface Load {
   readonly changes: Change[];
   readonly arrived: Set<string | null>;
 }
 
-/** Where the list begins, until it begins elsewhere: then the page that was asked for here doesn't fit. */
+/**
+ * Where the list of messages begins. A new object replaces it when the list begins elsewhere: an
+ * older page that was asked for before no longer fits then.
+ */
 interface Beginning {
-  /** Of the first message; 0 for the beginning of the conversation itself. */
+  /** The number of the first message; 0 when that is the beginning of the conversation itself. */
   readonly number: number;
-  /** Older ones are on their way. */
+  /** The request for older messages that is under way. */
   loading: Promise<void> | null;
 }
 
@@ -103,9 +108,9 @@ export class ConversationCopy extends Presenter<State> {
 
   private readonly session = Session.current;
   private readonly timesGone: number;
-  /** Pages that show it. */
+  /** How many open pages show the conversation. */
   private pages = 0;
-  /** As the server told it with the newest page. */
+  /** The conversation as last heard from the server. Its messages are in `talk`. */
   private facts: Conversation | null = null;
   private readonly unsent: Unsent;
   private readonly halfWritten: ConversationDraft;
@@ -128,7 +133,7 @@ export class ConversationCopy extends Presenter<State> {
 
   // Pages
 
-  /** What was stored when the app ran last, until the server has answered. */
+  /** Shows what was stored when the app ran last, until the server has answered. */
   async showStored(): Promise<void> {
     const stored = await ConversationController.getConversationFromCache(this.threadId);
     if (stored && !this.facts) {
@@ -136,7 +141,10 @@ export class ConversationCopy extends Presenter<State> {
     }
   }
 
-  /** Lays the newest page over what is there. Null when one that was asked for later has come first. */
+  /**
+   * Reads the newest page, and merges it into what is there. Null when a later request was answered
+   * first.
+   */
   async refresh(): Promise<Conversation | null> {
     const load: Load = { changes: [], arrived: new Set() };
     this.loads.add(load);
@@ -148,11 +156,12 @@ export class ConversationCopy extends Presenter<State> {
       if (!this.loads.has(load)) {
         return null;
       }
-      this.voidBefore(load);
+      this.dropEarlierThan(load);
       for (const change of load.changes) {
         Object.assign(page, change(page));
       }
-      // Whoever has begun to write needs no answer to whether they want to.
+      // A member who has begun to write has decided to answer the stranger: the wall would take the
+      // field from them.
       this.hasDroppedWall ||= this.draft.message !== "";
       if (this.hasDroppedWall) {
         page.contactWall = null;
@@ -163,14 +172,14 @@ export class ConversationCopy extends Presenter<State> {
       if (this.loads.has(load)) {
         throw error;
       }
-      // Nobody misses it any more.
+      // A newer page has come meanwhile: this one isn't missed.
       return null;
     } finally {
       this.loads.delete(load);
     }
   }
 
-  private voidBefore(load: Load): void {
+  private dropEarlierThan(load: Load): void {
     for (const earlier of this.loads) {
       if (earlier === load) {
         return;
@@ -192,7 +201,7 @@ export class ConversationCopy extends Presenter<State> {
     this.show({ ...this.talk, stored: merged.messages });
   }
 
-  /** Call it before `show`. */
+  /** Call it before `show`, which hides the messages before this one. */
   private beginAt(number: number): void {
     this.beginning = { number, loading: null };
   }
@@ -227,7 +236,7 @@ export class ConversationCopy extends Presenter<State> {
     }
   }
 
-  /** A page shows it; what is returned says that the page has gone. */
+  /** Called when a page shows the conversation. What it returns is called when that page goes. */
   readonly open = (): (() => void) => {
     this.pages++;
     return () => {
@@ -239,7 +248,6 @@ export class ConversationCopy extends Presenter<State> {
     };
   };
 
-  /** Its end is enough to open with next time. */
   private trim(): void {
     const { stored } = this.talk;
     if (stored.length > KEPT_MESSAGES) {
@@ -250,10 +258,16 @@ export class ConversationCopy extends Presenter<State> {
 
   // What happens meanwhile
 
-  /** Whether the member has premium decides how it is told what was read. */
+  /**
+   * The settings tell whether the member has premium. That changes how the app finds out what was
+   * read.
+   */
   readonly onSettings = (): void => this.show();
 
-  /** For what the member has done or the chat server tells. Pages on their way may not know it yet. */
+  /**
+   * Takes in what the member has done or the chat server tells. Pages that are still loading get
+   * the change, too: the server may have written them before it.
+   */
   update(change: Change): void {
     for (const { changes } of this.loads) {
       changes.push(change);
@@ -274,14 +288,14 @@ export class ConversationCopy extends Presenter<State> {
     this.update(() => ({ contactWall: null }));
   }
 
-  /** A message that the chat server has brought. */
+  /** Takes in a new message, or a new state of one that is known. */
   take(message: ConversationMessage): void {
     this.noteArrivals([message]);
     this.followOtherTabs();
     this.show({ ...this.talk, stored: addMessages(this.talk.stored, [message]) });
   }
 
-  /** The other member has read all that the server has. */
+  /** Called when the other member has read all that was sent. */
   takeReading(): void {
     this.readTo = newestOf(this.talk.stored);
     this.show();
@@ -297,18 +311,20 @@ export class ConversationCopy extends Presenter<State> {
 
   private show(talk = this.talk): void {
     const { beginning } = this;
-    // What is older comes with `loadMore`. Shown before, it would hide that others lie between.
+    // Messages before the beginning stay hidden until `loadMore` gets there: others may be missing
+    // in between.
     const known = talk.stored.slice(placeOf(talk.stored, beginning.number));
     if (this.facts) {
       const isPremium = settingsSlice.last?.isdiamond === true;
-      // What the server counted with the newest page. It may go further back than that page.
+      // With premium the server counts the unread messages, as of the newest page: what came after
+      // that page isn't in its count.
       const counted = isPremium ? known.slice(0, placeOf(known, this.completeTo + 1)) : known;
       const otherUnread = this.facts.otherUnread ?? 0;
       this.readTo = Math.max(this.readTo, readTo(counted, isPremium, otherUnread));
     }
     const stored = markRead(known, this.readTo);
     const { shown, ...settled } = settle({ ...talk, stored });
-    // Whoever has signed out meanwhile leaves nothing behind.
+    // Nothing is stored for a member who has signed out meanwhile.
     if (settled.written !== this.talk.written && this.session.isCurrent) {
       this.unsent.keep(settled.written, this.talk.written);
     }
@@ -337,8 +353,8 @@ export class ConversationCopy extends Presenter<State> {
   }
 
   /**
-   * Shows the message at once. Answers it when the server has it, null when the server doesn't want it.
-   * After a failure it stays in the list, where it can be sent again.
+   * Shows the message at once. The promise gives it when the server has taken it, and null when the
+   * server doesn't want it. After a failure it stays in the list, where it can be sent again.
    */
   send(text: string, source: string | null): Promise<ConversationMessage | null> {
     // The phone's clock may be wrong by hours, beside messages that the server has dated.
@@ -350,7 +366,7 @@ export class ConversationCopy extends Presenter<State> {
     return this.deliver(message);
   }
 
-  /** Once more what has failed, from now on at the end of the list. */
+  /** Sends a failed message again. It moves to the end of the list. */
   async sendAgain(failed: ConversationMessage): Promise<ConversationMessage | null> {
     const copy = findWritten(this.talk, failed);
     if (!copy || !hasFailed(copy.message)) {
@@ -364,7 +380,8 @@ export class ConversationCopy extends Presenter<State> {
   }
 
   private async deliver(message: ConversationMessage): Promise<ConversationMessage | null> {
-    // One after the other, or their order would change on the way, and two tabs could send the same.
+    // Messages go out one after the other: otherwise their order would change on the way, and two
+    // tabs could send the same one.
     const turn = this.lastTurn.then(() =>
       oneTabAtATime(`conversation.${this.threadId}`, () => this.post(message)),
     );
@@ -373,7 +390,7 @@ export class ConversationCopy extends Presenter<State> {
       return (await turn) ? message : null;
     } catch (error) {
       if (!findWritten(this.talk, message)?.isAwaited) {
-        // It hasn't gone out this time: what is known of an earlier one still holds.
+        // The message hasn't gone out this time: what is known of an earlier try still holds.
         this.rewrite(message, { isSending: false });
         throw error;
       }
@@ -394,7 +411,10 @@ export class ConversationCopy extends Presenter<State> {
     }
   }
 
-  /** Too long, for one: it would never be sent as it is. Where the field is taken it stays in the list. */
+  /**
+   * Puts a message that the server will never take, such as one that is too long, back into the
+   * field. If the field holds other text, the message stays in the list.
+   */
   private takeBack(message: ConversationMessage): void {
     const copy = findWritten(this.talk, message);
     if (copy && this.draft.message === "") {
@@ -403,9 +423,9 @@ export class ConversationCopy extends Presenter<State> {
     }
   }
 
-  /** Whether the server has taken it. */
+  /** True when the server has taken the message. */
   private async post(message: ConversationMessage): Promise<boolean> {
-    // Whoever has signed in meanwhile has not written this.
+    // Nothing goes out in the name of another member who has signed in meanwhile.
     this.session.check();
     this.followOtherTabs();
     this.show();
@@ -415,7 +435,8 @@ export class ConversationCopy extends Presenter<State> {
       return true;
     }
     if (copy.after !== null) {
-      // Only the answer may have got lost, and the other member must not read the same twice.
+      // An earlier try may have reached the server, with only its answer lost: the other member
+      // must not read the message twice.
       await this.refresh();
       await this.readBackTo(copy.after);
       if (!findWritten(this.talk, message)) {
@@ -440,9 +461,13 @@ export class ConversationCopy extends Presenter<State> {
     return isTaken;
   }
 
-  /** Call it before `show`: stored once more, what another tab has just sent would come back. */
+  /**
+   * Takes over what other tabs have written and sent. Call it before `show`, which would otherwise
+   * store a message again that another tab has just sent.
+   */
   private followOtherTabs(): void {
-    // But what was deleted with the conversation was not sent.
+    // With a deleted conversation its unsent messages are gone, too. They must not pass for sent by
+    // another tab.
     if (this.timesGone === goneThreads.count(this.threadId)) {
       this.talk = { ...this.talk, written: this.unsent.follow(this.talk.written) };
     }

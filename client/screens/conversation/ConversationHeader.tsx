@@ -54,7 +54,10 @@ function Bar({ children }: { readonly children: ReactNode }) {
   );
 }
 
-/** While no more is known of the conversation than, perhaps, with whom it is. */
+/**
+ * The header while the conversation loads. It has the name already if the page before has handed it
+ * on.
+ */
 export function LoadingHeader({ otherUser }: { readonly otherUser?: Person | null }) {
   return (
     <Bar>
@@ -76,7 +79,10 @@ interface Props {
   readonly isFavorite: boolean;
 }
 
-/** Who the conversation is with, and what can be done about it. Messages that come draw nothing here. */
+/**
+ * The other member's name, the star and the menu. Memoised, since each new message draws the page
+ * anew.
+ */
 export const ConversationHeader = memo(function ConversationHeader(props: Props) {
   const { presenter, otherUser, isFavorite } = props;
   const { star, starFilled, moreIos, moreAndroid } = MessagesResources.images;
@@ -134,7 +140,7 @@ const styles = StyleSheet.create({
     borderBottomColor: mixin.color(color.black, 0.12),
     backgroundColor: color.white,
   },
-  // Beside the way back, also where the words run from right to left.
+  // The name stays beside the back button, also where text runs from right to left.
   middle: { flex: 1, alignItems: "flex-start", justifyContent: "center" },
   line: { flexDirection: "row", alignItems: "center", gap: 6 },
   name: { ...font.subheadingMedium, flexShrink: 1, color: color.body },

@@ -13,12 +13,16 @@ import { forBursts } from "./forBursts";
 import { LiveConversation, type SendType } from "./LiveConversation";
 import { isOwn } from "./messageList";
 
-/** How often a message is asked for that the server still holds back after its time. */
+/**
+ * How often the app asks for a message that the server still holds back though its time is over.
+ */
 const ASK_FOR_HELD_EVERY_MS = 30_000;
 
 export type MoreOption = "profile" | "archive" | "delete" | "block" | "report";
 
-/** For what leaves no other sign on the page when it fails, such as a purchase. */
+/**
+ * Tells the member of a failure that shows nowhere else on the page, such as that of a purchase.
+ */
 async function orTell<Answer>(work: Promise<Answer>): Promise<Answer> {
   try {
     return await work;
@@ -35,38 +39,50 @@ export class ConversationPresenter extends LiveConversation {
 
   // Writing
 
-  /** What the member has begun to write here, whatever bar they wrote it in. */
+  /** The text half written. Two open pages of the same conversation share it. */
   get draft() {
     return this.copy.draft;
   }
 
-  /** Call it with each letter; nothing is drawn for it. */
+  /** Keeps the text with each letter that is typed. Nothing is drawn anew for it. */
   readonly keepDraft = (message: string): void => {
     this.copy.draft = { message, source: message === "" ? null : this.copy.draft.source };
   };
 
-  /** The other member sees it. Nobody waits for it, and the next change makes up for a failure. */
+  /**
+   * Shows the other member that this one types. A failure needs no answer: the next change makes up
+   * for it.
+   */
   readonly tellTyping = (isTyping: boolean): void => {
     this.isTyping = isTyping;
     this.sendTyping();
   };
 
-  /** Should the beginning arrive last, the other member would wait for an answer without end. */
+  /**
+   * The calls go out one at a time: if "has begun" arrived after "has stopped", the other member
+   * would wait for a message that never comes.
+   */
   private readonly sendTyping = forBursts(async () => {
     await ConversationController.setTypingState(this.given.threadId, this.isTyping).catch(() => {});
   });
 
-  /** The message stands in the list when this returns. `source` comes with a prepared text. */
+  /**
+   * The message is in the list as soon as this returns, before the server has it. `source` tells
+   * the server which prepared text it was, if any.
+   */
   readonly sendMessage = (text: string, source: string | null = null): Promise<void> => {
     return this.followSending(this.copy.send(text, source));
   };
 
-  /** For one that couldn't be sent. The other member gets it once, also if the first try had worked. */
+  /**
+   * Sends a failed message again. The other member gets it only once, even if the first try has
+   * reached the server.
+   */
   readonly sendAgain = (message: ConversationMessage): Promise<void> =>
     this.followSending(this.copy.sendAgain(message));
 
   private async followSending(sending: Promise<ConversationMessage | null>): Promise<void> {
-    // In the list a failure shows by itself.
+    // A member who still sees the list sees there that the message has failed.
     const isSeen = () => this.given.navigation.isFocused();
     try {
       const message = await sending;
@@ -80,7 +96,8 @@ export class ConversationPresenter extends LiveConversation {
         return;
       }
       console.error("Could not send a message", error);
-      // Who has left believes that it is on its way, and who has the text back in the field wonders why.
+      // A member who has left the page believes that the message is on its way. One who finds its
+      // text back in the field wonders why.
       tellFailure(error);
     }
   }
@@ -99,7 +116,7 @@ export class ConversationPresenter extends LiveConversation {
     },
   );
 
-  /** To be told whether the last message was read. */
+  /** Offers premium, with which the member sees whether their messages were read. */
   readonly buyReadState = this.acting("offer premium to know what was read", async () => {
     if (await orTell(ConversationController.buyPremiumReadState())) {
       await this.reload();
@@ -114,7 +131,7 @@ export class ConversationPresenter extends LiveConversation {
     const show = (isFavorite: boolean) => this.copy.update(() => ({ isFavorite }));
     show(!wasFavourite);
     try {
-      // Pressed once more, the star would go out on the server.
+      // When the answer is lost, the call can't be repeated: that would take the star away again.
       const answer = await orWhenTaken(
         ConversationController.toggleFavourite(this.given.threadId),
         async () => (await this.copy.refresh())?.isFavorite === !wasFavourite,
@@ -153,7 +170,7 @@ export class ConversationPresenter extends LiveConversation {
   readonly closeMoreOptions = (): void => this.change({ showMoreOptions: false });
 
   readonly onPressMoreOption = (option: MoreOption): unknown => {
-    // The menu tells that the member is being blocked, and goes with the page.
+    // The menu stays until the page closes: it shows that the block is under way.
     if (option !== "block") {
       this.closeMoreOptions();
     }
@@ -174,7 +191,7 @@ export class ConversationPresenter extends LiveConversation {
       try {
         check(await ConversationController.blockPerson(this.given.threadId));
       } catch (error) {
-        // Whoever feels harassed must not believe that it is over.
+        // Members who feel harassed must not believe that it is over.
         tell("shared.error_listview_image_text");
         throw error;
       }
@@ -186,13 +203,19 @@ export class ConversationPresenter extends LiveConversation {
     },
   };
 
-  /** For who has turned their back on the other member: the server has done its part. */
+  /**
+   * Closes the page after the member has blocked or refused the other one, and the server has taken
+   * it.
+   */
   private closeForGood(): void {
     this.report({ action: "DELETE_CONVERSATION" });
     this.given.navigation.goBack();
   }
 
-  /** Closes the page first. Should the server not do it, the member is told wherever they are. */
+  /**
+   * Closes the page before the server has answered. If the call fails, the member is told on
+   * whatever page they are.
+   */
   private async leave(
     action: "ARCHIVE_CONVERSATION" | "DELETE_CONVERSATION",
     send: (threadId: number) => Promise<boolean>,
@@ -212,7 +235,7 @@ export class ConversationPresenter extends LiveConversation {
     }
   }
 
-  /** Both photos and videos; who may not see one again can't open it. */
+  /** Opens a photo or a video, unless the member has seen it as often as they may. */
   readonly openMedia = (message: ConversationMessage): void => {
     const { attachment } = optionsOf(message);
     if (attachment?.reachedPlayLimit !== false) {
@@ -243,7 +266,10 @@ export class ConversationPresenter extends LiveConversation {
     ConversationController.contactWallReply(this.given.threadId),
   );
 
-  /** `text` is sent at once, or else put into the bar. */
+  /**
+   * `text` is the member's prepared refusal. It is sent at once, or put into the field when
+   * `autoSend` is false.
+   */
   readonly onPressContactWallNotInterested = this.acting(
     "turn the member away",
     async (autoSend: boolean | null, text: string | null) => {
@@ -261,7 +287,10 @@ export class ConversationPresenter extends LiveConversation {
     },
   );
 
-  /** Some wear the ring of a sibling service, which comes first. */
+  /**
+   * Opens the profile. If the other member wears the ring of a sibling service, an invitation to
+   * that comes first.
+   */
   readonly onPressContactWallAvatar = this.acting("open the profile", async () => {
     const otherUser = this.state.conversation?.otherUser;
     if (otherUser && !(await this.whileHere(inviteToPartner(otherUser, "contactWall")))) {
@@ -289,14 +318,15 @@ export class ConversationPresenter extends LiveConversation {
     return this.state.conversation?.delayedMessageData?.locked === true;
   }
 
-  /** Likes the other member: the server then lets the message go. */
+  /** Likes the other member: the server then delivers the message that it holds back. */
   readonly likeToDeliver = async (): Promise<boolean> => {
     const liked = ConversationController.voteToUnlockConversation(this.given.threadId);
     const isDelivered = async () => {
       await this.refresh();
       return !this.isHeldBack;
     };
-    // Who isn't told would pay to have it delivered once more.
+    // The answer may be lost: a member who doesn't hear of the delivery would pay for it a second
+    // time.
     check(await orWhenTaken(liked, isDelivered, () => true));
     return true;
   };
@@ -316,7 +346,7 @@ export class ConversationPresenter extends LiveConversation {
     this.untilEnd(() => clearTimeout(this.heldTimer));
   });
 
-  /** The member swipes down to see more of the messages. */
+  /** Called when the member swipes down to see more of the messages. */
   readonly closePanels = (): void => {
     dismissKeyboard();
     if (this.state.barSendType !== "message") {

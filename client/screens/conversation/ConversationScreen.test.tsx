@@ -28,7 +28,7 @@ const page = (...ids: readonly number[]) =>
   });
 
 beforeEach(() => {
-  // Nothing is known from the test before.
+  // A new session forgets the conversation of the test before.
   Session.current = new Session();
   jest.spyOn(ConversationController, "getConversationFromCache").mockResolvedValue(null);
   jest.spyOn(ConversationController, "hasTimeout").mockResolvedValue(false);
@@ -81,7 +81,7 @@ test("a text that the member went on with above stands in the conversation below
   const [field, above] = fields as [ReactTestInstance, ReactTestInstance];
   await act(async () => fireEvent.changeText(field, "Half"));
   await act(async () => below.cover());
-  // Whoever looks at a profile doesn't type.
+  // A member who has gone on to another page, such as a profile, doesn't type.
   expect(tellTyping.mock.calls.map(([, isTyping]) => isTyping)).toEqual([true, false]);
 
   await act(async () => fireEvent.changeText(above, "Half a sentence"));
@@ -99,7 +99,7 @@ test.each([false, true])(
       .mockImplementation(async () => Object.assign(page(5), { otherUser }));
     render(pageIn(fakeNavigation()));
     await screen.findByText("text 5");
-    // Above the messages and beside them.
+    // The name in the header, and the face beside the message.
     expect(screen.queryAllByRole("button", { name: "Tom" })).toHaveLength(isHelpdesk ? 0 : 2);
   },
 );

@@ -32,7 +32,7 @@ interface OpenProps {
   readonly otherUser: Person;
 }
 
-/** The messages with what is written below them, or what takes their place. */
+/** An open conversation: the messages, or the notice that takes their place, with the bar below. */
 function OpenConversation({ presenter, conversation, otherUser }: OpenProps) {
   const { user, showMoreOptions } = presenter.state;
   const body = chooseBody(conversation, user);
@@ -81,7 +81,7 @@ function NotFound() {
 
 function Failed({ onRetry }: { readonly onRetry: () => void }) {
   const { goBack } = useNavigation();
-  // Nobody types into what it covers.
+  // The failure covers the field that the member may be typing in.
   useEffect(dismissKeyboard, []);
   const title = Translation.get("shared.error_listview_image_text");
   return (
@@ -94,7 +94,9 @@ function Failed({ onRetry }: { readonly onRetry: () => void }) {
 
 type Given = PageProps<typeof Path.PATH_CONVERSATION>;
 
-/** What is known of the conversation so far. */
+/**
+ * The conversation, or what the member sees instead while it loads, is missing or closed to them.
+ */
 function Content({ presenter, given }: { presenter: ConversationPresenter; given: Given }) {
   const { conversation, user, settings, timeout, conversationNotFound } = presenter.state;
   const otherUser = conversation?.otherUser;
@@ -132,7 +134,8 @@ export function ConversationScreen(given: Given) {
   const { hasError } = presenter.state;
   return (
     <View style={styles.page}>
-      {/* Stays below a failure, or whoever reads back would lose their place. */}
+      {/* The messages stay there below a failure: a member who was reading older ones would lose
+          their place. */}
       <View {...(hasError && OUT_OF_REACH)} style={styles.page}>
         <Content {...{ presenter, given }} />
       </View>

@@ -27,13 +27,16 @@ const SWIPE = { velocityThreshold: 0.3, directionalOffsetThreshold: 80 };
 const keyOf = ({ messageFakeId, messageId }: ConversationMessage) =>
   String(messageFakeId ?? messageId);
 
-/** The rows that stand before the one that was the newest. */
+/** The rows that have come since `newest` did. Rows begin with the newest. */
 function newSince(newest: ConversationMessage | undefined, rows: Messages): Messages {
   const place = newest ? rows.findIndex((row) => keyOf(row) === keyOf(newest)) : rows.length;
   return rows.slice(0, Math.max(0, place));
 }
 
-/** The same record until more changes than the member's presence: every row is drawn with it. */
+/**
+ * Keeps the same record while nothing but the member's presence changes: a new one would draw every
+ * row anew.
+ */
 function useSettled(person: Person): Person {
   const [settled, setSettled] = useState(person);
   const { isOnline, profileDetails } = settled;
@@ -51,7 +54,7 @@ interface ArrivalsProps {
   readonly person: Person;
 }
 
-/** Tells of each message that comes in while the member is here. */
+/** Reads each message out to members with a screen reader as it comes in. */
 function Arrivals({ newest, person }: ArrivalsProps) {
   const [first] = useState(newest);
   const isNews = newest && newest.messageId !== first?.messageId && !isOwn(newest);
@@ -61,7 +64,10 @@ function Arrivals({ newest, person }: ArrivalsProps) {
   return <SpokenNews text={text} id={newest?.messageId ?? ""} />;
 }
 
-/** Tells of each message that wasn't taken, also when it is sent again: others see the mark beside it. */
+/**
+ * Tells members with a screen reader of each message that couldn't be sent, also when that happens
+ * again. Others see the mark beside it.
+ */
 function Failures({ rows }: { readonly rows: Messages }) {
   const failed = rows.filter(hasFailed).length;
   const [told, setTold] = useState({ failed, times: 0 });
@@ -90,7 +96,8 @@ export function ConversationThread({ presenter, conversation, otherUser }: Props
   const list = useRef<ThreadListHandle>(null);
   const lastNewest = useRef(newest);
   useLayoutEffect(() => {
-    // Whoever writes, or sends a gift or a photo, wants to see it, also after reading far above.
+    // A member who writes, or sends a gift or a photo, wants to see it, also after reading far
+    // above.
     if (newSince(lastNewest.current, rows).some(isOwn)) {
       list.current?.scrollToEnd(false);
     }
@@ -101,7 +108,7 @@ export function ConversationThread({ presenter, conversation, otherUser }: Props
 
   const [swipes] = useState(() =>
     PanResponder.create({
-      // Only watches: the list goes on scrolling.
+      // False leaves the movement to the list, which goes on scrolling.
       onMoveShouldSetPanResponderCapture: (_event, movement) => {
         if (GestureRecognizer.getSwipeDirection(movement, SWIPE) === GestureRecognizer.SWIPE_DOWN) {
           presenter.closePanels();

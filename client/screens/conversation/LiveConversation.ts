@@ -20,13 +20,16 @@ import { forBursts } from "./forBursts";
 /** What the bar sends. */
 export type SendType = "message" | "stickers" | "camera" | "photos" | "gifts" | "clips";
 
-/** A new one for each wish: the member may have looked at another pack since the last. */
+/**
+ * The pack of a sticker that the member has pressed in the thread. Each press makes a new object,
+ * so that it opens the pack again after the member has looked at another.
+ */
 export interface WantedPack {
   readonly id: number;
 }
 
 interface State {
-  /** Its messages are the oldest first, with what is still to be sent at the end. */
+  /** Its messages stand oldest first; those still to be sent are at the end. */
   readonly conversation: Conversation | null;
   readonly hasMoreMessages: boolean;
   readonly isLoadingMore: boolean;
@@ -44,32 +47,37 @@ interface State {
   readonly hasError: boolean;
 }
 
-/** After a failure that the member didn't see. */
+/** How long no older messages are loaded ahead after that has failed. */
 const LOAD_AHEAD_AGAIN_MS = 5_000;
 
-/** What the moderators last decided: a page that opens needn't wait to hear it again. */
+/** The moderators' last decision. With it, a page that opens needn't wait to hear it again. */
 const timeoutOf = new WeakMap<Session, Timeout | false>();
 
-/** What has to come before the member may write to the other one. */
+/** The rule that says what has to come before the member may write to the other one. */
 export const chatRuleOf = ({ otherUser }: Conversation): Rule | null =>
   otherUser?.rules?.find(({ ruleId }) => ruleId === RuleId.ID_PROFILE_CHAT) ?? null;
 
-/** An answer may let the member write more, or send photos. */
+/** Whether the member is kept from something, such as writing more, until the other one answers. */
 const waitsForAnswer = (conversation: Conversation | null): boolean =>
   conversation?.messageLimitReached === true ||
   conversation?.delayedMessageData?.locked === true ||
   conversation?.clipsEnabled === false;
 
-/** What a conversation shows, and how it stays true while the member looks at it. */
+/**
+ * The state of a conversation's page, and what keeps it up to date while the member looks at it.
+ */
 export abstract class LiveConversation extends Presenter<State> {
   protected readonly copy: ConversationCopy;
   private hasCheckedChatRule = false;
   private loadAheadFrom = 0;
-  /** The member waits for older messages, which have failed to come. */
+  /** The member has scrolled up to where older messages begin, and these have failed to load. */
   private lacksOlder = false;
-  /** Whether all that was written stands there. Until then nothing counts as read. */
+  /**
+   * Whether the newest messages have been read from the server. Until then nothing is marked as
+   * read: the member may not have seen all of them.
+   */
   private news: "coming" | "there" | "missing" = "coming";
-  /** The other member has written what the server doesn't know to be read. */
+  /** There are messages of the other member that the server doesn't know to be read. */
   private hasUnread = false;
 
   constructor(protected readonly given: PageProps<typeof Path.PATH_CONVERSATION>) {
@@ -98,7 +106,7 @@ export abstract class LiveConversation extends Presenter<State> {
     this.change(this.copy.state);
     this.untilEnd(this.copy.watch(() => this.change(this.copy.state)));
     this.untilEnd(this.copy.open());
-    // Before the first read, or what is written meanwhile would be missing.
+    // Listens before the first read: a message written in between would be missing otherwise.
     this.listen();
     this.load();
     this.checkTimeout();
@@ -126,7 +134,7 @@ export abstract class LiveConversation extends Presenter<State> {
       return;
     }
     if (message === this.copy.draft.message) {
-      // Else the member is typing already.
+      // The gifts would take the field from a member who has begun to type.
       this.openGiftsOnBirthday();
     }
     if (await this.mayStay()) {
@@ -141,7 +149,10 @@ export abstract class LiveConversation extends Presenter<State> {
     this.hasUnread ||= (this.state.conversation?.myUnread ?? 0) > 0;
   }
 
-  /** Again after a failure, or when something was bought or done that changes what the member may do. */
+  /**
+   * Loads again after a failure, or when something was bought or done that changes what the member
+   * may do.
+   */
   readonly reload = (): Promise<void> => {
     this.change({ hasError: false, showMoreOptions: false });
     if (this.lacksOlder) {
@@ -150,7 +161,10 @@ export abstract class LiveConversation extends Presenter<State> {
     return this.load();
   };
 
-  /** What has come while the member was elsewhere. What is shown stays, and so does the text half written. */
+  /**
+   * Reads what has come while the member was elsewhere. What they see stays, and so does the text
+   * half written.
+   */
   readonly refresh = async (): Promise<void> => {
     try {
       await this.readNews();
@@ -172,7 +186,8 @@ export abstract class LiveConversation extends Presenter<State> {
 
   private onReturn(): void {
     this.change({ showIsTyping: false });
-    // A block may have come meanwhile: taken for a limit, its refusals would offer the member premium.
+    // The moderators may have blocked the member meanwhile. A page that doesn't know takes the
+    // refusals for a message limit, and offers premium.
     this.checkTimeout();
     if (this.state.hasError) {
       this.reload();
@@ -181,10 +196,13 @@ export abstract class LiveConversation extends Presenter<State> {
     }
   }
 
-  /** Older messages. Whoever still reads those they have, and doesn't wait, sees nothing of a failure. */
+  /**
+   * Loads older messages. Unless the member has reached the end of those that are there
+   * (`isWaiting`), they see nothing of a failure.
+   */
   readonly loadMore = async (isWaiting = true): Promise<void> => {
     const { isLoadingMore, hasMoreMessages, hasError } = this.state;
-    // Below a failure the list would ask again and again.
+    // The list would ask again and again while a failure covers it.
     const mayAsk = hasMoreMessages && !isLoadingMore && !hasError;
     if (!mayAsk || (!isWaiting && Date.now() < this.loadAheadFrom)) {
       return;
@@ -214,7 +232,10 @@ export abstract class LiveConversation extends Presenter<State> {
     }
   }
 
-  /** Whoever needs a photo to write is asked for it before the first message. */
+  /**
+   * Whether the page may stay open. A member who needs a photo to write is asked for it before the
+   * first message.
+   */
   private async mayStay(): Promise<boolean> {
     const { conversation } = this.state;
     const isConcerned =
@@ -256,7 +277,9 @@ export abstract class LiveConversation extends Presenter<State> {
     }
   }
 
-  /** True when the member sees what has happened. `doing` completes "Could not …" in the log. */
+  /**
+   * True when the member gets to see what has happened. `doing` completes "Could not …" in the log.
+   */
   protected handleError(doing: string, error: unknown): boolean {
     if (error instanceof SessionEndedError) {
       return true;
@@ -275,7 +298,10 @@ export abstract class LiveConversation extends Presenter<State> {
     return true;
   }
 
-  /** An action that runs once at a time. Its failure changes the page only where that says more. */
+  /**
+   * An action that runs once at a time. Of its failure the page shows only what changes it, such as
+   * that the conversation is gone.
+   */
   protected acting<Values extends unknown[]>(
     doing: string,
     run: (...values: Values) => Promise<unknown>,
@@ -371,7 +397,9 @@ export abstract class LiveConversation extends Presenter<State> {
     }
   });
 
-  /** For the page that has opened this one, and for the inbox. They hear of late answers, too. */
+  /**
+   * Tells the page that has opened this one, and the inbox. `work` is the call that may still fail.
+   */
   protected report(response: ConversationResponse, work?: Promise<unknown>): void {
     const { threadId, handleResponse } = this.given;
     handleResponse?.(response);

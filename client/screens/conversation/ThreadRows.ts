@@ -3,16 +3,16 @@ import { NoticeType } from "../../model/NoticeType";
 import { isOwn, type Messages } from "./messageList";
 import { hasFailed } from "./writtenMessages";
 
-/** Messages further apart stand in runs of their own. */
+/** A run is a group of messages by one member. One that comes later than this begins a new run. */
 const RUN_SECONDS = 600;
 
-/** The member has asked for photos: the question is the other member's. */
+/** Requests for photos are listed only for the member who is asked. */
 const REQUESTS: readonly (number | null)[] = [
   NoticeType.ASKS_FOR_PRIVATE_PHOTOS,
   NoticeType.ASKS_FOR_PICTURE,
 ];
 
-/** Some notices are left to the pages around the list. */
+/** Some notices aren't rows: others draw them in place of the list, or nobody does. */
 function isListed(message: ConversationMessage): boolean {
   const { type, notificationType, options } = message;
   if (type !== "NOTIFICATION") {
@@ -37,7 +37,7 @@ function isOneRun(one: ConversationMessage | undefined, next: ConversationMessag
   );
 }
 
-/** How many stand at both ends of two lists alike. */
+/** How many messages two lists share at their start, and how many at their end. */
 function commonEnds(one: Messages, other: Messages): { start: number; end: number } {
   const most = Math.min(one.length, other.length);
   let [start, end] = [0, 0];
@@ -51,13 +51,14 @@ function commonEnds(one: Messages, other: Messages): { start: number; end: numbe
 }
 
 /**
- * The rows of the list, newest first, each a copy of its message that knows its place in a run. A row
- * stays the same record until something changes in it: a new message costs its own row.
+ * The rows of the list, newest first. Each is a copy of its message that knows its place in a run,
+ * and stays the same record until something changes in it: a new message draws only its own row
+ * anew, and the one before it.
  */
 export class ThreadRows {
   private messages: Messages = [];
   private listed: Messages = [];
-  /** Oldest first, as `listed`. */
+  /** The row of each message in `listed`, also oldest first. */
   private rows: Messages = [];
   private newestFirst: Messages = [];
   private readonly rowOf = new WeakMap<ConversationMessage, ConversationMessage>();
@@ -79,7 +80,7 @@ export class ThreadRows {
   private replace(place: number, gone: number, news: Messages): void {
     const { listed: known, rows } = this;
     const listed = [...known.slice(0, place), ...news, ...known.slice(place + gone)];
-    // The rows around them may begin or end another run now.
+    // The neighbours of the new rows may begin or end another run now.
     const from = Math.max(0, place - 1);
     const to = Math.min(listed.length, place + news.length + 1);
     const changed = listed
@@ -120,8 +121,8 @@ export class ThreadRows {
 export type Trigger = "priority" | "read" | null;
 
 /**
- * Offers to highlight a message that nobody has answered, or tells whether the last one was read.
- * `rows` begins with the newest.
+ * Offers to highlight a first message that nobody has answered ("priority"), or tells whether the
+ * last one was read ("read"). `rows` begins with the newest.
  */
 export function triggerBelow(rows: readonly ConversationMessage[], isHelpdesk: boolean): Trigger {
   const [newest] = rows;

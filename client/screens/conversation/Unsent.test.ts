@@ -8,7 +8,10 @@ afterEach(() => {
   }
 });
 
-/** A run of the app of its own, or another tab. Whoever is signed in on the device is signed in there. */
+/**
+ * Starts the app once more, as after a restart or in another tab. Whoever is signed in on the
+ * device stays signed in.
+ */
 function startApp() {
   const api = service.restartApp();
   const {
@@ -45,7 +48,6 @@ const HELPDESK = 1;
 const EMAIL = "member@demo.example";
 const SEND = "Messages.send";
 
-/** Whether or not the message arrives, the member closes the app at once. */
 test("what is half written or was just sent when the app ends is there again", async () => {
   const first = startApp();
   await first.api.signIn();
@@ -65,7 +67,7 @@ test("what is half written or was just sent when the app ends is there again", a
   await answer.release();
 });
 
-test("it waits for its writer after the service has ended the session, and goes with a sign-out", async () => {
+test("unsent text waits for its writer after the service has ended the session, and goes with a sign-out", async () => {
   const { api, open, Session, signOut } = startApp();
   await api.signIn();
   const first = await open();

@@ -2,21 +2,25 @@ import { UnsentMessage, unsentIn } from "../../api/cache/UnsentCache";
 import { UnsentTexts } from "../../api/cache/UnsentTexts";
 import { newMessage, type WrittenMessage } from "./writtenMessages";
 
-/** The same copy where the device knows nothing new of it. */
+/** The same record, unless the device knows something new of the message. */
 function newer(copy: WrittenMessage, { after, others }: WrittenMessage): WrittenMessage {
   const isSame = after === copy.after && others.length === copy.others.length;
   return isSame ? copy : { ...copy, after, others };
 }
 
-/** The messages of a conversation that aren't known to be sent: they outlive the run of the app. */
+/**
+ * The messages of a conversation that aren't known to be sent. They are still there when the app
+ * starts again.
+ */
 export class Unsent {
   private readonly texts = new UnsentTexts();
 
   constructor(private readonly threadId: number) {}
 
   /**
-   * Brings the messages up to what the device knows of them: another tab may have sent one, or tried to, or
-   * left one of its own. What this tab doesn't send itself stands there as not sent: the member decides.
+   * Brings the messages up to what the device knows of them: another tab may have sent one, or
+   * tried to, or written one of its own. Messages of another tab, or of an earlier run of the app,
+   * appear as not sent: the member decides.
    */
   follow(written: readonly WrittenMessage[]): WrittenMessage[] {
     const known = new Map(written.map((each) => [this.nameOf(each), each]));
@@ -30,7 +34,7 @@ export class Unsent {
     });
   }
 
-  /** Stores what has changed, and only that: another tab may know of more. */
+  /** Stores only what has changed: another tab may know more of the rest. */
   keep(written: readonly WrittenMessage[], before: readonly WrittenMessage[]): void {
     const known = new Map(before.map((each) => [this.nameOf(each), each]));
     for (const each of written) {

@@ -7,7 +7,10 @@ import { useEachShowing, useNavigation } from "../../core/PageContext";
 import { Presenter } from "../../core/Presenter";
 import { useStateOf } from "../../core/usePresenter";
 
-/** For what waits in a row of the thread: there is no button to ask again with. */
+/**
+ * How often a sticker or gift in the thread is asked for after a failure: there is no button to do
+ * so.
+ */
 const ASK_AGAIN_MS = 10_000;
 
 const NONE: readonly never[] = [];
@@ -18,7 +21,7 @@ interface State<Entry> {
   readonly hasFailed: boolean;
 }
 
-/** Everything that there is of a kind. */
+/** All gifts, or all packs of stickers, that there are. */
 class Catalogue<Entry> extends Presenter<State<Entry>> {
   constructor(
     private readonly name: string,
@@ -34,11 +37,11 @@ class Catalogue<Entry> extends Presenter<State<Entry>> {
     return this.ask();
   };
 
-  /** Whoever sees that it has failed sees nothing of another attempt until there is something to see. */
+  /** Reads the entries. After a failure, that one stays in sight until another try has worked. */
   readonly ask = async (): Promise<void> => {
     try {
       const entries = (await this.read()) ?? [];
-      // Each row of a thread is drawn with them.
+      // The same entries stay the same record: a new one would draw every row of the thread anew.
       if (!isSame(this.state.entries, entries)) {
         this.change({ entries, hasFailed: false });
       }
@@ -49,19 +52,22 @@ class Catalogue<Entry> extends Presenter<State<Entry>> {
   };
 }
 
-/** What the thread and the panels draw. A panel that opens has it in its first frame. */
+/**
+ * The gifts and stickers that the thread and the panels show. They are kept, so that a panel that
+ * opens has them in its first frame.
+ */
 export const catalogues = perSession(() => ({
   gifts: new Catalogue("gifts", () => GiftsController.getGifts()),
   stickerPacks: new Catalogue("packs of stickers", () => StickersController.getPacks()),
 }));
 
-/** Each showing of the page asks for it again. */
+/** The catalogue, read anew each time that the member gets to see the page. */
 export function useCatalogue<Entry>(catalogue: Catalogue<Entry>): State<Entry> {
   useEachShowing(catalogue.load);
   return useStateOf(catalogue);
 }
 
-/** The same for the rows of the thread. */
+/** The entries for the rows of the thread: after a failure they are asked for again. */
 export function useEntries<Entry>(catalogue: Catalogue<Entry>): readonly Entry[] {
   const { entries, hasFailed } = useCatalogue(catalogue);
   const page = useNavigation();

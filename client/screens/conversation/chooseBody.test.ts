@@ -96,7 +96,7 @@ test("an icebreaker says whether it is an invitation", () => {
   });
 });
 
-test("a rule that nobody knows shows the messages, and is told", () => {
+test("a rule that nobody knows shows the messages, and is logged", () => {
   const error = jest.spyOn(console, "error").mockImplementation();
   expect(choose({ otherUser: withRule("unheard.of") }).body.kind).toBe("thread");
   expect(error).toHaveBeenCalledTimes(1);

@@ -4,10 +4,10 @@ import type { Person, User } from "../../model/members";
 import { NoticeType } from "../../model/NoticeType";
 import { chatRuleOf } from "./LiveConversation";
 
-/** Stands where the messages are, or would be. */
+/** The middle of the page: the messages, or a notice in their place. */
 export type Body =
   | { readonly kind: "thread" | "match" | "unmatch" | "contactWall" }
-  /** Suggests to write. */
+  /** Suggests to write the first message. */
   | { readonly kind: "pushToChat"; readonly pushToChat: boolean }
   /** Only premium members may write first. */
   | { readonly kind: "premium"; readonly title: string; readonly description: string };
@@ -34,7 +34,7 @@ const notMatched: Reason = (toUser) => {
     : premium("no_like", { firstName }, { firstName, toUser });
 };
 
-/** Why premium is needed for the first message, by the action of the rule for chats. */
+/** Why the first message needs premium, by the action of the rule for chats. */
 const reasons: ReadonlyMap<string | null, Reason> = new Map<string, Reason>([
   [
     "profile.chat.unlimited.newuser",
@@ -75,7 +75,7 @@ function emptyBody(conversation: Conversation, other: Person, user: User | null)
   return reason(other, user);
 }
 
-/** The newest message decides; an empty thread leaves it to the rule for chats. */
+/** The newest message decides. In an empty conversation the rule for chats does. */
 export function chooseBody(conversation: Conversation, user: User | null): Body {
   const { messages, otherUser, contactWall } = conversation;
   const newest = messages?.at(-1);
@@ -94,7 +94,7 @@ export function chooseBody(conversation: Conversation, user: User | null): Body 
   return contactWall ? { kind: "contactWall" } : THREAD;
 }
 
-/** What stands at the foot, below that body. */
+/** What stands at the foot of the page, below that body. */
 export function chooseBar(conversation: Conversation, { kind }: Body): Bar {
   if (kind === "premium" || kind === "contactWall") {
     return "none";

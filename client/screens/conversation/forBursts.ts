@@ -1,6 +1,6 @@
 /**
- * Never runs twice at a time. A burst of calls costs two runs: one at its start, one for all that came
- * during it.
+ * Never runs twice at a time. A burst of calls costs two runs: one at its start, and one after it
+ * for all calls that came meanwhile.
  */
 export function forBursts(run: () => Promise<void>): () => Promise<void> {
   let isRunning = false;

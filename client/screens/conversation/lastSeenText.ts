@@ -5,10 +5,9 @@ import type { Person } from "../../model/members";
 
 const MONTH_S = 30 * 24 * 60 * 60;
 
-/** In the middle of a sentence. The other letters stay: German writes its nouns with a capital. */
+/** For the middle of a sentence. The other letters stay: German writes its nouns with a capital. */
 const withSmallStart = (text: string) => ViewHelper.strtolower(text.charAt(0)) + text.slice(1);
 
-/** When the member was last there. */
 export function lastSeenText(user: Person): string {
   const lastOnline = user.profileDetails?.lastOnline;
   const isLongAgo = !lastOnline || secondsSince(lastOnline) >= MONTH_S;

@@ -28,7 +28,8 @@ test("only what has changed becomes another record, and an answer that leaves th
 });
 
 test.each([
-  // known, complete to, the page, what came since it was asked for, the result
+  // Columns: known, complete to, the page, what came since it was asked for, the result, whether
+  // the list begins where it did.
   ["nothing was known", [], 0, [4, 5], [], [4, 5], false],
   ["some are new", [1, 2, 3], 3, [2, 3, 4], [], [1, 2, 3, 4], true],
   ["none is new", [1, 2, 3], 3, [2, 3], [], [1, 2, 3], true],

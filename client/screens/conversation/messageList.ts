@@ -3,19 +3,23 @@ import type { BaseModel } from "../../model/BaseModel";
 import type { ConversationMessage } from "../../model/conversations";
 import { optionsOf } from "../../model/noticeOptions";
 
-/** In the order in which the server has taken them. Neither a list nor a message changes in place. */
+/**
+ * In the order in which the server has taken them. Lists and messages are never changed in place.
+ */
 export type Messages = readonly ConversationMessage[];
 
-/** The server's numbers grow with time. */
+/** A message's id as a number. The server's numbers grow with time. */
 export const numberOf = (message: ConversationMessage | undefined): number =>
   Number(message?.messageId) || 0;
 
 export const newestOf = (messages: Messages): number => numberOf(messages.at(-1));
 
-/** The thread has the id of the other member. */
+/** A thread's id is the id of the other member. */
 export const isOwn = ({ fromId, threadId }: ConversationMessage): boolean => fromId !== threadId;
 
-/** What the news tell over what was known. The same record where they tell nothing new. */
+/**
+ * The known record with what the new one tells. If that is nothing new, the same record comes back.
+ */
 export function overlay<Model extends BaseModel>(known: Model, news: Partial<Model>): Model {
   const told = Object.entries(news).filter(([, value]) => value !== null && value !== undefined);
   const merged = Object.assign(known.clone(), Object.fromEntries(told));
@@ -39,11 +43,14 @@ export function placeOf(messages: Messages, number: number): number {
 const isUsedUp = (message: ConversationMessage) =>
   optionsOf(message).attachment?.reachedPlayLimit === true;
 
-/** What could be seen once stays closed, also while the server hasn't heard that it was seen. */
+/**
+ * A photo that the member has seen as often as they may stays closed, also while the server hasn't
+ * heard of it.
+ */
 const keepClosed = (known: ConversationMessage, news: ConversationMessage) =>
   isUsedUp(known) ? { ...news, options: known.options } : news;
 
-/** Each message stands there once, whatever brought it, and however often. */
+/** Adds new messages to the known ones. A message that comes twice stands there once. */
 export function addMessages(known: Messages, news: Messages): Messages {
   const all = [...known];
   for (const message of news) {
@@ -61,16 +68,20 @@ export function addMessages(known: Messages, news: Messages): Messages {
 
 interface Known {
   readonly messages: Messages;
-  /** From this number on the list is shown; 0 for the beginning of the conversation itself. */
+  /** The list is shown from this number on; 0 for the beginning of the conversation itself. */
   readonly beginning: number;
-  /** Up to this number nothing is missing. Of what came live after it, something may be. */
+  /**
+   * Up to this number no message is missing. After it some may be: the chat server tells nothing
+   * while the line is down.
+   */
   readonly completeTo: number;
 }
 
 /**
- * Lays the newest page over what is known. `arrived` holds the ids of what came since the page was
- * asked for: what else the page lacks was taken back. The list begins anew with a page that doesn't
- * reach down to what is known: otherwise those in between would be missing for good.
+ * Merges the newest page into what is known. A message that the page ought to hold, but lacks, was
+ * taken back, unless `arrived` says that it came after the page was asked for. The list begins anew
+ * with a page that doesn't reach down to what is known: otherwise the messages in between would be
+ * missing for good.
  */
 export function mergeNewestPage(
   { messages, beginning, completeTo }: Known,

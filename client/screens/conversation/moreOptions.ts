@@ -8,7 +8,9 @@ const { images } = MessagesResources;
 
 const OPTIONS: readonly MoreOption[] = ["profile", "archive", "delete", "block", "report"];
 
-/** What can be done about the conversation. Only one that is known to be in the inbox is archived. */
+/**
+ * The entries of the menu. Only a conversation that is known to be in the inbox can be archived.
+ */
 export function moreOptions(
   { isArchived }: Conversation,
   onPress: (option: MoreOption) => unknown,

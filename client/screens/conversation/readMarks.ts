@@ -5,8 +5,8 @@ import { hasFailed } from "./writtenMessages";
 const isMarked = (message: ConversationMessage) => isOwn(message) && message.isRead === true;
 
 /**
- * The number up to which the other member has read. Without premium the server doesn't say it: then
- * whoever has answered has read what was there before.
+ * The number of the last message that the other member has read. Without premium the server doesn't
+ * tell it: then their own last message shows that they have read all before it.
  */
 export function readTo(page: Messages, isPremium: boolean, otherUnread: number): number {
   const seen = isPremium
@@ -16,8 +16,8 @@ export function readTo(page: Messages, isPremium: boolean, otherUnread: number):
 }
 
 /**
- * Marks the member's own messages, as far back as they aren't yet. The others stay the same records, so
- * that no row is drawn anew.
+ * Marks the member's own messages up to a number as read. Messages that don't change stay the same
+ * records, so that their rows aren't drawn anew.
  */
 export function markRead(messages: Messages, to: number): Messages {
   const end = placeOf(messages, to + 1);
@@ -32,7 +32,7 @@ export function markRead(messages: Messages, to: number): Messages {
   return [...messages.slice(0, start), ...marked, ...messages.slice(end)];
 }
 
-/** What the member has sent since the last message that was read, or is sending. */
+/** How many messages the member has sent, or is sending, since the last one that was read. */
 export function countUnread(messages: Messages): number {
   const lastRead = messages.findLastIndex(isMarked);
   return messages.slice(lastRead + 1).filter((message) => isOwn(message) && !hasFailed(message))

@@ -13,7 +13,7 @@ const EMAIL = "vip@demo.example";
 const service = serviceForTests("vip");
 afterEach(() => Zorrin.disconnect());
 
-/** The same chances for the same seed. */
+/** Random numbers that are the same for the same seed. */
 function chances(seed: number): () => number {
   let state = seed;
   return () => {
@@ -88,7 +88,8 @@ test.each([1, 2, 3])(
     await service.control("/line", {});
     await page.presenter.reload();
     const failed = shown().filter(hasFailed);
-    // Of some only the answer was lost, which comes out when they are sent again: they keep their place.
+    // Some have arrived, and only their answer was lost: those keep their place when they are sent
+    // again.
     const arrived = wordsOf(await readAll(friendId));
     for (const message of failed) {
       await page.presenter.sendAgain(message);

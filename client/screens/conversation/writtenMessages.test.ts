@@ -3,7 +3,7 @@ import { confirm, hasFailed, newMessage, settle, type WrittenMessage } from "./w
 
 const WRITTEN_AT = 1_800_000_000_000;
 
-/** "failed": nobody knows whether the server has it. */
+/** "failed" means that nobody knows whether the server has it. */
 type Progress = "waiting" | "awaited" | "failed" | "refused";
 
 const written = (text: string, progress: Progress, after = 3, at = 0): WrittenMessage => ({
@@ -67,7 +67,7 @@ test.each<[string, ReturnType<typeof own>[], WrittenMessage[], string[]]>([
     return `${each.message}${state}`;
   });
   expect(look).toEqual(shown);
-  // Seen again, it says the same.
+  // Doing it again changes nothing.
   expect(settle(settled).shown).toEqual(settled.shown);
 });
 

@@ -6,11 +6,14 @@ import { addMessages, isOwn, type Messages, numberOf, overlay, placeOf } from ".
 export interface WrittenMessage {
   /** As it is shown: on its way while `isSending`, otherwise not sent unless `isSent`. */
   readonly message: ConversationMessage;
-  /** What the server wants to know of where the text comes from. */
+  /** Tells the server which prepared text it was, if any. */
   readonly source: string | null;
-  /** The newest number that was known when it went out; null when the server can't have it. */
+  /**
+   * The number of the newest message that was known when this one went out: the server gives it a
+   * higher one. Null when the server can't have it.
+   */
   readonly after: number | null;
-  /** Messages with the same words that are known to be others. */
+  /** The numbers of stored messages that have the same words, but are known to be others. */
   readonly others: readonly number[];
   /** The server's answer is on its way. */
   readonly isAwaited: boolean;
@@ -22,14 +25,17 @@ export interface Talk {
   readonly written: readonly WrittenMessage[];
 }
 
-/** `id` keeps the row when the server's copy arrives. It is the time in milliseconds. */
+/**
+ * `id` is the time in milliseconds. As `messageFakeId` it stays when the server's copy takes over,
+ * and keeps the row in the list.
+ */
 export function newMessage(threadId: number, text: string, id: number): ConversationMessage {
   return Object.assign(new ConversationMessage(), {
     date: String(Math.floor(id / 1000)),
     message: text,
     messageId: String(id),
     messageFakeId: String(id),
-    // Whoever is not the other member stands on the member's own side.
+    // Any sender but the other member counts as the member: see `isOwn`.
     fromId: 0,
     toId: threadId,
     threadId,
@@ -43,16 +49,16 @@ export function newMessage(threadId: number, text: string, id: number): Conversa
   });
 }
 
-/** Marked in the list, where it can be sent again. */
+/** A failed message is marked in the list, where it can be sent again. */
 export const hasFailed = ({ isSending, isSent }: ConversationMessage): boolean =>
   isSent === false && !isSending;
 
-/** The server sends some characters back as entities, and no blanks around the text. */
+/** The server sends some characters back as entities, and drops blanks around the text. */
 const wordsOf = ({ message }: ConversationMessage) => decodeNamedEntities(message ?? "").trim();
 
 /**
- * Which stored messages are what was written here, for want of an answer that says so: it is still on
- * its way, or has got lost.
+ * Finds the server's copies of messages that were written here, by their words. It is for those
+ * whose answer is still on its way, or has got lost.
  */
 function findDelivered({ stored, written }: Talk): Map<WrittenMessage, ConversationMessage> {
   const delivered = new Map<WrittenMessage, ConversationMessage>();
@@ -66,7 +72,8 @@ function findDelivered({ stored, written }: Talk): Map<WrittenMessage, Conversat
   const free = stored
     .slice(placeOf(stored, first))
     .filter((each) => isOwn(each) && !each.notificationType);
-  // Of two with the same text, the one that is on its way, or was last, is more likely to have just arrived.
+  // Of two with the same text, the one that is still on its way, or else the one sent last, is more
+  // likely to have just arrived.
   sent.sort(
     (one, other) =>
       Number(other.each.isAwaited) - Number(one.each.isAwaited) || other.after - one.after,
@@ -91,7 +98,7 @@ const isOf = ({ messageFakeId }: ConversationMessage) => {
 export const findWritten = ({ written }: Talk, message: ConversationMessage) =>
   written.find(isOf(message));
 
-/** Another state of a written message, if it still waits to be sent. */
+/** Changes a written message, if it still waits to be sent. */
 export function rewrite(
   talk: Talk,
   message: ConversationMessage,
@@ -110,8 +117,9 @@ export function rewrite(
 }
 
 /**
- * The server's copy takes the row of the one that was written here. No other one with the same words
- * may be taken for sent by it: a second "Yes!" would hide the first, which nobody has read.
+ * Puts the server's copy into the row of the message that was written here. Others with the same
+ * words must not pass for sent by it: a second "Yes!" would hide a first one that has never
+ * arrived.
  */
 export function confirm(
   { stored, written }: Talk,
@@ -133,8 +141,8 @@ export function confirm(
 }
 
 /**
- * Everything once: what is found to have arrived takes the place of what was written here. While an
- * answer is on its way, the copy stands for both.
+ * Shows each message once: one that is found to have arrived takes the place of what was written
+ * here. While its answer is on its way, it is the server's copy that stays out.
  */
 export function settle(talk: Talk): Talk & { readonly shown: Messages } {
   let settled = talk;

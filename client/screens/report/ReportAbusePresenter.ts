@@ -57,7 +57,7 @@ export class ReportAbusePresenter extends Presenter<State> {
     }
     this.unsent.text = "";
     this.given.onReported?.();
-    await this.whileHere(Promise.resolve());
+    await this.stillHere();
     this.given.navigation.goBack();
   });
 

@@ -131,7 +131,7 @@ export class CameraCapturePresenter extends Presenter<State> {
       // Also to who has left meanwhile: they believe that it is on its way.
       tellFailure(error);
     }
-    await this.whileHere(Promise.resolve());
+    await this.stillHere();
     // Whoever went back meanwhile may be sending something else.
     if (this.state.capture !== capture) {
       return;

@@ -16,14 +16,14 @@ import {
 } from "../../../platform/cameraRoll";
 import { tellFailure } from "../../common/tellFailure";
 
-/** Some more than fill a phone. */
+/** A few more than a phone shows beside each other. */
 const PAGE_SIZE = 6;
 
 interface State {
-  /** Null while the phone is asked. */
+  /** Null while the phone or the member is asked. */
   readonly hasPermissions: boolean | null;
   readonly kind: MediaKind;
-  /** A large photo takes a while to get ready. */
+  /** A chosen photo or video is being made ready, which takes a while for a large one. */
   readonly isTaking: boolean;
 }
 
@@ -37,7 +37,7 @@ const listOf = (kind: MediaKind) =>
     },
   });
 
-/** The member's own photos and videos, of which a press takes one to the page that sends it. */
+/** The photos and videos on the phone. A press on one opens the page that sends it. */
 export class CameraRoll extends Presenter<State> {
   private readonly lists = { photo: listOf("photo"), video: listOf("video") };
 
@@ -60,7 +60,7 @@ export class CameraRoll extends Presenter<State> {
     }
   }
 
-  /** Asks the member for what is missing. */
+  /** Asks the member for the permissions that are missing. */
   private async isAllowed(): Promise<boolean> {
     return (
       ((await ConversationController.hasPermissions()) ||
@@ -117,7 +117,7 @@ export class CameraRoll extends Presenter<State> {
     }
   };
 
-  /** The system's own library. */
+  /** Opens the system's own library. */
   readonly onPressCameraRollButton = (): Promise<void> =>
     this.take(() => chooseMedia(this.state.kind));
 

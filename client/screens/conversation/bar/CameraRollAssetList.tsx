@@ -16,7 +16,7 @@ const { color, font } = DefaultStyle;
 interface ItemProps {
   readonly asset: CameraRollAsset;
   readonly place: number;
-  /** A phone has only a few players for videos. */
+  /** Only videos in sight play: a phone has but a few players. */
   readonly isViewable: boolean;
   readonly onPressSelectAsset: (asset: CameraRollAsset) => void;
 }
@@ -35,7 +35,7 @@ const CameraRollItem = memo(function CameraRollItem(props: ItemProps) {
       {kind === "photo" ? (
         <RemotePicture picture={uri} style={styles.picture} />
       ) : (
-        // A tap on the video takes it, too.
+        // The player takes no taps: they go to the button around it.
         <View pointerEvents="none" style={styles.picture}>
           {isViewable && <LoopedVideo address={uri} isPlaying isMuted style={styles.video} />}
           {time !== "" && <Text style={styles.time}>{time}</Text>}
@@ -50,7 +50,7 @@ interface Props {
   readonly onPressSelectAsset: (asset: CameraRollAsset) => void;
 }
 
-/** The newest first, beside each other. */
+/** The photos or videos in one row, the newest first. */
 export function CameraRollAssetList({ list, onPressSelectAsset }: Props) {
   const { rows, isLoaded, hasFailed } = useStateOf(list);
   const [viewable, setViewable] = useState<ReadonlySet<string>>(new Set());

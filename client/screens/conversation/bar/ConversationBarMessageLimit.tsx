@@ -12,7 +12,9 @@ interface Props {
   readonly onBoughtPremium: () => Promise<void>;
 }
 
-/** For who has written enough without an answer. */
+/**
+ * Stands in place of the field when the member has written as much as they may without an answer.
+ */
 export function ConversationBarMessageLimit({ person, onBoughtPremium }: Props) {
   const { get } = Translation;
   const buying = useUnlocking(ConversationController.buyPremiumRemoveMessageLimit, onBoughtPremium);

@@ -19,7 +19,7 @@ const TEXT_STYLES = {
   timer: { ...DefaultStyle.font.bodyMedium, color: "#0D81FF" },
 };
 
-/** The text tells what sends the message at once. */
+/** The text that tells how to have the held message delivered at once. */
 export function pendingText(delayedData: ConversationDelayedMessage, person: Person): string {
   const way =
     delayedData.unlockWithLike !== false
@@ -36,7 +36,7 @@ interface DescriptionProps {
   readonly onExpired: () => void;
 }
 
-/** Only this is drawn each second. */
+/** A component of its own: only this is drawn anew each second. */
 function Description({ get, person, endTime, onExpired }: DescriptionProps) {
   const [countdown] = useState(() => new Countdown());
   const { secondsLeft } = useStateOf(countdown);
@@ -64,7 +64,7 @@ interface Props {
   readonly onExpired: () => void;
 }
 
-/** For who waits until the server delivers what they have written. */
+/** Stands in place of the field while the server holds back what the member has written. */
 export function ConversationBarPending(props: Props) {
   const { person, delayedData, like, onUnlocked, onExpired } = props;
   const { get } = Translation;

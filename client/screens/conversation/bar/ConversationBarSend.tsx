@@ -17,13 +17,16 @@ import { PANELS } from "./sendTypes";
 
 interface Props {
   readonly presenter: ConversationPresenter;
-  /** The other member may be sent photos. */
+  /** Whether photos and videos may be sent in this conversation. */
   readonly mediaSharingEnabled: boolean;
   readonly selectedSendType: SendType;
   readonly wantedStickerPack: WantedPack | null;
 }
 
-/** Where the member writes, or chooses what else to send. A typed letter draws nothing but this. */
+/**
+ * Where the member writes, or chooses what else to send. Memoised: typing draws nothing else anew,
+ * and new messages don't draw this.
+ */
 export const ConversationBarSend = memo(function ConversationBarSend(props: Props) {
   const { presenter, mediaSharingEnabled, selectedSendType, wantedStickerPack } = props;
   const navigation = useNavigation();
@@ -32,12 +35,13 @@ export const ConversationBarSend = memo(function ConversationBarSend(props: Prop
 
   const [hasMediaSharing, setHasMediaSharing] = useState(mediaSharingEnabled);
   if (mediaSharingEnabled && !hasMediaSharing) {
-    // For as long as the member is here: an icon that goes out under the finger helps nobody.
+    // Once shown as allowed, it stays so until the page closes: an icon that is switched off under
+    // the finger helps nobody.
     setHasMediaSharing(true);
   }
 
   const [text, setText] = useState(() => presenter.draft.message);
-  // Whoever comes back to read doesn't type, whatever they had left half written.
+  // A draft alone is no typing: the member may have come back only to read.
   const [isTyping, setIsTyping] = useState(false);
   useEffect(() => {
     if (!isTyping) {
@@ -52,10 +56,10 @@ export const ConversationBarSend = memo(function ConversationBarSend(props: Prop
       setIsTyping(false);
       return;
     }
-    // The member may have gone on with it on another page of the same conversation, or sent it there.
+    // The member may have changed or sent the text on another page of the same conversation.
     const read = () => setText(presenter.draft.message);
     read();
-    // A text that the server doesn't want comes back.
+    // A text that the server refuses comes back into the field.
     return presenter.watch(read);
   }, [presenter, isInFront]);
   const write = (written: string) => {
@@ -85,7 +89,7 @@ export const ConversationBarSend = memo(function ConversationBarSend(props: Prop
     if (!isPanel) {
       return;
     }
-    // As it closes the keyboard, which stood there before.
+    // The back key closes the panel, as it closes the keyboard that stands there otherwise.
     return EventHandler.addBackAndroidListener(() => {
       const isReached = navigation.isFocused() && !presenter.state.hasError;
       if (isReached) {

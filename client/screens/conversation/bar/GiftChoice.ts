@@ -6,7 +6,7 @@ interface State {
   readonly selectedGiftId: number | null;
 }
 
-/** The gift for the other member. A press marks it and opens the page on which it is sent. */
+/** The chosen gift. A press marks it, and opens the page on which it is sent. */
 export class GiftChoice extends Presenter<State> {
   constructor(
     private readonly navigation: Navigation,
@@ -17,7 +17,7 @@ export class GiftChoice extends Presenter<State> {
   }
 
   protected override onStart(): void {
-    // The phone's own way back from the gift's page tells nobody.
+    // After the phone's back key, the gift's page gives no result that would end the mark.
     this.onEachShowing(this.navigation, () => this.change({ selectedGiftId: null }));
   }
 

@@ -17,7 +17,7 @@ interface Props {
   readonly text: string;
   readonly onWrite: (text: string) => void;
   readonly onSend: () => void;
-  /** Read when it appears, before `onShown`. */
+  /** Read once, when the field appears, before `onShown`. */
   readonly autoFocus: boolean;
   readonly onShown: () => void;
 }
@@ -27,7 +27,7 @@ export function MessageField(props: Props) {
   const { text, onWrite, onSend, autoFocus, onShown } = props;
   const area = useRef<TextareaAutoGrow>(null);
   const isOnButton = useRef(false);
-  // Before the page is painted.
+  // A layout effect: what `onShown` changes is there before the page is painted.
   useLayoutEffect(() => {
     onShown();
   }, [onShown]);
@@ -40,8 +40,9 @@ export function MessageField(props: Props) {
   };
   const press = () => {
     if (isOnButton.current) {
-      // A finger leaves the focus where it is, and a hidden keyboard down. Who goes by keys would lose their place
-      // with the text, without which there is nothing to press.
+      // A member who presses the button by key has the focus on it. The empty field switches it
+      // off, and they would lose their place. A touch hasn't moved the focus, and a hidden keyboard
+      // stays down.
       area.current?.textInput.current?.focus();
     }
     send();
@@ -100,7 +101,8 @@ const styles = StyleSheet.create({
     width: 24,
     height: 24,
     tintColor: mixin.color(color.black, 0.38),
-    // Browsers don't tell of a press on a disabled button: what lies below it has to keep the focus.
+    // Browsers tell nobody of a press on a disabled button. Without the icon in its way, the press
+    // reaches the view that keeps the focus in the field.
     pointerEvents: "none",
   },
   ready: { tintColor: color.brand },

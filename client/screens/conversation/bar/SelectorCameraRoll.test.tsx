@@ -9,7 +9,7 @@ import { LoopedVideo } from "../../../platform/LoopedVideo";
 import { fakeNavigation } from "../../fakeNavigation";
 import { SelectorCameraRoll } from "./SelectorCameraRoll";
 
-/** The phone's. */
+/** On the phone. */
 const mockAssets = [
   { uri: "file:///1.jpg", kind: "photo", seconds: null },
   { uri: "file:///2.mp4", kind: "video", seconds: 75.9 },
@@ -68,7 +68,7 @@ test("photos and videos of the phone lead to the page that sends them", async ()
   ]);
 });
 
-test("who has refused is asked again, and then finds the photos", async () => {
+test("a member who has refused is asked again, and then finds the photos", async () => {
   jest.spyOn(ConversationController, "hasPermissions").mockResolvedValue(false);
   const request = jest.spyOn(ConversationController, "requestPermissions");
   request.mockResolvedValueOnce(false).mockResolvedValueOnce(true);

@@ -108,7 +108,7 @@ const styles = StyleSheet.create({
     borderRadius: 20,
     backgroundColor: "rgba(0, 0, 0, 0.54)",
   },
-  /** Three squares in a row, as wide as the space inside allows. */
+  /** The padding leaves room for three dots in a row. */
   grid: { flexDirection: "row", flexWrap: "wrap", alignContent: "center", gap: 2, padding: 12 },
   dot: { width: 4, height: 4, backgroundColor: color.white },
   icon: { width: 18, height: 16, resizeMode: "contain", tintColor: color.white },

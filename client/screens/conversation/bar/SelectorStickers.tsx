@@ -22,7 +22,10 @@ const SWIPE = { velocityThreshold: 0.3, directionalOffsetThreshold: 80 };
 
 const nameOf = ({ firstName, name }: StickerPack) => firstName || name || "";
 
-/** Only watches: the stickers go on scrolling, and can be pressed. */
+/**
+ * Calls `step` for each swipe to a side. It takes no touches: the stickers still scroll, and can be
+ * pressed.
+ */
 function watchSwipes(step: (by: -1 | 1) => void) {
   let hasStepped = false;
   return PanResponder.create({
@@ -34,7 +37,7 @@ function watchSwipes(step: (by: -1 | 1) => void) {
       const direction = GestureRecognizer.getSwipeDirection(movement, SWIPE);
       const isAcross =
         direction === GestureRecognizer.SWIPE_LEFT || direction === GestureRecognizer.SWIPE_RIGHT;
-      // One touch has many moves, and would run through all packs.
+      // One swipe has many moves. Each of them would turn to another pack.
       if (isAcross && !hasStepped) {
         hasStepped = true;
         step(direction === GestureRecognizer.SWIPE_LEFT ? 1 : -1);
@@ -46,7 +49,7 @@ function watchSwipes(step: (by: -1 | 1) => void) {
 
 interface StickersProps {
   readonly pack: StickerPack;
-  /** On its way: the others wait. */
+  /** The sticker that is being sent. The others are dim meanwhile. */
   readonly sendingStickerId: number | null;
   readonly onStickerPress: (stickerId: number) => void;
 }
@@ -96,7 +99,8 @@ export const SelectorStickers = memo(function SelectorStickers(props: Props) {
     }
   }, [choice, wantedPack]);
   const [swipes] = useState(() => watchSwipes(choice.step));
-  // The packs come where the icon was that opens them: a double tap would choose one, which may not be theirs.
+  // The packs appear where the icon was that opens them: a double tap would choose one, perhaps one
+  // that the member would have to buy.
   const takesPresses = useTakesPresses(packs !== null, false);
 
   if (!packs) {
@@ -106,7 +110,7 @@ export const SelectorStickers = memo(function SelectorStickers(props: Props) {
     <View style={panelStyles.panel}>
       <View {...swipes.panHandlers} style={styles.area}>
         {selectedPack && (
-          // Another pack begins at its top.
+          // The key has each pack begin at its top.
           <Stickers key={selectedPack.stickerPackId} pack={selectedPack} {...stickers} />
         )}
         {selectedPack && !selectedPack.added && (

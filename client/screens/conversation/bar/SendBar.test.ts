@@ -48,7 +48,7 @@ test.each(["brokenJson", "drop"] as const)(
     await bar.onPress("stickers", true);
     expect(conversation.state.barSendType).toBe("stickers");
     await service.fail(SEND, { kind });
-    // Whoever presses twice means one.
+    // A double tap sends one sticker.
     await Promise.all([bar.onSendSticker(OWN_STICKER), bar.onSendSticker(OWN_STICKER)]);
     expect(await service.paramsOf(SEND)).toHaveLength(1);
     expect(conversation.state.barSendType).toBe("message");
@@ -160,7 +160,7 @@ test("a gift is marked while its page is open, and closes the panel once it was 
   expect(opened()).toMatchObject([3, 5].map((giftId) => ({ receiverId: 7, giftId })));
   navigation.cover();
   answer(false);
-  // Also without an answer, as after the phone's own way back.
+  // The phone's back key closes the gift's page without a result.
   navigation.uncover();
   expect(choice.state.selectedGiftId).toBeNull();
   expect(onSendGift).not.toHaveBeenCalled();

@@ -18,22 +18,22 @@ import type { SendType } from "../LiveConversation";
 import { isOwn } from "../messageList";
 
 interface State {
-  /** The sticker that is on its way. */
+  /** The sticker that is being sent. */
   readonly sendingStickerId: number | null;
-  /** It will take the place of the panel that was there. */
+  /** The keyboard is on its way up, to the place of the panel that was there. */
   readonly isKeyboardComing: boolean;
 }
 
-/** How often the member has sent it here, as far as the messages are known. */
+/** How often the member has sent a sticker, among the messages that are loaded. */
 function countOf(stickerId: number, conversation: Conversation | null): number {
   const isIt = (message: ConversationMessage) =>
     isOwn(message) && optionsOf(message).sticker?.id === stickerId;
   return conversation?.messages?.filter(isIt).length ?? 0;
 }
 
-/** What follows from the icons of the bar, and from what is sent in their panels. */
+/** What the icons of the bar do, and what follows when something was sent from a panel. */
 export class SendBar extends Presenter<State> {
-  /** The field takes the focus when it comes back. */
+  /** Whether the field takes the focus when it comes back. */
   wantsKeyboard = false;
   private lastPressed: SendType = "message";
 
@@ -55,11 +55,12 @@ export class SendBar extends Presenter<State> {
     if (type === "message") {
       this.select(type, true);
     } else if (!isEnabled) {
-      // It isn't selected: it would open by itself, in place of the field, as soon as it may be sent.
+      // The type isn't selected: otherwise its panel would open by itself as soon as photos may be
+      // sent.
       dismissKeyboard();
       await DialogFactory.createConversationMediaSharingNotAllowedDialog().show();
     } else if (type === "camera") {
-      // With whatever key the member comes back, the field is there.
+      // When the member comes back from the camera, the field is there.
       this.select("message");
       this.openCamera();
     } else {
@@ -80,7 +81,10 @@ export class SendBar extends Presenter<State> {
     });
   }
 
-  /** The place of the panel is kept until then, or the bar would fall and rise again. */
+  /**
+   * Keeps the place of the panel free until the keyboard is there: the bar would fall and rise
+   * again otherwise.
+   */
   readonly onFieldShown = async (): Promise<void> => {
     if (this.wantsKeyboard && hasScreenKeyboard()) {
       this.change({ isKeyboardComing: true });
@@ -90,7 +94,10 @@ export class SendBar extends Presenter<State> {
     this.wantsKeyboard = false;
   };
 
-  /** Back to the words at once: nobody waits for the list. Who has left the panel stays where they are. */
+  /**
+   * Brings the field back, without waiting for the list. A member who has left the panel stays
+   * where they are.
+   */
   private onSent(panel: SendType): void {
     if (this.conversation.state.barSendType === panel) {
       this.select("message", true);
@@ -118,7 +125,7 @@ export class SendBar extends Presenter<State> {
     this.onSent("stickers");
   });
 
-  /** Below the page of the gift, which closes now, no field could take the focus. */
+  /** Waits until the gift's page has closed: the field can't take the focus below it. */
   readonly onSendGift = (): void => {
     if (this.navigation.isFocused()) {
       this.onSent("gifts");

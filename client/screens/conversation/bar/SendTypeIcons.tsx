@@ -16,7 +16,7 @@ interface Props {
   readonly onPress: (type: SendType, isEnabled: boolean) => void;
 }
 
-/** What can be sent besides words. */
+/** The icons for what can be sent besides text. */
 export const SendTypeIcons = memo(function SendTypeIcons({
   selected,
   hasMediaSharing,
@@ -30,7 +30,8 @@ export const SendTypeIcons = memo(function SendTypeIcons({
         return (
           <TouchableOpacity
             key={key}
-            // Until the press is over, or nobody could tell that a keyboard has to go first.
+            // If the press took the focus from the field, the keyboard would go before `onPress`
+            // can wait for that.
             {...KEEP_FOCUS}
             accessibilityLabel={Translation.get(name)}
             aria-expanded={PANELS.has(key) ? isSelected : undefined}

@@ -6,11 +6,11 @@ import type { StickerPack } from "../../../model/giftsAndStickers";
 import { catalogues } from "../catalogues";
 
 interface State {
-  /** Null for the first one. */
+  /** Null for the first pack. */
   readonly packId: number | null;
 }
 
-/** Which of the packs of stickers is shown. */
+/** Which pack of stickers the panel shows. */
 export class StickerPackChoice extends Presenter<State> {
   constructor(
     private readonly navigation: Navigation,
@@ -44,7 +44,7 @@ export class StickerPackChoice extends Presenter<State> {
 
   readonly select = (packId: number | null): void => this.change({ packId });
 
-  /** Beyond the first and the last one lies the store. */
+  /** To the next pack or the one before. A step beyond the ends opens the store. */
   readonly step = (by: -1 | 1): void => {
     const { packs, selectedPack } = this;
     const next = selectedPack && packs[packs.indexOf(selectedPack) + by];
@@ -55,7 +55,7 @@ export class StickerPackChoice extends Presenter<State> {
     }
   };
 
-  /** With a pack, at its page. */
+  /** Opens the store, with an id at the page of that pack. */
   readonly openStore = (stickerPackId = 0): void =>
     this.navigation.navigate(Path.PATH_INBOX_STICKERS, { stickerPackId });
 }

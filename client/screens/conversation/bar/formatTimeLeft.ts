@@ -3,7 +3,7 @@ import { Utils } from "../../../core/Utils";
 const MINUTE = 60;
 const HOUR = 60 * MINUTE;
 
-/** As short as it can be told: "07", "01:05", "1:00:00". */
+/** As short as possible: "07", "01:05", "1:00:00". */
 export function formatTimeLeft(seconds: number): string {
   const minutesAndSeconds = Utils.formatMMSS(seconds % HOUR);
   if (seconds >= HOUR) {

@@ -3,7 +3,7 @@ import DefaultStyle from "../../../ui/theme";
 
 const { color, font, mixin, spacing } = DefaultStyle;
 
-/** Of what stands at the foot when the member can't write freely. */
+/** For the notices at the foot, in place of the field. */
 export const noticeStyles = StyleSheet.create({
   notice: { paddingTop: spacing.x2, paddingBottom: spacing.x3 },
   title: {

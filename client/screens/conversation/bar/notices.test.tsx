@@ -56,7 +56,7 @@ test("the bar counts down, tells once that the time is over, and a refused like 
       onExpired={onExpired}
     />,
   );
-  // A name is no markup.
+  // Tags in a name are shown, not followed.
   screen.getByText(/sent in 01:01.* <b>Tom /);
   await act(() => jest.advanceTimersByTimeAsync(2000));
   screen.getByText(/sent in 59/);

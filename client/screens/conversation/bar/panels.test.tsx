@@ -42,7 +42,7 @@ const PANELS = {
 beforeAll(() => TranslationHelper.start());
 
 test.each(["gifts", "stickers"] as const)(
-  "who opens the %s without a line can try again",
+  "a member who opens the %s without a line can try again",
   async (name) => {
     jest.spyOn(console, "error").mockImplementation(() => {});
     const { panel, first } = PANELS[name]();
@@ -77,7 +77,7 @@ test("a sticker of the thread leads to its pack, also after a look at another on
   );
   await pressSticker();
   await screen.findByRole("button", { name: "Cats 1" });
-  // Packs that have only just come take no press yet.
+  // Packs that have only just appeared take no press yet.
   await waitFor(() => {
     fireEvent.press(screen.getByRole("tab", { name: "Hello" }));
     screen.getByRole("button", { name: "Hello 1" });

@@ -7,9 +7,9 @@ const { images } = MessagesResources;
 interface ConversationSendType {
   readonly key: SendType;
   readonly icon: () => Picture;
-  /** The text that names it to who doesn't see the icon. */
+  /** The text that a screen reader says for the icon. */
   readonly name: string;
-  /** Only in conversations in which both may send photos. */
+  /** Needs a conversation in which photos and videos may be sent. */
   readonly isMedia: boolean;
 }
 
@@ -32,5 +32,5 @@ export const SEND_TYPES: readonly ConversationSendType[] = [
   { key: "gifts", icon: images.gifts, name: "messages.gift_submitbutton_text", isMedia: false },
 ];
 
-/** What opens in the place of the keyboard. */
+/** The types whose panel opens in the place of the keyboard. */
 export const PANELS: ReadonlySet<SendType> = new Set<SendType>(["stickers", "photos", "gifts"]);

@@ -2,8 +2,8 @@ import { useState } from "react";
 import { tellFailure } from "../../common/tellFailure";
 
 /**
- * For a button that lets the member write again, and whether it is busy. It stays so until the
- * conversation shows what has become possible.
+ * The press on a button that lets the member write again. The button stays busy until the
+ * conversation has been loaded anew.
  */
 export function useUnlocking(
   unlock: () => Promise<boolean>,

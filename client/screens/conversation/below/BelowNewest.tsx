@@ -15,7 +15,10 @@ interface Props {
   readonly rows: readonly ConversationMessage[];
 }
 
-/** What can be done about the last message, and whether the other member is answering. */
+/**
+ * What stands below the last message: an offer to highlight it, whether it was read, and whether
+ * the other member is typing.
+ */
 export function BelowNewest({ presenter, conversation, person, rows }: Props) {
   const { settings, showIsTyping } = presenter.state;
   const trigger = triggerBelow(rows, person.isHelpdesk === true);

@@ -60,7 +60,7 @@ const styles = StyleSheet.create({
   description: { ...font.body, flex: 1, minWidth: 0, color: mixin.color(color.black, 0.54) },
   action: { alignSelf: "center", alignItems: "center", marginTop: 10 },
   actionText: { ...font.body, color: color.orange },
-  /** Beside the words, which stay where they are. */
+  /** Absolute, so that the words stay where they are. */
   spinner: { position: "absolute", start: "100%", top: 0, marginStart: spacing.x1 },
   cost: { ...font.caption, color: mixin.color(color.black, 0.38) },
 });

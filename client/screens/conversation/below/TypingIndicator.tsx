@@ -12,7 +12,7 @@ const { color, font, spacing } = DefaultStyle;
 
 const SWING = { to: 3, thereMs: 800, backMs: 200 };
 
-/** They light up one after the other. */
+/** The dots light up one after the other. */
 const dots: readonly Look[] = [0, 1, 2].map((from) => ({ at: [from, 3], opacity: [0, 1] }));
 
 interface Props {
@@ -33,7 +33,7 @@ function TypingDots() {
   );
 }
 
-/** What goes on while nobody has sent anything yet. */
+/** Tells that the other member is typing, or that the member's own photo or video is on its way. */
 export const TypingIndicator = memo(function TypingIndicator(props: Props) {
   const { isTyping, isUploading, person } = props;
   const { get } = Translation;

@@ -9,7 +9,7 @@ const SWING = { to: 2, thereMs: 600, backMs: 600 };
 const outer: Look = { at: [0, 1, 2], opacity: [0.2, 1, 0.2], scaleY: [1, 2, 1] };
 const middle: Look = { at: [0, 1, 2], opacity: [1, 0.2, 1], scaleY: [2, 1, 2] };
 
-/** Three bars that take turns in growing. */
+/** Three bars: the outer ones grow while the middle one shrinks. */
 export function UploadingLoader() {
   const progress = useSwing(SWING);
   return (

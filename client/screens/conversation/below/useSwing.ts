@@ -5,13 +5,13 @@ import { useReducedMotion } from "../../../platform/reducedMotion";
 import { useMovingValue } from "../../../platform/useMovingValue";
 
 interface Swing {
-  /** It goes from 0 to there, evenly, and back. */
+  /** The value goes from 0 to this one at constant speed, and back. */
   readonly to: number;
   readonly thereMs: number;
   readonly backMs: number;
 }
 
-/** A value that goes there and back for as long as the view is there. */
+/** A value that swings for as long as the view is there. */
 export function useSwing({ to, thereMs, backMs }: Swing): MovingValue {
   const value = useMovingValue(0);
   const isStill = useReducedMotion();

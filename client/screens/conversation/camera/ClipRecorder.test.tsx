@@ -32,7 +32,7 @@ test("the conversation hears once that the recorder closes, whatever closes it",
   mockCamera.onDeniedPermissions();
   expect(heard.splice(0)).toEqual(["close", "back", "close", "back"]);
 
-  // The key leads back by itself, and here from the page above.
+  // The back key closes a page by itself; this time the one that covers the recorder.
   navigation.cover();
   expect(pressBack()).toEqual([false]);
   expect(heard).toEqual([]);

@@ -7,8 +7,8 @@ import { CameraCapture } from "../../common/camera/CameraCapture";
 import { tellRefused } from "../../common/ownPhotos";
 import { shareOnce } from "./shareOnce";
 
-/** Seconds. How short a clip may be is up to the server. */
-const LONGEST_CLIP = 15;
+/** In seconds. */
+const LONGEST_CLIP_S = 15;
 
 type Props = PageProps<typeof Path.PATH_INBOX_CLIPRECORDING>;
 
@@ -18,7 +18,7 @@ export function ClipRecorder({ navigation, threadId, onClose }: Props) {
     if (navigation.isFocused()) {
       onClose?.();
     }
-    // The key still leads back.
+    // False lets the key close the page.
     return false;
   });
   useEffect(() => EventHandler.addBackAndroidListener(() => leaveByKey()), []);
@@ -30,7 +30,7 @@ export function ClipRecorder({ navigation, threadId, onClose }: Props) {
   return (
     <CameraCapture
       cameraMode="video"
-      longestVideo={LONGEST_CLIP}
+      longestVideo={LONGEST_CLIP_S}
       startsWithFront
       onPressSend={({ kind, path }, sound) =>
         shareOnce(threadId, kind, () => ClipsController.sendClip(threadId, path, sound))

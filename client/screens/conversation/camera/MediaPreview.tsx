@@ -21,7 +21,7 @@ import type { MediaSharingPresenter } from "./MediaSharingPresenter";
 const { color, font, mixin, spacing } = DefaultStyle;
 
 const FIELD = { initialHeight: 36, lineHeight: 20 };
-/** More lines scroll, or they would hide the picture. */
+/** A longer text scrolls, or it would hide the picture. */
 const MOST_FIELD_HEIGHT = 116;
 const SHADE_HEIGHT = 159;
 
@@ -70,7 +70,9 @@ function SendFooter({ page }: Pick<Props, "page">) {
   );
 }
 
-/** What is about to be sent, with all that the member can still say about it. */
+/**
+ * The photo or video that is about to be sent, with its text and whether it can be seen only once.
+ */
 export function MediaPreview({ page, capture: { kind, path } }: Props) {
   const { isExpiringContent } = useStateOf(page);
   const { isSending } = useStateOf(page.camera);

@@ -19,8 +19,7 @@ import { MediaSharingPresenter } from "./MediaSharingPresenter";
 
 const { color } = DefaultStyle;
 
-/** Seconds. */
-const LONGEST_VIDEO = 60;
+const LONGEST_VIDEO_S = 60;
 
 interface ControlsProps {
   readonly page: MediaSharingPresenter;
@@ -59,7 +58,7 @@ function Controls({ page, isFlashOn, onSwitchFlash }: ControlsProps) {
     >
       <RecordingButton
         cameraMode="hybrid"
-        longestVideo={LONGEST_VIDEO}
+        longestVideo={LONGEST_VIDEO_S}
         isRecording={isRecording}
         processing={!lens || isProcessing}
         onTakePhoto={camera.onTakePhoto}
@@ -70,7 +69,7 @@ function Controls({ page, isFlashOn, onSwitchFlash }: ControlsProps) {
   );
 }
 
-/** Where the member takes a photo or a video for a conversation, or looks at a chosen one, and sends it. */
+/** Where the member takes a photo or video for a conversation, or has chosen one, and sends it. */
 export function MediaSharing(given: PageProps<typeof Path.PATH_INBOX_MEDIASHARING>) {
   const page = usePresenter(() => new MediaSharingPresenter(given));
   const { capture } = useStateOf(page.camera);
@@ -78,7 +77,8 @@ export function MediaSharing(given: PageProps<typeof Path.PATH_INBOX_MEDIASHARIN
 
   const preview = capture && <MediaPreview page={page} capture={capture} />;
   if (page.chosen && !HAS_CAMERA_ROLL) {
-    // A computer without a camera can send files all the same.
+    // The camera's view would ask for a camera, which a computer may not have. A chosen file needs
+    // none.
     return preview;
   }
   const leave = () => {

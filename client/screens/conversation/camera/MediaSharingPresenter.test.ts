@@ -51,7 +51,7 @@ test.each(["drop", "brokenJson"] as const)(
   "a photo whose answer is lost by %p counts as sent",
   async (kind) => {
     const { heard, page, end } = open({ dataPhoto: { uri: await service.newPicture() } });
-    // The first answer of the server tells its time.
+    // The app has to know the server's time, which comes with its first answer.
     await ConversationController.getConversation(DANIEL);
     await service.fail(PHOTO, { kind });
     await page.camera.onPressSend();

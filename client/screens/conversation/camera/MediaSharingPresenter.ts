@@ -6,9 +6,9 @@ import { CameraCapturePresenter, type Capture } from "../../common/camera/Camera
 import { shareOnce } from "./shareOnce";
 
 interface State {
-  /** Goes with the photo or video. */
+  /** The text that goes with the photo or video. */
   readonly message: string;
-  /** It can be looked at once. */
+  /** The other member can look at it only once. */
   readonly isExpiringContent: boolean;
 }
 
@@ -23,7 +23,7 @@ function chosenFrom({ dataPhoto, dataVideo }: Given): Capture | null {
 
 /** Sends a photo or a video into a conversation: a new one, or one that the member has chosen. */
 export class MediaSharingPresenter extends Presenter<State> {
-  /** Picked before the page opened. */
+  /** The photo or video that the member had chosen before the page opened. */
   readonly chosen: Capture | null;
   readonly camera: CameraCapturePresenter;
 
@@ -48,13 +48,13 @@ export class MediaSharingPresenter extends Presenter<State> {
   readonly onChangeExpiring = (isExpiringContent: boolean): void =>
     this.change({ isExpiringContent });
 
-  /** Leaves the camera without having taken anything. */
+  /** Closes the camera when nothing was taken. */
   readonly onClosePress = (): void => {
     this.given.onClose?.();
     this.given.navigation.goBack();
   };
 
-  /** To the camera, or to where the member has chosen. */
+  /** Back to the camera, or to where the photo was chosen. */
   readonly onPressBackToRecord = (): void => {
     if (this.chosen) {
       this.given.navigation.goBack();
@@ -69,7 +69,7 @@ export class MediaSharingPresenter extends Presenter<State> {
       this.upload(capture, isExpiringContent, message),
     );
     if (isSent) {
-      // Also when the member has left meanwhile: the conversation has something new to show.
+      // Told also when the member has left meanwhile: the conversation has something new to show.
       this.given.onSend?.();
     }
     return isSent;

@@ -10,7 +10,7 @@ const service = serviceForTests();
 test("a recorded clip is sent once, also when its answer is lost, and can be sent again when it is lost itself", async () => {
   const path = await service.newVideo();
   const send = () => shareOnce(DANIEL, "video", () => ClipsController.sendClip(DANIEL, path, true));
-  // The first answer of the server tells its time.
+  // The app has to know the server's time, which comes with its first answer.
   await ConversationController.getConversation(DANIEL);
   await service.fail(CLIP, { kind: "lost" });
   await expect(send()).rejects.toThrow();

@@ -8,9 +8,10 @@ let begun = 0;
 let underWay = 0;
 
 /**
- * Sends a photo or a video into a conversation, and answers whether it was taken. After a failure it
- * looks for it there: only the answer may have been lost, and the member would send it again. Not when
- * others were on their way meanwhile: one of them would be taken for it, and it would be lost.
+ * Sends a photo or a video into a conversation, and returns whether it was taken. After a failure
+ * it looks for the photo there: if only the answer was lost, the member would send it a second
+ * time. When others were on their way at the same time it doesn't look: one of them would pass for
+ * this one, which would be lost.
  */
 export async function shareOnce(
   threadId: number,

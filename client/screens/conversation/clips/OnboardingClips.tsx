@@ -13,7 +13,7 @@ import DefaultStyle from "../../../ui/theme";
 const { color, font, mixin, spacing } = DefaultStyle;
 
 const GROW_MS = 1_000;
-/** The texts fade in at the end of it. */
+/** The texts fade in during the last quarter of the growing. */
 const TEXT_FROM = 0.75;
 const ease = Easing.inOut(Easing.ease);
 const easeText = (share: number) => ease(Math.max(0, (share - TEXT_FROM) / (1 - TEXT_FROM)));
@@ -45,7 +45,7 @@ export function OnboardingClips({ visible, onSeenOnboarding }: Props) {
   }, [visible, circle, texts]);
 
   const radius = (CIRCLE_WIDTHS * width) / 2;
-  // It grows out of the corner, so its middle comes from there.
+  // The circle's middle comes from the corner, out of which it grows.
   const arriving = useMemo<Look>(
     () => ({
       at: [0, 1],
@@ -93,7 +93,7 @@ const styles = StyleSheet.create({
     overflow: "hidden",
     backgroundColor: mixin.color(color.black, 0.5),
   },
-  /** A point, around which the circle and the disc lie. */
+  /** A point without a size: the circle and the disc lie centred around it. */
   centre: {
     position: "absolute",
     right: CENTRE.side,

@@ -11,7 +11,7 @@ import type { SendType } from "../LiveConversation";
 
 const { color, font, mixin, spacing } = DefaultStyle;
 
-/** Clips stand last while the bar has no icon for them. */
+/** The bar has no icon for clips yet. It would be the last one. */
 const ICONS = [...new Set<SendType>([...SEND_TYPES.map(({ key }) => key), "clips"])];
 const ICONS_BEFORE = ICONS.indexOf("clips");
 const ICONS_AFTER = ICONS.length - 1 - ICONS_BEFORE;
@@ -21,7 +21,7 @@ interface Props {
   readonly onPress: () => void;
 }
 
-/** Invites to send a clip, over a whole conversation: points at the icon for it among the send types. */
+/** Covers a conversation, and points at the icon with which clips are sent. */
 export function TooltipClips({ onPress }: Props) {
   const header = Translation.get("messages.tooltip_clips_header");
   const info = Translation.get("messages.tooltip_clips_info");

@@ -4,7 +4,7 @@ import { secondsSince } from "../../../core/texts/dateTexts";
 import type { ConversationMessage } from "../../../model/conversations";
 import { FadingIn } from "./FadingIn";
 
-/** What is older was there before the member: it must not appear only after a while. */
+/** Messages older than this were there when the page opened: they appear at once. */
 const FRESH_S = 2;
 
 interface Props {
@@ -14,7 +14,7 @@ interface Props {
   readonly children: ReactNode;
 }
 
-/** What the other member has just sent fades in. */
+/** Fades in what the other member has just sent. */
 export function ArrivingView({ threadItem, side, style, children }: Props) {
   const [isFresh] = useState(() => side === "Other" && secondsSince(threadItem.date) < FRESH_S);
   const Frame = isFresh ? FadingIn : View;

@@ -6,7 +6,7 @@ const SIZE = 36;
 
 interface Props extends Pick<UserAvatarProps, "avatarRing" | "onPress"> {
   readonly person: Person;
-  /** Else its place stays free, so that a run of messages lines up. */
+  /** When it isn't shown, its place stays free, so that the messages of a run line up. */
   readonly isShown: boolean | undefined;
 }
 

@@ -12,7 +12,7 @@ interface Props extends ThreadItemProps {
   readonly children?: ReactNode;
 }
 
-/** Words that came with a notice, as if the member had just written them. */
+/** A notice whose text looks like a written message. */
 export function BalloonNotice({ text, children, ...item }: Props) {
   const { threadItem } = item;
   const side = sideOf(threadItem);
@@ -27,12 +27,15 @@ export function BalloonNotice({ text, children, ...item }: Props) {
   );
 }
 
-/** The text of the notice itself. */
+/** A notice that shows its own text. */
 export const OwnText = ({ threadItem, person, onPressAvatar }: ThreadItemProps) => (
   <BalloonNotice {...{ threadItem, person, onPressAvatar }} text={threadItem.message} />
 );
 
-/** A text that was written before: an answer to a "hi" or to thanks, or one for many at once. */
+/**
+ * A notice that shows the text in its options: an answer to a "hi" or to thanks, or a message to
+ * many at once.
+ */
 export const PreparedText = ({ threadItem, person, onPressAvatar }: ThreadItemProps) => (
   <BalloonNotice {...{ threadItem, person, onPressAvatar }} text={optionsOf(threadItem).message} />
 );

@@ -10,18 +10,18 @@ import { MessageDate } from "./MessageDate";
 const { color, mixin, spacing, font } = DefaultStyle;
 const { images } = MessagesResources;
 
-/** The ground of what the server holds back. */
+/** The ground of messages that the server holds back. */
 export const PENDING_COLOR = "#A8D0FB";
 
 interface StatusProps {
   readonly threadItem: ConversationMessage;
-  /** How it is told that the message has been sent and read. */
+  /** The sign for "sent" and "read": ticks, or an eye. */
   readonly statusStyle?: "Check" | "Eye";
 }
 
 interface Props extends StatusProps {
   readonly side: "Owner" | "Other";
-  /** With the colour of the ground. */
+  /** Has to set the colour of the ground. */
   readonly style: StyleProp<ViewStyle>;
   readonly children: ReactNode;
 }
@@ -33,7 +33,7 @@ function statusText({ isSent, isRead }: ConversationMessage): string | undefined
   return isSent ? Translation.get("explore.toast_messageSent") : undefined;
 }
 
-/** Ready-made: a browser masks each picture that is tinted, in every frame. */
+/** Pictures in their final colour: a browser has to mask a tinted one in every frame. */
 function ticksOf({ isSent, isRead }: ConversationMessage): Picture {
   if (isRead) {
     return images.ticksRead();
@@ -59,7 +59,7 @@ function Statuses({ threadItem, statusStyle }: StatusProps) {
   );
 }
 
-/** Words on a ground, with the time below the last ones of a run. */
+/** A text on a coloured ground, with the time below the last one of a run. */
 export function Bubble({ threadItem, statusStyle, side, style, children }: Props) {
   const { isLastInGroup, isPending, isPremium, date } = threadItem;
   return (
@@ -79,7 +79,7 @@ export function Bubble({ threadItem, statusStyle, side, style, children }: Props
 }
 
 export const bubbleStyles = StyleSheet.create({
-  /** Its text can be marked: it is no button. */
+  /** The cursor of a text, not of a button: the text can be selected. */
   bubble: { paddingVertical: 8, paddingHorizontal: 12, borderRadius: 18, cursor: "auto" },
   date: { ...font.caption, color: mixin.color(color.black, 0.38) },
   lightDate: { color: mixin.color(color.white, 0.66) },

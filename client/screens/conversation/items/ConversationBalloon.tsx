@@ -23,9 +23,9 @@ interface Props {
   readonly person: Person;
   readonly side: "Owner" | "Other" | "Neutral";
   readonly onPressAvatar?: () => void;
-  /** What it says, where that isn't the message itself. */
+  /** The text that a long press copies, unless it is the message itself. */
   readonly words?: string | null;
-  /** How it is told that the message has been sent and read. */
+  /** The sign for "sent" and "read": ticks, or an eye. */
   readonly statusStyle?: "Check" | "Eye";
   readonly backgroundColorOwner?: string;
   readonly backgroundColorOther?: string;
@@ -44,7 +44,7 @@ async function copyWords(words: string | null): Promise<void> {
   }
 }
 
-/** iPhones mark the text themselves. */
+/** A long press copies the text. On iPhones it selects the text instead. */
 function Copying({
   threadItem,
   words = threadItem.message,
@@ -52,7 +52,7 @@ function Copying({
 }: Pick<Props, "threadItem" | "words" | "children">) {
   const copy = Utils.isIos() ? undefined : () => copyWords(words);
   return (
-    // Without a margin, or a press at the edge would reach the message beside it.
+    // No `hitSlop`: a press near the edge would reach the message beside it.
     <TouchableWithoutFeedback
       accessibilityRole="none"
       focusable={false}
@@ -132,7 +132,9 @@ function NeutralBalloon(props: Props) {
 
 const looks = { Owner: OwnerBalloon, Other: OtherBalloon, Neutral: NeutralBalloon };
 
-/** What a member says: on their side, with its time and whether it has arrived. */
+/**
+ * A message in its balloon: on the side of its writer, with the time and whether it has arrived.
+ */
 export function ConversationBalloon(props: Props) {
   const { side, threadItem } = props;
   const Look = looks[side];
@@ -147,7 +149,7 @@ const styles = StyleSheet.create({
   Owner: { alignItems: "flex-end", marginLeft: 76 },
   Other: { flexDirection: "row", marginLeft: 8, marginRight: 36 },
   Neutral: { alignItems: "center", flexShrink: 1 },
-  /** A long word breaks, it doesn't widen the page. */
+  /** Has a long word break, so that it doesn't widen the page. */
   copying: { flexShrink: 1, minWidth: 0, maxWidth: "100%" },
   ownBubble: { marginRight: 8 },
   otherBubble: { marginLeft: 12 },

@@ -19,9 +19,9 @@ const PAD = 36;
 interface NoticeLook {
   readonly icon: () => Picture;
   readonly tintColor: string;
-  /** Behind the icon. */
+  /** The colour of the disc behind the icon. */
   readonly pad?: string;
-  /** Leads to the member's requests. */
+  /** Whether a link below leads to the member's requests. */
   readonly hasLink?: boolean;
 }
 
@@ -71,7 +71,10 @@ interface Props {
   readonly notificationId: number;
 }
 
-/** A notice of the service between the messages. Its text is the service's own. */
+/**
+ * A notice between the messages that nobody has written, such as a match. Its text comes from the
+ * server.
+ */
 export function Generic({ threadItem, person, notificationId }: Props) {
   const { navigate } = useNavigation();
   const { icon, tintColor, pad, hasLink } = lookOf(notificationId);

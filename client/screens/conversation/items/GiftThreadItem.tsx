@@ -8,7 +8,7 @@ import { useFault } from "./useFault";
 
 const SIZE = 56;
 
-/** A gift with the words that came with it. These stay when nobody knows the gift any more. */
+/** A gift with the text that came with it. The text stays when the gift is no longer known. */
 export function GiftThreadItem({ threadItem, person, onPressAvatar, gifts }: NoticeProps) {
   const { gift: sent, message } = optionsOf(threadItem);
   const isLoading = gifts.length === 0;

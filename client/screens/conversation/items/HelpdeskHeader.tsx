@@ -5,7 +5,7 @@ import DefaultStyle from "../../../ui/theme";
 
 const { color, font, spacing } = DefaultStyle;
 
-/** What the help desk is there for. */
+/** Explains what the help desk is for. */
 export function HelpdeskHeader() {
   return (
     <View style={styles.bar}>

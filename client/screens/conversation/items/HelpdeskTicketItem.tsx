@@ -14,7 +14,7 @@ import { darkText, itemStyles, lightText } from "./itemStyles";
 import { sideOf, type WrittenItemProps } from "./ThreadItemProps";
 import { ticketMarkup } from "./ticketMarkup";
 
-/** Addresses without an origin are those of our own pages. */
+/** Addresses without an origin lead to pages of Vandu's web site. */
 const openAddress = (address: string) =>
   openOutside(address.startsWith("/") ? BuildSettings.webOrigin + address : address);
 
@@ -33,7 +33,7 @@ async function openPath(navigation: Navigation, path: string): Promise<void> {
   }
 }
 
-/** What the help desk says, marked up, or what the member has told it. */
+/** A message of the help desk, with its markup, or one that the member has written to it. */
 export const HelpdeskTicketItem = memo(function HelpdeskTicketItem(props: WrittenItemProps) {
   const { threadItem, person, writer, onPressAvatar } = props;
   const { message, isPremium, isLastInGroup } = threadItem;

@@ -3,7 +3,7 @@ import { type StyleProp, Text, type TextStyle } from "react-native";
 import { secondsSince } from "../../../core/texts/dateTexts";
 import { ViewHelper } from "../../../core/texts/ViewHelper";
 
-/** So long a message has been written "just now". */
+/** For how long a message counts as written "just now". */
 const NOW_S = 60;
 
 interface Props {
@@ -16,7 +16,7 @@ export function MessageDate({ date, style }: Props) {
   const [, age] = useReducer((ages: number) => ages + 1, 0);
   useEffect(() => {
     const left = NOW_S - secondsSince(date);
-    // Nothing else would draw the row again.
+    // "Just now" has to go after a minute, and nothing else draws the row anew.
     const timer = left > 0 ? setTimeout(age, Math.min(left, NOW_S) * 1000) : undefined;
     return () => clearTimeout(timer);
   }, [date]);

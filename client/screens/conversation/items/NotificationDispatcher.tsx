@@ -11,7 +11,7 @@ import { SharedMedia } from "./SharedMedia";
 import { StickerThreadItem } from "./StickerThreadItem";
 import { type NoticeProps, sideOf } from "./ThreadItemProps";
 
-/** All others are notices of the service. */
+/** Notices with a component of their own. The others are drawn by `Generic`. */
 const items: { readonly [notificationId: number]: ComponentType<NoticeProps> } = {
   [NoticeType.UNLOCK_GRANTED]: OwnText,
   [NoticeType.PHOTO_COMMENT]: PhotoComment,
@@ -26,7 +26,10 @@ const items: { readonly [notificationId: number]: ComponentType<NoticeProps> } =
   [NoticeType.PHOTO_SUPER_LIKE]: PhotoSuperLike,
 };
 
-/** A component: what fails in it is caught around it. */
+/**
+ * A component of its own: `NotificationDispatcher` can catch only what fails in the components
+ * inside it.
+ */
 function Item(props: NoticeProps) {
   const { threadItem, person } = props;
   const notificationId = threadItem.notificationType ?? 0;
@@ -34,7 +37,10 @@ function Item(props: NoticeProps) {
   return OwnItem ? <OwnItem {...props} /> : <Generic {...{ threadItem, person, notificationId }} />;
 }
 
-/** Draws a notice on its member's side. One that can't be drawn leaves the others in place. */
+/**
+ * Draws a notice on the side of the member who has caused it. One that can't be drawn leaves the
+ * others in place.
+ */
 export class NotificationDispatcher extends Component<NoticeProps, { hasFailed: boolean }> {
   static getDerivedStateFromError = () => ({ hasFailed: true });
 
@@ -42,7 +48,8 @@ export class NotificationDispatcher extends Component<NoticeProps, { hasFailed: 
 
   override componentDidCatch(error: Error) {
     const { notificationType, messageId, options } = this.props.threadItem;
-    // Not what the options hold: private words, and the addresses of photos to be seen once.
+    // Only the names of the options are logged: they hold private words, and the addresses of
+    // photos to be seen once.
     const given = Object.keys(options ?? {}).join(", ");
     console.error(
       `Could not draw message ${messageId} of type ${notificationType} (${given})`,
@@ -71,6 +78,6 @@ const styles = StyleSheet.create({
   last: { marginBottom: 16 },
   Owner: { justifyContent: "flex-end" },
   Other: { justifyContent: "flex-start" },
-  /** A long word breaks, it doesn't widen the page. */
+  /** Has a long word break, so that it doesn't widen the page. */
   item: { flexShrink: 1 },
 });

@@ -3,7 +3,7 @@ import { PreparedText } from "./BalloonNotice";
 import { ReactionPhoto } from "./ReactionPhoto";
 import type { ThreadItemProps } from "./ThreadItemProps";
 
-/** What a member has written to a photo. */
+/** A photo, with what a member has written about it. */
 export const PhotoComment = (item: ThreadItemProps) => (
   <View style={styles.item}>
     <ReactionPhoto threadItem={item.threadItem} />

@@ -14,7 +14,7 @@ interface Props extends ThreadItemProps {
   readonly isSuper?: boolean;
 }
 
-/** Somebody likes a photo of the other. */
+/** Tells that one of the two likes a photo of the other. */
 export function PhotoLike({ threadItem, person, onPressAvatar, isSuper = false }: Props) {
   const { message, date, isLastInGroup, isPending } = threadItem;
   const side = sideOf(threadItem);
@@ -36,7 +36,7 @@ export function PhotoLike({ threadItem, person, onPressAvatar, isSuper = false }
   );
 }
 
-/** Somebody has paid to tell how much they like a photo. */
+/** The same for a super-like, for which the member has paid. */
 export const PhotoSuperLike = (item: ThreadItemProps) => <PhotoLike {...item} isSuper />;
 
 const styles = StyleSheet.create({

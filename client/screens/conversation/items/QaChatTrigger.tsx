@@ -9,7 +9,10 @@ import { type NoticeProps, sideOf } from "./ThreadItemProps";
 
 const { color, font, mixin, spacing } = DefaultStyle;
 
-/** A question with the answers of both, and what the member says to it. The words stay in any case. */
+/**
+ * A question with the answers of both members, and what the sender has written about it. The text
+ * stays when the question can't be read.
+ */
 export function QaChatTrigger({ threadItem, user, person, onPressAvatar }: NoticeProps) {
   const question = useMemo(() => {
     try {

@@ -14,7 +14,7 @@ const { images } = MessagesResources;
 
 const SIZE = 128;
 const BADGE = 32;
-/** So far the badge stands out. */
+/** How far the badge stands out over the photo's edge. */
 const BADGE_MARGIN = 8;
 
 interface Props {

@@ -31,7 +31,7 @@ interface MediaProps {
 
 interface PreviewProps extends MediaProps {
   readonly onPress: () => void;
-  /** Stands over a photo. */
+  /** Lies over a photo. */
   readonly children?: ReactNode;
 }
 
@@ -39,7 +39,7 @@ const nameOf = ({ message }: ConversationMessage) =>
   ViewHelper.formatConversationMessage(message ?? "") ||
   Translation.get("explore.screen_photopicker_tab_photo");
 
-/** What opens the viewer. */
+/** The small picture that opens the photo or video. */
 function Preview({ threadItem, attachment, isVideo, onPress, children }: PreviewProps) {
   const picture = (
     <RemotePicture
@@ -58,7 +58,8 @@ function Preview({ threadItem, attachment, isVideo, onPress, children }: Preview
   ) : (
     <TouchableWithoutFeedback onPress={onPress}>
       <View style={styles.preview}>
-        {/* A name for all of it would keep the time from those who hear it. */}
+        {/* Only the picture has the name: on the whole, it would hide the time from screen
+            readers. */}
         <View role="img" aria-label={name}>
           {picture}
         </View>
@@ -68,7 +69,7 @@ function Preview({ threadItem, attachment, isVideo, onPress, children }: Preview
   );
 }
 
-/** Stands for what can't be looked at. */
+/** Stands for a photo or video that can't be looked at any more. */
 const Sign = ({ isVideo, tintColor }: { isVideo: boolean; tintColor: string }) => (
   <Image
     source={isVideo ? images.notificationClip() : images.camera()}
@@ -84,7 +85,7 @@ function OwnMedia(props: PreviewProps) {
   return (
     <>
       {attachment.expiring ? (
-        // Whoever has sent it doesn't see it again either.
+        // The sender can't look at a photo that is seen only once either.
         <View
           accessible
           role="img"
@@ -142,7 +143,7 @@ export function SharedMedia({ threadItem, person, onPressAvatar, onPressMedia }:
   const { attachment, type } = optionsOf(threadItem);
   useFault(attachment ? null : `Message ${threadItem.messageId} has lost its attachment`);
   if (!attachment) {
-    // What was written to it stays.
+    // The text stays.
     return <OwnText {...{ threadItem, person, onPressAvatar }} />;
   }
   const side = sideOf(threadItem);
@@ -200,7 +201,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
     borderRadius: 18,
   },
-  /** A long word breaks, it doesn't widen the page. */
+  /** Has a long word break, so that it doesn't widen the page. */
   caption: { maxWidth: "100%", marginTop: 4 },
   otherGround: { backgroundColor: color.messagesBalloonOther },
 });

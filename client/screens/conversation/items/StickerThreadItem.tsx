@@ -11,7 +11,7 @@ import { useFault } from "./useFault";
 
 const SIZE = 128;
 
-/** A sticker, which leads to the others of its pack. */
+/** A sticker. A press opens its pack below the messages. */
 export function StickerThreadItem(props: NoticeProps) {
   const { threadItem, person, stickerPacks, onPressAvatar, onPressSticker } = props;
   const { isFirstInGroup, isLastInGroup, isPending, date } = threadItem;

@@ -13,14 +13,14 @@ const places = {
 interface Props {
   readonly side: "Owner" | "Other";
   readonly color: string;
-  /** How far below the top of what it belongs to. */
+  /** The distance from the top of the balloon. */
   readonly top?: number;
 }
 
-/** Points from the first message of a run to who has sent it. */
+/** The tip of a balloon, which points from the first message of a run to its sender. */
 export function Tail({ side, color, top = 4 }: Props) {
   const { height, tilt, style } = places[side];
-  // Its box reaches over the face beside it, which can be pressed.
+  // The tail's box covers a part of the face beside it, which has to take presses.
   const place: ViewStyle = { position: "absolute", top, pointerEvents: "none", ...style };
   return <View style={[place, tiltedTriangle({ width: WIDTH, height, tilt, color })]} />;
 }

@@ -21,7 +21,7 @@ interface Props extends WrittenItemProps {
 
 const link = { parse: { href: openOutside } };
 
-/** What a member has written. Nothing in it is markup, only its web addresses are links. */
+/** A message that a member has written. Tags in it are text; only web addresses become links. */
 export const TextMessageItem = memo(function TextMessageItem(props: Props) {
   const { threadItem, person, writer, onPressAvatar, onSendAgain } = props;
   const side = sideOf(threadItem);

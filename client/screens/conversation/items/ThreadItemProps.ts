@@ -8,16 +8,16 @@ export interface ThreadItemProps {
   readonly threadItem: ConversationMessage;
   /** The other member. */
   readonly person: Person;
-  /** Left out for who has no profile. */
+  /** Left out where there is no profile, as for the help desk. */
   readonly onPressAvatar?: () => void;
 }
 
 export interface WrittenItemProps extends ThreadItemProps {
-  /** The name of who has written it: whoever hears a row can't see on which side it stands. */
+  /** The writer's name, for screen readers: their users don't see on which side a row stands. */
   readonly writer: string | undefined;
 }
 
-/** What notices draw besides, and where they lead. */
+/** What notices need besides. */
 export interface NoticeProps extends WrittenItemProps {
   /** The signed-in member. */
   readonly user: User | null;

@@ -8,7 +8,7 @@ const textIn = (textColor: string): { readonly [tag: string]: TextStyle } => ({
   link: { textDecorationLine: "underline" },
 });
 
-/** Marked-up text in a balloon. */
+/** The styles of marked-up text in a balloon. */
 export const darkText = textIn(color.black);
 export const lightText = textIn(color.white);
 

@@ -103,12 +103,12 @@ const gift = Object.assign(new Gift(), { giftid: 1, imageURL: "https://example.o
 const question = { question: "Sea?", answer1: "Yes", answer2: "No", answer: 1, myAnswer: 2 };
 const photo = { thumbUrl: "https://example.org/a.png", reachedPlayLimit: false };
 
-/** As the other member sends it, and as an own one. */
+/** Each notice twice: sent by the other member, and by the member themselves. */
 test.each<[type: number, options: object | null, theirs: string[], own: string[]]>([
   [2, { message: "No" }, ["Hi", DATE], ["Hi", DATE]],
   [4, { isDeleted: true, message: "&lt;3" }, [DELETED, "❤️", DATE], [DELETED, "❤️", DATE]],
   [17, { gift: { id: "1" }, message: "" }, ["Hi", DATE], ["Hi", DATE]],
-  // The words stay, whatever has become of the gift, the question or the photo.
+  // The text stays, whatever has become of the gift, the question or the photo.
   [17, { gift: { id: "2" }, message: "For you" }, ["For you", DATE], ["For you", DATE]],
   [39, { isDeleted: true }, [DELETED, "Hi", DATE], [DELETED, "Hi", DATE]],
   [51, { message: ":)" }, ["😊", DATE], ["😊", DATE]],

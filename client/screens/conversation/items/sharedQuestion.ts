@@ -18,7 +18,7 @@ function categoryIn({ category, categories }: Data): unknown {
   return category || (Array.isArray(categories) ? categories[0] : "LIFESTYLE");
 }
 
-/** The question that came with a message. Throws for what is none. */
+/** Reads the question that came with a message. Throws if there is none. */
 export function sharedQuestion(data: Data | null): QaQuestion {
   const question = QaQuestion.fromJson(
     data && {

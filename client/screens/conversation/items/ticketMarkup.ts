@@ -2,7 +2,7 @@ import { escapeMarkup } from "../../../core/texts/markup";
 import { parseUrlsInMarkup } from "../../../core/texts/parseUrls";
 import { ViewHelper } from "../../../core/texts/ViewHelper";
 
-/** A pair of tags on one line, up to the first that closes it. */
+/** Each pattern takes a pair of tags on one line, up to the first closing one. */
 const PLAIN_URL = /\[url\](.*?)\[\/url\]/gi;
 const URL_WITH_TARGET = /\[url=([^\]\n]*)\](.*?)\[\/url\]/gi;
 const HELPDESK = /\[contact_helpdesk\](.*?)\[\/contact_helpdesk\]/gi;
@@ -10,7 +10,7 @@ const HELPDESK = /\[contact_helpdesk\](.*?)\[\/contact_helpdesk\]/gi;
 const link = (type: "href" | "path", target: string, text: string) =>
   `<link type="${type}" path="${escapeMarkup(target)}">${text}</link>`;
 
-/** What the help desk has written, with its own tags, as markup. */
+/** Turns the help desk's own tags into the app's markup. */
 export function ticketMarkup(message: string | null): string {
   const text = ViewHelper.formatConversationMessage(message)
     .replace(/\[br\]/gi, "\n")

@@ -1,6 +1,6 @@
 import { useEffect } from "react";
 
-/** Tells once, not with each drawing, what a message lacks; null for nothing. */
+/** Logs what a message lacks once, not with each drawing. Null when it lacks nothing. */
 export function useFault(fault: string | null): void {
   useEffect(() => {
     if (fault) {

@@ -83,7 +83,6 @@ const styles = StyleSheet.create({
     pointerEvents: "none",
   },
   bar: { position: "absolute", top: BAR_TOP, left: SIDE_MARGIN, pointerEvents: "none" },
-  /** Below the bar, with room for a finger. */
   close: {
     position: "absolute",
     top: Utils.isIos() ? IOS_TOP : 28,

@@ -33,7 +33,7 @@ async function open(clip: Clip, isOwner = false) {
   return { presenter, navigation, onMediaUpdate, end };
 }
 
-/** What can still be opened, by its caption. */
+/** The captions of the photos and videos that can still be opened. */
 const left = async () =>
   (await attachments()).filter((clip) => !clip.reachedPlayLimit).map(({ message }) => message);
 const PHOTO = "Look quickly!";
@@ -55,7 +55,7 @@ test("what can be seen once is used up by every way out, but only once it could 
 
   const seen = await open(clipWith(PHOTO));
   seen.presenter.onPicture(true);
-  // The phone's back key.
+  // The phone's back key closes the page without `close`.
   seen.end();
   const video = await open(clipWith(VIDEO));
   video.presenter.onThere();

@@ -8,14 +8,14 @@ import { tellFailure } from "../../common/tellFailure";
 
 interface State {
   readonly media: Clip | null;
-  /** The photo can be seen, or the video can begin. */
+  /** The photo is in sight, or the video can begin. */
   readonly isThere: boolean;
 }
 
 /** A photo or video from a conversation, which its receiver may be able to see only once. */
 export class MediaPlayPresenter extends Presenter<State> {
   private isOver = false;
-  /** Whether the server knows that it was seen. */
+  /** Whether the server knows that the photo or video was seen. */
   private isMarked = Promise.resolve(false);
 
   constructor(private readonly given: PageProps<typeof Path.PATH_INBOX_MEDIAPLAY>) {
@@ -26,18 +26,19 @@ export class MediaPlayPresenter extends Presenter<State> {
     return this.given.mediaType === "video";
   }
 
-  /** By being seen. */
+  /** Whether looking at it uses it up. */
   private get isUsedUp(): boolean {
     return this.state.media?.expiring === true && !this.given.isOwner;
   }
 
   protected override onStart(): void {
-    // Also by the phone's back key: else who leaves in time could look again and again.
+    // The phone's back key closes the page without `close`. The photo counts as seen all the same,
+    // or members could look at it again and again.
     this.untilEnd(() => this.finish());
     if (this.given.mediaType) {
       this.load();
     } else {
-      // A link from elsewhere doesn't tell whose it is.
+      // A link from outside the app doesn't tell whose photo it is.
       this.leave();
     }
   }
@@ -67,7 +68,8 @@ export class MediaPlayPresenter extends Presenter<State> {
     if (isThere) {
       this.change({ isThere: true });
       if (this.isUsedUp) {
-        // Not only on leaving: else who ends the app in time could look again and again.
+        // Told at once, not only when the page closes: members could end the app before, and look
+        // again and again.
         this.markSeen();
       }
     } else if (!this.state.isThere) {
@@ -75,10 +77,11 @@ export class MediaPlayPresenter extends Presenter<State> {
     }
   };
 
-  /** The video begins. */
+  /** Called when the video begins. */
   readonly onThere = (): void => {
     if (this.isUsedUp && !this.state.isThere) {
-      // Told now, the server might take it away before its end.
+      // The server hears of it only after the end, since it may take away a video that was seen.
+      // The note makes up for an app that ends before.
       ClipsController.noteBegun(this.given.fromId, this.given.mediaId);
     }
     this.change({ isThere: true });
@@ -96,7 +99,7 @@ export class MediaPlayPresenter extends Presenter<State> {
     this.given.navigation.goBack();
   }
 
-  /** Counts the viewing once. Nobody has seen what never came. */
+  /** Counts the viewing once, and not at all if the photo or video never came. */
   private finish(): void {
     const { media, isThere } = this.state;
     if (this.isOver || !media) {
@@ -113,7 +116,10 @@ export class MediaPlayPresenter extends Presenter<State> {
     }
   }
 
-  /** Tries again where an earlier try has failed, also when that turns out only later. */
+  /**
+   * Tells the server, unless it knows already. If an earlier call is still under way, it waits for
+   * whether that fails.
+   */
   private markSeen(): void {
     this.isMarked = this.isMarked.then((isMarked) => isMarked || this.tellSeen());
   }

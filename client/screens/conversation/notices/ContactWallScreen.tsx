@@ -28,7 +28,7 @@ interface Props extends NoticeProps {
 const capitals = (text: string, values?: object) =>
   ViewHelper.strtoupper(Translation.get(`messages.notificationscreen_contactwall_${text}`, values));
 
-/** What they have sent, as one message. */
+/** All that the stranger has sent, as one message. */
 function contactOf(wall: ConversationContactWall, toUser: Person): ConversationMessage {
   const { type, notification, messagesCombined, lastMessageTime } = wall;
   const written = { fromId: toUser.userid, message: messagesCombined, date: lastMessageTime };
@@ -37,7 +37,7 @@ function contactOf(wall: ConversationContactWall, toUser: Person): ConversationM
   return Object.assign(new ConversationMessage(), sent, isAlone);
 }
 
-/** The first contact of a stranger: the member decides whether it becomes a conversation. */
+/** Shows a stranger's first words. The member decides whether that becomes a conversation. */
 export function ContactWallScreen(props: Props) {
   const { toUser, onPressAvatar, user, settings, wall } = props;
   const { isBusy, once } = useOneChoice();

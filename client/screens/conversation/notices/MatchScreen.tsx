@@ -29,7 +29,7 @@ function isSuper({ isSuperLike, hasSuperLikedMe, details }: Person): boolean {
   );
 }
 
-/** A match that is lost unless one of the two writes in time. */
+/** Tells of a new match, which is lost unless one of the two writes in time. */
 export function MatchScreen({ toUser, onPressAvatar }: NoticeProps) {
   const { get } = Translation;
   const { firstName } = toUser;

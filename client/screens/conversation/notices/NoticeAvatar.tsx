@@ -9,7 +9,7 @@ export interface NoticeProps {
   readonly onPressAvatar: () => void;
 }
 
-/** Whom a notice is about. */
+/** The face of the member whom a notice is about. */
 export const NoticeAvatar = ({ toUser, onPressAvatar }: NoticeProps) => (
   <UserAvatar user={toUser} onPress={onPressAvatar} imageStyle={NotificationScreenStyles.avatar} />
 );

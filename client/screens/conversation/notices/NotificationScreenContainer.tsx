@@ -7,7 +7,10 @@ interface Props {
   readonly footer?: ReactNode;
 }
 
-/** Stands in place of the messages, and scrolls where the phone is too small for it. */
+/**
+ * The frame of the notices in place of the messages. It scrolls where the phone is too small for
+ * them.
+ */
 export function NotificationScreenContainer({ children, footer }: Props) {
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>

@@ -15,13 +15,13 @@ const { color, font, spacing } = DefaultStyle;
 interface Props extends NoticeProps {
   /** The signed-in member. */
   readonly user: User | null;
-  /** The other member waits for an answer, which may be a no. */
+  /** The other member waits for an answer, so that the member can also say no. */
   readonly pushToChat: boolean;
   readonly icebreaker: ConversationIcebreaker | null;
   readonly onPressNotInterested: () => Promise<void>;
 }
 
-/** The server's own idea of what to talk about. */
+/** The server's idea of what the two could talk about. */
 const Icebreaker = ({ idea: { header, subheader } }: { idea: ConversationIcebreaker }) => (
   <>
     <Translation process={header} style={{ default: look.title, b: font.titleMedium }} />
@@ -51,7 +51,7 @@ function Suggestion({ toUser }: { readonly toUser: Person }) {
   );
 }
 
-/** Suggests to begin a conversation. */
+/** Suggests to write the first message. */
 export function PushToChatScreen(props: Props) {
   const { user, toUser, onPressAvatar, pushToChat, icebreaker, onPressNotInterested } = props;
   const { isBusy, once } = useOneChoice();

@@ -14,7 +14,7 @@ interface Props extends NoticeProps {
   readonly notification: ConversationMessage;
 }
 
-/** Somebody whose first contact is a super-like of one of the member's photos. */
+/** A stranger's first contact when that is a super-like for a photo of the member. */
 export const SuperLikedPhotoCard = ({ toUser, onPressAvatar, notification }: Props) => (
   <>
     <View style={styles.frame}>
@@ -27,7 +27,7 @@ export const SuperLikedPhotoCard = ({ toUser, onPressAvatar, notification }: Pro
 );
 
 const styles = StyleSheet.create({
-  /** With room for the badge on its corner. */
+  /** Leaves room for the badge on the corner. */
   frame: { width: 192, height: 174, alignItems: "center", justifyContent: "flex-end" },
   avatar: { width: AVATAR, height: AVATAR, borderRadius: 18 },
   badge: { position: "absolute", top: 8, right: 8, width: 32, height: 32, pointerEvents: "none" },

@@ -13,7 +13,7 @@ interface Props extends NoticeProps {
   readonly onBoughtPremium: () => Promise<void>;
 }
 
-/** For who needs premium to write to this member. */
+/** Tells why the member needs premium to write here, and offers it. */
 export function UnlimitedTrigger(props: Props) {
   const { toUser, onPressAvatar, titleText, descriptionText, onBoughtPremium } = props;
   const buy = () => ConversationController.buyPremiumToChat(toUser.userid ?? 0);

@@ -8,7 +8,7 @@ import { NotificationScreenStyles as look } from "./NotificationScreenStyles";
 
 const { color, font, spacing } = DefaultStyle;
 
-/** A match that was lost because nobody wrote. What can still be done stands out. */
+/** Tells of a match that was lost because nobody wrote. */
 export function UnmatchScreen({ toUser, onPressAvatar }: NoticeProps) {
   const { get } = Translation;
   const { firstName, gender } = toUser;

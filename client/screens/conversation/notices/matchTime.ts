@@ -3,7 +3,7 @@ import { secondsSince } from "../../../core/texts/dateTexts";
 const DAY_S = 86_400;
 const WEEK_S = 7 * DAY_S;
 
-/** A pie without any slice would look broken. */
+/** The pie always has a slice: without one it would look broken. */
 const LEAST_PROGRESS = 0.05;
 
 /** How long a match still has until `expiresdate`, and the part of its week that is over. */

@@ -9,9 +9,9 @@ import { PagerArrow } from "./PagerArrow";
 const { spacing } = DefaultStyle;
 
 const PICTURE_SIZE = 128;
-/** Of the arrows, from the edges. */
+/** The distance of the arrows from the edges. */
 const ARROW_MARGIN = 40;
-/** So many pictures to each side are there before a quick finger gets to them. */
+/** How many pictures are loaded ahead on each side, for quick swipes. */
 const PAGES_AHEAD = 2;
 
 interface Props {
@@ -21,7 +21,7 @@ interface Props {
   readonly onTurn: (index: number) => void;
 }
 
-/** One gift at a time. */
+/** The gifts to choose from, one at a time. */
 export function GiftPager({ gifts, index, numberOf, onTurn }: Props) {
   const total = gifts.length;
   const pages = gifts.map(({ giftid, imageURL }, place) => (

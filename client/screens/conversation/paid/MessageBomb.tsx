@@ -21,10 +21,13 @@ import { SuggestionPager } from "./SuggestionPager";
 const { color, font, mixin, spacing } = DefaultStyle;
 
 const MESSAGE_LIMIT = 140;
-/** In a lower window the price would lie below the edge while the button can be pressed already. */
+/**
+ * In a lower window the texts stand closer together. Otherwise the button would be in sight while
+ * its price lies below the edge.
+ */
 const ROOMY_HEIGHT = 640;
 
-/** Tells who gets the message first. */
+/** Tells who gets the message, as the member's search filter has it. */
 function audienceText(filter: Filter): string {
   if (!filter.genderMale) {
     return Translation.get("messages.bomb_filter_to_women", filter);

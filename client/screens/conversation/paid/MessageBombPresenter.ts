@@ -6,18 +6,18 @@ import type { MessageBombSuggestion } from "../../../model/messageBombs";
 import { tellFailure } from "../../common/tellFailure";
 import { firstSeen } from "./firstSeen";
 
-/** Moderators take nothing shorter from a member. */
+/** The fewest characters that the moderators accept. */
 const SHORTEST = 15;
 
 interface State {
-  /** Null until the server has told. */
+  /** Null until they are loaded. */
   readonly suggestions: readonly MessageBombSuggestion[] | null;
-  /** Of the suggestion on show. */
+  /** Which suggestion is on show. */
   readonly suggestionsIndex: number;
   readonly hasFailed: boolean;
-  /** The member's own words, which go before the suggestion. */
+  /** The member's own text. It is sent instead of the suggestion. */
   readonly customMessage: string;
-  /** Stays set once the message is sent: a press on the closing page would pay for another one. */
+  /** Stays true once the message is sent: a press on the closing page would pay for another one. */
   readonly isSending: boolean;
 }
 
@@ -26,7 +26,7 @@ export function isTooShort(customMessage: string): boolean {
   return length > 0 && length < SHORTEST;
 }
 
-/** What a press on the button would send; null for nothing. Blanks alone are no message. */
+/** What a press on the button would send; null when it can't be pressed. */
 export function chooseMessage({ suggestions, suggestionsIndex, customMessage }: State) {
   if (isTooShort(customMessage)) {
     return null;
@@ -91,7 +91,7 @@ export class MessageBombPresenter extends Presenter<State> {
       const { text, custom } = message;
       isSent = (await MessageBombController.sendMessageBomb(text, custom)).success === true;
     } catch (error) {
-      // Also to who has left meanwhile: they believe that it is on its way.
+      // Members who have left the page are told, too: they believe that the message is on its way.
       tellFailure(error);
       throw error;
     } finally {
@@ -99,7 +99,7 @@ export class MessageBombPresenter extends Presenter<State> {
     }
     if (isSent) {
       this.unsent.text = "";
-      await this.whileHere(Promise.resolve());
+      await this.stillHere();
       this.navigation.goBack();
     }
   });

@@ -8,7 +8,7 @@ interface Props {
   readonly onTurn: (index: number) => void;
 }
 
-/** Pages that run the way the language does, and of which the leftmost is the first one seen. */
+/** Pages that are turned one at a time. In a language that runs to the left, so do the pages. */
 export function OneByOne({ pages, index, onTurn }: Props) {
   const isRtl = Utils.isRtl();
   const placeOf = (page: number) => (isRtl ? pages.length - 1 - page : page);

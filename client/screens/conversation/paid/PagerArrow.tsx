@@ -10,13 +10,13 @@ interface Props {
   /** The page on show. */
   readonly index: number;
   readonly total: number;
-  /** By which a page is called for those who can't see it, counted from 1. */
+  /** The number by which a screen reader calls a page, counted from 1. */
   readonly numberOf: (index: number) => number;
   readonly onTurn: (index: number) => void;
   readonly style?: StyleProp<ViewStyle>;
 }
 
-/** Leads to the next of a few things to send. At the end it is faint and takes no press. */
+/** Turns to the next page, or to the one before. At the end it is faint, and can't be pressed. */
 export function PagerArrow({ way, index, total, numberOf, onTurn, style }: Props) {
   const target = way === "back" ? index - 1 : index + 1;
   const isThere = target >= 0 && target < total;

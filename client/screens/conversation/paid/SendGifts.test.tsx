@@ -16,7 +16,7 @@ test.each([
   jest.spyOn(Utils, "isRtl").mockReturnValue(isRtl);
   const navigation = fakeNavigation();
   render(<SendGifts navigation={navigation} receiverId={1002} giftId={3} />);
-  // Called as in the catalogue, from which the member comes.
+  // The gift keeps the number that it had in the panel where the member chose it.
   await screen.findByLabelText("3 of 12");
   fireEvent.press(screen.getByRole("button", { name: next }));
   expect(screen.getByText("(Costs 100 Credits)")).toBeOnTheScreen();

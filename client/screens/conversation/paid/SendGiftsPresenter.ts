@@ -10,18 +10,21 @@ import { tellFailure } from "../../common/tellFailure";
 import { firstSeen } from "./firstSeen";
 
 interface State {
-  /** In the order in which the arrows go through them; null until they are there. */
+  /** In the order of the pages; null until they are loaded. */
   readonly gifts: readonly Gift[] | null;
-  /** Of the gift on show, which is the one that gets sent. */
+  /** Which gift is on show. That one is sent. */
   readonly index: number;
   readonly person: Person | null;
   readonly hasFailed: boolean;
   readonly message: string;
-  /** Stays set once the gift is sent: a press on the closing page would pay for another one. */
+  /** Stays true once the gift is sent: a press on the closing page would pay for another one. */
   readonly isLoading: boolean;
 }
 
-/** The wanted gift stands on the first page, which is the last one where pages run to the left. */
+/**
+ * Puts the wanted gift on the page that the member sees first. Where pages run to the left that is
+ * the last one.
+ */
 export function orderGifts(gifts: readonly Gift[], giftId: number, isRtl: boolean) {
   const wanted = gifts.filter(({ giftid }) => giftid === giftId);
   const others = gifts.filter(({ giftid }) => giftid !== giftId);
@@ -74,7 +77,10 @@ export class SendGiftsPresenter extends Presenter<State> {
     }
   });
 
-  /** The number of a gift in the catalogue, which is all that it is called by where the member has chosen it. */
+  /**
+   * A gift's number in the catalogue. It has the same one in the panel where the member has chosen
+   * it.
+   */
   readonly numberOf = (index: number): number => {
     const gift = this.state.gifts?.[index];
     return gift ? this.catalogue.indexOf(gift) + 1 : 0;
@@ -103,7 +109,7 @@ export class SendGiftsPresenter extends Presenter<State> {
     try {
       isSent = await GiftsController.sendGift(this.given.receiverId, giftId, message);
     } catch (error) {
-      // Also to who has left meanwhile: they believe that it is on its way.
+      // Members who have left the page are told, too: they believe that the gift is on its way.
       tellFailure(error);
       throw error;
     } finally {
@@ -112,7 +118,7 @@ export class SendGiftsPresenter extends Presenter<State> {
     this.given.onGiftResult?.(isSent);
     if (isSent) {
       this.unsent.text = "";
-      await this.whileHere(Promise.resolve());
+      await this.stillHere();
       this.given.navigation.goBack();
     }
   });

@@ -12,7 +12,7 @@ interface Props {
   readonly onTurn: (index: number) => void;
 }
 
-/** One suggested message at a time. */
+/** The suggested messages, one at a time. */
 export function SuggestionPager({ suggestions, index, onTurn }: Props) {
   const numberOf = (page: number) => page + 1;
   const arrow = { index, total: suggestions.length, numberOf, onTurn };

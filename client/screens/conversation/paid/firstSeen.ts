@@ -1,4 +1,7 @@
 import { Utils } from "../../../core/Utils";
 
-/** The index of the leftmost page, which is the last one where the language runs to the left. */
+/**
+ * The index of the page that the member sees first: the leftmost one, also where pages run to the
+ * left.
+ */
 export const firstSeen = (total: number): number => (Utils.isRtl() ? Math.max(0, total - 1) : 0);

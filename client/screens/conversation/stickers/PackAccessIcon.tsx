@@ -18,7 +18,7 @@ const ICONS = {
 
 interface Props {
   readonly pack: StickerPack;
-  /** Of the check mark, which is drawn smaller than the others. */
+  /** The size of the check mark, which is drawn smaller than the other icons. */
   readonly checkSize: number;
 }
 

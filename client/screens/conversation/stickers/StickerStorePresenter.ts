@@ -6,16 +6,19 @@ import type { PageProps } from "../../../core/pageParams";
 import type { StickerPack } from "../../../model/giftsAndStickers";
 
 interface State {
-  /** Null until the server has told. */
+  /** Null until they are loaded. */
   readonly packs: readonly StickerPack[] | null;
   readonly hasFailed: boolean;
 }
 
-/** The packs of stickers that there are, and which of them the member has. */
+/** The store's list of all packs of stickers. */
 export class StickerStorePresenter extends Presenter<State> {
-  /** The pack for which the member came; 0 once its page has been opened. */
+  /** The pack whose page opens with the store; 0 once that has happened. */
   private wantedPackId: number;
-  /** Stands for the newest load: an older answer may not know of a pack that was bought since. */
+  /**
+   * Identifies the newest load. Answers to older ones are dropped: they may not know of a pack that
+   * was bought since.
+   */
   private newest: object | null = null;
 
   constructor(private readonly given: PageProps<typeof Path.PATH_INBOX_STICKERS>) {
@@ -27,7 +30,7 @@ export class StickerStorePresenter extends Presenter<State> {
     this.untilEnd(EventHandler.addNativeListener("STICKERSTORE_PACK_BOUGHT", this.load));
   }
 
-  /** Each tab asks for it whenever it is shown. */
+  /** Called by each tab whenever it is shown. */
   readonly load = async (): Promise<void> => {
     const own = {};
     this.newest = own;

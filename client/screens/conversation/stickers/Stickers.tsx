@@ -49,10 +49,10 @@ function Packs({ store, choose = (packs) => packs }: ListProps) {
   return <PageLoading hasFailed={hasFailed} onRetry={store.load} />;
 }
 
-/** Where members look for packs of stickers. */
+/** The store for packs of stickers. */
 export function Stickers(given: PageProps<typeof Path.PATH_INBOX_STICKERS>) {
   const store = usePresenter(() => new StickerStorePresenter(given));
-  // Read anew after each payment, unlike the member's own record.
+  // The settings are read anew after each payment, unlike the member's own record.
   const { value: settings } = useStored(settingsSlice);
   const isPremium = settings?.isdiamond === true;
   const { get } = Translation;

@@ -28,7 +28,9 @@ const BUTTONS = {
   free: NeutralButton,
 };
 
-/** Draws the title in the middle of the screen, beside the arrow. */
+/**
+ * Makes up for the width of the back arrow, so that the title stands in the middle of the screen.
+ */
 const TITLE_IN_MIDDLE = { marginRight: 39, textAlign: "center" } as const;
 
 function StickerPackHeader({ onPressBack }: { readonly onPressBack: () => void }) {
@@ -87,7 +89,10 @@ function Pack({ navigation, pack }: PackProps) {
   );
 }
 
-/** All stickers of one pack, and the way to get it. A link brings no pack, and finds nothing here. */
+/**
+ * All stickers of one pack, and the way to get it. A link to this page brings no pack: it closes at
+ * once.
+ */
 export function StickersPage({
   navigation,
   stickerPack,

@@ -8,7 +8,7 @@ import { tellFailure } from "../../common/tellFailure";
 import { accessTo } from "./packAccess";
 
 interface State {
-  /** Stays set once the pack is the member's: a press on the closing page would buy it again. */
+  /** Stays true once the pack is the member's: a press on the closing page would buy it again. */
   readonly isBuying: boolean;
 }
 
@@ -36,14 +36,15 @@ export class StickersPagePresenter extends Presenter<State> {
       this.change({ isBuying: isTaken });
     }
     if (isTaken) {
-      // Also when the member has left meanwhile: who shows the packs has to load them again.
+      // Told also when the member has left meanwhile: pages that show the packs have to load them
+      // again.
       EventHandler.nativeEmit("STICKERSTORE_PACK_BOUGHT", true);
-      await this.whileHere(Promise.resolve());
+      await this.stillHere();
       this.navigation.goBack();
     }
   });
 
-  /** False when the member has thought better of it. */
+  /** False when the member has changed their mind. */
   private async take(): Promise<boolean> {
     const packId = this.pack.stickerPackId ?? 0;
     if (accessTo(this.pack) !== "free") {

@@ -9,7 +9,7 @@ export function accessTo({ added, isPremium, rule, price }: StickerPack): PackAc
   if (added) {
     return "added";
   }
-  // Only a rule that is known to be empty lets everybody in.
+  // A premium pack is open to everybody only when its rule is known to be empty.
   if (isPremium && rule !== "") {
     return "premium";
   }

@@ -71,7 +71,7 @@ test("a pack is paid once, however often the member presses, and the store knows
   await store.load();
   expect(getMyPacks(store.state.packs ?? [], false)).toContain(pack(PAID_PACK));
 
-  // The row was pressed before the store had heard of it.
+  // Its page was opened before the store knew that the pack had been bought.
   await openPage(paid).page.claim();
   expect(before - (await credits())).toBe(paid.price);
   expect(await service.paramsOf(BUY)).toHaveLength(1);

@@ -190,7 +190,7 @@ export abstract class SignupFormPresenter<Own extends object> extends Presenter<
     if (answer?.success) {
       await this.enter(answer.startPage ?? Path.PATH_GAME);
     } else if (answer?.startPage) {
-      await this.whileHere(Promise.resolve());
+      await this.stillHere();
       // The phone number has to be checked first; what comes of it takes the answer's place.
       this.navigation.navigate(answer.startPage, {
         onVerified: (outcome: Admission | null) => this.send(async () => outcome),

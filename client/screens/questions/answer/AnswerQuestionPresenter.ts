@@ -123,7 +123,7 @@ export class AnswerQuestionPresenter extends Presenter<State> {
     if (this.begun?.explanation === explanation) {
       this.begun = null;
     }
-    await this.whileHere(Promise.resolve());
+    await this.stillHere();
     this.given.navigation.goBack();
   });
 
