@@ -16,7 +16,7 @@ interface PickerLaunch {
     | SingleChoiceInputDialogRequest
     | MultipleChoiceInputDialogRequest
     | DatePickerDialogRequest;
-  /** The value comes only with "POSITIVE". */
+  /** There is a value only with the action "POSITIVE". */
   resolve: (answer: { action: DialogAction; value?: unknown }) => void;
   reject: (error: unknown) => void;
 }
@@ -32,7 +32,7 @@ interface ConversationChange {
   /** The id of the other member. */
   threadId: number;
   response: ConversationResponse;
-  /** The server's part of it, where it still runs. */
+  /** The call that tells the server of the change, while it is still running. */
   work?: Promise<unknown>;
 }
 
@@ -66,9 +66,9 @@ export interface AppEvents {
   CONVERSATION_CHANGE: ConversationChange;
   /** Wherever it was done: on a profile, in a conversation, in the search. */
   MEMBER_DECISION: MemberDecision;
-  /** The server has taken it, from whichever page it came. */
+  /** Comes once the server has taken the answer, from whichever page it was sent. */
   QUESTION_ANSWERED: GivenAnswer;
-  /** Once or for every day, wherever it was sold. */
+  /** Bought for once or for every day, on whichever page. */
   FIRST_IN_SEARCH_BOUGHT: null;
   /** The member has gone to another page. */
   PAGE_CHANGE: null;

@@ -9,8 +9,8 @@ const NO_BILLING = "3";
 const PRODUCT_OF_ANY_COUNTRY = "CREDIT_1";
 
 /**
- * The one door to the phone's store. Whoever needs it pairs each `open` with a `close`: tasks that
- * overlap share one channel, which the last one closes.
+ * The only way to the phone's store. Each `open` needs a `close` after it: tasks that overlap share
+ * one channel, which the last one closes.
  */
 export class Billing {
   private static openConnections = 0;
@@ -46,7 +46,7 @@ export class Billing {
     }
   }
 
-  /** Only a yes is remembered: after a no the next call asks the store again. */
+  /** Only a yes is kept: after a no the next call asks the store again. */
   static async supportsNativeBilling(): Promise<boolean> {
     if (!Billing.isSupported) {
       try {
@@ -84,7 +84,10 @@ export class Billing {
     return store.changeSubscription(...values);
   }
 
-  /** Comes before the end of an order, and needs no open channel. */
+  /**
+   * Notes that the buyer has got everything, before `consumePurchase` ends the order. Needs no open
+   * channel.
+   */
   static noteDelivery(orderId: string): Promise<void> {
     return store.noteDelivery(orderId);
   }
@@ -102,7 +105,7 @@ export class Billing {
     return store.findSubscriptions(ids);
   }
 
-  /** The stores tell no purchase by its product: what a member owns is known to the server. */
+  /** No store can tell this by a product's id: what a member owns is known to the server. */
   static async isPurchased(_productId: string): Promise<boolean> {
     return false;
   }

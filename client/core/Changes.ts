@@ -8,8 +8,9 @@ interface Noted<Value> {
 }
 
 /**
- * What the member has changed, and nothing that the server has told: each of its copies holds another part,
- * and the newest would wipe what the others know. Whoever shows a copy lays the changes over it.
+ * Changes that the member has made to something of which the app holds several copies, such as
+ * another member in a list, on a profile and in a conversation. It keeps no copy itself, since each
+ * of them knows what the others lack: whoever shows one lays the changes over it with `over`.
  */
 export class Changes<Key, Value> {
   private readonly noted = new Map<Key, readonly Noted<Value>[]>();
@@ -17,21 +18,27 @@ export class Changes<Key, Value> {
   private readonly watchers = new Listeners<(key: Key) => void>();
   private time = 0;
 
-  /** To be remembered with a copy that is asked for now: it knows of the changes until then. */
+  /**
+   * The time by this object's own count. Keep it with a copy that you ask the server for: the copy
+   * includes all changes from before.
+   */
   get now(): number {
     return this.time;
   }
 
-  /** The copy as it is by now. Without `asked` nobody knows when it was read. */
+  /**
+   * The copy with the changes that are newer. `asked` is what `now` was when it was asked for;
+   * without it all changes count as newer.
+   */
   over(key: Key, copy: Value, asked = 0): Value {
     const news = (this.noted.get(key) ?? []).filter(({ at }) => at > asked);
     const changes = [...news.map(({ change }) => change), ...(this.pressed.get(key) ?? [])];
     return changes.reduce((value, change) => change(value), copy);
   }
 
-  /** For a press on its way to the server: shows until the result is called. */
+  /** Shows a change that the server is being asked for, until the returned function is called. */
   show(key: Key, change: Change<Value>): () => void {
-    // One of its own for each press: the same one may be pressed twice.
+    // Each press gets a function of its own: two presses for the same change end separately.
     const own: Change<Value> = (value) => change(value);
     this.pressed.set(key, [...(this.pressed.get(key) ?? []), own]);
     this.tell(key);
@@ -42,14 +49,14 @@ export class Changes<Key, Value> {
     };
   }
 
-  /** For what the server has taken. */
+  /** Keeps a change that the server has taken. */
   note(key: Key, change: Change<Value>): void {
     const noted = { at: ++this.time, change };
     this.noted.set(key, [...(this.noted.get(key) ?? []), noted]);
     this.tell(key);
   }
 
-  /** Tells whose copies look different now. */
+  /** Calls the watcher with the key of each thing that looks different now. */
   readonly watch = (watcher: (key: Key) => void): (() => void) => this.watchers.add(watcher);
 
   private tell(key: Key): void {

@@ -4,14 +4,14 @@ import { Presenter } from "./Presenter";
 const SECOND_MS = 1000;
 
 interface State {
-  /** Null as long as nobody knows the end, or the server's time. */
+  /** Null while the end or the server's time isn't known. */
   readonly secondsLeft: number | null;
 }
 
 /**
- * Tells each second how long something still lasts, by the server's clock. It always reckons from the
- * end, so that no time is lost while the app is in the background. Its own presenter: only what shows
- * the time is drawn each second.
+ * Tells each second how long something still lasts, by the server's clock. It always counts from
+ * the end, so that it stays right while the app is in the background. It is a presenter of its own,
+ * so that only the view that shows the time is drawn each second.
  */
 export class Countdown extends Presenter<State> {
   private endTime: number | null = null;
@@ -22,13 +22,13 @@ export class Countdown extends Presenter<State> {
     super({ secondsLeft: null });
   }
 
-  /** In unix seconds; 0 when it is over. */
+  /** Takes Unix seconds; 0 when it is over. */
   setEnd(endTime: number): void {
     this.endTime = endTime;
     this.tick();
   }
 
-  /** Goes on until the result is called. */
+  /** Ticks until the returned function is called. */
   readonly run = (): (() => void) => {
     this.isRunning = true;
     this.tick();
@@ -47,7 +47,7 @@ export class Countdown extends Presenter<State> {
     const now = endTime === 0 ? 0 : ServerClock.now();
     const secondsLeft = now === null ? null : Math.max(0, endTime - Math.floor(now / SECOND_MS));
     if (this.isRunning && secondsLeft !== 0) {
-      // With the clock's seconds: a timer that only repeats falls behind and skips some.
+      // Each tick waits for the clock's next full second: an interval would lag and skip some.
       this.timer = setTimeout(this.tick, SECOND_MS - ((now ?? 0) % SECOND_MS));
     }
     this.change({ secondsLeft });

@@ -23,7 +23,7 @@ export class CoreDispatcher {
   private readonly queue: QueuedEvent[] = [];
   private timer: ReturnType<typeof setInterval> | null = null;
 
-  /** Returns what ends it. */
+  /** Returns the function that ends the subscription. */
   register(stream: string, callback: StreamCallback): () => void {
     const listeners = this.listeners.get(stream) ?? new Listeners();
     this.listeners.set(stream, listeners);

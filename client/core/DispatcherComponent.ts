@@ -15,7 +15,7 @@ export class DispatcherComponent {
     Dispatcher.dispatch(stream, event, payload);
   }
 
-  /** Returns what ends it. */
+  /** Returns the function that ends the subscription. */
   register(stream: string, callback: StreamCallback): () => void {
     return Dispatcher.register(stream, (event, payload) => {
       // Others who hear the same payload need the id too.

@@ -9,7 +9,7 @@ import type { AppEventListener, AppEventName, AppEvents } from "./AppEvents";
 import { Listeners } from "./Listeners";
 import { Utils } from "./Utils";
 
-/** The way to end a subscription, handed to whoever has begun it. */
+/** Ends the subscription that returned it. */
 type Unsubscribe = () => void;
 
 /** What a screen's navigation handle tells of its own focus. */
@@ -21,8 +21,9 @@ interface FocusSource {
 export type RecordType<Model> = (new () => Model) & Pick<typeof BaseModel, "fromJson">;
 
 /**
- * Listens to what the phone tells. Nobody waits for it there: a failure would end in the platform's
- * own emitter, which also tells the running event to whoever has just stopped listening.
+ * Subscribes to something that the phone tells. A listener's failure is logged here, or it would
+ * end in the platform's own emitter. That emitter would also deliver a running event to a listener
+ * that has just been removed: here it no longer arrives.
  */
 function listenToPhone<Values extends unknown[]>(
   source: string,
@@ -53,8 +54,9 @@ function listenToPhone<Values extends unknown[]>(
 }
 
 /**
- * Through it the parts of the app hear of each other, of the host and of the phone. Whatever adds a
- * listener returns what ends it; from then on the listener hears nothing more.
+ * Through it the parts of the app hear of each other, of the host and of the phone. Each method
+ * that adds a listener returns the function that removes it; from then on the listener hears
+ * nothing more.
  */
 export class EventHandler {
   private static readonly listeners: {
@@ -73,7 +75,7 @@ export class EventHandler {
   }
 
   /**
-   * Every listener has heard the event when this returns. Then the first failure is raised: who
+   * All listeners hear the event before this returns. Then the first failure is raised: whoever
    * asks for a dialog that can't be shown must not wait for its answer.
    */
   static emit<Name extends AppEventName>(name: Name, payload?: AppEvents[Name] | null): void {
@@ -155,7 +157,7 @@ export class EventHandler {
           deliver(true, false);
         }
       };
-      // The code of a screen may arrive after its focus event: it would wait for ever to be seen.
+      // A screen that has loaded late has missed its focus event, and would never count as visible.
       const missedFocus = setTimeout(() => {
         if (navigation.isFocused?.()) {
           onFocus();

@@ -1,8 +1,8 @@
-/** Who listens to something. One function may listen twice and end each by itself. */
+/** The functions that listen to something. One may be added twice, and is then removed twice. */
 export class Listeners<Listener> {
   private readonly entries = new Set<{ readonly listener: Listener }>();
 
-  /** Returns what ends it. */
+  /** Returns the function that removes the listener. */
   add(listener: Listener): () => void {
     const entry = { listener };
     this.entries.add(entry);
@@ -11,7 +11,10 @@ export class Listeners<Listener> {
     };
   }
 
-  /** Whoever ends while an event runs doesn't hear of it any more: its screen may be gone. */
+  /**
+   * A listener that is removed while an event is being told doesn't hear it any more: its screen
+   * may be gone.
+   */
   forEach(tell: (listener: Listener) => void): void {
     for (const entry of [...this.entries]) {
       if (this.entries.has(entry)) {

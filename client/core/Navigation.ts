@@ -6,9 +6,9 @@ import type { ParamsFor } from "./pageParams";
  * concrete link such as "vandu://matches/profile?userid=12", or the name of a route. It raises an
  * error when a declared parameter is missing or can't be read, and the member stays where they are.
  *
- * What is asked for late, after an answer of the server, leads nobody away from a page that they have
- * opened meanwhile: a screen below another one opens nothing. Only whoever has just been let in leaves the
- * pages of the log-in in any case.
+ * A screen that lies below another one opens nothing: an answer of the server that comes late must
+ * not take the member away from a page that they have opened meanwhile. Only a log-in that has
+ * succeeded leads on in any case.
  */
 export interface Navigation {
   navigate<Target extends string>(
@@ -26,6 +26,6 @@ export interface Navigation {
   /** Lays the values over the screen's parameters, which it sees as properties. */
   setParams(params: Readonly<Record<string, unknown>>): void;
   isFocused(): boolean;
-  /** Returns what ends it. */
+  /** Returns the function that removes the listener. */
   addListener(event: "focus" | "blur", listener: () => void): () => void;
 }

@@ -1,6 +1,7 @@
 /**
- * For presses that are carried out only once it is known whether they may be. Of several, the newest one counts.
- * Pressed twice, one asks once: what stands in the way would be shown again after the member has closed it.
+ * For presses that have to wait for a check before they are carried out. Only the newest one
+ * counts. Pressing the same again while it waits does nothing: a dialog that the check opens would
+ * come twice.
  */
 export class NewestWish<Wish> {
   private wish: Wish | null = null;

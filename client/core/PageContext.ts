@@ -30,13 +30,14 @@ export function useIsInFront(): boolean {
 }
 
 /**
- * Runs when the page around a view appears and whenever it comes back, without drawing it anew. `run`
- * must stay the same operation, or each drawing counts as a showing.
+ * Runs when the page around a view appears and whenever it comes back, without drawing the view
+ * anew. `run` must stay the same function, or each drawing counts as a showing.
  */
 export function useEachShowing(run: () => void): void {
   const page = useNavigation();
   useEffect(() => {
-    // A page that has just been opened is told of its focus when its views are there already.
+    // A page that has just been opened gets its focus event after its views have appeared: that is
+    // the same showing.
     let isShown = false;
     const show = () => {
       if (isInFront(page)) {

@@ -70,7 +70,7 @@ test("a page that failed is asked for again, and the rows stay meanwhile", async
   list.more();
   await server.answer({ error: new Error("No connection") });
   expect(list.state).toMatchObject({ rows: [1, 2, 3], hasMoreFailed: true });
-  // The line that tells of it has changed the end of the list, which the view takes for news.
+  // The line that tells of the failure has changed the end of the list: so the view asks again.
   list.more();
   expect(server.asked).toEqual([0, 3]);
   list.retryMore();
@@ -376,7 +376,7 @@ function randomFrom(seed: number): (limit: number) => number {
   };
 }
 
-/** The ids from here on. */
+/** Rows that join the server's list later have ids from here on. */
 const NEWCOMERS = 100;
 
 test("nobody is missing in the end, whatever has happened in whatever order", async () => {

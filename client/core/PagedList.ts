@@ -6,7 +6,7 @@ type Key = string | number;
 export interface Page<Row> {
   readonly rows: readonly Row[];
   readonly hasMore: boolean;
-  /** What the server wants back when it is asked on, such as the time of its list. */
+  /** What the server wants back when asked for the next page, such as the time of its list. */
   readonly stamp?: number;
 }
 
@@ -18,7 +18,7 @@ export interface Progress<Row> {
   /** How many rows the server has dropped since, for methods that count whole pages. */
   readonly dropped: number;
   readonly rows: readonly Row[];
-  /** Of the page that came last; 0 for the first one. */
+  /** The `stamp` of the page that came last; 0 when the first one is asked for. */
   readonly stamp: number;
 }
 
@@ -26,23 +26,23 @@ interface ListSource<Row> {
   /** What is listed, for the log: "the members you like". */
   readonly name: string;
   readonly keyOf: (row: Row) => Key;
-  /** The first page for a progress of nothing, and the one that follows for any other. */
+  /** Loads the page that follows what is there already: the first one at the beginning. */
   readonly load: (progress: Progress<Row>) => Promise<Page<Row>>;
   /** The first page as it was last time, shown until the server has answered. */
   readonly loadCached?: () => Promise<Page<Row> | null>;
   /** For servers that tell whether there is a newer first page; null when there isn't. */
   readonly loadNews?: (stamp: number) => Promise<Page<Row> | null>;
   /**
-   * The server finds the next page by the rows that it is told are there, not by their number: however
-   * the list moves meanwhile, nothing slips past.
+   * The server is told which rows are there, not how many, and sends others: none is skipped,
+   * however its list moves meanwhile.
    */
   readonly isAskedByRows?: boolean;
   /**
-   * By what the server sorts, the greatest first. It tells how far down a fresh first page reaches;
-   * otherwise the rows tell that it has in common with those listed.
+   * The value by which the server sorts, greatest first. It shows how far down a fresh first page
+   * reaches. Without it, the rows show this that the page has in common with the list.
    */
   readonly rankOf?: (row: Row) => number;
-  /** Tells the member that the list they have pulled for couldn't be had: the rows stay as they were. */
+  /** Tells the member that the list couldn't be refreshed: the old rows would pass for new ones. */
   readonly tellFailure?: (error: unknown) => void;
   /** Sorts or groups the rows after each change. Otherwise they stand as the server sends them. */
   readonly arrange?: (rows: readonly Row[]) => readonly Row[];
@@ -50,14 +50,14 @@ interface ListSource<Row> {
 
 interface ListState<Row> {
   readonly rows: readonly Row[];
-  /** False until there are rows to show, or it is sure that there are none. */
+  /** False until there are rows to show, or until it is certain that there are none. */
   readonly isLoaded: boolean;
   readonly hasMore: boolean;
   /** The member has pulled for a fresh list and waits for it. */
   readonly isRefreshing: boolean;
-  /** The first page could not be had. Rows that are there stay. */
+  /** The first page could not be loaded. Rows that are there stay. */
   readonly hasFailed: boolean;
-  /** The next page could not be had. */
+  /** The next page could not be loaded. */
   readonly hasMoreFailed: boolean;
   /** A fresh first page waits for the member to ask for it. */
   readonly hasNews: boolean;
@@ -77,25 +77,28 @@ const NOTHING = {
 
 interface Removal<Row> {
   /**
-   * The list's clock at the removal: pages that were asked for before may still hold the row. Endless while
-   * the server removes it, since no page can be trusted until then.
+   * The list's clock at the removal: pages that were asked for before may still hold the row.
+   * Infinite while the server is removing it, since no page can be trusted until then.
    */
   at: number;
-  /** What comes back when the server refuses; null when a later page has to bring it. */
+  /** The row to put back when the server refuses; null when a later page has to bring it. */
   row: Row | null;
-  /** What stood below it. */
+  /** The rows that stood below it. */
   readonly followers: readonly Row[];
 }
 
-/** The time from one first page to the next, which voids whatever was asked for before. */
+/**
+ * The time from one request for the first page to the next. Answers to requests of an earlier round
+ * are dropped.
+ */
 class Round {
   isLoadingFirst = false;
   isLoadingMore = false;
-  /** The member waits at the end while the first page is on its way. No view tells of it twice. */
+  /** The member has reached the end of the list meanwhile. The view tells of that only once. */
   isMoreWanted = false;
 }
 
-/** A server that goes on sending what the list has already would be asked for ever. */
+/** Without a limit, a server that only repeats rows would be asked for ever. */
 const MOST_PAGES_WITHOUT_NEWS = 3;
 
 /**
@@ -115,9 +118,9 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
   private news: { readonly page: Page<Row>; readonly asked: number } | null = null;
   private removed = new Map<Key, Removal<Row>>();
   private readonly changed = new Map<Key, number>();
-  /** Of these the server has told beside the pages, none of which has held them yet. */
+  /** Rows that came by `put`, and that no page has held yet, with the clock at that time. */
   private readonly told = new Map<Key, number>();
-  /** When the server has dropped rows that stay to be seen here. */
+  /** The clock at each call of `drop`. */
   private readonly unlisted: number[] = [];
 
   constructor(private readonly source: ListSource<Row>) {
@@ -136,7 +139,10 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
     await fresh;
   };
 
-  /** For each showing of the page: loads what could not be had, or only as it was stored. */
+  /**
+   * For each showing of the page: loads the list if that has failed before, or if only the stored
+   * page is there.
+   */
   protected readonly ensure = (): void => {
     const isThere = this.state.isLoaded && this.pages > 0;
     if (!isThere && !this.round.isLoadingFirst) {
@@ -146,7 +152,10 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
     }
   };
 
-  /** The same for a list that others change, too: the rows stay, and become true. */
+  /**
+   * For each showing, like `ensure`, of a list that also changes without the member: its rows are
+   * brought up to date.
+   */
   protected readonly renew = (): void => {
     if (!this.round.isLoadingFirst) {
       const isThere = this.state.isLoaded && this.pages > 0;
@@ -154,18 +163,18 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
     }
   };
 
-  /** The first page again; further ones follow as the member scrolls. */
+  /** Loads the first page again; further ones follow as the member scrolls. */
   readonly refresh = async (): Promise<void> => {
     this.change({ isRefreshing: true });
     await this.loadFirst("replace");
   };
 
-  /** The first page again, laid over the rows that are there: the member keeps their place. */
+  /** Merges a fresh first page into the rows that are there: the member keeps their place. */
   readonly update = (): Promise<void> => this.loadFirst("merge");
 
   /**
-   * Asks for the first page, but leaves the member where they are: when it is worth a look, they are
-   * told of it. What was loaded or changed the list meanwhile makes it old.
+   * Asks for a fresh first page without showing it: if it is worth a look, the member is told that
+   * there is news. If the list was loaded anew meanwhile, the answer is dropped.
    */
   protected async lookForNews(isWorthIt: (fresh: readonly Row[]) => boolean): Promise<void> {
     const { round, clock, stamp } = this;
@@ -202,8 +211,8 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
   };
 
   /**
-   * The next page, for a member who comes near the end. After a failure it waits for `retryMore`: each
-   * change at the foot of a list counts as coming near, so that it would ask without a pause.
+   * The next page, for a member who comes near the end. After a failure it waits for `retryMore`:
+   * each change at the foot of a list counts as coming near, so that it would ask without a pause.
    */
   readonly more = async (): Promise<void> => {
     const { isLoaded, hasMore, hasMoreFailed } = this.state;
@@ -239,7 +248,7 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
     }
   };
 
-  /** Once more the next page that failed. */
+  /** Asks again for the next page, which has failed before. */
   readonly retryMore = (): Promise<void> => {
     this.change({ hasMoreFailed: false });
     return this.more();
@@ -255,7 +264,7 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
     const place = rows.findIndex((row) => this.keyOf(row) === key);
     const row = rows[place];
     const removedAt = ++this.clock;
-    // Without a row it was removed before, or a page that is on its way may still hold it.
+    // A row that isn't there was removed before, or a page that is on its way may still bring it.
     const known = row === undefined ? removed.get(key) : null;
     const removal = known ?? { at: 0, row: row ?? null, followers: rows.slice(place + 1) };
     removal.at = Math.max(removal.at, work ? Number.POSITIVE_INFINITY : removedAt);
@@ -268,12 +277,12 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
       () => {
         removal.at = ++this.clock;
         if (this.askedAt > removedAt) {
-          // The server may have counted the row in the pages that it has sent since.
+          // The pages that came since may still have counted the row.
           this.moveUp();
         }
       },
       () => {
-        // Under another filter it may have no place.
+        // The list may show another filter by now, to which the row doesn't belong.
         if (removed === this.removed) {
           this.putBack(key);
         }
@@ -308,19 +317,22 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
     return isThere;
   }
 
-  /** The server lists a row no longer that stays to be seen here. */
+  /** For a row that the server has taken off its list, but that still shows here. */
   drop(): void {
     this.unlisted.push(++this.clock);
     this.moveUp();
   }
 
-  /** The rest of the server's list. A row too many is sent twice; one too few would never be seen. */
+  /**
+   * The rest of the server's list has moved up. It is better to count one row too many, which is
+   * sent twice, than one too few: a row would never be seen.
+   */
   private moveUp(count = 1): void {
     this.offset -= count;
     this.dropped += count;
   }
 
-  /** In front of the first row that still stands of those that followed it. */
+  /** Puts a removed row back, above the first of its followers that is still there. */
   private putBack(key: Key): void {
     const removal = this.removed.get(key);
     this.removed.delete(key);
@@ -331,7 +343,7 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
     const { row, followers } = removal;
     const next = followers.find((other) => keys.includes(this.keyOf(other)));
     const place = next === undefined ? keys.length : keys.indexOf(this.keyOf(next));
-    // It has its place before the rows are arranged, or it would count as a new one.
+    // The row is in its place before `arrange` runs, which may treat one in a new place as new.
     this.change({
       rows: [...this.state.rows.slice(0, place), row, ...this.state.rows.slice(place)],
     });
@@ -344,7 +356,7 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
       return null;
     });
     if (page?.rows.length && round === this.round && !this.state.isLoaded) {
-      // What the server has just told of is newer.
+      // Rows that came by `put` meanwhile are newer.
       const { rows } = this.state;
       const known = new Set(rows.map(this.keyOf));
       const stored = page.rows.filter((row) => !known.has(this.keyOf(row)));
@@ -368,7 +380,7 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
       if (page) {
         this.takeFirst(page, clock, way);
       } else {
-        // It may have taken the place of a refresh.
+        // Nothing is newer. But this request may have replaced a refresh, whose spinner has to end.
         this.change({ isRefreshing: false, hasFailed: false });
       }
     } catch (error) {
@@ -396,17 +408,18 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
       const key = keyOf(row);
       if (!this.wasRemovedSince(asked, key)) {
         const known = shown.get(key);
-        // The same record where nothing is new, so that its row isn't drawn again.
+        // A row that hasn't changed stays the same object, so that it isn't drawn again.
         const isKept =
           known &&
-          // The list may hear late of what the page is already beyond.
+          // A change since the request is newer than the page, unless the list heard of it late:
+          // then the page has the row in a higher rank.
           ((this.wasChangedSince(asked, key) && rankOf(known) >= rankOf(row)) ||
             isSame(known, row));
         fresh.set(key, isKept ? known : row);
       }
     }
     const newest = [...fresh.values()];
-    // After the only page nothing follows: what it doesn't hold has gone.
+    // If the fresh page is the only one, rows that it doesn't hold have gone.
     const reached = way === "merge" && this.pages > 0 && page.hasMore ? this.reachedBy(newest) : [];
     const isMerged = reached.length > 0;
     const isTold = (row: Row) => (this.told.get(keyOf(row)) ?? 0) > asked;
@@ -415,7 +428,8 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
     const older = this.state.rows.filter((row) => !fresh.has(keyOf(row)) && !gone.has(row));
     if (isMerged) {
       const news = newest.filter((row) => !shown.has(keyOf(row)));
-      // A later page may have been read after the news came, and has counted them already.
+      // Pages that came after the new rows have counted these already: the offset never exceeds the
+      // number of rows.
       const most = newest.length + older.length;
       this.moveUp(Math.max(gone.size - news.length, this.offset - most));
     } else {
@@ -441,9 +455,9 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
   }
 
   /**
-   * The rows down to which a fresh first page reaches: what it lacks of them has gone. There are none when
-   * it doesn't join on to what other pages have brought, or stands in another order: between it and the
-   * rest others would be missing.
+   * The listed rows that a fresh first page covers: those of them that it lacks have gone. None
+   * when the page doesn't join on to the older rows, or has another order: merged, the list would
+   * have a gap.
    */
   private reachedBy(newest: readonly Row[]): readonly Row[] {
     const { keyOf } = this;
@@ -463,7 +477,10 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
     return joinsOn && isSame(common, inOrder) ? rows.slice(0, count) : [];
   }
 
-  /** Not enough is a page that brought nothing new, or may lack some rows, although there is more. */
+  /**
+   * `isEnough` is false when the page brought nothing new, or may have skipped some rows, although
+   * there is more.
+   */
   private async addPage(round: Round) {
     const { clock, offset, pages, dropped, stamp } = this;
     this.askedAt = ++this.clock;
@@ -482,7 +499,7 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
       known.add(key);
       return isNew;
     });
-    // Rows removed meanwhile have moved the rest up: some may have slipped past this page.
+    // Rows that were removed meanwhile have moved the rest up: this page may have skipped some.
     const mayHaveSlipped = this.offset < offset && !this.source.isAskedByRows;
     if (!mayHaveSlipped) {
       this.offset = start + page.rows.length;
@@ -500,7 +517,7 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
       this.told.delete(this.keyOf(row));
       const removal = this.removed.get(this.keyOf(row));
       if (removal) {
-        // The server may still refuse to remove what it goes on sending.
+        // The server may still refuse the removal: then this newer copy comes back.
         removal.row = row;
       }
     }
@@ -514,7 +531,7 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
     return (this.changed.get(key) ?? 0) > asked;
   }
 
-  /** For when something else has changed that decides how they are arranged. */
+  /** Arranges the rows anew, when something else has changed on which their order depends. */
   protected rearrange(): void {
     this.show(this.state.rows);
   }

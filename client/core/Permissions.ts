@@ -3,7 +3,7 @@ import type { PermissionStatus, SystemPermission } from "../platform/permissions
 import * as platform from "../platform/permissions";
 import { isIos } from "../platform/system";
 
-/** The system's names of the app's permissions. What is missing has no counterpart there. */
+/** The system's name for each permission of the app. Those that are missing don't exist there. */
 const ANDROID_NAMES = new Map<string, SystemPermission>([
   ["location", "ACCESS_FINE_LOCATION"],
   ["camera", "CAMERA"],
@@ -38,7 +38,7 @@ async function statusOf(
   }
 }
 
-/** The one door to the phone's permissions, under the app's own names. */
+/** The only way to the phone's permissions, which have names of the app's own here. */
 export class Permissions {
   static readonly PERMISSION_LOCATION = "location";
   static readonly PERMISSION_CAMERA = "camera";
@@ -60,7 +60,7 @@ export class Permissions {
   static readonly PERMISSION_RECEIVESMS = "receiveSms";
 
   static readonly STATUS_AUTHORIZED = "granted";
-  /** Also what stands for any failure. The phone tells a refusal and a first time alike. */
+  /** Also stands for any failure. Phones don't tell a refusal from a permission never asked for. */
   static readonly STATUS_UNDETERMINED = "denied";
   static readonly STATUS_TEMPORARLY_DENIED = "denied";
   /** Only the system's settings can grant it. */

@@ -7,7 +7,7 @@ import type {
 import type { AppEvents } from "./AppEvents";
 import { EventHandler } from "./EventHandler";
 
-/** The value comes only with "POSITIVE". */
+/** There is a value only with the action "POSITIVE". */
 interface PickerAnswer<Value> {
   readonly action: DialogAction;
   readonly value?: Value;
@@ -26,7 +26,7 @@ function pick<Value>(dialogRequest: PickerRequest): Promise<PickerAnswer<Value>>
   });
 }
 
-/** Lets the member choose in a picker over the screen. One at a time: callers ignore presses meanwhile. */
+/** Lets the member choose in a picker over the screen. Callers ignore presses while it is open. */
 export class PickerModule {
   /** Answers the index of the option. */
   static showSingleChoiceInputDialog(request: SingleChoiceInputDialogRequest) {

@@ -7,14 +7,14 @@ import type { Navigation } from "./Navigation";
 type End = () => void;
 
 /**
- * What a screen remembers and does, without React: its state, what follows from a press, from an
- * answer, from an event of the server. The view draws the state and passes presses on. Tests need no
- * view.
+ * The part of a screen that remembers and acts, without React: it holds the state, and decides what
+ * follows from a press, from an answer, from an event of the server. The view draws the state and
+ * passes presses on. So tests need no view.
  */
 export abstract class Presenter<State extends object> {
   private current: State;
   private readonly watchers = new Listeners<() => void>();
-  /** What ends with the page; null once it has gone. */
+  /** Called when the page goes; null once it has gone. */
   private ends: End[] | null = [];
 
   constructor(state: State) {
@@ -26,12 +26,12 @@ export abstract class Presenter<State extends object> {
     return this.current;
   }
 
-  /** Tells of each change. */
+  /** Calls the watcher after each change. */
   readonly watch = (watcher: () => void): End => this.watchers.add(watcher);
 
-  /** The page is there; what is returned says that it has gone. */
+  /** Called when the page appears. The returned function is called when it goes. */
   readonly start = (): End => {
-    // Parts of the page may have asked for something already: React tells them first.
+    // React starts the parts of a page before the page: they may have asked for something already.
     const ends = this.ends ?? [];
     this.ends = ends;
     this.onStart();
@@ -43,10 +43,10 @@ export abstract class Presenter<State extends object> {
     };
   };
 
-  /** The place for the first load, and for listening to others. */
+  /** Override this to load what the page needs, and to add listeners. */
   protected onStart(): void {}
 
-  /** Called when the page goes, or at once if it has gone: what ends a listener or a timer. */
+  /** Calls `end`, which ends a listener or a timer, when the page goes, or at once if it has. */
   protected untilEnd(end: End): void {
     if (this.ends) {
       this.ends.push(end);
@@ -56,8 +56,8 @@ export abstract class Presenter<State extends object> {
   }
 
   /**
-   * For what has to be read anew: runs each time the member gets to see the page, when the app comes back
-   * with it, and when the phone has its connection back.
+   * For what has to be read anew: runs each time the member gets to see the page, when the app
+   * comes back with it, and when the phone has its connection back.
    */
   protected onEachShowing(navigation: Navigation, run: () => void): void {
     this.untilEnd(
@@ -71,7 +71,8 @@ export abstract class Presenter<State extends object> {
 
   /**
    * For what goes on only while the member sees the page, such as asking for news. It begins each
-   * time they get to see it; what it returns ends it once they no longer do. A lost connection is no end.
+   * time they get to see it; what it returns ends it once they no longer do. A lost connection is
+   * no end.
    */
   protected whileSeen(navigation: Navigation, begin: () => End): void {
     let end: End | null = null;
@@ -99,8 +100,8 @@ export abstract class Presenter<State extends object> {
   }
 
   /**
-   * The answer, for a page that is still there. Nothing after it runs once the member has left, so
-   * that a late answer opens no dialog and closes no page.
+   * Waits for an answer, but only for as long as the page is there. Nothing after it runs once the
+   * member has left, so that a late answer opens no dialog and closes no page.
    */
   protected async whileHere<Answer>(answer: Promise<Answer>): Promise<Answer> {
     const { ends } = this;
@@ -123,9 +124,9 @@ export abstract class Presenter<State extends object> {
   }
 
   /**
-   * Before a dialog that follows from an answer: over another page, another dialog or a text field in use it
-   * would take what the member presses and types there. It waits until they are back and their hands are
-   * free, and for good once the page has gone.
+   * To be awaited before a dialog that follows from an answer. Over another page, another dialog or
+   * a text field in use it would take what the member presses and types there. So this waits until
+   * they are back and their hands are free, and for good once the page has gone.
    */
   protected untilInFront(page: Navigation, isBusy: () => boolean = () => false): Promise<void> {
     const isFree = () => isInFront(page) && !hasOpenLayer() && !isBusy();
@@ -150,9 +151,10 @@ export abstract class Presenter<State extends object> {
   }
 
   /**
-   * An action that runs once at a time, whether a button, the keyboard or a dialog asked for it. Who
-   * asks again meanwhile waits for the same end, whatever the values: not for rows of a list, where the
-   * next one may be pressed while the first waits. `doing` completes "Could not …" in the log.
+   * An action that runs once at a time, whether a button, the keyboard or a dialog asked for it. A
+   * call during a run starts no other and waits for the end of that run, even if its values differ.
+   * So it isn't for the rows of a list, where the next one may be pressed meanwhile. `doing`
+   * completes "Could not …" in the log.
    */
   protected action<Values extends unknown[]>(
     doing: string,

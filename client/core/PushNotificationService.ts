@@ -26,7 +26,7 @@ const MAIN_CHANNEL = {
   description: "Main app channel",
 };
 
-/** The buttons that a message can have, with the keys of its data that tell their texts and links. */
+/** The buttons that a message can have, and the keys of its data with their texts and links. */
 const ACTIONS = [
   { actionId: "action-one", title: "action_1_button_text", url: "action_1_button_url" },
   { actionId: "action-two", title: "action_2_button_text", url: "action_2_button_url" },

@@ -9,7 +9,7 @@ type PageParams = Readonly<Record<string, unknown>>;
 export interface ScreenOptions {
   /** Names the screen on its tab, in the stack's bar and in a browser's title and history. */
   readonly title?: (params: PageParams) => string;
-  /** Whether the stack draws its bar with the title and a back button. Most screens draw their own. */
+  /** Whether the stack draws its bar with title and back button. Most screens draw their own. */
   readonly hasHeader?: boolean;
   /** Dark on light, where nothing else is asked for. */
   readonly statusBar?: StatusBarLook | ((params: PageParams) => StatusBarLook);

@@ -16,7 +16,7 @@ export class Turns {
     return turn;
   }
 
-  /** What operations are running or waiting for. */
+  /** The names for which operations are running or waiting. */
   names(): Iterable<string> {
     return this.last.keys();
   }

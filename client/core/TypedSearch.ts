@@ -1,13 +1,13 @@
 import { Presenter } from "./Presenter";
 
-/** Whoever goes on typing within this time isn't interested in an answer yet. */
+/** The text is searched for once nobody has typed for this long. */
 const TYPING_PAUSE_MS = 500;
 
 interface State<Result> {
   readonly text: string;
-  /** What was found last stays until there is something new. */
+  /** The results for an earlier text stay until there are new ones. */
   readonly results: readonly Result[];
-  /** An answer for the text is still to come. */
+  /** The answer for the text hasn't come yet. */
   readonly isSearching: boolean;
   /** The text could not be searched for. */
   readonly hasFailed: boolean;
@@ -19,7 +19,7 @@ interface Kind<Result> {
   readonly find: (text: string) => Promise<readonly Result[] | null>;
 }
 
-/** Finds what fits a text once typing pauses. Only what answers the text in the field counts. */
+/** Searches for a text once typing pauses. An answer for an earlier text is dropped. */
 export class TypedSearch<Result> extends Presenter<State<Result>> {
   private pause?: ReturnType<typeof setTimeout>;
 
@@ -52,7 +52,7 @@ export class TypedSearch<Result> extends Presenter<State<Result>> {
     }
   };
 
-  /** What a change of the text means for the results until there are new ones. */
+  /** Decides what becomes of the old results when the text changes. */
   protected onTyped(text: string): void {
     if (text === "") {
       this.change({ results: [] });

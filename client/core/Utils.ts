@@ -209,7 +209,7 @@ export class Utils {
     return `${nameOfApp()} (${nameOfDeviceKind()}) Native/${buildType}`;
   }
 
-  /** How the app names itself to the paywall's pages, which know no other build than the release. */
+  /** How the app names itself to the paywall's pages, which know no build but the release. */
   static getWebViewUserAgent(): string {
     const { osVersion, manufacturer, model } = DeviceConstants;
     const platform = `Linux; ${nameOfSystem()} ${osVersion}`;

@@ -2,7 +2,7 @@ import type { RegistrationCompleteProfile } from "../model/registrations";
 import { twoDigits } from "./texts/dateTexts";
 import { Utils } from "./Utils";
 
-/** A day of the calendar: a moment would be another day elsewhere, and the wrong birth date. */
+/** A day of the calendar. A `Date` may be another day in another time zone. */
 export interface BirthDay {
   readonly year: number;
   /** 1 to 12. */
@@ -10,7 +10,7 @@ export interface BirthDay {
   readonly day: number;
 }
 
-/** Younger than this is a slip of the finger. Who is old enough to join is for the server to say. */
+/** Whoever seems younger has mistyped. Who is old enough to join is for the server to say. */
 const LEAST_AGE = 4;
 /** How Facebook's answer marks a birth date that it doesn't know. */
 const UNKNOWN_AT_FACEBOOK = "01/01/1800";
@@ -49,7 +49,7 @@ export function readFacebooksBirthDay(text: string | null): BirthDay | null {
 export const writeForFacebook = ({ year, month, day }: BirthDay): string =>
   [twoDigits(month), twoDigits(day), year].join("/");
 
-/** The age that can't be right; null for a birth date that may be. */
+/** The age by a birth date that must be a mistake; null when the date may be right. */
 export function findImpossibleAge({ year }: BirthDay): number | null {
   const age = new Date().getUTCFullYear() - year;
   return age < LEAST_AGE ? age : null;

@@ -5,7 +5,7 @@ import type { Navigation } from "./Navigation";
 export const isInFront = (page: Navigation): boolean =>
   page.isFocused() && currentAppState() === "active";
 
-/** Tells whenever a page may have come to the front or been covered, and through what. */
+/** Calls the listener when a page may have come to the front or been covered, with the cause. */
 export function onFrontChange(
   page: Navigation,
   listener: (cause: "focus" | "blur" | "app") => void,

@@ -5,25 +5,25 @@ type OpenPages = () => readonly string[];
 
 let openPages: OpenPages = () => [];
 
-/** For who shows the pages. */
+/** Called by the navigator, which knows the open pages. */
 export function tellPages(tell: OpenPages): void {
   openPages = tell;
 }
 
-/** What would have asked the member something wasn't done: they have gone on. */
+/** Ends an action that had to ask the member something, when they have gone on elsewhere. */
 export class GoneOnError extends Error {
   constructor() {
     super("The member has gone on to something else");
   }
 }
 
-/** Whether the member has gone to another page than the one on which they have pressed, or has begun to write. */
+/** Whether the member has gone to another page since the press, or has begun to write. */
 export type HasGoneOn = () => boolean;
 
 /**
- * For a press that may lead to a question or a paywall once the server has answered: these would take what the
- * member presses and types by then. A page that has closed itself may lead on, over the one that it has left
- * them on.
+ * To be called at a press that may open a dialog or a paywall once the server has answered. If the
+ * member has gone on by then, it must stay closed: it would take what they press and type
+ * elsewhere. A page that has closed itself since may still open it, over the page below.
  */
 export function notePress(): HasGoneOn {
   const before = openPages();

@@ -32,7 +32,7 @@ export type ProfileResponse =
 
 /** What a member did among somebody's photos, for the page from which these were opened. */
 export interface PhotoBoxResponse {
-  /** Null when a "DISCOVER" box has gone without a vote. */
+  /** Null when photos in the style "DISCOVER" have closed without a vote. */
   readonly action:
     | "LIKE"
     | "SUPERLIKE"
@@ -54,21 +54,21 @@ export type ConversationResponse =
   | { readonly action: "FAVORED_USER" | "UNFAVORED_USER"; readonly hasFavoredUser: boolean }
   | { readonly action: "MARK_READ" | "ARCHIVE_CONVERSATION" | "DELETE_CONVERSATION" };
 
-/** What a log-in and the check of a phone number both answer. */
+/** The part that the answers to a log-in and to the check of a phone number have in common. */
 export interface Admission {
   readonly success: boolean | null;
   readonly startPage: string | null;
 }
 
-/** A phone number as somebody has left it who may come back to it. */
+/** A phone number that somebody has begun to type, for their return to the page. */
 export interface PhoneDraft {
   readonly country: Country;
-  /** They have chosen the country, or typed its calling code. */
+  /** They have named the country themselves: chosen it, or typed its calling code. */
   readonly isCountryTold: boolean;
   readonly typed: string;
 }
 
-/** The second page of the registration as somebody has left it. */
+/** What somebody has filled in on the second page of the registration, for their return to it. */
 export interface SignupDraft {
   readonly name: string;
   readonly birthDay: BirthDay | null;
@@ -76,10 +76,10 @@ export interface SignupDraft {
   readonly avatar: string | null;
   readonly hasChosenAvatar: boolean;
   readonly hasSafeMessageFilters: boolean;
-  /** As it was asked: for somebody who has joined meanwhile, a tick would mean the opposite. */
+  /** The question about marketing as it was asked: in another version a tick means the opposite. */
   readonly marketing: MarketingConsentResponse | null;
   readonly isMarketingTicked: boolean;
-  /** The registration that was sent last, and what comes of it. */
+  /** The registration that was sent last, and its answer. */
   readonly sent: {
     readonly details: object;
     readonly answer: Promise<Admission | null>;
@@ -92,13 +92,13 @@ export interface DealtStories {
   readonly stories: readonly Story[];
   /** What `decisions().now` was when they were asked for. */
   readonly asked: number;
-  /** They are for the game in which a swipe to the left is a no. */
+  /** They are for the older game, in which a swipe to the left is a "no". */
   readonly isOlderGame: boolean;
 }
 
 type TakePhotos = (photos: readonly (ChosenPhoto | Photo)[]) => void;
 
-/** Stands for a value of this type, of which nothing is left at run time but its name. */
+/** Declares a parameter of this type. At run time only its name is left. */
 interface Given<Value> {
   readonly type?: Value;
 }
@@ -119,9 +119,9 @@ const conversation = {
 const photoImport = {
   uploadInBackground: given<boolean>(),
   justGiveMeThePhotos: given<TakePhotos>(),
-  /** Told of photos on their way, which are stored even if a link closes the pages meanwhile. */
+  /** Gets an upload that has begun: it goes on even if a link closes the pages meanwhile. */
   onStoring: given<(stored: Promise<boolean>) => void>(),
-  /** Closes the pages below; told whether something was stored. Each page closes itself. */
+  /** Called by a page that has closed itself: closes those below. Gets whether it stored photos. */
   onFinished: given<(hasAdded: boolean) => void>(),
 };
 
@@ -138,7 +138,7 @@ const photoBox = {
 /** What is known of somebody who registers, or of their account at Apple. */
 const newcomer = {
   email: given<string | null>(),
-  /** Of whoever signs in with an e-mail address; Apple and Facebook need none here. */
+  /** Missing for those who sign in with Apple or Facebook. */
   password: given<string>(),
   appleId: given<string | null>(),
   appleRefreshToken: given<string | null>(),
@@ -147,20 +147,21 @@ const newcomer = {
 };
 
 const phoneCheck = {
-  /** Hears what came of the check in place of the log-in's answer. */
+  /** Called with the outcome of the check, which takes the place of the log-in's answer. */
   onVerified: given<(answer: Admission | null) => Promise<void>>(),
 };
 
 /**
  * What the pages are given besides what their paths declare, and the operations through which they
- * hand something back. A link brings none of it, and after a reload in a browser all of it is missing.
+ * hand something back. A link brings none of it, and after a reload in a browser all of it is
+ * missing.
  */
 const PAGE_PARAMS = {
   [Path.PATH_SPLASH]: {
     deepLinking: given<ApplicationDeepLinking | ApplicationPushNotification | null>(),
   },
   [Path.PATH_GAME]: {
-    /** Fails or answers null when there are none. */
+    /** Fails or answers null when the cards could not be loaded. */
     dealt: given<() => Promise<DealtStories | null>>(),
   },
   [Path.PATH_LOGIN]: { email: given<string>() },
@@ -177,12 +178,12 @@ const PAGE_PARAMS = {
     searchOrientation: given<number | null>(),
     city: given<Location | null>(),
     dateOfBirth: given<BirthDay | null>(),
-    /** Wins over what else is known. */
+    /** What they have filled in before. It wins over the other parameters. */
     draft: given<SignupDraft | null>(),
     onLeave: given<(draft: SignupDraft) => void>(),
   },
   [Path.PATH_SIGNUP_EMAIL_STEP]: { email: given<string>() },
-  /** With these the offer is made. */
+  /** The coins that the offer of Ornu promises. */
   [Path.PATH_SIGNUP_ORNU_STEP]: { coins: given<number>() },
   [Path.PATH_SIGNUP_VERIFICATION_PHONE_NUMBER]: {
     ...phoneCheck,
@@ -191,7 +192,7 @@ const PAGE_PARAMS = {
   },
   [Path.PATH_SIGNUP_VERIFICATION_PHONE_CODE]: {
     ...phoneCheck,
-    /** Of the code that was sent. */
+    /** Names the code that was sent. */
     verificationId: given<string>(),
     phoneNumber: given<string>(),
     /** The number belongs to an account already. The page closes itself. */
@@ -206,7 +207,7 @@ const PAGE_PARAMS = {
     startPage: given<string | null>(),
   },
   [Path.PATH_IOS_PERMISSIONS]: {
-    /** What the member is shown how to allow. */
+    /** The permission that the page shows the member how to allow. */
     permissionType: given<"camera" | "photo" | "notifications">(),
   },
   [Path.PATH_TIMEOUT]: { timeout: given<Timeout>() },
@@ -234,7 +235,7 @@ const PAGE_PARAMS = {
   [Path.PATH_INBOX_CONVERSATION]: conversation,
   [Path.PATH_INBOX_STICKERS_PAGE]: { stickerPack: given<StickerPack>() },
   [Path.PATH_INBOX_SEND_GIFT]: {
-    /** Whether the gift was sent, after each attempt; also when the member has left meanwhile. */
+    /** Called after each attempt, with whether the gift was sent, even if the member has left. */
     onGiftResult: given<(isSent: boolean) => void>(),
   },
   [Path.PATH_INBOX_CLIPRECORDING]: {
@@ -242,9 +243,9 @@ const PAGE_PARAMS = {
     onClose: given<() => void>(),
   },
   [Path.PATH_INBOX_MEDIASHARING]: {
-    /** It can be looked at once, unless the member changes that. */
+    /** The photo or video can be looked at only once, unless the member changes that. */
     isExpiringContent: given<boolean>(),
-    /** What to show in place of the camera. */
+    /** A photo to show in place of the camera. */
     dataPhoto: given<{ readonly uri: string } | null>(),
     dataVideo: given<{ readonly uri: string } | null>(),
     onClose: given<() => void>(),
@@ -256,13 +257,13 @@ const PAGE_PARAMS = {
     mediaType: given<string | null>(),
     /** The signed-in member has sent it. */
     isOwner: given<boolean>(),
-    /** Called when the viewer closes: what can be seen once may be used up. */
+    /** Called when the viewer closes: a photo that can be seen only once may be used up. */
     onMediaUpdate: given<(media: Pick<Clip, "playCount" | "reachedPlayLimit">) => void>(),
   },
   [Path.PATH_THEIRPROFILE]: {
-    /** What is known of the member, to show at once. Without `photos` it is no more than who they are. */
+    /** What is known of the member, to show at once. Without `photos`, only who they are. */
     user: given<Person>(),
-    /** Only the numbers: so much room is kept for the photos until they are there. */
+    /** The numbers of photos: room is kept for as many until they are there. */
     photoCounts: given<PhotoCollection | null>(),
     visitSource: given<VisitSource>(),
     /** The opener votes: the page hands a like or dislike back and closes. */
@@ -296,19 +297,21 @@ const PAGE_PARAMS = {
     onResult: given<(job: Job) => void>(),
   },
   [Path.PATH_EXPLORE_CONFIRM]: {
-    /** A new one, which is stored when the member posts it, or one of their own. */
+    /** A new photo, which is stored when the member posts it, or one that they have already. */
     photo: given<ChosenPhoto | Photo>(),
   },
   [Path.PATH_UPLOAD]: {
     uploadInBackground: given<boolean>(),
-    /** Called once, however the pages are closed: whether something was stored. */
+    /** Called once, however the pages are closed, with whether something was stored. */
     onResult: given<((hasAdded: boolean) => void) | null>(),
     /** Takes the photos in place of an upload. */
     justGiveMeThePhotos: given<TakePhotos>(),
   },
   [Path.PATH_UPLOAD_PROGRESS]: {
     onFinished: photoImport.onFinished,
-    /** The work to wait for: whether it stored anything. It tells the member of its own failures. */
+    /**
+     * The work to wait for. It tells the member of failures, and answers whether it stored photos.
+     */
     uploadCallback: given<() => Promise<boolean>>(),
   },
   [Path.PATH_UPLOAD_SERVICE_LOGIN]: {
@@ -320,7 +323,7 @@ const PAGE_PARAMS = {
 };
 type PageParamTable = typeof PAGE_PARAMS;
 
-/** Names under which a link brings nothing, whatever page it opens. */
+/** Parameters that no link may set, whatever page it opens. */
 export const NOT_FROM_LINKS: ReadonlySet<string> = new Set([
   "navigation",
   ...Object.values(PAGE_PARAMS).flatMap((params) => Object.keys(params)),

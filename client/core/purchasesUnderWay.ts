@@ -1,10 +1,10 @@
 /**
- * One for each page that sells, for as long as the member is there. Nothing may come between: an alert
- * would cover the page, and a look for open purchases would take the newest one out of its hands.
+ * One promise for each open page that sells. Until it settles, no alert may cover the page, and
+ * nobody may look for open purchases: that would take the newest one out of the page's hands.
  */
 const underWay = new Set<Promise<void>>();
 
-/** Returns what ends it. */
+/** Returns the function that ends the purchase. */
 export function beginPurchase(): () => void {
   let end = () => {};
   const purchase = new Promise<void>((resolve) => {
@@ -19,7 +19,10 @@ export function beginPurchase(): () => void {
 
 export const isPurchaseUnderWay = (): boolean => underWay.size > 0;
 
-/** Waits until none is under way; the store's own sheet counts as a way out of the app and back. */
+/**
+ * Waits until no purchase is under way. For the phone, the store's own sheet covers the app like
+ * another app: coming back from it must not start the look for open purchases.
+ */
 export async function purchasesAreOver(): Promise<void> {
   while (isPurchaseUnderWay()) {
     await Promise.all(underWay);

@@ -1,12 +1,12 @@
 import { Utils } from "./Utils";
 
-/** A server in trouble needs rest: each pause is longer than the last. */
 const ATTEMPTS = 8;
+/** Each pause is longer than the last, to spare a server in trouble. */
 const PAUSE_GROWS_BY_MS = 2_000;
 
 /**
- * For what nobody else would ask for again. A line that has just come back may lose calls for a while. Answers
- * null when it is over before anything has come.
+ * Repeats a call that nothing else would repeat: a connection that has just come back may still
+ * lose calls for a while. Answers null when `isOver` says that nobody needs the result any more.
  */
 export async function tryForAMinute<Result>(
   run: () => Promise<Result>,

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from "react";
 import { EventHandler } from "./EventHandler";
 
-/** For what the back key closes while it lies over a page; the page itself stays. */
+/** For something that lies over a page, such as a menu: the back key closes it, not the page. */
 export function useBackKey(close: () => void, isActive = true): void {
   const onKey = useEffectEvent(() => {
     close();

@@ -1,7 +1,10 @@
 import { useReducedMotion } from "../platform/reducedMotion";
 import { useIsInFront } from "./PageContext";
 
-/** Whether what changes by itself does so now: not where nobody sees it, nor for who wants less movement. */
+/**
+ * Whether pictures and texts that move by themselves may do so now: not while nobody sees them, nor
+ * for members who want less movement.
+ */
 export function useMayMove(): boolean {
   const isInFront = useIsInFront();
   return !useReducedMotion() && isInFront;

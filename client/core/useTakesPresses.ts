@@ -3,16 +3,16 @@ import { useEffect, useMemo, useState } from "react";
 const DOUBLE_TAP_MS = 400;
 
 /**
- * Whether a view may be pressed. Not for a moment after `shown` has changed: the second half of a double tap, or
- * a finger that was on its way, would press what the member hasn't seen yet. A timer ends that moment, not the
- * time of day: a busy phone tells of a press late, but still before the timer. `before` is what stood in the
- * view's place when it came.
+ * Whether a view takes presses. It doesn't for a moment after `shown` has changed: the second half
+ * of a double tap, or a finger on its way, would press something that the member hasn't seen yet. A
+ * timer measures that moment, not the clock: on a busy phone a press arrives late, but still before
+ * the timer ends. `before` is what stood in the view's place before it appeared.
  */
 export function useTakesPresses<Shown extends string | number | boolean>(
   shown: Shown,
   before: Shown | null = shown,
 ): boolean {
-  // Another one each time: what comes back at once is new to the finger, too.
+  // A new object for each change: what comes back after a moment is new to the finger, too.
   const showing = useMemo(() => ({ shown }), [shown]);
   const [settled, setSettled] = useState(before === shown ? showing : null);
   useEffect(() => {

@@ -13,10 +13,10 @@ export interface NavigatorProps {
   screenProps?: object;
 }
 
-/** React takes these for itself: a link with `?ref=x` would end the drawing of the screen. */
+/** React uses these names itself: a link with `?ref=x` would break the drawing of the screen. */
 const TAKEN_BY_REACT = ["key", "ref"];
 
-/** React's own statics, which mean something else on the wrapper than on the screen. */
+/** Statics that React reads: copied from the screen, they would act on the wrapper, too. */
 const STATICS_OF_REACT = ["contextType", "defaultProps", "displayName", "getDerivedStateFromProps"];
 
 const isWorkingPart = (value: unknown): boolean =>
@@ -56,7 +56,7 @@ export function withMappedNavigationPropsWithStatusBar<ScreenProps extends objec
 ): ComponentType<NavigatorProps> {
   function MappedScreen({ screenProps: shared, ...own }: NavigatorProps) {
     const given = { ...own, ...shared, ...extraProps };
-    // A route is only known while the app runs: here its parameters become what the screen declares.
+    // The compiler can't know the parameters of a route: here they become what the screen declares.
     const props = screenProps(given, { ...own.route.params }, Screen.defaultProps) as ScreenProps;
     return (
       <View style={styles.fill}>

@@ -23,7 +23,7 @@ const server = createServer(async (request, response) => {
   }
   const contentType = request.headers["content-type"] ?? "";
   const body = new Response(Buffer.concat(chunks), { headers: { "content-type": contentType } });
-  // The phone's type of a form, which holds here, can't be read.
+  // The type comes from React Native, whose forms can't be read.
   const form: unknown = await body.formData();
   const fields = [...(form as Iterable<[string, FormDataEntryValue]>)];
   received = { fields, headers: request.headers };

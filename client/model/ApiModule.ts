@@ -10,13 +10,16 @@ import { NativeCallProcessor } from "./NativeCallProcessor";
 import { ServerClock } from "./ServerClock";
 import { ServerErrorCodes } from "./ServerErrorCodes";
 
-/** Names this call's answer in the envelope of the server. */
+/** The key under which the server's envelope holds the answer to the call. */
 const ANSWER_KEY = "clb";
 const CODE_SUCCESS = 200;
 const CODE_UNAUTHORIZED = 401;
 /** The server expects it for every file, for videos too. */
 const FILE_TYPE = "image/jpeg";
-/** The areas whose answers may sign the member in at the partner service. */
+/**
+ * Areas of the API, the first part of a method's name, whose answers may sign the member in at the
+ * partner service.
+ */
 const SIGN_IN_AREAS = ["register", "auth"];
 
 /** Where the signed request finds the tokens that the member's sign-in left. */
@@ -49,7 +52,7 @@ function headers(): Record<string, string> {
     "X-App-Version": buildVersion,
     "X-App-Build": buildId,
   };
-  // One letter outside ASCII, as in the name of some phones, and the system refuses to send.
+  // The system refuses headers with letters outside ASCII, and the names of some phones have one.
   return Object.fromEntries(
     Object.entries(values).map(([name, value]) => [name, value.replace(/[^ -~]/g, "?")]),
   );
@@ -67,7 +70,7 @@ function textOf(response: unknown): string {
 
 /** Why the server did not take the call at all. */
 function envelopeError(method: string, answer: Answer): Error {
-  const envelope = isAnswer(answer.clb) ? answer.clb : {};
+  const envelope = isAnswer(answer[ANSWER_KEY]) ? answer[ANSWER_KEY] : {};
   if (envelope.code === CODE_UNAUTHORIZED) {
     return Object.assign(new Error("Unauthorized"), { code: ErrorCode.ERROR_UNAUTHORIZED });
   }
@@ -82,7 +85,7 @@ function envelopeError(method: string, answer: Answer): Error {
 
 /** A call that the server took may still have been refused, for one reason or for several. */
 function responseError(method: string, response: unknown): ApiResponseError | null {
-  // An error of null is none: to take it for one would undo what the server has done.
+  // `error: null` is a success: as a refusal it would make the app undo what the server has done.
   if (!isAnswer(response) || (response.error == null && response.errors == null)) {
     return null;
   }
@@ -106,8 +109,8 @@ function responseError(method: string, response: unknown): ApiResponseError | nu
 }
 
 /**
- * Signs the member in at the partner service. The server has done its part by now: were the
- * partner's failure raised, the member would lose the tokens of a sign-in that succeeded.
+ * Signs the member in at the partner service. If that fails, it is only logged: raised, the failure
+ * would cost the member the tokens of a sign-in that the server has accepted.
  */
 async function handOverConnectCode(method: string, response: unknown): Promise<void> {
   const area = method.split(".", 1)[0]?.toLowerCase() ?? "";
@@ -128,7 +131,7 @@ async function handOverConnectCode(method: string, response: unknown): Promise<v
 export class ApiModule {
   private static tokens: TokenReader | null = null;
 
-  /** The tokens lie further down than the request: whoever keeps them hands them in at start. */
+  /** The tokens are kept in `api/`, which this folder may not import: it hands them in at start. */
   static setTokenReader(tokens: TokenReader): void {
     ApiModule.tokens = tokens;
   }
@@ -138,14 +141,15 @@ export class ApiModule {
     return md5(requestText + requestId + ApplicationConstants.appSecret);
   }
 
-  /** `limitMs`: how long the server may stay silent, if not as long as usual. */
-  static async DoRequest(request: ApiRequest, limitMs?: number): Promise<unknown> {
+  /** `timeoutMs`: how long the server may stay silent, if not as long as usual. */
+  static async DoRequest(request: ApiRequest, timeoutMs?: number): Promise<unknown> {
     const method = request.method ?? "";
-    const answer = await ApiModule.send(request, limitMs);
-    if (!isAnswer(answer.clb) || answer.clb.code !== CODE_SUCCESS) {
+    const answer = await ApiModule.send(request, timeoutMs);
+    const envelope = answer[ANSWER_KEY];
+    if (!isAnswer(envelope) || envelope.code !== CODE_SUCCESS) {
       throw NativeCallProcessor.processError(envelopeError(method, answer));
     }
-    const { response } = answer.clb;
+    const { response } = envelope;
     const refusal = responseError(method, response);
     if (refusal) {
       throw NativeCallProcessor.processError(refusal);

@@ -5,7 +5,7 @@ interface FieldTable {
   readonly [field: string]: unknown;
 }
 
-/** What every value that travels to the server or to the host is made of: declared fields. */
+/** The base of all records that travel to the server or to the host: they have declared fields. */
 export class BaseModel {
   static getName(): string {
     return "BaseModel";

@@ -10,8 +10,8 @@ function kindOf(value: unknown): string {
 }
 
 /**
- * A value that doesn't fit its declared type. It is thrown where the value lies, and each list, map
- * and record that it leaves adds itself: nobody keeps track of the path while all goes well.
+ * A value that doesn't fit its declared type. On its way up, each list, map and record adds its own
+ * name: nobody has to keep track of the path while all goes well.
  */
 export class Misfit {
   private readonly trace: (string | number)[];
@@ -27,7 +27,10 @@ export class Misfit {
     return new Misfit(`Given value is not ${typeName} but ${kindOf(value)}`, typeName);
   }
 
-  /** Hands back the failure, so that any other one passes through as it is. */
+  /**
+   * Adds to the path of a misfit, and hands back the failure to be thrown on. Any other failure
+   * stays as it is.
+   */
   static leaving(typeName: string, key: string | number, failure: unknown): unknown {
     if (failure instanceof Misfit) {
       failure.trace.push(key, typeName);

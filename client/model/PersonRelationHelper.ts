@@ -4,8 +4,8 @@ import { PersonRelation } from "./PersonRelation";
 type Relation = readonly string[] | null | undefined;
 
 /**
- * What a screen shows of a relation before the server has answered. Lists and records are never
- * changed in place: stores and caches hold the same ones.
+ * Changes a relation, for screens that show the outcome before the server has answered. Lists and
+ * records are never changed in place: stores and caches hold the same ones.
  */
 export class PersonRelationHelper extends PersonRelation {
   static addRelation(relation: Relation, token: string): string[] {

@@ -1,4 +1,4 @@
-/** More than an answer takes on its way. */
+/** More than an answer needs to arrive. */
 const TOLERANCE_MS = 5_000;
 
 /** One moment on three clocks, in milliseconds. */
@@ -6,7 +6,7 @@ interface Moment {
   readonly server: number;
   /** The phone's own, which may be wrong by hours, and be put right at any time. */
   readonly phone: number;
-  /** Nobody can change this one, but it may rest while the phone sleeps. */
+  /** Counts on whatever the phone's clock is set to, but may stand still while the phone sleeps. */
   readonly steady: number;
 }
 
@@ -14,19 +14,20 @@ interface Moment {
 export class ServerClock {
   private static known: Moment | null = null;
 
-  /** `date` stands in the head of an answer that has just arrived. */
+  /** Takes the `Date` header of an answer that has just arrived. */
   static hear(date: string | null): void {
     const server = Date.parse(date ?? "");
     const now = ServerClock.now();
-    // Each is late by its own way. Only the quickest counts, or the time left would jump to and fro.
+    // Each answer is late by the time that it needed to arrive. Only the quickest counts, or the
+    // time left of a countdown would jump to and fro.
     if (now === null ? server : server > now || server < now - TOLERANCE_MS) {
       ServerClock.known = { server, phone: Date.now(), steady: performance.now() };
     }
   }
 
   /**
-   * Null as long as nothing tells it: a browser may hide it, and when the phone has slept or its clock was
-   * changed, the next answer has to come first.
+   * Null while the time isn't known: a browser may hide the header, and after the phone has slept
+   * or its clock was changed, only the next answer tells the time again.
    */
   static now(): number | null {
     const known = ServerClock.known;

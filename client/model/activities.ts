@@ -8,7 +8,7 @@ import { Rule, RuleDefinition } from "./rules";
 export class ActivityActionContent extends record("ActivityActionContent", () => ({
   /** "NONE", "THUMB", "BUTTON", "ICON" or "THUMB_OVERLAY". */
   type: String,
-  /** By `type`: address of a picture, label or name of an icon. */
+  /** Depends on `type`: the address of a picture, a label or the name of an icon. */
   value: String,
   overlayValue: String,
   /** As `action` of `ActivityItem`. */
@@ -29,9 +29,9 @@ export class ActivityItem extends record("ActivityItem", () => ({
   displayTime: Boolean,
   /** What a press does, such as "GOTO_THEIRPROFILE", "GOTO_CONVERSATION" or "HANDLEYES". */
   action: String,
-  /** Marked up. */
+  /** Contains markup. */
   title: String,
-  /** Marked up. */
+  /** Contains markup. */
   body: String,
   activityId: String,
   countryIso: String,

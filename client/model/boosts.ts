@@ -9,7 +9,7 @@ export class BoostBuyAttempt extends record("BoostBuyAttempt", () => ({
   state: Number,
   success: Boolean,
   showedPaywall: Boolean,
-  /** Put in on the device when the member took the daily offer. */
+  /** Set on the device when the member took the daily offer. */
   dailyBoostBuyAttempt: GenericBuyAttempt,
 })) {}
 

@@ -43,7 +43,7 @@ export class Config extends record("Config", () => ({
   defaultPhoneCountry: Country,
   helpdeskUrl: String,
   eligableThirdParty: EligableThirdParty,
-  /** Nobody can register. */
+  /** Nobody can register from the member's country. */
   isSanctionedCountry: Boolean,
   /** Country codes in which Qel is offered before signing in. */
   qelCountriesAnonymous: listOf(String),

@@ -24,11 +24,11 @@ export class ConversationMessage extends record(
     /** The id of the other member. */
     threadId: Number,
     type: MessageType,
-    /** 0 for a written message. */
+    /** A `NoticeType`; 0 for a written message. */
     notificationType: Number,
-    /** By `notificationType`. */
+    /** Depends on `notificationType`; `optionsOf` reads it. */
     options: untyped<Record<string, unknown>>(),
-    /** Highlighted. */
+    /** The message is highlighted. */
     isPremium: Boolean,
     isPending: Boolean,
     isSending: Boolean,
@@ -70,9 +70,9 @@ export class ConversationContactWall extends record("ConversationContactWall", (
 
 export class ConversationIcebreaker extends record("ConversationIcebreaker", () => ({
   pushToChat: Boolean,
-  /** Marked up. */
+  /** Contains markup. */
   header: String,
-  /** Marked up. */
+  /** Contains markup. */
   subheader: String,
 })) {}
 
@@ -139,7 +139,7 @@ export class ZorrinServer extends record("ZorrinServer", () => ({
 export class ZorrinNewMessage extends record("ZorrinNewMessage", () => ({
   clipsEnabled: Boolean,
   clipsOnboarding: Boolean,
-  /** Put in on the device, from `dateadd`. */
+  /** Set on the device, from `dateadd`. */
   date: String,
   /** Unix seconds. */
   dateadd: String,
@@ -150,9 +150,9 @@ export class ZorrinNewMessage extends record("ZorrinNewMessage", () => ({
   newMessage: Boolean,
   notificationType: Number,
   options: untyped<Record<string, unknown>>(),
-  /** Highlighted. */
+  /** The message is highlighted. */
   premium: Boolean,
-  /** The id of the other member; put in on the device. */
+  /** The id of the other member; set on the device. */
   threadId: Number,
   toId: Number,
   type: MessageType,

@@ -62,7 +62,7 @@ export class GenericDialogRequestInput extends record(
     placeholder: String,
     /** The first value: a text, a number of stars or a tick. */
     data: untyped<string | number | boolean>(),
-    /** Those buttons wait until there is a value. */
+    /** These buttons can't be pressed until there is a value. */
     buttonKeysThatRequireInput: listOf(String),
   }),
   localOnly<{
@@ -70,7 +70,7 @@ export class GenericDialogRequestInput extends record(
     isEmail: boolean;
     /** Has room for several lines, however little stands there. */
     isLong: boolean;
-    /** Told of each letter: the app may end before a button is pressed. */
+    /** Called at each change, to keep the text in case the app ends before a button is pressed. */
     onWrite: (text: string) => void;
   }>(),
 ) {}
@@ -105,7 +105,10 @@ export class GenericDialogRequest extends record(
   }),
   localOnly<{
     footer: GenericDialogRequestText;
-    /** It comes by itself, and a press on it costs something. */
+    /**
+     * The dialog comes by itself, and a press on it costs something: it ignores presses that were
+     * meant for what it covers.
+     */
     isUnasked: boolean;
   }>(),
 ) {}

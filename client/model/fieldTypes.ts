@@ -43,7 +43,7 @@ export type ValueOf<Type> = Type extends StringConstructor
                   ? Value
                   : never;
 
-/** What a value that may be missing leaves of itself: nothing is converted into nothing. */
+/** What a conversion answers for a missing value: null for null, undefined for undefined. */
 export type Missing<Value> = unknown extends Value
   ? null | undefined
   : Extract<Value, null | undefined>;

@@ -28,6 +28,6 @@ export class FirstInSearchBuyAttempt extends record("FirstInSearchBuyAttempt", (
   success: Boolean,
   card: FirstInSearchCard,
   showedPaywall: Boolean,
-  /** Put in on the device when the member took the daily offer. */
+  /** Set on the device when the member took the daily offer. */
   dailyFirstInSearchBuyAttempt: GenericBuyAttempt,
 })) {}

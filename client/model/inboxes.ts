@@ -25,7 +25,7 @@ export class InboxThread extends record("InboxThread", () => ({
   date: String,
   unread: Boolean,
   canreply: Boolean,
-  /** Highlighted. */
+  /** The message is highlighted. */
   premium: Boolean,
   replied: Boolean,
   isPending: Boolean,

@@ -29,7 +29,7 @@ export class InviteConfig extends record("InviteConfig", () => ({
 
 /** From the address book of the phone or from the server. */
 export class Contact extends record("Contact", () => ({
-  /** Put in on the device, the same for the same contact from either side. */
+  /** Set on the device: the same for a contact of the phone and for that of the server. */
   identifier: String,
   contactId: String,
   firstName: String,

@@ -2,7 +2,7 @@ import { NetworkError } from "../platform/networkError";
 import type { ErrorCode } from "./ErrorCode";
 import { NativeError } from "./NativeError";
 
-/** What the server and the host call it. */
+/** The codes of the server and the host for a missing connection. */
 const CODES: readonly string[] = [
   "ERROR_NO_NETWORK",
   "ERROR_NETWORK_ERROR",

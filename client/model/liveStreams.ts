@@ -14,7 +14,7 @@ export class LiveStream extends record("LiveStream", () => ({
   isBroadCasting: Boolean,
 })) {}
 
-/** What goes with an action in a live room; each has some of these. */
+/** The details of something that happened in a live room. Each kind of news has some of them. */
 export class LiveRoomNews extends record("LiveRoomNews", () => ({
   message: String,
   /** Who did it. */

@@ -1,5 +1,5 @@
 import { FoundMember, type SearchCard } from "./searches";
 
-/** Null for a card that shows something else. */
+/** The member whom a card shows; null when it shows something else. */
 export const memberOn = ({ data }: SearchCard): FoundMember | null =>
   data instanceof FoundMember ? data : null;

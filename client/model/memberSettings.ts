@@ -39,7 +39,7 @@ export class SettingsAlertData extends record("SettingsAlertData", () => ({
   /** Reported as read once the alert was handled. */
   promoCode: String,
   fbAdId: String,
-  /** By the name of the alert. */
+  /** Depends on the name of the alert. */
   templateData: mapOf(untyped()),
 })) {}
 

@@ -7,15 +7,15 @@ class GiftInNotice extends record("GiftInNotice", () => ({ id: Number })) {}
 
 class StickerInNotice extends record("StickerInNotice", () => ({ id: Number, packId: Number })) {}
 
-/** The `options` of a conversation's notices: each kind has some of these. */
+/** The `options` of a notice in a conversation. Each kind of notice has some of them. */
 class NoticeOptions extends record("NoticeOptions", () => ({
-  /** What the member has written to it. */
+  /** What the sender has written with a photo or a gift. */
   message: String,
   photoID: String,
   photoUrlMedium: String,
-  /** Of the photo. */
+  /** Whether the photo was deleted. */
   isDeleted: untyped(),
-  /** Of shared media: "photo" or "video". */
+  /** The kind of shared media: "photo" or "video". */
   type: String,
   attachment: Clip,
   gift: GiftInNotice,

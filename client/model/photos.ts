@@ -1,7 +1,10 @@
 import { record } from "./BaseModel";
 import { listOf } from "./fieldTypes";
 
-/** Where a photo stands on the profile. The private ones are for those whom the member lets see them. */
+/**
+ * The album of the profile that holds a photo. Only those whom the member has given access see the
+ * private one.
+ */
 export type PhotoType = "PROFILE" | "PUBLIC" | "PRIVATE";
 
 /** A picture on the phone that the member wants to show. */

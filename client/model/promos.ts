@@ -8,7 +8,7 @@ export class Promo extends record("Promo", () => ({
   priority: Number,
   /** The rule to run for premium, or what to name as the trigger of a purchase. */
   rule: String,
-  /** By `template`. */
+  /** Depends on `template`. */
   templateData: mapOf(untyped()),
   promoCode: String,
 })) {}

@@ -122,6 +122,6 @@ export interface GivenAnswer {
   /** A `QaQuestionImportance`. */
   readonly importance: number;
   readonly explanation: string;
-  /** As in `QaQuestion`, or a flag. */
+  /** 1 and true for yes. */
   readonly isPrivate: boolean | number | null;
 }

@@ -23,7 +23,7 @@ const having =
 export const likesMe = (relation: Relation): boolean =>
   userLikedMe(relation) || userSuperLikedMe(relation);
 
-/** A like that is too late for a match or for another like. */
+/** Whether the member has liked the other already, with a match or without. */
 export const isLiked = (relation: Relation): boolean => isMatch(relation) || iLikedUser(relation);
 
 export function afterLike(relation: Relation): Relation {
@@ -33,11 +33,11 @@ export function afterLike(relation: Relation): Relation {
 
 export const afterMatch = having("match");
 
-/** The like was not to be. What the member had declined before stays open again. */
+/** Takes back a like that the server refused. A "no" that a match had replaced doesn't return. */
 export const afterStoppedLike: RelationChange = (relation) =>
   without("match", "ivoteyes")(afterLike(relation));
 
-/** Here a match takes the place of the like. */
+/** Unlike after a like, a match replaces the token "ivoteyes". */
 export function afterSuperLike(relation: Relation): Relation {
   const open = removeRelation(addRelation(relation, "isuperlike"), "ivoteno");
   return likesMe(open)
@@ -54,8 +54,9 @@ export const afterHide = having(HIDDEN);
 export const afterUnhide = without(HIDDEN);
 
 /**
- * The answer to a vote brings the whole list. But a block may be newer, and so may be what the other has done,
- * where the list is that of a later copy; and only the app knows who is hidden.
+ * Replaces a relation by the one in the server's answer to a vote, but keeps what the answer can't
+ * know: who is hidden, which only the app knows, and what has happened since, such as a block or a
+ * like by the other member.
  */
 export function afterAnswer(answer: Relation): RelationChange {
   const told = without(BLOCKED, HIDDEN)(answer);

@@ -9,7 +9,7 @@ export class SpotlightBuyAttempt extends record("SpotlightBuyAttempt", () => ({
   state: Number,
   success: Boolean,
   showedPaywall: Boolean,
-  /** Put in on the device when the member took the daily offer. */
+  /** Set on the device when the member took the daily offer. */
   dailySpotlightBuyAttempt: GenericBuyAttempt,
 })) {}
 

@@ -56,7 +56,7 @@ export class ExplorePersonVoteAttempt extends record("ExplorePersonVoteAttempt",
 
 /** How many votes unlock a feature. */
 export class ExploreUnlockTriggers extends record("ExploreUnlockTriggers", () => ({
-  /** Without it the rest means nothing. */
+  /** Unless it is true, the other fields mean nothing. */
   applyLogic: Boolean,
   isLocked: Boolean,
   locked: String,

@@ -3,7 +3,7 @@ import { listOf } from "./fieldTypes";
 
 export class SuperLikeData extends record("SuperLikeData", () => ({
   hasFree: Boolean,
-  /** Credits; put in on the device, as are the flags below. */
+  /** Credits; set on the device, as are the flags below. */
   cost: Number,
   modalShown: Boolean,
   onboardingShown: Boolean,

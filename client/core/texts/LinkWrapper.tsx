@@ -6,7 +6,10 @@ interface KeyEvent {
   readonly currentTarget: { click(): void };
 }
 
-/** Browsers press only their own links and buttons with the keyboard. Phones ignore this. */
+/**
+ * Lets the Enter key press the link in a browser, which does so by itself only for its own links
+ * and buttons. Phones ignore this.
+ */
 const KEYBOARD = {
   tabIndex: 0 as const,
   onKeyDown: ({ key, currentTarget }: KeyEvent) => {

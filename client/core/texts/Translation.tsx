@@ -25,7 +25,7 @@ interface LinkEntry extends TextProps {
 interface Looks {
   /** By tag; "default" is for the whole text. */
   readonly style?: ByName<StyleProp<TextStyle>>;
-  /** By the id of the link. Those that bring a type and a path instead go to the entry "parse". */
+  /** By the `id` of the link. A link with a `type` and a `path` instead uses the entry "parse". */
   readonly link?: ByName<LinkEntry>;
   /** By the name that stands in the image element. */
   readonly imageAssigns?: ByName<Pick<ImageProps, "source" | "style">>;
@@ -39,7 +39,7 @@ interface TranslationProps extends Looks, Omit<TextProps, "style" | "children"> 
   readonly process?: string | null;
 }
 
-/** Told once each: the rows of a list would repeat it without end. */
+/** Each is logged only once: the rows of a list would repeat it endlessly. */
 const tagsWithoutStyle = new Set<string>();
 
 /** Tags and ids come with the text, so they may find only what the screen has given. */

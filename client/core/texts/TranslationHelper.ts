@@ -83,8 +83,8 @@ export class TranslationHelper {
   }
 
   /**
-   * Serves the texts that the own catalogue can't fill. It is as large, and has hardly ever something
-   * to do: it comes once the first page is there.
+   * Loads the texts that stand in for those that the member's own catalogue lacks. That happens
+   * hardly ever, and this catalogue is as large: so it comes only after the first page.
    */
   static async loadBase(): Promise<void> {
     try {
@@ -146,7 +146,7 @@ export class TranslationHelper {
     }
   }
 
-  /** Installs the texts that the server sent, of whatever shape; they win over the built-in ones. */
+  /** Installs the texts that the server sent, in any shape; they win over the built-in ones. */
   static setTranslations(table: unknown): void {
     if (table) {
       this.downloaded = new TextTable(table);

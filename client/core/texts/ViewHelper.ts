@@ -205,7 +205,7 @@ export class ViewHelper {
       console.warn(`Not a string[${typeof message}][${message}]`);
       return "";
     }
-    // The other way round ";)" would be found in the middle of an entity.
+    // Entities go first: `mapEmoticons` would find a ";)" at the end of one.
     return mapEmoticons(decodeNamedEntities(message));
   }
 

@@ -13,7 +13,10 @@ const LANGUAGE_OF_DATES: { [language: string]: string } = { no: "nb", sr: "sr-La
 
 export const twoDigits = (value: number): string => String(value).padStart(2, "0");
 
-/** By the clock that has written the time down: a wrong one would make what has just come hours old. */
+/**
+ * Counts by the server's clock, which has set the time: by a phone's wrong one, a new message might
+ * be hours old.
+ */
 export const secondsSince = (time: number | string | null): number =>
   (ServerClock.now() ?? Date.now()) / 1000 - Number(time);
 

@@ -7,10 +7,10 @@ const STARTS_TO_THE_LEFT = new RegExp(`^\\P{L}*${RIGHT_TO_LEFT.source}`, "u");
 
 const ONLY_TO_THE_LEFT = new RegExp(`^(?:${RIGHT_TO_LEFT.source}|\\s)+$`);
 
-/** Such as a phone number, whose groups would stand in reverse in a line to the left. */
+/** Groups of digits, as in a phone number: a line from right to left would reverse their order. */
 const GROUPS_OF_DIGITS = /^\+?\d+(?:[ -]\d+)+$/;
 
-/** Signs that nobody sees, and that turn round whatever stands beside them. */
+/** Invisible signs that change the direction of the text beside them. */
 const TURNING_SIGNS = /[\u202a-\u202e\u2066-\u2069]/g;
 
 export const runsToTheLeft = (text: string): boolean => RIGHT_TO_LEFT.test(text);
@@ -18,21 +18,25 @@ export const runsToTheLeft = (text: string): boolean => RIGHT_TO_LEFT.test(text)
 export const withoutTurningSigns = (text: string): string => text.replace(TURNING_SIGNS, "");
 
 /**
- * The start of a sentence in Arabic or Hebrew. A line takes its direction from its first letter, so one
- * that begins with a Latin name would show its last words first.
+ * The start of a sentence in Arabic or Hebrew. A line takes its direction from its first letter, so
+ * one that begins with a Latin name would show its last words first.
  */
 export const leadToTheLeft = (start: string): string =>
   STARTS_TO_THE_LEFT.test(start) ? start : `\u200f${start}`;
 
-/** A value on the side of its label: one in Latin letters would stand at the other end from it. */
+/**
+ * Puts a value on the same side as its label: in Latin letters it would stand at the other end of
+ * the line from an Arabic one.
+ */
 export const besideLabel = (label: string, value: string): string =>
   runsToTheLeft(label) ? leadToTheLeft(value) : value;
 
 /**
- * What a member has written, or their name, as it may stand beside something else. One in Arabic would
- * change places with its neighbours, or turn the whole line around that it begins: so a mark with the
- * direction of the line goes before it. In a line that is Arabic itself it would only part the letters
- * that are written together, such as a name and the "to" before it.
+ * Makes a name or a text by a member safe to stand beside other words. One in Arabic would change
+ * places with its neighbours, or turn the whole line around if it begins it: so it is set apart by
+ * invisible signs, after a mark with the direction of the line. In a line that is Arabic itself, an
+ * Arabic name stays as it is: the signs would part it from the "to" that is written together with
+ * it.
  */
 export function isolate(text: string, isLineToTheLeft = isRightToLeft()): string {
   const plain = withoutTurningSigns(text);
@@ -46,7 +50,7 @@ export function isolate(text: string, isLineToTheLeft = isRightToLeft()): string
   return runsToTheLeft(plain) ? `${mark}\u2068${plain}\u2069` : plain;
 }
 
-/** Such as a name and an age, as far as they are known. */
+/** Lists values in one line, such as a name and an age. Those that aren't known are left out. */
 export const listed = (...parts: readonly (string | number | null | undefined)[]): string =>
   parts
     .filter(Boolean)

@@ -16,7 +16,7 @@ export function chooseLocale(language: string): string {
   return hasCatalogue(code) ? code : DEFAULT_LOCALE;
 }
 
-/** Where a language addresses women in other words, those texts are a catalogue of their own. */
+/** Languages that address women in other words have a second catalogue for them. */
 export function chooseCatalogue(locale: string, isFemale: boolean): string {
   const female = `${locale}_f`;
   if (isFemale && hasCatalogue(female)) {
@@ -25,7 +25,10 @@ export function chooseCatalogue(locale: string, isFemale: boolean): string {
   return hasCatalogue(locale) ? locale : DEFAULT_LOCALE;
 }
 
-/** Without the base, in which hardly a text is ever looked up. */
+/**
+ * The catalogues that a locale needs at the start: the base isn't one, since texts hardly ever come
+ * from it.
+ */
 export function ownCatalogues(locale: string): string[] {
   return [...new Set([chooseCatalogue(locale, false), chooseCatalogue(locale, true)])];
 }

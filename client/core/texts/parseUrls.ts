@@ -10,7 +10,8 @@ const finder = new LinkifyIt({ fuzzyLink: true, fuzzyEmail: false })
 
 function linkTo(address: string): string {
   const target = /^[a-z]+:\/\//i.test(address) ? address : `http://${address}`;
-  // Its host always comes first: in an Arabic line the end of the address would pass for it.
+  // The isolating signs keep the host in front: in an Arabic line the end of the address would
+  // stand there, and pass for the host.
   const shown = runsToTheLeft(address) ? `\u2066${address}\u2069` : address;
   return `<link type="href" path="${escapeMarkup(target)}">${escapeMarkup(shown)}</link>`;
 }

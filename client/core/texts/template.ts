@@ -12,8 +12,8 @@ type Insert = (find: FindValue) => unknown;
 /** A text, split at its inserts. */
 export interface Template {
   /**
-   * The text is made of product names alone. Whether it runs from right to left, only the filled-in names
-   * can tell.
+   * The text consists of product names alone: only the names that are filled in tell whether it
+   * runs from right to left.
    */
   readonly isOnlyProducts: boolean;
   readonly start: string;
@@ -22,7 +22,7 @@ export interface Template {
 
 const ONLY_PRODUCTS = /^(?:\{\{__\w+\}\}\s*)+$/;
 
-/** How inserts look and what the arguments of their calls mean. */
+/** How the inserts of a text look, and how the arguments of their calls are read. */
 interface Grammar {
   readonly insert: RegExp;
   readonly readArgument: (argument: string) => Insert;
@@ -30,7 +30,7 @@ interface Grammar {
 
 const ARGUMENT = /\s*("[^"]*"|'[^']*'|\\[a-z\d]+\\|\??\w[\w.'@ ]*?)\s*(?:,|$)/gi;
 
-/** Reads a field only where the value itself holds it, so that no text reaches a prototype. */
+/** Reads only fields that the value itself holds: a text must not reach its prototype. */
 export function readField(holder: unknown, name: string): unknown {
   return typeof holder === "object" && holder !== null && Object.hasOwn(holder, name)
     ? (holder as { readonly [name: string]: unknown })[name]
@@ -73,7 +73,7 @@ export const CATALOGUE_GRAMMAR: Grammar = {
   },
 };
 
-/** The same in single braces, and arguments know no paths. */
+/** Like the grammar of the catalogues, but with single braces and without paths as arguments. */
 export const RULE_GRAMMAR: Grammar = {
   insert: /\{([^\s()}]+)(?:\(([^\t\r\n]*?)\))?\}/g,
   readArgument: (argument) => {
@@ -130,7 +130,7 @@ export function splitTemplate(text: string, grammar: Grammar, place: () => strin
   return { isOnlyProducts, start: runsToTheLeft(text) ? leadToTheLeft(start) : start, rest };
 }
 
-/** Values that the server left out are null and show as nothing. */
+/** Null stands for a value that the server has left out: nothing is shown in its place. */
 export function fillTemplate(template: Template, find: FindValue): string {
   let filled = template.start;
   for (const { insert, text } of template.rest) {

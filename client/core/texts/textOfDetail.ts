@@ -1,7 +1,7 @@
 import type { ProfileDetailEditEntry } from "../../model/profiles";
 import { ViewHelper } from "./ViewHelper";
 
-/** Of a city or a job, which come as records. */
+/** Reads the name of a city or a job, which come as records. */
 function textIn(value: unknown, field: string): string {
   const text = Object(value)[field];
   return typeof text === "string" ? text : "";
