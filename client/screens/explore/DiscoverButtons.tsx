@@ -69,7 +69,7 @@ function UnlockButton({ triggers, onPress }: UnlockButtonProps) {
   );
 }
 
-/** The votes of the older game, and what makes the member seen themselves. */
+/** The buttons of the older game: the votes, and two by which the member gets seen more often. */
 export function DiscoverButtons({ explore, story }: Props) {
   const { unlockTriggers: triggers } = explore.state;
   const { get } = Translation;

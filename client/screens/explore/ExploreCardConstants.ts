@@ -1,4 +1,4 @@
-/** What a card asks its owner to send, and the look that all cards of the stack share. */
+/** The kinds of messages that are written on a card, and measures that the cards share. */
 export const ExploreCardConstants = {
   /** To the member of the story. */
   MESSAGE_TYPE_DEFAULT: "defaultMessage",
@@ -9,6 +9,6 @@ export const ExploreCardConstants = {
   /** Within a live stream, while the member broadcasts. */
   MESSAGE_TYPE_STREAMMESSAGE: "streamMessage",
   CARD_BORDER_RADIUS: 12,
-  /** Of the votes below the cards, in the older game. */
+  /** Of the bar with vote buttons below the cards, which only the older game has. */
   DISCOVER_BUTTONS_HEIGHT: 80,
 } as const;

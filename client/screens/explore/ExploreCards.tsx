@@ -60,14 +60,14 @@ interface StackProps extends Props, Pick<StoryCardProps, "user"> {
   readonly state: ExploreState;
 }
 
-/** The top card lies over the others, as the last of them. */
+/** The cards from the lowest to the one on top, since a later view covers the ones before it. */
 function Stack({ explore, state, isRaised, ...props }: StackProps) {
   const { stack, pauses, hasPhoto, activated, superLikeData, hint } = state;
   const top = topOf(stack);
   return drawnOf(stack)
     .filter((card) => hasPhoto || card.isLeaving || card === top)
     .map((card) => {
-      // What leaves stays as it was: to draw it anew would cost its way out some frames.
+      // A leaving card gets the same values as before: drawn anew, it would stutter on its way out.
       const isOnTop = card.isLeaving || card === top;
       const isPlayed = activated || !isXSell(card.story);
       return (
@@ -77,7 +77,8 @@ function Stack({ explore, state, isRaised, ...props }: StackProps) {
           story={card.story}
           explore={explore}
           isOnTop={isOnTop}
-          // Those below are covered: they needn't hear of it.
+          // The other cards are covered anyway: with a value that never changes, they aren't drawn
+          // anew.
           mayDrag={card !== top || (!isRaised && mayDrag(pauses))}
           hint={card === top ? hint : null}
           active={isOnTop && isPlayed && isInPlay(pauses)}
@@ -93,7 +94,7 @@ interface StandInProps extends Pick<StackProps, "explore" | "state" | "container
   readonly user: User | null;
 }
 
-/** What is there in place of the stack. */
+/** What is shown in place of the stack: an error, a loading card, or that there is nobody left. */
 function StandIn({ explore, state, containerSize, user }: StandInProps) {
   const { stack, hasFailed, isLoading } = state;
   if (hasFailed) {
@@ -110,14 +111,14 @@ function StandIn({ explore, state, containerSize, user }: StandInProps) {
 /** The stories, one above the other. */
 export function ExploreCards(props: Props) {
   const { explore, containerSize } = props;
-  // A card that was let go moves on while the next one is made ready.
+  // Deferred, so that a card thrown by a finger moves on smoothly while the next one is drawn.
   const state = useDeferredValue(explore.state);
   const { hasFailed } = state;
   const { value: user } = useStored(ownUserSlice);
   return (
     <>
       {user && (
-        // Behind an error the cards keep what is written in them.
+        // Behind an error the cards are hidden, not removed: what is written in them would be lost.
         <View
           {...(hasFailed && OUT_OF_REACH)}
           style={[StyleSheet.absoluteFill, hasFailed && styles.hidden]}

@@ -11,7 +11,7 @@ import type { Hint } from "./hints";
 import type { Notice } from "./StoryTable";
 import { SuperLikeHeartAnimation } from "./SuperLikeHeartAnimation";
 
-/** Above the buttons of the card on top, counted from the lower left. */
+/** Where the tips point to: the buttons of the card on top, counted from the lower left. */
 const LIKE_BUTTON = { x: 36, y: -56 };
 const SUPER_LIKE_BUTTON = { x: 84, y: -56 };
 
@@ -33,7 +33,7 @@ function NoticeView({ notice, onGone }: { readonly notice: Notice; readonly onGo
       return (
         <SuperLikeHeartAnimation
           source={ExploreResources.images.heartAnimation()}
-          // It stays until the server has answered.
+          // The heart stays until the server has answered.
           onAnimatedIn={() => false}
           onAnimatedOut={onGone}
         />
@@ -47,18 +47,19 @@ function NoticeView({ notice, onGone }: { readonly notice: Notice; readonly onGo
   }
 }
 
-/** What is told for a moment in the middle of the page. */
+/** The notice that is shown for a moment in the middle of the page. */
 export function ExploreNotice({ explore }: Props) {
   const { notice } = explore.state;
   const isSuperLike = notice?.kind === "superLiked";
   const superLiked = Translation.get("socialprofile.floatingbutton_superliked");
   return (
     <>
-      {/* Others see a heart. */}
+      {/* For screen readers: others see the heart. */}
       <SpokenNews text={isSuperLike ? superLiked : ""} id="superLiked" />
       {notice && (
         <View
-          // Nobody votes on who is being super-liked.
+          // The heart takes all presses: nobody is to vote on the member whom they are
+          // super-liking.
           pointerEvents={isSuperLike ? "auto" : "none"}
           style={styles.middle}
         >

@@ -175,9 +175,9 @@ describe("a like", () => {
   });
 
   test.each([
-    // Nobody has read it.
+    // The message got lost: the dialog comes again with it.
     ["lost", 2],
-    // Only the answer is missing.
+    // Only the answer got lost: nothing is sent twice.
     ["drop", 1],
   ] as const)(
     "of an admirer is a match, who reads once what is written to them (%s)",
@@ -201,7 +201,7 @@ describe("a like", () => {
       expect(explore.state.notice).toEqual({ kind: "messageSent" });
       const talk = await ConversationModule.getConversation(userId, undefined, true);
       expect(talk?.messages?.filter(({ message }) => message === "Hello")).toHaveLength(1);
-      // Also on pages that don't know who likes the member.
+      // Other pages hear of the match, too: they don't know who likes the member.
       expect(decisions().over(userId, [])).toContain("match");
     },
   );
@@ -553,7 +553,7 @@ test("a comment is about the photo that is shown; its card leaves without a vote
   const card = top(explore);
   const send = () => explore.sendMessage(MESSAGE_TYPE_PHOTOCOMMENT, card.story, "Nice");
   explore.onPhotoIndexChanged(card.story.identifier, 1, true);
-  // Whoever finds their words in the field again knows why.
+  // A comment that fails is told of, twice here.
   for (const kind of ["lost", "notDone"] as const) {
     await service.fail("Explore.photoComment", { kind });
     expect(await send()).toBe(false);
@@ -564,7 +564,7 @@ test("a comment is about the photo that is shown; its card leaves without a vote
   expect(await service.paramsOf("Explore.photoComment")).toMatchObject(Array(3).fill({ photoId }));
   explore.onPhotoIndexChanged(card.story.identifier, 1, false);
   expect(top(explore)).toBe(card);
-  // They have begun another one.
+  // The member has begun another comment.
   explore.onDraftChanged(card.story, true);
   explore.onNoticeGone();
   expect(top(explore)).toBe(card);
@@ -723,7 +723,7 @@ test("adverts come after three skips and are followed by the statistics", async 
     JSON.parse(String(params)),
   );
   const by = { group: "migration", context: "explore" };
-  // They are on their way at the same time.
+  // The calls run at the same time, and may arrive in any order.
   expect(new Set(events)).toEqual(
     new Set([
       { topic: "yvra-xsell", action: "view", ...by },

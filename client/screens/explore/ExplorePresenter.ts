@@ -14,7 +14,10 @@ import { isLive } from "./StoryTable";
 import { StoryVotes } from "./StoryVotes";
 import { trackXSell } from "./trackXSell";
 
-/** What the member decides about somebody on another page leads them off the stack, too. */
+/**
+ * A decision that the member makes on another page, such as a profile, moves the card off the
+ * stack, too.
+ */
 const WAYS_OFF: { readonly [Action in MemberDecision["action"]]?: SwipeDirection } = {
   LIKE: "right",
   SUPERLIKE: "right",
@@ -48,7 +51,8 @@ export class ExplorePresenter extends StoryVotes {
 
   private readonly onDecision = (decision: MemberDecision | null): void => {
     const direction = decision && WAYS_OFF[decision.action];
-    // A like on a card moves it by itself, and whoever has come back for words that weren't sent stays.
+    // A like on a card has moved it already. If the card is back by now, it brings a comment that
+    // couldn't be sent, and has to stay.
     if (!direction || this.liking.has(decision.userId)) {
       return;
     }
@@ -85,7 +89,9 @@ export class ExplorePresenter extends StoryVotes {
     this.change({ seenHints: { tutorial, like, superLike, freeSuperLike } });
   });
 
-  /** It goes at once: kept until it is stored, it could lie over the cards for ever. */
+  /**
+   * The hint goes before that is stored: if storing failed, it would lie over the cards for ever.
+   */
   readonly closeHint = async (): Promise<void> => {
     const { hint, seenHints } = this.state;
     if (!hint || !seenHints) {
@@ -100,12 +106,12 @@ export class ExplorePresenter extends StoryVotes {
     }
   };
 
-  // The way to the other member
+  // The way to the other member's profile and photos
 
   /** The card whose profile was asked for. */
   private visited: string | null = null;
 
-  /** On a slow line the member may have gone on before the answer: then nobody's profile opens. */
+  /** Opens the profile, unless the member has gone on to the next card before the answer came. */
   readonly visit = async (story: Story): Promise<void> => {
     const card = this.cardOf(story);
     if (!card || card.key === this.visited) {
@@ -116,7 +122,7 @@ export class ExplorePresenter extends StoryVotes {
     try {
       const userId = story.userId ?? 0;
       const mayVisit = await this.whileHere(ExploreController.canVisitPerson(userId));
-      // What the server wants to lay over the profile is no refusal.
+      // The answer may also be a record: then the profile opens, and draws it over its content.
       if (mayVisit && this.visited === card.key && this.cardOf(story)) {
         this.openProfile(story);
       }
@@ -144,7 +150,8 @@ export class ExplorePresenter extends StoryVotes {
       boxStyle: "DISCOVER",
       handleResponse: ({ action }) => {
         if (card && YES.includes(action)) {
-          // After a super-like it has left already, but only this like tells of a match.
+          // After a super-like the card has left already, but it is the like that shows the dialog
+          // for a match.
           this.leave(card, "right");
           this.like(card);
           card = undefined;
@@ -161,7 +168,7 @@ export class ExplorePresenter extends StoryVotes {
   readonly navigateSearchOptions = (): void => this.navigation.navigate(Path.PATH_SEARCH_OPTIONS);
 
   readonly navigateReportUser = (): void => {
-    // One that is just leaving is meant, too: nobody has seen the next person yet.
+    // The first card counts even while it leaves: the member can't have seen the next person yet.
     const [top] = this.state.stack.cards ?? [];
     if (top && !isXSell(top.story)) {
       this.navigation.navigate(Path.PATH_REPORT_ABUSE, {

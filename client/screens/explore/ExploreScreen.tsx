@@ -56,7 +56,7 @@ export function ExploreScreen({ navigation, virirErivaId, liveId, dealt }: Props
   const { stack: lift, field, isRaised } = useKeyboardLift(CARDS_TOP, !isInPlay(pauses));
 
   const top = topOf(stack);
-  /** Who can be voted on. */
+  /** The member on top; null for an advert, an error or an empty stack. */
   const person = top && !hasFailed && !isXSell(top.story) ? top.story : null;
   return (
     <View style={styles.screen}>

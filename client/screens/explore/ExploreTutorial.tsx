@@ -15,7 +15,7 @@ const BLUR_RADIUS = 2.5;
 interface Props {
   readonly style?: StyleProp<ViewStyle>;
   readonly onClose: () => void;
-  /** The address of what lies blurred behind it. */
+  /** The address of the photo that lies blurred behind it. */
   readonly photoUri?: string | null;
 }
 

@@ -9,7 +9,7 @@ interface Props {
   readonly containerSize: { readonly height: number; readonly width: number };
 }
 
-/** Has the shapes of a member's card while the first stories are on their way. */
+/** The outlines of a member's card, while the first stories are on their way. */
 export const LoadingStoryCard = memo(function LoadingStoryCard({ containerSize }: Props) {
   return (
     <View pointerEvents="none" style={{ height: containerSize.height }}>

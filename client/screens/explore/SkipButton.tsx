@@ -13,19 +13,23 @@ interface Props {
   readonly story: Story;
   /** The member goes by keys or by what a screen reader tells. */
   readonly isOwnPace: boolean;
-  /** The member has pressed for more photos, where the time rests: nothing else sends the card away for who can't swipe. */
+  /**
+   * The member has pressed for more photos. With those, time stands still, and without this button
+   * nobody who can't swipe would get on.
+   */
   readonly isWaiting: boolean;
   readonly onFocus: () => void;
   readonly onPress: (story: Story) => void;
 }
 
 /**
- * For who can't throw a card away. It is always there, for screen readers and voice control, but others see
- * it only once they need it. It also tells who is on top now.
+ * For members who can't swipe. The button is always there for screen readers and voice control, but
+ * can be seen only once somebody needs it. It also announces who is on top now.
  */
 export function SkipButton({ story, isOwnPace, isWaiting, onFocus, onPress }: Props) {
   const [shownFor, setShownFor] = useState<Story | null>(null);
-  // For as long as the card stays: a press ends the own pace before it has arrived here.
+  // Once shown, the button stays as long as the card: a press ends `isOwnPace` as soon as it
+  // begins, and would find no button.
   if ((isOwnPace || isWaiting) && shownFor !== story) {
     setShownFor(story);
   }
@@ -36,7 +40,7 @@ export function SkipButton({ story, isOwnPace, isWaiting, onFocus, onPress }: Pr
       </Text>
       <View style={[styles.place, shownFor !== story && styles.unseen]}>
         <TouchableOpacity
-          // A press with the mouse is no sign that somebody goes by keys.
+          // The mouse doesn't focus the button: `onFocus` stands for somebody who goes by keys.
           {...KEEP_FOCUS}
           onFocus={onFocus}
           onPress={() => onPress(story)}
@@ -51,7 +55,8 @@ export function SkipButton({ story, isOwnPace, isWaiting, onFocus, onPress }: Pr
 
 const styles = StyleSheet.create({
   place: { position: "absolute", top: "50%", left: spacing.x2 },
-  // Screen readers pass over what has no size or can't be seen at all. A finger hardly meets it.
+  // Not quite invisible, since screen readers pass over what has no size or can't be seen at all. A
+  // finger hardly hits it.
   unseen: { position: "absolute", width: 1, height: 1, overflow: "hidden", opacity: 0.01 },
   button: {
     ...whiteFocusRingInside,

@@ -7,17 +7,17 @@ import { isXSell } from "./StoryStack";
 import { StorySwipeCard, type StorySwipeCardHandle } from "./StorySwipeCard";
 
 interface Props extends StoryCardProps {
-  /** Tells it from others, also of the same story. */
+  /** The key of the card. A story that comes back has another one. */
   readonly id: string;
   readonly isOnTop: boolean;
   readonly mayDrag: boolean;
-  /** What is explained over it. */
+  /** The hint that lies over the card. */
   readonly hint: Hint | null;
 }
 
 const doNothing = () => {};
 
-/** One of the cards that lie on each other. Drawn anew only when something about it has changed. */
+/** One of the cards that lie on each other. */
 export const StackedCard = memo(function StackedCard({
   id,
   isOnTop,
@@ -34,7 +34,7 @@ export const StackedCard = memo(function StackedCard({
   const place = useRef<View>(null);
   const wasOnTop = useRef(isOnTop);
   useEffect(() => {
-    // A voted one takes its buttons along, and with them the place of who can't point.
+    // The card that has left took the keyboard's focus along: the same button of this one gets it.
     if (isOnTop && !wasOnTop.current) {
       passFocusOn(place.current);
     }
@@ -74,6 +74,6 @@ export const StackedCard = memo(function StackedCard({
 });
 
 const styles = StyleSheet.create({
-  // A ring would run around the whole screen.
+  // The focus ring would run around the whole screen.
   card: { ...StyleSheet.absoluteFill, outlineWidth: 0 },
 });

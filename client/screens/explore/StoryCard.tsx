@@ -92,7 +92,8 @@ export function StoryCard(props: StoryCardProps) {
     <PhotoStoryCard
       active={active}
       story={story}
-      // Without waiting for its price: a button that came later would push the message field from under a finger.
+      // Shown before the price is known: a button that came later would push the message field from
+      // under a finger.
       hasSuperLike={settingsSlice.last?.hasSuperLike === true}
       superLikeData={props.superLikeData}
       containerSize={containerSize}

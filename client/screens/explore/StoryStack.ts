@@ -3,19 +3,24 @@ import type { XSell } from "../../model/crossSells";
 import type { Story } from "../../model/stories";
 import type { SwipeDirection } from "./findRelease";
 
-/** Cards that are drawn. More would cost pictures that nobody may get to see. */
+/**
+ * Cards that are drawn at a time. More would load pictures that the member may never get to see.
+ */
 const CARDS_TO_RENDER = 3;
 const SWIPE_LEFT_XSELL_THRESHOLD = 3;
-/** With so few waiting, more are asked for. */
+/** With so few stories waiting, more are asked for. */
 const FEW = 5;
 
-/** A story on the stack. One that comes back is a new card: the old one stays off the screen. */
+/**
+ * A story on the stack. If the story comes back, it gets a new card: the old one stays off the
+ * screen.
+ */
 export interface StackCard {
   readonly key: string;
   readonly story: Story;
   /** On its way off the screen; the next one is on top already. */
   readonly isLeaving: boolean;
-  /** The server has not taken the vote. */
+  /** Its like or comment got lost: once this card has left, the story joins the stack again. */
   readonly comesBack: boolean;
 }
 
@@ -45,7 +50,10 @@ const isConsentCard = (xSell: XSell | null | undefined) => xSell?.womConsentCard
 export const isXSell = ({ xSell, ornuXsell }: Story): boolean =>
   xSell !== null || ornuXsell !== null;
 
-/** An advert leaves by its own buttons only: one without a card would stay on the stack for good. */
+/**
+ * Whether there is a card for the advert. Adverts leave by their own buttons only, so that one
+ * without a card would stay on the stack for good.
+ */
 const isAdvert = ({ xSell, ornuXsell }: Story): boolean =>
   xSell !== null &&
   (isConsentCard(xSell) ||
@@ -57,15 +65,17 @@ export const topOf = ({ cards }: StoryStack): StackCard | null =>
   cards?.find(({ isLeaving }) => !isLeaving) ?? null;
 
 /**
- * The cards to draw: the first few, and all that are leaving. A phone tells that a card has left only while that
- * is drawn.
+ * The cards to draw: the first few, and all that are leaving. A leaving card that isn't drawn would
+ * never tell that it has left.
  */
 export const drawnOf = ({ cards }: StoryStack): readonly StackCard[] =>
   cards?.filter(({ isLeaving }, index) => isLeaving || index < CARDS_TO_RENDER) ?? [];
 
 export const needsMore = ({ waiting }: StoryStack): boolean => waiting.length <= FEW;
 
-/** While one of these can be seen, nobody was skipped in a row. */
+/**
+ * Whether the count of skips begins anew when the story is drawn, as for adverts of Qel and Yvra.
+ */
 function startsCount({ xSell }: Story): boolean {
   const partner = Utils.toXSellEnum(xSell?.xSellPartner);
   return !isConsentCard(xSell) && (partner === "DESTINATION_QEL" || partner === "DESTINATION_YVRA");
@@ -90,7 +100,7 @@ function put(stack: StoryStack, stories: readonly Story[], place: "top" | "end")
   return drawnOf(next).some(({ story }) => startsCount(story)) ? { ...next, leftSwipes: 0 } : next;
 }
 
-/** Lets those who wait join until there are as many cards as are drawn. */
+/** Moves waiting stories onto the stack until there are as many cards as are drawn. */
 function fill(stack: StoryStack): StoryStack {
   const staying = stack.cards?.filter(({ isLeaving }) => !isLeaving) ?? [];
   const missing = Math.max(0, CARDS_TO_RENDER - staying.length);
@@ -98,7 +108,10 @@ function fill(stack: StoryStack): StoryStack {
   return put({ ...stack, waiting: waiting.slice(missing) }, waiting.slice(0, missing), "end");
 }
 
-/** Takes up what the server has dealt. Of smart matches and live streams, only the `wanted` one of a link. */
+/**
+ * Adds the stories that the server has dealt. Smart matches and live streams join only if a link
+ * has asked for them: `wanted` is the identifier in the link.
+ */
 export function addStories(
   stack: StoryStack,
   dealt: readonly Story[],
@@ -111,7 +124,7 @@ export function addStories(
   const asked = dealt.filter(
     ({ virirEriva, liveStream, identifier }) => (virirEriva || liveStream) && identifier === wanted,
   );
-  // Whoever follows a link twice gets its story once.
+  // Whoever follows a link twice gets its story only once.
   const cards = (stack.cards ?? []).filter(
     ({ story, isLeaving }) =>
       isLeaving || !asked.some(({ identifier }) => identifier === story.identifier),
@@ -130,7 +143,7 @@ export function countSwipe(stack: StoryStack, direction: SwipeDirection): StoryS
   return { ...stack, leftSwipes: direction === "left" ? stack.leftSwipes + 1 : 0 };
 }
 
-/** The card begins to leave. Adverts that are due lie below it already. */
+/** Lets a card begin to leave. If adverts are due, they lie below it from now on. */
 export function throwOut(stack: StoryStack, key: string, direction: SwipeDirection): StoryStack {
   const cards = stack.cards?.map((card) =>
     card.key === key ? { ...card, isLeaving: true } : card,
@@ -140,17 +153,18 @@ export function throwOut(stack: StoryStack, key: string, direction: SwipeDirecti
     return stack;
   }
   if (isXSell(card.story)) {
-    // Whoever has answered one sees no other until people were skipped again.
+    // Whoever has answered an advert sees no other until they have skipped people again.
     return { ...stack, cards, adverts: [], leftSwipes: 0 };
   }
   const next = countSwipe({ ...stack, cards }, direction);
   const isDue =
     isConsentCard(next.adverts[0]?.xSell) || next.leftSwipes >= SWIPE_LEFT_XSELL_THRESHOLD;
-  // Once: a quick finger throws the next card, too, before they are drawn above it.
+  // `adverts` is emptied: a quick finger can throw the next card before they are drawn, and would
+  // bring them twice.
   return isDue ? put({ ...next, adverts: [] }, next.adverts, "top") : next;
 }
 
-/** The card has left. */
+/** Takes away a card that has left the screen. */
 export function remove(stack: StoryStack, key: string): StoryStack {
   const gone = stack.cards?.find((card) => card.key === key);
   if (!stack.cards || !gone) {
@@ -160,7 +174,10 @@ export function remove(stack: StoryStack, key: string): StoryStack {
   return gone.comesBack ? put(next, [gone.story], "end") : next;
 }
 
-/** For somebody below the card on top, whom the member needn't see any more. */
+/**
+ * Takes out a member below the card on top, because something was decided about them on another
+ * page.
+ */
 export function leaveOut(stack: StoryStack, userId: number): StoryStack {
   const stays = (story: Story) => story.userId !== userId;
   const waiting = stack.waiting.filter(stays);
@@ -168,10 +185,10 @@ export function leaveOut(stack: StoryStack, userId: number): StoryStack {
   return cards ? fill({ ...stack, waiting, cards }) : { ...stack, waiting };
 }
 
-/** For a vote or words that the server has not taken: once the card has left, its story comes again. */
+/** For a like or a comment that got lost: the story comes again, once its card has left. */
 export function bringBack(stack: StoryStack, { key, story }: StackCard): StoryStack {
   if (stack.cards?.some((card) => card.story === story && !card.isLeaving)) {
-    // It came again for another reason.
+    // The story is back already: both its like and its comment got lost.
     return stack;
   }
   const isStillThere = stack.cards?.some((card) => card.key === key);
@@ -182,7 +199,7 @@ export function bringBack(stack: StoryStack, { key, story }: StackCard): StorySt
   return { ...stack, cards };
 }
 
-/** Those whom the old filter has found go. */
+/** Removes everybody whom the old search filter has found. */
 export function clear(stack: StoryStack): StoryStack {
   return { ...stack, cards: null, waiting: [] };
 }

@@ -18,25 +18,25 @@ const { color, sizes, spacing } = DefaultStyle;
 
 const ANIMATION_SPEED_MS = 250;
 export const DRAG_STARTS_AT = Utils.isIos() ? 15 : 5;
-/** A tilted card is wider than the screen. */
+/** In widths of the screen. A tilted card is wider than one. */
 const GONE_AT = 1.333;
 const TILT = 20;
 const THUMB_RAISE = 66;
 const THUMB_MARGIN = 33;
 
 export interface StorySwipeCardHandle {
-  /** As if the finger had thrown it there, but nobody is told of a swipe. */
+  /** Throws the card as a finger would, but without a call of `onSwiped`. */
   readonly swipeLeft: () => void;
   readonly swipeRight: () => void;
 }
 
 interface Props<Id> {
   readonly ref?: Ref<StorySwipeCardHandle>;
-  /** Told with every event. */
+  /** Handed back with every event. */
   readonly id: Id;
-  /** What waits below is only looked at, and can be swiped once the card on top leaves. */
+  /** A card below can be seen, but can't be touched before the one on top leaves. */
   readonly isOnTop: boolean;
-  /** Known before the finger lands: a phone moves the card without asking. */
+  /** Has to be known before a finger lands: from then on a phone moves the card without asking. */
   readonly mayDrag: boolean;
   /** A finger has landed, whatever it is going to do. */
   readonly onTouch: () => void;
@@ -48,7 +48,7 @@ interface Props<Id> {
   readonly children: ReactNode;
 }
 
-/** Comes in from the side to which a liked card leaves, and is gone with it. */
+/** The thumb comes in from the side to which a liked card leaves, and is gone with the card. */
 function findThumbLook(far: number, width: number, isRtl: boolean): Look {
   const opacity = [0, 1, 0];
   return isRtl
@@ -64,7 +64,7 @@ export function StorySwipeCard<Id>(props: Props<Id>) {
   const goal = useRef<number | null>(null);
   const [isLeaving, setIsLeaving] = useState(false);
 
-  // The new card at the bottom mustn't hold up the one that the member already drags.
+  // A new card draws its content a moment later, so that the card under the finger doesn't stutter.
   const hasTurn = useSteps(1) > 0;
 
   const width = Utils.deviceWidth();
@@ -140,7 +140,7 @@ export function StorySwipeCard<Id>(props: Props<Id>) {
         look={cardLook}
         style={[styles.content, isUp && OWN_LAYER]}
       >
-        {/* The card below can be swiped as soon as the one on top leaves. */}
+        {/* Screen readers and keys reach only the card on top, and no longer one that leaves. */}
         <View {...((isLeaving || !isOnTop) && OUT_OF_REACH)} style={styles.content}>
           {(hasTurn || isOnTop) && children}
         </View>

@@ -42,12 +42,12 @@ import {
 import type { StorySwipeCardHandle } from "./StorySwipeCard";
 import { trackXSell } from "./trackXSell";
 
-/** Who has seen everybody isn't told so for ever: after that long there may be others. */
+/** So long after the last fetch, there may be new people for a member who has seen everybody. */
 const NEWCOMERS_AFTER_MS = 3_600_000;
-/** From the landing of a finger until it has said what it wants. */
+/** For so long after it has landed, a finger may still be about to swipe. */
 const TOUCH_MS = 500;
 
-/** What is told over the cards for a moment. After a comment its card leaves. */
+/** What is told over the cards for a moment. With the notice of a comment, its card leaves. */
 export type Notice =
   | { readonly kind: "superLiked" | "messageSent" | "visitorsUnlocked" }
   | { readonly kind: "commentSent"; readonly card: StackCard };
@@ -57,7 +57,10 @@ export interface ExploreState {
   readonly pauses: Pauses;
   /** The key of a card on which the member has pressed for more photos, rather than swiped. */
   readonly pressedOn: string | null;
-  /** One of the cards has its photo. Until then the others leave a slow line to the one on top. */
+  /**
+   * One of the cards has its photo. Until then only the one on top is drawn, so that it has a slow
+   * line to itself.
+   */
   readonly hasPhoto: boolean;
   /** The member has touched the cards since they came to the page. */
   readonly activated: boolean;
@@ -77,7 +80,10 @@ export const isSmartMatch = ({ virirEriva }: Story): boolean => virirEriva !== n
 
 export const isLive = ({ liveStream }: Story): boolean => liveStream !== null;
 
-/** What holds the time of a card from the start. Adverts hold it for all, the older game has none. */
+/**
+ * The pauses with which a card begins. An advert has a pause for the whole page, and in the older
+ * game no time runs.
+ */
 function pausesOfNew(story: Story): CardPause[] {
   if (isSmartMatch(story)) {
     return ["smartMatch"];
@@ -88,7 +94,7 @@ function pausesOfNew(story: Story): CardPause[] {
   return isXSell(story) || isDiscover() ? [] : ["loading"];
 }
 
-/** Brings up to date what follows from the cards and from what lies over them. */
+/** Works out the parts of the state that follow from others: `hint`, `pauses` and `hasPhoto`. */
 function settle(state: ExploreState): ExploreState {
   const { stack, seenHints, superLikeData, hasFailed } = state;
   const top = topOf(stack);
@@ -104,12 +110,15 @@ function settle(state: ExploreState): ExploreState {
 
 /** The stories as they lie before the member: who is dealt, who is on top, and for how long. */
 export abstract class StoryTable extends Presenter<ExploreState> {
-  /** Another one with every search filter: what was begun under the old one comes too late. */
+  /**
+   * Replaced with every new search filter: an answer to something begun in an older round comes too
+   * late.
+   */
   protected round = {};
   private readonly swipeCards = new Map<string, StorySwipeCardHandle>();
-  /** The settings or the member themselves can't be read. */
+  /** The settings or the own profile couldn't be read. */
   private isLacking = false;
-  /** Stands for the fetch under way. */
+  /** Identifies the fetch under way: the answer to an older one is dropped. */
   private fetching: object | null = null;
   private fetchedAt = 0;
   private isOlderGame = isDiscover();
@@ -117,7 +126,7 @@ export abstract class StoryTable extends Presenter<ExploreState> {
   /** The last card of which the server knows that it was seen. */
   private seenKey = "";
 
-  /** `wanted`: what a link asks for, until it is there. */
+  /** `wanted`: the story that a link asks for, until it has come. */
   constructor(
     protected readonly navigation: Navigation,
     private wanted: AskedStory | null,
@@ -151,7 +160,8 @@ export abstract class StoryTable extends Presenter<ExploreState> {
     this.untilEnd(ReduxStore.subscribe(onConnection));
     onConnection();
     this.untilEnd(followOwnPace(this.setOwnPace));
-    // A field that still had the keyboard when another page came would keep its card from the game.
+    // A message field that still has the focus when the member comes back would keep its card
+    // paused.
     this.untilEnd(this.navigation.addListener("focus", dismissKeyboard));
     this.whileSeen(this.navigation, () => {
       this.setPause("away", false);
@@ -167,12 +177,16 @@ export abstract class StoryTable extends Presenter<ExploreState> {
   private readonly setOwnPace = (isOwnPace: boolean): void => {
     this.setPause("ownPace", isOwnPace);
     if (isOwnPace) {
-      // Who goes by keys never touches a card.
+      // The first touch begins the game, but whoever uses keys or a screen reader never touches a
+      // card.
       this.begin();
     }
   };
 
-  /** For who has come to the button that skips: no phone tells of voice control or of its keys. */
+  /**
+   * Called when the focus comes to the button "Skip": a phone doesn't tell that keys or voice
+   * control are used.
+   */
   readonly takeOwnPace = (): void => this.setOwnPace(true);
 
   protected override change(part: Partial<ExploreState>): void {
@@ -206,7 +220,7 @@ export abstract class StoryTable extends Presenter<ExploreState> {
       }
     }
     if (this.state.superLikeData) {
-      // A free one may have gone on another page, or come with a new day.
+      // The free super-like may have been used on another page, or a new day may have brought one.
       this.loadSuperLikeData();
     }
   };
@@ -234,7 +248,7 @@ export abstract class StoryTable extends Presenter<ExploreState> {
       return;
     }
     if (this.isOlderGame !== isDiscover()) {
-      // To throw a card to the left means something else there.
+      // A swipe to the left means something else in the other game.
       this.isOlderGame = isDiscover();
       this.startOver();
     }
@@ -262,15 +276,16 @@ export abstract class StoryTable extends Presenter<ExploreState> {
 
   // Who is dealt
 
-  /** A link has come to the page. */
+  /** Asks for the story of a link. */
   readonly ask = (wanted: AskedStory): void => {
-    // The page hears of a link by what changes, and whoever follows the same one again wants to get there, too.
+    // Cleared, because the page notices a link only by a change of these: the same link may be
+    // followed again.
     this.navigation.setParams({ virirErivaId: null, liveId: null });
     this.wanted = wanted;
     this.retry();
   };
 
-  /** One at a time. */
+  /** Asks for more stories, unless that is under way. */
   private async fetch(): Promise<void> {
     if (this.fetching || !settingsSlice.last) {
       return;
@@ -307,12 +322,12 @@ export abstract class StoryTable extends Presenter<ExploreState> {
     if (this.wanted?.identifier === wanted?.identifier) {
       this.wanted = null;
     }
-    // Whoever was voted on, blocked or hidden meanwhile had been dealt already.
+    // The server may have dealt somebody whom the member has voted on, blocked or hidden meanwhile.
     const stories = dealt.stories.filter(
       ({ userId }) => !decisions().over(userId ?? 0, [], dealt.asked).length,
     );
     const { stack, activated, pauses } = this.state;
-    // Whoever has followed a link to a stream is there to see it.
+    // Whoever has followed a link to a stream is playing, even if they haven't touched a card yet.
     const hasCome = wanted?.kind === "liveStream" && !pauses.page.includes("away");
     this.change({
       stack: addStories(stack, stories, wanted?.identifier ?? null),
@@ -320,7 +335,7 @@ export abstract class StoryTable extends Presenter<ExploreState> {
     });
   }
 
-  /** What the start of the app has asked for, if it still holds. */
+  /** The stories that the start of the app has asked for, unless they are for the other game. */
   private async takeAhead(): Promise<DealtStories | null> {
     const { dealtAhead } = this;
     this.dealtAhead = undefined;
@@ -328,7 +343,7 @@ export abstract class StoryTable extends Presenter<ExploreState> {
     return dealt?.isOlderGame === isDiscover() ? dealt : null;
   }
 
-  /** The member looks for others now. */
+  /** Drops all stories and asks for new ones: the search filter or the game is another one. */
   private startOver(): void {
     this.round = {};
     this.fetching = null;
@@ -340,7 +355,7 @@ export abstract class StoryTable extends Presenter<ExploreState> {
 
   // How the cards come and go
 
-  /** None that is on its way off the screen: whatever the member does to it has been done. */
+  /** Finds no card that is leaving: the member has done with it. */
   protected find(isWanted: (card: StackCard) => boolean): StackCard | undefined {
     return this.state.stack.cards?.find((card) => !card.isLeaving && isWanted(card));
   }
@@ -353,7 +368,9 @@ export abstract class StoryTable extends Presenter<ExploreState> {
     return this.find((card) => card.key === key);
   }
 
-  /** For what is drawn of a card, while it is. */
+  /**
+   * Keeps hold of a drawn card, so that `leave` can move it. Null says that it is no longer drawn.
+   */
   readonly keepSwipeCard = (key: string, drawn: StorySwipeCardHandle | null): void => {
     if (drawn) {
       this.swipeCards.set(key, drawn);
@@ -362,7 +379,7 @@ export abstract class StoryTable extends Presenter<ExploreState> {
     }
   };
 
-  /** Moves a card off the stack, which is no vote. */
+  /** Moves a card off the stack, without a vote. */
   protected leave({ key }: StackCard, direction: SwipeDirection): void {
     if (!this.cardAt(key)) {
       return;
@@ -384,7 +401,7 @@ export abstract class StoryTable extends Presenter<ExploreState> {
     this.begin();
   };
 
-  /** The member plays. */
+  /** The member has begun to play. */
   protected begin(): void {
     if (!this.state.activated) {
       this.change({ activated: true });
@@ -418,9 +435,9 @@ export abstract class StoryTable extends Presenter<ExploreState> {
     }
   };
 
-  // How long the one on top stays
+  // How long the card on top stays
 
-  /** It is in play, and its photo is there or can't be had. */
+  /** The card is on top and not covered, and its photo is there or can't be had. */
   readonly onStoryActivated = (story: Story): void => {
     if (isXSell(story)) {
       trackXSell(story, "view");
@@ -430,7 +447,10 @@ export abstract class StoryTable extends Presenter<ExploreState> {
     }
   };
 
-  /** Time runs out also over a phone that lies on the table, but then nobody has seen anybody. */
+  /**
+   * Tells the server that the member has seen the story on top. Until they have touched a card, the
+   * phone may be lying on a table.
+   */
   private async markSeen(): Promise<void> {
     const { stack, pauses, activated } = this.state;
     const top = topOf(stack);
@@ -454,7 +474,8 @@ export abstract class StoryTable extends Presenter<ExploreState> {
     const all = decisions();
     const isBeingVotedOn = all.over(top.story.userId ?? 0, [], all.now).length > 0;
     if (isBeingVotedOn || Date.now() - this.touchedAt < TOUCH_MS) {
-      // Gone to the left under a finger, or after a like on their profile, the person would be lost.
+      // The person would be skipped although the member is just about to like them, or has done it
+      // on their profile.
       this.setCardPause(top, "touch", true);
       const pause = setTimeout(() => this.setCardPause(top, "touch", false), TOUCH_MS);
       this.untilEnd(() => clearTimeout(pause));

@@ -6,7 +6,7 @@ import { TimerBar } from "../common/TimerBar";
 const { color, mixin } = DefaultStyle;
 
 const STORY_MS = 6000;
-/** Nobody who comes back to a story sees it go at once. */
+/** After a pause a story stays at least that long: nobody who comes back sees it go at once. */
 const LEAST_MS = 1100;
 export const TIMER_HEIGHT = 3;
 

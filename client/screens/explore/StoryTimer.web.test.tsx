@@ -12,7 +12,7 @@ const timer = (isRunning: boolean) => (
 );
 const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 
-/** The toolkit cleans up after a test in real time. */
+/** The testing library can clean up after a test only in real time. */
 function inFakeTime(run: () => void): void {
   jest.useFakeTimers();
   try {

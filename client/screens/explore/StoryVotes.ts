@@ -30,14 +30,14 @@ type MessageType =
 /** What the member decides about a story, and what they write to whom it shows. */
 export abstract class StoryVotes extends StoryTable {
   private shouldCheckUnlockTriggers = true;
-  /** The photo that is shown of a card. */
+  /** The photo that the member sees, and its card: a comment is about this one. */
   private selected = { key: "", photoIndex: 0 };
-  /** To whom a message is on its way. */
+  /** The stories to whose members a message is on its way. */
   private readonly writtenTo = new Set<Story>();
-  /** Whom the member likes on a card, until it is answered. */
+  /** The ids of those whom the member has liked on a card, until the server has answered. */
   protected readonly liking = new Set<number | null>();
 
-  /** Says something for a moment. */
+  /** Shows the next notice, or none. After the notice of a comment, its card leaves. */
   private tell(notice: Notice | null): void {
     const { notice: last } = this.state;
     this.change({ notice });
@@ -45,7 +45,7 @@ export abstract class StoryVotes extends StoryTable {
       return;
     }
     if (isInHand(this.state.pauses, last.card.key)) {
-      // They have more to say, or are just about to vote.
+      // The member is writing more, or just about to vote.
       this.setCardPause(last.card, "comment", false);
     } else {
       this.leave(last.card, "right");
@@ -54,7 +54,7 @@ export abstract class StoryVotes extends StoryTable {
 
   readonly onNoticeGone = (): void => this.tell(null);
 
-  /** Likes open the list of visitors; that it has opened is told once. */
+  /** Enough likes open the list of visitors. That it has opened is told once. */
   protected async checkUnlockTriggers(): Promise<void> {
     try {
       const unlockTriggers =
@@ -111,7 +111,10 @@ export abstract class StoryVotes extends StoryTable {
     }
   }
 
-  /** The card is on its way already. One whose like got lost comes again, a refused one doesn't. */
+  /**
+   * Sends the like, while the card is leaving already. If the like gets lost, the story comes
+   * again; if it is refused, it doesn't.
+   */
   protected async like(card: StackCard): Promise<boolean> {
     const { identifier, userId, relation } = card.story;
     const isMatch =
@@ -133,7 +136,7 @@ export abstract class StoryVotes extends StoryTable {
       }
     } catch (error) {
       console.error("Could not like somebody", error);
-      // Whom the server doesn't let them like would come again and again.
+      // Refused each time, the story would come again and again.
       if (round === this.round && !isRefusal(error)) {
         this.change({ stack: bringBack(this.state.stack, card) });
       }
@@ -147,8 +150,8 @@ export abstract class StoryVotes extends StoryTable {
   }
 
   /**
-   * What is being written to the next person would go on in the field of a dialog, and to somebody else. A
-   * finger that drags them would let go of what it can't see any more.
+   * Waits until the member neither writes to the next person nor drags their card. A dialog would
+   * take over the keyboard, and what was meant for one person would go to another.
    */
   private readonly untilFree = (): Promise<void> =>
     this.untilInFront(this.navigation, () => hasBusyHands(this.state.pauses));
@@ -164,8 +167,9 @@ export abstract class StoryVotes extends StoryTable {
   }
 
   /**
-   * The card whose buttons count. None while one still leaves above it: the second press of a double tap would
-   * vote on somebody whom the member hasn't seen. None either while they are about to super-like somebody.
+   * The card of a story, if its buttons count now. They don't while another card is still leaving
+   * above it: the second press of a double tap would vote on somebody whom the member hasn't seen.
+   * Nor do they during a super-like.
    */
   protected openCardOf(story: Story): StackCard | undefined {
     const { stack, pauses } = this.state;
@@ -228,11 +232,12 @@ export abstract class StoryVotes extends StoryTable {
   private async agreesToSuperLike(story: Story): Promise<boolean> {
     if (this.state.superLikeData?.hasFree) {
       this.tell({ kind: "superLiked" });
-      // It may have gone on a profile, and credits are never taken without a word.
+      // The free super-like may have been used on a profile since, and credits are never taken
+      // unasked.
       this.change({ superLikeData: await this.whileHere(ExploreController.getSuperLikeGetData()) });
     }
     const { hasFree = false, cost = null } = this.state.superLikeData ?? {};
-    // Or it has gone to this very person, and nobody has heard.
+    // True if this person has been super-liked already, and only the answer was lost.
     const isPaid = () => this.whileHere(ExploreController.hasSuperLiked(story.userId ?? 0));
     if (!BuyDialogRule.shouldShowBuyDialog(hasFree) || (await isPaid())) {
       return true;
@@ -257,14 +262,17 @@ export abstract class StoryVotes extends StoryTable {
       return true;
     }
     if (PersonRelation.iLikedUser(relation)) {
-      // Without credits it has become a like at least.
+      // Without credits, the server has made a like of it.
       await this.congratulate(card.story, PersonRelation.isMatch(before));
       this.goOn(card);
     }
     return false;
   }
 
-  /** Before the server has told of the next one: it must not be paid for unasked. */
+  /**
+   * Notes at once that the free super-like is gone: until the server has said so, the next one
+   * would be paid for unasked.
+   */
   private useUpFreeSuperLike(): void {
     const { superLikeData } = this.state;
     if (superLikeData?.hasFree) {
@@ -295,14 +303,14 @@ export abstract class StoryVotes extends StoryTable {
   readonly onTypingChanged = (story: Story, isTyping: boolean): void =>
     this.setCardPause(this.cardOf(story), "typing", isTyping);
 
-  /** The next person may come. */
+  /** Time runs again, so that the next person can come. */
   readonly onStreamEnded = (story: Story): void =>
     this.setCardPause(this.cardOf(story), "stream", false);
 
   readonly onPressMorePhotos = (story: Story): void =>
     this.change({ pressedOn: this.cardOf(story)?.key ?? null });
 
-  /** A finger rests on the photo, to see it alone. */
+  /** A finger rests on the photo, to see it without what lies over it. */
   readonly onStoryHoldStart = (story: Story): void =>
     this.setCardPause(this.cardOf(story), "look", true);
 
@@ -336,7 +344,7 @@ export abstract class StoryVotes extends StoryTable {
     }
     this.writtenTo.add(story);
     this.setPause("sending", true);
-    // Not once it is sent: by then they may write to the next person.
+    // Done now, because later it could interrupt what the member writes to the next person.
     dismissKeyboard();
     try {
       switch (type) {
@@ -376,7 +384,7 @@ export abstract class StoryVotes extends StoryTable {
       );
     } finally {
       if (!isSent && round === this.round && this.cardOf(story) !== card) {
-        // Thrown away before the answer, and maybe back for a lost like: else the words would be gone with it.
+        // The card was thrown away before the comment failed: the story comes back, with the words.
         giveBack(words, text);
         this.change({ stack: bringBack(this.state.stack, card) });
       }

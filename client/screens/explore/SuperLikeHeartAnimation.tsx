@@ -16,7 +16,10 @@ const SIZE = 160;
 
 interface Props {
   readonly source: Picture;
-  /** The heart is there: true lets it shrink away again, false leaves it to its owner. */
+  /**
+   * The heart has its full size. True lets it shrink away again, false leaves it until its owner
+   * removes it.
+   */
   readonly onAnimatedIn: () => boolean;
   readonly onAnimatedOut: () => void;
 }

@@ -1,12 +1,12 @@
 import type { Movement } from "../../platform/movement";
 
-// How a thing moves on that a finger has let go. Speeds are in points per millisecond.
+// How something moves on after a finger has let it go. Speeds are in points per millisecond.
 
-/** The speed at the start of a course, as the share of the way that it would make in all the time. */
+/** The speed at the start, relative to the one that would cover the whole way in exactly `ms`. */
 const paceAt = (from: number, to: number, speed: number, ms: number) =>
   (speed * ms) / (to - from || 1);
 
-/** Off the screen: at least as fast as the finger was, and faster and faster. */
+/** Off the screen: it begins at least as fast as the finger was, and gets faster and faster. */
 export function leaving(from: number, to: number, speed: number, ms: number): Movement {
   const pace = Math.max(0, paceAt(from, to, speed, ms));
   if (pace > 1) {
@@ -15,7 +15,7 @@ export function leaving(from: number, to: number, speed: number, ms: number): Mo
   return { to, ms, easing: (share) => share * (pace + (1 - pace) * share) };
 }
 
-/** More would carry it past its place. */
+/** A faster start would carry it past its place. */
 const FASTEST_START = 3;
 
 /** To its place: it takes over the finger's speed and slows down until it rests. */

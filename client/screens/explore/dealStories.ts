@@ -13,7 +13,9 @@ const STORY_AMOUNT = 20;
 export const hasOlderGame = (settings: Settings | null): boolean =>
   settings?.hasExplore === false && settings.hasExploreV2 === false;
 
-/** The one story that a link asks for. It comes beside the others, and to nobody else. */
+/**
+ * The story that a link asks for. The server deals it together with others, but only on request.
+ */
 export interface AskedStory {
   readonly kind: "smartMatch" | "liveStream";
   readonly identifier: string;
@@ -34,7 +36,10 @@ export async function dealStories(
   return { stories, asked, isOlderGame };
 }
 
-/** For a start that is about to open explore, by the settings as this phone knows them. */
+/**
+ * Asks for the first stories while the app still starts, if explore is the page that opens. The
+ * settings are those stored on the phone; null if there are none.
+ */
 export async function dealAhead(): Promise<DealtStories | null> {
   const settings = await SettingsCache.settings.get();
   if (!settings) {
@@ -42,7 +47,7 @@ export async function dealAhead(): Promise<DealtStories | null> {
   }
   const dealt = await dealStories(null, hasOlderGame(settings));
   const first = topOf(addStories(NO_STACK, dealt.stories, null))?.story;
-  // Its card waits for other answers, too.
+  // Its photo is fetched now: its card is drawn only once other answers are there, too.
   fetchAhead((dealt.isOlderGame ? first?.avatarUrl : first?.photos?.[0]) ?? null);
   return dealt;
 }

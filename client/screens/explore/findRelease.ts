@@ -1,4 +1,4 @@
-/** "Right" likes. Where people read from right to left, that is a card that leaves to the left. */
+/** "Right" is a like. In languages that run from right to left, such a card leaves to the left. */
 export type SwipeDirection = "left" | "right";
 
 /** In points per millisecond. */
@@ -11,7 +11,7 @@ interface Release {
   readonly direction: SwipeDirection;
 }
 
-/** What a finger meant that has let a card go at that place, at that speed. */
+/** What a finger meant that has let a card go at this place, at this speed. */
 export function findRelease(at: number, speed: number, width: number, isRtl: boolean): Release {
   const isFast = Math.abs(speed) > FAST;
   // Whoever flicks a card back has changed their mind, however far it is.

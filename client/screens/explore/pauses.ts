@@ -1,8 +1,8 @@
-/** What keeps the time from running whatever card is on top. */
+/** Why time stands still, whatever card is on top. */
 export type PagePause =
   /** Another page or app is in front. */
   | "away"
-  /** Whoever comes next would pass without a photo. */
+  /** Without a connection, people would pass without a photo. */
   | "offline"
   /** A dialog, a picker or a notice above the page waits for an answer. */
   | "question"
@@ -10,14 +10,14 @@ export type PagePause =
   | "failure"
   /** The tutorial or a tip lies over the cards. */
   | "hint"
-  /** One of the drawn cards is an advert: those before it wait for the member too. */
+  /** One of the drawn cards is an advert: the people before it wait for the member, too. */
   | "advert"
   | "superLike"
   | "sending"
   /** The member goes by keys or by what a screen reader tells. */
   | "ownPace";
 
-/** What ends with the card at the latest. */
+/** Why time stands still for one card. All of these end with the card. */
 export type CardPause =
   /** Until the photo is there, or can't be had. */
   | "loading"
@@ -36,7 +36,7 @@ export type CardPause =
   | "typing"
   /** Words that the member hasn't sent would go with the card. */
   | "draft"
-  /** The member wanted to see the profile; if they may not, they still get their time. */
+  /** The member wants to see the profile. If they aren't let in, they go on looking at the card. */
   | "visit"
   /** The member has written, and the card is about to leave. */
   | "comment";
@@ -44,7 +44,7 @@ export type CardPause =
 /** Why the time of the story on top stands still. It runs as soon as there is no reason left. */
 export interface Pauses {
   readonly page: readonly PagePause[];
-  /** Of the card on top. */
+  /** The key of the card on top, to which the pauses in `card` belong. */
   readonly key: string | null;
   readonly card: readonly CardPause[];
 }
@@ -60,12 +60,12 @@ function withIf<Pause>(pauses: readonly Pause[], pause: Pause, isOn: boolean): r
 
 export function setPause(pauses: Pauses, pause: PagePause, isOn: boolean): Pauses {
   const page = withIf(pauses.page, pause, isOn);
-  // Whoever comes back has had a look at the profile, or has forgotten about it.
+  // Whoever comes back to the page has seen the profile, or has forgotten about it.
   const card = pause === "away" && !isOn ? withIf(pauses.card, "visit", false) : pauses.card;
   return page === pauses.page && card === pauses.card ? pauses : { ...pauses, page, card };
 }
 
-/** What is told of a card that is no longer on top, or not yet, counts for nothing. */
+/** Does nothing for a card that is no longer on top, or not yet. */
 export function setCardPause(pauses: Pauses, key: string, pause: CardPause, isOn: boolean): Pauses {
   const card = withIf(pauses.card, pause, isOn);
   return key !== pauses.key || card === pauses.card ? pauses : { ...pauses, card };

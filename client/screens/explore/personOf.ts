@@ -4,7 +4,7 @@ import type { Story } from "../../model/stories";
 
 export const genderOf = ({ isMale }: Story): Gender => (isMale ? Gender.MALE : Gender.FEMALE);
 
-/** What a story tells of whom it shows. */
+/** The member whom a story shows, as far as it tells of them. */
 export function personOf(story: Story): Person {
   return Object.assign(new Person(), {
     userid: story.userId,

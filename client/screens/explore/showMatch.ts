@@ -5,12 +5,15 @@ import type { Story } from "../../model/stories";
 import { reasonOf } from "../common/tellFailure";
 import { genderOf } from "./personOf";
 
-/** True once the message is sent, false when its writer may not and knows why. `source` names the dialog. */
+/**
+ * True once the message is sent, false when its writer may not send it and has been told why.
+ * `source` names the dialog.
+ */
 type Send = (message: string, source: string) => Promise<boolean>;
 
 /**
- * Tells of a match as soon as the member is free for it, and sends what they write at once. What doesn't get
- * there stands in the dialog again, with the reason.
+ * Tells of a match in a dialog, as soon as the member is free for it, and sends what they write
+ * there. If the message can't be sent, the dialog opens again with it and with the reason.
  */
 export async function showMatch(
   story: Story,
@@ -22,7 +25,7 @@ export async function showMatch(
     ? DialogFactory.createVirirErivaDialog(name, genderOf(story), avatarUrl)
     : DialogFactory.createMatchDialog(name, genderOf(story), avatarUrl);
   const source = virirEriva ? "virirerivaDialog" : "matchDialog";
-  // The dialog doesn't come again when the app ends: then the words stand in the conversation.
+  // After an end of the app the dialog doesn't come again, but the conversation has the words.
   const draft = new ConversationDraft(userId ?? 0);
   dialog.onWrite((message) => {
     draft.value = { message, source };
@@ -42,7 +45,7 @@ export async function showMatch(
       dialog.setMessage(invitation);
     } catch (error) {
       console.error("Could not write to a match", error);
-      // They have left before a question could be put, and find everything as it was.
+      // The member had gone on before they could be asked something, so there is no reason to tell.
       dialog.setMessage(error instanceof GoneOnError ? invitation : reasonOf(error));
     }
   }

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from "react";
 
-/** Runs each time a card becomes the one that the member looks at, or is that from the start. */
+/** Runs each time a card becomes active, and at the start if it is active then. */
 export function useActivation(isActive: boolean, run: () => void): void {
   const activate = useEffectEvent(run);
   useEffect(() => {

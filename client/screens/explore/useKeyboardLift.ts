@@ -7,14 +7,14 @@ import { getHomeTabBarHeight } from "../../ui/kit";
 const LIFT_MS = 200;
 
 interface KeyboardLift {
-  /** How far the stack has risen to the top of the screen: from 0 to less. */
+  /** How far the stack has risen towards the top of the screen: 0, or less than that. */
   readonly stack: MovingValue;
-  /** How far what the member writes in has to rise besides. */
+  /** How far the message field has to rise beyond that. */
   readonly field: MovingValue;
   readonly isRaised: boolean;
 }
 
-/** Makes room for the keyboard, unless it has come for something that lies over the page. */
+/** Makes room for the keyboard, unless it belongs to something that lies over the page. */
 export function useKeyboardLift(top: number, isCovered: boolean): KeyboardLift {
   const stack = useMovingValue(0);
   const field = useMovingValue(0);

@@ -1,10 +1,13 @@
 import { UnsentText } from "../../api/cache/UnsentText";
 import type { Story } from "../../model/stories";
 
-/** What the member has written on a story's card, until it is sent: the card may be another one by then. */
+/**
+ * What the member has written to the person of a story and not yet sent. It belongs to the person,
+ * because their story can come back on a new card.
+ */
 export const wordsTo = ({ userId }: Story) => new UnsentText(`story_${userId}`);
 
-/** For what wasn't sent: it stands before what its writer has typed since. */
+/** Joins a message that wasn't sent with what its writer has typed since. */
 export const putBefore = (text: string, later: string): string =>
   [text, later].filter(Boolean).join("\n");
 

@@ -24,7 +24,7 @@ interface Props {
   readonly onPressPhoto: (story: Story) => void;
 }
 
-/** The card where members vote by buttons: one large photo, and who it is. */
+/** The card of the older game: one large photo, and whom it shows. */
 export const DiscoverStoryCard = memo(function DiscoverStoryCard(props: Props) {
   const { story, containerSize, onPressPerson, onPressPhoto } = props;
   const size = {

@@ -33,7 +33,7 @@ import { StoryPhotoPager } from "./StoryPhotoPager";
 
 const { color, spacing } = DefaultStyle;
 
-/** The buttons below, and a little air. */
+/** Height that the dots leave for the buttons below them. */
 const AROUND_DOTS = 80;
 
 const NO_PHOTOS: readonly Photo[] = [];
@@ -46,7 +46,10 @@ interface LaterProps {
   readonly children: ReactNode;
 }
 
-/** The photo comes first, so that the swipe that has brought the card up goes on. */
+/**
+ * Draws its children some steps after the photo. Drawn all at once, the card would hold up the
+ * swipe that brings it up.
+ */
 const Later = ({ steps, children }: LaterProps) => useSteps(steps) === steps && children;
 
 interface Props extends PhotoStoryCardEvents {
@@ -57,12 +60,12 @@ interface Props extends PhotoStoryCardEvents {
   readonly containerSize: Size;
   /** How far the keyboard has pushed the card up; less than 0 while it is open. */
   readonly animatedKeyboard: MovingValue;
-  /** Card, photo and member are there. Told anew each time that they are. */
+  /** The card has become active, and a photo is there. Told each time that this comes true. */
   readonly onActivated: (story: Story) => void;
   readonly onPressMorePhotos: (story: Story) => void;
 }
 
-/** The story of a member with their photos. It is drawn for one story as long as it is there. */
+/** The story of a member with their photos. A card keeps its story for as long as it is there. */
 export const PhotoStoryCard = memo(function PhotoStoryCard(props: Props) {
   const { active, story, containerSize, animatedKeyboard } = props;
   const amount = story.photos?.length ?? 0;
@@ -75,7 +78,7 @@ export const PhotoStoryCard = memo(function PhotoStoryCard(props: Props) {
     props.onActivated(story);
   });
 
-  const hasMember = useSteps(active ? 1 : 0) > 0;
+  const hasBeenActive = useSteps(active ? 1 : 0) > 0;
 
   const width = containerSize.width - 2 * CARD_MARGIN;
   const height = containerSize.height - 2 * CARD_MARGIN;
@@ -83,9 +86,9 @@ export const PhotoStoryCard = memo(function PhotoStoryCard(props: Props) {
   const strip = useMemo(() => sliding("y", -Math.max(0, amount - 1) * height, 0), [amount, height]);
   useEffect(() => touch.align(height), [touch, height]);
 
-  // Android's back key closes the keyboard, but the field stays chosen.
+  // Android's back key closes the keyboard, but leaves the focus in the field.
   useEffect(() => (isTyping ? onKeyboard("hide", touch.stopTyping) : undefined), [isTyping, touch]);
-  // A browser's back would leave the app, and what was written with it.
+  // In a browser, "back" would leave the app and lose what was written.
   useBackKey(touch.stopTyping, isTyping);
 
   return (
@@ -108,7 +111,7 @@ export const PhotoStoryCard = memo(function PhotoStoryCard(props: Props) {
             place={place}
             strip={strip}
             photoIndex={photoIndex}
-            hasMember={hasMember && isReady}
+            hasNeighbours={hasBeenActive && isReady}
             onSettle={presenter.getReady}
             onPressPhoto={touch.pressToType}
             onLongPressPhoto={touch.hold}
@@ -125,7 +128,7 @@ export const PhotoStoryCard = memo(function PhotoStoryCard(props: Props) {
             />
           </Later>
         </MovingView>
-        {hasMember && (
+        {hasBeenActive && (
           <MovingView
             pointerEvents={isTyping ? "auto" : "none"}
             follows={typing}
@@ -173,7 +176,7 @@ export const PhotoStoryCard = memo(function PhotoStoryCard(props: Props) {
         >
           <Later steps={3}>
             <StoryFooter
-              hasField={hasMember}
+              hasField={hasBeenActive}
               ref={touch.field}
               typing={typing}
               isTyping={isTyping}

@@ -6,7 +6,7 @@ import { giveBack, wordsTo } from "../wordsTo";
 
 const { MESSAGE_TYPE_PHOTOCOMMENT } = ExploreCardConstants;
 
-/** What the card tells its owner, who keeps the same functions for as long as the card is there. */
+/** What the card tells its owner. The functions stay the same for as long as the card is there. */
 export interface PhotoStoryCardEvents {
   readonly story: Story;
   readonly onPressPerson: (story: Story) => void;
@@ -15,7 +15,9 @@ export interface PhotoStoryCardEvents {
   /** Each answers whether the vote counts. */
   readonly onPressLike: (story: Story) => Promise<boolean>;
   readonly onPressSuperLike: (story: Story) => Promise<boolean>;
-  /** Answers whether the message was sent; it is about the photo told last. */
+  /**
+   * Answers whether the message was sent. It is about the photo of the last `onPhotoIndexChanged`.
+   */
   readonly onPressSendMessage: (
     type: typeof MESSAGE_TYPE_PHOTOCOMMENT,
     story: Story,
@@ -92,13 +94,13 @@ export class PhotoStoryCardPresenter extends Presenter<State> {
     this.tellDraft();
   }
 
-  /** For an owner who has had another card on top since. */
+  /** Repeats what the owner has forgotten if another card was on top since. */
   tellAgain(): void {
     this.tellPlace();
     this.tellDraft();
   }
 
-  /** Answers false once the message has come back; null where there is nothing to send. */
+  /** False once a failed message is back in the field; null if there is nothing to send. */
   send(): Promise<boolean> | null {
     return this.state.message.trim() ? this.sendMessage(this.state.message) : null;
   }
@@ -143,7 +145,8 @@ export class PhotoStoryCardPresenter extends Presenter<State> {
 
   private async sendMessage(message: string): Promise<boolean> {
     const { story, onPressSendMessage } = this.events;
-    // Kept until it is sent: the app may end before the answer.
+    // Only the field is emptied. `words` keeps the message until it is sent: the app may end
+    // before.
     this.show("");
     const wasSent = await this.whileHere(
       onPressSendMessage(MESSAGE_TYPE_PHOTOCOMMENT, story, message),

@@ -28,7 +28,8 @@ test("a finger that turns the photos holds the card, however slow it is", () => 
   touch.cancel(-HEIGHT);
   expect(told).toEqual(["held", "let go", "photo 2", "held", "let go"]);
 
-  // It has rested on the photo before: then the phone ends the press only once it turns.
+  // The finger has rested on the photo before: the phone ends such a press only once the photos
+  // turn.
   told.length = 0;
   touch.hold();
   touch.take();

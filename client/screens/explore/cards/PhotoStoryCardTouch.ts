@@ -11,8 +11,9 @@ const VEIL_MS = 250;
 const DOUBLE_TAP_MS = 400;
 
 /**
- * What fingers and keys do to a card: its parts move at once, the presenter hears what it meant. One
- * object for as long as the card is there, so that no part is drawn again for new functions.
+ * What fingers and keys do to a card: its parts move at once, and the presenter hears what was
+ * meant. The object stays for as long as the card is there, so that no part is drawn anew because
+ * of new functions.
  */
 export class PhotoStoryCardTouch {
   /** Where the strip of photos stands: the first one at 0, the next one a page's height further up. */
@@ -71,7 +72,8 @@ export class PhotoStoryCardTouch {
       this.slideTo(next);
       return;
     }
-    // At once: the photos between them aren't there, and to slide past their places looks black.
+    // The first photo is there at once: the ones in between aren't loaded, and would slide past as
+    // black gaps.
     this.presenter.showPhoto(0);
     run(this.place, { to: 0, ms: 0 });
   };
@@ -104,7 +106,7 @@ export class PhotoStoryCardTouch {
     this.field.current?.clear();
     this.stopTyping();
     if (!(await sending)) {
-      // Else the person is soon gone, and what was written to them, too.
+      // The words are back in the field, and the member can go on writing there.
       this.type();
     }
   };

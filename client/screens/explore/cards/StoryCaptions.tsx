@@ -23,12 +23,12 @@ interface Props {
   readonly veil: MovingValue;
 }
 
-/** What members say of their photos, each on its own, and the shade that it needs on a light one. */
+/** The captions of the photos, and a shade that keeps them readable on a light photo. */
 export const StoryCaptions = memo(function StoryCaptions(props: Props) {
   const { photos, photoIndex, height, place, strip, veil } = props;
   const first = Math.max(0, photoIndex - 1);
   return (
-    // The photo is named by it.
+    // Screen readers read the caption as the name of the photo.
     <MovingView
       aria-hidden
       pointerEvents="none"

@@ -22,10 +22,10 @@ const SLOT = 40;
 const SEND = 36;
 const FIELD_HEIGHT = 72;
 const LINE_HEIGHT = 20;
-/** A longer text scrolls: higher, its beginning would lie above the screen. */
+/** A longer text scrolls: the top of a higher field would lie above the screen. */
 const MOST_HEIGHT = 160;
 
-/** Phones' screen readers pass over a field that can't be seen at all. */
+/** Not quite invisible: phones' screen readers pass over a field that can't be seen at all. */
 const HARDLY_SEEN = 0.02;
 const FIELD: Look = { at: [0, 1], opacity: [HARDLY_SEEN, 1] };
 const REST: Look = { at: [0, 1], opacity: [1, 0] };
@@ -106,7 +106,8 @@ export const StoryFooter = memo(function StoryFooter(props: Props) {
             onPress={props.onPressSuperLike}
           />
         )}
-        {/* For fingers alone: the field itself is there for all others. */}
+        {/* A picture of the field, for fingers only. Keys and screen readers come to the real one
+            below. */}
         <TouchableWithoutFeedback aria-hidden focusable={false} onPress={props.onPressField}>
           <View style={styles.drawnField}>
             <Text numberOfLines={1} style={styles.drawnText}>
@@ -143,7 +144,7 @@ export const StoryFooter = memo(function StoryFooter(props: Props) {
           {isTyping && (
             <TouchableOpacity
               {...KEEP_FOCUS}
-              // The field's own key sends, too.
+              // Whoever uses keys sends with the Enter key of the field.
               focusable={false}
               accessibilityLabel={Translation.get("messages.send")}
               disabled={!hasText}
@@ -197,7 +198,8 @@ const styles = StyleSheet.create({
     borderColor: color.lighterGrey,
     backgroundColor: color.white,
   },
-  // Several lines of a draft would shimmer through the photo.
+  // The resting field is nearly invisible, but several lines of a draft would still show on the
+  // photo.
   resting: { color: "transparent" },
   send: {
     position: "absolute",
@@ -215,7 +217,8 @@ const styles = StyleSheet.create({
     width: 16,
     height: 16,
     tintColor: color.white,
-    // In a browser, one on a disabled button would take the focus from the field.
+    // In a browser, a press on the picture of a disabled button would take the focus from the
+    // field.
     pointerEvents: "none",
   },
 });

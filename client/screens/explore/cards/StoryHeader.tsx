@@ -27,14 +27,14 @@ const { CARD_BORDER_RADIUS } = ExploreCardConstants;
 
 interface Props {
   readonly story: Story;
-  /** Of a live stream that is seen. */
+  /** How many watch the live stream; only while it is shown. */
   readonly viewers?: number;
   readonly onPressPerson: () => void;
-  /** Below the rest. */
+  /** Drawn below the rest. */
   readonly children?: ReactNode;
 }
 
-/** Whose story it is. */
+/** Tells whose story it is. */
 export const StoryHeader = memo(function StoryHeader(props: Props) {
   const { story, viewers, onPressPerson, children } = props;
   const { name, subTitle, location } = story;
@@ -88,7 +88,7 @@ const styles = StyleSheet.create({
     alignItems: "center",
     marginTop: spacing.x1_5,
     marginLeft: spacing.x2,
-    // The dots of the photos stand at the end.
+    // Room for the dots of the photos.
     marginRight: spacing.x6,
   },
   live: { marginRight: spacing.x2 },
@@ -105,7 +105,7 @@ const styles = StyleSheet.create({
   flag: { marginTop: 6, marginRight: 5 },
   name: { ...font.titleBold, ...onPhoto, flexShrink: 1 },
   detail: { ...font.caption, ...onPhoto },
-  /** A tab that comes out of the card's edge. */
+  /** Looks like a tab that comes out of the card's edge. */
   label: {
     ...font.captionMedium,
     alignSelf: "flex-start",

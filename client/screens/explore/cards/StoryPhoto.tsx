@@ -22,7 +22,7 @@ function LateSpinner() {
 
 interface Props {
   readonly photo: Photo;
-  /** In place of one that can't be had. */
+  /** Shown in place of a photo that can't be had. */
   readonly fallback: Picture;
   readonly page: Size;
   /** The photo is there, or can't be had. */

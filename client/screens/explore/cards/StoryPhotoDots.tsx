@@ -23,7 +23,7 @@ const lookOf = (index: number, height: number): Look => ({
 interface Props {
   readonly amount: number;
   readonly photoIndex: number;
-  /** Of a photo, which is how far `place` goes from one to the next. */
+  /** The height of a photo, and so the way that `place` makes from one photo to the next. */
   readonly height: number;
   /** How high the column may get: many dots stand closer together. */
   readonly room: number;

@@ -17,8 +17,10 @@ interface Props {
   readonly place: MovingValue;
   readonly strip: Look;
   readonly photoIndex: number;
-  /** The member looks at the photos, and may soon want the next one. */
-  readonly hasMember: boolean;
+  /**
+   * Loads the photos before and after the one that is shown, too: the member may soon want them.
+   */
+  readonly hasNeighbours: boolean;
   /** A photo has come, or can't be had. */
   readonly onSettle: () => void;
   readonly onPressPhoto: () => void;
@@ -26,16 +28,16 @@ interface Props {
   readonly onPressOutPhoto: () => void;
 }
 
-/** The photos of a story, one above the other. Only those are fetched that the next swipe can reach. */
+/** The photos of a story, one above the other. */
 export const StoryPhotoPager = memo(function StoryPhotoPager(props: Props) {
-  const { story, page, place, strip, photoIndex, hasMember } = props;
+  const { story, page, place, strip, photoIndex, hasNeighbours } = props;
   const photos = story.photos ?? [];
-  const reach = hasMember ? 1 : 0;
+  const reach = hasNeighbours ? 1 : 0;
   const first = Math.max(0, photoIndex - reach);
   const description = photos[photoIndex]?.photoDescription;
   return (
     <TouchableWithoutFeedback
-      // The message field does the same for keyboards.
+      // Whoever uses keys comes to the message field itself.
       focusable={false}
       accessibilityRole="image"
       accessibilityLabel={description || story.name || ""}
@@ -45,8 +47,8 @@ export const StoryPhotoPager = memo(function StoryPhotoPager(props: Props) {
     >
       <View style={StyleSheet.absoluteFill}>
         <MovingView follows={place} look={strip}>
-          {photos.slice(first, photoIndex + reach + 1).map((photo, place) => (
-            <View key={photo.photoId} style={[styles.page, { top: (first + place) * page.height }]}>
+          {photos.slice(first, photoIndex + reach + 1).map((photo, index) => (
+            <View key={photo.photoId} style={[styles.page, { top: (first + index) * page.height }]}>
               <StoryPhoto
                 photo={photo}
                 fallback={placeholderOf(genderOf(story))}

@@ -2,11 +2,13 @@
 const FAR_SHARE = 0.1;
 /** In points per millisecond. */
 const FAST = 0.5;
-/** Nothing lies behind the last photo, so there is nothing to aim for either. */
+/**
+ * In points. After the last photo comes the message field, for which a much shorter way is enough.
+ */
 const TYPE_AFTER = 10;
 
 interface PhotoDrag {
-  /** The photo on which the finger landed, of how many. */
+  /** The photo on which the finger landed, and how many there are. */
   readonly index: number;
   readonly amount: number;
   readonly height: number;
@@ -16,8 +18,8 @@ interface PhotoDrag {
 }
 
 /**
- * The photo that a finger has turned to: a neighbour at most, however far it went. Behind the last
- * one the member begins to type, told as the place after it.
+ * The photo that a finger has turned to: the one before or after at most, however far the finger
+ * went. After the last photo the member begins to type: then the result is `amount`.
  */
 export function findPage({ index, amount, height, moved, speed }: PhotoDrag): number {
   const isFast = Math.abs(speed) > FAST;

@@ -4,7 +4,7 @@ import DefaultStyle from "../../../ui/theme";
 
 const { color, mixin } = DefaultStyle;
 
-/** Darkens the edge of a photo behind what stands there. */
+/** Darkens the edge of a photo, so that white texts can be read there. */
 export const shade = (edge: "top" | "bottom"): ViewStyle => ({
   position: "absolute",
   left: 0,

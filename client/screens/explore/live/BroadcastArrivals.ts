@@ -2,13 +2,13 @@ import { Translation } from "../../../core/texts/Translation";
 import type { Person } from "../../../model/members";
 import type { RoomLog } from "./RoomLog";
 
-/** With more in the room, those who come are told of together. */
+/** With more viewers in the room, newcomers are announced together. */
 const FEW = 4;
 const GATHER_MS = 5000;
-/** The number must not flicker. */
+/** The number of viewers must not flicker. */
 const COUNT_EVERY_MS = 2000;
 
-/** Who has come and gone, as the streamer is told. */
+/** Tells the streamer who has come, and how many are there. */
 export class BroadcastArrivals {
   private present: readonly Person[] = [];
   private gone: readonly Person[] = [];
@@ -19,7 +19,7 @@ export class BroadcastArrivals {
 
   constructor(private readonly log: RoomLog) {}
 
-  /** Those who still watch come first. */
+  /** Everybody who has watched; first those who still do. */
   get everybody(): readonly Person[] {
     return [...this.present, ...this.gone];
   }

@@ -11,7 +11,7 @@ const SIZE = 160;
 
 interface Props {
   readonly seconds: number;
-  /** Told once. */
+  /** Called once. */
   readonly onElapsed: () => void;
 }
 
@@ -40,7 +40,7 @@ export function Countdown({ seconds, onElapsed }: Props) {
 
 const styles = StyleSheet.create({
   disc: { width: SIZE, height: SIZE, alignItems: "center", justifyContent: "center" },
-  /** The other way round than a progress. */
+  /** Runs the other way round than progress does. */
   mirrored: { ...StyleSheet.absoluteFill, transform: [{ scaleX: -1 }] },
   text: { ...font.titleBold, fontSize: 40, lineHeight: 48, color: color.brand },
 });

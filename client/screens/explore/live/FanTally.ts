@@ -8,11 +8,14 @@ export interface StreamSummary {
   /** Everybody else who was there. */
   readonly others: readonly Person[];
   readonly amountViewers: number;
-  /** Of likes, not of members. */
+  /** The number of likes, not of members. */
   readonly amountLikers: number;
 }
 
-/** Who has done how much in a stream: one entry for each, however many likes come in hours. */
+/**
+ * Counts how much each viewer has liked and written. Sums are enough, and stay small in a stream of
+ * many hours.
+ */
 export class FanTally {
   private readonly known = new Map<number, { readonly person: Person; points: number }>();
   private likes = 0;
@@ -37,7 +40,7 @@ export class FanTally {
     this.known.set(id, candidate);
   }
 
-  /** What is left of the stream once it has ended. */
+  /** What the streamer is shown after the end. */
   summarize(viewers: readonly Person[]): StreamSummary {
     for (const viewer of viewers) {
       this.note(viewer, 0);

@@ -14,7 +14,7 @@ interface Props {
   readonly direction?: "column" | "row";
 }
 
-/** That a video is live, and how many watch it. */
+/** Says that a video is live, and how many watch it. */
 export const LiveBadge = memo(function LiveBadge({ views, direction = "column" }: Props) {
   return (
     <View style={[styles.badge, styles[direction], { flexDirection: direction }]}>

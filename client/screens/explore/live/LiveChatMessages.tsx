@@ -10,12 +10,13 @@ import type { ChatLine } from "./RoomLog";
 const { color, font, mixin, spacing } = DefaultStyle;
 
 const AVATAR = 32;
-/** A long one must not cover the streamer. */
+/** A longer message would cover the streamer. */
 const MOST_ROWS = 4;
 
 const Line = memo(function Line({ line }: { readonly line: ChatLine }) {
   const { person, message, isStreamer } = line;
-  // The words alone say in which direction the line runs: it begins with a name in whatever letters.
+  // The message decides in which direction the line runs, not the name before it, which may be in
+  // other letters.
   const name = isolate(person.firstName ?? "", runsToTheLeft(message));
   return (
     <View style={styles.line}>

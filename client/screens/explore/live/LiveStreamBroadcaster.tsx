@@ -157,7 +157,7 @@ function Content(props: Omit<Props, "publisher"> & PartProps & { publisher: Live
   }
 }
 
-/** Takes the member live, from the offer to the summary. */
+/** The member's own live stream, from the offer to go live to the summary. */
 export function LiveStreamBroadcaster({ publisher = NO_PUBLISHER, ...props }: Props) {
   const { user, access, onStartStreaming, onEndStreaming } = props;
   const navigation = useNavigation();

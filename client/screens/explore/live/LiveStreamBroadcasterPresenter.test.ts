@@ -28,7 +28,7 @@ function turnApp(state: "active" | "background"): void {
 let leave = () => {};
 let stop: jest.SpyInstance;
 
-// Before those of the service, which is gone after them.
+// Stands above `serviceForTests`, because its own `afterEach` ends the service.
 afterEach(async () => {
   leave();
   turnApp("active");

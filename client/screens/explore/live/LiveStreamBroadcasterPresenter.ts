@@ -131,7 +131,10 @@ export class LiveStreamBroadcasterPresenter extends Presenter<State> {
 
   readonly onElapsed = (): void => this.change({ mode: "broadcasting" });
 
-  /** Nobody is seen who doesn't see it themselves, but for the way to an app in which they share the stream. */
+  /**
+   * Ends the stream when the member has left the page, since nobody should be watched without
+   * knowing. Only for sharing the stream may they go to another app.
+   */
   private readonly look = (): void => {
     const isSharingOutside = this.state.isSharing && currentAppState() !== "active";
     if (!this.broadcast || isInFront(this.given.navigation) || isSharingOutside) {
@@ -209,7 +212,7 @@ export class LiveStreamBroadcasterPresenter extends Presenter<State> {
       );
       check(answer?.success === true);
       if (this.state.message.startsWith(message)) {
-        // What was typed since then is the next line.
+        // What was typed since then is the next message.
         this.change({ message: this.state.message.slice(message.length) });
       }
     } catch (error) {

@@ -108,14 +108,15 @@ export const LiveStreamStoryCard = memo(function LiveStreamStoryCard(props: Prop
   useEffect(() => (active ? card.watchStream() : undefined), [active, card]);
   const isConnected = useStoreEntry("CACHE_IS_CONNECTED");
   useEffect(() => {
-    // A short gap in the line takes nobody away from whom they watch.
+    // After a gap in the connection, the stream goes on by itself.
     if (isConnected && card.state.content === "failed") {
       card.retry();
     }
   }, [isConnected, card]);
 
-  // It stays once it is there: what a dialog takes away along with its field would count as being written in.
-  const hasMember = useSteps(active ? 1 : 0) > 0;
+  // The message field stays once it is there. A field that vanished while it had the focus would
+  // never end `isTyping`.
+  const hasField = useSteps(active ? 1 : 0) > 0;
   const typing = useMovingValue(0);
   const [fieldHeight, setFieldHeight] = useState(0);
   const belowRoom = isTyping ? Math.max(ABOVE_FOOTER, fieldHeight) : ABOVE_FOOTER;
@@ -131,7 +132,7 @@ export const LiveStreamStoryCard = memo(function LiveStreamStoryCard(props: Prop
       field.current?.clear();
     }
   };
-  // Android's back key closes the keyboard, but the field stays chosen.
+  // Android's back key closes the keyboard, but leaves the focus in the field.
   useEffect(() => (isTyping ? onKeyboard("hide", stopTyping) : undefined), [isTyping, stopTyping]);
   const pressContent = () => {
     stopTyping();
@@ -189,7 +190,7 @@ export const LiveStreamStoryCard = memo(function LiveStreamStoryCard(props: Prop
           {isOn && <LiveRoomView log={card.log} style={[styles.room, { bottom: belowRoom }]} />}
           <StoryFooter
             ref={field}
-            hasField={hasMember}
+            hasField={hasField}
             typing={typing}
             isTyping={isTyping}
             liked={liked}

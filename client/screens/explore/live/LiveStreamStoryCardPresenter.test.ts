@@ -12,7 +12,7 @@ let leave: () => void;
 let story: Story;
 let stop: jest.SpyInstance;
 
-// Before those of the service, which is gone after them.
+// Stands above `serviceForTests`, because its own `afterEach` ends the service.
 afterEach(async () => {
   leave();
   await Promise.allSettled(stop.mock.results.map(({ value }) => value));

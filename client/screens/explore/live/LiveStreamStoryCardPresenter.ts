@@ -41,7 +41,7 @@ interface State {
   readonly superLiked: boolean;
 }
 
-/** What a viewer sees and does of one live stream. */
+/** What a viewer sees of a live stream, and does there. */
 export class LiveStreamStoryCardPresenter extends Presenter<State> {
   readonly log: RoomLog;
   private viewing: LiveViewing | null = null;
@@ -64,7 +64,7 @@ export class LiveStreamStoryCardPresenter extends Presenter<State> {
     });
   }
 
-  /** For as long as the card lies on top, with nothing over it. */
+  /** Called when the card lies on top with nothing over it; the result is called when that ends. */
   readonly watchStream = (): (() => void) => {
     this.tellAgain();
     if (this.state.content === "ended") {
@@ -102,7 +102,7 @@ export class LiveStreamStoryCardPresenter extends Presenter<State> {
     this.viewing?.retry();
   };
 
-  /** For an owner who has had another card on top since. */
+  /** Repeats what the owner has forgotten if another card was on top since. */
   private tellAgain(): void {
     const { story, onTypingChanged, onStreamEnded } = this.events;
     onTypingChanged(story, this.state.isTyping);
@@ -164,7 +164,7 @@ export class LiveStreamStoryCardPresenter extends Presenter<State> {
     this.tellDraft();
   };
 
-  /** Null where there is nothing to send, or the last line is still on its way. */
+  /** Null if there is nothing to send, or the last message is still on its way. */
   send(): Promise<void> | null {
     return this.state.message.trim() && !this.isSending ? this.sendMessage() : null;
   }

@@ -2,7 +2,7 @@ import { ExploreController } from "../../../controllers";
 import type { Story } from "../../../model/stories";
 import { openRoom, type RoomListeners } from "./openRoom";
 
-/** A room that closes sooner has never really let the member in. */
+/** A room that closes sooner after it has opened has never really let the member in. */
 const LASTING_MS = 5000;
 
 interface ViewingListeners extends Omit<RoomListeners, "onKick"> {
@@ -13,7 +13,10 @@ interface ViewingListeners extends Omit<RoomListeners, "onKick"> {
   readonly onFail: () => void;
 }
 
-/** One viewing of a live stream: from the call that announces the viewer to the one that takes leave. */
+/**
+ * One visit to a live stream: from the call that announces the viewer to the one that says they
+ * have left.
+ */
 export class LiveViewing {
   private leaveRoom = () => {};
   private isAnnouncing = false;
@@ -34,7 +37,7 @@ export class LiveViewing {
     this.announce();
   };
 
-  /** Whatever comes after this is no longer heard. */
+  /** Ends the visit. No listener is called any more. */
   leave(): void {
     if (this.hasEnded) {
       return;
@@ -64,7 +67,8 @@ export class LiveViewing {
     }
     this.isAnnouncing = false;
     if (this.hasEnded) {
-      // Sent before the answer, it could have overtaken the call, and the member would count as a viewer for good.
+      // Told only now: sent before the answer, it could have overtaken the first call, and the
+      // member would count as a viewer for good.
       this.tellLeft();
     } else if (isOn === null) {
       this.listeners.onFail();
@@ -94,7 +98,10 @@ export class LiveViewing {
     });
   }
 
-  /** Whether the stream is over or only the line was cut, the server knows. */
+  /**
+   * The room has closed. Only the server knows whether the stream is over or the line was cut, so
+   * that it is asked once more.
+   */
   private readonly comeBack = (): void => {
     const hasLasted = this.openedAt > 0 && Date.now() - this.openedAt > LASTING_MS;
     this.openedAt = 0;

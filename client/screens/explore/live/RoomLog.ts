@@ -23,7 +23,10 @@ export interface RoomScene {
 
 const EMPTY: RoomScene = { lines: [], likes: [], viewers: 0, shares: 0 };
 
-/** The last that has happened in a live room. However much comes at once, it is shown once a frame. */
+/**
+ * The latest messages and likes in a live room. However many come at once, they are drawn together,
+ * once a frame.
+ */
 export class RoomLog extends Presenter<RoomScene> {
   private next: RoomScene;
   private frame: ReturnType<typeof setTimeout> | null = null;
@@ -36,9 +39,9 @@ export class RoomLog extends Presenter<RoomScene> {
     this.next = this.state;
   }
 
-  /** `isJoin`: it tells that somebody has come; nobody has written it. */
+  /** `isJoin`: the message says that somebody has come, and isn't their own. */
   say(message: string, person: Person, isJoin = false): void {
-    // Lines that arrive together need names of their own.
+    // Messages that arrive in the same millisecond need different ids.
     const { lines } = this.next;
     const id = Math.max(Date.now(), (lines.at(-1)?.id ?? 0) + 1);
     const isStreamer = !isJoin && person.userid === this.streamerId;
@@ -57,7 +60,7 @@ export class RoomLog extends Presenter<RoomScene> {
     this.update({ viewers });
   }
 
-  /** Whoever comes back later finds what is said then. */
+  /** Forgets messages and likes: whoever comes back sees only newer ones. */
   close(): void {
     clearTimeout(this.frame ?? undefined);
     this.frame = null;

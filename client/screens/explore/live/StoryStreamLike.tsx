@@ -14,7 +14,7 @@ const SIZE = 40;
 
 const upTo = (most: number) => Math.round(most * Math.random());
 
-/** Each bubble takes a way of its own: it tilts further, drifts a little to the left, rises and fades. */
+/** Each bubble takes a way of its own: it tilts, drifts a little to the left, rises and fades. */
 function findWay(): Look {
   const tilt = upTo(50) - 25;
   const drift = 10 + upTo(5);
@@ -29,7 +29,7 @@ function findWay(): Look {
 
 interface Props {
   readonly userId: number;
-  /** It has faded. */
+  /** The bubble has faded. */
   readonly onEnd: (userId: number) => void;
 }
 

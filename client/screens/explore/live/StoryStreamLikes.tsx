@@ -5,7 +5,9 @@ import { StoryStreamLike } from "./StoryStreamLike";
 
 const MOST_BUBBLES = 8;
 
-/** Whoever finds no room is left out: shown later, they would go on rising long after a flood of likes. */
+/**
+ * Likes beyond that number are left out: shown later, they would still rise long after the flood.
+ */
 const findLikers = (ids: readonly number[]): readonly number[] =>
   [...new Set(ids)].sort((a, b) => a - b).slice(-MOST_BUBBLES);
 
@@ -16,7 +18,7 @@ interface Props {
   readonly likes: readonly Person[];
 }
 
-/** A bubble rises for whoever likes a stream, one for each at a time. */
+/** A bubble rises for each viewer who likes the stream, only one at a time for the same viewer. */
 export function StoryStreamLikes({ likes }: Props) {
   const [seen, setSeen] = useState(likes);
   const [likers, setLikers] = useState(() => findLikers(idsOf(likes)));

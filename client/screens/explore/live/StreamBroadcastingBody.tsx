@@ -24,11 +24,13 @@ interface Props {
   readonly onMessageChange: (text: string) => void;
   readonly onPressSendMessage: () => void;
   readonly onPressSwitchCamera: () => void;
-  /** Beside all controls. */
+  /** A press beside all controls. */
   readonly onPressOverlay: () => void;
 }
 
-/** What is said and liked in the member's own stream, and what they answer. */
+/**
+ * What others say and like in the member's own stream, and the field in which the member answers.
+ */
 export function StreamBroadcastingBody(props: Props) {
   const { log, message, onPressSendMessage } = props;
   const placeholder = Translation.get("explore.game_messagePlaceholder");

@@ -16,14 +16,14 @@ const { font, spacing } = DefaultStyle;
 interface Props {
   readonly log: RoomLog;
   readonly stream: ExploreStartLiveStreamResponse | null;
-  /** The ways to share are there in place of the rest. */
+  /** The ways to share are shown in place of the rest. */
   readonly isSharing: boolean;
   readonly onPressShowShare: () => void;
   readonly onShared: (way: ShareWay) => void;
   readonly onPressEnd: () => void;
 }
 
-/** How the member's own stream goes, and the way out of it. */
+/** How many watch and share the member's own stream, and the button that ends it. */
 export function StreamBroadcastingHeader(props: Props) {
   const { log, stream, isSharing, onPressShowShare, onShared, onPressEnd } = props;
   const views = useRoom(log, ({ viewers }) => viewers);

@@ -13,7 +13,7 @@ interface Props {
   readonly onClose: () => void;
 }
 
-/** Lies over the member's own stream, and leaves with it. */
+/** A question over the member's own stream, which goes when the stream ends. */
 export function StreamDialog({ text, buttons, onClose }: Props) {
   useBackKey(onClose);
   const layer = useRef<View>(null);
@@ -45,7 +45,7 @@ const styles = StyleSheet.create({
   layer: {
     ...StyleSheet.absoluteFill,
     justifyContent: "center",
-    // A ring would run around the whole screen.
+    // The focus ring would run around the whole screen.
     outlineWidth: 0,
     backgroundColor: mixin.color(color.black, 0.8),
   },

@@ -17,7 +17,7 @@ const { color, spacing } = DefaultStyle;
 const FAN = 64;
 const OTHER = 28;
 const SHOWN_OTHERS = 8;
-/** The one in the middle, where there are several. */
+/** The one in the middle, if there are several. */
 const CHOSEN_FIRST = 1;
 
 interface FansProps {
@@ -96,7 +96,7 @@ interface Props {
   readonly onClose: () => void;
 }
 
-/** What has become of the member's stream, above all whom they may want to talk to. */
+/** The summary of the member's stream: above all, the fans to whom they may want to write. */
 export const StreamEndedBody = ({ user, summary, onClose }: Props) => (
   <StreamOverBody onClose={onClose}>
     <View style={liveStyles.middle}>

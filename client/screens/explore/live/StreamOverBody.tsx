@@ -15,7 +15,7 @@ interface Props {
   readonly children: ReactNode;
 }
 
-/** Around what is told after a stream. */
+/** A page that comes after the member's own stream, with a button that closes it. */
 export function StreamOverBody({ onClose, children }: Props) {
   useBackKey(onClose);
   return (

@@ -2,11 +2,11 @@ import { Translation } from "../../../core/texts/Translation";
 import type { Person } from "../../../model/members";
 import type { RoomLog } from "./RoomLog";
 
-/** With so many in the room, those who come are told of together. */
+/** With so many viewers in the room, newcomers are announced together. */
 const CROWD = 5;
 const GATHER_MS = 5000;
 
-/** How many watch a stream, and who has come, as its viewers are told. */
+/** Tells the viewers who has come, and how many are there. */
 export class ViewerArrivals {
   private viewers = 0;
   private gathering: ReturnType<typeof setTimeout> | null = null;

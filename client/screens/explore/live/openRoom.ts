@@ -2,7 +2,10 @@ import { LiveRoomNews } from "../../../model/liveStreams";
 import { Person } from "../../../model/members";
 import { openRoomSocket } from "../../../platform/roomSocket";
 
-/** What can happen in the room of a live stream. The members' apps only listen there. */
+/**
+ * What can happen in the room of a live stream. The app only listens there: what a member writes
+ * goes through calls of the service.
+ */
 export interface RoomListeners {
   readonly onMessage: (text: string, from: Person) => void;
   readonly onLike: (from: Person) => void;
@@ -17,14 +20,17 @@ interface RoomOptions extends RoomListeners {
   readonly address: string;
   readonly isSocketOnly?: boolean;
   readonly onOpen: () => void;
-  /** The line is cut, could not be had, or the server has sent the member away: the room may be closed. */
+  /** The connection is cut, never stood, or the server has sent the member away. */
   readonly onEnd: (isSentAway: boolean) => void;
 }
 
-/** A server in trouble must not be called without a pause. */
+/** Without a pause, all streamers would call a server in trouble again and again. */
 const RETURN_AFTER_MS = 2000;
 
-/** A room that sends the streamer away sooner, twice in a row, is there no longer. */
+/**
+ * A room that sends the streamer away so soon after they have come, twice in a row, no longer
+ * exists.
+ */
 const AT_ONCE_MS = 1000;
 const MOST_REFUSALS = 2;
 
@@ -39,7 +45,7 @@ const ACTIONS = new Map<unknown, Tell>([
   ["explorelive|kick_streamer", (room, { uid }) => room.onKick(uid)],
 ]);
 
-/** What can't be read is left out: the stream goes on. */
+/** News that can't be read is left out: the stream goes on. */
 function hear(room: RoomListeners, payload: unknown): void {
   const [action, data] = Array.isArray(payload) ? payload : [];
   const tell = ACTIONS.get(action);
@@ -55,7 +61,7 @@ function hear(room: RoomListeners, payload: unknown): void {
   }
 }
 
-/** Listens to what happens in a live room. The result leaves it. */
+/** Listens to what happens in a live room. The result leaves the room. */
 export function openRoom(options: RoomOptions): () => void {
   const { address, isSocketOnly, onOpen, onEnd } = options;
   return openRoomSocket({
@@ -76,8 +82,8 @@ interface StayOptions extends RoomListeners, Pick<RoomOptions, "address"> {
 }
 
 /**
- * The same for the streamer, who goes on while the line comes and goes: else they would talk to people whom
- * they no longer hear.
+ * Does the same for the streamer, and enters the room again whenever the connection is cut:
+ * otherwise they would go on talking to people whom they no longer hear.
  */
 export function stayInRoom(options: StayOptions): () => void {
   let leaveRoom = () => {};
@@ -92,7 +98,7 @@ export function stayInRoom(options: StayOptions): () => void {
         openedAt = Date.now();
       },
       onEnd: (isSentAway) => {
-        // A weak line breaks as soon, and must not cost anybody their stream.
+        // Only being sent away counts: a weak line may break as soon, and must not end the stream.
         const isRefused = isSentAway && Date.now() - openedAt < AT_ONCE_MS;
         refusals = isRefused ? refusals + 1 : 0;
         if (refusals === MOST_REFUSALS) {

@@ -9,9 +9,9 @@ const { color } = DefaultStyle;
 export interface OfferProps<Offer> {
   /** The card on top, while the member plays. */
   readonly active: boolean;
-  /** Handed back with everything that the card tells. */
+  /** Handed back with every call. */
   readonly story: Offer;
-  /** Of the place for a card, in which it leaves a margin. */
+  /** The place for the card, which keeps a margin inside it. */
   readonly containerSize: { readonly height: number; readonly width: number };
   readonly onActivated: (story: Offer) => void;
 }

@@ -6,7 +6,7 @@ interface Props {
   readonly children: ReactNode;
 }
 
-/** What an offer says. On a card too low for it the words scroll, and the buttons stay in sight. */
+/** What an offer says. If the card is too low, the words scroll, and the buttons stay in sight. */
 export function OfferWords({ style, children }: Props) {
   return (
     <ScrollView style={styles.words} contentContainerStyle={style}>

@@ -14,11 +14,11 @@ const { color, font, spacing } = DefaultStyle;
 const { images } = OrnuXSellResources;
 
 const SIDE = 18;
-/** On a lower card nobody could make out who they are. */
+/** On a lower card, the picture of the crowd would be too small to make anybody out. */
 const LEAST_HEIGHT_WITH_CROWD = 500;
 
 export interface SunsetProps extends XSellProps {
-  /** Tells of the end of the service in place of advertising. */
+  /** The card tells when the service closes, in place of advertising. */
   readonly countdown?: boolean | null;
   readonly user: User;
 }
@@ -105,6 +105,6 @@ const styles = StyleSheet.create({
     backgroundColor: "#ddd",
   },
   skipText: { ...font.subheadingBold, color: "#222" },
-  /** Its outer people stand half behind the edges of the card. */
+  /** Wider than the card: the people at the sides stand half behind its edges. */
   crowd: { alignSelf: "center", width: "120%", height: "auto", aspectRatio: 2, flexShrink: 1000 },
 });

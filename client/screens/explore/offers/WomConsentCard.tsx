@@ -17,14 +17,17 @@ const LEAST_AVATAR_SIZE = 48;
 const RING_SHARE = 195 / 135;
 const SIDE = 12;
 
-/** On small phones the picture makes room for the words: a yes has to know what others are told. */
+/**
+ * On small phones the picture makes room for the words: whoever says yes has to know what others
+ * are told.
+ */
 const avatarSizeIn = (height: number) =>
   Math.max(LEAST_AVATAR_SIZE, Math.min(AVATAR_SIZE, height / 2 - 160));
 
 const QEL = { main: "#3EDBDB", stripe: "#3EDBDB", label: "#222", skip: "#F826A0" };
 const ORNU = { main: "#FFE317", stripe: "#7E26FF", label: color.purpleBadge, skip: "#7F2AFE" };
 
-/** Where the texts of the partners stand. Others have none. */
+/** The keys of the texts begin with these. Other partners have none. */
 const TEXTS: { readonly [Partner in XSellDestination]?: string } = {
   DESTINATION_QEL: "explore.womconsent_qel",
   DESTINATION_ORNU: "explore.womconsent_ornu",
@@ -34,7 +37,10 @@ interface Props extends XSellProps {
   readonly user: User;
 }
 
-/** Offers the ring of a sibling app to a member who has joined it. It tells the member's matches, too. */
+/**
+ * Offers a member who has joined a sibling app its ring around their picture. A yes also tells
+ * their matches of that app.
+ */
 export function WomConsentCard({ user, onPressContinue, onPressSkip, ...offer }: Props) {
   const { story } = offer;
   const partner = Utils.toXSellEnum(story.xSell?.xSellPartner);

@@ -24,7 +24,7 @@ interface ButtonLook {
   readonly label: string;
 }
 
-/** What makes the advert of one partner differ from the others. Texts are told by their keys. */
+/** What the adverts of the partners differ in. Texts are given by their keys. */
 export interface AdvertLook {
   readonly logo?: () => Picture;
   readonly banner: () => Picture;
@@ -40,7 +40,7 @@ export interface AdvertLook {
   readonly onlyText?: TextStyle;
   readonly continueButton: ButtonLook;
   readonly skipButton: ButtonLook;
-  /** The button that leads to the partner is as wide as the card allows. */
+  /** The button that leads to the partner is as wide as the card. */
   readonly hasWideButton?: boolean;
 }
 
@@ -48,7 +48,7 @@ interface Props extends Pick<XSellProps, "story" | "onPressContinue" | "onPressS
   readonly look: AdvertLook;
 }
 
-/** Advertises a sibling app. Where a card is too low for everything, the picture gives way first. */
+/** Advertises a sibling app. If the card is too low for everything, the picture shrinks first. */
 export function XSellAdvert({ look, story, onPressContinue, onPressSkip }: Props) {
   const [first, second] = look.descriptions;
   const hasRoom = !Utils.isSmallDevice();

@@ -10,7 +10,7 @@ const { color, mixin } = DefaultStyle;
 
 const NUM_COLUMNS = 3;
 const MARGIN = 2;
-/** In heights of the list: there are pictures on it, and a little above and below. */
+/** How much is drawn, in heights of the list: what is in sight, and as much above and below. */
 const LOADED_HEIGHTS = 3;
 
 interface Props {
@@ -20,7 +20,7 @@ interface Props {
 
 /** Photos to choose from, however many there are. */
 export function PhotoGridView({ photos, onSelectPhoto }: Props) {
-  // The photos stay square when the phone is turned.
+  // Draws anew when the phone is turned, so that the photos stay square.
   useWindowDimensions();
   const side = Utils.deviceWidth() / NUM_COLUMNS;
   const size = { width: side - 2 * MARGIN, height: side - 2 * MARGIN };

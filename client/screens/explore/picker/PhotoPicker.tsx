@@ -5,7 +5,7 @@ import { PhotoPickerPresenter } from "./PhotoPickerPresenter";
 
 const PickerContext = createContext<PhotoPickerPresenter | null>(null);
 
-/** Around the tabs of the picker and their bar. */
+/** Stands around the tabs of the picker and their bar, which share its presenter. */
 export function PhotoPicker({ children }: { readonly children: ReactNode }) {
   const navigation = useNavigation();
   const picker = usePresenter(() => new PhotoPickerPresenter(navigation));

@@ -14,7 +14,7 @@ const { images } = ExploreResources;
 interface ControlProps {
   readonly label: string;
   readonly isEnabled: boolean;
-  /** For what is on or off. */
+  /** For a control that is on or off. */
   readonly isOn?: boolean;
   readonly icon: Picture;
   readonly iconStyle: ImageStyle;
@@ -36,7 +36,9 @@ function Control({ label, isEnabled, isOn, icon, iconStyle, onPress }: ControlPr
   );
 }
 
-/** Flash, shutter and the switch to the other camera. `isShown`: the tab of the camera is. */
+/**
+ * Flash, shutter and the switch to the other camera. `isShown`: the member is on the camera's tab.
+ */
 export function PhotoPickerCameraControls({ isShown }: { readonly isShown: boolean }) {
   const picker = usePhotoPicker();
   const { flashOn, record } = picker.state;

@@ -11,7 +11,10 @@ import { CameraAccess } from "../../common/camera/CameraAccess";
 import { getPhoto, mayOpen } from "../../common/ownPhotos";
 import { tellFailure } from "../../common/tellFailure";
 
-/** The first time on a phone the server knows, and on a slow line nobody waits for it. */
+/**
+ * On a new phone, only the server knows which camera the member used last. On a slow line, nobody
+ * waits for that.
+ */
 const LONGEST_WAIT_MS = 1000;
 
 interface State {
@@ -50,7 +53,7 @@ export class PhotoPickerPresenter extends Presenter<State> {
     this.change({ cameraType: cameraType ?? "CAMERATYPE_FRONT" });
   }
 
-  /** One that has gone may never answer: the shutter must not wait for its photo. */
+  /** A camera that has gone may never deliver its photo: the shutter must not wait for that. */
   readonly onCamera = (camera: Camera | null): void =>
     this.change(camera ? { camera } : { camera, record: false });
 

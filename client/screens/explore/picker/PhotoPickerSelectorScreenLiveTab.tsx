@@ -4,7 +4,10 @@ import { Stored } from "../../common/Stored";
 import { LiveStreamBroadcaster } from "../live/LiveStreamBroadcaster";
 import { usePhotoPicker } from "./PhotoPicker";
 
-/** Going live. A press on its tab opens the phone's own pictures instead, so nobody gets here yet. */
+/**
+ * Where the member goes live. It stands behind the tab "Library", but a press on that opens the
+ * phone's own photos: no member gets here yet.
+ */
 export function PhotoPickerSelectorScreenLiveTab({ navigation }: { navigation: Navigation }) {
   const { access } = usePhotoPicker();
   return (

@@ -46,7 +46,7 @@ function Contents() {
   return (
     <>
       {!hasAvatar && <ActivityIndicator size="large" color={DefaultStyle.color.white} />}
-      {/* Its light is on only while the member looks. */}
+      {/* The camera is on only while the member sees the page. */}
       {status === "granted" && cameraType && isInFront && (
         <CameraView
           isFront={cameraType === "CAMERATYPE_FRONT"}
@@ -60,7 +60,7 @@ function Contents() {
   );
 }
 
-/** What the camera sees, or why it sees nothing. */
+/** Shows what the camera sees, or why it sees nothing. */
 export function PhotoPickerSelectorScreenPhotoTab() {
   const { access } = usePhotoPicker();
   useEachShowing(access.look);

@@ -5,7 +5,7 @@ import { PhotoGridView } from "./PhotoGridView";
 import { usePhotoPicker } from "./PhotoPicker";
 import { PickerGround } from "./PickerGround";
 
-/** The photos that the member shows to all already. */
+/** The photos that the member already shows to everybody. */
 export function PhotoPickerSelectorScreenVanduTab() {
   const { post, selectFromLibrary } = usePhotoPicker();
   return (

@@ -18,7 +18,7 @@ const TAB_HEIGHT = 30;
 export function PhotoPickerTabBar({ tabs, index, onPressTab }: TabBarProps) {
   const picker = usePhotoPicker();
   const shown = tabs[index];
-  // A tab that streams needs the whole screen.
+  // A live stream needs the whole screen.
   if (shown?.params.tabBarVisible === false) {
     return null;
   }

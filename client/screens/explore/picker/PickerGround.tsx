@@ -7,7 +7,7 @@ import DefaultStyle from "../../../ui/theme";
 
 const { color, mixin } = DefaultStyle;
 
-/** The member's own picture, blurred, behind what a tab shows in place of photos. */
+/** The member's own picture, blurred, behind what a tab of the picker shows. */
 export function PickerGround({ children }: { readonly children: ReactNode }) {
   const avatar = useStored(ownUserSlice).value?.avatar;
   return (

@@ -12,7 +12,7 @@ interface State {
 
 interface Owner {
   readonly onBackClick: () => void;
-  /** Told the tag without its mark. */
+  /** The tag comes without its "#". */
   readonly onTagAdd: (tag: string) => void;
 }
 
@@ -39,7 +39,7 @@ export class InstagramTagSearchPresenter extends Presenter<State> {
     }
     try {
       const results = await ExploreController.searchInstagramTags(tag, MOST_RESULTS);
-      // Of what was typed before, nobody wants to see anything any more.
+      // Results for an older text come too late.
       if (this.state.tag === tag) {
         this.change({ results: results ?? [] });
       }

@@ -6,11 +6,11 @@ const TOPIC = "explore_instagram";
 const OWN_TAG = "#vandu";
 
 /**
- * Takes a photo to Instagram's own app, where the member logs in and posts it: this one never sees
- * their account. None of its operations fails.
+ * Takes a photo to Instagram's own app, where the member logs in and posts it: this app never sees
+ * their account. None of the methods throws.
  */
 export class InstagramWebClient {
-  /** Whether the app is there. */
+  /** Whether Instagram's app is there. */
   static async check(): Promise<boolean> {
     trackPosting(TOPIC, "check");
     try {
@@ -27,8 +27,8 @@ export class InstagramWebClient {
   }
 
   /**
-   * Opens the app with the picture. It takes no words from others, so they wait in the clipboard.
-   * Whether the member posts in the end is not told.
+   * Opens Instagram's app with the picture. It takes no caption from other apps, so that this waits
+   * in the clipboard. Nobody tells whether the member has posted the photo in the end.
    */
   static async create(
     picture: string | null,

@@ -35,7 +35,8 @@ export function PhotoPickerConfirmForm({ navigation, photo, hasExploreInstagram 
   );
   const { state } = form;
   const [isEditing, setIsEditing] = useState(false);
-  // The back key of a phone closes the keyboard and leaves the focus where it is: nothing could be posted.
+  // The back key of a phone closes the keyboard, but leaves the focus in the field: the page would
+  // stay covered, and nothing could be posted.
   useEffect(() => (isEditing ? onKeyboard("hide", dismissKeyboard) : undefined), [isEditing]);
   useEffect(keepPageOpen, []);
   const { get } = Translation;
@@ -43,7 +44,7 @@ export function PhotoPickerConfirmForm({ navigation, photo, hasExploreInstagram 
   return (
     <View style={styles.page}>
       <CoveredView style={styles.fill}>
-        {/* A tap beside the field ends the typing: this is what the scroll view does with taps. */}
+        {/* The scroll view ends the typing when somebody taps beside the field. */}
         <ScrollView scrollEnabled={!isEditing} contentContainerStyle={styles.form}>
           {!HAS_BACK_KEY && (
             <View style={styles.back}>
@@ -118,7 +119,7 @@ const styles = StyleSheet.create({
     textAlignVertical: "top",
     color: color.body,
   },
-  /** On a ground of its own: a long caption reaches below it. */
+  /** With a ground of its own, because a long caption reaches below it. */
   ok: {
     ...font.bodyBold,
     position: "absolute",

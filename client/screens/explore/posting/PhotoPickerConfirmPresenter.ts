@@ -86,14 +86,14 @@ export class PhotoPickerConfirmPresenter extends Presenter<State> {
 
   readonly onBoostInstagramChange = (boostOnInstagramEnabled: boolean): void => {
     this.change({ boostOnInstagramEnabled });
-    // Drawn anew, the list shows all of them selected.
+    // The list is drawn anew, with all tags selected.
     this.selectedTags = this.state.tags;
     if (boostOnInstagramEnabled && !this.hasSuggestions) {
       this.suggestTags();
     }
   };
 
-  /** May ask the member first whether they tell where they are. */
+  /** This may first ask the member whether the app may know where they are. */
   private readonly suggestTags = this.action("suggest hashtags", async () => {
     this.change({ isLoadingTags: true });
     try {
@@ -165,7 +165,7 @@ export class PhotoPickerConfirmPresenter extends Presenter<State> {
       this.showFeedback();
     }
     if (!this.navigation.isFocused()) {
-      // Nor do they come upon the steps of a finished post on the way back.
+      // When they come back, they don't find the steps of a finished post either.
       this.navigation.popToTop();
       return;
     }

@@ -3,11 +3,11 @@ import { type ChosenPhoto, Photo } from "../../../model/photos";
 import { storePhotos } from "../../common/storePhotos";
 import { trackPosting } from "./trackPosting";
 
-/** A photo on its way to explore. What the server has taken once is never sent again. */
+/** A photo on its way to explore. What the server has taken is never sent again. */
 export class PhotoPost {
   private isStored = false;
   private photoId: string | null = null;
-  /** As the server has it. */
+  /** The caption that the server has. */
   private caption = "";
 
   constructor(private readonly photo: ChosenPhoto | Photo) {
@@ -19,8 +19,8 @@ export class PhotoPost {
   }
 
   /**
-   * True once photo and caption are stored. Of a failure the member has been told. The caption is read
-   * again after each answer: they may go on writing meanwhile.
+   * True once photo and caption are stored; false after a failure, of which the member has been
+   * told. The caption is read again after each answer, since they may go on writing meanwhile.
    */
   async store(readCaption: () => string): Promise<boolean> {
     this.isStored ||= await storePhotos(this.upload());
