@@ -1,6 +1,6 @@
 const confetti = () => import("../../../resources/images/animations/confetti.json");
 
-/** Each is a file of its own, which hardly anybody needs. */
+/** Each animation is a file of its own, loaded when it is first shown: few members ever see one. */
 export const Animations = {
   /** A Lottie animation that loops without a visible seam. */
   confetti: async (): Promise<object> => (await confetti()).default,

@@ -62,6 +62,8 @@ const icons: { readonly [detail: string]: () => Picture } = {
   favoColor: () => require("../../../resources/images/socialprofile/ic_profile_color_24.png"),
 };
 
-/** The icon of a detail in a profile, by the id that the server gives it; null for one that is new. */
+/**
+ * The icon of a profile detail, by the server's id; null for a detail that this app doesn't know.
+ */
 export const iconOfDetail = (id: string): Picture | null =>
   Object.hasOwn(icons, id) ? (icons[id]?.() ?? null) : null;

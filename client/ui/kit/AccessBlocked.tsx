@@ -9,7 +9,9 @@ import DefaultStyle from "../theme";
 const { color, font, spacing } = DefaultStyle;
 const IMAGE_SIZE = 120;
 
-/** Tells that the service has left the member's country. Nothing leads on from here, nor back. */
+/**
+ * Says that the service has left the member's country. The page has no way out, forward or back.
+ */
 export function AccessBlocked() {
   useEffect(() => {
     dismissKeyboard();

@@ -4,15 +4,15 @@ import { Presenter } from "../../core/Presenter";
 
 const DEFAULT_TITLE = "shared.contextualactionbar_default";
 
-/** A selected row: its item's fields, and its place in the list as id. */
+/** A selected row: the fields of its item, with its place in the list as `id`. */
 export type SelectedEntry = Payload;
 
 interface State {
   readonly show: boolean;
   readonly itemsSelected: number;
-  /** Who made the selection, and hears what becomes of it. */
+  /** Names the list whose rows are selected: events that carry it are meant for that list. */
   readonly __id__: unknown;
-  /** The key of the title, which is told the count as `itemsSelected`. */
+  /** The key of the title. Its text may contain the count, as `itemsSelected`. */
   readonly translation: string;
   readonly hasAll: boolean;
 }
@@ -25,7 +25,7 @@ const NOTHING_SELECTED: State = {
   hasAll: false,
 };
 
-/** What the contextual action bar knows of the rows that are selected in the content below it. */
+/** The state of the contextual action bar: which rows are selected in the content below it. */
 export class ActionBar extends Presenter<State> {
   static readonly STREAM = "ContextualActionBarStream";
   static readonly EVENT_STATE = "state";
@@ -39,7 +39,7 @@ export class ActionBar extends Presenter<State> {
   static readonly EVENT_HIDDEN = "hidden";
 
   private entries: readonly SelectedEntry[] = [];
-  /** A second press before the first has been delivered would delete the same rows again. */
+  /** Whether an action is on its way: a second press meanwhile would delete the same rows again. */
   private isDecided = false;
 
   constructor() {
@@ -134,7 +134,7 @@ export class ActionBar extends Presenter<State> {
   }
 }
 
-/** An event without any field only counts. */
+/** Whether an event says which row it is about. One without any field only changes the count. */
 function hasId(payload: Payload): boolean {
   const isKnown = payload.id != null;
   if (!isKnown && Object.keys(payload).length > 0) {

@@ -11,7 +11,7 @@ interface Props {
   readonly icon?: Picture;
 }
 
-/** Outlined in grey, beginning with its icon. */
+/** A button outlined in grey, with its icon before the label. */
 export function AddButtonWithIcon({ text, onPress, icon }: Props) {
   return (
     <TouchableOpacity onPress={onPress} style={styles.body}>

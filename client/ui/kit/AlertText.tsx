@@ -6,9 +6,9 @@ interface Props extends TextProps {
   readonly children: string;
 }
 
-/** A text that nobody may miss: whoever hears the screen is told of it as soon as it appears. */
+/** A text that nobody may miss: screen readers say it as soon as it appears. */
 export function AlertText({ children, ...props }: Props) {
-  // Phones don't say it because of the role, as browsers do.
+  // The role "alert" makes browsers say the text, but not phones.
   useEffect(() => announce(children), [children]);
   return (
     <Text role="alert" {...props}>

@@ -11,7 +11,7 @@ const ARROW_WIDTH = 16;
 const ARROW_HEIGHT = 8;
 const WIDEST_SHARE = 0.8;
 
-/** From the side of the block to the tip of an arrow that stands as far out as it can. */
+/** The tip of the arrow stays this far from the sides of the block. */
 const ARROW_EDGE = spacing.x1 + RADIUS + 6;
 
 interface Props {
@@ -19,8 +19,8 @@ interface Props {
   /** Called for a press anywhere on the page. */
   readonly onPress: () => void;
   /**
-   * What the arrow points at: `x` from the window's left, `y` from the top of the page, or from its bottom
-   * when it is negative.
+   * What the arrow points at: `x` from the window's left, `y` from the top of the page, or from
+   * its bottom when it is negative.
    */
   readonly anchor: { readonly x: number; readonly y: number };
 }
@@ -48,7 +48,7 @@ export function AnchoredMessageTooltip({ text, onPress, anchor }: Props) {
       >
         <View
           onLayout={({ nativeEvent }) => {
-            // Browsers tell whole points: in half a point less, the last word would no longer fit.
+            // Browsers round the width: half a point too narrow, and the last word would wrap.
             setWidth((known) => known ?? nativeEvent.layout.width + 1);
           }}
           style={[

@@ -14,7 +14,7 @@ interface Props {
 
 const reportMissing = () => console.warn("[ArrowButton] Missing onPress prop");
 
-/** Leads on from a section of a profile. */
+/** A button with an arrow, which opens more of a section of a profile. */
 export function ArrowButton({ text, onPress = reportMissing, isLoading }: Props) {
   return (
     <TouchableOpacity onPress={onPress} aria-busy={isLoading} style={styles.body}>

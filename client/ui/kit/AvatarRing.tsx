@@ -18,7 +18,10 @@ interface Props {
 
 const isAddress = (value: unknown): value is string => typeof value === "string" && value !== "";
 
-/** The ring that members of a sibling service may wear around their picture. It moves while it is seen. */
+/**
+ * The ring that members of a sibling service may wear around their picture.
+ * It moves while it is seen.
+ */
 export function AvatarRing({ avatarRing, style }: Props) {
   const { staticImage, rgb, alpha } = avatarRing;
   const isInFront = useIsInFront();

@@ -20,7 +20,7 @@ const ARROW_HEIGHT = 11;
 const HOME_BAR_HEIGHT = 20;
 const WIDEST_SHARE = 0.8;
 
-/** From the holder's edge to the middle of an arrow that stands as far out as it can. */
+/** The middle of the arrow stays this far from the sides of the holder. */
 const ARROW_EDGE = RADIUS + ARROW_WIDTH / 2;
 
 /** One of `top` and `bottom` and one of `left` and `right`: the point that the arrow aims at. */
@@ -42,7 +42,7 @@ interface Props extends TooltipPlace {
 }
 
 interface State {
-  /** Of the balloon with its margins; null until it has been laid out. */
+  /** The width of the balloon with its margins; null until it has been laid out. */
   readonly width: number | null;
 }
 
@@ -57,8 +57,8 @@ function checkOne(name: string, other: string, value: unknown, otherValue: unkno
 }
 
 /**
- * Where a balloon of this width stands, and how far in its arrow, to aim at `x`. The middle of the arrow
- * stays `edge` away from the balloon's sides.
+ * Where a balloon of this width stands, and how far in its arrow, to aim at `x`. The middle of the
+ * arrow stays `edge` away from the balloon's sides.
  */
 export function placeBalloon(x: number, width: number, windowWidth: number, edge = ARROW_EDGE) {
   const centred = (windowWidth - width) / 2;
@@ -90,12 +90,13 @@ export class BaseTooltip extends Component<Props, State> {
     return (
       <View
         onLayout={this.measure}
-        // What lies under its margins can be pressed.
+        // The margins let presses through to what lies below them.
         pointerEvents="box-none"
         style={[
           styles.holder,
           { ...edge, maxWidth: WIDEST_SHARE * windowWidth },
-          // In its place near an edge a browser would squeeze a balloon of free width.
+          // The width is measured at the left edge and then kept: near the right edge a browser
+          // would squeeze the balloon.
           width === null ? styles.unmeasured : { left: place.left, width },
           this.props.style,
         ]}
@@ -117,7 +118,7 @@ export class BaseTooltip extends Component<Props, State> {
   }
 
   private readonly measure = ({ nativeEvent }: LayoutChangeEvent) => {
-    // Browsers tell whole points: in half a point less, the last word would no longer fit.
+    // Browsers round the width: half a point too narrow, and the last word would wrap.
     if (this.state.width === null) {
       this.setState({ width: nativeEvent.layout.width + 1 });
     }

@@ -11,7 +11,7 @@ interface Props {
   readonly style?: StyleProp<ViewStyle>;
 }
 
-/** Opens the message bomb from the inbox. */
+/** The round button in the inbox that opens the message bomb. */
 export function BombButton({ onPress, style }: Props) {
   return (
     <TouchableOpacity

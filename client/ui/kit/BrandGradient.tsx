@@ -4,10 +4,10 @@ import { linearGradient } from "../../platform/gradient";
 
 const ANGLE = 135;
 
-/** The blend of the main calls to action, from the first to the last colour. */
+/** The colours of the main buttons, from one end of their gradient to the other. */
 export const BRAND_COLORS: readonly string[] = ["#FF3851", "#fe6c00"];
 
-/** The brand's blend as a background for a view that draws itself. */
+/** The brand's gradient as a style, for views other than `BrandGradient`. */
 export const brandGradient = (colors = BRAND_COLORS) => linearGradient(colors, ANGLE);
 
 interface Props {
@@ -19,7 +19,7 @@ interface Props {
 
 /** Centres its content on the brand's gradient. Touches go to the view around it. */
 export function BrandGradient({ colors = BRAND_COLORS, angle = ANGLE, style, children }: Props) {
-  // Where a browser draws no gradients, what lies on it would stand on whatever is below.
+  // A browser that can't draw the gradient shows the plain colour: white text needs a dark ground.
   const ground = { backgroundColor: colors[0], ...linearGradient(colors, angle) };
   return (
     <View style={[styles.content, ground, style]} pointerEvents="none">

@@ -1,10 +1,13 @@
 import { Listeners } from "../../core/Listeners";
 import { onAppStateChange } from "../../platform/appState";
 
-/** A picture that the server doesn't have is not asked for again and again. */
+/**
+ * A picture that has failed this often is probably missing on the server. It is tried again only
+ * when the member comes back to the app.
+ */
 const MOST_TRIES = 3;
 
-/** "trying": failed before, and asked for once more. */
+/** "trying": the picture has failed before and is being loaded again. */
 export type PictureState = "fine" | "broken" | "trying";
 
 interface Failure {
@@ -32,7 +35,7 @@ export class BrokenPictures {
     this.tell();
   }
 
-  /** Where one picture comes through, those that a weak line has lost may come too. */
+  /** A picture that arrives shows that the line is up: others that have failed are tried again. */
   onArrive(address: string): void {
     if (this.failures.size > 0) {
       this.failures.delete(address);

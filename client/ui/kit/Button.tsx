@@ -22,8 +22,8 @@ export interface ButtonProps {
   readonly onPress?: (() => unknown) | null;
   readonly onLongPress?: (() => unknown) | null;
   /**
-   * Shows the spinner; presses still count. A button that may load says so from the start, with false:
-   * then it has room for the spinner and keeps its size.
+   * Shows the spinner; presses still count. A button that may load gets false from the start: then
+   * it has room for the spinner, and keeps its size.
    */
   readonly isLoading?: boolean;
   readonly activityIndicatorColor?: string;
@@ -31,7 +31,7 @@ export interface ButtonProps {
   readonly indicatorColor?: string;
   readonly style?: StyleProp<ViewStyle>;
   readonly textStyle?: StyleProp<TextStyle>;
-  /** Told to screen readers. What disables a button leaves out its handlers. */
+  /** For screen readers only: to disable a button, leave out its handlers as well. */
   readonly "aria-disabled"?: boolean;
 }
 

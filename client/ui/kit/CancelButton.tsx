@@ -8,7 +8,7 @@ interface Props {
 
 const reportMissing = () => console.warn("[CancelButton] Missing onPress prop");
 
-/** A white label alone. */
+/** A button that is nothing but a white label. */
 export function CancelButton({ text, onPress = reportMissing }: Props) {
   return <TransparentButton text={text} onPress={onPress} style={styles.body} />;
 }

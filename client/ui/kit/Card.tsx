@@ -9,7 +9,7 @@ interface Props {
   readonly children?: ReactNode;
 }
 
-/** A rounded, bordered ground for what belongs together. */
+/** A box with a border and round corners, for things that belong together. */
 export function Card({ style, children }: Props) {
   return <View style={[styles.card, style]}>{children}</View>;
 }

@@ -19,7 +19,7 @@ const { spacing } = DefaultStyle;
 const SIZE = 72;
 const FOLD_AFTER_MS = 250;
 
-/** What every render function and the handlers of actions are told. */
+/** What the render functions and the handlers of actions are called with. */
 export interface CardEvent<Item> {
   readonly item: Item;
   /** Lets the card leave its list, then calls back. */
@@ -40,7 +40,7 @@ type Draw<Item> = (event: CardEvent<Item>) => ReactNode;
 type Length<Item> = number | "auto" | ((event: CardEvent<Item>) => number);
 
 export interface CardListItemProps<Item> {
-  /** In a strip the width counts, else the height. */
+  /** Whether the list is a horizontal strip: then `width` counts, otherwise `height`. */
   readonly horizontal?: boolean;
   readonly item: Item;
   readonly height?: Length<Item>;
@@ -48,7 +48,7 @@ export interface CardListItemProps<Item> {
   readonly renderIcon?: Draw<Item>;
   /** Without it the card shows its children alone. */
   readonly renderContent?: Draw<Item>;
-  /** Each gives one button or several. */
+  /** Each function may return one button or several. */
   readonly renderAction?: Draw<Item> | readonly Draw<Item>[];
   readonly renderSubAction?: Draw<Item> | readonly Draw<Item>[];
   readonly onIconPress?: Press;
@@ -110,7 +110,8 @@ export function CardListItem<Item>(props: CardListItemProps<Item>) {
         towards: -1,
         delayMs,
         foldAfterMs: FOLD_AFTER_MS,
-        // Its words would break anew while the card gets smaller.
+        // The other measure stays fixed: otherwise the text would wrap anew
+        // while the card folds up.
         from: { width: frame.current?.width, height: frame.current?.height },
         to: horizontal ? { width: 0 } : { height: 0 },
         onEnd: () => callback?.(event),

@@ -2,7 +2,7 @@ import { ActivityIndicator } from "react-native";
 import DefaultStyle from "../theme";
 import { CardListItem, type CardListItemProps } from "./CardListItem";
 
-/** At the foot of a list of cards while its next page loads. */
+/** Stands at the end of a list of cards while its next page loads. */
 export function CardListLoadingItem(
   props: Pick<CardListItemProps<null>, "horizontal" | "height" | "width" | "style">,
 ) {

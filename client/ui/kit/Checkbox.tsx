@@ -8,15 +8,15 @@ const uncheckedImage = require("../../../resources/images/shared/checkboxUncheck
 
 interface Props {
   readonly checked?: boolean;
-  /** Told the state that the member wishes; the owner decides whether the box takes it. */
+  /** Called with the state that the member wants. The box changes only when `checked` does. */
   readonly onToggle: (checked: boolean, event: GestureResponderEvent) => void;
-  /** What is checked, for those who hear the screen. */
+  /** What is checked, for screen readers. */
   readonly accessibilityLabel?: string;
 }
 
 /**
- * A check image that reports presses. Both images are always there: on a slow line a browser would show nothing
- * in place of the box until the other one has come.
+ * A check box made of two images. Both are always there: if the second loaded only at the press, a
+ * browser on a slow line would show no box at all until it has come.
  */
 export function Checkbox({ checked = false, onToggle, accessibilityLabel }: Props) {
   return (

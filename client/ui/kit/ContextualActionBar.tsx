@@ -21,7 +21,7 @@ type ActionName = "archive" | "delete" | "confirm" | "toggleAll";
 interface Action {
   readonly name: ActionName;
   readonly icon: Picture;
-  /** The key of what it is called by those who hear the screen. */
+  /** The key of its name, for screen readers. */
   readonly label: string;
 }
 
@@ -45,7 +45,7 @@ const ACTIONS: readonly Action[] = [
 ];
 
 interface Props {
-  /** Drawn in the order of the table, whatever their order here. */
+  /** Drawn in the order of `ACTIONS`, whatever their order here. */
   readonly actions?: readonly ActionName[];
   readonly showBack?: boolean;
   /** What the bar lies over. */
@@ -60,7 +60,8 @@ export function ContextualActionBar(props: Props) {
   const { actions = ["confirm"], showBack = true, children } = props;
   const [bar] = useState(() => new ActionBar());
   const { show, itemsSelected, translation, hasAll } = useStateOf(bar);
-  // Before its content listens, or a failure there would leave the bar standing.
+  // A layout effect, so that the bar listens before its content does: an error in a listener keeps
+  // the event from those after it, and the bar would stay open.
   useLayoutEffect(bar.start, [bar]);
   return (
     <View style={styles.fill}>

@@ -23,7 +23,7 @@ export type CounterName = Exclude<keyof Counters, "clone">;
 interface Props extends TabBarProps {
   /** The count that each tab shows, by the name of its route. */
   readonly counterMapping?: { readonly [tab: string]: CounterName };
-  /** Tabs whose count stays while the member is looking at them. */
+  /** Names of tabs that show their count also while they are the active tab. */
   readonly counterAlwaysShow?: readonly string[];
   readonly counters?: Counters | null;
   readonly style?: StyleProp<ViewStyle>;
@@ -42,7 +42,7 @@ export function CounterTabBar(props: Props) {
         const count = (field && counters?.[field]) ?? 0;
         const text = String(Utils.formatCounter(count));
         const fades = !counterAlwaysShow.includes(name);
-        // Some languages need several words for what others say in one.
+        // A title of several words, which some languages need, may take two lines.
         const lines = title.includes(" ") ? 2 : 1;
         return (
           <TouchableOpacity

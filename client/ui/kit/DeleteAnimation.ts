@@ -8,7 +8,7 @@ const SLIDE_MS = 500;
 const FOLD_MS = 500;
 
 interface State {
-  /** What its list sees of an entry that leaves. */
+  /** The size that a leaving entry still has in its list; null while it isn't leaving. */
   readonly place: ViewStyle | null;
 }
 
@@ -17,10 +17,10 @@ interface Departure {
   readonly delayMs: number;
   /** From the start of the slide. */
   readonly foldAfterMs: number;
-  /** The entry's measures now, and when its place has closed. */
+  /** The size of the entry now, and once its place has closed. */
   readonly from: ViewStyle;
   readonly to: ViewStyle;
-  /** Also told when the animation is stopped: the owner may wait for it with the next entry. */
+  /** Also called when the animation is cut short: the owner may be waiting for it to go on. */
   readonly onEnd: () => void;
 }
 
@@ -54,7 +54,7 @@ export class DeleteAnimation extends Presenter<State> {
     this.finish();
   }
 
-  /** For presses on the entry, which the keyboard still reaches on its way out. */
+  /** Ignores presses on an entry that is leaving: the keyboard still reaches it. */
   readonly whileThere = <Values extends unknown[]>(press?: (...values: Values) => void) =>
     press &&
     ((...values: Values) => {

@@ -23,7 +23,7 @@ interface Props {
 
 const doNothing = () => {};
 
-/** A round picture that votes on a member or a photo. */
+/** A round button to vote on a member or a photo. */
 export const DiscoverButton = memo(function DiscoverButton({
   accessibilityLabel,
   imageSource,

@@ -2,7 +2,7 @@ import { StyleSheet, Text } from "react-native";
 import { Utils } from "../../core/Utils";
 import { TouchableOpacity } from "./TouchableOpacity";
 
-/** Logs an error on purpose, to see it arrive where errors are collected. For us alone. */
+/** Logs an error on purpose, so that developers can see whether it reaches the log collector. */
 export function ErrorButton() {
   if (!Utils.isDevelopment()) {
     return null;

@@ -14,14 +14,14 @@ const { color, font, spacing } = DefaultStyle;
 interface Props {
   readonly filters: readonly FilterOption[];
   readonly selectedFilter: string;
-  /** The first value says nothing here; it is there for `FilterTop`, which may take this one's place. */
+  /** `isOpen` is always null. It is there because `FilterTop` takes the same handler. */
   readonly onFilterToggle: (isOpen: null, key: string) => void;
   readonly style?: StyleProp<ViewStyle>;
 }
 
 /** Shows the chosen filter and lets the member pick another one. */
 export class FilterRow extends Component<Props> {
-  /** A second picker would take the place of the first, which would never be answered. */
+  /** A second picker would replace the first one, which would then never be answered. */
   private readonly guard = new PressGuard();
 
   override render() {
@@ -44,8 +44,8 @@ export class FilterRow extends Component<Props> {
     );
   }
 
-  /** The owner may have other filters by the time that the member has chosen among these. */
   private readonly pick = async () => {
+    // The answer is a place in this list: the owner may have other filters by then.
     const { filters, selectedFilter, onFilterToggle } = this.props;
     const request = Object.assign(new SingleChoiceInputDialogRequest(), {
       title: Translation.get("shared.filterrow_filter"),

@@ -13,12 +13,12 @@ const LIST_PADDING = 8;
 
 interface Props {
   readonly filters: readonly FilterOption[];
-  /** At first; afterwards the list keeps its own choice. */
+  /** The first choice. Later changes are ignored: the list keeps its own choice. */
   readonly selectedFilter?: string | null;
   readonly optionHeight: number;
   readonly showList: boolean;
   readonly style?: StyleProp<ViewStyle>;
-  /** Told whether the list is open now, and the key of the choice. */
+  /** Called whenever the list opens or closes, with the key of the choice. */
   readonly onFilterToggle: (isOpen: boolean, key: string | null) => void;
 }
 
@@ -27,7 +27,7 @@ interface State {
   readonly isOpen: boolean;
 }
 
-/** A choice that drops down over its parent, at whose top it stands. */
+/** A choice at the top of its parent, whose list drops down over the parent. */
 export class FilterTop extends Component<Props, State> {
   static readonly defaultProps = { optionHeight: 48, showList: false };
 
@@ -117,7 +117,7 @@ const styles = StyleSheet.create({
     marginRight: 7,
   },
   arrow: { width: spacing.x3, height: spacing.x3, marginTop: 5 },
-  // The shade is drawn first and stands below the list.
+  // Reversed: the shade comes first, so that the list's shadow falls on it, but stands below.
   layer: { ...StyleSheet.absoluteFill, zIndex: 3, flexDirection: "column-reverse" },
   shade: { flex: 1, backgroundColor: "rgba(0, 0, 0, 0.5)" },
   box: { borderBottomWidth: 1, borderBottomColor: color.lightGrey },

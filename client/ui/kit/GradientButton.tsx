@@ -20,9 +20,12 @@ const purpleBody = brandGradient(["#9c40f5", "#7616be"]);
 
 interface Props {
   readonly text: string;
-  /** Not guarded: the screen ignores a second press while its call runs. Null when what is around it is pressed. */
+  /**
+   * Null where the button only marks a larger area that is pressed as a whole. The button doesn't
+   * ignore a second press while the first one's call runs: the screen has to.
+   */
   readonly onPress?: (() => unknown) | null;
-  /** With false from the start, a button that may load keeps its size when it does. */
+  /** A button that may load gets false from the start: then it keeps its size when it does. */
   readonly isLoading?: boolean;
   readonly disabled?: boolean;
   /** `GradientButton.TYPE_ORANGE` or `TYPE_PURPLE`. */

@@ -18,9 +18,9 @@ type Tab = ReactElement<HeaderWithTabsItemProps>;
 interface Props {
   /** The `routeKey` of a tab; a later change shows that tab. */
   readonly selectedTab: string;
-  /** Told after a press on a tab only. */
+  /** Called only after a press on a tab. */
   readonly onChange?: (index: number) => void;
-  /** The tabs at the time of mounting are the tabs for good. */
+  /** Tabs that come later are ignored: the bar keeps those that it was mounted with. */
   readonly children: Tab | Tab[];
   readonly animationEnabled?: boolean;
   readonly tabBarStyle?: StyleProp<ViewStyle>;

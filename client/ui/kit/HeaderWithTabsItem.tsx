@@ -17,13 +17,14 @@ export interface HeaderWithTabsItemProps {
   /** Names the tab. */
   readonly routeKey: string;
   readonly label?: string;
+  /** Shows the word "ICON": there are no pictures for tabs yet. */
   readonly icon?: string;
   /** 0 shows no badge. */
   readonly counter?: number;
   readonly labelStyle?: StyleProp<TextStyle>;
   readonly color?: string;
   readonly colorSelected?: string;
-  /** For the holder of the badge. */
+  /** For the view around the badge. */
   readonly style?: StyleProp<ViewStyle>;
   /** Set by `HeaderWithTabs`. */
   readonly selected?: boolean;

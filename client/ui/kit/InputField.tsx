@@ -20,23 +20,26 @@ interface Props extends Omit<TextInputProps, "value" | "style"> {
   readonly style?: StyleProp<ViewStyle>;
 }
 
-/** Stands outside the component: React would call a new function at each letter. */
-function goOnAtEnd(input: TextInput | null): void {
+/**
+ * The ref of the input. It stands outside the component: React would call a new function after each
+ * letter, and the caret would jump to the end.
+ */
+function startAtEnd(input: TextInput | null): void {
   if (input) {
     putCaretAtEnd(input);
   }
 }
 
-/** A text input of one line. Whatever it doesn't use itself goes to the input. */
+/** A text input of one line. Properties that it doesn't know go to the input. */
 export function InputField({ value, onValueChange, style, ...input }: Props) {
   const [isFocused, setIsFocused] = useState(false);
-  // Browsers fill in only fields that can be told apart.
+  // Browsers fill in a field automatically only when it has an id of its own.
   const id = useId();
   const line = [styles.line, isFocused && styles.focused];
   return (
     <View style={[Utils.isIos() && line, style]}>
       <TextInput
-        ref={goOnAtEnd}
+        ref={startAtEnd}
         placeholderTextColor={color.secondaryText}
         id={`${input.autoComplete ?? "text"}${id}`}
         value={value === null ? "" : value}

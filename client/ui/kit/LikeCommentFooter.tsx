@@ -27,11 +27,11 @@ const PADDING = 16;
 const BUTTON = 40;
 const GAP = 8;
 const LINE = 20;
-/** Beside a button at the end of the text, and without one. */
+/** The space to the right of the text, with a button there and without one. */
 const ROOM_WITH_ACTION = 48;
 const ROOM = 24;
 
-/** For who wants to move the focus to the message, or away from it. */
+/** For screens that move the focus to the message, or away from it. */
 export interface LikeCommentFooterHandle {
   focusTextInput(): void;
   blurTextInput(): void;
@@ -43,9 +43,9 @@ interface Props {
   readonly messageSending?: boolean;
   readonly liked: boolean;
   readonly superLiked: boolean;
-  /** It may take a while until the server has told its price. */
+  /** Shows a spinner: it may take a while until the server has told the price of a super-like. */
   readonly isSuperLiking?: boolean;
-  /** Whether there is a button for it at all. */
+  /** Whether there is a super-like button at all. */
   readonly hasSuperLike: boolean;
   readonly onPressLike: () => void;
   readonly onPressSuperLike?: () => void;
@@ -55,7 +55,7 @@ interface Props {
   readonly onChangeInputMessage: TextInputProps["onChange"];
   readonly onFocusInputMessage: TextInputProps["onFocus"];
   readonly onBlurInputMessage: TextInputProps["onBlur"];
-  /** Without it there is no such button. */
+  /** Without it there is no button for more. */
   readonly onPressMoreAction?: () => void;
   readonly style?: StyleProp<ViewStyle>;
 }
@@ -121,8 +121,8 @@ function Action(props: Props) {
 }
 
 /**
- * The bar under a photo of another member: likes, and a message about it. While the member writes, the
- * buttons make room for the text. What is written and liked is its owner's business.
+ * The bar under a photo of another member: likes, and a message about it. While the member writes,
+ * the buttons make room for the text. The owner keeps the text, and what has been liked.
  */
 export function LikeCommentFooter(props: Props) {
   const { message, liked, superLiked, hasSuperLike, onPressMoreAction } = props;
@@ -141,7 +141,7 @@ export function LikeCommentFooter(props: Props) {
   };
   useImperativeHandle(props.ref, () => ({ focusTextInput, blurTextInput }));
   const leave = useRef(blurTextInput);
-  // The back key of a phone closes the keyboard and leaves the focus where it is.
+  // The back key of a phone closes the keyboard but not the focus: the buttons would stay away.
   useEffect(() => onKeyboard("hide", () => leave.current()), []);
 
   const slide = (isAway: boolean) => {
@@ -183,7 +183,7 @@ export function LikeCommentFooter(props: Props) {
           placeholder={get("explore.game_messagePlaceholder")}
           placeholderTextColor={mixin.color(color.white, 0.8)}
           returnKeyType="send"
-          // Browsers know the older name only, and would begin a new line.
+          // Browsers know only this older name of `submitBehavior`: Enter would begin a new line.
           blurOnSubmit
           submitBehavior="blurAndSubmit"
           onSubmitEditing={props.onSubmitMessage}
@@ -209,7 +209,7 @@ export function LikeCommentFooter(props: Props) {
 
 const styles = StyleSheet.create({
   bar: { flexDirection: "row", alignItems: "flex-end", paddingVertical: PADDING },
-  /** Up to the edge of the screen, behind which the buttons vanish. */
+  /** Reaches to the edge of the screen, so that the buttons seem to vanish behind it. */
   buttons: {
     flexDirection: "row",
     justifyContent: "flex-end",

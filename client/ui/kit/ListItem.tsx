@@ -26,7 +26,7 @@ const SIDE = IS_IOS ? 7.5 : 16;
 const DOT = 8;
 const FEEDBACK: Look = { at: [0, 1], opacity: [0, 1] };
 
-/** What every callback and render function of a row is told. */
+/** What every callback and render function of a row is called with. */
 export interface ListItemEvent<Item> {
   readonly item: Item;
   /** Lets the row leave its list, then calls back. */
@@ -50,7 +50,7 @@ type DrawAction<Item> = (event: ListItemEvent<Item>, feedback: MovingValue) => R
 export interface ListItemProps<Item> {
   readonly item: Item;
   readonly height?: number | FromEvent<Item, number>;
-  /** False leaves room for the dot; null doesn't. */
+  /** True shows a dot, false leaves room for it, null doesn't. */
   readonly unread?: boolean | null | FromEvent<Item, boolean | null>;
   readonly renderIcon?: FromEvent<Item, ReactNode>;
   readonly renderContent?: FromEvent<Item, ReactNode>;
@@ -69,7 +69,7 @@ export interface ListItemProps<Item> {
 
 interface CheckableProps<Item> extends ListItemProps<Item> {
   readonly onToggle: (checked: boolean, touch: GestureResponderEvent) => void;
-  /** What the check box selects, for those who hear the screen. */
+  /** What the check box selects, for screen readers. */
   readonly name: string;
 }
 
@@ -89,7 +89,7 @@ function Mark<Item extends object>({ item, onToggle, name }: RowProps<Item>) {
 }
 
 interface ListRowProps<Item> {
-  /** With `onToggle` a check box shows whether the item is selected, and else a tint. */
+  /** With `onToggle` a check box shows whether the item is selected, otherwise a tint does. */
   readonly row: RowProps<Item>;
   readonly dotOnAndroid: string;
 }
@@ -205,7 +205,7 @@ export function ListItem<Item extends object>(props: ListItemProps<Item>) {
   return <ListRow row={props} dotOnAndroid={color.coralRed} />;
 }
 
-/** The same with a check box at the end. */
+/** A `ListItem` with a check box at the end. */
 export function CheckableListItem<Item extends object>(props: CheckableProps<Item>) {
   return <ListRow row={props} dotOnAndroid="#FF6D00" />;
 }

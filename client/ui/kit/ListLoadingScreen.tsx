@@ -7,9 +7,9 @@ import { LoadingRow } from "./LoadingRow";
 const { color, mixin, spacing } = DefaultStyle;
 
 interface Props {
-  /** Another key makes another list. */
+  /** React's key for the list: another one builds it anew. */
   readonly listKey: string;
-  /** Read once. */
+  /** Later changes are ignored. */
   readonly numOfItems?: number;
   readonly listItemHeight?: number;
   readonly showCardStyle?: boolean;

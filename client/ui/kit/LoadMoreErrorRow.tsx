@@ -10,7 +10,7 @@ interface Props {
   readonly onRetry: () => unknown;
 }
 
-/** At the foot of a list whose next page could not be had. */
+/** Stands at the end of a list whose next page could not be loaded. */
 export function LoadMoreErrorRow({ onRetry }: Props) {
   return (
     <View style={styles.row}>

@@ -72,7 +72,7 @@ const styles = StyleSheet.create({
     alignItems: "center",
     paddingLeft: spacing.x2,
   },
-  /** The margin within the arrow is taken back, so that it stands in line with the text below. */
+  /** Makes up for the empty edge of the picture: the arrow stands in line with the text below. */
   back: { marginLeft: -6, marginRight: spacing.x2 },
   arrow: { tintColor: mixin.color(color.black, 0.87) },
   title: {

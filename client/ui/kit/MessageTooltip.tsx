@@ -9,7 +9,7 @@ interface Props extends TooltipPlace {
   readonly onPress?: () => void;
 }
 
-/** A tooltip that says something. */
+/** A tooltip with a text. */
 export function MessageTooltip({ text, ...tooltip }: Props) {
   return (
     <BaseTooltip {...tooltip}>

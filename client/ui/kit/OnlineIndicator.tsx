@@ -6,7 +6,9 @@ import DefaultStyle from "../theme";
 const SIZE = 6;
 
 interface Props {
-  /** Only false hides the dot: a member of whom nothing else is known counts as online. */
+  /**
+   * False, or nothing at all, hides the dot. Null, for a member of whom it isn't known, shows it.
+   */
   readonly isOnline?: boolean | null;
   readonly style?: StyleProp<ViewStyle>;
 }

@@ -14,7 +14,7 @@ interface Props extends Pick<ViewProps, "tabIndex"> {
   readonly children: ReactElement;
 }
 
-/** A text and a mark that are pressed, and read aloud, as one. */
+/** A text with a mark at its end. They are pressed, and read aloud, as one. */
 export function OptionRow({ role, label, isOn, onPress, children, ...row }: Props) {
   return (
     <TouchableWithoutFeedback accessibilityRole={role} onPress={onPress}>

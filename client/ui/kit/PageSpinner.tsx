@@ -3,8 +3,8 @@ import { Translation } from "../../core/texts/Translation";
 import DefaultStyle from "../theme";
 
 /**
- * Stands in for a page, or most of it, until that is there. Those who hear the screen are told so, which a button
- * with a spinner of its own does itself.
+ * Stands in for a page, or most of it, while that loads. Screen readers say that it loads. A
+ * spinner in a button needs no name: there the button itself counts as busy.
  */
 export const PageSpinner = (props: ActivityIndicatorProps) => (
   <ActivityIndicator

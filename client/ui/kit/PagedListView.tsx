@@ -14,46 +14,47 @@ import { LoadMoreErrorRow } from "./LoadMoreErrorRow";
 
 const { color, spacing } = DefaultStyle;
 
-/** The next page is asked for when so many screens are left below: who scrolls fast must not wait for it. */
+/** In screens: with so little left below, the next page is loaded, before the member gets there. */
 const MORE_AT = 2;
 const LOADING_ROWS = 10;
 
 interface Headings<Row> {
   /** In points. */
   readonly height: number;
-  /** Names what a row belongs to; null where nothing stands above. */
+  /** The name of the section that a row belongs to; null for a row without a heading. */
   readonly of: (row: Row) => string | null;
-  /** Gets the first row below it. */
+  /** Draws the heading. Called with the first row below it. */
   readonly render: (row: Row) => ReactElement;
 }
 
 interface Props<Row> {
-  /** For a way back to the top. */
+  /** For a button that leads back to the top. */
   readonly ref?: Ref<LineListHandle>;
   readonly list: PagedList<Row>;
-  /** Must stay the same operation, or every row is drawn again with each change. */
+  /** Must stay the same function: a new one draws every row again. */
   readonly renderRow: (row: Row) => ReactElement;
   /** In points, where all rows are of one height. */
   readonly rowHeight?: number;
-  /** For rows that come in sections. Must stay the same record. */
+  /** For rows that come in sections. Must stay the same object. */
   readonly headings?: Headings<Row>;
-  /** Several beside each other make a grid. */
+  /** More than one makes a grid. */
   readonly columns?: number;
-  /** For a grid of rows that differ. Must stay the same operation for as long as it packs the same. */
+  /** Makes a grid of rows that differ in size. Must stay the same function for the same result. */
   readonly pack?: (rows: readonly Row[]) => readonly Line<Row>[];
   readonly header?: ReactElement;
   /**
-   * For rows that move by themselves: told when the member leaves the first of them and comes back. In
-   * between none may change places, or the list would seem to jump.
+   * Called when the member scrolls away from the first rows, and when they come back.
+   * For lists whose rows change places by themselves: while the member is away, that
+   * would make the list jump.
    */
   readonly onAway?: (isAway: boolean) => void;
-  /** In place of the rows when there are none. */
+  /** Shown when there are no rows. */
   readonly empty?: ReactElement;
-  /** In place of everything until the first page is there; otherwise grey rows. */
+  /** Shown in place of everything until the first page is there. Without it, grey rows are. */
   readonly loading?: ReactNode;
-  /** Stands below the rows while further ones come, or could not be had. */
+  /** Draws the end of the list while further rows load, and when they could not be loaded. */
   readonly renderFoot?: (hasFailed: boolean) => ReactElement;
-  /** In points, for a button that floats there: the last rows can be scrolled clear of it. */
+  /** In points. Lets the last rows be scrolled clear of a button that floats over the list. */
   readonly roomBelow?: number;
 }
 
@@ -90,7 +91,7 @@ function inSections<Row>(
   });
 }
 
-/** Below a header, which has its own things to show already. */
+/** Stands below a header, which is shown before the first rows have come. */
 const LoadingRows = ({ height }: { readonly height: number }) => (
   <View role="status" aria-busy aria-label={Translation.get("messages.title_loading")}>
     {Array.from({ length: LOADING_ROWS }, (_, place) => (
@@ -99,7 +100,7 @@ const LoadingRows = ({ height }: { readonly height: number }) => (
   </View>
 );
 
-/** A list of the server with all its states: loading, failed, empty, rows, further pages. */
+/** Draws a `PagedList` in all its states: loading, failed, empty, with rows, loading more. */
 export function PagedListView<Row>(props: Props<Row>) {
   const { ref, list, renderRow, rowHeight = 0, headings, columns = 1, pack } = props;
   const { header, onAway, empty, loading, renderFoot, roomBelow } = props;

@@ -9,21 +9,21 @@ const PULSE_HOLD_MS = 300;
 type Press = (touch: GestureResponderEvent) => void;
 
 /**
- * How strongly a row shows that it is pressed, from 0 to 1: after a while when the finger stays, and
- * with a pulse after a tap.
+ * How strongly a row shows that it is pressed, from 0 to 1. It lights up when the finger stays on
+ * it for a while, and with a short pulse after a tap.
  */
 export class PressFeedback {
   readonly row = new MovingValue(0);
   private readonly actions: MovingValue[] = [];
   private timer?: ReturnType<typeof setTimeout>;
 
-  /** One more for each action. */
+  /** The same for one of the row's actions alone. */
   action(index: number): MovingValue {
     this.actions[index] ??= new MovingValue(0);
     return this.actions[index];
   }
 
-  /** For a part of the row. One that nothing follows from doesn't react to touches. */
+  /** For a part of the row. Without a press to handle, the part doesn't react to touches at all. */
   handlers(press?: Press, longPress?: Press, action?: MovingValue) {
     if (!press && !longPress) {
       return null;
@@ -55,7 +55,8 @@ export class PressFeedback {
     this.after(PULSE_MS + PULSE_HOLD_MS, () => pulse(0)(this.row));
     if (action) {
       pulse(1)(action);
-      // Not cut off by a press elsewhere on the row.
+      // A timer of its own: a press elsewhere on the row would stop `timer`,
+      // and the action stay lit.
       setTimeout(pulse(0), PULSE_MS + PULSE_HOLD_MS, action);
     }
   }

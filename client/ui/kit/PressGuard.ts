@@ -4,7 +4,7 @@ import { Utils } from "../../core/Utils";
 export class PressGuard {
   private isWaiting = false;
 
-  /** The call reports its own failures: here they only free the guard. */
+  /** A call that fails later has to report that itself: here it only ends the waiting. */
   readonly run = (call: (() => unknown) | null | undefined): void => {
     if (!call || this.isWaiting) {
       return;

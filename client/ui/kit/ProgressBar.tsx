@@ -8,7 +8,7 @@ interface Props {
   readonly animated?: boolean;
   readonly width: number;
   readonly height?: number;
-  /** The width of a border that `style` draws, which the fill leaves free. */
+  /** The width of the border that `style` draws: the fill stays inside it. */
   readonly borderWidth?: number;
   readonly color?: string;
   readonly style?: StyleProp<ViewStyle>;
@@ -43,7 +43,7 @@ export class ProgressBar extends Component<Props> {
   override render() {
     const { width, height = 2, borderWidth = 0, style, children } = this.props;
     const length = width - 2 * borderWidth;
-    // Scaled about its centre, so that it has to move to keep its left edge in place.
+    // Scaling works from the centre, so the fill also moves, to keep its left edge in place.
     const translateX = this.fill.interpolate({ inputRange: [0, 1], outputRange: [-length / 2, 0] });
     return (
       <View

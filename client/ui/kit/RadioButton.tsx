@@ -8,9 +8,9 @@ const DOT = 10;
 
 interface Props {
   readonly value?: boolean | null;
-  /** Without it the mark only shows its value, for rows that are pressed as a whole. */
+  /** Left out where the whole row is pressed: then the mark only shows its value. */
   readonly onValueChange?: ((value: true, event?: GestureResponderEvent) => void) | null;
-  /** What is chosen, for those who hear the screen. */
+  /** What is chosen, for screen readers. */
   readonly accessibilityLabel?: string;
 }
 
@@ -50,6 +50,6 @@ const styles = StyleSheet.create({
     backgroundColor: color.backgroundColor,
   },
   chosen: { borderColor: color.brand },
-  // All border: it stays where the system chooses the colours, unlike a ground.
+  // Drawn as a border alone: the system's high-contrast colours remove backgrounds, not borders.
   dot: { borderWidth: DOT / 2, borderRadius: DOT / 2, borderColor: color.brand },
 });

@@ -4,10 +4,10 @@ import { RadioButtonRow, type RadioButtonRowProps } from "./RadioButtonRow";
 
 interface Props {
   readonly radioButtonRowProps?: readonly RadioButtonRowProps[];
-  /** Index of the chosen row; null, or one without a row, for none. */
+  /** The index of the chosen row; null, or an index without a row, for none. */
   readonly value?: number | null;
   readonly onValueChange?: ((index: number) => void) | null;
-  /** What is asked, for those who hear the screen. */
+  /** What is asked, for screen readers. */
   readonly accessibilityLabel?: string;
 }
 

@@ -12,7 +12,7 @@ interface Props {
   readonly isPressed?: boolean;
 }
 
-/** What is dragged along a `RangeSlider`. */
+/** The thumb of a `RangeSlider`. */
 export function RangeMarker({ isHighlighted, isPressed }: Props) {
   return (
     <View

@@ -17,8 +17,9 @@ import { findThumb, moveThumb, nearestIndex, valuesBetween } from "./sliderValue
 const { color } = DefaultStyle;
 const BAR_HEIGHT = 4;
 
-/** A finger that moves less presses. */
+/** In points: how far a finger moves before it drags a thumb. */
 const DRAG_STARTS_AT = 4;
+/** In points: how far a finger may stray when it presses the bar. */
 const PRESS_STAYS_WITHIN = 10;
 
 interface Props {
@@ -31,21 +32,21 @@ interface Props {
   readonly optionsArray?: readonly number[];
   /** In points. */
   readonly sliderLength: number;
-  /** The thumbs stand only on allowed values, also under the finger. */
+  /** The thumbs jump from one allowed value to the next, also under the finger. */
   readonly snapped?: boolean;
   readonly rangeMarkerHighlighted?: boolean;
   readonly containerStyle?: StyleProp<ViewStyle>;
-  /** Told each change while a thumb is moved. */
+  /** Called at each change while a thumb is moved. */
   readonly onValuesChange?: (values: number[]) => void;
   readonly onValuesChangeFinish?: (values: number[]) => void;
-  /** What is chosen, for those who hear the screen. */
+  /** What is chosen, for screen readers. */
   readonly accessibilityLabel?: string;
   /** A value in words, where the number alone says little. */
   readonly formatValue?: (value: number) => string;
 }
 
 interface State {
-  /** Places in the list of allowed values, while the member moves a thumb. */
+  /** Where the thumbs stand while the member moves one: places in the list of allowed values. */
   readonly moved: readonly number[] | null;
   readonly heldThumb: number | null;
   /** Where on the bar the held thumb would stand if every place were allowed. */
@@ -58,7 +59,7 @@ const AT_REST: State = { moved: null, heldThumb: null, x: 0 };
 export class RangeSlider extends Component<Props, State> {
   override state = AT_REST;
 
-  /** Goes with the finger, from one drag to the next. */
+  /** How far the finger has dragged. Each drag goes on counting where the last one ended. */
   private readonly way = new MovingValue(0);
   private wayBefore = 0;
 
@@ -67,7 +68,7 @@ export class RangeSlider extends Component<Props, State> {
   private landed = { x: 0, y: 0 };
   /** From the finger to the middle of the thumb that it landed on; null beside the thumbs. */
   private grip: number | null = null;
-  /** What the owner was told of a change that has not ended yet. */
+  /** The values that the owner was last told; null once they are final. */
   private changed: number[] | null = null;
 
   override render() {
@@ -131,7 +132,7 @@ export class RangeSlider extends Component<Props, State> {
     return this.props.formatValue?.(value) ?? String(value);
   }
 
-  /** The thumbs stay within the bar, where what lies beside it can't cover them. */
+  /** In points. The thumbs stay within the bar: beside it something might cover them. */
   private placeOf(index: number): number {
     const lastIndex = Math.max(1, this.findAllowed().length - 1);
     return MARKER_SIZE / 2 + (index / lastIndex) * (this.props.sliderLength - MARKER_SIZE);
@@ -153,7 +154,7 @@ export class RangeSlider extends Component<Props, State> {
 
   private readonly follow = (way: number) => {
     const dx = way - this.wayBefore;
-    // Which of two thumbs on one place is meant, only the direction tells.
+    // Of two thumbs in the same place, only the direction tells which one is meant.
     const heldThumb = this.state.heldThumb ?? (dx === 0 ? null : this.thumbFor(dx));
     if (heldThumb === null) {
       return;

@@ -19,11 +19,11 @@ interface Props {
   readonly positionTop: number;
 }
 
-/** Slides in over a list when newer content waits. */
+/** A button that slides in over a list when there is something newer to load. */
 export class RefreshBadge extends Component<Props> {
   static readonly defaultProps = { positionTop: 10 };
 
-  /** From out of sight to in its place. */
+  /** From 0, out of sight, to 1, in its place. */
   private readonly arrival = new Animated.Value(0);
 
   override componentDidMount() {

@@ -7,29 +7,34 @@ import DefaultStyle from "../theme";
 import { BrokenPictures } from "./BrokenPictures";
 import { findPhotoAddress, type PictureBox } from "./photoAddress";
 
-/** Nobody sees more in a photo, and each further pixel has to be fetched. */
+/** Nobody sees a higher density in a photo, and it would take longer to load. */
 const MOST_PIXELS_PER_POINT = 2;
 
 const brokenPictures = new BrokenPictures();
 
 interface Props {
-  /** An address, or a photo, of which the smallest picture that is sharp enough is taken. */
+  /** An address, or a photo: then the smallest of its pictures that is sharp enough is loaded. */
   readonly picture: Photo | string | null;
-  /** Of a photo: the blurred pictures. */
+  /** Shows the blurred pictures of a photo. */
   readonly blurred?: boolean;
-  /** For what its sender wants to be seen once; private photos are always treated so. */
+  /**
+   * Keeps the picture off the disk, for one that its sender wants to be seen only once. Private
+   * photos are never stored there anyway.
+   */
   readonly isPrivate?: boolean;
-  /** Shown when there is no picture, or it can't be had. */
+  /** Shown when there is no picture, or it can't be loaded. */
   readonly fallback?: Picture;
   readonly resizeMode?: "cover" | "contain";
-  /** For a picture that is only a ground. What nobody may see sharply is blurred by the server. */
+  /**
+   * For a picture behind others. It hides nothing: what the member may not see, the server blurs.
+   */
   readonly blurRadius?: number;
-  /** The picture is there, or can't be had. */
+  /** Called when the picture is there, and when it can't be loaded. */
   readonly onSettle?: (isThere: boolean) => void;
   readonly style: StyleProp<ImageStyle>;
 }
 
-/** A share of the parent is taken for the window's size, which it can't exceed. */
+/** The size on the screen. One in percent counts as the window's: it can't be larger. */
 function boxOf({ width, height }: ImageStyle): PictureBox {
   const window = Dimensions.get("window");
   const density = Math.min(PixelRatio.get(), MOST_PIXELS_PER_POINT);
@@ -47,7 +52,7 @@ const addressOf = (picture: Photo | string | null, style: ImageStyle, isBlurred:
     ? picture && findPhotoAddress(picture, boxOf(style), isBlurred)
     : picture;
 
-/** For a picture that is about to fill the window. */
+/** Loads a picture that will soon fill the window. */
 export function fetchAhead(picture: Photo | string | null): void {
   const address = addressOf(picture, {}, false);
   if (address) {
@@ -56,8 +61,8 @@ export function fetchAhead(picture: Photo | string | null): void {
 }
 
 /**
- * Any picture that comes from a server. Until it is there its place is a quiet ground, and what
- * has been shown before is there at once.
+ * A picture from a server. Its place is grey while it loads; one that has been shown before is
+ * there at once.
  */
 export function RemotePicture(props: Props) {
   const { picture, blurred = false, isPrivate = false, fallback } = props;

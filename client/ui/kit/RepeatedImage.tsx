@@ -4,12 +4,11 @@ import type { Picture } from "../images/Picture";
 
 export interface RepeatedImageProps {
   readonly source: Picture;
-  /** On phones the picture's own size. */
+  /** For browsers. Phones repeat the picture in its own size. */
   readonly tileWidth: number;
   readonly tileHeight: number;
-  /** The area: its size and place. */
+  /** The size and place of the area. */
   readonly style?: StyleProp<ViewStyle>;
-  /** Lie above the pattern. */
   readonly children?: ReactNode;
 }
 

@@ -27,7 +27,7 @@ const MULTIPLIER_POS = -0.1429;
 interface Props {
   /** The control that the ripple surrounds. */
   readonly children: ReactElement<ViewProps>;
-  /** Its height and width size the ripple, before those of the control. */
+  /** The ripple takes its height and width from here, or else from the control. */
   readonly style?: StyleProp<ViewStyle>;
   readonly color?: string;
   /** How far the control is raised. */
@@ -38,7 +38,10 @@ function findSize(...sizes: unknown[]): number {
   return sizes.find((size): size is number => typeof size === "number") ?? 0;
 }
 
-/** Runs from 0 to 1 again and again; stays at 0 where nobody sees it, and for who wants less movement. */
+/**
+ * Runs from 0 to 1 again and again. It rests at 0 while nobody sees it, and for members who have
+ * set their phone to less movement.
+ */
 function useCycle(): MovingValue {
   const progress = useMovingValue(0);
   const mayMove = useMayMove();

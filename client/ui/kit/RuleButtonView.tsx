@@ -17,7 +17,7 @@ interface Props {
   readonly ruleData: RuleButton;
   /** Fill the title's placeholders. */
   readonly translationParams: object;
-  /** Gets the whole record as JSON. */
+  /** Called with the whole `ruleData` as JSON. */
   readonly onPress: (ruleButton: string) => void;
 }
 

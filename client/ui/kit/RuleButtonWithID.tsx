@@ -14,7 +14,7 @@ interface Props {
   readonly buttonStyle?: StyleProp<ViewStyle>;
 }
 
-/** One button of a rule, which tells whose it is when it is pressed. */
+/** One button of a rule. A press also tells the id of the rule. */
 export function RuleButtonWithID(props: Props): ReactNode {
   const { ruleId, ruleData, translationParams, onPress, buttonStyle } = props;
   const button = {

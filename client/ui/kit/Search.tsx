@@ -8,7 +8,9 @@ const { color, font, spacing } = DefaultStyle;
 const REPORT_AFTER_MS = 400;
 const HEIGHT = spacing.x5;
 const ICON_COLOR = "#8e8e93";
-/** By the system's setting; an iPhone's largest letters would be cut. */
+/**
+ * The text grows with the system's text size only up to this factor: larger letters would be cut.
+ */
 const LARGEST_TEXT = 2;
 
 interface SearchField {
@@ -24,12 +26,12 @@ interface Props extends Omit<TextInputProps, "style"> {
   readonly debounce?: boolean;
 }
 
-/** A field for what the member looks for. Whatever it doesn't use itself goes to the input. */
+/** A search field. Properties that it doesn't know go to the input. */
 export function Search({ ref, value, placeholder, onChangeText, debounce, ...input }: Props) {
   const field = useRef<TextInput>(null);
   useImperativeHandle(ref, () => ({ focus: () => field.current?.focus() }), []);
 
-  /** What the owner hasn't been told yet. */
+  /** The text that the owner hasn't been told yet. */
   const [typed, setTyped] = useState<string | null>(null);
   const report = useEffectEvent((text: string) => {
     setTyped(null);

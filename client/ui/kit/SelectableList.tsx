@@ -18,7 +18,7 @@ const ROW_HEIGHT = 64;
 
 interface Looks<Item extends object> {
   readonly renderRow: (item: SelectableRow<Item>) => ReactNode;
-  /** What a row's check box selects, for those who hear the screen. */
+  /** What a row's check box selects, for screen readers. */
   readonly nameRow: (item: SelectableRow<Item>) => string;
 }
 
@@ -28,7 +28,7 @@ interface RowProps<Item extends object> extends Looks<Item> {
   readonly onToggle: (index: number, checked: boolean) => void;
 }
 
-/** Drawn anew only when its own item changes. */
+/** Redrawn only when its own item changes. */
 const Row = memo(function Row<Item extends object>(props: RowProps<Item>) {
   const { item, index, renderRow, nameRow, onToggle } = props;
   return (

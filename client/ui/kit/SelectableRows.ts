@@ -7,7 +7,7 @@ export type SelectableRow<Item> = Item & { readonly checked: boolean };
 export interface SelectionOwner {
   readonly onConfirm?: (entries: SelectedEntry[]) => void;
   readonly onCancel?: (entries: SelectedEntry[]) => void;
-  /** The key of the bar's title, which is told the count as `itemsSelected`. */
+  /** The key of the bar's title. Its text may contain the count, as `itemsSelected`. */
   readonly actionBarTitle?: string;
 }
 
@@ -15,9 +15,9 @@ interface State<Item> {
   readonly rows: readonly SelectableRow<Item>[];
 }
 
-/** Which rows of a list are selected. It tells the contextual action bar, wherever that is. */
+/** Which rows of a list are selected. It reports each change to the contextual action bar. */
 export class SelectableRows<Item extends object> extends Presenter<State<Item>> {
-  /** What it says to the bar and hears from it. */
+  /** The connection to the action bar. */
   readonly line = new DispatcherComponent();
 
   constructor(
@@ -34,10 +34,10 @@ export class SelectableRows<Item extends object> extends Presenter<State<Item>> 
     if (actionBarTitle) {
       this.line.dispatch(ActionBar.STREAM, ActionBar.EVENT_STATE, { translation: actionBarTitle });
     }
-    this.tell(index, checked);
+    this.tellBar(index, checked);
   };
 
-  /** The rows as they would be; `updateItems` shows them. */
+  /** Only returns the rows: `updateItems` shows them. */
   selectAll(): SelectableRow<Item>[] {
     return this.state.rows.map((row) => ({ ...row, checked: true }));
   }
@@ -50,7 +50,7 @@ export class SelectableRows<Item extends object> extends Presenter<State<Item>> 
     this.change({ rows });
   }
 
-  /** Rows that stay where they were stay selected; what has moved or gone must not be acted on. */
+  /** Only rows in their old place stay selected: the action bar knows them by their place. */
   takeItems(items: readonly Item[]): void {
     const { items: before } = this;
     const { rows } = this.state;
@@ -63,7 +63,7 @@ export class SelectableRows<Item extends object> extends Presenter<State<Item>> 
     this.updateItems(items.map((item, index) => ({ ...item, checked: isKept(index) })));
     for (const [index, { checked }] of rows.entries()) {
       if (checked && !isKept(index)) {
-        this.tell(index, false);
+        this.tellBar(index, false);
       }
     }
   }
@@ -82,7 +82,7 @@ export class SelectableRows<Item extends object> extends Presenter<State<Item>> 
     );
   }
 
-  private tell(index: number, checked: boolean): void {
+  private tellBar(index: number, checked: boolean): void {
     const event = checked ? ActionBar.EVENT_SELECT : ActionBar.EVENT_UNSELECT;
     this.line.dispatch(ActionBar.STREAM, event, { ...this.state.rows[index], checked, id: index });
   }

@@ -11,7 +11,7 @@ const MARK = 22;
 interface Props<Item> {
   readonly item: Item;
   readonly value?: string | null;
-  /** At first; afterwards the tag keeps its own state. */
+  /** The first state. Later changes are ignored: the tag keeps its own state. */
   readonly selected?: boolean;
   readonly onChange?: (item: Item, isSelected: boolean) => void;
 }

@@ -34,7 +34,7 @@ const styles = StyleSheet.create({
   },
   top: { top: 0 },
   bottom: { bottom: -HEIGHT },
-  /** Lies outside the holder, so that only its shadow shows. */
+  /** Lies just outside its parent, which cuts it off: only its shadow shows. */
   edge: {
     position: "absolute",
     top: -1,

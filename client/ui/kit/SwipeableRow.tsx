@@ -14,22 +14,22 @@ const DRAG_STARTS_AT = 10;
 const RETURN_MS = 350;
 const UNFOLD_MS = 250;
 
-/** The row flies off and folds up. From code the member needs more time to see it. */
+/** How a row flies off while its place folds up: slower when no finger has started it. */
 const BY_FINGER = { flyMs: 350, foldMs: 250 };
 const BY_CODE = { flyMs: 400, foldMs: 400 };
 
-/** From the end of the flight to the owner's work. */
+/** From the end of the flight to the call of the owner's handler. */
 const TELL_AFTER_MS = 100;
 /** The owner may need a moment to take the row out of its list. */
 const COME_BACK_AFTER_MS = 100;
 
-/** How far the row makes way for the button that the keyboard has reached. */
+/** How far the row moves aside while the keyboard's focus is on the button behind it. */
 const PEEK = 72;
 
 const TILT = 20;
 const TILTED_AT = 200;
 
-/** What the row uncovers on its way to the right, and to the left. */
+/** The icon that the row uncovers as it moves to the right, and the one as it moves to the left. */
 const SHOWN_RIGHTWARDS: Look = { at: [-1, 0], opacity: [0, 1] };
 const SHOWN_LEFTWARDS: Look = { at: [0, 1], opacity: [1, 0] };
 
@@ -43,10 +43,10 @@ export interface SwipeableProps<Item> {
   readonly ref?: Ref<SwipeableHandle>;
   readonly item: Item;
   readonly height: number;
-  /** The work that the swipe means. When it has ended and the row is still there, it comes back. */
+  /** Does what the swipe means. If the row is still in the list after that, it comes back. */
   readonly onSwipeLeftEnd?: (item: Item) => unknown;
   readonly onSwipeRightEnd?: (item: Item) => unknown;
-  /** What the swipe does, as a button for those who can't swipe. Not where the row has its own. */
+  /** Names a button that does the same as the swipe. Left out where the row has such a button. */
   readonly swipeLeftLabel?: string;
   readonly swipeRightLabel?: string;
   /** How far a finger has to go, in percent of the window's width. */
@@ -66,7 +66,7 @@ interface Props<Item> extends SwipeableProps<Item> {
   readonly isCard?: boolean;
 }
 
-/** How far the row can be seen to go: not towards a side that is closed to fingers. */
+/** How the row follows the finger: it doesn't move towards a side that is closed. */
 function findLook(least: number, most: number, isCard: boolean): Look {
   if (!isCard) {
     return { at: [least, most], translateX: [least, most] };
@@ -75,18 +75,18 @@ function findLook(least: number, most: number, isCard: boolean): Look {
   return { at, translateX: at, rotate: at.map((place) => (place === 0 ? 0 : TILT)) };
 }
 
-/** Leaves the list to one side, by a finger, by code or by a button behind it. */
+/** A row that leaves its list to one side: by a finger, by code, or by a button behind it. */
 export function SwipeableRow<Item>(props: Props<Item>) {
   const { ref, item, height, responsiveness = 30, isCard = false, children } = props;
   const { swipeEnabled = true, swipeLeftEnabled = true, swipeRightEnabled = true } = props;
   const offset = useMovingValue(0);
   const view = useRef<View>(null);
-  /** Until it is back at rest, nothing else may be done with it. */
+  /** True until the row is back in its place: meanwhile it ignores further swipes. */
   const isAway = useRef(false);
-  /** Tinted icons are dear to draw, and most rows of a list are never moved. */
+  /** Icons are drawn at the first move: tinting them is slow, and most rows are never moved. */
   const [hasIcons, setHasIcons] = useState(false);
   const showIcons = () => setHasIcons(true);
-  /** How high its place in the list is while the row is away. */
+  /** The height of the row's place in the list while the row is away. */
   const [place, setPlace] = useState<ViewStyle | null>(null);
 
   const width = Utils.deviceWidth();
@@ -122,7 +122,8 @@ export function SwipeableRow<Item>(props: Props<Item>) {
     showIcons();
     setPlace({ height: isCard ? height : 0, ...foldWithin(foldMs) });
     run(offset, { to: 2 * width * (isRight === isRtl ? -1 : 1), ms: flyMs });
-    // Not told by the flight, which ends when the member leaves the screen.
+    // A timer, not the end of the flight: the animation stops when the member leaves the screen,
+    // and what they swiped has to be done all the same.
     setTimeout(() => work(isRight), flyMs + TELL_AFTER_MS);
   };
 
@@ -145,7 +146,7 @@ export function SwipeableRow<Item>(props: Props<Item>) {
     }
   };
 
-  // Code may send it to either side.
+  // Code may send the row to either side, also to one that is closed to fingers.
   const least = place || mayGoBack ? -2 * width : 0;
   const most = place || mayGoForth ? 2 * width : 0;
   const look = useMemo(() => findLook(least, most, isCard), [least, most, isCard]);
@@ -198,7 +199,7 @@ export function SwipeableRow<Item>(props: Props<Item>) {
       >
         {children}
       </DragView>
-      {/* After the row, for those who go through it by keyboard or hear it. */}
+      {/* The buttons come after the row for the keyboard and screen readers. */}
       <View style={styles.behind}>
         {renderIcon(false)}
         {renderIcon(true)}
@@ -208,7 +209,7 @@ export function SwipeableRow<Item>(props: Props<Item>) {
 }
 
 const styles = StyleSheet.create({
-  // A layer of its own, so that what lies behind the row stays before the list.
+  // A layer of its own: otherwise `behind` would lie behind the whole list.
   place: { zIndex: 0, overflow: "hidden" },
   behind: { ...StyleSheet.absoluteFill, zIndex: -1, flexDirection: "row" },
   icon: { flex: 1 },

@@ -9,28 +9,28 @@ import { OUT_OF_REACH } from "../../platform/outOfReach";
 import { useMovingValue } from "../../platform/useMovingValue";
 
 const SLIDE_MS = 250;
-/** Goes on at the speed of the finger, and slows down. */
+/** The page goes on at the speed of the finger, and slows down. */
 const GLIDE = Easing.out(Easing.cubic);
-/** Less is a tap. */
+/** In points: a finger that moves less taps. */
 const DRAG_AFTER = 10;
-/** A swipe is taken for as far as it would have gone in this time. */
+/** A swipe counts as if the finger had gone on at its last speed for this long. */
 const GLIDE_MS = 200;
 
-/** Where a page comes to rest that was let go: on the one next to it at most. */
+/** The page that is shown after the finger has let go: at most the next one on either side. */
 function pageAt(offset: number, width: number, index: number): number {
   const aimed = Math.round(-offset / width);
   return Math.min(index + 1, Math.max(index - 1, aimed));
 }
 
 interface Props {
-  /** All of them, or of many only those around the one that is shown. */
+  /** All pages or, where there are many, those around the one that is shown. */
   readonly pages: readonly ReactElement[];
-  /** How many there are, and the place of the first one given, where these aren't all. */
+  /** Where `pages` aren't all: how many pages there are, and the place of the first one given. */
   readonly count?: number;
   readonly first?: number;
   readonly index: number;
   readonly onSwipe: (index: number) => void;
-  /** Keeps the finger from moving them. */
+  /** Keeps the finger from moving the pages. */
   readonly isHeld?: boolean;
 }
 
@@ -49,13 +49,13 @@ function Page({ isShown, width, page }: PageProps) {
 }
 
 /**
- * Pages in a row, of which the finger draws the next one in. They slide to another page only: where the
- * same one has got another place, or the window another size, nothing moves before the member's eyes.
+ * Pages in a row that are changed by swiping. They slide only to another page: where the same page
+ * has got another place in the row, or the window another size, the member sees no movement.
  */
 export function SwipedPages(props: Props) {
   const { pages, count = pages.length, first = 0, index, onSwipe, isHeld = false } = props;
   const offset = useMovingValue(0);
-  // Most are as wide as the window: pages without a width would be seen until they are measured.
+  // The window's width until the view is measured: with none, all pages would show at once.
   const [width, setWidth] = useState(Utils.deviceWidth);
   const last = Math.max(0, count - 1);
   const look = useMemo(() => sliding("x", -last * width, 0), [last, width]);
@@ -102,7 +102,7 @@ export function SwipedPages(props: Props) {
   );
 }
 
-/** The row moves to the left for the next page, whichever way the language runs. */
+/** In every language the next page lies to the right. Its content follows the language. */
 const LEFT_TO_RIGHT: ViewStyle = Utils.isRtl() ? { direction: "ltr" } : {};
 const AS_LANGUAGE: ViewStyle = Utils.isRtl() ? { direction: "rtl" } : {};
 

@@ -14,7 +14,7 @@ const BUTTON_WIDTH = 80;
 const DRAG_STARTS_AT = 10;
 const REST_MS = 250;
 
-/** The row makes way for the button at its right, which comes in from outside. */
+/** The row moves to the left, and the button comes in from the right edge. */
 const ROW: Look = { at: [-BUTTON_WIDTH, 0], translateX: [-BUTTON_WIDTH, 0] };
 const BUTTON: Look = { at: [-BUTTON_WIDTH, 0], translateX: [0, BUTTON_WIDTH] };
 
@@ -23,7 +23,7 @@ interface Props {
   readonly children: ReactNode;
 }
 
-/** A row that a swipe opens for a button to delete it; the keyboard opens it too. */
+/** A row that a swipe, or the keyboard's focus, moves aside to uncover a button that deletes it. */
 export function SwipeoutRow({ onDelete, children }: Props) {
   const offset = useMovingValue(0);
   const [isOpen, setIsOpen] = useState(false);

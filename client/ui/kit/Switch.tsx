@@ -5,7 +5,7 @@ import { MovingView } from "../../platform/MovingView";
 import { MovingValue, run } from "../../platform/movement";
 import { TouchableOpacity } from "./TouchableOpacity";
 
-/** Free room around the track, for a knob that is higher than the track. */
+/** Space around the track, for a knob that is higher than the track. */
 const INSET = 8;
 const TOUCH_INSET = 1;
 const TOUCH_MARGIN = INSET - TOUCH_INSET;
@@ -22,16 +22,16 @@ interface Props {
   readonly switchWidth: number;
   readonly switchHeight: number;
   readonly buttonContent?: ReactElement | null;
-  /** Shortens the way of the knob at both ends. */
+  /** How far the knob stays from both ends of the track. */
   readonly buttonOffset: number;
-  /** Without it only the owner moves the switch. */
+  /** False for a switch that only its owner moves. */
   readonly enableSlide: boolean;
   /** In milliseconds. */
   readonly switchAnimationTime: number;
   readonly onActivate?: () => void;
   readonly onDeactivate?: () => void;
   readonly onChangeState?: (isOn: boolean) => void;
-  /** What is switched, for those who hear the screen. */
+  /** What is switched, for screen readers. */
   readonly accessibilityLabel?: string;
 }
 
@@ -134,7 +134,10 @@ export class Switch extends Component<Props, State> {
 
   private readonly toggle = () => this.turn(!this.state.isOn);
 
-  /** The colours and the owner follow when the knob is half-way, also if the screen has gone by then. */
+  /**
+   * The colours change, and the owner is told, when the knob is half-way. The owner is also told
+   * when the screen has gone by then: the press must not be lost.
+   */
   private turn(isOn: boolean): void {
     const { switchAnimationTime } = this.props;
     run(this.position, { to: this.findPosition(isOn), ms: switchAnimationTime });

@@ -35,6 +35,6 @@ export function SwitchRow({ label, value, onValueChange }: Props) {
 }
 
 const styles = StyleSheet.create({
-  /** Puts the knob where the other rows have their marks. */
+  /** Puts the knob in line with the marks of other rows. */
   switch: { marginRight: -6 },
 });

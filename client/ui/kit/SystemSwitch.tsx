@@ -9,7 +9,7 @@ const ANDROID_COLORS = {
   trackColor: { true: mixin.color(color.brand, 0.4), false: mixin.color(color.black, 0.26) },
 };
 
-/** A browser has a colour of its own for the knob while it is on. */
+/** Browsers take the knob's colour for "on" from a property of its own, `activeThumbColor`. */
 function colorsOf(isOn: boolean) {
   if (Utils.isIos()) {
     return IOS_COLORS;
@@ -19,7 +19,7 @@ function colorsOf(isOn: boolean) {
 }
 
 export interface SystemSwitchProps extends SwitchProps {
-  /** What is switched, for those who hear the screen. */
+  /** What is switched, for screen readers. */
   readonly label: string;
   readonly value: boolean;
   readonly onValueChange: (value: boolean) => void;
@@ -36,6 +36,6 @@ export const SystemSwitch = ({ label, ...control }: SystemSwitchProps) => (
 );
 
 const styles = StyleSheet.create({
-  /** With colours of our own only iOS dims it by itself. */
+  /** A disabled switch with colours of its own is dimmed only by iOS itself. */
   disabled: { opacity: 0.4 },
 });

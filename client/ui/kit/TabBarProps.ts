@@ -8,12 +8,12 @@ interface Tab {
   readonly params: Readonly<Record<string, unknown>>;
 }
 
-/** What a tab navigator hands to its bar. */
+/** What a tab navigator gives to its bar. */
 export interface TabBarProps {
   readonly tabs: readonly Tab[];
   /** The active tab's place in `tabs`. */
   readonly index: number;
-  /** The same number, running from one tab to the next while they change. */
+  /** `index` as a value that moves smoothly from one tab to the next. */
   readonly position: MovingValue;
   readonly onPressTab: (name: string) => void;
 }

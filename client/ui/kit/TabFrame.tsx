@@ -4,24 +4,24 @@ import { run } from "../../platform/movement";
 import { useMovingValue } from "../../platform/useMovingValue";
 import type { TabBarProps } from "./TabBarProps";
 
-/** How long a bar's indicator takes to the next tab. */
+/** How long the line under the active tab takes to the next one. */
 const INDICATOR_MS = 200;
 
 export interface TabBars {
-  /** Holds what the bars and the pages share. */
+  /** A component around the bars and the pages, such as a context that they share. */
   readonly around?: ComponentType<{ readonly children: ReactNode }>;
   readonly top?: ComponentType<TabBarProps>;
   readonly bottom?: ComponentType<TabBarProps>;
 }
 
 interface Props extends TabBars, Omit<TabBarProps, "position"> {
-  /** The pages. */
   readonly children: ReactNode;
 }
 
 /**
- * Runs to the tab that was pressed. One that a link opens is there at once: the page may only just come back, and
- * browsers leave out for good what fades while they first draw it.
+ * The properties of a bar. Its line slides only to a tab that was pressed. A tab that a link opens
+ * is marked at once: the page may just be coming into view, and what fades while a browser first
+ * draws it can stay invisible.
  */
 function useBar({ tabs, index, onPressTab }: Omit<TabBarProps, "position">): TabBarProps {
   const position = useMovingValue(index);

@@ -5,7 +5,7 @@ import type { MovingValue } from "../../platform/movement";
 
 interface Props {
   readonly tabs: number;
-  /** The active tab's place, running from one to the next. */
+  /** The active tab's place, which moves smoothly from one to the next. */
   readonly position: MovingValue;
   readonly style?: StyleProp<ViewStyle>;
 }

@@ -11,7 +11,7 @@ interface Props {
   readonly options: readonly Option[];
   readonly value?: string | null;
   readonly onChange?: (value: string) => void;
-  /** What is asked, for those who hear the screen. */
+  /** What is asked, for screen readers. */
   readonly accessibilityLabel?: string;
 }
 

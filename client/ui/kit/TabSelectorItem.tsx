@@ -4,7 +4,7 @@ import { TouchableOpacity } from "./TouchableOpacity";
 
 const { color, font, mixin, spacing } = DefaultStyle;
 
-/** Larger letters would break a word, since a segment can't be wider than its share. */
+/** The text grows with the system's text size only up to this factor: a segment can't get wider. */
 const LARGEST_TEXT = 1.15;
 
 interface Props extends Pick<ViewProps, "tabIndex"> {

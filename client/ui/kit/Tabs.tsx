@@ -18,8 +18,8 @@ interface Props extends TabBars {
 const NO_PARAMS = {};
 
 /**
- * Pages beside each other within one screen, all there from the start, the first one shown. A bar
- * may lie over them. On iOS a swipe leads from one to the next too.
+ * Tabs within one screen. All pages are built at the start, and the first one is shown. On iOS a
+ * swipe changes the page, too.
  */
 export function Tabs({ tabs, ...bars }: Props) {
   const [shown, setShown] = useState(tabs[0]?.name);

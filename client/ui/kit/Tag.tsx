@@ -8,7 +8,7 @@ interface Props {
 
 const dimOnly = () => {};
 
-/** A hashtag. It dims under a finger and does nothing else, so it is no button for the keyboard. */
+/** A hashtag. It only dims under a finger, so it is no button for keyboards and screen readers. */
 export function Tag({ value }: Props) {
   return (
     <TouchableOpacity

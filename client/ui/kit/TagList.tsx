@@ -15,11 +15,11 @@ interface Props<Item extends TagItem> {
   readonly onChange?: (selection: readonly Item[]) => void;
 }
 
-/** Hashtags that wrap onto further lines. It knows which are selected, in the order of choosing. */
+/** Hashtags, in as many lines as they need. The selected ones are kept in the order of choosing. */
 export class TagList<Item extends TagItem> extends Component<Props<Item>> {
   private selection: readonly Item[] = this.props.defaultSelected ? [...this.props.data] : [];
 
-  /** Reports nothing, and the check marks stay as they are. */
+  /** Neither calls `onChange` nor changes the check marks: the next report has all tags. */
   selectAll(): void {
     this.selection = [...this.props.data];
   }
@@ -27,7 +27,7 @@ export class TagList<Item extends TagItem> extends Component<Props<Item>> {
   override componentDidUpdate({ data: before }: Props<Item>) {
     const { data, defaultSelected } = this.props;
     if (defaultSelected && data !== before) {
-      // They come with their check mark, so the next report has to name them.
+      // New tags appear with a check mark, so the next report has to contain them.
       this.selection = [...this.selection, ...data.filter((item) => !before.includes(item))];
     }
   }

@@ -17,9 +17,9 @@ import {
 } from "../../platform/textFields";
 
 interface Props extends Omit<TextInputProps, "value"> {
-  /** The least height, and that of the empty field unless its hint needs more. */
+  /** The least height. The empty field has it, too, unless its placeholder needs more. */
   readonly initialHeight: number;
-  /** The field grows in whole lines of this height; without it, with its text. */
+  /** The field grows in steps of this height. Without it, it is as high as its text. */
   readonly lineHeight?: number;
   readonly value?: string | null;
 }
@@ -40,7 +40,7 @@ export class TextareaAutoGrow extends Component<Props, State> {
   readonly textInput = createRef<TextInput>();
   private width = 0;
 
-  /** The owner empties its own value. */
+  /** Empties only the input: the owner also has to empty `value`. */
   clear(): void {
     const input = this.textInput.current;
     if (!input) {

@@ -8,11 +8,11 @@ const { color, font, mixin, spacing } = DefaultStyle;
 const LEAST_HEIGHT = 30;
 
 interface Props extends Omit<TextInputProps, "value" | "onChange"> {
-  /** At first, and a new text whenever it changes. */
+  /** The first text. Later it replaces what was typed only when it changes. */
   readonly value?: string | null;
-  /** In 16-bit units, as text inputs count. */
+  /** In 16-bit units, as text inputs count. Later changes are ignored. */
   readonly limit: number;
-  /** Told the text as it was cut. */
+  /** Called with the text, cut to the limit. */
   readonly onChange?: (text: string) => void;
   /** Greys the text; it can still be changed. */
   readonly disabled?: boolean;

@@ -7,15 +7,15 @@ const tick = require("../../../resources/images/shared/checkbox.check.png");
 
 interface Props {
   readonly value?: boolean | null;
-  /** Without it the box only shows its value, for rows that are pressed as a whole. */
+  /** Left out where the whole row is pressed: then the box only shows its value. */
   readonly onValueChange?: ((value: boolean, event?: GestureResponderEvent) => void) | null;
-  /** What is ticked, for those who hear the screen. */
+  /** What is ticked, for screen readers. */
   readonly accessibilityLabel?: string;
 }
 
 /**
- * A square tick box. Its file has another name because of `Checkbox.tsx`: to a Mac, files whose
- * names differ only in the case of a letter are one and the same.
+ * A square tick box. Its file isn't called `CheckBox.tsx` because there is a `Checkbox.tsx`: a Mac
+ * takes names that differ only in upper and lower case for the same file.
  */
 export function CheckBox({ value, onValueChange, accessibilityLabel }: Props) {
   const isOn = Boolean(value);

@@ -10,7 +10,7 @@ const HOLD_MS = 1000;
 
 interface Props {
   readonly message?: string;
-  /** It has been fully shown for a while, and starts to fade. */
+  /** Called when the toast begins to fade out. */
   readonly onDisplayed?: () => void;
   readonly onGone?: () => void;
 }
@@ -45,7 +45,7 @@ export class Toast extends Component<Props> {
     );
   }
 
-  /** A fade that is cut short, as by the removal of the toast, ends nothing. */
+  /** A fade that is cut short, such as by the removal of the toast, doesn't call `onEnd`. */
   private fade(toValue: number, onEnd: () => void): void {
     Animated.timing(this.opacity, {
       toValue,

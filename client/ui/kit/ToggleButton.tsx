@@ -17,7 +17,7 @@ interface Props extends Pick<ViewProps, "tabIndex"> {
   readonly value?: boolean;
   readonly onValueChange?: ((value: boolean, event: GestureResponderEvent) => void) | null;
   readonly text?: string;
-  /** As one of several, of which one is on, "radio" can't be turned off by a press. */
+  /** "radio" is for one of several of which one is always on: a press can't turn it off. */
   readonly behavior?: "default" | "radio";
   readonly style?: StyleProp<ViewStyle>;
   readonly buttonStyle?: StyleProp<ViewStyle>;

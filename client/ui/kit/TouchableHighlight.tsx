@@ -8,7 +8,7 @@ import { useTouchTarget } from "../../platform/touchTarget";
 import DefaultStyle from "../theme";
 import { isPressable } from "./isPressable";
 
-/** On phones this one touchable of the toolkit reads no "aria-checked" and the like itself. */
+/** Unlike the other touchables of React Native, this one ignores "aria-checked" and the like. */
 function stateOf(props: TouchableHighlightProps): AccessibilityState {
   return {
     busy: props["aria-busy"],
@@ -19,7 +19,7 @@ function stateOf(props: TouchableHighlightProps): AccessibilityState {
   };
 }
 
-/** Shows its underlay colour while pressed. Without a handler it is a plain view. */
+/** Shows its `underlayColor` while pressed. Without a handler it is a plain view. */
 export function TouchableHighlight(props: TouchableHighlightProps) {
   const target = useTouchTarget(props);
   if (!isPressable(props)) {

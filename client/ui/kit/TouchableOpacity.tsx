@@ -4,7 +4,7 @@ import { isPressable } from "./isPressable";
 
 const PRESSED_OPACITY = 0.5;
 
-/** What was disabled by taking its handlers away is still announced as a button. */
+/** A button that has lost its handlers because it is disabled still has to be read out as one. */
 const DISABLED = { accessible: true, accessibilityRole: "button" } as const;
 
 /** Dims while pressed. Without a handler it is a plain view. */

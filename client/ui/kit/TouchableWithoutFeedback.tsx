@@ -8,7 +8,7 @@ import { useTouchTarget } from "../../platform/touchTarget";
 import { isPressable } from "./isPressable";
 
 interface Props extends TouchableWithoutFeedbackProps {
-  /** The view that is made pressable; this one draws nothing itself. */
+  /** The view that is made pressable. */
   readonly children: ReactElement<ViewProps>;
 }
 
@@ -18,7 +18,7 @@ export function TouchableWithoutFeedback({ children, ...props }: Props) {
   if (!isPressable(props)) {
     return children;
   }
-  // In a browser the toolkit hands over only a few properties, so the others go to the view.
+  // React Native for browsers passes on only a few properties, so the others go to the view.
   const view = cloneElement(children, {
     ...target,
     "aria-hidden": props["aria-hidden"] ?? children.props["aria-hidden"],

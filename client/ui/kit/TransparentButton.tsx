@@ -12,7 +12,7 @@ interface Props {
 
 const reportMissing = () => console.warn("[TransparentButton] Missing onPress prop");
 
-/** A white outline for dark or coloured grounds. */
+/** A button with a white outline, for dark or coloured backgrounds. */
 export function TransparentButton({ text, onPress = reportMissing, style }: Props) {
   return (
     <TouchableOpacity onPress={onPress} style={[styles.body, style]}>

@@ -16,7 +16,7 @@ import { TouchableOpacity } from "./TouchableOpacity";
 
 const SIZE = 48;
 const RING_SHARE = 1.5;
-/** How far the ring can be seen beyond the picture: the rest of it is transparent. */
+/** How much of the ring can be seen around the picture, as a share of the picture's width. */
 const RING_REACH = 0.1;
 
 const placeholders = {
@@ -28,21 +28,21 @@ const placeholders = {
 export interface UserAvatarProps {
   readonly user: AvatarMember | null;
   readonly blurred?: boolean;
-  /** Shows the placeholder, but for members of a list. */
+  /** Shows the placeholder, except for a `ListPerson`. */
   readonly anonymous?: boolean;
   readonly imageStyle?: StyleProp<ImageStyle>;
   /** For the touch area around the picture. */
   readonly containerStyle?: StyleProp<ViewStyle>;
   readonly onPress?: () => void;
-  /** False where the same is reached another way, and the keyboard would stop at many of them. */
+  /** False where the keyboard reaches the same by another button beside the picture. */
   readonly focusable?: boolean;
   readonly imageMaleOverride?: Picture;
   readonly imageFemaleOverride?: Picture;
-  /** Null for none; left out, the member's own ring. */
+  /** Null for no ring. Left out, the member's own ring shows. */
   readonly avatarRing?: RingAssets | null;
 }
 
-/** A length of a style, or the share of one: numbers are points, texts are shares of the parent. */
+/** A length of a style times a factor. Numbers are points, texts are percentages. */
 function times(length: DimensionValue | undefined, factor: number): DimensionValue {
   if (typeof length === "number") {
     return length * factor;
@@ -50,19 +50,19 @@ function times(length: DimensionValue | undefined, factor: number): DimensionVal
   return `${Number.parseFloat(String(length)) * factor}%`;
 }
 
-/** The ring would cover the line that shows where the keyboard is. */
+/** Moves the outline that marks the keyboard's focus outside the ring, which would cover it. */
 function pastRing(width: DimensionValue | undefined): ViewStyle | null {
   return typeof width === "number" ? { outlineOffset: width * RING_REACH } : null;
 }
 
-/** A share is not known to be small. */
+/** A length in percent may be large, so it counts as such. */
 function devicePixels(length: unknown): number {
   return typeof length === "number"
     ? PixelRatio.getPixelSizeForLayoutSize(length)
     : Number.POSITIVE_INFINITY;
 }
 
-/** For a member without a picture. */
+/** The picture for a member who has none. */
 export function placeholderOf(gender?: string | null, male?: Picture, female?: Picture): Picture {
   if (gender === "MALE") {
     return male ?? placeholders.male;
@@ -78,7 +78,7 @@ function findRing({ user, avatarRing }: UserAvatarProps): RingAssets | null {
   return (avatarRing === undefined && frame?.enabled ? frame.assets : avatarRing) ?? null;
 }
 
-/** What hides the picture must not tell the name to those who hear the screen. */
+/** Where the picture is hidden, screen readers must not say the name either. */
 function findName({ user, blurred, anonymous }: UserAvatarProps): string {
   const name = blurred || anonymous ? null : user?.firstName;
   return name || Translation.get("messages.conversation_moreoption_profile");

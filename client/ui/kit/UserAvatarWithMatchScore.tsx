@@ -14,7 +14,7 @@ interface Props extends Pick<UserAvatarProps, "imageStyle" | "blurred" | "anonym
   readonly onPress?: (userid: number | null) => void;
 }
 
-/** A member's picture with how well the two match. */
+/** A member's picture, with how well they match the member who looks at it. */
 export function UserAvatarWithMatchScore({ matchScore, onPress, ...avatar }: Props) {
   const press = () => {
     if (onPress) {

@@ -14,18 +14,18 @@ const { color, font, spacing } = DefaultStyle;
 
 interface Props {
   readonly source: { readonly uri: string };
-  /** Each change counts; between two the member decides. */
+  /** Each change starts or stops the video. Until the next one the member may do the same. */
   readonly paused?: boolean;
   readonly muted?: boolean;
-  /** The owner alone starts and stops it. */
+  /** Only `paused` starts and stops the video, not the member. */
   readonly disablePlayPause?: boolean;
   readonly showProgressbar?: boolean;
   readonly onLoad?: () => void;
-  /** It stands at its start again. */
+  /** Called when the video has ended. By then it is back at its start. */
   readonly onEnd?: () => void;
 }
 
-/** One video on black, seen whole. */
+/** A video on a black background, without anything cut off. */
 export function VideoPlayer({ source, paused = true, muted = false, ...props }: Props) {
   const { disablePlayPause = false, showProgressbar = true, onLoad, onEnd } = props;
   const [wish, setWish] = useState(paused);
@@ -37,6 +37,7 @@ export function VideoPlayer({ source, paused = true, muted = false, ...props }: 
     setWish(paused);
     setIsPaused(paused);
   }
+  // Draws again when the phone is turned: the progress bar is as wide as the window.
   useWindowDimensions();
 
   if (hasFailed) {

@@ -14,7 +14,7 @@ test("a browser that plays only after a press gets one", async () => {
   const retry = await screen.findByRole("button", { name: /tap to retry/ });
   expect(play).toHaveBeenCalledTimes(1);
   fireEvent.click(retry);
-  // Within the press: later the browser would refuse again.
+  // The call has to come within the press itself: later the browser would refuse again.
   expect(play).toHaveBeenCalledTimes(2);
   expect(screen.queryByRole("button")).toBeNull();
 });

@@ -22,7 +22,7 @@ const spinner = (
   </View>
 );
 
-/** A web page that fills its parent. The web view itself is loaded with the first one shown. */
+/** A web page that fills its parent. The code of the web view is loaded when it is first needed. */
 export function Webpage({ userAgent = Utils.getUserAgent(), ...page }: Props) {
   const [Frame, setFrame] = useState<ComponentType<WebFrameProps> | null>(null);
   const [hasFailed, setHasFailed] = useState(false);

@@ -2,7 +2,7 @@ import type { XSellFrame } from "../../model/crossSells";
 import { ListPerson, type Person, type User } from "../../model/members";
 import type { Photo } from "../../model/photos";
 
-/** Up to this many device pixels across, the picture of that name is sharp enough. */
+/** The pictures of a photo, each with the largest size in device pixels for which it is sharp. */
 const URL_STEPS: readonly [pixels: number, name: string, blurred: string][] = [
   [75, "thumbnailUrl", "thumbnailBlurUrl"],
   [Number.POSITIVE_INFINITY, "smallUrl", "smallBlurUrl"],
@@ -20,7 +20,7 @@ interface SizedAvatar {
   readonly [name: string]: unknown;
 }
 
-/** Whoever has a gender and a picture. */
+/** Any other record with a gender and a picture. */
 interface PlainMember {
   readonly firstName?: string | null;
   readonly gender?: string | null;

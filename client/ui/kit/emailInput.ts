@@ -1,6 +1,9 @@
 import type { TextInputProps } from "react-native";
 
-/** For a field that takes the address of an account: a phone must not write it like a sentence. */
+/**
+ * For a field that takes an account's e-mail address: the keyboard must not
+ * capitalise or correct it.
+ */
 export const emailInput = {
   autoCapitalize: "none",
   autoComplete: "username",

@@ -4,7 +4,9 @@ export interface FilterOption {
   readonly translation: string;
 }
 
-/** Null, and an error in the log, when no option or several have the key. */
+/**
+ * The text of the option with this key. Null, and an error in the log, if there isn't exactly one.
+ */
 export function findFilterText(
   filters: readonly FilterOption[],
   key: string | null,

@@ -3,8 +3,11 @@ import DefaultStyle from "../theme";
 
 const { color } = DefaultStyle;
 
-/** For what reaches the edge of a card or of the screen, which would cut off a ring around it. */
+/**
+ * Draws the outline that marks the keyboard's focus inside a view. For views that reach the edge of
+ * a card or of the screen, where an outline around them would be cut off.
+ */
 export const focusRingInside: ViewStyle = { outlineOffset: -2 };
 
-/** On a strong colour, where the usual ring can't be seen. */
+/** The same in white, for backgrounds on which the usual colour can't be seen. */
 export const whiteFocusRingInside: ViewStyle = { ...focusRingInside, outlineColor: color.white };

@@ -1,6 +1,6 @@
 import { Utils } from "../../core/Utils";
 
-/** Without the room that the phone's own bar takes below it. */
+/** In points, without the space for the phone's own bar below it. */
 const HEIGHT = 58;
 
 /** How much of the screen the home tabs cover at the bottom. */

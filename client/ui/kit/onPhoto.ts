@@ -3,7 +3,7 @@ import DefaultStyle from "../theme";
 
 const { color } = DefaultStyle;
 
-/** White text on a photo, which may be white itself. */
+/** White text on a photo, with a shadow, since the photo may be white itself. */
 export const onPhoto: TextStyle = {
   color: color.white,
   textShadowColor: color.black,

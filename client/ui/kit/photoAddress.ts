@@ -1,6 +1,6 @@
 import type { Photo } from "../../model/photos";
 
-/** How large the smaller pictures of a photo are taken to be when the server doesn't say. */
+/** The widths that a photo's smaller pictures are assumed to have when the server doesn't say. */
 const THUMBNAIL_PIXELS = 75;
 const SMALL_PIXELS = 320;
 
@@ -30,7 +30,7 @@ export function findPhotoAddress(photo: Photo, box: PictureBox, isBlurred: boole
       height: photo.smallHeight,
     },
     {
-      // Of a video the full address is the film.
+      // The full address of a video is the video itself, not a picture.
       address: photo.isVideo ? null : isBlurred ? photo.fullBlurUrl : photo.fullUrl,
       width: Number.POSITIVE_INFINITY,
       height: null,

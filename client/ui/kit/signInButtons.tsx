@@ -15,7 +15,7 @@ const { color, font, mixin, spacing } = DefaultStyle;
 
 interface Props {
   readonly text: string;
-  /** Not guarded: the screen ignores a second press while a login runs. */
+  /** The button doesn't ignore a second press while a log-in runs: the screen has to. */
   readonly onPress?: () => void;
   readonly isLoading?: boolean;
 }
@@ -29,7 +29,7 @@ function Spinner() {
   return <ActivityIndicator size="small" color={color.white} style={styles.spinner} />;
 }
 
-/** With e-mail address and password. */
+/** Logs in with e-mail address and password. */
 export function LoginButton({ text, onPress = doNothing, isLoading }: Props) {
   return (
     <TouchableHighlight

@@ -1,4 +1,4 @@
-/** Every value from `min` to `max`; steps of tenths must not gather errors on the way. */
+/** Every value from `min` to `max`, rounded: ten steps of 0.1 would otherwise not make 1. */
 export function valuesBetween(min: number, max: number, step: number): number[] {
   const count = Math.max(0, Math.floor((max - min) / step + 1e-9)) + 1;
   return Array.from({ length: count }, (_, index) => Number((min + index * step).toFixed(10)));
@@ -10,7 +10,7 @@ export function nearestIndex(allowed: readonly number[], value: number): number 
   return Math.max(0, distances.indexOf(Math.min(...distances)));
 }
 
-/** Which thumb a finger means that lands on `place` and moves by `distance`. */
+/** The thumb that is meant by a finger that lands on `place` and moves by `distance`. */
 export function findThumb(thumbs: readonly number[], place: number, distance: number): number {
   const [first = 0, second = first] = thumbs;
   if (thumbs.length < 2) {

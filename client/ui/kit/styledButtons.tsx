@@ -5,7 +5,7 @@ import { Button, type ButtonProps } from "./Button";
 
 const { color, mixin } = DefaultStyle;
 
-/** Room left and right of the label of the buttons that sell a product. */
+/** Space on either side of the label, for buttons that sell a product. */
 const PRODUCT_LABEL_SPACE = 35;
 
 interface Body {
@@ -45,16 +45,16 @@ const white = { color: color.white };
 const whiteOfProduct = { ...white, marginHorizontal: PRODUCT_LABEL_SPACE };
 
 interface StyledButtonProps extends ButtonProps {
-  /** Takes the handlers away and shows it. */
+  /** Takes the handlers away and greys the button. */
   readonly disabled?: boolean;
 }
 
 interface ExtendedButtonProps extends StyledButtonProps {
-  /** Laid over the role's own body, where `style` replaces it whole. */
+  /** Is added to the role's own style, while `style` replaces that. */
   readonly buttonStyle?: StyleProp<ViewStyle>;
 }
 
-/** The button in its role: a spinner takes the label's colour, or it would vanish on a light body. */
+/** What a button needs for its role. The spinner has the label's colour, to be seen on any body. */
 function inRole(look: Role, { disabled, ...props }: StyledButtonProps) {
   const body = disabled ? look.disabledBody : look.body;
   const label = disabled ? look.disabledLabel : look.label;
@@ -66,7 +66,7 @@ function inRole(look: Role, { disabled, ...props }: StyledButtonProps) {
   };
 }
 
-/** Its looks are fixed: a style given replaces the role's whole. */
+/** A button whose own style is replaced by a given one. */
 function plainButton(look: Role) {
   return memo(function PlainButton(given: StyledButtonProps) {
     const { body, label, props } = inRole(look, given);
@@ -74,7 +74,7 @@ function plainButton(look: Role) {
   });
 }
 
-/** Takes `buttonStyle` and `textStyle` on top of its own looks. */
+/** A button that adds `buttonStyle` and `textStyle` to its own style. */
 function extendedButton(look: Role) {
   return memo(function ExtendedButton({ buttonStyle, textStyle, ...given }: ExtendedButtonProps) {
     const { body, label, props } = inRole(look, given);

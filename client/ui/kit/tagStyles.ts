@@ -4,7 +4,7 @@ import DefaultStyle from "../theme";
 const { color } = DefaultStyle;
 const HEIGHT = 24;
 
-/** Between two tags, so that the margins of their targets meet without covering a neighbour. */
+/** The margin around a tag, which can be pressed as well: the areas of two tags don't overlap. */
 export const TAG_MARGIN = 3;
 
 export const tagStyles = StyleSheet.create({

@@ -35,7 +35,7 @@ describe.each(Object.entries(touchables))("in a browser %s", (_, Touchable) => {
     expect(screen.getByRole("button", { pressed: true }).hasAttribute("aria-selected")).toBe(false);
   });
 
-  test("is kept from those who hear the screen when only fingers need it", () => {
+  test("is kept from screen readers when only fingers need it", () => {
     render(
       <Touchable aria-hidden onPress={() => {}}>
         <View />

@@ -3,15 +3,15 @@ import { type StyleProp, Text, type TextInputProps, type TextStyle, View } from 
 import { announce } from "../../platform/screenReader";
 
 interface FieldErrors {
-  /** For the input: a browser reads them out with it. */
+  /** For the input: browsers then read the errors out with it. */
   readonly state: TextInputProps;
-  /** Stands under the input, one line for each. */
+  /** Stands under the input, with one line for each error. */
   readonly lines: ReactNode;
 }
 
 /**
- * Tells what is wrong with a field, also to those who hear the screen: phones say it when it appears. Give
- * the same list until the next attempt, or it is said again.
+ * Shows what is wrong with a field. Phones also say it aloud, whenever `errors` is another list:
+ * keep the same one until the member tries again.
  */
 export function useFieldErrors(
   errors: readonly string[],

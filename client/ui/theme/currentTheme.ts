@@ -12,7 +12,7 @@ export function getTheme(name: ThemeName): ThemeStyle {
 
 let currentName: ThemeName = Theme.THEME_DEFAULT;
 
-/** The theme of the moment, for code that draws outside the context. It tells nobody of a change. */
+/** The current theme, for code outside `ThemeContext`. Nothing is redrawn when it changes. */
 export const currentTheme = {
   set(name: ThemeName) {
     currentName = name;

@@ -1,8 +1,7 @@
 import { Utils } from "../../core/Utils";
 import { fontWeight } from "./fontWeight";
 
-/** A few style properties that a component merges into its own style. */
-interface Spacing {
+interface HeaderSpacing {
   paddingTop: number;
   height?: number;
 }
@@ -15,7 +14,7 @@ const OLD_IPHONE_TOP = 20;
 const NOTCHED_IPHONE_TOP = 40;
 const NOTCHED_IPHONE_BOTTOM = 20;
 
-/** The colour with transparency; without an alpha, or with 0, the colour itself. */
+/** The colour made transparent. Without an alpha, but also with 0, it stays opaque. */
 export function withAlpha(hex: string, alpha?: number): string {
   if (!alpha) {
     return hex;
@@ -41,7 +40,7 @@ function rtlProp<Property extends string, Value>(
   return { [property]: value } as Partial<Record<Property, Value>>;
 }
 
-function iosHeaderSpacing(height?: number | null, extra?: number | null): Spacing {
+function iosHeaderSpacing(height?: number | null, extra?: number | null): HeaderSpacing {
   const paddingTop = Utils.getHeaderPadding() + (extra || 0);
   return height ? { paddingTop, height: paddingTop + height } : { paddingTop };
 }

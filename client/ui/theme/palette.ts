@@ -1,4 +1,4 @@
-// Colours by name. Components never use these directly: they name the role that a colour plays.
+// Colours by name. Where a colour plays a role that `colors.ts` names, components use that name.
 export const palette = {
   shadesofblack: "#333333",
   lighterBlack: "#283740",
@@ -103,5 +103,5 @@ export const palette = {
 
 export type Palette = typeof palette;
 
-/** The sibling service Qel paints its brand in its own colour; all else is shared. */
+/** The sibling service Qel has its own brand colour; all else is the same. */
 export const qelPalette: Palette = { ...palette, orange: "#00DCDA" };

@@ -7,7 +7,7 @@ const { color, font } = DefaultStyle;
 
 interface Props {
   readonly translation: string;
-  /** What is switched, for those who hear the screen, where the title only says how it stands. */
+  /** What is switched, for screen readers, where the title only says how it stands. */
   readonly label?: string;
   readonly subTitleTranslation?: string;
   /** Follows its owner: a change that is refused moves it back. */

@@ -2,7 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { TextareaWithLimit } from "../../../ui/kit/TextareaWithLimit";
 
 interface Props {
-  /** What the text is for, for those who hear the screen. */
+  /** What the text is for, for screen readers. */
   readonly label: string;
   readonly value?: string;
   /** In 16-bit units, as text inputs count. */

@@ -6,7 +6,7 @@ import { type Renewal, RenewalPresenter } from "./RenewalPresenter";
 
 interface Props {
   readonly navigation: Navigation;
-  /** What is renewed, for those who hear the screen. */
+  /** What is renewed, for screen readers. */
   readonly label: string;
   readonly isRenewed: boolean;
   readonly canStop: boolean;
