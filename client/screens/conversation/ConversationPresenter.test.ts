@@ -81,7 +81,7 @@ const nextToast = () =>
     });
   });
 
-/** Everything that the first view needs has come. */
+/** Opens a conversation, and waits until everything is loaded that the page needs. */
 async function openWhole(threadId: number) {
   const page = open(threadId);
   await waitForState(page.presenter, ({ conversation, user, settings, timeout }) =>
@@ -189,7 +189,7 @@ test.each([
   await service.fail(SEND, failure);
   const toast = nextToast();
   presenter.sendMessage("See you there");
-  // Its page may still be on its way out.
+  // The member leaves the page while the message is on its way.
   navigation.cover();
   expect(await toast).toContain(words);
 });
@@ -237,7 +237,7 @@ test("the next visit begins with what was last seen there, and with the text hal
   expect(presenter.draft.message).toBe("And don't for");
 });
 
-test("nothing of it is left for whoever signs in next, nor sent in their name", async () => {
+test("nothing of a conversation is left for whoever signs in next, nor sent in their name", async () => {
   const threadId = await threadWith("Welcome to Vandu");
   const { presenter } = await openWhole(threadId);
   presenter.keepDraft("Dear help desk");
@@ -256,7 +256,7 @@ test("nothing of it is left for whoever signs in next, nor sent in their name", 
   expect(await service.paramsOf(SEND)).toHaveLength(1);
 });
 
-test("nor is a message that waits for whether it has arrived", async () => {
+test("a message of which nobody knows whether it has arrived isn't sent in the next member's name", async () => {
   const { presenter, last } = await openWhole(await threadWith(OLD_FRIEND));
   await service.fail(SEND, { kind: "lost" });
   await service.fail("Messages.getConversation", { kind: "lost" });
@@ -464,11 +464,11 @@ test("whoever stops typing is never taken for typing still, however late the fir
   const answer = await service.hold(TYPING);
   presenter.tellTyping(true);
   presenter.tellTyping(false);
-  // Nor does the other member see later how often somebody has begun meanwhile.
+  // Nor does the server hear of each time that the member has begun and stopped meanwhile.
   presenter.tellTyping(true);
   presenter.tellTyping(false);
   await answer.isKept();
-  // By then the second one would be there, too.
+  // A second call would have arrived by then.
   await presenter.refresh();
   const [begin, ...early] = await told();
   expect(early).toEqual([]);
@@ -481,7 +481,7 @@ test("whoever stops typing is never taken for typing still, however late the fir
 });
 
 test("marks tell what was read also where more has been written since than a page holds", async () => {
-  // The people of the demo read by themselves.
+  // The demo's members read by themselves: this needs one who doesn't.
   const account = await service.control("/account", { email: "busy@test.example" });
   const { userid } = account as { userid: number };
   const write = async (times: number) => {
@@ -550,7 +550,7 @@ test("a conversation that could not be archived is told of, though its page has 
   ends.push(EventHandler.addListener("CONVERSATION_CHANGE", changed));
   presenter.onPressMoreOption("archive");
   expect([navigation.goBack.mock.calls.length, reported()]).toEqual([1, ["ARCHIVE_CONVERSATION"]]);
-  // The inbox gives the row back.
+  // The inbox puts the conversation back into its list by this.
   await expect(changed.mock.lastCall[0].work).rejects.toThrow();
   expect(await toast).toBe("Oops, something went wrong");
 });
@@ -680,7 +680,7 @@ test("a burst of answers is not read one by one, however busy the service is", a
   }
   await answer.isKept();
   await waitForState(presenter, () => texts().includes("away"));
-  // By then the others would be there, too.
+  // More reads would have arrived by then.
   await InboxModule.searchInbox("away");
   const early = (await reads()) - before;
   await answer.release();

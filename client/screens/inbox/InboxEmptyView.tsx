@@ -6,7 +6,7 @@ import DefaultStyle from "../../ui/theme";
 
 const { color, font, mixin, spacing } = DefaultStyle;
 
-/** Tells what would be listed here. */
+/** Stands in place of an empty list, and tells what would be in it. */
 export const InboxEmptyView = ({ selectedFilter }: { readonly selectedFilter: InboxFilter }) => (
   <View style={styles.view}>
     <Image source={MessagesResources.images.empty()} resizeMode="contain" style={styles.picture} />

@@ -19,7 +19,7 @@ interface Props {
   readonly onPressSearch: () => void;
 }
 
-/** Tells what is listed, and leads to another choice. */
+/** Tells which conversations are listed, and leads to other filters and to the search. */
 export function InboxHeader(props: Props) {
   const { selectedFilter, isFilterOpen, onPressFilter, onPressSearch } = props;
   return (

@@ -26,7 +26,7 @@ test("with 10,000 conversations read in, a new message costs one row", async () 
   jest.spyOn(InboxController, "storeInbox").mockResolvedValue(true);
   const listen = jest.spyOn(Zorrin, "addListenerUpdateInbox");
   const navigation = fakeNavigation();
-  // Or the showing would ask once more.
+  // In front, the page would load the list once more by itself.
   navigation.isFocused.mockReturnValue(false);
   const page = new InboxPresenter(navigation);
   const end = page.start();

@@ -14,7 +14,7 @@ import type { InboxPromo } from "./promos/InboxPromo";
 import { InboxListItem } from "./rows/InboxListItem";
 import { INBOX_ROW_HEIGHT } from "./rows/InboxRow";
 
-/** Otherwise the button of the message bomb would always cover the end of the last row. */
+/** Room below the last row: the button of the message bomb would always cover its end. */
 const BOMB_ROOM = Utils.isAndroid() ? 86 : 0;
 
 interface Props {
@@ -30,7 +30,7 @@ export function InboxList({ list, promotion, filterType }: Props) {
   const view = useRef<LineListHandle>(null);
   useLayoutEffect(() => {
     if (!isLoaded) {
-      // Whoever was far down under one filter begins at the top of the next.
+      // Another filter begins at its top, however far down the member was.
       view.current?.scrollToOffset({ offset: 0, animated: false });
     }
   }, [isLoaded]);
@@ -76,6 +76,6 @@ export function InboxList({ list, promotion, filterType }: Props) {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  /** The list stays below it, at the member's place. */
+  /** Covers the list, which keeps the member's place. */
   failure: { ...StyleSheet.absoluteFill, backgroundColor: DefaultStyle.color.white },
 });

@@ -200,7 +200,7 @@ test.each([
   await refused;
   expect(await complaint).toMatch(/offline|internet/i);
   expect(ids()).toEqual(before);
-  // Also for whoever reads further down, where nothing moves.
+  // Also when the member has scrolled down, where rows keep their places.
   list.onAway(true);
   await service.fail(method, { kind: "notDone" });
   await list.clear(list.state.rows[20] as InboxThread, way);
@@ -208,7 +208,7 @@ test.each([
   list.onAway(false);
 
   const thanks = nextToast();
-  // The server has done it all the same.
+  // The server has done it, and only the answer is lost.
   await service.fail(method, { kind: "drop" });
   await list.clear(first, way);
   expect(await thanks).toBe(done);
@@ -269,7 +269,7 @@ test("a conversation that has gone on another device stands no longer among the 
   const before = ids();
   const [, gone = 0] = before;
   navigation.cover();
-  // Whoever blocks the member stands in no list of theirs.
+  // A conversation goes when its other member blocks this one.
   const theirs = { isBlocked: true };
   await service.control("/relation", { email: "crowd@demo.example", memberId: gone, theirs });
   navigation.uncover();

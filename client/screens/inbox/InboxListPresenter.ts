@@ -22,7 +22,7 @@ import { sortItems } from "./sortItems";
 
 const PAGE_SIZE = 25;
 
-/** After this a thread no longer belongs to what is listed. */
+/** Whether a thread leaves the list after this was done in it. */
 function isOver({ action }: ConversationResponse, filter: InboxFilter): boolean {
   switch (action) {
     case "DELETE_CONVERSATION":
@@ -40,7 +40,7 @@ function isOver({ action }: ConversationResponse, filter: InboxFilter): boolean 
   }
 }
 
-/** The thread after something was done in it. Whoever did it has read it. */
+/** The thread after the member has done something in it. They have read it by then. */
 function afterResponse(thread: InboxThread, response: ConversationResponse): InboxThread {
   const fields = {
     unread: false,
@@ -52,10 +52,10 @@ function afterResponse(thread: InboxThread, response: ConversationResponse): Inb
 
 const idOf = ({ threadid }: InboxThread): number => threadid ?? 0;
 
-/** The member's conversations under one filter. They stay true while the member looks at them. */
+/** The member's conversations under one filter, kept up to date while the member looks at them. */
 export class InboxListPresenter extends PagedList<InboxThread> {
   private filter: InboxFilter = "ALL";
-  /** The member reads further below, where nothing may change places. */
+  /** The member has scrolled down. Rows keep their places meanwhile. */
   private isAway = false;
   private readonly pressed = new NewestWish<number>();
   private readonly session = Session.current;
@@ -68,7 +68,8 @@ export class InboxListPresenter extends PagedList<InboxThread> {
       name: "the inbox",
       keyOf: idOf,
       isAskedByRows: true,
-      // While nobody listened, more may have written than fit on a page.
+      // Threads come sorted by date. That tells how far down a fresh first page reaches, also when
+      // more have written meanwhile than fit on it.
       rankOf: ({ date }) => Number(date),
       load: async ({ rows }) => {
         const { filter } = this;
@@ -107,12 +108,16 @@ export class InboxListPresenter extends PagedList<InboxThread> {
 
   private readonly onShow = (): void => {
     ownUserSlice.ensure();
-    // A row that is pressed would wait for them without a sign. If they can't be had, the press tells.
+    // Loads the rules ahead: a pressed row would wait for them without a sign. If that fails, the
+    // press tells.
     RuleModule.getSelf().catch(() => {});
     this.renew();
   };
 
-  /** A page that is on its way may have been read before. Whoever is elsewhere finds a fresh one later. */
+  /**
+   * The chat server was out of reach, and a page that is on its way may be too old. On other pages
+   * the next showing reads a fresh one.
+   */
   private readonly onMissed = (): void => {
     if (this.navigation.isFocused()) {
       this.update();
@@ -125,7 +130,7 @@ export class InboxListPresenter extends PagedList<InboxThread> {
     }
   });
 
-  /** After a failure. What was there shows at once. */
+  /** Tries again after a failure. The rows that were there show at once. */
   readonly retry = (): void => {
     this.change({ hasFailed: false });
     this.renew();
@@ -162,7 +167,7 @@ export class InboxListPresenter extends PagedList<InboxThread> {
     // The member may have gone on to another filter.
     await this.untilLoaded();
     const ownId = ownUserSlice.last?.userid ?? null;
-    // A page or another message may have brought it by now.
+    // A page or another message may have brought the thread by now.
     const known = this.find(threadId);
     const thread = known
       ? withMessage(known, message, ownId)
@@ -180,7 +185,7 @@ export class InboxListPresenter extends PagedList<InboxThread> {
     } catch (error) {
       if (!isRefusedWith(error, "ERROR_PROFILE_USERNOTFOUND")) {
         console.error("Could not find out who has written", error);
-        // The list comes with those who have written: without it nobody would see the message.
+        // A fresh page brings the writer's name along. Otherwise nobody would see the message.
         this.update();
       }
       return null;
@@ -207,7 +212,7 @@ export class InboxListPresenter extends PagedList<InboxThread> {
   ): void => {
     if (isOver(response, this.filter)) {
       this.remove(threadId, work);
-      // What the server has done drops the stored page.
+      // The call drops the stored page when it ends.
       work?.then(
         () => this.store(),
         () => this.store(),
@@ -220,10 +225,13 @@ export class InboxListPresenter extends PagedList<InboxThread> {
     this.store();
   };
 
-  /** What the member does drops the stored page, with which the next start would begin. */
+  /**
+   * Stores the first page, with which the next start of the app begins. Each call that changes a
+   * conversation drops it.
+   */
   store(): void {
     if (this.state.isLoaded && this.session.isCurrent) {
-      // Where the member reads further down, the latest may still stand below.
+      // While rows keep their places, the latest may stand further down.
       const threads = sortItems(this.state.rows).slice(0, PAGE_SIZE);
       const { promo } = this.promotion.state;
       const inbox = Object.assign(new Inbox(), { threads, promos: promo && [promo] });
@@ -252,12 +260,14 @@ export class InboxListPresenter extends PagedList<InboxThread> {
       }
     });
 
-  /** On the device only: the conversation tells the server. */
+  /** Only on the device: the conversation's page tells the server. */
   private markRead(threadId: number): void {
     this.alter(threadId, (thread) => Object.assign(thread.clone(), { unread: false }));
   }
 
-  /** The row goes at once, and comes back when the server doesn't do it. */
+  /**
+   * Archives or deletes a conversation. Its row goes at once, and comes back if the server refuses.
+   */
   readonly clear = async (thread: InboxThread, way: "archive" | "delete"): Promise<void> => {
     const threadId = idOf(thread);
     const send = way === "archive" ? InboxController.archiveThreads : InboxController.deleteThreads;

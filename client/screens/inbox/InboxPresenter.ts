@@ -13,7 +13,7 @@ interface State {
   readonly showFilter: boolean;
 }
 
-/** The inbox with what opens over its list. */
+/** The inbox: its list, the choice of a filter, and the search. */
 export class InboxPresenter extends Presenter<State> {
   readonly promotion: InboxPromo;
   readonly list: InboxListPresenter;
@@ -26,7 +26,7 @@ export class InboxPresenter extends Presenter<State> {
 
   protected override onStart(): void {
     this.untilEnd(this.list.start());
-    // Whoever comes back finds the list.
+    // A member who comes back finds the list, not the filter or the search that was open.
     this.whileSeen(this.navigation, () => () => {
       this.change({ showSearch: false, showFilter: false });
     });
@@ -43,7 +43,7 @@ export class InboxPresenter extends Presenter<State> {
 
   readonly closeSearch = (): void => this.change({ showSearch: false });
 
-  /** Whoever has to wait for the next message bomb is told why. */
+  /** Opens the message bomb, or tells the member why they have to wait for the next one. */
   readonly onPressButtonBomb = this.action("open the message bomb", async () => {
     const status = await this.whileHere(InboxController.getMessageBombStatus());
     const secondsLeft = status?.messagebombWaitingTimeLeft ?? 0;

@@ -1,8 +1,8 @@
 type KeyOf<Row> = (row: Row) => unknown;
 
 /**
- * The rows as they are now, in the order in which they were shown. Those that are new stand before them,
- * or after them where they follow the last.
+ * The rows as they are now, in the order in which they were shown. New ones stand before them, or
+ * after them if they follow the last one that was shown.
  */
 export function keepPlaces<Row>(
   shown: readonly Row[],

@@ -4,7 +4,7 @@ import { NoticeType } from "../../model/NoticeType";
 
 type Fields = Partial<InboxThread>;
 
-/** What a message that has just come tells of its thread. What it doesn't tell stays as it was. */
+/** What a new message changes in its thread. What it doesn't tell stays as it was. */
 function fieldsOf(message: ZorrinNewMessage, ownId: number | null): Fields {
   const { threadId, date, premium, message: text, type, notificationType, fromId } = message;
   const isTheirs = ownId !== null && fromId !== ownId;
@@ -12,12 +12,15 @@ function fieldsOf(message: ZorrinNewMessage, ownId: number | null): Fields {
   return {
     ...Object.fromEntries(Object.entries(told).filter(([, value]) => value !== null)),
     unread: isTheirs,
-    // The member's own last message, which the server may still hold back, is no longer the last.
+    // The clock of a held message stood for the member's own last one. This one is newer.
     ...(isTheirs ? { isPending: false } : {}),
   };
 }
 
-/** The thread with a new last message. An older one that comes late changes nothing. */
+/**
+ * The thread with a new last message. One that is older than the last, and comes late, changes
+ * nothing.
+ */
 export function withMessage(
   thread: InboxThread,
   message: ZorrinNewMessage,
@@ -28,21 +31,21 @@ export function withMessage(
     : Object.assign(thread.clone(), fieldsOf(message, ownId));
 }
 
-/** A thread that isn't listed yet, from the message that brings it up. */
+/** Makes a thread for a message whose conversation isn't listed yet. */
 export const threadOf = (
   message: ZorrinNewMessage,
   ownId: number | null,
   otheruser: InboxThread["otheruser"],
 ): InboxThread => Object.assign(new InboxThread(), fieldsOf(message, ownId), { otheruser });
 
-/** Whether a thread that a message brings up belongs to what the member looks at. */
+/** Whether a thread that isn't listed yet belongs under the filter. */
 export function shouldAddToInbox(thread: InboxThread, filter: InboxFilter): boolean {
   const { otheruser, unread, isFavorite } = thread;
   switch (filter) {
     case "ONLINE":
       return otheruser?.isOnline === true;
     case "UNREAD":
-    // The member's own message answers.
+    // After the member's own message a thread is neither unread nor unanswered.
     case "UNANSWERED":
       return unread === true;
     case "MATCHES":
@@ -56,7 +59,10 @@ export function shouldAddToInbox(thread: InboxThread, filter: InboxFilter): bool
   }
 }
 
-/** Some notices are nothing to read: the thread stays as it was before them. */
+/**
+ * Whether a new message shows in the inbox. Some notices don't: the thread stays as it was before
+ * them.
+ */
 export function isVisible(
   { type, notificationType, replied }: InboxThread,
   { options, fromId }: ZorrinNewMessage,

@@ -1,7 +1,10 @@
 import { InboxFilter } from "../../model/inboxes";
 import type { Settings } from "../../model/memberSettings";
 
-/** Some members have no room for filtered messages. Whoever is in it may look on. */
+/**
+ * The filters to choose from. Some members have no folder for filtered messages ("OTHER"): it is
+ * offered to them only while they are looking at it.
+ */
 export const offeredFilters = (
   settings: Settings | null,
   selected: InboxFilter,

@@ -2,7 +2,10 @@ import type { InboxThread } from "../../model/inboxes";
 
 type Precedes = (one: InboxThread, other: InboxThread) => boolean;
 
-/** The first that decides holds. Where the server hasn't told a flag, it decides nothing. */
+/**
+ * The first rule that puts one of two threads before the other decides. Flags that the server
+ * hasn't told decide nothing.
+ */
 const RULES: readonly Precedes[] = [
   (one, other) =>
     one.unread === true &&

@@ -13,7 +13,7 @@ import { FilterChanges } from "../common/FilterChanges";
 import { whoLeaves } from "../common/whoLeaves";
 import { decidedCard, relationOn } from "./decidedCard";
 import { hasNewResults } from "./hasNewResults";
-import { pickPromo } from "./pickPromo";
+import { pickSearchPromo } from "./pickSearchPromo";
 
 const PAGE_SIZE = 52;
 const LOOK_FOR_NEWS_EVERY_MS = 120_000;
@@ -26,7 +26,7 @@ function keyOf(card: SearchCard): string {
 
 /** The promotion is picked once, so that it stays the same while the member scrolls. */
 function withPlace(card: SearchCard, place: number): SearchCard {
-  const promo = card.promos && pickPromo(card.promos, Math.random());
+  const promo = card.promos && pickSearchPromo(card.promos, Math.random());
   return Object.assign(card.clone(), { place, promos: promo ? [promo] : [] });
 }
 

@@ -23,7 +23,10 @@ const BADGE_HEIGHT = 17;
 interface ChoiceProps {
   readonly filters: readonly InboxFilter[];
   readonly selectedFilter: InboxFilter;
-  /** Whether the choice still shows, and what is chosen: as before when the member changes nothing. */
+  /**
+   * Tells whether the choice stays open, and which filter is on: the same as before when the member
+   * has only closed it.
+   */
   readonly onFilterToggle: (show: boolean, filter: InboxFilter) => void;
 }
 
@@ -31,7 +34,10 @@ interface Props extends ChoiceProps {
   readonly show: boolean;
 }
 
-/** How many conversations are unread. The first count that arrives may come from the last visit. */
+/**
+ * How many conversations are unread. If the first count comes while this shows, it may be the
+ * stored one of the last visit: then it is read anew.
+ */
 function useUnread(): number {
   const { value } = useStored(countersSlice);
   const isKnown = value !== null;
@@ -96,7 +102,7 @@ function Entry({ filter, isSelected, unread, onPress }: EntryProps) {
 
 function Choice(props: ChoiceProps & { readonly unread: number }) {
   const { filters, selectedFilter, onFilterToggle, unread } = props;
-  // Whoever opens it with a double tap must not choose with its second half what stands there.
+  // The second half of a double tap that opened this must not choose a filter.
   const takesPresses = useTakesPresses(true, false);
   const cancel = () => onFilterToggle(false, selectedFilter);
   useBackKey(cancel);

@@ -14,7 +14,7 @@ interface Props {
   readonly selectedFilter: InboxFilter;
 }
 
-/** What stands above the conversations, also when there are none. */
+/** All that stands above the conversations, also when there are none. */
 export function InboxListHeader({ conversations, promotion, selectedFilter }: Props) {
   const settings = useFirstSettings();
   const { promo } = useStateOf(promotion);

@@ -14,12 +14,15 @@ const { color, font, mixin, spacing } = DefaultStyle;
 /** As many as fit a wide phone. */
 const DRAWN_AT_ONCE = 8;
 
-/** They keep the place of the faces, or the conversations would move when these arrive. */
+/**
+ * Outlines keep the place of the faces: without them the conversations below would move when these
+ * arrive.
+ */
 const OUTLINES: readonly Person[] = Array.from({ length: DRAWN_AT_ONCE }, (_, place) =>
   Object.assign(new Person(), { userid: -place }),
 );
 
-/** The people whom the member liked, each a way to a conversation. */
+/** The people whom the member has liked. A press on a face opens a conversation. */
 export function InboxWhoYouLikeRow({ conversations }: { readonly conversations: Conversations }) {
   const navigation = useNavigation();
   const people = usePresenter(() => new PeopleYouLiked(navigation, conversations));
@@ -49,7 +52,7 @@ export function InboxWhoYouLikeRow({ conversations }: { readonly conversations: 
         initialNumToRender={DRAWN_AT_ONCE}
         ListFooterComponent={
           hasMore && !hasMoreFailed ? (
-            // Out of sight it would keep the phone busy for nothing.
+            // The spinner turns only in sight: otherwise it would keep the phone busy for nothing.
             <ActivityIndicator
               animating={endReachedAt === rows.length}
               color={color.brand}

@@ -7,12 +7,12 @@ import { whoLeaves } from "../../common/whoLeaves";
 
 const PAGE_SIZE = 30;
 
-/** The list below the people. */
+/** The list of conversations below these people, which also opens new ones. */
 export interface Conversations extends Pick<PagedList<InboxThread>, "state" | "watch"> {
   readonly openWhen: (threadId: number, mayOpen: () => Promise<unknown>) => Promise<void>;
 }
 
-/** Whom the member liked: a way to begin a conversation. */
+/** The people whom the member has liked, from whom a conversation can be begun. */
 export class PeopleYouLiked extends PagedList<Person> {
   private isPulled = false;
 
@@ -37,7 +37,9 @@ export class PeopleYouLiked extends PagedList<Person> {
     this.untilEnd(this.conversations.watch(this.followPull));
   }
 
-  /** Whoever pulls the conversations for fresh ones wants fresh people, too. */
+  /**
+   * When the member pulls the list of conversations to refresh it, these people are read anew, too.
+   */
   private readonly followPull = (): void => {
     const { isRefreshing } = this.conversations.state;
     if (isRefreshing && !this.isPulled) {

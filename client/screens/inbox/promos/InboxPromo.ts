@@ -8,15 +8,16 @@ import type { Inbox } from "../../../model/inboxes";
 import type { Promo } from "../../../model/promos";
 import { canOpenAddress } from "../../../platform/addresses";
 import { tellFailure } from "../../common/tellFailure";
-import { pickPromo } from "./pickPromo";
+import { pickInboxPromo } from "./pickInboxPromo";
 
-/** The server asks for one. */
+/** The server wants a version with each dismissal. */
 const VERSION = "0";
 
 async function openCampaign({ templateData, promoCode }: Promo): Promise<void> {
   const address = templateData?.promoUrl;
   if (typeof address === "string" && (await canOpenAddress(address))) {
-    // Not waited for: on a slow line a browser would no longer take the page for what was pressed.
+    // The call isn't awaited: a browser opens a new page only soon after a press, and would block
+    // it on a slow line.
     PromoLogger.logPromoAction("promoclick", promoCode ?? "").catch((error) =>
       console.error("Could not tell the server of a press on a promotion", error),
     );
@@ -28,7 +29,7 @@ interface State {
   readonly promo: Promo | null;
 }
 
-/** The one thing that the service advertises above the conversations. */
+/** The promotion above the conversations. */
 export class InboxPromo extends Presenter<State> {
   constructor(
     private readonly navigation: Navigation,
@@ -38,12 +39,12 @@ export class InboxPromo extends Presenter<State> {
   }
 
   /**
-   * For a first page. Later ones change nothing: a row that comes or goes above would move those that
-   * the member is reading.
+   * Takes the promotions that have come with the first page. Those of later pages are left out: a
+   * row that comes or goes above would move the rows that the member is reading.
    */
   readonly offer = ({ threads, promos }: Inbox): void => {
     if (threads?.length) {
-      this.change({ promo: pickPromo(promos, this.state.promo) });
+      this.change({ promo: pickInboxPromo(promos, this.state.promo) });
     }
   };
 
@@ -67,7 +68,7 @@ export class InboxPromo extends Presenter<State> {
     }
   });
 
-  /** It goes in any case: the server may offer it again. */
+  /** The promotion goes also when the call fails: the server may offer it again. */
   readonly dismiss = async ({ template, templateData }: Promo): Promise<void> => {
     try {
       await PromoModule.dismiss(String(templateData?.promoId), VERSION);

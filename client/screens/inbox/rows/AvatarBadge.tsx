@@ -11,7 +11,7 @@ interface Props {
   readonly icon: Picture;
 }
 
-/** What is special about somebody, at the lower right of their picture. */
+/** A small sign at the lower right of a picture, such as the heart of a match. */
 export function AvatarBadge({ ground, icon }: Props) {
   return (
     <View style={[styles.badge, { backgroundColor: ground }]}>

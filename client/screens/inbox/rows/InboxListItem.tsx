@@ -8,25 +8,28 @@ import { describeThread, nameOfThread } from "./describeThread";
 import { INBOX_ROW_HEIGHT, InboxRow } from "./InboxRow";
 import { InboxThreadAvatar } from "./InboxThreadAvatar";
 import { InboxThreadContent } from "./InboxThreadContent";
-import { useAgo } from "./useAgo";
+import { useAgeUpdates } from "./useAgeUpdates";
 import { XSellAvatarFrame } from "./XSellAvatarFrame";
 
 interface Props {
   readonly item: InboxThread;
   readonly filterType: InboxFilter;
   readonly onPress: (thread: InboxThread) => void;
-  /** The work that a swipe means: when it has ended, a row that is still listed comes back. */
+  /** Called by a swipe. When its promise has settled, a row that is still listed slides back. */
   readonly onDelete: (thread: InboxThread, way: "archive" | "delete") => unknown;
 }
 
-/** A conversation in the inbox. Drawn again only for another record: keep the operations the same. */
+/**
+ * A conversation in the inbox. It is drawn anew only for another record, as long as it is given the
+ * same functions.
+ */
 export const InboxListItem = memo(function InboxListItem(props: Props) {
   const { item, filterType, onPress, onDelete } = props;
   const { otheruser, date } = item;
   const wearer = otheruser?.xSellFrame?.enabled && !otheruser.isHelpdesk ? otheruser : null;
-  // What is in the archive has nowhere else to go.
+  // What is in the archive already can only be deleted.
   const way = filterType === InboxFilter.ARCHIVED ? "delete" : "archive";
-  useAgo(date);
+  useAgeUpdates(date);
   return (
     <InboxRow
       label={describeThread(item)}

@@ -10,14 +10,17 @@ import { INBOX_ROW_HEIGHT } from "./InboxRow";
 
 const { color, font, mixin } = DefaultStyle;
 
-/** Of the letters' size. */
+/** In multiples of the letters' size. */
 const LINE_HEIGHT = 1.2;
 
-/** As many lines as the row is high, however large the member has their letters. */
+/**
+ * How many lines fit into the row with letters of this size, which the member's own text size
+ * enlarges.
+ */
 const mostLines = (fontSize: number): number =>
   Math.floor(INBOX_ROW_HEIGHT / (fontSize * LINE_HEIGHT * textScale())) || 1;
 
-/** Whom a message bomb reaches: those for whom the member looks. */
+/** Tells whom a message bomb reaches: the people for whom the member looks. */
 function bombTextOf(filter: Pick<Filter, "genderMale" | "genderFemale"> | null): string {
   const { genderMale, genderFemale } = filter ?? {};
   const isForAll = !genderMale === !genderFemale;
@@ -35,7 +38,7 @@ const PlainText = ({ text }: { readonly text: string }) => (
   </Text>
 );
 
-/** The service's own words, in which it marks what is to stand out. */
+/** A campaign's text comes from the server, with markup for what stands out. */
 function CampaignText({ promo }: { readonly promo: Promo }) {
   const { title, cta, fontColor, fontSize } = promo.templateData ?? {};
   const look = {
@@ -75,7 +78,7 @@ function PromoText({ promo }: { readonly promo: Promo }) {
   }
 }
 
-/** What a promotion says. */
+/** The text of a promotion. */
 export const InboxPromoContent = ({ promo }: { readonly promo: Promo }) => (
   <View style={styles.texts}>
     <PromoText promo={promo} />

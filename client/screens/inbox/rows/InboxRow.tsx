@@ -18,19 +18,22 @@ const pictures: { readonly [Kind in Removal]: () => Picture } = {
   delete: MessagesResources.images.delete,
 };
 
-/** What becomes of a row that is swiped away. */
+/** What happens to a row that is swiped away. */
 export type Removal = "archive" | "delete";
 
 interface Props {
-  /** What is heard; left out, the texts in the row. */
+  /** What a screen reader says for the row, instead of reading its texts. */
   readonly label?: string;
   readonly avatar: ReactNode;
   readonly ground?: string;
   readonly onPress: () => void;
-  /** Left out for what can't be swiped away. When its work has ended, a row that stays comes back. */
+  /**
+   * Called by a swipe. When its promise has settled, a row that is still there slides back. Left
+   * out for rows that can't be swiped.
+   */
   readonly onRemove?: () => unknown;
   readonly removal: Removal;
-  /** What a swipe does, for those who can't swipe. */
+  /** The name of the button that stands in for the swipe, for members who can't swipe. */
   readonly removalLabel?: string;
   /** The texts. */
   readonly children: ReactNode;
@@ -89,7 +92,7 @@ const styles = StyleSheet.create({
     height: INBOX_ROW_HEIGHT,
     paddingHorizontal: SIDE,
   },
-  /** Under the texts alone. */
+  /** The line runs below the texts, not below the picture. */
   line: {
     position: "absolute",
     left: SIDE + AVATAR_SIZE + spacing.x2,

@@ -9,7 +9,7 @@ import { avatarStyles } from "./avatarStyles";
 
 const { images } = MessagesResources;
 
-/** The face of a conversation, in a ring that tells whether there is something to read. */
+/** The other member's face, in a ring that tells whether there is something to read. */
 export function InboxThreadAvatar({ thread }: { readonly thread: InboxThread }) {
   const { otheruser, unread } = thread;
   const isHelpdesk = otheruser?.isHelpdesk;

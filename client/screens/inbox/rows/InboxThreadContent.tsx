@@ -80,7 +80,7 @@ const styles = StyleSheet.create({
   },
   unreadTime: { ...font.captionMedium, color: color.azure },
   clock: { width: 14, height: 14, marginRight: spacing.x0_5 },
-  /** Beside the clock, also where its language begins on the right. */
+  /** Keeps the text beside the clock, also where it runs from right to left. */
   pending: { ...font.body, flexShrink: 1, marginRight: "auto", color: color.blue },
   priority: { width: 16, height: 16, marginRight: spacing.x0_5 },
   message: { ...font.body, flex: 1, color: mixin.color(color.black, 0.54) },

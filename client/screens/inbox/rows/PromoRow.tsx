@@ -10,19 +10,19 @@ import { InboxRow, type Removal } from "./InboxRow";
 
 interface Props {
   readonly promo: Promo;
-  /** What the rows below do when they are swiped, which this one is to look like. */
+  /** What a swipe does to the conversations below: the icon behind this row is the same. */
   readonly removal: Removal;
   readonly onPress: () => void;
   readonly onRemove: () => unknown;
 }
 
-/** What the service advertises among the conversations. Only campaigns can be swiped away. */
+/** The row of a promotion above the conversations. Only campaigns can be swiped away. */
 export function PromoRow({ promo, removal, onPress, onRemove }: Props) {
   const { template, templateData, promoCode } = promo;
   const isCampaign = template === "promo_campaign";
   const ground = templateData?.backgroundColor;
   useEffect(() => {
-    // Nobody misses the server's statistics.
+    // A failure leaves a gap in the server's statistics, and nothing else.
     PromoLogger.logPromoAction("promoview", promoCode ?? "").catch(() => {});
   }, [promoCode]);
   return (

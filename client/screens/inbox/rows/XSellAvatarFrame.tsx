@@ -11,7 +11,9 @@ interface Props {
   readonly wearer: Person;
 }
 
-/** The face of a member who wears the ring of a sibling service, which invites there. */
+/**
+ * The face of a member who wears the ring of a sibling service. A press invites to that service.
+ */
 export function XSellAvatarFrame({ thread, wearer }: Props) {
   const invite = usePartnerInvitation(wearer, "inbox");
   const xsellName = ViewHelper.ucfirst(wearer.xSellFrame?.name ?? "");

@@ -1,4 +1,4 @@
-/** Points across, by the density for which the server has made the picture. */
+/** The width of a picture in pixels, by the density that the server names it after. */
 const SIZES: { readonly [density: string]: number } = {
   "1,5x": 96,
   "2x": 128,
@@ -7,7 +7,7 @@ const SIZES: { readonly [density: string]: number } = {
 };
 const PLAIN_SIZE = 64;
 
-/** The address of the smallest picture of a campaign that is sharp on so many pixels. */
+/** The address of a campaign's smallest picture that is still sharp at a width of `pixels`. */
 export function campaignPicture(imageUrls: unknown, pixels: number): string | null {
   const pictures = Object.entries(imageUrls ?? {})
     .flatMap(([density, url]) =>

@@ -3,14 +3,16 @@ import { Translation } from "../../../core/texts/Translation";
 import { ViewHelper } from "../../../core/texts/ViewHelper";
 import type { InboxThread } from "../../../model/inboxes";
 
-/** Who is on the other side. */
 export function nameOfThread({ otheruser }: InboxThread): string {
   return otheruser?.isHelpdesk
     ? Translation.get("messages.conversation_header_helpdeskName")
     : listed(otheruser?.firstName, otheruser?.age);
 }
 
-/** What a row says to those who hear it: who, what is special, the last message, and when. */
+/**
+ * What a screen reader says for a row: who it is, what is special, the last message, and when it
+ * came.
+ */
 export function describeThread(thread: InboxThread): string {
   const { otheruser, unread, isPending, isFavorite, message, date } = thread;
   const person = otheruser?.isHelpdesk ? null : otheruser;

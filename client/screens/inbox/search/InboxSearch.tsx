@@ -37,7 +37,7 @@ interface SearchProps {
 }
 
 interface Props {
-  /** Hidden, it keeps what the member has typed, until they close it themselves. */
+  /** Hidden, the search keeps what the member has typed, until they close it themselves. */
   readonly visible: boolean;
   readonly onClose: () => void;
 }
@@ -45,7 +45,7 @@ interface Props {
 function Header({ search }: SearchProps) {
   const { text } = search.state;
   const field = useRef<TextInput>(null);
-  /** The button goes with the text, and would leave the keyboard to nobody. */
+  /** The button disappears with the text: the field takes the focus from it. */
   const clear = () => {
     search.clear();
     field.current?.focus();
@@ -61,7 +61,7 @@ function Header({ search }: SearchProps) {
         autoFocus
         autoCorrect={false}
         returnKeyType="search"
-        // The key of a keyboard on the screen closes it, so that there is room for the results.
+        // On a phone, Enter closes the keyboard, so that there is room for the results.
         blurOnSubmit={!hasMouse()}
         onSubmitEditing={search.retry}
         aria-label={placeholder}
@@ -164,7 +164,7 @@ function Layer({ search }: SearchProps) {
   );
 }
 
-/** Where the member looks for a conversation. It lies over the whole inbox. */
+/** Where the member searches their conversations. It lies over the whole inbox. */
 export function InboxSearch({ visible, onClose }: Props) {
   const navigation = useNavigation();
   const search = usePresenter(() => new InboxSearchPresenter(navigation, onClose));

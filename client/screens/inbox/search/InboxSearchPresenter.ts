@@ -8,9 +8,12 @@ import type { InboxThread } from "../../../model/inboxes";
 import { dismissKeyboard } from "../../../platform/keyboard";
 import { tellFailure } from "../../common/tellFailure";
 
-/** Finds the member's conversations by who and what is in them. */
+/** Finds conversations by the other member's name and by what was written. */
 export class InboxSearchPresenter extends TypedSearch<InboxThread> {
-  /** What the member pressed last, while it isn't known whether it may open. */
+  /**
+   * The conversation that was pressed last, until it is known whether it may open; null once the
+   * search has closed.
+   */
   private pressedId: number | null = null;
 
   constructor(
@@ -40,7 +43,8 @@ export class InboxSearchPresenter extends TypedSearch<InboxThread> {
         return;
       }
       this.close();
-      // The focus is back where the search was opened by then, and the way back leads there.
+      // By then the focus is back on the button that opened the search: it returns there when the
+      // conversation closes.
       await Utils.sleep(0);
       this.navigation.navigate(Path.PATH_CONVERSATION, { threadId });
     } catch (error) {

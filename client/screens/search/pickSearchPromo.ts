@@ -9,7 +9,7 @@ function isEmpty({ template, templateData }: Promo): boolean {
 }
 
 /** One of the promotions that go first; null when none is meant to show. `random` is below 1. */
-export function pickPromo(promos: readonly Promo[], random: number): Promo | null {
+export function pickSearchPromo(promos: readonly Promo[], random: number): Promo | null {
   const shown = promos.filter(
     (promo) =>
       Number.isInteger(promo.priority) &&

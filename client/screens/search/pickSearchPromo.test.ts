@@ -1,5 +1,5 @@
 import { Promo } from "../../model/promos";
-import { pickPromo } from "./pickPromo";
+import { pickSearchPromo } from "./pickSearchPromo";
 
 const promo = (priority: number | null, template = "boost", users?: object[]) =>
   Promo.fromJson({
@@ -20,5 +20,5 @@ test.each([
   ["no empty row of readers", [promo(1, "messages_read_v1", []), promo(4)], 0, "boost 4"],
   ["readers", [promo(1, "messages_read_v1", [reader]), promo(4)], 0, "messages_read_v1 1"],
 ])("picks %s", (_, promos, random, expected) => {
-  expect(pickPromo(promos, random)?.promoCode).toBe(expected);
+  expect(pickSearchPromo(promos, random)?.promoCode).toBe(expected);
 });

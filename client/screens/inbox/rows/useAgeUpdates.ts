@@ -29,9 +29,9 @@ function eachMinute(listener: () => void): () => void {
 }
 
 /**
- * How long ago something was. Draws the view again when that changes: a row whose record stays the
- * same would say "now" for ever.
+ * Draws the view anew when "5 min" has become "6 min". Otherwise a row whose record stays the same
+ * would say "now" for ever.
  */
-export function useAgo(time: string | null): string {
-  return useSyncExternalStore(eachMinute, () => ViewHelper.ago(time, true));
+export function useAgeUpdates(time: string | null): void {
+  useSyncExternalStore(eachMinute, () => ViewHelper.ago(time, true));
 }
