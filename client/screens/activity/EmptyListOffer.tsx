@@ -19,14 +19,14 @@ interface Props {
   readonly text: string;
   readonly button: string;
   readonly buttonColor: string;
-  /** Names the price; gets it as `creditCount`. */
+  /** The text that tells the price, which it gets as `creditCount`. */
   readonly costKey: string;
   readonly getCost: (settings: Settings) => number;
   readonly buy: () => Promise<boolean>;
   readonly onBought?: () => void;
 }
 
-/** In place of a list without rows: what brings some. */
+/** Stands in place of an empty list, and sells what brings people into it. */
 export function EmptyListOffer(props: Props) {
   const { picture, title, text, button, buttonColor, costKey, getCost, buy, onBought } = props;
   const { value: settings, retry } = useStored(settingsSlice);
@@ -37,7 +37,8 @@ export function EmptyListOffer(props: Props) {
     setBusy(true);
     try {
       if (cost === null) {
-        // The price below the button is all that asks whether the member agrees to it.
+        // Nothing is bought before the price stands below the button: no dialog asks whether the
+        // member agrees to it.
         await retry();
       } else if (await buy()) {
         onBought?.();

@@ -6,7 +6,7 @@ import { MainNavigationHeader } from "../../ui/kit/MainNavigationHeader";
 import type { TabBarProps } from "../../ui/kit/TabBarProps";
 import DefaultStyle from "../../ui/theme";
 
-/** The way back, above the matches and whom the member likes. */
+/** The header and the tabs above the matches and the people whom the member likes. */
 export function MatchesAndYourLikesTabBar(props: TabBarProps) {
   const { goBack } = useNavigation();
   return (

@@ -12,11 +12,11 @@ const PAGE_SIZE = 30;
 /** Somebody who likes the member and whom the member likes. */
 export interface Match {
   readonly person: Person;
-  /** A new one ends unless somebody writes. */
+  /** A new match is "expiring": it ends unless one of the two writes. */
   readonly section: "expiring" | "active";
 }
 
-/** The new ones first: a further page brings more of both. */
+/** The expiring matches first. Each page brings some of both kinds. */
 const inSections = (matches: readonly Match[]) =>
   (["expiring", "active"] as const).flatMap((name) =>
     matches.filter(({ section }) => section === name),
@@ -31,7 +31,7 @@ export class MatchesPresenter extends PagedList<Match> {
       name: "the matches",
       keyOf: ({ person }) => person.userid ?? 0,
       load: async ({ pages, dropped }) => {
-        // The server counts both lists from one start.
+        // The server has two lists, and takes one start for both.
         const start = Math.max(0, pages * PAGE_SIZE - dropped);
         const { expiring, active } =
           (await MatchesController.getMatches(start, PAGE_SIZE, start === 0)) ?? {};
@@ -46,7 +46,7 @@ export class MatchesPresenter extends PagedList<Match> {
     });
   }
 
-  /** The page exists before it is seen, as a tab beside another. */
+  /** Loads only when the member sees the page: as a tab beside another it exists before. */
   protected override onStart(): void {
     this.onEachShowing(this.navigation, this.ensure);
     this.untilEnd(whoLeaves("matches", (userId) => this.remove(userId)));

@@ -31,7 +31,7 @@ const headings = {
   ),
 };
 
-/** The red part of it shrinks from day to day. */
+/** A ring around the picture, whose red part shrinks from day to day. */
 const ExpiringRing = ({ end }: { readonly end: number }) => (
   <>
     <ProgressPie
@@ -44,7 +44,7 @@ const ExpiringRing = ({ end }: { readonly end: number }) => (
   </>
 );
 
-/** The member's matches, each a way to the conversation. */
+/** The member's matches. A press on one opens the conversation. */
 export function MatchesScreen({ navigation }: PageProps<typeof Path.PATH_MATCHES>) {
   const matches = usePresenter(() => new MatchesPresenter(navigation));
   const renderRow = useCallback(

@@ -15,9 +15,9 @@ const AVATAR_SIZE = 64;
 
 interface Props {
   readonly person: Person;
-  /** Around the picture, in place of the plain one. */
+  /** Stands around the picture, in place of the plain ring. */
   readonly ring?: ReactNode;
-  /** Below the name, in place of the city. */
+  /** Stands below the name, in place of the city. */
   readonly subline?: ReactNode;
   readonly onPress: () => void;
 }
@@ -67,7 +67,8 @@ const styles = StyleSheet.create({
     left: (RING_SIZE - AVATAR_SIZE) / 2,
   },
   avatar: { width: AVATAR_SIZE, height: AVATAR_SIZE, borderRadius: AVATAR_SIZE / 2 },
-  // A line in Arabic would stand at the other end from a name in Latin letters.
+  // Keeps both lines at the same side: one in Arabic would stand at the other end from a name in
+  // Latin letters.
   texts: { flex: 1, alignItems: "flex-start", marginLeft: spacing.x1_5 },
   name: { ...font.subheadingMedium, color: color.body },
   city: { ...font.body, marginTop: spacing.x0_5, color: color.grey },

@@ -8,7 +8,7 @@ import { PERSON_ROW_HEIGHT, PersonRow } from "./PersonRow";
 import { YourLikesEmptyView } from "./YourLikesEmptyView";
 import { YourLikesPresenter } from "./YourLikesPresenter";
 
-/** Whom the member liked, each a way to their profile. */
+/** The people whom the member has liked. A press on one opens their profile. */
 export function YourLikes({ navigation }: PageProps<typeof Path.PATH_YOULIKE>) {
   const likes = usePresenter(() => new YourLikesPresenter(navigation));
   const renderRow = useCallback(

@@ -43,11 +43,11 @@ test("whoever is disliked on their profile leaves the list, and nobody is skippe
   expect(new Set(ids()).size).toBe(59);
   expect((await service.paramsOf(METHOD)).map(({ start }) => start)).toEqual([0, 29]);
 
-  // On second thoughts, before the member has left the profile.
+  // The member changes their mind before they leave the profile.
   respond({ action: "LIKE", userId });
   expect(ids()[0]).toBe(userId);
 
-  // On a page above the profile, such as the conversation.
+  // The block may also come from another page, such as the conversation.
   await PersonModule.block(userId);
   expect(ids()).not.toContain(userId);
   end();

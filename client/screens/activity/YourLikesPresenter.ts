@@ -9,10 +9,13 @@ import { whoLeaves } from "../common/whoLeaves";
 
 const PAGE_SIZE = 30;
 
-/** A member who was unliked on the same visit may be liked again. */
+/**
+ * Decisions on a profile that put its member back into the list, after another one has taken them
+ * off.
+ */
 const BEGINNINGS: readonly ProfileResponse["action"][] = ["LIKE", "SUPERLIKE", "MATCH"];
 
-/** The members whom the member liked. */
+/** The people whom the member has liked. */
 export class YourLikesPresenter extends PagedList<Person> {
   constructor(private readonly navigation: Navigation) {
     super({
@@ -26,7 +29,7 @@ export class YourLikesPresenter extends PagedList<Person> {
     });
   }
 
-  /** The page exists before it is seen, as a tab beside another. */
+  /** Loads only when the member sees the page: as a tab beside another it exists before. */
   protected override onStart(): void {
     this.onEachShowing(this.navigation, this.ensure);
     this.untilEnd(whoLeaves("yourLikes", (userId) => this.remove(userId)));

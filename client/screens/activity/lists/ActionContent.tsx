@@ -17,7 +17,7 @@ const ICONS = new Map<string | null, () => Picture>([
   [constants.ICON_CHAT, images.actionChat],
 ]);
 
-/** Where a picture or an icon leads, for those who can't see it. */
+/** What a screen reader says for a picture or an icon: where it leads. */
 const NAMES = new Map<string | null, string>([
   [constants.ACTION_GOTO_YOURPROFILE, "shared.tab_yourprofile"],
   [constants.ACTION_GOTO_YOURPROFILE_PHOTOS, "shared.tab_yourprofile"],
@@ -58,7 +58,7 @@ function draw({ type, value, overlayValue }: ActivityActionContent) {
   return null;
 }
 
-/** What stands at the end of an entry: a picture, an icon or a button of its own. */
+/** The picture, icon or button at the end of an entry. */
 export function ActionContent({ content, onPress }: Props) {
   const { type, value, action } = content;
   if (type === constants.ACTIONCONTENT_TYPE_BUTTON) {

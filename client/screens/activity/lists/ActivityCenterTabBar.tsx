@@ -15,7 +15,7 @@ import { useFirstSettings } from "../../common/useFirstSettings";
 const AVATAR = 36;
 
 const COUNTERS = { Likes: "likesTab", Views: "viewsTab", More: "moreTab" } as const;
-/** The numbers there tell how many people wait for a look. */
+/** These counters stay while their tab is open: they tell how many people wait for a look. */
 const KEEP_COUNTERS = ["Likes", "Views"];
 
 /** Above the lists of the activity center: the way to the own profile, sibling services, and the tabs. */
@@ -25,6 +25,7 @@ export function ActivityCenterTabBar(props: TabBarProps) {
   const { value: counters } = useStored(countersSlice);
   const { value: user } = useStored(ownUserSlice);
   useEachShowing(searchFilterSlice.ensure);
+  // Members with live video have no tab for their own profile: this header leads there.
   const hasHeader = settings ? settings.hasLiveStreaming === true : true;
 
   const openProfile = async () => {

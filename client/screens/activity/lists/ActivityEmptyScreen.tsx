@@ -32,7 +32,9 @@ const OFFERS = {
   },
 };
 
-/** Nobody has done anything yet that a list of the activity center would hold. */
+/**
+ * Stands in place of an empty list of the activity center, and sells what gets the member noticed.
+ */
 export function ActivityEmptyScreen({ type }: { readonly type: ActivityListType }) {
   const { name, picture, ...offer } = OFFERS[type];
   const text = (part: string) => Translation.get(`activitycenter.${part}_empty_${name}`);

@@ -9,7 +9,7 @@ const { color, font, mixin, spacing } = DefaultStyle;
 
 const CIRCLE = 64;
 
-/** At the foot of a list whose next page could not be had. */
+/** The last row of a list whose next page could not be loaded. */
 export function ActivityErrorRow({ onRetry }: { readonly onRetry: () => unknown }) {
   const system = Utils.isIos() ? "ios" : "android";
   return (

@@ -9,7 +9,7 @@ interface State {
   readonly isKnown: boolean;
   /** The rule that covers the list; null while it is open. */
   readonly ruleData: RuleData | null;
-  /** It could not be asked. What is known stands. */
+  /** The server could not be asked. What was known before still holds. */
   readonly hasFailed: boolean;
 }
 
@@ -17,7 +17,7 @@ interface State {
 export class ActivityGate extends Presenter<State> {
   constructor(
     private readonly type: ActivityListType,
-    /** What is listed was meant for a member with other rights. */
+    /** Called when the list has opened or closed to the member. */
     private readonly onTurn: () => void,
   ) {
     super({ isKnown: false, ruleData: null, hasFailed: false });
@@ -54,12 +54,15 @@ export class ActivityGate extends Presenter<State> {
     }
   });
 
-  /** The member has paid for what the rule wants: nobody knows yet whether that was all. */
+  /**
+   * The member has paid for what the rule wants. The list stays hidden until the server has told
+   * whether that opens it.
+   */
   readonly checkAfterPurchase = async (): Promise<void> => {
     this.change({ isKnown: false, ruleData: null });
     await this.check();
     if (this.state.ruleData) {
-      // Asked, perhaps, before the payment.
+      // The first answer may have been asked for before the payment.
       await this.check();
     }
   };

@@ -27,34 +27,40 @@ const LEAST_HEIGHT = 88;
 const GAP = 8;
 const RING = 72;
 const AVATAR = 64;
-/** Percent of the window's width. */
+/** How far an entry has to be swiped, in percent of the window's width. */
 const SWIPED_AT = 20;
 const MOST_LINES = 3;
-/** Of the letters' size. */
+/** In multiples of the letters' size. */
 const LINE_HEIGHT = 1.2;
-/** The name, and all lines under it. */
+/** The height of the name and of all lines below it. */
 const TEXT_HEIGHT =
   LINE_HEIGHT * (font.subheadingMedium.fontSize + MOST_LINES * font.body.fontSize);
 
 const contentHeight = () => Math.max(LEAST_HEIGHT, Math.ceil(TEXT_HEIGHT * textScale()));
 
-/** Enough for an entry's texts, however large the member has their letters. */
+/** Leaves room for an entry's texts, however large the member has their letters. */
 export const activityRowHeight = () => contentHeight() + GAP;
 
-/** A name in Arabic would turn the line around, and the age that follows it. */
+/**
+ * Marks the text as running from left to right: after a name in Arabic the age would stand on its
+ * other side.
+ */
 const keepOrder = (text: string | null) =>
   text && !Utils.isRtl() ? `\u200e${text.replaceAll("</bold>", "</bold>\u200e")}` : text;
 
 interface Props {
   readonly entry: ActivityEntry;
-  /** `action` is that of the entry, or of what stands at its end. */
+  /** `action` is that of the entry, or of the button or picture at its end. */
   readonly onAction: (entry: ActivityEntry, action: string | null) => void;
-  /** The work that a swipe means: when it has ended, an entry that is still listed comes back. */
+  /** Called by a swipe. When its promise has settled, an entry that is still listed slides back. */
   readonly onYes: (entry: ActivityEntry) => unknown;
   readonly onNo: (entry: ActivityEntry) => unknown;
 }
 
-/** What somebody else has done, with an answer by swipe to either side. */
+/**
+ * Something that another member has done. The member answers by a swipe: to the right for yes, to
+ * the left for no.
+ */
 export function ActivityListItem({ entry, onAction, onYes, onNo }: Props) {
   const { item } = entry;
   const { allowYesAction, allowNoAction, actionContent } = item;
@@ -84,7 +90,9 @@ export function ActivityListItem({ entry, onAction, onYes, onNo }: Props) {
   const no = allowYesAction
     ? "socialprofile.floatingbutton_declinelike"
     : "notificationcenter.delete";
-  /** For who can't swipe, unless the entry's own button does the same. */
+  /**
+   * The name of the button that stands in for a swipe, unless the entry's own button does the same.
+   */
   const nameSwipe = (isAllowed: boolean | null, action: string, key: string) =>
     isAllowed &&
     !(actionContent?.type === ACTIONCONTENT_TYPE_BUTTON && actionContent.action === action)
@@ -198,7 +206,7 @@ const styles = StyleSheet.create({
     borderRadius: AVATAR / 2,
   },
   badge: { position: "absolute", bottom: 0, left: 48 },
-  // Of text that is too long only the end is cut off, not the name.
+  // Has a long text lose its end, not the name above it.
   texts: { flex: 1, maxHeight: "100%", marginLeft: spacing.x1_5 },
   titleRow: { flexDirection: "row", alignItems: "center", gap: spacing.x0_5 },
   titlePlace: { flexShrink: 1 },

@@ -25,7 +25,7 @@ beforeAll(() => TranslationHelper.start());
 const service = serviceForTests();
 const ends: (() => void)[] = [];
 let member: TestMember;
-/** The chat server tells how much is new. */
+/** Tells the new counters, as the chat server does. */
 let tell: (counters: Counters) => void;
 beforeEach(() => {
   jest.spyOn(Zorrin, "addListenerRequestCounterChange").mockImplementation((listener) => {
@@ -44,7 +44,7 @@ afterEach(() => {
 const settle = () => new Promise((resolve) => setTimeout(resolve, 50));
 const idOf = ({ item }: ActivityEntry) => item.activityId ?? "";
 
-/** Somebody who has looked at the member or asked for something, but not voted yet. */
+/** Finds somebody who has looked at the member or asked for something, but not voted yet. */
 async function findUndecided(): Promise<number> {
   const lists = [await ActivityMoreModule.get(0, 30, 0), await ViewsModule.get(0, 30, 0)];
   const people = lists.flatMap((list) => list?.data?.flatMap(({ data }) => data ?? []) ?? []);
@@ -73,7 +73,7 @@ async function open(type: ListType = "ACTIVITY_LIKES", scenario = "member") {
     leave,
     ids: () => list.state.rows.map(idOf),
     first: () => list.state.rows[0] as ActivityEntry,
-    /** Somebody new super-likes the member, and comes first. */
+    /** Has somebody new super-like the member: they come first in the list. */
     like: async () => {
       const email = `${scenario}@demo.example`;
       const memberId = await findUndecided();
@@ -222,7 +222,7 @@ describe("news", () => {
     const { list, ids } = await open("ACTIVITY_LIKES", "unnoticed");
     expect(ids()).toEqual([]);
     await ActivityCenterController.buyBoost();
-    // Those who see the member come one after another.
+    // After a boost, the likes come one after another.
     await service.control("/clock", { advance: 60 });
     tell(Object.assign(new Counters(), { likesTab: 1 }));
     await waitForState(list, ({ rows }) => rows.length > 0);
@@ -236,7 +236,7 @@ describe("news", () => {
     navigation.cover();
     await like();
     navigation.uncover();
-    // Heard of in the same moment.
+    // The chat server tells of it in the same moment.
     tell(Object.assign(new Counters(), { likesTab: 1 }));
     await waitForState(list, ({ rows }) => rows.length === before.length + 1);
     expect(ids().filter((id) => before.includes(id))).toEqual(before);

@@ -21,9 +21,9 @@ const PAGE_SIZE = 30;
 /** Something that somebody else has done. */
 export interface ActivityEntry {
   readonly item: ActivityItem;
-  /** What it has in common with the others below one heading; "none" has no heading. */
+  /** Entries of one category stand below one heading; "none" has no heading. */
   readonly category: string;
-  /** As the server words it. */
+  /** The text of the heading, which comes from the server. */
   readonly heading: string;
 }
 
@@ -33,7 +33,9 @@ const LOOKS = {
   ACTIVITY_MORE: { counter: "moreTab", people: "otherActivity" },
 } as const;
 
-/** A further page goes on with the categories of those before. */
+/**
+ * Sorts the entries by category: a further page brings more for the headings of those before it.
+ */
 function byCategory(entries: readonly ActivityEntry[]): readonly ActivityEntry[] {
   const categories = [...new Set(entries.map(({ category }) => category))];
   return categories.length < 2
@@ -44,11 +46,11 @@ function byCategory(entries: readonly ActivityEntry[]): readonly ActivityEntry[]
 /** One list of the activity center, with what the member does about its entries. */
 export class ActivityListPresenter extends PagedList<ActivityEntry> {
   readonly gate: ActivityGate;
-  /** By the search filter the server sorts who likes the member. */
+  /** Whether the search filter has changed, by which the server sorts the likes. */
   private readonly filters = new FilterChanges();
-  /** Only the first look may begin with what was stored. */
+  /** Only the first load may take the stored page. */
   private isFirstLook = true;
-  /** Who has gone from the list by what the member has decided, in that order. */
+  /** The people whom the member's decisions have taken off the list, in that order. */
   private readonly left: number[] = [];
 
   constructor(
@@ -82,7 +84,10 @@ export class ActivityListPresenter extends PagedList<ActivityEntry> {
 
   // Reading it
 
-  /** Hidden names must not stay without the veil, nor others show for a moment behind it. */
+  /**
+   * Called when the list has opened or closed to the member. It is loaded anew: an open one must
+   * not go on hiding names, nor a closed one show any.
+   */
   private readonly onTurn = (): void => {
     if (!this.gate.state.ruleData || this.isSecret(this.state.rows)) {
       this.restart();
@@ -99,7 +104,7 @@ export class ActivityListPresenter extends PagedList<ActivityEntry> {
       if (!this.state.isLoaded) {
         return;
       }
-      // What was stored may be old.
+      // The first page may have been the stored one: what follows brings it up to date.
     } else {
       this.gate.check();
     }
@@ -110,7 +115,7 @@ export class ActivityListPresenter extends PagedList<ActivityEntry> {
     }
   };
 
-  /** Also whether it may be read is asked anew. */
+  /** With the first page, the app also asks anew whether the member may read the list. */
   private async loadPage(
     offset: number,
     isFirst: boolean,
@@ -125,7 +130,7 @@ export class ActivityListPresenter extends PagedList<ActivityEntry> {
       this.pageOf(ActivityCenterController.getData(this.type, offset, PAGE_SIZE, stamp, force));
     let page = await read(isForced);
     if (this.isSecret(page.rows)) {
-      // Stored when the member could still read it.
+      // The page was stored when the list was still open to the member.
       page = await read(true);
     }
     if (isFirst) {
@@ -167,7 +172,10 @@ export class ActivityListPresenter extends PagedList<ActivityEntry> {
     }
   }
 
-  /** Something has come while the member looks on: what they read stays where it is. */
+  /**
+   * Looks for new entries while the member reads. What they read stays where it is, and a badge
+   * tells of the new ones.
+   */
   private readonly look = this.action("look for new activity", async () => {
     if (this.state.rows.length === 0 || this.gate.state.ruleData) {
       await this.update();
@@ -176,7 +184,7 @@ export class ActivityListPresenter extends PagedList<ActivityEntry> {
     }
   });
 
-  /** What the overlay leads to has ended. */
+  /** Called when a button of the overlay has led to an end. `true` stands for a purchase. */
   readonly onOverlayResult = (result: unknown): void => {
     if (result === true) {
       this.gate.checkAfterPurchase();
@@ -201,7 +209,10 @@ export class ActivityListPresenter extends PagedList<ActivityEntry> {
   readonly sayNo = ({ item }: ActivityEntry): Promise<void> =>
     this.answer(item, ActivityCenterController.handleNoAction);
 
-  /** The entry goes at once, and comes back when the server has not heard of it. */
+  /**
+   * Answers an entry with yes or no. The entry goes at once, and comes back when the answer hasn't
+   * reached the server.
+   */
   private async answer(
     item: ActivityItem,
     send: typeof ActivityCenterController.handleYesAction,
@@ -209,7 +220,7 @@ export class ActivityListPresenter extends PagedList<ActivityEntry> {
     const before = this.left.length;
     ActivityCenterController.deleteCache(this.type);
     const work = send(this.type, item).catch((error: unknown) => {
-      // On a profile the vote itself has arrived all the same.
+      // The vote on the profile has reached the server, even if this call hasn't.
       if (this.left.slice(before).includes(item.userId ?? 0)) {
         return null;
       }
@@ -227,13 +238,13 @@ export class ActivityListPresenter extends PagedList<ActivityEntry> {
     }
   }
 
-  /** A press on the entry, or on what stands at its end. */
+  /** Follows a press on an entry, or on the button or picture at its end. */
   readonly act = (entry: ActivityEntry, action: string | null): void => {
     const { item } = entry;
     const { navigation } = this;
     const { userId, metadata } = item;
     if (action?.startsWith(constants.ACTION_GOTO_YOURPROFILE)) {
-      // All of its parts stand on one page.
+      // All parts of the own profile are on one page.
       this.openOwnProfile();
       return;
     }

@@ -70,7 +70,7 @@ interface Props {
   readonly navigation: Navigation;
 }
 
-/** What others have done: one of the three lists of the activity center. */
+/** One of the three lists of the activity center: likes, visits, or what else others have done. */
 export function ActivityListScreen({ type, navigation }: Props) {
   const list = usePresenter(() => new ActivityListPresenter(type, navigation));
   const { isKnown, ruleData, hasFailed: hasGateFailed } = useStateOf(list.gate);

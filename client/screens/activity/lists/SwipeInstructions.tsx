@@ -7,7 +7,7 @@ import DefaultStyle from "../../../ui/theme";
 const { color, font, spacing } = DefaultStyle;
 const { images } = ActivityCenterV2Resources;
 
-/** Explains what a swipe does, to the left only where nothing can be liked. */
+/** Explains the swipes: to both sides, or only to the left where there is nothing to say yes to. */
 export function SwipeInstructions({ hasYes }: { readonly hasYes: boolean }) {
   const isRtl = Utils.isRtl();
   return (

@@ -12,7 +12,7 @@ const { color, font, mixin, spacing } = DefaultStyle;
 interface Props {
   readonly ruleData: RuleData;
   readonly picture: Picture;
-  /** What a button has led to; true once the member has paid. */
+  /** Called with what a button has led to; true when the member has paid. */
   readonly onResult: (result: unknown) => void;
 }
 
@@ -22,7 +22,8 @@ function contentOf({ ruleDefinition, person }: RuleData) {
     return DialogEnforcer.getBuilder(definition, person).model;
   } catch (error) {
     console.error("Could not read a rule that covers a list", error);
-    // The rest of the app stands around it: the words alone lock nobody in.
+    // Without its buttons the overlay still shows its text. It covers only the list, so that the
+    // member can go elsewhere.
     const options = Object.assign(definition.options?.clone() ?? {}, { buttons: null });
     return DialogEnforcer.getBuilder(Object.assign(definition.clone(), { options })).model;
   }
