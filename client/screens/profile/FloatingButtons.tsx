@@ -20,14 +20,14 @@ const SUPER_LIKED = "#22e271";
 interface Look {
   readonly icon: () => Picture;
   readonly tint?: string;
-  /** The end of its key. */
+  /** The end of the key of its text. */
   readonly caption: string;
 }
 
 /** Where there are super-likes, the captions are shorter. */
-function lookOf(button: BarButton, relation: Person["details"], hasSuperLike: boolean): Look {
-  const isLiked = PersonRelation.iLikedUser(relation?.relation);
-  const isSuperLiked = PersonRelation.iSuperLikedUser(relation?.relation);
+function lookOf(button: BarButton, details: Person["details"], hasSuperLike: boolean): Look {
+  const isLiked = PersonRelation.iLikedUser(details?.relation);
+  const isSuperLiked = PersonRelation.iSuperLikedUser(details?.relation);
   switch (button) {
     case "chat":
       return {
@@ -69,11 +69,12 @@ interface Props {
   readonly profile: TheirProfilePresenter;
 }
 
-/** What the member can do about another, over the foot of their profile. */
+/** The bar over the foot of another member's profile: chat, likes and votes. */
 export function FloatingButtons(props: Props) {
   const { user, shouldVote, hasSuperLike, isSuperLiking, profile } = props;
   const buttons = barButtons(user.details?.relation ?? [], { shouldVote, hasSuperLike });
-  // "Like" stands where "No, thanks" was, or the row that a double tap has opened the profile with.
+  // "Like" may stand where "No, thanks" was, or where a double tap on a row has just opened the
+  // profile.
   const takesPresses = useTakesPresses(buttons.join(), null);
   const presses = {
     chat: profile.chat,

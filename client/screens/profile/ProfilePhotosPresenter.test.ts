@@ -32,7 +32,7 @@ test("the photos of another member come at the next showing when they could not 
     person,
   });
 
-  // Asked for there, access must not be offered again.
+  // Once the member has asked for access on the page above, it must not be offered again.
   await SocialProfileController.requestPrivatePhotoAccess(SOMEBODY);
   navigation.cover();
   navigation.uncover();

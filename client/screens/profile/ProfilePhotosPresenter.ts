@@ -13,11 +13,11 @@ export type ProfilePhotosProps = PageProps<typeof Path.PATH_MYPROFILE_DETAILS_PH
 interface State {
   /** The other member, once they are there. */
   readonly person: Person | null;
-  /** The last load has. Whoever was there before still is. */
+  /** The last load has failed. Whoever was shown before still is. */
   readonly hasFailed: boolean;
 }
 
-/** All photos of a member, each a way to the large ones. */
+/** All photos of a member. A press opens the large ones. */
 export class ProfilePhotosPresenter extends Presenter<State> {
   constructor(private readonly given: ProfilePhotosProps) {
     super({ person: (given.personId && given.person) || null, hasFailed: false });
@@ -27,7 +27,7 @@ export class ProfilePhotosPresenter extends Presenter<State> {
     this.onEachShowing(this.given.navigation, this.load);
   }
 
-  /** At each showing: the member may have asked for private photos on the page above. */
+  /** Runs at each showing: the member may have asked for private photos on the page above. */
   readonly load = this.action("load the photos of another member", async () => {
     const { personId } = this.given;
     if (!personId) {
@@ -45,7 +45,7 @@ export class ProfilePhotosPresenter extends Presenter<State> {
 
   readonly openPhoto = ({ photoId }: Photo): void => this.open(photoId);
 
-  /** Opens on the page that asks for access. */
+  /** Opens the large photos at the place where the member can ask for access. */
   readonly askForPrivate = (): void => this.open(null);
 
   private open(photoId: string | null): void {

@@ -6,7 +6,7 @@ import type { SuperLikeData } from "../../model/superLikes";
 import { answerTo } from "../../rules/answerTo";
 import type { SuperLikeHint } from "./barButtons";
 
-/** Credits, as long as nobody has told. */
+/** In credits, until the server has told the price. */
 const USUAL_COST = 100;
 
 interface State {
@@ -33,7 +33,7 @@ export class SuperLikeOffer extends Presenter<State> {
     }
   };
 
-  /** Null when nobody can tell. */
+  /** Null after a failure. */
   private async loadData(): Promise<SuperLikeData | null> {
     try {
       const data = await SocialProfileController.getSuperLikePersonData(this.userId);
@@ -46,8 +46,8 @@ export class SuperLikeOffer extends Presenter<State> {
   }
 
   /**
-   * Whether the next one is. The server is asked anew: the free one may have gone elsewhere since, and
-   * credits are never taken without a word.
+   * Whether the next super-like is free. The server is asked anew: the free one may have been used
+   * elsewhere since, and credits are never taken unasked.
    */
   async isFree(): Promise<boolean> {
     const data = await this.loadData();
@@ -60,7 +60,7 @@ export class SuperLikeOffer extends Presenter<State> {
     return (await answerTo(DialogFactory.createSuperLikeBuyDialog(person, cost))) === "ok";
   }
 
-  /** The free one has gone with it. */
+  /** The free super-like may be used up by this one. */
   onSuperLiked(): void {
     this.change({ data: null });
     this.loadData();

@@ -10,7 +10,7 @@ import type { TheirProfilePresenter } from "./TheirProfilePresenter";
 
 const { color, spacing } = DefaultStyle;
 
-/** Where nobody has told how many photos there are. */
+/** Drawn while nobody knows how many photos there are. */
 const USUAL_TILES = 6;
 
 function isAnyThere(photos: PhotoCollection | null): photos is PhotoCollection {
@@ -36,12 +36,12 @@ function Placeholders({ count }: { readonly count: number }) {
 
 interface Props {
   readonly user: Person | null;
-  /** What is known of them before the member is there. */
+  /** The numbers of photos, if they are known before the member is loaded. */
   readonly counts: PhotoCollection | null;
   readonly profile: TheirProfilePresenter;
 }
 
-/** The photos on another member's profile, each a way to see it whole. */
+/** The photos on another member's profile. A press opens the large ones. */
 export function TheirPhotos({ user, counts, profile }: Props) {
   const known = user ? user.photos : counts;
   if ((user || counts) && !isAnyThere(known)) {

@@ -99,7 +99,7 @@ test("opens with what the card of a game tells, and doesn't take it for the whol
   const late = await service.hold("user.getprofile");
   const { profile, navigation, relation, isFresh, leave } = open(userId, { user });
   expect(profile.state).toMatchObject({ isOpening: false, isWhole: false });
-  // The card was dealt before that.
+  // The card was dealt before the member said no.
   expect(relation()).toEqual(["ivoteno"]);
   await late.isKept();
   await profile.like();
@@ -156,7 +156,7 @@ test("a vote that doesn't get there is taken back, and the next one follows in o
 test("a press on chat is never without an effect", async () => {
   const { profile, navigation, isFresh, leave } = open(await somebody());
   await isFresh();
-  // What the member may do has to be asked anew after it.
+  // After a like, the app has to ask anew what the member may do.
   await profile.like();
   await service.fail("user.getRules", { kind: "drop" });
   await profile.chat();
@@ -186,7 +186,7 @@ test("a super-like is paid only when the member has agreed, and never twice", as
   });
   await isFresh();
   await waitForState(profile.superLikes, ({ data }) => data?.hasFree === true);
-  // It goes elsewhere, such as on another phone.
+  // The free super-like is used elsewhere, such as on another phone.
   await SuperLikeModule.superLikePerson(other, "test");
 
   await profile.superLike();
@@ -235,7 +235,7 @@ test("a page that wants a vote gets it once, and sends it without waiting", asyn
   await isFresh();
   const late = await service.hold("user.vote");
   profile.like();
-  // On its way out the page can still be pressed.
+  // While the page closes, it can still be pressed.
   profile.like();
   profile.decline();
   await profile.superLike();
@@ -255,7 +255,7 @@ test("the opener hears of a block that the server has taken, also when the page 
   await profile.block();
   expect([responses, navigation.goBack.mock.calls, toasts.length]).toEqual([[], [], 1]);
 
-  // Among the photos, too: the menu offers to take it back.
+  // A block among the photos counts, too: the menu offers to take it back.
   profile.openPrivatePhotos();
   const [, params] = navigation.navigate.mock.lastCall ?? [];
   const respond = params?.handleResponse as (response: ProfileResponse) => void;

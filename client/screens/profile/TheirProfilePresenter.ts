@@ -21,11 +21,14 @@ const { iLikedUser, iSuperLikedUser, isMatch } = PersonRelationHelper;
 type Given = PageProps<typeof Path.PATH_THEIRPROFILE>;
 
 interface State {
-  /** The stored copy is being read: drawn as unknown for that moment, the page would jump. */
+  /**
+   * The stored copy is being read. The page stays blank for that moment: drawn without the member,
+   * it would jump.
+   */
   readonly isOpening: boolean;
   /** The member shown; null while nothing is known of them. */
   readonly user: Person | null;
-  /** False while no more is there than what a card or a row tells of them. */
+  /** False while only that is known which a card or a row has told of them. */
   readonly isWhole: boolean;
   readonly isFetchingUser: boolean;
   /** The last load has failed. Whoever was shown before still is. */
@@ -40,9 +43,12 @@ export class TheirProfilePresenter extends Presenter<State> {
   /** The member as read last, and when that was asked for. */
   private copy: Person | null = null;
   private askedAt = 0;
-  /** Stands for the load under way: only the newest counts. */
+  /** Identifies the newest load: the answers to older ones are dropped. */
   private loading: object | null = null;
-  /** On its way out the page can still be pressed: a second vote would undo the one that was told. */
+  /**
+   * The page that wanted a vote has it. While this one closes it can still be pressed, and a second
+   * vote would undo the first.
+   */
   private hasHandedVote = false;
 
   constructor(private readonly given: Given) {
@@ -57,12 +63,15 @@ export class TheirProfilePresenter extends Presenter<State> {
     });
     this.superLikes = new SuperLikeOffer(given.userId);
     if (given.user) {
-      // Nobody knows when its page has read it.
+      // Nobody knows how old this copy is, so that every decision counts on top of it.
       this.show(given.user, 0);
     }
   }
 
-  /** Also once the page has gone, for what its opener has to hear. */
+  /**
+   * Not read from the state, which stands still once the page has gone: its opener still has to be
+   * told.
+   */
   private get relation(): Relation {
     return (this.copy && asDecided(this.copy, this.askedAt).details?.relation) ?? [];
   }
@@ -70,7 +79,7 @@ export class TheirProfilePresenter extends Presenter<State> {
   protected override onStart(): void {
     this.untilEnd(decisions().watch((userId) => userId === this.given.userId && this.draw()));
     this.load();
-    // By their answers members match, which no stored copy knows.
+    // With each answer the two match better or worse, and no stored copy knows of that.
     let hasAnswered = false;
     this.untilEnd(
       EventHandler.addListener("QUESTION_ANSWERED", () => {
@@ -80,8 +89,9 @@ export class TheirProfilePresenter extends Presenter<State> {
     let isFirst = true;
     this.onEachShowing(this.given.navigation, () => {
       if (!isFirst) {
-        // What was done on the pages above has dropped the stored copy. In place of a fresh one that is
-        // still on its way, the stored one would stay.
+        // Decisions on the pages above have dropped the stored copy, so that an ordinary read is
+        // enough. If a fresh copy was still on its way, though, the stored one would take its
+        // place.
         this.fetch(this.loading !== null || hasAnswered);
       }
       isFirst = false;
@@ -91,7 +101,7 @@ export class TheirProfilePresenter extends Presenter<State> {
 
   // The member shown
 
-  /** The copy at hand first, then a fresh one. */
+  /** Shows the stored copy first, then a fresh one. */
   readonly load = (): void => {
     this.showCached();
     this.fetch(true);
@@ -159,7 +169,7 @@ export class TheirProfilePresenter extends Presenter<State> {
     });
   }
 
-  /** Keeps the record where nothing is new, so that no section is drawn again. */
+  /** Keeps the old record if nothing in it has changed, so that no section is drawn anew. */
   private draw(): void {
     const user = this.copy && asDecided(this.copy, this.askedAt);
     if (!isSame(user, this.state.user)) {
@@ -181,7 +191,7 @@ export class TheirProfilePresenter extends Presenter<State> {
 
   // Telling the page from which this one was opened
 
-  /** What goes wrong there must not look like a failure of the server. */
+  /** An error in that page must not look like a failure of the server. */
   private respond(response: ProfileResponse): void {
     try {
       this.given.handleResponse?.(response);
@@ -196,7 +206,7 @@ export class TheirProfilePresenter extends Presenter<State> {
     this.respond({ action, userId: this.given.userId });
   }
 
-  /** The game of stories goes on with the next one. */
+  /** Whoever came from explore goes back there, to the next story. */
   private reportLike(action: "LIKE" | "SUPERLIKE" | "MATCH"): void {
     this.report(action);
     if (this.given.visitSource === "VS_EXPLORE") {
@@ -204,7 +214,9 @@ export class TheirProfilePresenter extends Presenter<State> {
     }
   }
 
-  /** Whoever wanted the vote goes on without waiting for the server. */
+  /**
+   * Hands the vote to the page that wanted it, and closes this one without waiting for the server.
+   */
   private handVote(action: "like" | "dislike", vote: Promise<unknown> | null): void {
     vote?.catch((error: unknown) => console.error(`Could not ${action} the member`, error));
     this.hasHandedVote = true;
@@ -222,7 +234,7 @@ export class TheirProfilePresenter extends Presenter<State> {
     }
   }
 
-  /** The same for what runs once at a time. */
+  /** Does the same, but only once at a time. */
   private single(doing: string, run: () => Promise<unknown>): () => Promise<void> {
     return this.action(doing, () => this.attempt(doing, run));
   }
@@ -311,7 +323,8 @@ export class TheirProfilePresenter extends Presenter<State> {
 
   private readonly sendSuperLike = async (): Promise<void> => {
     if (this.isBeyondSuperLike) {
-      // Through a vote before it, or told by a fresh copy while the member was asked for the price.
+      // An earlier vote has brought it about, or a fresh copy has told of it while the member was
+      // asked for the price.
       return;
     }
     const { superLikePerson } = SocialProfileController;
@@ -379,7 +392,7 @@ export class TheirProfilePresenter extends Presenter<State> {
 
   readonly openPrivatePhotos = (): void => this.openPhotos();
 
-  /** Some wear the ring of a sibling service there, which comes first. */
+  /** If the photo has the ring of a sibling service, the invitation to that comes first. */
   readonly openAvatar = this.single("open the profile photo", async () => {
     const { user } = this.state;
     if (user && !(await this.whileHere(inviteToPartner(user, "profile")))) {

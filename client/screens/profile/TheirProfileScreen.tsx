@@ -30,7 +30,7 @@ const { color, spacing } = DefaultStyle;
 const HINT_ASIDE = 62;
 const HINT_ABOVE = 80;
 
-/** The bar hides nothing at the end of the page. */
+/** Room at the end of the page, so that the bar hides nothing there. */
 const ROOM_FOR_BAR = 110;
 
 /** The profile of another member. */
@@ -41,7 +41,7 @@ export function TheirProfileScreen(given: PageProps<typeof Path.PATH_THEIRPROFIL
   const whole = isWhole ? user : null;
   const { persistentCounters, isSuperLiking } = profile.state;
   const { hasSuperLike, data } = useStateOf(profile.superLikes);
-  // What stands at a place of the window moves when the phone is turned.
+  // Draws anew when the phone is turned: the hint's place depends on the width of the window.
   useWindowDimensions();
 
   const [isMenuOpen, setIsMenuOpen] = useState(false);
@@ -66,7 +66,8 @@ export function TheirProfileScreen(given: PageProps<typeof Path.PATH_THEIRPROFIL
   }
 
   const offer = { shouldVote, hasSuperLike };
-  // Shown before it is known what the two are to each other, the buttons would change under a finger.
+  // The buttons wait until it is known whether the two have voted on each other: otherwise they
+  // would change under a finger.
   const known = isWhole || given.user?.details ? user : null;
   const hint = known && superLikeHint(known.details?.relation ?? [], data, offer);
   return (

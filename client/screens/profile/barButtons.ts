@@ -4,7 +4,7 @@ import type { SuperLikeData } from "../../model/superLikes";
 
 export type BarButton = "chat" | "like" | "superLike" | "match" | "decline" | "accept";
 
-/** Named like its text. */
+/** Named like the end of its text's key. */
 export type SuperLikeHint = "onboarding" | "onboarding_free";
 
 interface Offer {

@@ -5,7 +5,9 @@ import { SocialProfileResources } from "../../ui/images/SocialProfileResources";
 import type { MenuEntry } from "../common/CornerMenu";
 import type { TheirProfilePresenter } from "./TheirProfilePresenter";
 
-/** What can be done about the member besides what the bar offers; nothing while nobody is shown. */
+/**
+ * The menu of another member's profile: what can be done about them besides what the bar offers.
+ */
 export function profileMenu(profile: TheirProfilePresenter, canHideUser: boolean): MenuEntry[] {
   const { user } = profile.state;
   if (!user) {

@@ -25,7 +25,9 @@ export class DetailSaves {
     check(answer?.success === true);
   }
 
-  /** Until then the server may tell a detail as it was before. */
+  /**
+   * Ends once all changes are answered. Until then the server may tell a detail as it was before.
+   */
   async settled(): Promise<void> {
     await Promise.all([...this.turns.names()].map((name) => this.turns.take(name, async () => {})));
   }

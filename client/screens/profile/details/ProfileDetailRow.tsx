@@ -18,7 +18,7 @@ interface Props {
   readonly onPress: (entry: ProfileDetailEditEntry) => void;
 }
 
-/** What a profile tells of one thing, or that it could. */
+/** One detail of the member's profile, or the invitation to fill it in. */
 export const ProfileDetailRow = memo(function ProfileDetailRow({ rowData, onPress }: Props) {
   const icon = iconOfDetail(rowData.id ?? "");
   const label = rowData.label ?? "";

@@ -13,7 +13,7 @@ import { YourProfileDetailsPresenter } from "./YourProfileDetailsPresenter";
 
 const FIRST_ROWS = 14;
 
-/** The editor of all that the member's profile tells in its details. */
+/** Where the member edits the details of their profile. */
 export function YourProfileDetails({ navigation }: PageProps<typeof Path.PATH_MYPROFILE_DETAILS>) {
   const details = usePresenter(() => new YourProfileDetailsPresenter(navigation));
   const { sections, hasFailed } = details.state;

@@ -45,7 +45,7 @@ const textOf = (page: YourProfileDetailsPresenter, id: string) => textOfDetail(e
 const edit = (page: YourProfileDetailsPresenter, id: string) => page.edit(entryOf(page, id));
 const changeTo = (page: YourProfileDetailsPresenter, id: string, text: string) =>
   waitForState(page, () => textOf(page, id) === text);
-/** The next question can be asked. */
+/** Waits until the last question is over, and the next one can be asked. */
 const isAnswered = () => new Promise(setImmediate);
 const settle = (page: YourProfileDetailsPresenter) =>
   waitForState(page, ({ changed }) => changed.size === 0);

@@ -28,7 +28,10 @@ interface State {
   readonly changed: ReadonlyMap<string, ProfileDetailEditEntry>;
 }
 
-/** What can be changed once: the setting that still allows it, and the name in the text about it. */
+/**
+ * Details that can be changed only once: the setting that says whether they still can, and their
+ * name in the key of the text that refuses.
+ */
 const ONCE_ONLY: {
   readonly [id: string]: {
     readonly setting: "canchangebirthday" | "canchangegender" | "canchangeorientation";
@@ -55,7 +58,10 @@ const unsavedOf = (entry: ProfileDetailEditEntry) => new UnsentText(`detail_${id
 /** Lets the member change what their profile tells, each detail by itself. */
 export class YourProfileDetailsPresenter extends Presenter<State> {
   private readonly saves = DetailSaves.current();
-  /** The settings tell of these changes only when they are loaded again. */
+  /**
+   * Details changed on this page. The settings tell of these changes only when they are loaded
+   * again.
+   */
   private readonly changedHere = new Set<string>();
 
   constructor(private readonly navigation: Navigation) {
@@ -86,7 +92,7 @@ export class YourProfileDetailsPresenter extends Presenter<State> {
     this.change({ sections: (sections ?? []).map(sectionOf) });
   }
 
-  /** As the member sees them. */
+  /** The sections with what the member has changed, also before it is saved. */
   get sections(): readonly Section[] {
     return this.withEach((entry) => this.state.changed.get(idOf(entry)) ?? entry);
   }
@@ -128,7 +134,8 @@ export class YourProfileDetailsPresenter extends Presenter<State> {
   private async askFor(entry: ProfileDetailEditEntry, reason: string | null = null): Promise<void> {
     const unsaved = unsavedOf(entry);
     const change = await this.whileHere(askForDetail(entry, unsaved, reason));
-    // Confirmed as it was, a birth date would use up the one change that it may have.
+    // An unchanged answer isn't saved: a birth date confirmed as it was would use up its only
+    // change.
     const isChanged = change !== null && change.value !== entry.value;
     unsaved.text = isChanged && isTyped(entry) ? String(change.value) : "";
     if (isChanged) {
@@ -146,15 +153,17 @@ export class YourProfileDetailsPresenter extends Presenter<State> {
       return;
     }
     await this.untilInFront(this.navigation);
-    // Unless they have opened it themselves meanwhile, and settled it.
+    // The dialog comes again, unless the member has opened it themselves meanwhile and saved or
+    // dropped the text.
     if (unsavedOf(entry).text === wanted.value) {
       this.askFor(entry, reason);
     }
   }
 
   /**
-   * Answers why it failed, unless the member has chosen something else since. Goes on when they have left
-   * the page: a failure is told wherever they are. Of a text the dialog tells that is about to come back.
+   * Answers why it failed; null if it didn't, or if the member has chosen something else since. It
+   * goes on after they have left the page, and tells them of a failure wherever they are. While
+   * they are on the page, the failure of a typed text is told by the dialog, which comes again.
    */
   private async save(wanted: ProfileDetailEditEntry): Promise<string | null> {
     const id = idOf(wanted);
@@ -167,7 +176,7 @@ export class YourProfileDetailsPresenter extends Presenter<State> {
       return null;
     } catch (error) {
       console.error("Could not save a profile detail", error);
-      // One that the member has replaced meanwhile is of no interest to them any more.
+      // The member has replaced this value meanwhile, and needn't hear of it.
       if (!isNewest()) {
         return null;
       }

@@ -47,13 +47,13 @@ const askers: { readonly [type: string]: Ask } = {
     dialog.setMessage(reason).onWrite((typed) => {
       unsaved.text = typed;
     });
-    // What could not be saved is given up with the button alone, not with a tap beside it.
+    // A text that couldn't be saved is given up only by the button, not by a tap beside the dialog.
     const { action, input } = await dialog.setCancelable(unsaved.text === "").show();
     const typed = String(input ?? "");
     return action === null ? null : { value: typed, selectedOptions: { [id ?? ""]: typed } };
   },
 
-  /** Sent just as the wheels give it: how the server reads a day is its own affair. */
+  /** Sent just as the wheels give it: the server makes a day of the time. */
   async date({ value }) {
     const picked = await pickDate(Number(value) || Utils.getCurrentTimestamp());
     return picked === null ? null : { value: picked, selectedOptions: {} };

@@ -20,7 +20,8 @@ interface Props {
 /** Tells how long a boost still runs, and how many people it has shown the member to. */
 export function BoostCountdownBanner({ countdown, seeingYouCount: count, onPress }: Props) {
   const { secondsLeft } = useStateOf(countdown);
-  // Without a clock to go by it runs: called over, it would be bought again.
+  // A boost whose end is unclear counts as running: told that it is over, the member would buy
+  // another one.
   const isRunning = secondsLeft !== 0;
   const people = (
     <Translation

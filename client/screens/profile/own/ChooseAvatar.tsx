@@ -31,7 +31,7 @@ async function setAvatar({ photoId }: Photo): Promise<void> {
   }
 }
 
-/** Where members pick the photo by which others know them. */
+/** Where the member picks their profile photo. */
 export function ChooseAvatar({ navigation }: PageProps<typeof Path.PATH_CHOOSE_AVATAR>) {
   const choose = useCallback(
     Utils.debounce(

@@ -27,7 +27,7 @@ const NEXT_AFTER_MS = 4_000;
 const LEAVE_MS = 550;
 /** Below this the pages have room for their titles only. */
 const SMALL_WINDOW = 535;
-/** Of the pages, with letters of the usual size. */
+/** The height of the pages, with letters of the usual size. */
 const HEIGHT = 100;
 const HEIGHT_OF_TITLES = 60;
 
@@ -38,7 +38,7 @@ const GROUND: Look = { at: [0.55, 1], opacity: [1, 0], translateY: [0, 100], sca
 interface Props {
   readonly user: User;
   readonly counters: Counters;
-  /** They are offered more than premium. */
+  /** The member has premium already, and is offered more. */
   readonly hasPremium: boolean;
   readonly hasBanner: boolean;
   readonly products: ProductsPresenter;
@@ -96,10 +96,10 @@ function Offers(props: Props) {
     setStill(true);
     setIndex(next);
   };
-  /** Of a page in the strip, which runs as the language does. */
+  /** The place of a page in the strip, which runs in the direction of the language. */
   const placeOf = (page: number) => (Utils.isRtl() ? pages.length - 1 - page : page);
   const current = Math.min(index, pages.length - 1);
-  /** For who can't swipe. */
+  /** Turns the pages for members who can't swipe. */
   const turning = sliderThumb({
     name: pages[current]?.title,
     text: `${current + 1} / ${pages.length}`,
@@ -168,8 +168,8 @@ function Offers(props: Props) {
 }
 
 /**
- * What premium brings, in place of the profile's sections, until the member asks for these. Not drawn anew for
- * new numbers, which it wouldn't show.
+ * What premium brings, in place of the profile's sections, until the member asks for these. New
+ * counters don't draw it anew, because it goes on showing the first ones.
  */
 export const Interstitial = memo(
   Offers,

@@ -50,7 +50,7 @@ function Avatar({ user, isFetchingUser, onPressEditAvatar }: Props) {
   );
 }
 
-/** The member's face, the way to another one, and how popular they are. */
+/** The member's photo, the way to change it, and how popular they are. */
 export const Stats = memo(function Stats(props: Props) {
   const navigation = useNavigation();
   const { persistentCounters: counters } = props;

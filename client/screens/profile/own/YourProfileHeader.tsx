@@ -39,10 +39,11 @@ const Icon = ({ label, icon, onPress }: IconProps) => (
   </TouchableOpacity>
 );
 
-/** Who the member is to others, with the ways to friends and settings. */
+/** The member's name and place, with the ways to friends and settings. */
 export function YourProfileHeader({ user, settings, navigation }: Props) {
   const location = user?.location;
-  // The home tabs show live video in place of this page then, and it lies above them.
+  // With live streaming, the home tabs show live video in place of this page, which then lies above
+  // them and needs a way back.
   const hasBackButton = !settings || settings.hasLiveStreaming === true;
   return (
     <View style={styles.header}>

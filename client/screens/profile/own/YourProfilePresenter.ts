@@ -26,10 +26,10 @@ interface State {
   readonly isEditing: boolean;
 }
 
-/** What the page can't do without, and what it only shows. */
+/** All that the page reads from the store. */
 const SLICES = [countersSlice, settingsSlice, ownUserSlice, searchFilterSlice, boostSlice];
 
-/** Who has fewer than two can't choose, and adds one. */
+/** The photos among which the member can choose their profile photo. */
 export function avatarCandidates(photos: PhotoCollection | null): readonly Photo[] {
   const allowed = photos?.photosPublic?.filter(({ isAllowedProfile }) => isAllowedProfile) ?? [];
   return [...(photos?.photosProfile ?? []), ...allowed];
@@ -37,7 +37,7 @@ export function avatarCandidates(photos: PhotoCollection | null): readonly Photo
 
 /** The member's own profile: how they look to others, and what would make it better. */
 export class YourProfilePresenter extends Presenter<State> {
-  /** Of the boost. */
+  /** The time that is left of the boost. */
   readonly countdown = new Countdown();
   private isPolling = false;
 
@@ -56,11 +56,11 @@ export class YourProfilePresenter extends Presenter<State> {
     this.onBoost();
     this.onEachShowing(this.navigation, () => {
       this.loadCounters();
-      // Credits may have been spent on another page. Asks the server only then.
+      // Credits may have been spent on another page. Only in that case does this ask the server.
       settingsSlice.load();
     });
     this.whileSeen(this.navigation, () => {
-      // Whatever brings a new like, visit or match changes these, too.
+      // A new like, visit or match changes these counters, too.
       const stopCounters = countersSlice.watch(this.loadCounters);
       const stopCountdown = this.countdown.run();
       this.pollBoost();
@@ -78,7 +78,7 @@ export class YourProfilePresenter extends Presenter<State> {
     this.countdown.setEnd(boost ? boostEnd(boost) : 0);
   };
 
-  /** For the header that offers another try. */
+  /** Called by the header that tells of a failure. */
   readonly retry = this.action("load what the own profile lacks", async () => {
     this.change({ isRetrying: true });
     const missing = SLICES.filter(({ value }) => value === null);
@@ -107,8 +107,8 @@ export class YourProfilePresenter extends Presenter<State> {
   });
 
   /**
-   * Who sees the boosted member is news each time. Only the answer that the boost is over tells how many
-   * it has reached.
+   * Asks how many people see the member during a boost. The last poll says that the boost is over,
+   * and only that one tells how many it has reached.
    */
   private readonly pollBoost = async (): Promise<void> => {
     if (this.isPolling || !boostSlice.last?.isEnabled || !boostSlice.last.isBoost) {
@@ -123,7 +123,7 @@ export class YourProfilePresenter extends Presenter<State> {
     this.isPolling = false;
   };
 
-  /** The server may have put a text into another form. */
+  /** Reads the member anew after a change: the server may have altered the text. */
   readonly reloadUser = this.action("read the member again", () =>
     SocialProfileController.getSelf(true),
   );

@@ -98,7 +98,7 @@ export function YourProfileScreen({ navigation }: PageProps<typeof Path.PATH_MYP
     haveCountersFailed ||
     [userError, settingsError, countersError, filterError, boostError].some(Boolean);
 
-  // Premium has just been bought, or has ended: the sections arrive in another light.
+  // The sections come in anew when premium has just been bought or has ended.
   const arrival = useMovingValue(1);
   const rank = settings && `${settings.isdiamond} ${settings.isdiamondVip}`;
   const lastRank = useRef(rank);
@@ -112,7 +112,7 @@ export function YourProfileScreen({ navigation }: PageProps<typeof Path.PATH_MYP
   const header = hasFailed ? (
     <ProfileErrorHeader
       onRetryPress={profile.retry}
-      // Only then no tabs lie below the page.
+      // Without live streaming, the page is one of the home tabs: there is nothing to go back to.
       showBackButton={settings?.hasLiveStreaming === true}
       onBackPress={navigation.goBack}
       isLoading={isRetrying}

@@ -32,7 +32,7 @@ const vipPages = (): readonly OfferPage[] => [
   page("vip_premium", images.vipPremium()),
 ];
 
-/** What the member would gain: whoever has premium already is offered more. */
+/** What the member would gain from premium or, if they have that, from premium VIP. */
 export function offerPages(
   hasPremium: boolean,
   { gender }: User,

@@ -16,7 +16,7 @@ import { tilesOf } from "./Products";
 import { ProductsPresenter } from "./ProductsPresenter";
 import { YourProfilePresenter } from "./YourProfilePresenter";
 
-/** They have not voted on the member. */
+/** Two people who have not voted on the member. */
 const STRANGERS = [213, 231] as const;
 
 const HOUR_SECONDS = 3600;

@@ -19,7 +19,7 @@ export class AboutMeEditor extends Presenter<State> {
     super({ unsaved: null });
   }
 
-  /** Ends when the text is saved or given up; `onSaved` hears of the first. */
+  /** Ends when the text is saved or given up. Only if it is saved is `onSaved` called. */
   readonly edit = this.action(
     "change what the member says about themselves",
     async (text: string | null, onSaved: () => void) => {
@@ -36,7 +36,7 @@ export class AboutMeEditor extends Presenter<State> {
     },
   );
 
-  /** Answers why it could not be saved. */
+  /** Answers why the text could not be saved; null once it is. */
   private async save(unsaved: string): Promise<string | null> {
     this.change({ unsaved });
     try {

@@ -57,7 +57,8 @@ export const AboutMeTheirProfile = memo(
 
 const styles = StyleSheet.create({
   section: { marginHorizontal: spacing.x3, marginBottom: spacing.x3 },
-  // A phone measures a text only as far as it has room: without the last point none would be too high.
+  // One point more than the limit: a phone measures a text only as far as it has room, and would
+  // find none too high.
   folded: { maxHeight: MOST_HEIGHT + 1, overflow: "hidden" },
   text: { ...font.body, flexShrink: 0, color: color.body },
   fade: { position: "absolute", bottom: 0, width: "100%", height: FADE_HEIGHT },

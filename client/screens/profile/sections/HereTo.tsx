@@ -15,7 +15,7 @@ const { color, font } = DefaultStyle;
 
 const METRIC = "cm";
 const UNKNOWN = "...";
-/** What is left of a country that nobody knows. */
+/** Left at the end of the text if the country isn't known. */
 const LOOSE_END = /, $/;
 
 interface Props {

@@ -7,7 +7,7 @@ const { color, font } = DefaultStyle;
 
 interface Props {
   readonly get: string;
-  /** Fill the text. Names in them are never markup. */
+  /** Fill the text. A name that looks like markup is shown as it is. */
   readonly values?: object;
   readonly numberOfLines?: number;
   readonly style?: StyleProp<TextStyle>;

@@ -7,8 +7,8 @@ interface State {
 }
 
 /**
- * Asks another member for something, such as a photo. It stands as asked from the press on, whatever
- * older copy of the member arrives, until the server refuses.
+ * Asks another member for something, such as a photo. They count as asked from the press on, even
+ * if an older copy of them arrives, unless the server refuses.
  */
 export class PersonRequest extends Presenter<State> {
   constructor(private readonly send: (userId: number) => Promise<boolean>) {

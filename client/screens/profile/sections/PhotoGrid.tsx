@@ -31,7 +31,7 @@ interface Props {
   readonly fullList?: boolean;
   readonly onSelectPhoto?: (photo: Photo) => void;
   readonly onAddPhoto?: () => void;
-  /** The private photos were pressed, which the member may not see. */
+  /** The tile was pressed that stands for private photos which the member may not see. */
   readonly onAskPrivate?: () => void;
   readonly onSeeMore?: () => void;
   readonly style?: StyleProp<ViewStyle>;
@@ -48,11 +48,12 @@ export const PhotoGrid = memo(function PhotoGrid(props: Props) {
 
   const uploads = showAddPhoto ? photoUploadStatus : null;
   const wishes = { photos, uploads, showPrivatePhotos };
-  // The button to the rest neither comes nor goes while the member looks at the photos.
+  // Decided once: the button to the rest must neither come nor go while the member looks at the
+  // photos.
   const [showsAll] = useState(() => fullList || !photoTiles({ ...wishes, fullList }).isCut);
   const { tiles } = photoTiles({ ...wishes, fullList: showsAll });
 
-  // The photos stay square when the phone is turned.
+  // Draws anew when the phone is turned, so that the photos stay square.
   useWindowDimensions();
   const side = photoSide();
   const onPressPhoto = useCallback(
@@ -69,7 +70,8 @@ export const PhotoGrid = memo(function PhotoGrid(props: Props) {
       key={keyOf(tile, index)}
       tile={tile}
       side={side}
-      // The tile that adds photos is none: so a photo has the same number as when it is large.
+      // The tile that adds photos doesn't count: a photo has the same number here as when it is
+      // large.
       place={uploads ? index : index + 1}
       onPress={presses[tile.kind]}
     />

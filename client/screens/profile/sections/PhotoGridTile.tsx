@@ -17,14 +17,14 @@ const { color, font, mixin, spacing } = DefaultStyle;
 const INSET = 2;
 const PATTERN_SIZE = 23;
 
-/** Of each photo, in points; it changes when the phone is turned. */
+/** The side of each photo, in points. It changes when the phone is turned. */
 export const photoSide = (): number => Utils.deviceWidth() / COLUMNS - 2 * INSET;
 
 interface Props {
   readonly tile: PhotoTile;
   /** As told by `photoSide`. */
   readonly side: number;
-  /** Among the photos, from 1. */
+  /** The number of the photo, from 1. */
   readonly place: number;
   readonly onPress?: (tile: PhotoTile) => void;
 }

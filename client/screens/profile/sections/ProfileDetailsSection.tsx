@@ -135,7 +135,7 @@ export const ProfileDetailsSection = memo(
 
 const styles = StyleSheet.create({
   count: { marginBottom: spacing.x1_5 },
-  /** As high before the member was asked as after it. */
+  /** As high before the request as after it, so that nothing below moves. */
   control: { minHeight: 40, flexDirection: "row", alignItems: "center" },
   ask: { ...font.bodyMedium, color: color.azure },
   check: { width: 16, height: 14, marginRight: spacing.x1 },

@@ -26,7 +26,7 @@ const CATEGORIES = [
 
 interface Props {
   readonly user: Person | null;
-  /** The member may have answered questions. */
+  /** Called when the member comes back from the questions, where they may have answered some. */
   readonly updateUser: () => void;
   readonly style?: StyleProp<ViewStyle>;
 }
@@ -64,7 +64,7 @@ export const QuestionsTheirProfile = memo(
         </View>
         <ScrollView
           horizontal
-          // For the keys: nothing in it takes the focus.
+          // Takes the focus, so that arrow keys can scroll it: nothing inside does.
           tabIndex={0}
           showsHorizontalScrollIndicator={false}
           contentContainerStyle={[styles.bars, direction]}

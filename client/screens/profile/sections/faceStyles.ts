@@ -8,7 +8,7 @@ const round = { width: SIZE, height: SIZE, borderRadius: SIZE / 2 };
 /** The face at the top of a profile, one's own or another's. */
 export const faceStyles = StyleSheet.create({
   face: round,
-  /** In its place while there is none. */
+  /** Drawn in place of a photo that isn't there. */
   empty: {
     ...round,
     alignItems: "center",

@@ -7,7 +7,7 @@ interface FilledText {
 }
 
 const WORLD = 9997;
-/** Those for which there is a text of their own. */
+/** The radiuses that have a text of their own. */
 const RADIUSES: readonly unknown[] = [0, 25, 50, 100, 200, 9999];
 const TITLES: { readonly [hereTo: number]: string } = {
   1: "title_hereto_date",
@@ -31,7 +31,7 @@ export function whoText(filter: SearchFilter): FilledText {
   return text(`lookingfor_${who}`, { minAge, maxAge });
 }
 
-/** How far away. */
+/** How far away those may be whom the member wants to meet. */
 export function whereText(filter: SearchFilter, isMetric: boolean): FilledText {
   const { radius, location } = filter;
   if (radius === WORLD) {

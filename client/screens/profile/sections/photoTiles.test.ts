@@ -34,7 +34,7 @@ test.each<[string, Partial<PhotoCollection>, object, string, boolean]>([
   ["own, on their way", { photosProfile: upTo(2) }, SENDING, "2/3 2 1", false],
   ["closed", hidden, {}, "private 2 10 9 8 7 6 5 4 3", true],
   [
-    // By its date "9" would come before "10" as a text.
+    // Compared as texts, "9" would be the newest date.
     "open, by date",
     {
       photosPublic: added(9, 30),

@@ -7,7 +7,10 @@ const CUT_TO = 9;
 
 export type UploadStatus = Pick<PhotoCounts, "totalStarted" | "totalDone" | "finished">;
 
-/** A photo, or what stands for private ones, a new one, those on their way, the rest of a row. */
+/**
+ * One square of the grid: a photo, or something that stands for hidden private photos, for photos
+ * on their way, for a new one, or for nothing at the end of the last row.
+ */
 export type PhotoTile =
   | { readonly kind: "photo"; readonly photo: Photo }
   | { readonly kind: "private"; readonly count: number }

@@ -14,7 +14,10 @@ export interface DetailRow {
 const entriesOf = (member: User | Person | null) =>
   (member?.profileDetails?.details ?? []).flatMap(({ details }) => Object.entries(details ?? {}));
 
-/** What a profile tells, in the server's order. The age of others stands in their header. */
+/**
+ * What a profile tells, in the server's order. Without the birth date of others: their age stands
+ * in the header.
+ */
 export function detailRows(member: User | Person | null): readonly DetailRow[] {
   return entriesOf(member)
     .filter(([key]) => !(key === "birthdate" && member instanceof Person))

@@ -1,4 +1,4 @@
-/** The server's guess is too vague below. */
+/** A lower score is too vague to be shown. */
 const LEAST_SCORE = 10;
 const HIGH_SCORE = 80;
 
