@@ -21,10 +21,10 @@ const LISTS = {
   ACTIVITY_MORE: ActivityCache.more,
 };
 
-/** Nothing that is stored may go on waiting for the answer. */
+/** Drops what is stored from before the answer: it would still ask for one. */
 function dropAnswered(userId: number | null, decision: "LIKE" | "DISLIKE" | null) {
   if (!userId) {
-    // Somebody hidden from the member may be among those whom they like now.
+    // The entry hides who it is about. After a yes they may be among those whom the member likes.
     return ActivityCache.whoYouLike.delete();
   }
   return decision ? noteDecision(userId, decision) : PersonCache.of(userId).delete();
@@ -40,7 +40,7 @@ async function maySeePrivatePhotos(userId: number | null): Promise<boolean> {
 
 /** News in the three lists of the activity center, and what the member does with their entries. */
 export class ActivityCenterModule extends BaseApiModule {
-  /** Whether a list has changed since the page with this timestamp; the answer brings the new one. */
+  /** Whether a list has changed since the page with this timestamp. If so, the answer brings it. */
   static async hasNewActivity(type: ActivityListType, limit: number, timestamp: number) {
     const session = await Session.now();
     const { deletions } = LISTS[type];
@@ -50,9 +50,9 @@ export class ActivityCenterModule extends BaseApiModule {
       types: { type: String, limit: Number, timestamp: Number },
       params: { type, limit, timestamp },
     });
-    // What the member has answered meanwhile would stand there again.
-    const isTrue = LISTS[type].deletions === deletions;
-    if (answer?.hasUpdate && answer.data && session.isCurrent && isTrue) {
+    // The new list may still hold an entry that the member has answered meanwhile.
+    const isUpToDate = LISTS[type].deletions === deletions;
+    if (answer?.hasUpdate && answer.data && session.isCurrent && isUpToDate) {
       await LISTS[type].set(answer.data);
     }
     return answer;
@@ -81,14 +81,14 @@ export class ActivityCenterModule extends BaseApiModule {
 
   static handleYesAction(type: ActivityListType, item: ActivityItem) {
     const method = "Activitycenter.handleYesAction";
-    // Among the rest it is no like: it may let somebody see private photos.
+    // In the list of other activity a yes is no like: it may let somebody see private photos.
     return type === "ACTIVITY_MORE"
       ? this.answer(method, type, item, null, () => maySeePrivatePhotos(item.userId))
       : this.answer(method, type, item, "LIKE");
   }
 
   static handleNoAction(type: ActivityListType, item: ActivityItem) {
-    // Whoever waves a visitor away has not voted on them.
+    // A no to a visitor only removes the entry; it is no vote.
     const decision = type === "ACTIVITY_LIKES" ? "DISLIKE" : null;
     return this.answer("Activitycenter.handleNoAction", type, item, decision);
   }

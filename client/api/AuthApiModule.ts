@@ -25,8 +25,8 @@ export interface AppleSignIn {
 }
 
 /**
- * Not made in a session: what others call meanwhile, with the tokens just deleted, is refused and
- * would take the sign-in down with it.
+ * Calls the service outside of any session. Within one, the sign-in would fail together with any
+ * other call that is refused because the tokens have just been deleted.
  */
 function signIn<Types extends FieldTypes>(
   call: Omit<ServerCall<typeof LoginSuccess, Types>, "returns">,
@@ -158,7 +158,7 @@ export class AuthApiModule extends BaseApiModule {
     return hasToken;
   }
 
-  /** For whoever leaves before their account is complete; it may have been tied to this phone. */
+  /** For people who leave before their account is complete. It may be signed in already. */
   static async clearLoginTokens(): Promise<void> {
     giveUpSignIns();
     await ((await this.hasLoginToken()) ? Session.leave() : Session.end());
@@ -171,7 +171,7 @@ export class AuthApiModule extends BaseApiModule {
     try {
       await PushNotificationModule.release();
     } catch (error) {
-      // A refusal will not change. An account that is blocked must not lock its member in.
+      // Another try would be refused, too, and nobody may be locked in a blocked account.
       if (session.isCurrent && !(error instanceof NativeError)) {
         throw error;
       }
@@ -197,7 +197,7 @@ export class AuthApiModule extends BaseApiModule {
     }
   }
 
-  /** An account that still lacks something may sign in all the same, to be completed. */
+  /** Starts the session even without `success`: then the member completes their account first. */
   private static async startUnfinished(login: LoginSuccess | null): Promise<void> {
     if (login) {
       await Session.start(login);
@@ -213,7 +213,7 @@ export class AuthApiModule extends BaseApiModule {
     }
   }
 
-  /** By this token the server knows who registers next, or proves a phone number. */
+  /** The token tells the server who it is that registers next, or proves a phone number. */
   private static async keepForNextStep(login: LoginSuccess | null): Promise<void> {
     if (login?.token) {
       await AuthCache.logoutToken.set(login.token);

@@ -154,7 +154,7 @@ test("a repeated operation pauses after its first failure only and tells the las
   expect(await Repeating.run(2)).toEqual([0, 1, 1]);
   expect(sleep).toHaveBeenCalledWith(100);
   await expect(Repeating.run(3)).rejects.toThrow("Failure 3");
-  // A server that keeps silent until the time runs out would keep the member waiting for as long again.
+  // After a server that stays silent, another attempt would keep the member waiting twice as long.
   let now = 0;
   jest.spyOn(Date, "now").mockImplementation(() => {
     now += 10_000;

@@ -8,7 +8,7 @@ import { RunningRead } from "./RunningRead";
 import { Session } from "./Session";
 import type { StoreSlice } from "./store/StoreSlice";
 
-/** Whoever has waited this long had better be told of the failure than wait for another attempt. */
+/** After this time the member is told of a failure rather than kept waiting for another try. */
 const RETRY_WITHIN_MS = 8_000;
 
 interface Write<Returns extends FieldType, Types extends FieldTypes>
@@ -18,7 +18,10 @@ interface Write<Returns extends FieldType, Types extends FieldTypes>
    * The server has done its part by then, so a failure here is logged and the answer stands.
    */
   readonly onSuccess?: (answer: ValueOf<Returns>) => Promise<unknown>;
-  /** Asks the server whether it has done what no answer tells of. The call then ends with `success`. */
+  /**
+   * Finds out from the server whether it has done a call whose answer was lost. If so, the call
+   * ends with `success`.
+   */
   readonly isTaken?: () => Promise<boolean>;
 }
 
@@ -37,7 +40,7 @@ interface Read<Returns extends FieldType, Types extends FieldTypes, Kept extends
 const tellsSuccess = (answer: unknown) =>
   typeof answer === "object" && answer !== null && "success" in answer && answer.success === true;
 
-/** For steps that are no business of the caller. */
+/** Runs a step whose failure must not reach the caller. */
 async function tryStep<Result>(
   method: string,
   step: () => Promise<Result> | undefined,
@@ -50,9 +53,9 @@ async function tryStep<Result>(
   }
 }
 
-/** What every API module stands on. */
+/** The base of all API modules. */
 export class BaseApiModule {
-  /** Asks the server; for writes, and for reads that nobody keeps. */
+  /** Asks the server. For writes, and for reads whose answers aren't kept. */
   protected static async _api<Returns extends FieldType, Types extends FieldTypes>({
     onSuccess,
     isTaken,
@@ -75,7 +78,7 @@ export class BaseApiModule {
     return this._callAndConvert(read, (answer) => answer);
   }
 
-  /** The same for what is kept and answered in another form than the server's. */
+  /** Like `_call`, but converts the server's answer before it is kept and returned. */
   protected static async _callAndConvert<
     Returns extends FieldType,
     Types extends FieldTypes,
@@ -88,9 +91,9 @@ export class BaseApiModule {
     const session = await Session.now();
     const read = new RunningRead(slice?.key ?? call.method + JSON.stringify(call.params));
     const deletions = cache?.deletions;
-    /** Neither the next member nor anything newer may be overwritten by this read. */
+    /** Whether the answer may be kept and shown: not over a newer one, nor for the next member. */
     const isWelcome = () => (isForAnyone || session.isCurrent) && !read.isOutdated;
-    /** What the caller was about to do with the answer would be done from the next member's account. */
+    /** Fails after a sign-out: the caller would use the answer from the next member's account. */
     const check = () => isForAnyone || session.check();
     const hasEntryStayed = () => isForAnyone || cache?.deletions === deletions;
     try {

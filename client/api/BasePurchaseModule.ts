@@ -24,15 +24,15 @@ export function succeedWith<Attempt extends BuyAttempt>(attempt: Attempt, state:
   return attempt;
 }
 
-/** What every module stands on that sells something. */
+/** The base of all modules that sell something. */
 export class BasePurchaseModule extends BaseApiModule {
-  /** The settings hold credits and rights, and a new boost starts without anybody who saw it. */
+  /** Drops the settings, which hold credits and rights, and whoever has seen an earlier boost. */
   static async handleSuccessfulBuy(): Promise<void> {
     await SettingsCache.settings.delete();
     await BoostCache.seeingMeUsers.delete();
   }
 
-  /** Ends a purchase: whoever hears of its success finds nothing old in the cache. */
+  /** Ends a purchase. After a success nothing in the cache is older than it. */
   protected static async settle<Attempt extends BuyAttempt>(attempt: Attempt): Promise<Attempt> {
     if (attempt.success) {
       await this.handleSuccessfulBuy();

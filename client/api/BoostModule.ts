@@ -25,7 +25,7 @@ function withPoll(
   });
 }
 
-/** For a while the member is shown to more people. */
+/** Boosts: for a while the member is shown to more people. */
 export class BoostModule extends BasePurchaseModule {
   /** `trigger` names the place where it began; `confirm`: the member agrees to the price. */
   static async buy(trigger: string, confirm: boolean) {
@@ -38,7 +38,7 @@ export class BoostModule extends BasePurchaseModule {
     return this.settle(reconcile(answer ?? new BoostBuyAttempt(), BoostBuyState));
   }
 
-  /** The screens show at once that it runs. */
+  /** Also reads the new boost, so that the screens show it at once. */
   static async handleSuccessfulBuy(): Promise<void> {
     await super.handleSuccessfulBuy();
     this.get().catch((error) => console.error("Could not read how the new boost is doing", error));
@@ -57,8 +57,8 @@ export class BoostModule extends BasePurchaseModule {
   }
 
   /**
-   * How a running boost is doing, and who has seen the member since the last call. Null when another
-   * boost was bought meanwhile: the answer would end that one.
+   * How a running boost is doing, and who has seen the member since the last call. Null when
+   * another boost was bought meanwhile: the answer would end that one.
    */
   static async poll() {
     const session = await Session.now();

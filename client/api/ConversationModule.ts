@@ -14,7 +14,7 @@ import { goneThreads } from "./cache/goneThreads";
 import { noteDecision } from "./members/decisions";
 
 interface MessageOptions {
-  /** Highlighted. */
+  /** The message is highlighted. */
   readonly premium?: boolean;
   /** The other side is the help desk. */
   readonly ishelpdeskreply?: boolean;
@@ -26,13 +26,13 @@ interface MessageOptions {
 interface SharedFile {
   readonly path: string;
   readonly message: string;
-  /** Can be looked at once. */
+  /** Can be looked at only once. */
   readonly expiring: boolean;
 }
 
 /** What the member and another one write to each other. A thread has the id of the other member. */
 export class ConversationModule extends BasePurchaseModule {
-  /** The newest messages, or with `startfrommessageid` those before it; none when there are no more. */
+  /** The newest messages, or with `startfrommessageid` those before it; empty if there are none. */
   static getConversation(threadid: number, startfrommessageid?: number, force = false) {
     return this._call({
       method: "Messages.getConversation",
@@ -129,7 +129,7 @@ export class ConversationModule extends BasePurchaseModule {
     });
   }
 
-  /** Call it too when one was paid in the paywall, which delivers by itself. */
+  /** Also to be called when the paywall has sold one: it delivers by itself. */
   static async handleHighlightedMessage(threadid: number): Promise<void> {
     await this.handleSuccessfulBuy();
     await ConversationCache.of(threadid).delete();
@@ -157,7 +157,7 @@ export class ConversationModule extends BasePurchaseModule {
     return this.turnAway("Messages.contactWallNotInterested", threadid);
   }
 
-  /** Without an answer; the server makes no difference. */
+  /** Closes the wall without an answer. For the server this is the same. */
   static contactWallDismiss(threadid: number) {
     return this.contactWallNotInterested(threadid);
   }

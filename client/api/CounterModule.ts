@@ -5,7 +5,7 @@ import { BaseApiModule } from "./BaseApiModule";
 import { CounterCache } from "./cache/CounterCache";
 import { countersSlice } from "./store/slices";
 
-/** Nobody asks anew for a badge that doesn't show. */
+/** A second attempt, since members don't ask again for a badge that is missing. */
 const ATTEMPTS = 2;
 
 /** The numbers on the tabs. */
@@ -20,7 +20,7 @@ export class CounterModule extends BaseApiModule {
         force,
       });
     const counters = await this._retry(ATTEMPTS, read);
-    // The slice knows whether the answer still concerns whoever is signed in.
+    // The answer may be late, but the slice always tells what holds now.
     const count = countersSlice.value?.appBadgeCounter;
     if (isIos() && count) {
       setIconBadge(count).catch((error) => console.error("Could not set the icon's badge", error));

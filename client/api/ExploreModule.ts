@@ -28,8 +28,8 @@ const chatLimitReached = () =>
 /** The cards of the explore screen, their photos and live streams. */
 export class ExploreModule extends BaseApiModule {
   /**
-   * `virirErivaId` and `liveId`: the story that a link asks for. `discoverAlgo`: the member plays the
-   * older game, in which a swipe to the left is a no.
+   * `virirErivaId` and `liveId`: the story that a link asks for. `discoverAlgo`: the member plays
+   * the older game, in which a swipe to the left is a no.
    */
   static async getStories(
     amount: number,
@@ -56,7 +56,7 @@ export class ExploreModule extends BaseApiModule {
     }
     for (const { userId, rules } of stories) {
       if (userId && rules && session.isCurrent) {
-        // Or each card that is shown would ask for its own. Nobody has to wait for it.
+        // Otherwise each card that is shown would ask for its rules. Nobody has to wait for this.
         RuleCache.persons.of(userId).set(rules);
       }
     }
@@ -150,7 +150,8 @@ export class ExploreModule extends BaseApiModule {
     return this._api({ method: "Payment.getGameUnlockTriggers", returns: ExploreUnlockTriggers });
   }
 
-  // Live streams. Viewers name one by its story; the streamer, and who shares it, by the streamer's id.
+  // Live streams. Viewers name a stream by the identifier of its story. Whoever shares one names it
+  // by the id of the streamer.
 
   static startLiveStream() {
     return this._api({
@@ -188,7 +189,7 @@ export class ExploreModule extends BaseApiModule {
     });
   }
 
-  /** Everybody in the room sees it. */
+  /** Writes to everybody in the live room. */
   static sendLiveStreamMessage(identifier: string, message: string) {
     return this._api({
       method: "Explore.sendLiveStreamMessage",
@@ -198,7 +199,7 @@ export class ExploreModule extends BaseApiModule {
     });
   }
 
-  /** Reaches the streamer as a message between the two. */
+  /** Writes to the streamer alone, in the conversation of the two. */
   static liveStreamComment(identifier: string, userId: number, message: string) {
     const attempt = this._api({
       method: "Explore.liveStreamComment",
@@ -211,7 +212,7 @@ export class ExploreModule extends BaseApiModule {
 
   // Posting a photo
 
-  /** Suggestions for a place; -1 and -1 when nobody knows where the member is. */
+  /** Suggestions for a place; -1 and -1 when the member's place isn't known. */
   static getInstagramTags(longitude: number, latitude: number) {
     return this._api({
       method: "Instagram.getTags",

@@ -16,7 +16,7 @@ export class FirstInSearchModule extends BasePurchaseModule {
       params: { trigger, confirm: confirm ? 1 : 0, checkAvatar: 1 },
     }).catch(async (error: unknown) => {
       if (isRefusedWith(error, "ERROR_FIRSTINSEARCH_ALREADYINSEARCH")) {
-        // Bought on another device: a card that goes on selling it would lead nowhere.
+        // They have bought it on another device. A card that still sells it would lead nowhere.
         await this.handleSuccessfulBuy();
       }
       throw error;
@@ -25,7 +25,7 @@ export class FirstInSearchModule extends BasePurchaseModule {
     return this.settle(succeedWith(attempt, FirstInSearchBuyState.SUCCESS));
   }
 
-  /** The search results hold the card that sells the place. */
+  /** Also drops the search results: they hold the card that sells the place. */
   static async handleSuccessfulBuy(): Promise<void> {
     await SearchCache.byOrder.all.delete();
     await super.handleSuccessfulBuy();

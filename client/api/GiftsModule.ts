@@ -15,7 +15,7 @@ export class GiftsModule extends BasePurchaseModule {
     });
   }
 
-  /** Sends it, with some words if the member likes. */
+  /** Buys a gift and sends it. The message may be empty. */
   static async buyGift(recieverid: number, giftid: number, message: string): Promise<boolean> {
     const answer = await this._api({
       method: "gifts.sendGift",
@@ -27,11 +27,11 @@ export class GiftsModule extends BasePurchaseModule {
     return answer?.success === true;
   }
 
-  /** Call it too when one was paid in the paywall, which delivers by itself. */
+  /** Also to be called when the paywall has sold one: it delivers by itself. */
   static async handleSentGift(recieverid: number): Promise<void> {
-    // They hold the credits.
+    // The settings hold the credits.
     await SettingsCache.settings.delete();
-    // Whoever doesn't find it in the conversation would send it again.
+    // If the conversation lacked the gift, the member would send it again.
     await dropThreads([recieverid]);
   }
 }

@@ -30,8 +30,8 @@ function inboxOf({ hasMoreConversations, inbox }: InboxResponse): Inbox {
 /** The member's conversations, a page and a filter at a time. */
 export class InboxModule extends BaseApiModule {
   /**
-   * The next page is found by excluding those that the caller has: the list moves all the time.
-   * `limit` 0 stands for the usual length.
+   * `excludeUsers` are the conversations that the caller has already. The next page can't be found
+   * by a number, since the list moves all the time. `limit` 0 stands for the usual length.
    */
   static get(filter: InboxFilter, limit = 0, excludeUsers: number[] = [], force = false) {
     const only = (name: InboxFilter) => filter === name || undefined;
@@ -72,7 +72,7 @@ export class InboxModule extends BaseApiModule {
     return InboxCache.of(filter).get();
   }
 
-  /** The first page as it has become since the server sent it. */
+  /** Keeps the first page as it has changed since the server sent it. */
   static store(filter: InboxFilter, inbox: Inbox): Promise<boolean> {
     return InboxCache.of(filter).set(inbox);
   }

@@ -10,7 +10,7 @@ import { mergeContacts } from "./mergeContacts";
 import { isRefusedWith } from "./refusals";
 import { Session } from "./Session";
 
-/** The member must have allowed it before. */
+/** The member must have given the permission before. */
 async function readAddressBook(): Promise<Contact[]> {
   try {
     const contacts = await InviteModule.GetAllLocalContacts();
@@ -22,7 +22,7 @@ async function readAddressBook(): Promise<Contact[]> {
 
 /** Brings people from the member's address book to the app. */
 export class InviteApiModule extends BasePurchaseModule {
-  /** Those who weren't invited yet. */
+  /** The contacts who haven't been invited yet. */
   static async getContacts(withServer = true): Promise<Contact[]> {
     const contacts = await this.getAllContacts(withServer);
     return contacts.filter(({ isAlreadyInvited }) => !isAlreadyInvited);
@@ -56,7 +56,7 @@ export class InviteApiModule extends BasePurchaseModule {
     });
   }
 
-  /** Those who were invited by an earlier call, whose answer may have got lost, aren't invited again. */
+  /** Leaves out those whom an earlier call has invited: its answer may have been lost. */
   static async inviteContacts(identifiers: readonly string[]) {
     const wanted = new Set<string | null>(identifiers);
     const contacts = await this.getAllContacts();
@@ -71,7 +71,7 @@ export class InviteApiModule extends BasePurchaseModule {
     return this.invite(await this.getAllContacts());
   }
 
-  /** In several calls when the server finds them too many for one. */
+  /** Makes several calls when the server refuses one for too many contacts. */
   private static async invite(contacts: Contact[]): Promise<GenericApiSuccessResponse | null> {
     try {
       return await this.sendInvitations(contacts);
@@ -86,7 +86,7 @@ export class InviteApiModule extends BasePurchaseModule {
   }
 
   private static async sendInvitations(contacts: Contact[]) {
-    // Also before the call: without an answer, only the server knows who has been invited.
+    // Also before the call: if its answer is lost, only the server knows who was invited.
     await Session.during(() => InviteCache.serverContacts.delete());
     const contactList = contacts.map((contact) =>
       Object.assign(new ContactSelectable(), {

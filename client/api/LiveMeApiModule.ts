@@ -28,7 +28,7 @@ interface SharedStream {
   videoId?: string;
 }
 
-/** For what nobody waits for. */
+/** Logs the failure of a call that nobody waits for. */
 function tell(what: string, call: Promise<unknown>): void {
   call.catch((error) => console.error(`The live partner could not ${what}`, error));
 }
@@ -36,7 +36,7 @@ function tell(what: string, call: Promise<unknown>): void {
 const holds = async (hasConsent: boolean): Promise<boolean> =>
   (await SettingsModule.update())?.hasLiveStreamingConsent === hasConsent;
 
-/** The consent itself has been taken by then. */
+/** Only logs a failure: the server has taken the consent by then. */
 async function reloadSettings(hasConsent: boolean): Promise<void> {
   try {
     await SettingsModule.showLiveConsent(hasConsent);
@@ -152,7 +152,7 @@ export class LiveMeApiModule extends BaseApiModule {
 
   // The host application
 
-  /** How the partner knows this phone. */
+  /** The name of this phone at the partner. */
   static async getDeviceId(): Promise<string> {
     const known = await LiveMeCache.deviceId.get();
     if (known) {
@@ -177,17 +177,17 @@ export class LiveMeApiModule extends BaseApiModule {
       const isGranted = consent === LiveMeConsent.LIVEME_CONSENT_GRANTED;
       EventHandler.emit("LIVEME_CONSENT_CHANGE", isGranted ? 1 : 0);
     } catch {
-      // The event bus has logged it. Whoever tells the consent has other things to do.
+      // The event bus has logged it. The caller must be able to go on.
     }
   }
 
-  /** Who is live. `gender` as told by `liveGenderOf`. */
+  /** The members who are live now. `gender` is a number by `liveGenderOf`. */
   static async getSpotlight(gender: number) {
     const people = await LiveMeModule.fetchSpotlight(gender);
     return Parser.fromJsonStringToType(listOf(LiveMeSpotlightPerson), people);
   }
 
-  /** Yes once in five minutes. */
+  /** True once in five minutes. */
   static async needsSpotlightRefresh(): Promise<boolean> {
     if ((await LiveMeCache.spotlightRefresh.get()) !== null) {
       return false;
@@ -212,7 +212,7 @@ export class LiveMeApiModule extends BaseApiModule {
     tell("open the appeal", LiveMeModule.onAppealDecisionPress(openId, blockType, reason));
   }
 
-  /** The path is Base64 as it may stand in a link. */
+  /** Takes the path of a link, in Base64 with the characters that a link allows. */
   static navigateTo(path: string): void {
     const base64 = path.replaceAll("-", "+").replaceAll("_", "/").replaceAll(".", "=");
     tell("open a link", LiveMeModule.navigateTo(base64));

@@ -3,7 +3,7 @@ import { Location } from "../model/profiles";
 import { BaseApiModule } from "./BaseApiModule";
 
 export class LocationModule extends BaseApiModule {
-  /** Places whose name begins so. */
+  /** Places whose names begin with the text. */
   static getSuggestions(city: string) {
     return this._api({
       method: "location.suggest",

@@ -38,7 +38,7 @@ export class LogModule extends BaseApiModule {
     });
   }
 
-  /** The member pressed the partner's frame around the picture of another; `campaign` tells where. */
+  /** The member has pressed a partner's frame around somebody's picture; `campaign` tells where. */
   static logWomSeen(userId: number, toUserId: number, partner: number, campaign: number) {
     return this._api({
       method: "log.logWomSeen",

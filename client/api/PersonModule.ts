@@ -26,11 +26,11 @@ export class PersonModule extends BaseApiModule {
       cache: PersonCache.of(userid),
       force,
     });
-    // They change without the profile: `RuleModule` knows the ones that hold.
+    // Rules also change without the profile. `RuleModule` has those that hold.
     return person && Object.assign(person, { rules: null });
   }
 
-  /** What is known without asking the server. */
+  /** The member as stored on the phone. */
   static getCached(userid: number) {
     return PersonCache.of(userid).get();
   }
@@ -52,7 +52,7 @@ export class PersonModule extends BaseApiModule {
     return this.vote(userid, "NO");
   }
 
-  /** Asks the server, by the conversation: to read the profile would be a visit. */
+  /** Asks the server for the conversation with the member: reading the profile would be a visit. */
   static async hasVoted(userid: number, vote: "YES" | "NO"): Promise<boolean> {
     const conversation = await ConversationModule.getConversation(userid, undefined, true);
     const relation = conversation?.otherUser?.details?.relation ?? [];

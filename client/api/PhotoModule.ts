@@ -44,17 +44,17 @@ const IMPORTS = {
   failed: photoCounts.importFailed,
 };
 
-/** How the server refuses a photo that the member has. */
+/** The refusals of a photo that the member has already. */
 const ALREADY_THERE = [
   "ERROR_UPLOAD_ALREADYUPLOADED",
   "ERROR_UPLOAD_PROFILEPHOTOEXISTS",
 ] as const satisfies ErrorCode[];
 
 /**
- * Photos that nobody knows to be stored, since no answer has told: by path, with the ids of those that the
- * member had before.
+ * Uploads of which no answer has told whether they were stored: by the path of the photo, with the
+ * ids of the photos that the member had before.
  */
-const unheardUploads = perSession(() => new Map<string, readonly (string | null)[]>());
+const unansweredUploads = perSession(() => new Map<string, readonly (string | null)[]>());
 
 const ownPhotos = async (anew = false) => photosIn((await UserModule.getSelf(anew))?.photos);
 
@@ -73,10 +73,10 @@ async function reloadAfterChange(): Promise<void> {
 }
 
 /**
- * A photo whose answer got lost is refused when it is sent again: the member has it already. Only now
- * the app hears of it, and has to show it.
+ * If the server has the photo already, an earlier answer may have been lost: the app doesn't show
+ * that photo yet, and has to load it.
  */
-async function findStored<Answer>(upload: Promise<Answer>): Promise<Answer> {
+async function reloadIfStored<Answer>(upload: Promise<Answer>): Promise<Answer> {
   try {
     return await upload;
   } catch (error) {
@@ -89,7 +89,7 @@ async function findStored<Answer>(upload: Promise<Answer>): Promise<Answer> {
   }
 }
 
-/** For a change of one of the member's photos: the photos themselves tell whether the server has done it. */
+/** Finds out whether the server has done a change of one of the member's photos: these tell it. */
 const hasBecome =
   (photoid: number, isAsWanted: (photo: Photo | undefined, user: User) => boolean) =>
   async (): Promise<boolean> => {
@@ -98,7 +98,7 @@ const hasBecome =
     return user !== null && isAsWanted(photo, user);
   };
 
-/** Notes in a stored profile what the member has asked for, so that they aren't offered it again. */
+/** Notes in a stored profile what the member has asked for: it isn't offered to them again. */
 async function markAsked(
   userid: number,
   mark: "hasAskedPrivateAccess" | "hasAskedUploadProfilePhoto",
@@ -150,10 +150,11 @@ export class PhotoModule extends BaseApiModule {
     source: string,
     setsAvatar: boolean,
   ): Promise<PhotoUploadAttempt | null> {
-    const unheard = unheardUploads();
-    // That they can't be read now keeps no photo from being sent, but it is for this member's account alone.
+    const unanswered = unansweredUploads();
+    // If the photos can't be read, the upload goes on without them. But if the member has signed
+    // out meanwhile, it fails: the next one must not get the photo.
     const known = await Session.during(() => ownPhotos().catch(() => []));
-    const older = unheard.get(path) ?? known.map(({ photoId }) => photoId);
+    const older = unanswered.get(path) ?? known.map(({ photoId }) => photoId);
     const send = () =>
       this._api({
         method: "photo.upload",
@@ -164,21 +165,22 @@ export class PhotoModule extends BaseApiModule {
         onSuccess: reloadAfterChange,
       });
     const hasCome = async () => {
-      unheard.set(path, older);
+      unanswered.set(path, older);
       return newestBut(older, await ownPhotos(true)) !== undefined;
     };
     let attempt: PhotoUploadAttempt | null;
     try {
-      // Another photo may have come meanwhile. Sent again, this one is refused if the server has it.
-      attempt = await findStored(orWhenTaken(send(), hasCome, send));
+      // A new photo at the server may be another one. So this one is sent again, and refused if the
+      // server has it.
+      attempt = await reloadIfStored(orWhenTaken(send(), hasCome, send));
     } catch (error) {
-      if (!unheard.has(path) || !isRefusedWith(error, ...ALREADY_THERE)) {
+      if (!unanswered.has(path) || !isRefusedWith(error, ...ALREADY_THERE)) {
         throw error;
       }
       const photo = newestBut(older, await ownPhotos()) ?? null;
       attempt = Object.assign(new PhotoUploadAttempt(), { success: true, photo });
     }
-    unheard.delete(path);
+    unanswered.delete(path);
     return attempt;
   }
 
@@ -216,7 +218,7 @@ export class PhotoModule extends BaseApiModule {
     { setFirstAsAvatar, immediate }: { setFirstAsAvatar: boolean; immediate: boolean },
   ) {
     const send = () =>
-      findStored(
+      reloadIfStored(
         this._api({
           method: "user.importPhotos",
           returns: GenericApiSuccessResponse,
@@ -243,7 +245,8 @@ export class PhotoModule extends BaseApiModule {
       orWhenRefused(send(), [...ALREADY_THERE], () =>
         Object.assign(new GenericApiSuccessResponse(), { success: true }),
       );
-    // What the server has yet to fetch it wouldn't refuse, and might fetch twice.
+    // Sent again only if the server fetches it at once. Otherwise the server wouldn't know it yet,
+    // and might fetch it twice.
     return orWhenTaken(send(), async () => immediate, sendAgain);
   }
 
@@ -284,7 +287,7 @@ export class PhotoModule extends BaseApiModule {
     return Boolean((await UserModule.getSelf())?.avatar);
   }
 
-  /** One after the other: the photo that was chosen last has to stay. */
+  /** Sends one choice after the other, so that the last one stays. */
   static setAvatar(photoid: number) {
     const { session, turns } = avatarChoices();
     return turns.take("avatar", async () => {
@@ -329,7 +332,7 @@ export class PhotoModule extends BaseApiModule {
       returns: PhotoCommentAttempt,
       types: { userid: Number, photoid: Number, message: String },
       params: { userid, photoid, message },
-      // It stands in their conversation, which it may begin.
+      // The comment stands in the conversation of the two, and may begin it.
       onSuccess: async () => {
         await dropThreads([userid]);
         await PersonCache.of(userid).delete();

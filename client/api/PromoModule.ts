@@ -19,7 +19,7 @@ export class PromoModule extends BaseApiModule {
       returns: GenericApiSuccessResponse,
       types: { promoId: String, promoVersion: String },
       params: { promoId, promoVersion },
-      // Or it would be back at the next start, until the server has answered.
+      // The stored inbox would show it again at the next start, until the server has answered.
       onSuccess: () => InboxCache.deleteAll(),
     });
   }

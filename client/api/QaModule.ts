@@ -20,7 +20,7 @@ import { dropAfterMessage } from "./cache/dropAfterMessage";
 import { orWhenUsedUp } from "./refusals";
 import { UserModule } from "./UserModule";
 
-/** The member goes on meanwhile to the next question. */
+/** Doesn't wait for the reload: the member is at the next question by then. */
 function tellAnswered(given: GivenAnswer): void {
   EventHandler.emit("QUESTION_ANSWERED", given);
   UserModule.getSelf(true).catch((error) => {
@@ -32,7 +32,7 @@ function tellAnswered(given: GivenAnswer): void {
 export class QaModule extends BaseApiModule {
   // Questions that wait for the member
 
-  /** `filter`: a category; all of them without. */
+  /** `filter` is a category; null for all of them. */
   static getUnansweredQuestionsWithFilter(limit: number, filter: string | null) {
     return this._api({
       method: "qa.getUnansweredQuestionsWithFilter",
@@ -169,7 +169,7 @@ export class QaModule extends BaseApiModule {
       returns: GenericApiSuccessResponse,
       types: { userid: Number, questionid: Number, comment: String },
       params: { userid, questionid, comment },
-      // It stands in their conversation, which it may begin.
+      // The comment stands in the conversation of the two, and may begin it.
       onSuccess: () => dropAfterMessage(userid),
     });
     return orWhenUsedUp(

@@ -5,7 +5,7 @@ import { RuleCache } from "./cache/RuleCache";
 
 /** What the member may do, and what happens when they may not. */
 export class RuleModule extends BaseApiModule {
-  /** Towards another member. */
+  /** What the member may do towards another. */
   static get(userid: number) {
     return this._call({
       method: "user.getRules",
@@ -24,7 +24,7 @@ export class RuleModule extends BaseApiModule {
     });
   }
 
-  /** Null when it can't be had: nobody is kept from anything for want of it. */
+  /** Null when it can't be loaded: then nothing is forbidden. */
   static async getRuleFile() {
     try {
       return await this._call({

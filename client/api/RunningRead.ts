@@ -13,12 +13,15 @@ export class RunningRead {
     return this.outdatedBy !== "nothing";
   }
 
-  /** Nobody else has asked since the change: what the server had to tell is still to be read. */
+  /**
+   * A change on the device has outdated the read, and no newer read has answered since: the server
+   * has to be asked again.
+   */
   get isOutdatedByChange(): boolean {
     return this.outdatedBy === "change";
   }
 
-  /** Call it after a change on the device: what was asked for before doesn't know of it. */
+  /** To be called after a change on the device: reads that began before don't know of it. */
   static outdate(name: string): void {
     for (const read of RunningRead.of(name)) {
       read.outdatedBy = "change";
@@ -29,7 +32,7 @@ export class RunningRead {
     return RunningRead.running.get(name) ?? [];
   }
 
-  /** Call it with the answer in hand. */
+  /** To be called when the answer has come. */
   outdateOlder(): void {
     const reads = RunningRead.of(this.name);
     for (const older of reads.slice(0, reads.indexOf(this))) {

@@ -16,7 +16,7 @@ const withSelection =
       entry.id === id ? Object.assign(entry.clone(), { selectedOptions }) : entry,
     ) ?? null;
 
-/** By the filter the server finds members, and sorts those who like the member. */
+/** Drops what the server has found and sorted by the old filter. */
 async function dropFound(): Promise<void> {
   await SearchCache.deleteResults();
   await ActivityCache.likes.delete();
@@ -27,7 +27,7 @@ async function dropOptions(): Promise<void> {
   await dropFound();
 }
 
-/** The server tells it in a second form, by which a message to many people names whom it goes to. */
+/** Reloads the filter in its second form, which tells whom a message bomb would reach. */
 async function renewOwnFilter(): Promise<void> {
   await UserCache.filter.delete();
   if (ownFilterSlice.last) {
@@ -70,12 +70,12 @@ export class SearchFilterModule extends BaseApiModule {
     );
   }
 
-  /** Waits for the saves under way, however they end: until then the server finds by the old filter. */
+  /** Waits for the saves under way, however they end: until then the server uses the old filter. */
   static async saved(): Promise<void> {
     await Promise.all([searchFilterSlice.saved(), advancedFilterSlice.saved()]);
   }
 
-  /** The further choices that the server offers. */
+  /** The further choices that the server offers for the filter. */
   static getAdvancedOptions(force = false) {
     return this._call({
       method: "filter.getAdvancedOptions",
@@ -87,7 +87,7 @@ export class SearchFilterModule extends BaseApiModule {
     });
   }
 
-  /** Saves what is selected in one of them. */
+  /** Saves what is selected in one of the further choices. */
   static addFilterOption(entry: FilterEntry): Promise<boolean> {
     return this.select(entry.id, entry.selectedOptions ?? [], (isTaken) =>
       this._api({

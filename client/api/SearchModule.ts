@@ -6,7 +6,7 @@ import { BaseApiModule } from "./BaseApiModule";
 import { SearchCache, type SearchOrder } from "./cache/SearchCache";
 import { SearchFilterModule } from "./SearchFilterModule";
 
-/** The cards that this app can show. */
+/** Tells the server which cards this app can show. */
 const SEARCH_VERSION = 2;
 
 function readData({ type, data }: SearchCard): unknown {
@@ -32,7 +32,7 @@ function withData(card: SearchCard): SearchCard[] {
 }
 
 export class SearchModule extends BaseApiModule {
-  /** One page of whom the saved filter finds. */
+  /** One page of the members whom the saved filter finds. */
   static async get(start: number, limit: number, order: SearchOrder, force = false) {
     if (start === 0) {
       await SearchFilterModule.saved();
@@ -46,13 +46,13 @@ export class SearchModule extends BaseApiModule {
       force,
     });
     if (!cards) {
-      // Without a card that ends the list, the caller would take it for a page still to come.
+      // Even an empty result has the card that ends the list. Without it the caller expects more.
       throw new Error("The server has answered no search results");
     }
     return cards.flatMap(withData);
   }
 
-  /** The card that asks whether the member likes the app doesn't come again. */
+  /** The member has seen the card that asks whether they like the app: it doesn't come again. */
   static setAppReviewCardSeen() {
     return this._api({
       method: "search.setAppReviewCard",

@@ -18,15 +18,15 @@ import { setLoggedIn } from "./store/flags";
 /** What the server hands to whoever it lets in. */
 type SignIn = Pick<LoginSuccess, "token" | "rememberToken" | "user">;
 
-/** What a sign-out leaves in the cache besides: it says nothing about the member. */
+/** Entries that survive a sign-out, since they say nothing about the member. */
 const ENTRIES_OF_NOBODY: readonly CacheKey[] = [
   ...HOST_ENTRIES,
   CacheKey.CACHE_CONFIG,
-  // Whoever is too young could otherwise try again at once.
+  // Without it, somebody who is too young could try again at once.
   CacheKey.CACHE_IS_UNDERAGED,
 ];
 
-/** Refused for these reasons, the member can't be signed in again without their password. */
+/** After these refusals the member can't be signed in again without their password. */
 const FINAL_REFUSALS: readonly string[] = [
   ErrorCode.ERROR_LOGIN_FAILED,
   ErrorCode.ERROR_LOGIN_ACCOUNT_BLOCKED,
@@ -37,7 +37,7 @@ const FINAL_REFUSALS: readonly string[] = [
 
 const codeOf = (error: unknown) => (error instanceof NativeError ? error.code : "");
 
-/** It needs no token: the service would go on sending the member's messages to this phone. */
+/** Without this call, which needs no token, the service would go on sending messages here. */
 async function releasePushMessages(): Promise<void> {
   const deviceid = await PushNotificationCache.token.get();
   if (deviceid !== null) {
@@ -51,7 +51,7 @@ async function releasePushMessages(): Promise<void> {
   }
 }
 
-/** Nothing that hears of a sign-in or sign-out may keep it from being completed. */
+/** The failure of a listener must not keep a sign-in or sign-out from being completed. */
 function announce(name: "LOGIN" | "LOGOUT"): void {
   try {
     EventHandler.emit(name);
@@ -87,13 +87,16 @@ export class Session {
   static current = new Session();
   /** Sign-ins and sign-outs run one after another, or one would store what the other deletes. */
   private static change: Promise<void> = Promise.resolve();
-  /** A registration of the phone for the next member has to come after it, or it would end with it. */
+  /**
+   * Settles once the service sends no more messages for the last member to this phone. Only then
+   * may the phone be registered for the next one, or that registration would end, too.
+   */
   static released: Promise<void> = Promise.resolve();
 
   private renewal: Promise<void> | null = null;
   private renewals = 0;
 
-  /** Waits for a sign-in or sign-out under way: until then the stored tokens may be the old ones. */
+  /** Waits for a sign-in or sign-out under way: the stored tokens may still be the old ones. */
   static async now(): Promise<Session> {
     await Session.change;
     return Session.current;
@@ -104,8 +107,8 @@ export class Session {
   }
 
   /**
-   * For a step that takes its time, such as a question to the member. Fails when they have signed out
-   * meanwhile: the answer of one member must not act for the next.
+   * For a step that takes its time, such as a question to the member. Fails when they have signed
+   * out meanwhile: the answer of one member must not act for the next.
    */
   static async during<Result>(step: () => Promise<Result>): Promise<Result> {
     const session = await Session.now();
@@ -132,8 +135,9 @@ export class Session {
   }
 
   /**
-   * Signs the member out on this phone. What they have written and not sent waits for them, unless it is
-   * handed over: whoever leaves of their own will leaves nothing behind.
+   * Signs the member out on this phone. Texts that they haven't sent stay for their return. A
+   * member who signs out themselves leaves nothing behind: then these texts are given here, to be
+   * deleted.
    */
   static async end(unsent?: UnsentTexts): Promise<void> {
     await Session.begin(async () => {
@@ -144,7 +148,7 @@ export class Session {
       await AuthCache.loginToken.delete();
       await CacheHelper.purge(ENTRIES_OF_NOBODY);
       if (wasSignedIn) {
-        // But whoever only mistypes a password disturbs no other tab.
+        // Somebody who mistypes a password on the log-in page must not disturb another tab.
         leaveOthersBehind();
       }
       setLoggedIn(false);
@@ -152,7 +156,10 @@ export class Session {
     });
   }
 
-  /** Signs out whom nothing may keep here: that the phone is free of them follows by itself. */
+  /**
+   * Signs the member out at once. The service is told afterwards that their messages must not come
+   * to this phone any longer.
+   */
   static async leave(): Promise<void> {
     LiveMeModule.logout().catch(() => console.error("The live partner did not sign out"));
     const end = Session.end();
@@ -189,7 +196,7 @@ export class Session {
         throw error;
       }
     }
-    // A refusal that arrives after a renewal concerns the token before it: the new one is not spent.
+    // A refusal that arrives after a renewal concerns the old token: the new one isn't given up.
     if (renewals === this.renewals) {
       await this.renew();
     }
@@ -197,7 +204,7 @@ export class Session {
     return send();
   }
 
-  /** With the tokens of another member the call would act on the wrong account. */
+  /** Fails once the member has signed out: what follows would act on the next one's account. */
   check(): void {
     if (!this.isCurrent) {
       throw new SessionEndedError();
@@ -216,7 +223,7 @@ export class Session {
     await AuthCache.rememberToken.refresh();
     this.check();
     if (isRenewed) {
-      // By another tab, whose token a second renewal would end.
+      // Another tab has done it. A second renewal would end the token of that tab.
       this.renewals++;
       return;
     }

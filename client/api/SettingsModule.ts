@@ -24,9 +24,9 @@ const inSettings = (change: Change) => (settings: Settings | null) =>
 type Send = Parameters<typeof settingsSlice.save>[1];
 
 /**
- * Shows a change at once, and stores it when the server has it. Settings that were dropped as
- * stale stay dropped: what else has changed in them, only the server knows. The next change and a sign-out
- * wait for it, so that its call is urgent.
+ * Shows a change at once, and stores it when the server has it. If the stored settings have been
+ * dropped as stale, they stay so: only the server knows what else has changed. The next change and
+ * a sign-out wait for this one, so that `send` has to make an urgent call.
  */
 const saveChange = (change: Change, send: Send) =>
   settingsSlice.save(inSettings(change), send, () =>
@@ -40,8 +40,8 @@ const show = (fields: Partial<Settings>) => (answer: GenericApiSuccessResponse) 
   saveFields(fields, async () => answer);
 
 /**
- * The same for what is paid for. Other settings follow from it, and the server is asked for them, but the
- * member sees what they have done also when that fails.
+ * The same for something that is paid for. Other settings depend on it, so that all are dropped and
+ * read again. But the change shows at once, even if that fails.
  */
 const showPaid = (change: Change) => async (answer: GenericApiSuccessResponse) => {
   await SettingsCache.settings.delete();
@@ -77,7 +77,7 @@ export class SettingsModule extends BaseApiModule {
       force,
       isUrgent: true,
     });
-    // The slice knows whether the answer still concerns whoever is signed in.
+    // The answer may be late, but the slice always tells what holds now.
     LiveMeApiModule.setConsentPermission(
       settingsSlice.value?.hasLiveStreamingConsent
         ? LiveMeConsent.LIVEME_CONSENT_GRANTED
@@ -90,13 +90,13 @@ export class SettingsModule extends BaseApiModule {
     return this.get(true);
   }
 
-  /** For a consent that the server has taken: the member sees it also when the settings can't be reloaded. */
+  /** Shows a consent that the server has taken, even if the settings can't be reloaded. */
   static showLiveConsent(hasLiveStreamingConsent: boolean) {
     const taken = Object.assign(new GenericApiSuccessResponse(), { success: true });
     return saveFields({ hasLiveStreamingConsent }, async () => taken);
   }
 
-  /** What the member should hear of now; null for nothing new. */
+  /** Something that the member should hear of now; null when there is nothing. */
   static getAlerts() {
     const alert = this._api({ method: "settings.getAlerts", returns: SettingsAlert });
     return orWhenRefused(alert, "ERROR_SETTINGS_NOCHANGE", () => null);
@@ -133,7 +133,7 @@ export class SettingsModule extends BaseApiModule {
     });
   }
 
-  /** With the code from that e-mail. */
+  /** Takes the code from the e-mail of `forgotPassword`. */
   static changePasswordWithCode(
     email: string,
     code: string,
@@ -281,7 +281,7 @@ export class SettingsModule extends BaseApiModule {
     return answer?.success === true;
   }
 
-  /** The screens send all switches of a kind, so that one shown wrongly would be saved wrongly. */
+  /** The screens send all switches of a kind at once: one shown wrongly would be saved wrongly. */
   private static saveSwitches(
     method: string,
     kind: typeof MAILS | typeof PUSHES,
@@ -314,7 +314,7 @@ export class SettingsModule extends BaseApiModule {
     });
   }
 
-  /** Of premium or VIP, whichever goes on by itself. */
+  /** Stops premium or VIP from being renewed. */
   static stopUnlimitedRecurring() {
     return this.savePaid(() => ({ isdiamondRecurring: false, isVipRecurring: false }), {
       method: "Payment.stopUnlimitedRecurring",
@@ -337,7 +337,7 @@ export class SettingsModule extends BaseApiModule {
     });
   }
 
-  /** Forgets a stored way to pay, by its `type`. */
+  /** Deletes a stored way to pay, by its `type`. */
   static deleteAlias(aliasType: string) {
     const change: Change = ({ activeAliases }) => ({
       activeAliases: activeAliases?.filter(({ type }) => type !== aliasType) ?? null,

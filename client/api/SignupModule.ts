@@ -10,10 +10,10 @@ import { AuthCache } from "./cache/AuthCache";
 import { newestSignIn } from "./newestSignIn";
 import { Session } from "./Session";
 
-/** The pages of registering that this app has. */
+/** Tells the server which pages of the registration this app has. */
 const SIGNUP_VERSION = 2;
 
-/** What somebody tells when they register. */
+/** What somebody has filled in to register. */
 export interface SignupDetails {
   firstname: string;
   gender: string;
@@ -27,10 +27,10 @@ export interface SignupDetails {
   locationid: number;
   searchorientation: number;
   hasGivenGdprConsent: boolean;
-  /** Both after Sign in with Apple only. */
+  /** The two fields for Apple are null for those who don't sign in with it. */
   appleId: string | null;
   appleRefreshToken: string | null;
-  /** Path of a picture on the phone, which follows once the member is in. */
+  /** Path of a picture on the phone. It is uploaded once the member is signed in. */
   avatar: string | null;
 }
 

@@ -14,7 +14,7 @@ export class SpotlightModule extends BasePurchaseModule {
     return this._api({ method: "Spotlight.get", returns: listOf(SpotlightItem) });
   }
 
-  /** Those who have come since the last call, and the others. */
+  /** The members who are new since the last call, and the others. */
   static async get() {
     const session = await Session.now();
     const items = (await this.read()) ?? [];
@@ -28,7 +28,10 @@ export class SpotlightModule extends BasePurchaseModule {
     });
   }
 
-  /** The id of the newest place of a member, 0 when they have none. Nobody is shown anything by it. */
+  /**
+   * The id of a member's newest place; 0 when they have none. Unlike `get`, it changes nothing
+   * about who counts as new.
+   */
   static async getNewestPlace(userid: number): Promise<number> {
     const items = await orWhenRefused(this.read(), "ERROR_SPOTLIGHT_EMPTY", () => []);
     const own = (items ?? []).filter(({ user }) => user?.userid === userid);

@@ -14,7 +14,7 @@ export class StickersModule extends BasePurchaseModule {
     });
   }
 
-  /** Those that the server recommends. */
+  /** The packs that the server recommends. */
   static getHighlightedPacks() {
     return this._call({
       method: "stickers.getHighlightedPacks",
@@ -53,7 +53,7 @@ export class StickersModule extends BasePurchaseModule {
     return answer?.success === true;
   }
 
-  /** Stored packs tell whether the member has them: a bought one would go on being offered. */
+  /** Stored packs tell whether the member has them: one just bought would still be offered. */
   static evictPacks(): Promise<boolean> {
     return StickersCache.packs.delete();
   }

@@ -9,7 +9,7 @@ import { SettingsCache } from "./cache/SettingsCache";
 import { SuperLikeCache } from "./cache/SuperLikeCache";
 import { noteDecision } from "./members/decisions";
 
-/** The settings hold them. */
+/** The settings hold the credits. */
 const dropCredits = () => SettingsCache.settings.delete();
 
 /** A like that the other member notices at once. */
@@ -50,7 +50,7 @@ export class SuperLikeModule extends BasePurchaseModule {
     });
   }
 
-  /** Call it when one was paid in the paywall, which delivers by itself. */
+  /** To be called when the paywall has sold one: it delivers by itself. */
   static async handleSuperLike(userid: number): Promise<void> {
     await this.handleSuccessfulBuy();
     await noteDecision(userid, "SUPERLIKE");
@@ -59,7 +59,7 @@ export class SuperLikeModule extends BasePurchaseModule {
   /** The same for a photo. */
   static async handlePhotoSuperLike(userid: number): Promise<void> {
     await this.handleSuccessfulBuy();
-    // Only an answer could tell that the member was liked before.
+    // The like may be an old one, but only an answer of the server could tell.
     await noteDecision(userid, "LIKE");
   }
 

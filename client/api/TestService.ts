@@ -71,7 +71,7 @@ export class TestService {
     Object.assign(hostPage, { phoneCheckUrl: new URL("/phone-check", apiUrl).href });
   }
 
-  /** Types the code that a phone gets, and answers what the server wants as the proof. */
+  /** Types the code that a phone gets, and returns what the server wants as the proof. */
   async provePhone(phoneNumber: string): Promise<[verificationId: string, userId: string]> {
     const { verificationId } = await PhoneVerificationModule.verifyPhoneNumber(
       phoneNumber,
@@ -83,8 +83,8 @@ export class TestService {
   }
 
   /**
-   * The app ends and starts again: nothing is left of it but what it has stored. Whatever is required from
-   * then on belongs to the new run, and so does the service that is returned.
+   * Ends the app and starts it again, with nothing left but what it has stored. Modules that are
+   * required from now on belong to the new run, as does the service that is returned.
    */
   restartApp(): TestService {
     jest.resetModules();
@@ -146,7 +146,7 @@ export class TestService {
     }
   }
 
-  /** As soon as the server has done the call, the time runs out in which the app waits for answers. */
+  /** Once the server has done the call, lets the time run out that the app waits for an answer. */
   private async keepSilent(method: string): Promise<void> {
     const timers = jest.spyOn(globalThis, "setTimeout");
     const answer = await this.hold(method);

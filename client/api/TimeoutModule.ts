@@ -26,7 +26,7 @@ export class TimeoutModule extends BaseApiModule {
     });
   }
 
-  /** No when it can't be told: the server refuses the messages of whoever is blocked. */
+  /** False when it can't be loaded: the server itself refuses the messages of blocked members. */
   static async hasTimeout(): Promise<boolean> {
     try {
       const timeout = await this.getTimeouts();

@@ -24,7 +24,7 @@ export class UserModule extends BaseApiModule {
       force,
       isUrgent: true,
     });
-    // The slice knows whether the answer still concerns whoever is signed in.
+    // The answer may be late, but the slice always tells what holds now.
     TranslationHelper.setIsFemale(ownUserSlice.value?.gender === Gender.FEMALE);
     return user;
   }
@@ -84,7 +84,7 @@ export class UserModule extends BaseApiModule {
   }
 
   static async setEditProfileDetail(entry: ProfileDetailEditEntry) {
-    // Also before the call: if the app ends before the answer, the next start must not show the old value.
+    // Also before the call: if the app ends meanwhile, the next start must not show the old value.
     await Session.during(() => UserCache.editProfileDetails.delete());
     return this._api({
       method: "User.saveProfileDetailEntry",
@@ -99,7 +99,7 @@ export class UserModule extends BaseApiModule {
       },
       onSuccess: async () => {
         await UserCache.editProfileDetails.delete();
-        // They tell what can't be changed a second time.
+        // The settings tell which details can't be changed again.
         await SettingsCache.settings.delete();
         await UserModule.getSelf(true);
       },

@@ -14,7 +14,7 @@ export class VerificationModule extends BaseApiModule {
         types: { verificationId: String, firebaseUserId: String },
         params: { verificationId, firebaseUserId },
       });
-    // A code proves a number once: typed again after a lost answer, it would count as wrong.
+    // A code is valid once: typed again after a lost answer, it would count as wrong.
     const answer = await newestSignIn(() => orWhenTaken(send(), async () => true, send));
     if (answer?.success && answer.token && answer.rememberToken && answer.user) {
       await Session.start(answer);

@@ -3,7 +3,7 @@ import { Person } from "../model/members";
 import { BaseApiModule } from "./BaseApiModule";
 import { ActivityCache } from "./cache/ActivityCache";
 
-/** Whom the member liked. */
+/** The members whom the member has liked. */
 export class WhoYouLikeModule extends BaseApiModule {
   static get(start: number, limit: number, force = false) {
     return this._call({

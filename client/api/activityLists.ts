@@ -39,7 +39,7 @@ export class LikesModule extends LikesList {
 /** Who looked at the member. */
 export class ViewsModule extends activityList("Activitycenter.getviews", ActivityCache.views) {}
 
-/** All that is neither a like nor a visit. */
+/** All other activity: neither likes nor visits. */
 export class ActivityMoreModule extends activityList(
   "Activitycenter.getmore",
   ActivityCache.more,

@@ -16,13 +16,13 @@ export interface ServerCall<Returns extends FieldType, Types extends FieldTypes>
   readonly types?: Types;
   /** Null is sent as null, undefined is left out. */
   readonly params?: { readonly [Name in keyof Types]: ValueOf<Types[Name]> | null | undefined };
-  /** The member can't go on before the answer, so that a silent server is soon given up. */
+  /** The member can't go on without the answer: a server that stays silent is given up sooner. */
   readonly isUrgent?: boolean;
   readonly file?: { readonly name: "upload.jpg" | "video.mp4"; readonly path: string };
 }
 
-// A token that can't be read keeps nobody from the log-in, which needs none. What needs one is refused
-// by the server, and the session then looks for the token once more.
+// `get` answers null for a token that can't be read, and the call goes out without one: the log-in
+// needs none. Other calls are refused then, and the session looks for the token once more.
 ApiModule.setTokenReader({
   getLoginToken: () => AuthCache.loginToken.get(),
   getLogoutToken: () => AuthCache.logoutToken.get(),

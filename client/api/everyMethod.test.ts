@@ -473,7 +473,7 @@ test("the app uses every method of the service", async () => {
   expect([...(await TestService.methodNames())].filter((name) => !names.has(name))).toEqual([]);
 });
 
-/** In the empty world whoever is named has left, with all that they had. */
+/** In the empty world, the members whose ids are used have left, with all that was theirs. */
 const REFUSALS_OF_NOBODY = [
   "ERROR_PROFILE_USERNOTFOUND",
   "ERROR_MESSAGE_CANNOTCONTACTUSER",

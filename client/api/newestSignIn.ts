@@ -18,7 +18,10 @@ export async function newestSignIn<Answer>(call: () => Promise<Answer>): Promise
   return answer;
 }
 
-/** For whoever signs out, or leaves the page on which they were about to get in. */
+/**
+ * Called when the member signs out, or leaves a page on which they were signing in: answers that
+ * are still to come no longer count.
+ */
 export function giveUpSignIns(): void {
   attempts += 1;
 }

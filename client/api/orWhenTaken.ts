@@ -2,8 +2,9 @@ import { isRefusal } from "../model/isRefusal";
 import { Session } from "./Session";
 
 /**
- * For a call that the server may have done though its answer got lost or can't be read: told of a failure, members
- * would do it again, or believe that nothing holds. `isTaken` finds out, and `answer` stands in for what was lost.
+ * For a call that the server may have done although its answer was lost or can't be read. Told of a
+ * failure, members would do the same again. `isTaken` finds out whether it was done, and `answer`
+ * stands in for the lost one.
  */
 export async function orWhenTaken<Answer, Instead>(
   call: Promise<Answer>,
@@ -14,7 +15,7 @@ export async function orWhenTaken<Answer, Instead>(
   try {
     return await call;
   } catch (error) {
-    // The member who is signed in by now has done nothing.
+    // After a sign-out, `isTaken` would ask about the next member.
     if (isRefusal(error) || !session.isCurrent) {
       throw error;
     }

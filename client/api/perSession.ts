@@ -1,6 +1,6 @@
 import { Session } from "./Session";
 
-/** What outlives its page, but not the member's stay. Whoever signs in next begins with another one. */
+/** Keeps one value for as long as a member is signed in. For the next one it makes a new value. */
 export function perSession<Value extends object>(make: (session: Session) => Value): () => Value {
   const known = new WeakMap<Session, Value>();
   return () => {

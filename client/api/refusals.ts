@@ -26,8 +26,8 @@ export async function orWhenRefused<Answer, Instead>(
 }
 
 /**
- * For what the server refuses because the member has used it up. The stored rules still allow it;
- * asked anew, they tell what the member can do about it, so the caller may ask them again.
+ * For a refusal because the member has used up the likes or messages of the day. The stored rules
+ * still allow more: they are dropped, since new ones tell what the member can do about it.
  */
 export function orWhenUsedUp<Answer, Instead>(
   call: Promise<Answer>,

@@ -7,18 +7,18 @@ interface Batch<Photo, Answer> {
   readonly send: (photo: Photo, setsAvatar: boolean) => Promise<Answer | null>;
   /** After such a failure the rest is not sent. */
   readonly endsWith: (error: unknown) => boolean;
-  /** Tell the screens how far the photos have come. */
+  /** These tell the screens how far the photos have come. */
   readonly counts: { [Count in "started" | "success" | "failed"]: (count: number) => void };
 }
 
 interface Sent<Answer> {
-  /** One for each photo; null where there was none. */
+  /** One answer for each photo; null for a photo that failed. */
   readonly answers: readonly (Answer | null)[];
-  /** Why the last of those failed that did; null when the server said no without a reason. */
+  /** The error of the last photo that failed; null when the server gave no reason. */
   readonly error: unknown;
 }
 
-/** The member's own doing. */
+/** Refusals of a photo that the member has chosen badly: they aren't worth a line in the log. */
 const isExpected = (error: unknown) =>
   isRefusedWith(
     error,
@@ -51,7 +51,7 @@ export async function sendPhotos<Photo, Answer extends { success: boolean | null
         throw error;
       }
       if (endsWith(error)) {
-        // Left uncounted, the photos that are never sent would be waited for.
+        // The photos that are never sent count as failed, or the screens would wait for them.
         counts.failed(photos.length - answers.length);
         throw error;
       }

@@ -4,7 +4,7 @@ import { Parser } from "../../model/Parser";
 import { type CacheFolder, memberFolder, phoneFolder } from "./CacheFolder";
 import { FOREVER } from "./lifetimes";
 
-/** Files may hold either mark in place of the time at which an entry expires. */
+/** What files may hold in place of the time at which an entry expires. */
 const NEVER_EXPIRES: readonly unknown[] = [FOREVER, -1, undefined, null];
 
 /** One value that outlives the run of the app. Nothing here ever fails towards the caller. */
@@ -37,10 +37,10 @@ export function fileNameOf(key: string, id: string | number): string {
   return `${key}_${safe}`;
 }
 
-/** Leaves what is no entry, or has no such time. */
+/** Removes an entry that has expired. Entries without a time, and other files, stay. */
 export async function removeExpired(folder: CacheFolder, name: string): Promise<void> {
   await folder.inTurn(name, async () => {
-    // The mark stands last. What comes before it may be long.
+    // The time stands at the end of the file. To parse all of it would take longer.
     const [, expiresAt] = /"ttl":(\d+)\}$/.exec((await folder.read(name)) ?? "") ?? [];
     if (Number(expiresAt) !== FOREVER && Number(expiresAt) < secondsNow()) {
       await folder.remove(name);
@@ -59,7 +59,7 @@ export class CacheEntry<Type extends FieldType> implements Entry<ValueOf<Type>> 
     this.folder = description.isPersistent ? phoneFolder : memberFolder;
   }
 
-  /** Grows with every deletion: what was asked for before the last one must not be stored. */
+  /** Grows with every deletion: an answer that was asked for before one must not be stored. */
   get deletions(): number {
     return this.folder.deletionsOf(this.name);
   }
@@ -124,7 +124,7 @@ export class CacheEntry<Type extends FieldType> implements Entry<ValueOf<Type>> 
     return Parser.fromValueToType(this.description.type, entry.data) ?? null;
   }
 
-  /** More than the whole lifetime is left only when the clock was ahead as the entry was written. */
+  /** More than the whole lifetime is left if the phone's clock was ahead at the writing. */
   private hasExpired(ttl: unknown): boolean {
     const { lifetime = FOREVER } = this.description;
     const secondsLeft = Number(ttl) - secondsNow();
@@ -141,7 +141,7 @@ export class CacheEntry<Type extends FieldType> implements Entry<ValueOf<Type>> 
     try {
       await this.folder.write(this.name, JSON.stringify({ data, ttl }));
     } catch (error) {
-      // On a phone without room, what is stored would go on passing for the newest.
+      // On a phone without room, the older value that is stored would pass for the newest.
       await this.folder.remove(this.name);
       throw error;
     }

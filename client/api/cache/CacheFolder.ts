@@ -22,7 +22,7 @@ export class CacheFolder {
   private readonly turns = new Turns();
   private readonly memory = new Map<string, string>();
   private readonly deletions = new Map<string, number>();
-  /** How often all entries were deleted whose names begin so. */
+  /** By the beginning of names: how often all entries were deleted whose names begin with it. */
   private readonly sweeps = new Map<string, number>();
 
   constructor(
@@ -38,7 +38,7 @@ export class CacheFolder {
     return this.turns.take(name, operation);
   }
 
-  /** Like `write` and `remove` to be called within the entry's turn. */
+  /** To be called within the entry's turn, as are `write` and `remove`. */
   async read(name: string): Promise<string | null> {
     const known = this.memory.get(name);
     if (known !== undefined) {
@@ -67,7 +67,7 @@ export class CacheFolder {
     return this.inTurn(name, () => this.remove(name));
   }
 
-  /** Grows whenever the entry is deleted: what was asked for before that is stale. */
+  /** Grows whenever the entry is deleted: answers that were asked for before that are stale. */
   deletionsOf(name: string): number {
     let deletions = this.deletions.get(name) ?? 0;
     for (const [prefix, times] of this.sweeps) {
@@ -76,16 +76,16 @@ export class CacheFolder {
     return deletions;
   }
 
-  /** The stored entries whose names begin so. */
+  /** The names of the stored entries that begin with the prefix. */
   async names(prefix: string): Promise<string[]> {
     return (await listFolder(this.path)).filter((name) => name.startsWith(prefix));
   }
 
-  /** Deletes every entry whose name begins so, also one that is just being written, but those `spared`. */
+  /** Deletes all entries with the prefix but those `spared`, even one that is being written. */
   async deleteAll(prefix: string, spared: readonly string[] = []): Promise<void> {
     countUp(this.sweeps, prefix);
     const isMeant = (name: string) => name.startsWith(prefix) && !spared.includes(name);
-    // Asked for before the list, which may lack what is finished only while it is made.
+    // Read before the stored names, which may lack an entry that is finished only meanwhile.
     const busy = [...this.turns.names()].filter(isMeant);
     const stored = (await this.names(prefix)).filter(isMeant);
     // Folders within the folder are no entries.

@@ -13,8 +13,8 @@ export const HOST_ENTRIES: readonly CacheKey[] = [
 
 export class CacheHelper {
   /**
-   * Removes what the cache holds of a member, pictures included. The logged-out token goes too: it belongs to a
-   * registration that nobody will take up again.
+   * Removes what the cache holds of a member, pictures included. The logged-out token goes too: it
+   * belongs to a registration that nobody will take up again.
    */
   static async purge(spared: readonly CacheKey[] = []): Promise<void> {
     try {
@@ -29,8 +29,9 @@ export class CacheHelper {
   }
 
   /**
-   * An entry that has expired goes when it is read, and most of those about other members never are again.
-   * One after the other: nothing that the member does has to wait for it.
+   * Removes entries that have expired. They also go when they are read, but most of those about
+   * other members never are again. One after the other, so that nothing the member does has to
+   * wait.
    */
   static async sweep(): Promise<void> {
     try {

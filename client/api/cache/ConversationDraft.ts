@@ -2,7 +2,7 @@ import { record } from "../../model/BaseModel";
 import { unsentIn } from "./UnsentCache";
 import { UnsentTexts } from "./UnsentTexts";
 
-/** A text half written, and what the server wants to know of where it comes from. */
+/** A text that isn't sent yet, and where it comes from, as the server wants to know. */
 export interface Draft {
   readonly message: string;
   readonly source: string | null;
@@ -16,7 +16,7 @@ export const NO_DRAFT: Draft = { message: "", source: null };
 export class ConversationDraft {
   private readonly texts = new UnsentTexts();
   private readonly name: string;
-  /** What another tab writes or sends there must not take it out of the field. */
+  /** The text typed in this tab: whatever another tab writes or sends, it stays in the field. */
   private typedHere: Draft | null = null;
 
   constructor(threadId: number) {

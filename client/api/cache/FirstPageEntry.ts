@@ -2,8 +2,8 @@ import type { FieldType } from "../../model/fieldTypes";
 import { CacheEntry, type EntryDescription } from "./CacheEntry";
 
 /**
- * Never kept. But one that can't be had takes the first page with it: the list has changed, or the
- * member may not see it any longer.
+ * The cache of all further pages, which keeps none of them. If one can't be loaded, the first page
+ * is deleted, too: the list has changed, or the member may not see it any longer.
  */
 class FurtherPage<Type extends FieldType> extends CacheEntry<Type> {
   async get(): Promise<null> {

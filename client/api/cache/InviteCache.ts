@@ -6,7 +6,7 @@ import { CacheEntry } from "./CacheEntry";
 import { ONE_HOUR } from "./lifetimes";
 
 export const InviteCache = {
-  /** Whom the server knows from the member's address book. */
+  /** The contacts of the member that the server knows. */
   serverContacts: new CacheEntry({
     key: CacheKey.CACHE_INVITE_SERVER_CONTACTS,
     type: listOf(Contact),

@@ -11,9 +11,10 @@ class Noted extends record("Noted", () => ({
 })) {}
 
 /**
- * What the server has yet to hear of the member, or they of it. It waits for them when the server ends their
- * session and when the app is renewed; nobody else finds it, and it goes when they sign out themselves. It
- * belongs to whoever is signed in as it is made: make one for each use.
+ * Something that the server has yet to hear from the member, or the member from the server. It
+ * stays when the app is updated and when the server ends the session, and goes when the member
+ * signs out. Other members never find it. It belongs to whoever is signed in when it is made: make
+ * a new one for each use.
  */
 class MemberNote<Type extends FieldType> {
   private readonly texts = new UnsentTexts();
@@ -27,7 +28,7 @@ class MemberNote<Type extends FieldType> {
   get(): ValueOf<Type> | null {
     const { value, time } = this.texts.getRecord(this.name, Noted) ?? {};
     const seconds = (Date.now() - Number(time)) / 1000;
-    // A time to come was noted when the clock was ahead.
+    // A time in the future was noted while the phone's clock was ahead.
     const isValid = this.lifetime === FOREVER || (seconds >= 0 && seconds < this.lifetime);
     return isValid ? (Parser.fromValueToType(this.type, value) ?? null) : null;
   }
@@ -43,20 +44,20 @@ class MemberNote<Type extends FieldType> {
 }
 
 /**
- * For a payment of which nobody has heard how it ended, by what is bought: what its trace was before it. Whoever
- * tries again later than this wants the thing once more.
+ * Notes a payment whose end isn't known, by the name of what is bought, with what its `Trace` told
+ * before. After this time another try counts as a new purchase.
  */
 export const paymentNote = (name: string) =>
   new MemberNote(`payment_${name}`, Number, FIVE_MINUTES);
 
-/** For the offer of an alert, by its code: the member has just taken it. */
+/** Notes that the member has just taken the offer of an alert, by the code of the alert. */
 export const offerNote = (code: string) => new MemberNote(`offer_${code}`, Boolean, FIVE_MINUTES);
 
-/** A video that can be seen once. */
+/** A video that can be seen only once. */
 export class BegunClip extends record("BegunClip", () => ({
   threadId: Number,
   clipId: Number,
 })) {}
 
-/** The member has begun to watch it, and the server isn't known to have heard of it. */
+/** Notes a video that the member has begun to watch, until the server has surely heard of it. */
 export const clipNote = () => new MemberNote("clip", BegunClip, FOREVER);

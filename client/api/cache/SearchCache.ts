@@ -29,7 +29,7 @@ export const SearchCache = {
     type: listOf(FilterEntry),
   }),
 
-  /** Another filter finds others. */
+  /** For a change of the filter: another one finds other members. */
   async deleteResults(): Promise<void> {
     await Promise.all(Object.values(byOrder).map((entry) => entry.delete()));
   },

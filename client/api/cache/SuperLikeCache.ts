@@ -2,7 +2,7 @@ import { CacheKey } from "../../model/CacheKey";
 import { CacheEntry } from "./CacheEntry";
 import { ONE_HOUR } from "./lifetimes";
 
-/** What the member has been shown about super-likes. */
+/** Which explanations of super-likes the member has seen. */
 export const SuperLikeCache = {
   onboardingShown: new CacheEntry({
     key: CacheKey.CACHE_SUPER_LIKE_ONBOARDING,

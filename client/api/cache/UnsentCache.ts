@@ -1,7 +1,7 @@
 import { record } from "../../model/BaseModel";
 import { listOf } from "../../model/fieldTypes";
 
-/** A message that the service isn't known to have. */
+/** A message of which it isn't known whether the service has it. */
 export class UnsentMessage extends record("UnsentMessage", () => ({
   /** When it was written, in milliseconds. */
   id: Number,
@@ -9,12 +9,12 @@ export class UnsentMessage extends record("UnsentMessage", () => ({
   source: String,
   /** The newest message that was known when it went out; null when the service can't have it. */
   after: Number,
-  /** Messages with the same words that are known to be others. */
+  /** Ids of messages with the same words that are certainly not this one. */
   others: listOf(Number),
 })) {}
 
 /**
- * How the names of the texts of a conversation begin. Each message has a text of its own: another
- * tab, which may not know of it, can't delete it with what it stores there.
+ * The beginning of the names of all unsent texts of a conversation. Each message is stored by
+ * itself: otherwise another tab, which may not know of it, could delete it by storing its own.
  */
 export const unsentIn = (threadId: number) => `thread_${threadId}_`;

@@ -6,7 +6,7 @@ import { fileNameOf } from "./CacheEntry";
 
 const WRITER = "writer";
 
-/** A device without room, or a browser that may store nothing, must not keep anybody from writing. */
+/** A device without room, or a browser that stores nothing, must not keep anybody from writing. */
 function tryNote<Result, Otherwise>(doing: string, otherwise: Otherwise, step: () => Result) {
   try {
     return step();
@@ -27,11 +27,14 @@ export function setWriter(memberId: number | null | undefined): void {
   );
 }
 
-/** What the device refuses to store, by note: it lasts until the app ends or somebody signs in or out. */
+/**
+ * Texts that the device refuses to store, by note: they last until the app ends or somebody signs
+ * in or out.
+ */
 let unstored = new Map<string, string>();
 let letPageGo = () => {};
 
-/** A browser asks before it closes the page with them. */
+/** Has a browser ask before it closes the page, for as long as there are such texts. */
 function guardUnstored(): void {
   letPageGo();
   letPageGo = unstored.size > 0 ? keepPageOpen() : () => {};
@@ -49,7 +52,7 @@ export function forgetUnstored(): void {
  */
 export class UnsentTexts {
   private readonly writer = currentWriter();
-  /** Of this member's stay: what comes late must not reach the next. */
+  /** The map that belongs to this member: a text that comes late must not reach the next one. */
   private readonly unstored = unstored;
 
   get(name: string): string | null {
@@ -58,7 +61,7 @@ export class UnsentTexts {
     return this.unstored.get(note) ?? tryNote("read", null, stored);
   }
 
-  /** Another tab may have sent it. */
+  /** Whether the text isn't stored any longer, because another tab has sent it. */
   isGone(name: string): boolean {
     const note = this.noteOf(name);
     return !this.unstored.has(note) && !tryNote("read", true, () => readNote(note) !== null);
@@ -71,7 +74,7 @@ export class UnsentTexts {
       this.delete(note);
       return;
     }
-    // Nothing of a member may come back after their sign-out.
+    // Once they have signed out, nothing of a member may be stored any more.
     const isStored =
       this.writer !== null &&
       this.writer === currentWriter() &&
@@ -104,7 +107,7 @@ export class UnsentTexts {
     this.set(name, value === null ? "" : Parser.fromTypeToJsonString(type, value));
   }
 
-  /** The names that begin so. */
+  /** The names of the texts that begin with `start`. */
   names(start: string): string[] {
     return this.notes(start).map((note) => note.slice(this.noteOf("").length));
   }

@@ -5,8 +5,8 @@ import { UnsentTexts } from "./UnsentTexts";
 const timesGone = new Map<number, number>();
 
 /**
- * Conversations that the member has deleted, or turned their back on. Whatever the app still holds of one
- * from before that must not show again: it remembers the count from when it began.
+ * Counts how often the member has deleted or turned down a conversation. Whatever keeps a copy of
+ * one also keeps its count: if that has grown, the copy must not show again.
  */
 export const goneThreads = {
   note(threadids: readonly number[]): void {

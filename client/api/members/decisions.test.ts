@@ -152,7 +152,7 @@ test("who blocks somebody doesn't wait for a like at the paywall, and keeps them
   leavePaywall();
   await like;
   expect(relation()).toEqual(["blocked"]);
-  // The server answers without it what it took before.
+  // The answer to an earlier call doesn't know of the block.
   await noteDecision(userId, "LIKE", ["ivoteyes"]);
   expect(relation()).toEqual(["ivoteyes", "blocked"]);
 });

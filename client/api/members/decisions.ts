@@ -24,13 +24,13 @@ import { PersonCache } from "../cache/PersonCache";
 import { RuleCache } from "../cache/RuleCache";
 import { perSession } from "../perSession";
 
-/** Whether a like is a match, the answer of the server tells. */
+/** A match isn't the member's decision: the server's answer tells whether a like is one. */
 type Decision = Exclude<MemberDecision["action"], "MATCH">;
 
 const { withRelation } = PersonRelationHelper;
 
 interface Effect {
-  /** What is about the same goes out one after the other. */
+  /** Decisions about the same matter are sent one after the other. */
   readonly about: "vote" | "block" | "hide";
   readonly change: RelationChange;
 }
@@ -51,23 +51,26 @@ const ofSession = perSession((session) => ({
   relations: new Changes<number, Relation>(),
 }));
 
-/** What the member has decided about others, by their user id: to be laid over what they are to each other. */
+/** The member's decisions about others, by user id. `over` lays them over a relation. */
 export const decisions = (): Changes<number, Relation> => ofSession().relations;
 
-/** A copy of another member as it is by now; `asked`: what `decisions().now` was when it was asked for. */
+/**
+ * A copy of another member with all decisions since. `asked` is what `decisions().now` was when the
+ * copy was asked for.
+ */
 export function asDecided(person: Person, asked: number): Person {
   const relation = person.details?.relation ?? [];
   return withRelation(person, decisions().over(person.userid ?? 0, relation, asked));
 }
 
-/** The profile, the lists and the conversation would still show how things stood before. */
+/** Drops the stored profile, lists and conversation: they would show how it was before. */
 async function dropStale(userId: number, action: Decision): Promise<void> {
   const { whoYouLike, matches, likes, views, more } = ActivityCache;
   const dropped = Promise.all([
     PersonCache.of(userId).delete(),
-    // Whoever likes the member waits for an answer in the last one.
+    // In the last of them, those who like the member wait for an answer.
     ...[whoYouLike, matches, likes].map((list) => list.delete()),
-    // One like less for today.
+    // The rules know how many likes are left for today.
     action === "LIKE" && RuleCache.own.delete(),
     ...(EFFECTS[action].about === "vote"
       ? []
@@ -80,9 +83,9 @@ async function dropStale(userId: number, action: Decision): Promise<void> {
 }
 
 /**
- * For what the member has decided about another, wherever they did, once the server has taken it: nothing
- * that is stored tells otherwise any more, and every page hears of it. `relation` is what the server
- * answers that the two are to each other now.
+ * To be called once the server has taken a decision, on whichever page it was made. Drops what is
+ * stored from before, and tells every page. `relation` is the server's answer about what the two
+ * are to each other now.
  */
 export async function noteDecision(
   userId: number,
@@ -101,15 +104,15 @@ export async function noteDecision(
 }
 
 /**
- * For a like of somebody who likes the member, where the answer doesn't tell what the two are now. Copies that
- * know nothing of the other like would show only the member's own.
+ * For a like of somebody who likes the member, when the answer doesn't tell that it is a match.
+ * Copies that don't know of the other's like would show only the member's own.
  */
 export const noteMatch = (userId: number): void => decisions().note(userId, afterMatch);
 
 /**
- * For a press: what it decides shows at once on every page, and no longer when the server hasn't taken it.
- * Votes on somebody wait for each other, but nobody who blocks them waits for a like at the paywall. `send`
- * makes the call, which notes the decision.
+ * Carries out a decision at a press. It shows at once on every page, until the server refuses it.
+ * Votes on the same member wait for each other. But a block doesn't wait for a like that may be at
+ * the paywall. `send` makes the call, which notes the decision with `noteDecision`.
  */
 export async function decide<Answer>(
   userId: number,
@@ -118,11 +121,11 @@ export async function decide<Answer>(
 ): Promise<Answer> {
   const { session, turns, relations } = ofSession();
   const { about, change } = EFFECTS[action];
-  // A super-like shows once it is paid.
+  // A super-like shows only once it is paid.
   const end = action === "SUPERLIKE" ? null : relations.show(userId, change);
   try {
     return await turns.take(`${about} ${userId}`, async () => {
-      // Or it would go out from the account of whoever has signed in since.
+      // After a sign-out it would go out from the next member's account.
       session.check();
       return send();
     });

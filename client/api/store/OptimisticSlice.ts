@@ -6,22 +6,22 @@ import { orWhenRefused } from "../refusals";
 import { Session } from "../Session";
 import { StoreSlice } from "./StoreSlice";
 
-/** Returns a new value and leaves the given one alone; null as long as the server has told none. */
+/** Returns a new value and leaves the given one as it is; null while the server hasn't told any. */
 type Change<Value> = (value: Value | null) => Value | null;
 
 /**
- * Shows changes before the server has taken them. One that it doesn't take is shown no longer,
+ * Shows changes before the server has taken them. A change that the server refuses disappears,
  * while those made before and after it stay.
  */
 export class OptimisticSlice<Value> extends StoreSlice<Value> {
   private readonly turns = new Turns();
-  /** As the server holds it, without the changes that wait for an answer. */
+  /** The value at the server, without the changes that wait for an answer. */
   private base: Value | null = null;
   private waiting: readonly Change<Value>[] = [];
-  /** Why the server couldn't tell what holds; null once it has. */
+  /** Why the value couldn't be loaded; null once it was. */
   private failure: unknown = null;
 
-  /** An answer that comes while a change waits may be older than the change. */
+  /** The waiting changes are laid over the answer, which may be older than they are. */
   override success(told: Value | null): Value | null {
     this.failure = null;
     return this.show(told);
@@ -36,13 +36,13 @@ export class OptimisticSlice<Value> extends StoreSlice<Value> {
     this.base = base;
     const shown = super.success(this.waiting.reduce((value, change) => change(value), base));
     if (this.failure !== null) {
-      // A change that is shown doesn't tell of the rest: the next showing asks.
+      // The rest of the value is still unknown: marked as failed, it is loaded at the next showing.
       super.failed(this.failure);
     }
     return shown;
   }
 
-  /** Whether a change holds on the server, which is asked for that. */
+  /** Asks the server whether it has a change. */
   readonly holds = async (change: Change<Value>): Promise<boolean> => {
     await this.ask(true);
     return this.base !== null && isSame(this.base, change(this.base));
@@ -56,8 +56,9 @@ export class OptimisticSlice<Value> extends StoreSlice<Value> {
   }
 
   /**
-   * Changes are sent one after another: overtaking each other, they would leave the server with
-   * another value than the one shown. `isTaken` is for the call. `onTaken` brings the cache up to date.
+   * Changes are sent one after another: if they overtook each other, the server would keep another
+   * value than the one shown. `send` passes `isTaken` on to its call. `onTaken` brings the cache up
+   * to date.
    */
   async save(
     change: Change<Value>,
@@ -65,7 +66,7 @@ export class OptimisticSlice<Value> extends StoreSlice<Value> {
     onTaken?: () => unknown,
   ): Promise<GenericApiSuccessResponse | null> {
     const session = Session.current;
-    // Never the same function twice: each save ends its own change.
+    // Each save gets a function of its own, so that it ends only its own change.
     const own: Change<Value> = (value) => change(value);
     this.waiting = [...this.waiting, own];
     if (own(this.base) !== null) {
@@ -100,14 +101,14 @@ export class OptimisticSlice<Value> extends StoreSlice<Value> {
       this.load();
       return;
     }
-    // A read under way doesn't know of it and asks again.
+    // A read under way doesn't know of the change, and asks again.
     RunningRead.outdate(this.key);
     this.show(base);
   }
 
   /** Waits for the saves under way, however they end. */
   async saved(): Promise<void> {
-    // A change is told before it is sent: who asks at once would overtake it.
+    // Listeners hear of a change before it is sent: a search that they begin then has to wait, too.
     await null;
     await this.turns.take("save", async () => {});
   }

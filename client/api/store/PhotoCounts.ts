@@ -1,4 +1,4 @@
-/** How far the photos have come that the member is uploading and importing. */
+/** Counts the photos that the member is uploading and importing. */
 export interface PhotoCounts {
   readonly uploadStarted: number;
   readonly uploadSuccess: number;

@@ -15,7 +15,7 @@ export class StoreSlice<Value> {
   constructor(
     readonly key: SliceKey,
     private readonly read: (state: Slices) => Slice<Value>,
-    /** Takes what the device has stored, unless the server is to be asked `anew`. */
+    /** Loads the value from the cache of the device, or from the server if `anew`. */
     protected readonly ask: (anew?: boolean) => Promise<void>,
   ) {
     // Before anybody else can subscribe: whoever hears of a change finds all slices up to date.
@@ -26,12 +26,15 @@ export class StoreSlice<Value> {
     return this.read(ReduxStore.getState());
   }
 
-  /** As the server told it last; null after a failure. Readers want `last`. */
+  /** The server's last answer; null after a failure. To show something, use `last`. */
   get value(): Value | null {
     return this.slice.value;
   }
 
-  /** Outlives a failed reload, so that no page loses its content to the network; not a sign-out. */
+  /**
+   * The last value that was known. It stays after a failed reload, so that no page loses its
+   * content, but not after a sign-out.
+   */
   get last(): Value | null {
     return this.kept;
   }
@@ -57,11 +60,11 @@ export class StoreSlice<Value> {
   /** The member has signed out. */
   protected forget(): void {
     this.kept = null;
-    // What the last member waits for must not keep the next one from asking.
+    // A call of the last member must not keep the next one from asking.
     this.running = null;
   }
 
-  /** Tells when `last` or `error` has changed. Returns what ends it. */
+  /** Calls the listener when `last` or `error` has changed. The result removes the listener. */
   readonly watch = (listener: () => void): (() => void) => {
     let { last, error } = this;
     return ReduxStore.subscribe(() => {
@@ -72,7 +75,7 @@ export class StoreSlice<Value> {
     });
   };
 
-  /** Asks anew, once for all who wait. A failure is logged, and told in `error`. */
+  /** Loads the value, once for all who ask meanwhile. A failure is logged, and told by `error`. */
   readonly load = (): Promise<void> => {
     this.running ??= this.ask()
       .catch((error) => console.error(`Could not load ${this.key}`, error))
@@ -82,9 +85,9 @@ export class StoreSlice<Value> {
     return this.running;
   };
 
-  /** Loads it when it isn't there or on its way. Call it when a page is shown. */
+  /** Loads the value unless it is there or on its way. To be called whenever a page is shown. */
   readonly ensure = (): void => {
-    // A sign-out empties the store while the member's pages still stand: they must not ask then.
+    // A sign-out empties the store before the member's pages have gone: these must not ask then.
     const mayAsk = ReduxStore.getState().CACHE_IS_LOGGED_IN || this.key === "CACHE_CONFIG";
     if (mayAsk && this.value === null && !this.slice.loading) {
       this.load();
@@ -105,7 +108,7 @@ export class StoreSlice<Value> {
     ReduxStore.dispatch({ type: "ACTION_FAILED", key: this.key, error });
   }
 
-  /** For what changes on the device. A read under way doesn't know of it and asks again. */
+  /** Shows a change made on the device. A read under way doesn't know of it, and asks again. */
   change(value: Value): void {
     RunningRead.outdate(this.key);
     this.success(value);

@@ -3,7 +3,7 @@ import type { PhotoAction } from "./PhotoCounts";
 import { ReduxStore, type SliceKey, type SliceValues } from "./ReduxStore";
 import { StoreSlice } from "./StoreSlice";
 
-// The modules write to their slices, so that they can't be imported before these exist.
+// The modules import their slices. So the slices import the modules only when they need them.
 
 const sliceOf = <Key extends SliceKey>(key: Key, ask: () => Promise<void>) =>
   new StoreSlice<SliceValues[Key]>(key, (state) => state[key], ask);
