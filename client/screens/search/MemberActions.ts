@@ -10,7 +10,7 @@ import type { SearchUserCardEvents } from "./cards/SearchUserCard";
 import { personOf } from "./personOf";
 import type { SearchGrid } from "./SearchGrid";
 
-/** What members do about those whom they have found. */
+/** What the member can do on the cards of other members. */
 export class MemberActions implements SearchUserCardEvents {
   constructor(
     private readonly grid: SearchGrid,
@@ -21,7 +21,8 @@ export class MemberActions implements SearchUserCardEvents {
     const member = memberOn(card);
     if (member?.userid) {
       this.grid.leaveForProfile();
-      // A blurred face must not become clear before the server has agreed.
+      // A blurred card hands nothing on: the profile would show the face clearly before the server
+      // has allowed it.
       const user = card.type === SearchCardType.USER ? personOf(member) : undefined;
       const { userid: userId, photos: photoCounts } = member;
       this.navigation.navigate(Path.PATH_THEIRPROFILE, { userId, user, photoCounts });

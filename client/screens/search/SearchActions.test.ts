@@ -45,7 +45,7 @@ function find(type: SearchCardType): SearchCard {
   }
   return card;
 }
-/** The same card as it is by now. */
+/** The card as it is now. */
 const now = (card: SearchCard) =>
   grid.state.rows.find((each) => grid.keyOf(each) === grid.keyOf(card));
 

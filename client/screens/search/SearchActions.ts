@@ -19,7 +19,7 @@ const PURCHASES: {
 
 const log = (doing: string) => (error: unknown) => console.error(`Could not ${doing}`, error);
 
-/** What members do on the cards between those whom they have found; these are looked for again, too. */
+/** What the member can do on all cards but those of members, and with the filter. */
 export class SearchActions {
   private isReviewing = false;
 
@@ -66,7 +66,7 @@ export class SearchActions {
 
   readonly onRatePress = (card: SearchCard) =>
     this.review(async () => {
-      // The stars don't wait for it.
+      // Not awaited: the member is asked for their rating at once.
       SearchController.setAppReviewCardSeen().catch(log("tell that the member rates the app"));
       await rateTheApp(this.navigation, () => this.grid.remove(this.grid.keyOf(card)));
     });

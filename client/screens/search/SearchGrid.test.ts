@@ -68,7 +68,7 @@ test("another filter finds others, once, after it is saved; changed back, it lea
   const upTo = (maxAge: number | null) =>
     SearchFilterModule.set(Object.assign(filter.clone(), { maxAge }));
 
-  // Else there would be a look for news.
+  // Otherwise the grid would look for new results.
   grid.leaveForProfile();
   await visit(navigation, async () => {
     await upTo(30);
@@ -136,7 +136,7 @@ test("who was blocked meanwhile doesn't stand unblocked among the news, nor on a
   const before = idsOn(grid);
   const isBlocked = (id: number) =>
     grid.state.rows.find((card) => memberOn(card)?.userid === id)?.isBlocked;
-  /** Somebody whom the grid doesn't show yet. */
+  /** Blocks somebody whom the grid doesn't show yet. */
   const blockNext = async () => {
     const found = (await SearchModule.get(0, 52, "all", true)).map(memberOn);
     const shown = idsOn(grid);

@@ -18,7 +18,10 @@ import { pickSearchPromo } from "./pickSearchPromo";
 const PAGE_SIZE = 52;
 const LOOK_FOR_NEWS_EVERY_MS = 120_000;
 
-/** Members are found once, however often the server sends them. Other cards have only their place. */
+/**
+ * A member has one card, however often the server sends them. Other cards are told apart by their
+ * place.
+ */
 function keyOf(card: SearchCard): string {
   const member = memberOn(card);
   return member ? `member ${member.userid}` : `${card.type} ${card.place}`;
@@ -32,28 +35,31 @@ function withPlace(card: SearchCard, place: number): SearchCard {
 
 const isFirstPlaceOffer = ({ promos }: SearchCard) => promos?.[0]?.template === "first_in_search";
 
-/** Offers nothing: until the server tells more, nobody may pay for the same again. */
+/**
+ * What the card of the first place tells right after a purchase. It offers nothing, so that nobody
+ * pays twice before the server tells more.
+ */
 const JUST_BOUGHT = {
   isFirstInSearch: true,
   isDailyFirstInSearchEnabled: true,
   timeEnd: null,
 } satisfies Partial<FirstInSearchCardData>;
 
-/** What the two are to each other by the last page with the member on it. */
+/** How the two members stand to each other, as the last page has told it. */
 interface ToldRelation {
   readonly relation: Relation;
   /** What `decisions().now` was when the page was asked for. */
   readonly asked: number;
 }
 
-/** What one of the search tabs has found. */
+/** The results of one search tab. */
 export class SearchGrid extends PagedList<SearchCard> {
   private readonly filters = new FilterChanges();
   /** By user id. */
   private readonly relations = new Map<number, ToldRelation>();
   private isOnProfile = false;
   private lookedForNewsAt = Number.NEGATIVE_INFINITY;
-  /** The latest question for what the member has of the first place; null once it is answered. */
+  /** The latest request for the card of the first place; null once it is answered. */
   private firstPlaceAsked: symbol | null = null;
 
   constructor(
@@ -83,15 +89,21 @@ export class SearchGrid extends PagedList<SearchCard> {
   }
 
   protected override onStart(): void {
-    this.untilEnd(this.filters.follow(() => isInFront(this.navigation) && this.findsOthers()));
+    this.untilEnd(
+      this.filters.follow(() => isInFront(this.navigation) && this.restartForNewFilter()),
+    );
     this.untilEnd(decisions().watch((userId) => this.relations.has(userId) && this.rearrange()));
-    // Their card stays, or is still to come, but the server doesn't find them any more.
+    // Hidden and blocked members keep their cards, but the server no longer counts them: its next
+    // page begins earlier.
     this.untilEnd(whoLeaves("search", () => this.drop()));
     this.untilEnd(EventHandler.addListener("FIRST_IN_SEARCH_BOUGHT", this.onFirstPlaceBought));
     this.onEachShowing(this.navigation, this.onShow);
   }
 
-  /** The member comes back from there to the place that they left, not to look for others. */
+  /**
+   * After a visit to a profile, the member wants to go on where they were: the grid doesn't look
+   * for new results then.
+   */
   leaveForProfile(): void {
     this.isOnProfile = true;
   }
@@ -102,7 +114,10 @@ export class SearchGrid extends PagedList<SearchCard> {
     return told ? decidedCard(card, decisions().over(userId, told.relation, told.asked)) : card;
   };
 
-  /** A press on any of the cards that sell it would take the credits once more, without a question. */
+  /**
+   * Removes the cards that sell the first place: a press on one would take the credits once more,
+   * without a question.
+   */
   private readonly onFirstPlaceBought = (): void => {
     for (const card of this.state.rows.filter(isFirstPlaceOffer)) {
       this.remove(keyOf(card));
@@ -112,7 +127,10 @@ export class SearchGrid extends PagedList<SearchCard> {
     }
   };
 
-  /** After a purchase, and when the member's time in the first place is over. */
+  /**
+   * Reads the card of the first place anew: after a purchase, and when the member's time there is
+   * over.
+   */
   readonly renewFirstPlace = async (): Promise<void> => {
     const asked = Symbol();
     this.firstPlaceAsked = asked;
@@ -127,7 +145,7 @@ export class SearchGrid extends PagedList<SearchCard> {
     }
   };
 
-  /** False when no card shows it. */
+  /** Changes the card of the first place. False when there is none. */
   private tellFirstPlace(news: Partial<FirstInSearchCardData>): boolean {
     const card = this.state.rows.find(({ data }) => data instanceof FirstInSearchCardData);
     return (
@@ -144,7 +162,7 @@ export class SearchGrid extends PagedList<SearchCard> {
     if (this.firstPlaceAsked) {
       this.renewFirstPlace();
     }
-    if (this.findsOthers()) {
+    if (this.restartForNewFilter()) {
       return;
     }
     if (this.state.hasFailed) {
@@ -166,12 +184,13 @@ export class SearchGrid extends PagedList<SearchCard> {
     const now = Date.now();
     if (now - this.lookedForNewsAt >= LOOK_FOR_NEWS_EVERY_MS) {
       this.lookedForNewsAt = now;
-      // Nobody has asked for them: a failure is nobody's loss.
+      // The member hasn't asked for this: they needn't hear of a failure.
       await this.lookForNews((fresh) => hasNewResults(this.state.rows, fresh)).catch(() => {});
     }
   }
 
-  private findsOthers(): boolean {
+  /** True when the filter has changed, and other members are being loaded. */
+  private restartForNewFilter(): boolean {
     const hasChanged = this.filters.take();
     if (hasChanged) {
       this.restart();

@@ -8,7 +8,7 @@ interface Props {
   readonly style: StyleProp<ViewStyle>;
 }
 
-/** The outlines of a member's card, until there is one. */
+/** Stands for a card that is still loading. */
 export function SearchLoadingCard({ style }: Props) {
   return (
     <View style={[styles.card, style]}>

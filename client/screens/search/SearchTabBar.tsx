@@ -5,7 +5,7 @@ import type { TabBarProps } from "../../ui/kit/TabBarProps";
 import DefaultStyle from "../../ui/theme";
 import { Spotlight } from "../common/spotlight/Spotlight";
 
-/** Who is in the spotlight, above the ways to search. */
+/** The spotlight and the tabs above the search results. */
 export function SearchTabBar(props: TabBarProps) {
   return (
     <View style={styles.bar}>

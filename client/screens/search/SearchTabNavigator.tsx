@@ -18,7 +18,10 @@ interface GridProps {
   readonly children: ReactNode;
 }
 
-/** Once it is due, or the member looks for it, it is there for good. */
+/**
+ * Mounts the results of a tab when they are due, or earlier when the member opens the tab. From
+ * then on they stay.
+ */
 function Grid({ isDue, children }: GridProps) {
   const isSeen = useIsInFront();
   const [isThere, setIsThere] = useState(false);
@@ -28,10 +31,10 @@ function Grid({ isDue, children }: GridProps) {
   return isThere && children;
 }
 
-/** The members who fit the saved filter, in one of four orders. */
+/** The search page: members who fit the saved filter, in four tabs that differ in their order. */
 export function SearchTabNavigator() {
   const navigation = useNavigation();
-  /** The others load as soon as they don't take the line from the one in front. */
+  /** The first tab has its answer: now the others can load without slowing it down. */
   const [hasFirst, setHasFirst] = useState(false);
   const onAnswer = useCallback(() => setHasFirst(true), []);
   return (

@@ -23,14 +23,17 @@ const { color, spacing } = DefaultStyle;
 const LOADING_CARDS = Array.from({ length: 16 }, (_, place) => place);
 
 interface Props {
-  /** Of the page with all search tabs: to come back from one to another is no new look at them. */
+  /**
+   * That of the whole search page: going from one tab to another doesn't count as coming back to
+   * it.
+   */
   readonly navigation: Navigation;
   readonly order: SearchOrder;
-  /** There are cards, or there is a failure. */
+  /** Called when the first cards have come, or have failed to load. */
   readonly onAnswer: () => void;
 }
 
-/** Whom one of the search tabs has found. */
+/** The results of one search tab. */
 export function SearchTabScreen({ navigation, order, onAnswer }: Props) {
   const grid = usePresenter(() => new SearchGrid(navigation, order));
   const [members] = useState(() => new MemberActions(grid, navigation));
@@ -43,7 +46,7 @@ export function SearchTabScreen({ navigation, order, onAnswer }: Props) {
     }
   }, [hasAnswer, onAnswer]);
 
-  // A phone can be turned, and a browser's window drawn wider.
+  // Draws the grid anew when the phone is turned, or a browser's window changes its width.
   useWindowDimensions();
   const width = Utils.deviceWidth();
   const size = useMemo(() => fitGrid(width), [width]);
@@ -65,7 +68,8 @@ export function SearchTabScreen({ navigation, order, onAnswer }: Props) {
   };
   return (
     <View style={styles.page}>
-      {/* Above the list, whose end the keyboard never reaches: it loads on and on. */}
+      {/* These stand before the list: the Tab key never gets past it, since it loads more and
+          more. */}
       <RefreshBadge
         show={grid.state.hasNews}
         text={Translation.get("search.new_results_available")}

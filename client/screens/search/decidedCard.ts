@@ -5,7 +5,7 @@ import type { SearchCard } from "../../model/searches";
 
 const { iBlockedUser, iLikedUser, isMatch } = PersonRelation;
 
-/** What a card tells of the relation, which isn't all. */
+/** What a card tells of how the two members stand to each other. */
 export function relationOn(card: SearchCard): Relation {
   const member = memberOn(card);
   const tokens = [
@@ -17,7 +17,10 @@ export function relationOn(card: SearchCard): Relation {
   return tokens.filter((token) => typeof token === "string");
 }
 
-/** The same card where it tells no otherwise, or each change would draw all of them again. */
+/**
+ * The card with this relation. Where nothing changes it stays the same record: otherwise each
+ * decision would draw all cards anew.
+ */
 export function decidedCard(card: SearchCard, relation: Relation): SearchCard {
   const shown = relationOn(card);
   const isSame = ["match", "ivoteyes", "blocked", HIDDEN].every(

@@ -1,19 +1,21 @@
 import { memberOn } from "../../model/memberOn";
 import { type SearchCard, SearchCardType } from "../../model/searches";
 
+/** How many cards at the beginning are compared. */
 const COMPARED = 10;
-/** Less isn't worth leaving one's place for. */
+/** The member is told of new results when more than this share of the first cards has changed. */
 const WORTH_A_LOOK = 0.2;
 
 const idOn = (card: SearchCard | undefined) =>
   card?.type === SearchCardType.USER ? memberOn(card)?.userid : undefined;
 
-/** Whether enough other members stand at the beginning than those who are shown there. */
+/** Whether the fresh results begin with enough other members to tell of them. */
 export function hasNewResults(shown: readonly SearchCard[], fresh: readonly SearchCard[]): boolean {
-  // Whom the member has just sent away isn't found again: all the others would seem to be new.
+  // Hidden and blocked members aren't found again. Compared with them, all who follow would seem
+  // new.
   const known = shown.filter(({ isHidden, isBlocked }) => !isHidden && !isBlocked);
   const first = known.slice(0, COMPARED);
-  // One card more or less between the members would make all who follow seem new.
+  // Only members are compared: one promotion more or less would make all who follow seem new.
   const found = fresh.filter(memberOn);
   const others = first.filter(memberOn).filter((card, place) => {
     const [before, now] = [idOn(card), idOn(found[place])];

@@ -6,7 +6,7 @@ import { heightOfPromo } from "./cards/promos/promoMeasures";
 export const CARD_MARGIN = 4;
 const GAP = 2 * CARD_MARGIN;
 const MOST_COLUMNS = 2;
-/** The width for which a further column is worth it, with letters of the usual size. */
+/** The width that a column should have, with letters of the usual size. */
 const COLUMN_WIDTH = 176;
 
 export interface GridSize {
@@ -17,20 +17,23 @@ export interface GridSize {
   readonly width: number;
 }
 
-/** Full rows fill the window, however wide it is. */
+/** Finds the number of columns, and the sizes with which cards fill the window. */
 export function fitGrid(window: number): GridSize {
   const fitting = Math.round((window - GAP) / (COLUMN_WIDTH * textScale()));
   const columns = Math.max(1, Math.min(MOST_COLUMNS, fitting));
   return { columns, side: (window - (columns + 1) * GAP) / columns, width: window - 2 * GAP };
 }
 
-/** Null for cards that share their row, and for promotions of which nothing is known. */
+/**
+ * The height of a promotion's card; null for all other cards, and for promotions that this app
+ * doesn't know.
+ */
 function promoHeightOf({ promos }: SearchCard, width: number): number | null {
   const [promo] = promos ?? [];
   return promo ? heightOfPromo(promo, width) : null;
 }
 
-/** How a card fits the grid. */
+/** The size and the margin of a card. */
 export const styleOf = (card: SearchCard, { side, width }: GridSize) => {
   const height = promoHeightOf(card, width);
   return height
@@ -38,7 +41,7 @@ export const styleOf = (card: SearchCard, { side, width }: GridSize) => {
     : { width: side, height: side, margin: CARD_MARGIN };
 };
 
-/** Cards beside each other. */
+/** One row of the grid. */
 interface CardRow {
   readonly rows: readonly SearchCard[];
   /** With the margins. */
@@ -46,8 +49,9 @@ interface CardRow {
 }
 
 /**
- * A promotion has a row of its own. The cards around it close up, so that only the last row may have a
- * gap: who came just before a promotion may stand below it.
+ * Puts the cards into rows. A promotion has a row of its own. The other cards close up around it,
+ * so that only the last row may have a gap: a card that came just before a promotion may stand
+ * below it.
  */
 export function packRows(cards: readonly SearchCard[], size: GridSize): CardRow[] {
   const { columns, side, width } = size;

@@ -2,7 +2,10 @@ import { Person } from "../../model/members";
 import { Photo } from "../../model/photos";
 import type { FoundMember } from "../../model/searches";
 
-/** What a card tells of who is on it, though not all that the two are to each other. */
+/**
+ * The member on a card, with which their profile begins. How the two stand to each other is left
+ * out: the card knows only a part of it.
+ */
 export function personOf(member: FoundMember): Person {
   const { userid, firstName, age, gender, location, isOnline, matchscore, avatar } = member;
   const { ispremium, ispremiumvip, verified, xSellFrame } = member;

@@ -2,13 +2,19 @@ import type { Promo } from "../../model/promos";
 
 const LAST_PRIORITY = 10;
 
-/** Without faces there is nothing on it to look at. */
+/**
+ * This template shows the faces of members who have read the member's messages. Without any there
+ * is nothing to show.
+ */
 function isEmpty({ template, templateData }: Promo): boolean {
   const users = templateData?.users;
   return template === "messages_read_v1" && !(Array.isArray(users) && users.length > 0);
 }
 
-/** One of the promotions that go first; null when none is meant to show. `random` is below 1. */
+/**
+ * Picks one of the most important promotions; null when there is none to show. Those with a
+ * priority outside 1 to 10 never show. `random` is at least 0 and below 1.
+ */
 export function pickSearchPromo(promos: readonly Promo[], random: number): Promo | null {
   const shown = promos.filter(
     (promo) =>

@@ -11,7 +11,7 @@ interface Props {
   readonly children: ReactNode;
 }
 
-/** A card that says something instead of showing somebody. */
+/** A card with a text instead of a member. */
 export function CardNotice({ style, children }: Props) {
   return <View style={[cardStyles.plain, styles.card, style]}>{children}</View>;
 }

@@ -8,7 +8,7 @@ interface Props {
   readonly style: StyleProp<ViewStyle>;
 }
 
-/** There is nobody else, unless the member looks for others. */
+/** The last card. It offers to change the filter. */
 export function EndOfResultsCard({ onChangeFilterPress, style }: Props) {
   return (
     <CardNotice style={style}>

@@ -31,7 +31,7 @@ const LONG_TIME = 18;
 
 interface Props {
   readonly card: SearchCard;
-  /** The member's time in the first place has ended. */
+  /** Called when the member's time in the first place is over. */
   readonly onOver: () => void;
   /** Size and margin. */
   readonly style: StyleProp<ViewStyle>;
@@ -48,7 +48,7 @@ interface OfferProps {
   readonly onPress: () => unknown;
 }
 
-/** The button gives way to a spinner of its height: the card stays as it is. */
+/** The button, or a spinner of the same height, so that the card doesn't move. */
 function Offer({ text, isBuying, onPress }: OfferProps) {
   return isBuying ? (
     <ActivityIndicator size="small" color={color.fisColor} style={styles.spinner} />
@@ -85,16 +85,16 @@ function Purchase({ data, presenter }: PanelProps) {
   );
 }
 
-/** The only part that is drawn each second. */
+/** A component of its own: only this is drawn anew each second. */
 function Audience({ data, presenter }: PanelProps) {
   const { secondsLeft } = useStateOf(presenter.countdown);
   const { value: settings } = useStored(settingsSlice);
   const isAlways = data.isDailyFirstInSearchEnabled && settings?.isdiamondVip;
   const peopleCount = data.countPeople ?? 0;
   const time = Utils.dateDifferenceInHmsFormat(secondsLeft ?? 0, 0);
-  // On one line, or it would jump about with the seconds.
+  // Keeps the time on one line: otherwise it would jump to and fro as the seconds change.
   const durationText = time.length > LONG_TIME ? time : time.replaceAll(" ", "\u00a0");
-  // Without a clock to go by there is still something to tell.
+  // As long as the server's time isn't known, the card tells only how many people there are.
   const isTimed = !isAlways && data.timeEnd && secondsLeft !== null;
   return (
     <View style={styles.texts}>
@@ -107,7 +107,10 @@ function Audience({ data, presenter }: PanelProps) {
   );
 }
 
-/** Sells the first place in what others find, and tells who has it how many see them. */
+/**
+ * Sells the first place in other members' search results. Those who have it see how many people
+ * they reach, and for how long.
+ */
 export const FirstInSearchCardView = memo(function FirstInSearchCardView(props: Props) {
   const { card, onOver, style } = props;
   const navigation = useNavigation();

@@ -53,7 +53,7 @@ test("two quick presses buy once, and a purchase that fails can be tried again",
 
 test("the card is renewed when the time is over, and not each second if the server still waits", async () => {
   const { navigation, presenter, renew, end } = open();
-  // Its answer tells the time.
+  // The app has to know the server's time, which comes with its first answer.
   await FirstInSearchModule.getFirstInSearchCard();
   const now = Math.floor((ServerClock.now() ?? 0) / 1000);
   const lasting = (timeEnd: number) =>
@@ -75,7 +75,7 @@ test("the card is renewed when the time is over, and not each second if the serv
   navigation.uncover();
   expect(renew).toHaveBeenCalledTimes(2);
 
-  // The next day of those who are always first.
+  // For members with a daily first place the next day begins.
   presenter.follow(lasting(now + 200));
   expect(presenter.countdown.state.secondsLeft).toBeGreaterThan(90);
   pass(110);

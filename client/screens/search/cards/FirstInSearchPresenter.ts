@@ -5,7 +5,7 @@ import { Presenter } from "../../../core/Presenter";
 import type { FirstInSearchCardData } from "../../../model/firstInSearch";
 import { tellFailure } from "../../common/tellFailure";
 
-/** The server may not have noticed yet that the time is over. */
+/** How long the server gets to notice that the time is over, before the card is read once more. */
 const TELL_AGAIN_AFTER_MS = 60_000;
 const TRIGGER = "search";
 
@@ -13,7 +13,7 @@ interface State {
   readonly isBuying: boolean;
 }
 
-/** The member's place before all others: how long they have it, and how they get it. */
+/** Buys the first place in search, and counts down the member's time there. */
 export class FirstInSearchPresenter extends Presenter<State> {
   readonly countdown = new Countdown();
   private endTime = 0;
@@ -31,7 +31,7 @@ export class FirstInSearchPresenter extends Presenter<State> {
     this.whileSeen(this.navigation, this.countdown.run);
   }
 
-  /** What the server says by now. */
+  /** Takes over what the server has told last. */
   follow({ isFirstInSearch, isDailyFirstInSearchEnabled, timeEnd }: FirstInSearchCardData): void {
     const endTime = isFirstInSearch || isDailyFirstInSearchEnabled ? (timeEnd ?? 0) : 0;
     if (endTime !== this.endTime) {

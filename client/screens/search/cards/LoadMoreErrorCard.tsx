@@ -8,7 +8,7 @@ interface Props {
   readonly style: StyleProp<ViewStyle>;
 }
 
-/** Stands where the next results would be. */
+/** Stands where the next results would be, when they have failed to load. */
 export function LoadMoreErrorCard({ onPress, style }: Props) {
   return (
     <CardNotice style={style}>

@@ -23,13 +23,13 @@ const { color, font, mixin, spacing } = DefaultStyle;
 const FADE_MS = 300;
 const FADING: Look = { at: [0, 1], opacity: [0, 1] };
 
-/** What lies over the card: what can be done about the member, or what has been done. */
+/** What covers a member's card: the menu, or the notice that they are hidden or blocked. */
 export type Cover = "actions" | "hidden" | "blocked";
 
 interface Props {
   readonly cover: Cover | null;
   readonly member: FoundMember;
-  /** The card, where the keyboard goes on when the cover has gone. */
+  /** The card, which takes the focus when the cover has gone. */
   readonly around: RefObject<View | null>;
   readonly onCloseMenu: () => void;
   readonly onHide: () => void;
@@ -113,7 +113,7 @@ const noticeOf = (cover: Cover, { firstName, gender }: FoundMember) =>
 
 interface FadingProps {
   readonly isShown: boolean;
-  /** It was there when the card came. */
+  /** The cover was there when the card appeared: it doesn't fade in. */
   readonly wasThere: boolean;
   readonly onGone: () => void;
   readonly children: ReactNode;
@@ -129,7 +129,7 @@ function Fading({ isShown, wasThere, onGone, children }: FadingProps) {
     <MovingView
       follows={opacity}
       look={FADING}
-      // A press beside the buttons is one on the card.
+      // A press beside the buttons goes to the card.
       pointerEvents={isShown ? "box-none" : "none"}
       style={styles.ground}
     >
@@ -138,10 +138,13 @@ function Fading({ isShown, wasThere, onGone, children }: FadingProps) {
   );
 }
 
-/** Comes with the first menu that the member opens, or with a card that has been covered before. */
+/**
+ * The cover over a member's card. It fades in and out, takes the focus, and tells screen readers
+ * what has been done.
+ */
 export function MemberCover(props: Props) {
   const { cover, member, around } = props;
-  // What is drawn: it stays until it has faded out.
+  // The cover that is drawn: it stays until it has faded out.
   const [drawn, setDrawn] = useState({ cover, wasThere: cover !== "actions" });
   if (cover && cover !== drawn.cover) {
     setDrawn({ cover, wasThere: false });

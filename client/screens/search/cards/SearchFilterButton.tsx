@@ -6,16 +6,16 @@ import DefaultStyle from "../../../ui/theme";
 
 const { color, mixin, spacing } = DefaultStyle;
 const SIZE = 56;
-/** What it covers at the foot of the page. */
+/** The room that the list leaves below its last row, where this button would cover it. */
 export const FILTER_BUTTON_ROOM = SIZE + 2 * spacing.x2;
 
 interface Props {
   readonly onPress: () => void;
-  /** Draws the eye to it. */
+  /** Draws attention to the button. */
   readonly rippleEffect?: boolean;
 }
 
-/** Floats over the results, in the corner, and leads to what they are found by. */
+/** The button in the corner over the results, which opens the search filter. */
 export function SearchFilterButton({ onPress, rippleEffect = false }: Props) {
   const button = (
     <TouchableOpacity

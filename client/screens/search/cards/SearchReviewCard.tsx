@@ -8,12 +8,12 @@ import { CardNotice, noticeStyles } from "./CardNotice";
 
 const { color, font, spacing } = DefaultStyle;
 
-/** Rather downwards: above it is the other answer. */
+/** Larger below than above, where the other answer is. */
 const NO_SLOP = { top: 6, bottom: 14, left: 16, right: 16 };
 
 interface Props {
   readonly onRatePress: () => void;
-  /** The card stays until it is through. */
+  /** The card stays until the promise has settled. */
   readonly onDismissPress: () => unknown;
   readonly style: StyleProp<ViewStyle>;
 }

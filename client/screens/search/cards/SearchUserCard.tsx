@@ -21,31 +21,34 @@ import { badgesOf, type MemberBadge } from "./memberBadges";
 
 const { color, font, mixin, spacing } = DefaultStyle;
 
-/** More makes no face clearer among many, but each page would weigh several times as much. */
+/** More pixels would hardly make such small faces clearer, but each page several times as large. */
 const PIXELS_PER_POINT = 1.7;
 
 const HIGH_SCORE = 80;
 const BADGE = 24;
 const BADGE_ICON = 16;
 
-/** Downwards, since the edge above belongs to the card. */
+/** Larger below than above: the edge above belongs to the card. */
 const QUESTION_SLOP = { top: 6, bottom: 14, left: 0, right: 0 };
 
-type Report = (card: SearchCard) => void;
+type CardEvent = (card: SearchCard) => void;
 
-/** Each is told with the card as it is. Keep them from one drawing to the next. */
+/**
+ * Each is called with the card. They have to stay the same functions: new ones would draw every
+ * card anew.
+ */
 export interface SearchUserCardEvents {
-  readonly onCardPress: Report;
-  readonly onDoYouMatchPress: Report;
-  readonly onHideUserPress: Report;
-  readonly onUndoHidePress: Report;
-  readonly onBlockUserPress: Report;
-  readonly onUnblockUserPress: Report;
-  readonly onReportUserPress: Report;
+  readonly onCardPress: CardEvent;
+  readonly onDoYouMatchPress: CardEvent;
+  readonly onHideUserPress: CardEvent;
+  readonly onUndoHidePress: CardEvent;
+  readonly onBlockUserPress: CardEvent;
+  readonly onUnblockUserPress: CardEvent;
+  readonly onReportUserPress: CardEvent;
 }
 
 interface Props extends SearchUserCardEvents {
-  /** What it says decides what the card shows: whoever changes it gives a new one. */
+  /** Never changed in place: a new record draws the card anew. */
   readonly card: SearchCard;
   /** Size and margin. */
   readonly style: StyleProp<ViewStyle>;
@@ -58,7 +61,10 @@ function countPhotos({ photos }: FoundMember): number {
   return (photoCountProfile ?? 0) + (photoCountPublic ?? 0) + (photoCountPrivate ?? 0);
 }
 
-/** The smallest picture that will do. Older answers of the server name them by size. */
+/**
+ * The address of the smallest picture that is sharp enough. Older answers of the server name the
+ * pictures by size.
+ */
 function pictureOf(member: FoundMember, side: number, isBlurred: boolean): string | null {
   const { avatar } = member;
   const pixels = PIXELS_PER_POINT * side;
@@ -71,17 +77,20 @@ function pictureOf(member: FoundMember, side: number, isBlurred: boolean): strin
       );
 }
 
-/** The ring of a sibling service. Among many it keeps still. */
+/**
+ * The ring of a sibling service, as a still picture: on many cards at once a moving one would
+ * disturb.
+ */
 function frameOf({ xSellFrame }: FoundMember): string | null {
   const ring = xSellFrame?.enabled && xSellFrame.assets?.staticImage;
   return typeof ring === "string" ? ring : null;
 }
 
-/** Apart from the name, of which the end goes when it is too long. */
+/** Stands apart from the name, which loses its end when it is too long. */
 const ageAfterName = ({ firstName, age }: FoundMember) =>
   age ? `${firstName ? ", " : ""}${age}` : "";
 
-/** All that the card shows, for those who hear it. */
+/** What a screen reader says for the card: all that it shows. */
 function describe(member: FoundMember, badges: readonly MemberBadge[]): string {
   const { firstName, isOnline, location, matchscore: score } = member;
   return [
@@ -107,7 +116,7 @@ function Badge({ icon, color: tone, isWhole }: MemberBadge) {
 
 /** A member among the results. A long press, or the button for it, offers what can be done about them. */
 export const SearchUserCard = memo(function SearchUserCard({ card, style, ...events }: Props) {
-  /** Null until it is opened for the first time. */
+  /** Null until the menu is opened for the first time. */
   const [isMenuOpen, setIsMenuOpen] = useState<boolean | null>(null);
   const view = useRef<View>(null);
   const member = memberOn(card);
@@ -123,7 +132,7 @@ export const SearchUserCard = memo(function SearchUserCard({ card, style, ...eve
       : isMenuOpen
         ? "actions"
         : null;
-  // Few cards ever have one. It has to stay while it fades.
+  // Few cards ever have a cover. Those that had one keep it, so that it can fade out.
   const mayHaveCover = Boolean(cover) || [card.isHidden, card.isBlocked, isMenuOpen].some(isKnown);
   const openMenu = isBlocked ? undefined : () => setIsMenuOpen(true);
   const more = Translation.get("liveme.more");
@@ -250,9 +259,12 @@ const onPhoto = {
 const styles = StyleSheet.create({
   card: { overflow: "hidden", borderRadius: CARD_RADIUS, backgroundColor: color.loadingGrey },
   target: { ...focusRingInside, flex: 1, borderRadius: CARD_RADIUS },
-  /** Otherwise it would cover the focus ring. */
+  /** Lies below the focus ring, which it would cover otherwise. */
   picture: { zIndex: -1 },
-  /** Its picture has room around the ring, which shows in the corners. */
+  /**
+   * Larger than the card: the picture leaves room around the ring, and the ring shows in the card's
+   * corners.
+   */
   frame: {
     position: "absolute",
     top: "-25%",
@@ -278,7 +290,7 @@ const styles = StyleSheet.create({
   highScore: { backgroundColor: color.online },
   scoreText: { ...font.captionMedium, color: color.white },
   highScoreText: { color: color.lighterBlack },
-  /** On a small card the last ones wrap, out of sight. */
+  /** On a small card the last badges wrap out of sight. */
   badges: {
     flex: 1,
     flexDirection: "row",

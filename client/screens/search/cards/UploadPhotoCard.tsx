@@ -14,7 +14,7 @@ interface Props {
   readonly style: StyleProp<ViewStyle>;
 }
 
-/** For members whom nobody sees yet. */
+/** Asks a member without a photo to add one. */
 export function UploadPhotoCard({ onPress, style }: Props) {
   return (
     <TouchableOpacity onPress={onPress} style={[cardStyles.plain, styles.card, style]}>

@@ -14,7 +14,7 @@ export interface MemberBadge {
   readonly textKey: string;
   readonly icon: () => Picture;
   readonly color: ColorValue;
-  /** The icon brings its own shape; the others are white on a disc. */
+  /** The icon has a shape and colours of its own; the others are white on a disc. */
   readonly isWhole?: boolean;
 }
 

@@ -9,7 +9,7 @@ const { color, font, spacing } = DefaultStyle;
 
 const YOUNGEST = 18;
 const OLDEST = 90;
-/** Free beside the slider: the margins of the page and the two ages. */
+/** The width beside the slider: the margins of the page, and the two ages. */
 const SIDES = 96;
 
 interface Props {
@@ -48,7 +48,8 @@ export function AgeRange({ minAge, maxAge, onChoose }: Props) {
 }
 
 const styles = StyleSheet.create({
-  // The slider is as high as a finger needs, most of it empty.
+  // The negative margin takes back some of the slider's height, which is mostly empty room for a
+  // finger.
   row: { flexDirection: "row", alignItems: "center", marginVertical: -spacing.x1 },
   age: { ...font.body, flex: 1, color: color.grey },
   oldest: { textAlign: "right" },

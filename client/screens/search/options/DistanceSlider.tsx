@@ -6,7 +6,7 @@ import { RangeSlider } from "../../../ui/kit";
 import DefaultStyle from "../../../ui/theme";
 import { findDistance, offeredDistances } from "./distances";
 
-/** Free beside the slider, left and right together. */
+/** The width beside the slider, left and right together. */
 const SIDES = 40;
 
 interface Props {
@@ -18,6 +18,7 @@ interface Props {
 
 /** How far from the chosen place the people may live. */
 export function DistanceSlider({ filter, isHighlighted, textOf, onChoose }: Props) {
+  // The slider stays as wide as the page when the phone is turned.
   useWindowDimensions();
   return (
     <RangeSlider
@@ -35,6 +36,7 @@ export function DistanceSlider({ filter, isHighlighted, textOf, onChoose }: Prop
 }
 
 const styles = StyleSheet.create({
-  // It is as high as a finger needs, most of it empty.
+  // The negative margin takes back some of the slider's height, which is mostly empty room for a
+  // finger.
   slider: { alignSelf: "center", marginVertical: -DefaultStyle.spacing.x1 },
 });

@@ -10,11 +10,11 @@ interface Props {
   /** The label, as the member reads it. */
   readonly translation: string;
   readonly value: string;
-  /** Without it the row only shows something. */
+  /** Without it the row can't be pressed. */
   readonly onPress?: () => unknown;
 }
 
-/** A part of the filter that is chosen elsewhere. */
+/** A part of the filter that is changed on another page or in a dialog. */
 export const FilterValueRow = ({ translation, value, onPress }: Props) => (
   <>
     <TouchableOpacity onPress={onPress} style={styles.row}>

@@ -33,7 +33,7 @@ interface FormProps {
   readonly options: SearchOptionsPresenter;
   readonly filter: SearchFilter;
   readonly advancedFilters: readonly FilterEntry[];
-  /** The form doesn't wait for them. */
+  /** Null until they are loaded: the form doesn't wait for them. */
   readonly settings: Settings | null;
 }
 
@@ -92,7 +92,7 @@ function SearchForm({ options, filter, advancedFilters, settings }: FormProps) {
   );
 }
 
-/** Whom the member searches for, here and in the explore game. */
+/** The page with the search filter, which also holds for the explore game. */
 export function SearchOptions({ navigation }: PageProps<typeof Path.PATH_SEARCH_OPTIONS>) {
   const options = usePresenter(() => new SearchOptionsPresenter(navigation));
   const filter = useStored(searchFilterSlice);

@@ -34,8 +34,8 @@ export class SearchOptionsPresenter extends Presenter<object> {
   }
 
   /**
-   * The member may have changed the filter on another device. Saved as a whole with the next choice, the
-   * one that is known here would undo that.
+   * Reads the filter anew: the member may have changed it on another device. Each choice saves the
+   * whole filter, so that an old one would undo that.
    */
   protected override onStart(): void {
     const log = (error: unknown) => console.error("Could not renew the search filter", error);
@@ -55,7 +55,8 @@ export class SearchOptionsPresenter extends Presenter<object> {
       check(answer?.success !== false);
     } catch (error) {
       console.error("Could not save the search filter", error);
-      // A newer one holds this change as well, and a slider on a dead line would tell of each step.
+      // A newer save holds this change, too. Without a connection, a slider would otherwise tell of
+      // a failure for each step.
       if (this.newest === filter) {
         tellFailure(error);
       }
@@ -111,7 +112,10 @@ export class SearchOptionsPresenter extends Presenter<object> {
     }
   });
 
-  /** The next one moves to its place at once, where a double press would take that as well. */
+  /**
+   * Debounced: the next filter moves into the place of the removed one, where a double press would
+   * remove it, too.
+   */
   readonly removeAdvancedFilter = Utils.debounce(
     async (entry: FilterEntry) => {
       try {

@@ -9,7 +9,7 @@ const COUNTRY = 9999;
 const DISTANCES = [0, 25, 50, 100, COUNTRY, WORLDWIDE];
 const DISTANCES_WITH_STATE = [0, 25, 50, 100, STATE, COUNTRY, WORLDWIDE];
 
-/** Some members still have one that is offered no longer. */
+/** 200 is no longer offered, but some members still have it. */
 const KNOWN: ReadonlySet<number | null> = new Set([...DISTANCES_WITH_STATE, 200]);
 
 type Place = Pick<SearchFilter, "radius" | "location">;
@@ -19,7 +19,10 @@ const isInUs = ({ location }: Place) => location?.countryiso === "US";
 export const offeredDistances = (filter: Place): readonly number[] =>
   isInUs(filter) ? DISTANCES_WITH_STATE : DISTANCES;
 
-/** How far the member searches. Nobody outside the US can tell what a state would be. */
+/**
+ * How far the member searches. "The whole state" has a meaning only in the US: elsewhere it becomes
+ * worldwide.
+ */
 export function findDistance(filter: Place): number {
   const { radius } = filter;
   if (radius === null || !KNOWN.has(radius)) {
@@ -29,7 +32,7 @@ export function findDistance(filter: Place): number {
   return radius === STATE && !isInUs(filter) ? WORLDWIDE : radius;
 }
 
-/** The key of the text that says so. */
+/** The key of the text for a distance. */
 export const distanceKey = (distance: number, isMetric: boolean): string =>
   distance === WORLDWIDE
     ? "socialprofile.worldwide"

@@ -14,6 +14,8 @@ export function findOwnLanguage(): string {
   }
 }
 
-/** In which languages the member wants to talk: the own one, which always counts, and the chosen ones. */
+/**
+ * The languages that the member searches in: their own, which always counts, and the chosen ones.
+ */
 export const searchLanguages = (language: FilterEntry | null, ownLanguage: string): string =>
   language ? [...new Set([ownLanguage, ...chosenOptions(language)])].join(", ") : "";

@@ -6,7 +6,7 @@ import { PromoTitle } from "./PromoTitle";
 import { GAP, PADDING } from "./promoMeasures";
 import { buttonOfPromo } from "./promoTexts";
 
-/** Premium, for the sake of the members on it: new ones, or those whom many like. */
+/** Offers premium, with the faces of new or popular members. */
 export function FacesPromoCard(props: PromoCardProps) {
   const { promo } = props;
   return (

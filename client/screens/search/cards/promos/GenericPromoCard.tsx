@@ -15,7 +15,7 @@ interface Props extends PromoCardProps {
   readonly avatar?: unknown;
 }
 
-/** A product: what it is for, and the button that gets it. */
+/** Offers a product, with a picture, what it is for, and a button. */
 export function GenericPromoCard({ icon, avatar, ...props }: Props) {
   const { promo } = props;
   return (

@@ -9,7 +9,7 @@ import { FACES, PADDING } from "./promoMeasures";
 const { color, mixin } = DefaultStyle;
 const BADGE = 28;
 
-/** Premium, to write to new members before anybody else. */
+/** Offers premium, for writing to new members before anybody else. */
 export function NewUsersV2PromoCard(props: PromoCardProps) {
   const { promo } = props;
   return (

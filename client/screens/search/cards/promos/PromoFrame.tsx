@@ -8,10 +8,10 @@ import { PressGuard } from "../../../../ui/kit/PressGuard";
 import { cardStyles } from "../cardStyles";
 
 export interface PromoCardProps {
-  /** On which the promotion came. */
+  /** The card of the grid that holds the promotion. */
   readonly card: SearchCard;
   readonly promo: Promo;
-  /** Further presses wait until the promise has ended. */
+  /** Further presses do nothing until the promise has settled. */
   readonly onPress: (card: SearchCard, promo: Promo) => unknown;
   /** Size and margin. */
   readonly style: StyleProp<ViewStyle>;
@@ -19,18 +19,18 @@ export interface PromoCardProps {
 
 interface Props extends PromoCardProps {
   readonly ground?: StyleProp<ViewStyle>;
-  /** `isBusy` while what the press has started runs. */
+  /** `isBusy` is true until the press has been dealt with. */
   readonly children: (isBusy: boolean) => ReactNode;
 }
 
-/** All of a promotion is one button, whatever looks like one on it. */
+/** The whole card of a promotion is one button, also where something on it looks like one. */
 export function PromoFrame({ card, promo, onPress, style, ground, children }: Props) {
   const { promoCode } = promo;
   const [guard] = useState(() => new PressGuard());
   const [isBusy, setIsBusy] = useState(false);
 
   useEffect(() => {
-    // Nobody misses the server's statistics.
+    // A failure leaves a gap in the server's statistics, and nothing else.
     PromoLogger.logPromoAction("promoview", promoCode ?? "").catch(() => {});
   }, [promoCode]);
 

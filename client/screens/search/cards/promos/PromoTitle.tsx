@@ -7,7 +7,7 @@ import { titleOfPromo } from "./promoTexts";
 
 const { color, font } = DefaultStyle;
 
-/** Beside the picture of a promotion. */
+/** The title of a promotion, beside its picture. */
 export function PromoTitle({ promo }: { readonly promo: Promo }) {
   return (
     <View style={styles.place}>

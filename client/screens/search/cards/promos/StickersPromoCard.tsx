@@ -9,7 +9,7 @@ import { titleOfPromo } from "./promoTexts";
 const { color, font, mixin, spacing } = DefaultStyle;
 const { images, promo: pictures } = SearchResources;
 
-/** To the store with the stickers. */
+/** Leads to the sticker store. */
 export function StickersPromoCard(props: PromoCardProps) {
   return (
     <PromoFrame {...props} ground={styles.ground}>

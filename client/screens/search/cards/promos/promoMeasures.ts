@@ -12,13 +12,16 @@ export const GAP = 12;
 export const TITLE = { fontSize: 14, lineHeight: 19 };
 export const STICKER_TITLE = { fontSize: 16, lineHeight: 21 };
 
-/** Of the letter's height. Rather too wide: a line too many is only air. */
+/**
+ * The width of a letter, in multiples of its height. It is rather too large: a line too many only
+ * leaves some room.
+ */
 const LETTER_WIDTH = 0.54;
 /** Chinese, Japanese and Korean signs, which are as wide as high. */
 const WIDE = /[\u1100-\u11ff\u2e80-\ud7ff\uf900-\ufaff\uff00-\uff60]/g;
 const TAGS = /<[^>]*>/g;
 
-/** How high a text will be, however large the member has their letters. */
+/** Estimates how high a text will be with the member's own text size. */
 function heightOfText(text: string, { fontSize, lineHeight }: typeof TITLE, width: number) {
   const scale = textScale();
   const plain = text.replace(TAGS, "");
@@ -27,7 +30,10 @@ function heightOfText(text: string, { fontSize, lineHeight }: typeof TITLE, widt
   return Math.ceil(length / width) * lineHeight * scale;
 }
 
-/** What stands beside, above and below the title, and the height without it. */
+/**
+ * The width that is taken beside the title, the height above and below it, and the least height of
+ * the card.
+ */
 interface Layout {
   readonly beside: number;
   readonly around: number;
@@ -56,7 +62,9 @@ const layouts = new Map<string | null, Layout>([
   ["stickers", { beside: 70, around: 174, least: 195, title: STICKER_TITLE }],
 ]);
 
-/** Of a card as wide as that; null for a promotion that this app doesn't know. */
+/**
+ * The height of a promotion's card of this width; null for a promotion that this app doesn't know.
+ */
 export function heightOfPromo(promo: Promo, width: number): number | null {
   const text = titleOfPromo(promo);
   if (text === null) {

@@ -5,7 +5,7 @@ import type { Promo } from "../../../../model/promos";
 
 interface PromoTexts {
   readonly title: string;
-  /** None where the whole card is the button. */
+  /** Left out for cards on which no button is drawn. */
   readonly button?: string;
 }
 
@@ -22,7 +22,7 @@ const texts = new Map<string | null, PromoTexts>([
   ["chat_limit_v1", { title: "chat_limit_title", button: "activate_premium" }],
 ]);
 
-/** With markup. Null for a promotion that this app doesn't know. */
+/** The title, with markup; null for a promotion that this app doesn't know. */
 export function titleOfPromo({ template, templateData }: Promo): string | null {
   const known = texts.get(template);
   const { cost, count, firstName } = templateData ?? {};
