@@ -7,8 +7,8 @@ const path = require("node:path");
 const SCRIPTS = "/_expo/static/js/web";
 
 /**
- * Runs in the page. Only for a member who is signed in does it also fetch the members' screens at
- * once.
+ * Runs in the page. Where somebody has signed in
+ * before, it also fetches the members' screens at once.
  */
 function askAhead(start, catalogues, members) {
   const ask = (file, rel = "preload") => {
@@ -22,14 +22,14 @@ function askAhead(start, catalogues, members) {
   for (const catalogue of catalogues[language] || catalogues.en) {
     ask(catalogue);
   }
-  let isSignedIn = false;
+  let hasSignedInBefore = false;
   try {
-    isSignedIn = localStorage.getItem("vandu.session") !== null;
+    hasSignedInBefore = localStorage.getItem("vandu.session") !== null;
   } catch {
-    // The browser doesn't let this site store anything, so nobody is signed in.
+    // The browser doesn't let this site store anything, so nobody can have stayed signed in.
   }
   // Browsers ignore a link of the kind "later". `laterScripts.web.ts` turns it into one that loads.
-  ask(members, isSignedIn ? "preload" : "later");
+  ask(members, hasSignedInBefore ? "preload" : "later");
 }
 
 /** Makes the page of a browser build fetch ahead what every start needs. */

@@ -2,7 +2,10 @@ import { type ReactNode, useContext } from "react";
 import { KeyboardAvoidingView, StyleSheet } from "react-native";
 import { PageTop } from "./PageTop";
 
-/** Ends where the keyboard begins, and moves with it. Its parent begins at the top of the page. */
+/**
+ * A view that ends where the keyboard begins, and moves
+ * with it. Its parent must begin at the top of the page.
+ */
 export function AboveKeyboard({ children }: { readonly children: ReactNode }) {
   return (
     <KeyboardAvoidingView

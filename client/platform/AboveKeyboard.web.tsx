@@ -4,7 +4,9 @@ import { onKeyboard } from "./keyboard";
 
 const RESIZES = ", interactive-widget=resizes-content";
 
-/** Has the browser make the whole page smaller, where it can. The result ends it. */
+/**
+ * Has the keyboard make the whole page smaller, in browsers that can do that. The result undoes it.
+ */
 function shrinkPage(): () => void {
   const viewport = document.querySelector<HTMLMetaElement>("meta[name=viewport]");
   if (!viewport) {
@@ -17,7 +19,7 @@ function shrinkPage(): () => void {
   };
 }
 
-/** Ends where the keyboard begins. */
+/** A view that ends where the keyboard begins. */
 export function AboveKeyboard({ children }: { readonly children: ReactNode }) {
   const [paddingBottom, setPaddingBottom] = useState(0);
   useEffect(shrinkPage, []);
@@ -25,7 +27,7 @@ export function AboveKeyboard({ children }: { readonly children: ReactNode }) {
     const ends = [
       onKeyboard("show", (height) => {
         setPaddingBottom(height);
-        // Some browsers push the page up to show the field, which stands free now.
+        // Some browsers have pushed the page up to show the field, which is no longer covered now.
         requestAnimationFrame(() => window.scrollTo(0, 0));
       }),
       onKeyboard("hide", () => setPaddingBottom(0)),

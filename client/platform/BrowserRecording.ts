@@ -1,12 +1,12 @@
 import { closeStream } from "./cameraStream";
 import { videoBitrate } from "./videoBitrate";
 
-/** What plays everywhere comes first. Not every browser can write it. */
+/** The first format plays everywhere, but not every browser can record it. */
 const TYPES = ["video/mp4;codecs=avc1,mp4a.40.2", "video/webm;codecs=vp8,opus", "video/mp4"];
 
 /**
- * As phones record. Cameras have few sizes, and the next larger one would be written as it is: a slow
- * computer leaves out most of its pictures.
+ * The size in which phones record, too. Without it a slow computer
+ * would record in the camera's full size, and drop most frames.
  */
 const WIDTH = 640;
 const HEIGHT = 480;
@@ -19,7 +19,7 @@ export class BrowserRecording {
   private isWanted = true;
   private readonly parts: Blob[] = [];
 
-  /** Null when it was stopped before it had begun. */
+  /** The address of the video; null when `stop` came before the recording had begun. */
   async record(camera: MediaStream, isMuted: boolean): Promise<string | null> {
     const [pictures] = camera.getVideoTracks();
     const before = pictures?.getConstraints();
@@ -32,7 +32,7 @@ export class BrowserRecording {
       if (sound) {
         closeStream(sound);
       }
-      // For the next photo, if the camera is still there.
+      // The next photo needs the camera's full size again, if the camera is still there.
       await pictures?.applyConstraints(before).catch(() => {});
     }
   }
@@ -61,7 +61,7 @@ export class BrowserRecording {
     this.endWhenDone();
   }
 
-  /** Without a single picture in it a video could not be played. */
+  /** Waits for the first frame: a video without any could not be played. */
   private endWhenDone(): void {
     const hasPictures = this.parts.some(({ size }) => size > 0);
     if (!this.isWanted && hasPictures && this.recorder?.state === "recording") {

@@ -3,7 +3,7 @@ import type { CameraViewProps as PhoneProps } from "expo-camera";
 import { createElement, useImperativeHandle as mockHandle, type Ref } from "react";
 import { type Camera, CameraView } from "./CameraView";
 
-/** What the phone was asked for, each with what its camera was prepared for. */
+/** Each photo and video that the phone was asked for, with the camera's mode at that moment. */
 let mockAsked: string[] = [];
 let mockProps: PhoneProps & { readonly ref?: Ref<unknown> };
 

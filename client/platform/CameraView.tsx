@@ -7,7 +7,7 @@ import { PhoneCamera } from "./PhoneCamera";
 /** A camera that shows its picture. */
 export interface Camera {
   readonly hasFlash: boolean;
-  /** There is one on the other side as well. */
+  /** The device has another camera on its other side. */
   readonly canSwitch: boolean;
   /** The address of a photo, ready to send. Only pictures of the front camera are mirrored. */
   takePhoto(): Promise<string>;
@@ -24,15 +24,15 @@ export interface CameraViewProps {
   readonly isFlashOn?: boolean;
   /** Videos are recorded without a sound. */
   readonly isMuted?: boolean;
-  /** What it is made ready for; the other takes a moment longer. */
+  /** The mode for which the camera is prepared. The other one takes a moment longer. */
   readonly startsWith?: CameraMode;
-  /** Told of it when it is ready, and null when it has gone. */
+  /** Called with the camera when it is ready, and with null when it has gone. */
   readonly onCamera: (camera: Camera | null) => void;
   readonly onFail: (error: unknown) => void;
   readonly style: StyleProp<ViewStyle>;
 }
 
-/** What the camera sees, for as long as the view is there. It never asks for permissions. */
+/** Shows what the camera sees. The permission has to be asked for before. */
 export function CameraView(props: CameraViewProps) {
   const { isFront, isFlashOn = false, isMuted = false, startsWith = "picture", style } = props;
   const view = useRef<PhoneCameraView>(null);
@@ -50,7 +50,8 @@ export function CameraView(props: CameraViewProps) {
   );
   return (
     <PhoneCameraView
-      // Phones are told only of the start of a view that it is ready.
+      // Each mode needs a new view: phones report that
+      // the camera is ready only when its view starts.
       key={mode}
       ref={view}
       mode={mode}

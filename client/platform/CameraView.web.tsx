@@ -4,11 +4,11 @@ import { BrowserRecording } from "./BrowserRecording";
 import type { CameraViewProps } from "./CameraView";
 import { closeStream, hasCameras, openCamera, photoOf } from "./cameraStream";
 
-/** Cameras of computers don't say where they look: it is at the member. */
+/** The camera of a computer doesn't tell which way it faces: it faces the member. */
 const looksAtMember = (stream: MediaStream): boolean =>
   stream.getVideoTracks()[0]?.getSettings().facingMode !== "environment";
 
-/** What the camera sees, for as long as the view is there. It never asks for permissions. */
+/** Shows what the camera sees. The permission has to be asked for before. */
 export function CameraView(props: CameraViewProps) {
   const { isFront, isMuted = false, style } = props;
   const view = useRef<HTMLVideoElement>(null);
@@ -48,7 +48,7 @@ export function CameraView(props: CameraViewProps) {
         hasFlash: false,
         canSwitch,
         takePhoto: async () => {
-          // The member sees what they have taken.
+          // The picture stands still, so that the member sees which photo they have taken.
           video.pause();
           try {
             return await photoOf(video, hasFrontLooks);

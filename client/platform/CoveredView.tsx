@@ -9,12 +9,12 @@ import {
 import { View } from "react-native";
 import { isCovered, onOpenLayers } from "./openLayers";
 
-/** The covered views that a layer is a part of. */
+/** All covered views around a place: a layer that opens there doesn't cover them. */
 export const ViewsAround = createContext<readonly object[]>([]);
 
 /**
- * Holds what a `ModalLayer` beside it may lie over: screen readers pass over it meanwhile. It is not inert, or a
- * field in it would lose the keyboard, and the member their place.
+ * Holds what a `ModalLayer` outside of it may cover: screen readers skip it meanwhile. It isn't
+ * made inert, since a text field in it would lose the focus, and the member the keyboard.
  */
 export function CoveredView(props: ComponentPropsWithRef<typeof View>) {
   const around = useContext(ViewsAround);
@@ -23,7 +23,8 @@ export function CoveredView(props: ComponentPropsWithRef<typeof View>) {
   const isHidden = useSyncExternalStore(onOpenLayers, () => isCovered(own));
   return (
     <ViewsAround value={within}>
-      {/* A phone would take its contents down and up again whenever the view came to need a place of its own. */}
+      {/* With `collapsable`, a change of `aria-hidden` could
+          make a phone rebuild all that is in the view. */}
       <View collapsable={false} aria-hidden={isHidden || undefined} {...props} />
     </ViewsAround>
   );

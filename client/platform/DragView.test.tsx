@@ -25,7 +25,7 @@ function show(offset: MovingValue) {
     />
   );
   render(view());
-  // Only now does the view carry the number that events are told apart by.
+  // Only the second drawing gives the view its `handlerTag`, which events need to reach it.
   screen.rerender(view());
   return screen.getByLabelText("Card");
 }
@@ -39,7 +39,7 @@ const drag = (view: ReturnType<typeof show>, translationX: number, end: State = 
     ]),
   );
 
-/** The library's own helper makes a drag of every touch. */
+/** The library's own helper can only simulate drags, not a mere touch. */
 const touch = (view: ReturnType<typeof show>, oldState: State, state: State) =>
   fireEvent(view, "gestureHandlerStateChange", {
     nativeEvent: { handlerTag: view.props.handlerTag, oldState, state },

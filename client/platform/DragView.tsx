@@ -11,19 +11,22 @@ import type { MovingValue } from "./movement";
 
 export interface DragViewProps extends Omit<ViewProps, "style"> {
   readonly axis: Axis;
-  /** Goes with the finger. */
+  /** Follows the finger. */
   readonly offset: MovingValue;
-  /** The drag begins after that many points, unless the finger has gone as far across. */
+  /**
+   * How many points the finger has to move along the axis before the drag
+   * begins. If it first moves as far across the axis, there is no drag.
+   */
   readonly start: number;
   /** Whether a drag may begin towards smaller offsets, and towards greater ones. */
   readonly mayGoBack?: boolean;
   readonly mayGoForth?: boolean;
   readonly onStart?: () => void;
-  /** For what can't follow the offset by itself. */
+  /** Called at each step, for what can't follow `offset` by itself. */
   readonly onMove?: (at: number) => void;
-  /** Where the offset stands, and how fast it went, in points per millisecond. */
+  /** Called with the offset, and with its speed in points per millisecond. */
   readonly onRelease: (at: number, speed: number) => void;
-  /** The system has taken the finger away. */
+  /** The system has interrupted the drag. */
   readonly onCancel: (at: number) => void;
   /** How the view itself follows the offset. */
   readonly look?: Look;
@@ -31,7 +34,7 @@ export interface DragViewProps extends Omit<ViewProps, "style"> {
   readonly children?: ReactNode;
 }
 
-/** When the phone takes a finger's way for a drag, and when for something else. */
+/** Tells the phone which movement of a finger starts the drag, and which one rules it out. */
 function findLimits({ axis, start, mayGoBack = true, mayGoForth = true }: DragViewProps) {
   const both: [number, number] = [-start, start];
   const begins = mayGoBack && mayGoForth ? both : mayGoBack ? -start : start;
@@ -70,7 +73,7 @@ export function DragView(props: DragViewProps) {
         listener.current = offset.animated.addListener(({ value }) => tell.current?.(value));
       }
     } else if (oldState === State.ACTIVE) {
-      // What the phone still tells of the way has come too late.
+      // Positions that the phone still reports belong to a drag that is over.
       offset.animated.removeListener(listener.current);
       const at = offset.drop(way);
       if (state === State.END) {

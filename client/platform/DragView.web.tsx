@@ -5,26 +5,28 @@ import { endPress, swallowClick } from "./endPress";
 import { useLook } from "./MovingView.web";
 import type { MovingValue } from "./movement.web";
 
-/** How much of the last way tells how fast the finger was. */
+/** The speed at the end of a drag is measured over this time. */
 const SPEED_MS = 100;
 
-/** Scrolls across the drag, and pinches, without asking the script. */
+/** Lets the browser itself scroll across the axis, and zoom. */
 const TOUCH = {
   x: { touchAction: "pan-y pinch-zoom", userSelect: "none" } as ViewStyle,
   y: { touchAction: "pan-x pinch-zoom", userSelect: "none" } as ViewStyle,
 };
 
-/** An outer view leaves the finger to the inner one that it drags. */
+/** The element that is being dragged. Draggable views around it ignore the finger meanwhile. */
 let dragged: HTMLElement | null = null;
 
-/** A mouse marks text in there. */
+/** Dragging a mouse in a text field selects text. */
 const isInField = ({ pointerType, target }: PointerEvent) =>
   pointerType === "mouse" &&
   (target as Element).closest("input, textarea, [contenteditable]") !== null;
 
 class Drag {
   private readonly listening = new AbortController();
-  /** Where the offset stood, less the place of the finger; null until the drag begins. */
+  /**
+   * What has to be added to the finger's position to get the offset; null until the drag begins.
+   */
   private base: number | null = null;
   private steps: { at: number; time: number }[] = [];
 
@@ -35,17 +37,17 @@ class Drag {
     private readonly props: () => DragViewProps,
   ) {
     const { signal } = this.listening;
-    // Before anybody else, who needn't work for each step of a finger that drags.
+    // In the capture phase, where `keep` can hide each step of a drag from all other listeners.
     const options = { capture: true, signal };
     window.addEventListener("pointermove", this.ofSameFinger(this.move), options);
     window.addEventListener("touchmove", this.keep, options);
     window.addEventListener("pointerup", this.ofSameFinger(this.release), { signal });
     window.addEventListener("pointercancel", this.ofSameFinger(this.cancel), { signal });
-    // Else the browser drags links and pictures away.
+    // Otherwise the browser would drag links and pictures away.
     view.addEventListener("dragstart", (event) => event.preventDefault(), { signal });
   }
 
-  /** A second one would make the view jump to it, and let go of it. */
+  /** Ignores a second finger: the view would jump to it, and be released together with it. */
   private ofSameFinger(run: (event: PointerEvent) => void) {
     return (event: PointerEvent) => {
       if (event.pointerId === this.down.pointerId) {
@@ -63,7 +65,7 @@ class Drag {
 
   private readonly move = (event: PointerEvent) => {
     if (event.buttons === 0) {
-      // It was let go outside of the window.
+      // The mouse button was released outside of the window.
       this.cancel();
     } else if (this.base === null) {
       this.tryStart(event);
@@ -132,7 +134,10 @@ class Drag {
   }
 }
 
-/** A view that can be dragged along one axis. The finger moves it past React. */
+/**
+ * A view that can be dragged along one axis. It follows
+ * the finger without being drawn anew by React.
+ */
 export function DragView(props: DragViewProps) {
   const { axis, offset, start, mayGoBack, mayGoForth, ...others } = props;
   const { onStart, onMove, onRelease, onCancel, look, style, ...viewProps } = others;

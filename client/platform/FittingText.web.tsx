@@ -1,16 +1,18 @@
 import { useCallback, useLayoutEffect, useRef } from "react";
 import { Text, type TextProps } from "react-native";
 
-/** In hundredths, since steps of 0.05 never add up to the last one. */
+/** In percent: with fractions, rounding errors could skip the smallest size. */
 const SMALLEST = 70;
 const STEP = 5;
 
-/** The widths that the browser rounds hide a last letter that is cut by less than a pixel. */
+/**
+ * Compares exact widths. The rounded ones miss a last letter that is cut off by less than a pixel.
+ */
 const isCut = (box: Element, words: Element) =>
   words.getBoundingClientRect().width > box.getBoundingClientRect().width ||
   box.scrollHeight > box.clientHeight;
 
-/** Gets smaller, within limits, where it would be cut after `numberOfLines`. */
+/** A text that gets smaller, within limits, if it would be cut off after `numberOfLines`. */
 export function FittingText({ numberOfLines = 1, children, ...text }: TextProps) {
   const words = useRef<Text>(null);
   const fit = useCallback(() => {

@@ -9,8 +9,9 @@ import {
 import { isIos } from "./system";
 
 /**
- * What `DragView` needs around it. Androids draw their bars over an app, and tell how high they are only once
- * it has a window. Scripts that run before, for a push message, would lay all headers under the status bar.
+ * Stands around the whole app, for `DragView` and for the bars that Android draws over an
+ * app. Their height is known only once there is a window. If the app was drawn earlier,
+ * after a push message had started its scripts, its headers would lie under the status bar.
  */
 export function GestureRoot({ children }: { readonly children: ReactNode }) {
   return (

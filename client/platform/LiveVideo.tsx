@@ -8,12 +8,12 @@ export interface LiveVideoProps {
 
 const NAME = "AgoraView";
 
-/** A view of the host application's. Asked for by an app without it, it would end the app. */
+/** The host application provides this view. An app without it would crash if it asked for it. */
 const HostView = UIManager.hasViewManagerConfig(NAME)
   ? requireNativeComponent<LiveVideoProps>(NAME)
   : null;
 
-/** What a streamer's camera sees now. */
+/** Shows what a streamer's camera sees now, or nothing if the host has no such view. */
 export function LiveVideo(props: LiveVideoProps) {
   return HostView && <HostView {...props} />;
 }

@@ -1,9 +1,9 @@
 /**
- * How a view looks at some places of the value that it follows. Between two places it changes
- * evenly, beyond the outer ones it stays as it is there.
+ * How a view looks at certain points of the `MovingValue` that it follows. Between
+ * two points it changes evenly; beyond the first and the last it stays the same.
  */
 export interface Look {
-  /** In rising order. Every list below has one entry for each. */
+  /** The points, in rising order. Each list below has one entry per point. */
   readonly at: readonly number[];
   readonly opacity?: readonly number[];
   readonly translateX?: readonly number[];
@@ -17,13 +17,13 @@ export interface Look {
 
 export type Axis = "x" | "y";
 
-/** Goes where the value goes, between two ends. */
+/** Moves the view as far as the value goes, between two ends. */
 export function sliding(axis: Axis, least: number, most: number): Look {
   const ends = [least, most];
   return axis === "x" ? { at: ends, translateX: ends } : { at: ends, translateY: ends };
 }
 
-/** In the order in which they apply. */
+/** Transforms are applied in this order. */
 export const TRANSFORMS = [
   "translateX",
   "translateY",

@@ -2,7 +2,7 @@ import LottieView, { type AnimationObject } from "lottie-react-native";
 import type { StyleProp, ViewStyle } from "react-native";
 
 export interface LoopedAnimationProps {
-  /** What a Lottie file holds. */
+  /** The content of a Lottie file. */
   readonly animation: object;
   readonly style: StyleProp<ViewStyle>;
 }

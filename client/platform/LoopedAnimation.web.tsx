@@ -4,7 +4,7 @@ import type { LoopedAnimationProps } from "./LoopedAnimation";
 
 const COVER = { preserveAspectRatio: "xMidYMid slice" };
 
-/** Starts to play once the player is there. The result ends it. */
+/** Loads the player, then plays the animation. The result ends it. */
 function play(container: Element, animationData: object): () => void {
   let hasEnded = false;
   let end = () => {};

@@ -9,7 +9,7 @@ export interface LoopedVideoProps {
   readonly style: StyleProp<ViewStyle>;
 }
 
-/** Plays with its sound, again and again, and is seen whole. */
+/** Plays a whole video again and again, with its sound unless `isMuted`. */
 export function LoopedVideo({ address, isPlaying, isMuted = false, style }: LoopedVideoProps) {
   const player = useVideoPlayer(address, (video) => {
     video.loop = true;

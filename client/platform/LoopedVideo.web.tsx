@@ -2,12 +2,12 @@ import { useEffect, useRef } from "react";
 import { View } from "react-native";
 import type { LoopedVideoProps } from "./LoopedVideo";
 
-/** Plays with its sound, again and again, and is seen whole. */
+/** Plays a whole video again and again, with its sound unless `isMuted`. */
 export function LoopedVideo({ address, isPlaying, isMuted = false, style }: LoopedVideoProps) {
   const view = useRef<HTMLVideoElement>(null);
   useEffect(() => {
     if (isPlaying) {
-      // It was paused before it began, or a file is of a kind that this browser doesn't know.
+      // The video was paused before it began, or the browser can't play this kind of file.
       view.current?.play().catch((error) => console.warn("Could not play a video", error));
     } else {
       view.current?.pause();

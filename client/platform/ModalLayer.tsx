@@ -6,35 +6,43 @@ import { openLayer } from "./openLayers";
 const DOUBLE_TAP_MS = 400;
 
 export interface ModalLayerProps {
-  /** What is asked or told, for those who hear the screen. A change tells it anew. */
+  /** What screen readers read out, again after each change. */
   readonly name: string;
-  /** Changes with the contents, so that the focus follows when others take their place. */
+  /**
+   * Has to change when other contents take the place of the first: then the focus moves to them.
+   */
   readonly contentsId: number;
-  /** Escape, or what takes its place; the back key comes by its own way. */
+  /**
+   * Called for the Escape key, and for the gesture that screen
+   * readers have for it. The back key is handled elsewhere.
+   */
   readonly onEscape: () => void;
   readonly style?: StyleProp<ViewStyle>;
   readonly children: ReactNode;
 }
 
-/** Lies over everything else, and keeps the focus and the screen reader within it while it does. */
+/** A layer above everything else. It keeps the focus and screen readers within it. */
 export function ModalLayer({ name, contentsId, onEscape, style, children }: ModalLayerProps) {
-  // Before an input in here takes the focus: one below would go on taking what is typed.
+  // A text field below would go on receiving what is typed. Its
+  // keyboard has to close before a field in here takes the focus.
   useInsertionEffect(() => Keyboard.dismiss(), []);
 
   const within = useContext(ViewsAround);
   useEffect(() => openLayer(within), [within]);
-  // Else an iPhone would break off to read out the button to which its focus falls, and nobody hear the question.
+  // With a lower priority, an iPhone would break off to read out the
+  // button that gets the focus, and nobody would hear the question.
   useEffect(
     () => AccessibilityInfo.announceForAccessibilityWithOptions(name, { priority: "high" }),
     [name, contentsId],
   );
 
-  // The second half of a double tap on what has brought the contents would answer them, and may buy or delete.
-  const isMeant = useRef(false);
+  // Presses are ignored at first: the second half of a double tap on the button
+  // that opened the layer would answer it, and might buy or delete something.
+  const takesPresses = useRef(false);
   useEffect(() => {
-    isMeant.current = false;
+    takesPresses.current = false;
     const timer = setTimeout(() => {
-      isMeant.current = true;
+      takesPresses.current = true;
     }, DOUBLE_TAP_MS);
     return () => clearTimeout(timer);
   }, [contentsId]);
@@ -43,7 +51,7 @@ export function ModalLayer({ name, contentsId, onEscape, style, children }: Moda
     <View
       accessibilityViewIsModal
       onAccessibilityEscape={onEscape}
-      onStartShouldSetResponderCapture={() => !isMeant.current}
+      onStartShouldSetResponderCapture={() => !takesPresses.current}
       style={style}
     >
       {children}

@@ -21,7 +21,7 @@ test("a double click on what opens a layer, or changes its contents, presses not
   rerender(contents(2));
   click(3);
   expect(onPress).toHaveBeenCalledTimes(2);
-  // A key, and what reads the screen, count no clicks.
+  // Clicks by a key or a screen reader have the count 0.
   click(0);
   expect(onPress).toHaveBeenCalledTimes(3);
 });

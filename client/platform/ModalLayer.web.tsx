@@ -9,10 +9,10 @@ import { takeLostFocus } from "./takeLostFocus";
 const FOCUSABLE =
   ":is(a[href], button, input, textarea, select, iframe, [tabindex='0']):not(:disabled)";
 
-/** The focus ring would run around the whole screen. */
+/** Otherwise the focus ring would run around the whole screen. */
 const UNMARKED = { outlineWidth: 0 };
 
-/** Those that lie over others come later. Only the last one has the focus. */
+/** All open layers, the top one last. Only that one may have the focus. */
 const layers: HTMLElement[] = [];
 
 function focusableIn(layer: HTMLElement): HTMLElement[] {
@@ -21,7 +21,9 @@ function focusableIn(layer: HTMLElement): HTMLElement[] {
   );
 }
 
-/** After the last element comes the first again: the page below can't be reached. */
+/**
+ * After the last element, the Tab key leads to the first again: it must not reach the page below.
+ */
 function moveFocus(layer: HTMLElement, event: KeyboardEvent): void {
   const elements = focusableIn(layer);
   const edge = event.shiftKey ? elements[0] : elements.at(-1);
@@ -43,7 +45,7 @@ export function ModalLayer({ name, contentsId, onEscape, style, children }: Moda
   const leave = useRef(onEscape);
   const focusedBefore = useRef<Element>(null);
 
-  // Before an input in here takes the focus.
+  // Noted before a text field in here takes the focus.
   useInsertionEffect(() => {
     focusedBefore.current = document.activeElement;
   }, []);
@@ -75,14 +77,14 @@ export function ModalLayer({ name, contentsId, onEscape, style, children }: Moda
       }
     };
     layers.push(layer);
-    // On the way down: text inputs let no key come up.
+    // In the capture phase: text fields keep their key events from bubbling up.
     document.addEventListener("keydown", onKey, true);
     document.addEventListener("focusin", onFocus);
     return () => {
       layers.splice(layers.indexOf(layer), 1);
       document.removeEventListener("keydown", onKey, true);
       document.removeEventListener("focusin", onFocus);
-      // A page that has opened meanwhile keeps it.
+      // The focus returns to where it was, unless a page that has opened meanwhile has taken it.
       takeLostFocus(focusedBefore.current as unknown as View);
     };
   }, []);
@@ -91,7 +93,7 @@ export function ModalLayer({ name, contentsId, onEscape, style, children }: Moda
     const layer = view.current as unknown as HTMLElement;
     const { activeElement } = document;
     if (activeElement === layer || !layer.contains(activeElement)) {
-      // A screen reader tells the name only when the focus arrives.
+      // Screen readers read out the name only when the focus arrives.
       layer.blur();
       giveFocus(layer);
     }
@@ -99,12 +101,13 @@ export function ModalLayer({ name, contentsId, onEscape, style, children }: Moda
 
   useEffect(() => {
     const layer = view.current as unknown as HTMLElement;
-    let isMeant = false;
+    let takesClicks = false;
     const onClick = (event: MouseEvent) => {
-      // `detail` counts the clicks in a row: the second half of a double click on what has brought the
-      // contents would answer them, and may buy or delete. It also would select all that is shown later.
-      isMeant ||= event.detail < 2;
-      if (!isMeant) {
+      // `detail` counts the clicks in a row. The second half of a double
+      // click on the button that opened the layer would answer it, and
+      // might buy or delete something. It would also select text.
+      takesClicks ||= event.detail < 2;
+      if (!takesClicks) {
         event.stopPropagation();
         event.preventDefault();
       }

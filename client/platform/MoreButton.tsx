@@ -8,5 +8,5 @@ export interface MoreButtonProps {
   readonly onPress: () => void;
 }
 
-/** What a mouse and the keyboard need where a finger presses long: phones don't draw it. */
+/** Offers by mouse and keyboard what a finger reaches by a long press. Phones don't draw it. */
 export const MoreButton = (_props: MoreButtonProps): ReactNode => null;

@@ -1,8 +1,9 @@
 import { addStyleRules } from "./addStyleRules";
 import type { MoreButtonProps } from "./MoreButton";
 
-// Three dots on a disc, seen while the mouse is over the view around it, or the keyboard on it. Where
-// nothing hovers, a finger must not hit what it can't see; screen readers reach it all the same.
+// Three dots on a disc. They appear when the mouse is over the view
+// around them, or the focus on them. A touch screen never shows them,
+// so a finger must not hit them; screen readers still find them.
 const rules = `
 [data-more] {
   position: absolute; width: 32px; height: 32px; padding: 7px; border: 0; border-radius: 50%;
@@ -15,7 +16,10 @@ const rules = `
 @media (hover: none) { [data-more]:not(:focus-visible) { opacity: 0; pointer-events: none; } }
 `;
 
-/** Opens what a long press opens. A single plain element: each card of a long list has one. */
+/**
+ * Does what a long press does. It is a single plain
+ * element, since each card of a long list has one.
+ */
 export function MoreButton({ name, top, right, onPress }: MoreButtonProps) {
   addStyleRules(rules);
   return (

@@ -5,9 +5,9 @@ import type { MovingValue } from "./movement";
 
 export interface MovingViewProps extends Omit<ViewProps, "style"> {
   readonly follows: MovingValue;
-  /** Keep it from one drawing to the next where it doesn't change. Without one the view stays as it is. */
+  /** Pass the same object at each drawing, unless it changes. Without one the view doesn't move. */
   readonly look?: Look;
-  /** Without what the look says. */
+  /** Must not set what `look` sets. */
   readonly style?: StyleProp<ViewStyle>;
   readonly children?: ReactNode;
 }
@@ -30,12 +30,12 @@ function styleOf(value: Animated.Value, look: Look): AnimatedStyle {
   return { transform, ...opacity } as AnimatedStyle;
 }
 
-/** What the phone draws by itself while the value changes. */
+/** The style that the phone itself updates while the value changes. */
 export function useLook({ animated }: MovingValue, look?: Look): AnimatedStyle {
   return useMemo(() => look && styleOf(animated, look), [animated, look]);
 }
 
-/** A view whose looks follow a value. */
+/** A view that follows a value, in the way that `look` tells. */
 export function MovingView({ follows, look, style, ...props }: MovingViewProps) {
   return <Animated.View {...props} style={[style, useLook(follows, look)]} />;
 }

@@ -4,7 +4,7 @@ import type { Look } from "./Look";
 import type { MovingViewProps } from "./MovingView";
 import type { MovingValue } from "./movement.web";
 
-/** Writes what the look says to the view's element, past React. */
+/** Sets the styles of the look on the element itself, without a new drawing by React. */
 export function useLook(view: RefObject<View | null>, value: MovingValue, look?: Look): void {
   useLayoutEffect(
     () => (look ? value.follow(view.current as unknown as HTMLElement, look) : undefined),
@@ -12,7 +12,7 @@ export function useLook(view: RefObject<View | null>, value: MovingValue, look?:
   );
 }
 
-/** A view whose looks follow a value. */
+/** A view that follows a value, in the way that `look` tells. */
 export function MovingView({ follows, look, ...props }: MovingViewProps) {
   const view = useRef<View>(null);
   useLook(view, follows as unknown as MovingValue, look);

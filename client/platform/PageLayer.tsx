@@ -16,7 +16,7 @@ export function PageLayers({ children }: { readonly children: ReactNode }) {
   return <ScreenContainer style={styles.fill}>{children}</ScreenContainer>;
 }
 
-/** The phone takes a hidden page out of its views, which spares memory and drawing. */
+/** The phone removes a hidden page from its views, which saves memory and drawing. */
 export function PageLayer({ isShown, children }: PageLayerProps) {
   return (
     <Screen activityState={isShown ? ACTIVE : INACTIVE} style={StyleSheet.absoluteFill}>

@@ -3,7 +3,10 @@ import { StyleSheet, View, type ViewStyle } from "react-native";
 import { giveFocus } from "./giveFocus";
 import type { PageLayerProps } from "./PageLayer";
 
-/** Unlike a page without size, a hidden one keeps its scroll position and what its lists measured. */
+/**
+ * Unlike with `display: none`, the page keeps its scroll
+ * position and the sizes that its lists have measured.
+ */
 const HIDDEN = { visibility: "hidden" } as ViewStyle;
 
 /** Holds pages of which one is shown. */
@@ -16,7 +19,7 @@ export function PageLayer({ isShown, children }: PageLayerProps) {
   useLayoutEffect(() => {
     const layer = view.current as unknown as HTMLElement;
     if (!isShown && layer.contains(document.activeElement)) {
-      // It would be lost with a button that leads to another tab.
+      // The focus would be lost with the button in here that has led to another tab.
       giveFocus(layer.closest<HTMLElement>("[role=region]"));
     }
   }, [isShown]);

@@ -21,7 +21,7 @@ export class PhoneCamera implements Camera {
     private readonly onModeChange: (mode: CameraMode) => void,
   ) {}
 
-  /** The view is ready for what it was last asked for. */
+  /** Called when the view is ready for the mode that was last asked for. */
   begin(): void {
     this.waiting?.resolve();
     this.waiting = null;

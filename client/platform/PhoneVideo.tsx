@@ -11,7 +11,7 @@ interface Props {
 
 /** A phone's video, seen whole and without the phone's own buttons. */
 export function PhoneVideo({ player, isPlaying, isMuted, style }: Props) {
-  // Before it plays: its first sound would stop the music that the member listens to.
+  // Set before the video plays: its first sound would stop the member's music.
   useEffect(() => {
     player.muted = isMuted;
     player.audioMixingMode = isMuted ? "mixWithOthers" : "auto";

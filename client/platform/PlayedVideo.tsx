@@ -9,17 +9,17 @@ export interface PlayedVideoProps {
   readonly address: string;
   readonly isPlaying: boolean;
   readonly isMuted: boolean;
-  /** It can begin. */
+  /** The video is ready to play. */
   readonly onLoad: () => void;
-  /** The share of it that has been played, from 0 to 1. */
+  /** Called with the share that has been played, from 0 to 1. */
   readonly onProgress: (share: number) => void;
-  /** It has been played, and stands at its start again. */
+  /** The video has ended, and is back at its start. */
   readonly onEnd: () => void;
   readonly onFail: () => void;
   readonly style: StyleProp<ViewStyle>;
 }
 
-/** Plays once with its sound, and is seen whole. */
+/** Plays a whole video once, with its sound unless `isMuted`. */
 export function PlayedVideo({ address, isPlaying, isMuted, style, ...events }: PlayedVideoProps) {
   const player = useVideoPlayer(address, (video) => {
     video.timeUpdateEventInterval = TELL_EVERY_S;
@@ -47,7 +47,7 @@ export function PlayedVideo({ address, isPlaying, isMuted, style, ...events }: P
       player.addListener("timeUpdate", ({ currentTime }) => onTime(currentTime)),
       player.addListener("playToEnd", () => onPlayed()),
     ];
-    // A video on the phone may be ready by now.
+    // A video that is stored on the phone may have been ready before the listeners were there.
     onStatus(player.status);
     return () => {
       for (const listener of listeners) {

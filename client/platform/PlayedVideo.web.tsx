@@ -4,16 +4,17 @@ import type { PlayedVideoProps } from "./PlayedVideo";
 
 type VideoEvent = SyntheticEvent<HTMLVideoElement>;
 
-/** Plays once with its sound, and is seen whole. */
+/** Plays a whole video once, with its sound unless `isMuted`. */
 export function PlayedVideo({ address, isPlaying, isMuted, style, ...events }: PlayedVideoProps) {
   const view = useRef<HTMLVideoElement>(null);
   useEffect(() => {
     if (isPlaying) {
       view.current?.play().catch((error) => {
-        // Who leaves or pauses before it has begun wants just that.
+        // An "AbortError" only means that the member has paused or left before the video began.
         if (error.name !== "AbortError") {
           console.error("Could not play a video", error);
-          // Some browsers play sound only right after a press, which the member can then give.
+          // Some browsers play sound only right after a
+          // press. The member can now press to try again.
           events.onFail();
         }
       });

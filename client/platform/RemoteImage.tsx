@@ -5,9 +5,9 @@ import { hasArrived, noteArrival } from "./imageCache";
 const ARRIVAL_MS = 150;
 
 export interface RemoteImageProps {
-  /** Null for none. */
+  /** Null for no picture. */
   readonly address: string | null;
-  /** Stands there until the picture arrives. */
+  /** Shown until the picture arrives. */
   readonly standIn: ImageRequireSource | null;
   readonly resizeMode: "cover" | "contain";
   readonly blurRadius: number;
@@ -20,12 +20,15 @@ export interface RemoteImageProps {
 
 const cacheFor = (isPrivate: boolean) => (isPrivate ? "memory" : "memory-disk");
 
-/** For a picture that is about to be drawn. Nobody waits for it, and whoever draws it tries again. */
+/**
+ * Fetches a picture that is about to be drawn. A
+ * failure doesn't matter, since drawing it tries again.
+ */
 export function fetchImage(address: string, isPrivate: boolean): void {
   Image.prefetch(address, cacheFor(isPrivate)).catch(() => {});
 }
 
-/** A picture from a server, in the memory no larger than its box. */
+/** A picture from a server. In memory it is no larger than on the screen. */
 export function RemoteImage(props: RemoteImageProps) {
   const { address, standIn, resizeMode, blurRadius, isPrivate, onArrive, onFail, style } = props;
   const arrive = () => {
@@ -39,7 +42,7 @@ export function RemoteImage(props: RemoteImageProps) {
       placeholderContentFit="cover"
       contentFit={resizeMode}
       blurRadius={blurRadius}
-      // Without it a row that is used again shows the face before under the new name.
+      // Without this, a row that a list reuses would show the last face beside the new name.
       recyclingKey={address}
       cachePolicy={cacheFor(isPrivate)}
       transition={hasArrived(address ?? "") ? 0 : ARRIVAL_MS}

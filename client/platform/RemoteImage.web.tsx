@@ -5,7 +5,7 @@ import type { RemoteImageProps } from "./RemoteImage";
 
 const ARRIVAL_MS = 150;
 
-/** Else a picture on its way shows from the top down. One that is there stays as it is. */
+/** Hides a picture that is still loading, which would otherwise appear bit by bit from the top. */
 function hideUntilThere(image: HTMLImageElement | null): void {
   if (image && !image.complete) {
     image.style.opacity = "0";
@@ -19,7 +19,7 @@ function show(image: HTMLImageElement): void {
   }
 }
 
-/** The blur makes the edges fade, so they lie outside the box. */
+/** A blur fades the edges of a picture: enlarged a little, it has them outside of its box. */
 const blurredBy = (radius: number): CSSProperties | false =>
   radius > 0 && { filter: `blur(${radius}px)`, transform: "scale(1.05)" };
 
@@ -44,7 +44,7 @@ export function RemoteImage(props: RemoteImageProps) {
           src={address}
           alt=""
           draggable={false}
-          // Decoded later, a picture that is there would leave its place empty for a moment.
+          // Otherwise a picture from the cache would leave its place empty for a moment.
           decoding="sync"
           onLoad={arrive}
           onError={onFail}

@@ -1,7 +1,13 @@
-/** The videos run by themselves, and the second would fall behind more each time. */
+/**
+ * The two videos run independently. When they are further apart
+ * than this, the second one is moved to the time of the first.
+ */
 const MOST_APART_S = 0.05;
 
-/** Of the time: a slow device shows fewer of the pictures, and its lists go on following the finger. */
+/**
+ * The share of the time that drawing may take. A slow device
+ * shows fewer frames, so that its lists still follow the finger.
+ */
 const MOST_SPENT = 0.1;
 
 const CORNERS = new Float32Array([-1, -1, 1, -1, -1, 1, 1, 1]);
@@ -24,13 +30,15 @@ void main() {
 
 function silentVideo(address: string): HTMLVideoElement {
   const video = document.createElement("video");
-  // Its pictures are read, which browsers forbid where the server doesn't agree.
+  // The frames are copied to a canvas, which browsers allow only if the server agrees.
   video.crossOrigin = "anonymous";
   Object.assign(video, { muted: true, loop: true, playsInline: true, src: address });
   return video;
 }
 
-/** Lays the colours of one video into the shape of another; null where the browser can't. */
+/**
+ * Prepares to draw the colours of one video in the shape of another; null where the browser can't.
+ */
 function prepare(): WebGLRenderingContext | null {
   const gl = document.createElement("canvas").getContext("webgl");
   const program = gl?.createProgram();
@@ -65,8 +73,9 @@ function prepare(): WebGLRenderingContext | null {
 }
 
 /**
- * A film of two videos that play together, for all places that show it: a list may have it in every row. It
- * runs only while one of them does.
+ * Two videos that together make a transparent one: the first has its colours,
+ * the second its shape. All places that show the same film share one, since a
+ * list may have it in every row. It runs only while one of them shows it.
  */
 export class ShapedFilm {
   private static readonly films = new Map<string, ShapedFilm>();
@@ -81,9 +90,9 @@ export class ShapedFilm {
   private gl = prepare();
   private readonly colours: HTMLVideoElement;
   private readonly shape: HTMLVideoElement;
-  /** When the device has time for another picture. */
+  /** No frame is drawn before this time. */
   private nextAt = 0;
-  /** What runs once they show something. */
+  /** The canvases that show the film, each with what runs whenever a frame has been drawn on it. */
   private readonly places = new Map<HTMLCanvasElement, () => void>();
 
   private constructor(colours: string, shape: string) {
@@ -92,12 +101,12 @@ export class ShapedFilm {
     this.colours.requestVideoFrameCallback(this.onPicture);
   }
 
-  /** Shows it there until the answer is called. */
-  playOn(place: HTMLCanvasElement, onFirstPicture: () => void): () => void {
-    this.places.set(place, onFirstPicture);
+  /** Shows the film on a canvas until the result is called. */
+  playOn(place: HTMLCanvasElement, onDrawn: () => void): () => void {
+    this.places.set(place, onDrawn);
     if (this.gl) {
       for (const video of [this.colours, this.shape]) {
-        // It was paused before it began, or the server has none.
+        // The video was paused before it began, or the server doesn't have it.
         video.play().catch((error) => console.warn("Could not play a video", error));
       }
     }
@@ -110,7 +119,7 @@ export class ShapedFilm {
     };
   }
 
-  /** Once for each picture of the film, so never while it rests. */
+  /** Runs for each frame of the video, so never while that is paused. */
   private readonly onPicture = (): void => {
     this.colours.requestVideoFrameCallback(this.onPicture);
     const begin = performance.now();
@@ -122,7 +131,8 @@ export class ShapedFilm {
 
   private draw(): void {
     if (this.gl?.isContextLost()) {
-      // Phones take it from pages in the background: the film would stay empty from then on.
+      // Phones take the drawing context away from pages in the
+      // background. Without a new one, the film would stay empty.
       this.gl = prepare();
     }
     const { gl, colours, shape } = this;
@@ -143,12 +153,13 @@ export class ShapedFilm {
     }
     gl.drawArrays(gl.TRIANGLE_STRIP, 0, 4);
     let drawn: CanvasImageSource = gl.canvas;
-    for (const [place, onFirstPicture] of this.places) {
-      // Also empties it.
+    for (const [place, onDrawn] of this.places) {
+      // This also clears the canvas.
       Object.assign(place, { width, height });
       place.getContext("2d")?.drawImage(drawn, 0, 0);
-      onFirstPicture();
-      // To read the first one takes long on a device that has to calculate it.
+      onDrawn();
+      // The next canvas copies this one: without a graphics
+      // processor, each read of the first takes long.
       drawn = place;
     }
   }

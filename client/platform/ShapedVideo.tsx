@@ -2,15 +2,21 @@ import type { StyleProp, ViewStyle } from "react-native";
 
 export interface ShapedVideoProps {
   readonly colours: string;
-  /** As bright as the colours are to be seen, at the same time and place. */
+  /**
+   * A video that runs in parallel. Where it is bright, the
+   * colours are opaque; where it is black, nothing can be seen.
+   */
   readonly shape: string;
   readonly isPlaying: boolean;
-  /** It can be seen. */
+  /** A frame has been drawn. This may be told again for each one. */
   readonly onReady: () => void;
   readonly style: StyleProp<ViewStyle>;
 }
 
-/** Phones play no videos that can be seen through: whoever shows one keeps a still picture for them. */
+/**
+ * Phones can't play transparent videos: they never call
+ * `onReady`, until which callers show a still picture.
+ */
 export function ShapedVideo(_: ShapedVideoProps): null {
   return null;
 }

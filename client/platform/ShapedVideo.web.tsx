@@ -3,23 +3,21 @@ import { View } from "react-native";
 import { ShapedFilm } from "./ShapedFilm";
 import type { ShapedVideoProps } from "./ShapedVideo";
 
-/** Plays again and again, without a sound, over what lies below it. */
+/** Plays a transparent video again and again, without sound. */
 export function ShapedVideo({ colours, shape, isPlaying, onReady, style }: ShapedVideoProps) {
   const canvas = useRef<HTMLCanvasElement>(null);
-  const onFirstPicture = useEffectEvent(onReady);
+  const onDrawn = useEffectEvent(onReady);
   useEffect(() => {
     const place = canvas.current;
     if (!isPlaying || !place) {
       return;
     }
     let rest = () => {};
-    // Lists keep rows that nobody sees.
+    // The video rests while nobody sees it, as in the rows that a list keeps beyond its edge.
     const sight = new IntersectionObserver((changes) => {
       rest();
       const isSeen = changes.at(-1)?.isIntersecting;
-      rest = isSeen
-        ? ShapedFilm.of(colours, shape).playOn(place, () => onFirstPicture())
-        : () => {};
+      rest = isSeen ? ShapedFilm.of(colours, shape).playOn(place, () => onDrawn()) : () => {};
     });
     sight.observe(place);
     return () => {

@@ -8,12 +8,12 @@ export interface SilentVideoProps {
   readonly style: StyleProp<ViewStyle>;
 }
 
-/** Plays again and again without a sound, and fills its box. */
+/** Plays a video again and again, without sound. It fills its box. */
 export function SilentVideo({ address, onReady, style }: SilentVideoProps) {
   const player = useVideoPlayer(address, (video) => {
     video.loop = true;
     video.muted = true;
-    // What the member listens to goes on.
+    // The member's music goes on.
     video.audioMixingMode = "mixWithOthers";
     video.play();
   });

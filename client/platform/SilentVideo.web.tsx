@@ -2,11 +2,12 @@ import { useEffect, useRef } from "react";
 import { View } from "react-native";
 import type { SilentVideoProps } from "./SilentVideo";
 
-/** Plays again and again without a sound, and fills its box. */
+/** Plays a video again and again, without sound. It fills its box. */
 export function SilentVideo({ address, onReady, style }: SilentVideoProps) {
   const video = useRef<HTMLVideoElement>(null);
   useEffect(() => {
-    // React sets no attribute for it, and browsers start nothing by themselves that has a sound.
+    // React doesn't set the attribute `muted`, and browsers
+    // don't start a video with sound by themselves.
     if (video.current) {
       video.current.muted = true;
     }

@@ -2,13 +2,13 @@ import { useEffect } from "react";
 import { announce } from "./screenReader";
 
 export interface SpokenNewsProps {
-  /** Empty while there is none. */
+  /** Empty while there are no news. */
   readonly text: string;
-  /** Another one is told even if it has the same text. */
+  /** With a new id, even the same text is read out again. */
   readonly id: string;
 }
 
-/** Tells those who hear the page what the others see. Draws nothing. */
+/** Has screen readers read out what others see appear on the page. Draws nothing itself. */
 export function SpokenNews({ text, id }: SpokenNewsProps) {
   useEffect(() => {
     if (text) {

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from "react-native";
 import type { SpokenNewsProps } from "./SpokenNews";
 
-/** A browser tells what changes in such a view, which has to be there before. */
+/** Screen readers read out what changes in this view, but only if the view was there before. */
 export function SpokenNews({ text, id }: SpokenNewsProps) {
   return (
     <View aria-live="polite" style={styles.unseen}>

@@ -8,14 +8,17 @@ import { takeLostFocus } from "./takeLostFocus";
 const ARRIVAL_MS = 160;
 const ARRIVAL = [{ opacity: 0, transform: "translateX(32px)" }, { opacity: 1 }];
 
-/** The page below stays until the new one has covered it, or there would be a flash of white. */
+/**
+ * The page below stays visible until the new one has
+ * covered it. Otherwise there would be a white flash.
+ */
 const COVERED = {
   visibility: "hidden",
   transitionProperty: "visibility",
   transitionDelay: `${ARRIVAL_MS}ms`,
 } as ViewStyle;
 
-/** So long the second press of a double tap may take. */
+/** The longest time between the two presses of a double tap. */
 const SHIELDED_MS = 300;
 
 /** The focus ring would run around the whole page. */
@@ -24,15 +27,21 @@ const UNMARKED = { outlineWidth: 0 };
 interface Props extends PageLayerProps {
   /** The first page of a stack doesn't move in. */
   readonly isFirst: boolean;
-  /** What a screen reader tells when the focus arrives; else it would read out all that is on the page. */
+  /**
+   * What screen readers read out when the focus arrives.
+   * Without it they would read out the whole page.
+   */
   readonly title: string;
 }
 
-/** The second half of a double tap that opens or closes a page must not press what stands there. */
+/**
+ * Covers a page for a moment after it has opened or come back:
+ * the second half of a double tap would press whatever is there.
+ */
 function shield(page: HTMLElement): void {
   const cover = document.createElement("div");
   Object.assign(cover.style, { position: "absolute", inset: "0", zIndex: "1" });
-  // Nor may it take the focus from a field in which the page begins.
+  // The second press must not take the focus from a text field of the page either.
   cover.addEventListener("mousedown", (event) => event.preventDefault());
   page.append(cover);
   setTimeout(() => cover.remove(), SHIELDED_MS);
@@ -40,14 +49,14 @@ function shield(page: HTMLElement): void {
 
 const wantsStillness = () => window.matchMedia("(prefers-reduced-motion: reduce)").matches;
 
-/** Opened by a touch, a text field would bring up the phone's keyboard again. */
+/** The focus doesn't return to a text field, where it would bring up the phone's keyboard. */
 const isTextField = (element: HTMLElement) => element.matches("input, textarea");
 
 let hasHadFocus = false;
 
 /**
- * One of the pages on top of each other. The focus comes along: to the new page, and back to the
- * element that opened it, so that keys and screen readers go on where the member is.
+ * One page of a stack. The focus follows the member: to a
+ * page that opens, and back to the element that opened it.
  */
 export function StackedPage({ isShown, isFirst, title, children }: Props) {
   const view = useRef<View>(null);
@@ -63,7 +72,8 @@ export function StackedPage({ isShown, isFirst, title, children }: Props) {
     isNew.current = false;
     shield(page);
     if (isFirst && !comesBack) {
-      // After the log-in, say. While the app starts nobody has had the focus yet.
+      // The first page of another stack, for example after the
+      // log-in. At the start of the app there is no focus to move.
       if (hasHadFocus) {
         takeLostFocus(view.current);
       }
@@ -77,7 +87,7 @@ export function StackedPage({ isShown, isFirst, title, children }: Props) {
       if (last && !isTextField(last)) {
         giveFocus(last);
       }
-      // What had it may have gone, or stand on a tab that is hidden now.
+      // The element that had the focus may be gone, or on a tab that is hidden now.
       if (!page.contains(document.activeElement)) {
         giveFocus(page);
       }

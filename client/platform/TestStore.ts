@@ -13,7 +13,7 @@ interface Charge {
   isFinished: boolean;
 }
 
-/** What happens at the store's sheet, or when a purchase is finished. */
+/** What the store does next: at its payment sheet, or when the app finishes a purchase. */
 export type Turn =
   | "pay"
   /** The member pays later, such as in a shop around the corner. */
@@ -22,7 +22,7 @@ export type Turn =
   | "ask a parent"
   /** The member closes the sheet. */
   | "cancel"
-  /** Nothing more is heard, as when the app ends. */
+  /** The store never answers, as when the app ends meanwhile. */
   | "silence"
   | "pay, then silence"
   | "failure"
@@ -31,13 +31,14 @@ export type Turn =
   | "pay, then failure";
 
 /**
- * For tests: a phone's store that keeps its own books, in place of the package "expo-iap". Like the real
- * ones it sells no second piece of what was paid and isn't finished, and forgets nothing when the app ends.
+ * For tests: a phone's store, in place of the package "expo-iap". Like
+ * a real one, it doesn't sell a product again before the last purchase
+ * of it is finished, and remembers all purchases when the app ends.
  */
 export class TestStore {
   charges: Charge[] = [];
   next: Turn = "pay";
-  /** An iPhone's own, which may be missing until it is asked to fetch it. */
+  /** The receipt on an iPhone. It may be missing until the phone is asked to fetch it. */
   receipt = "receipt";
   private tellOfSilence = () => {};
   private readonly bought = new Set<Listener>();
@@ -45,18 +46,18 @@ export class TestStore {
 
   constructor(readonly isIos: () => boolean) {}
 
-  /** What was paid and not finished. */
+  /** The purchases that were paid and aren't finished. */
   get open(): Purchase[] {
     return this.charges.filter(({ isFinished }) => !isFinished).map(({ purchase }) => purchase);
   }
 
-  /** The app has ended, and nobody waits any longer for what was bought. */
+  /** Simulates the end of the app: nobody waits any longer for what was bought. */
   loseApp(): void {
     this.bought.clear();
     this.failed.clear();
   }
 
-  /** Waits until the store has come to a turn of which nothing is heard. */
+  /** Waits until the store does something that it never answers. */
   fallsSilent(): Promise<void> {
     return new Promise((resolve) => {
       this.tellOfSilence = resolve;
@@ -139,7 +140,7 @@ export class TestStore {
     }
   }
 
-  /** What the package would give. */
+  /** The exports of "expo-iap" that the app uses. */
   readonly package = {
     ErrorCode: {
       UserCancelled: "user-cancelled",

@@ -39,7 +39,7 @@ test.each([
 
 test.each([
   ["https://elsewhere.example", true, false],
-  // So Android tells of it.
+  // Android leaves `isTopFrame` out.
   ["https://elsewhere.example", undefined, false],
   ["https://elsewhere.example/advert", false, true],
   ["https://help.example", true, true],

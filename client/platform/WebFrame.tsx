@@ -5,19 +5,20 @@ import { originOf } from "./originOf";
 import type { RunInPage, WebFrameProps } from "./webFrameProps";
 
 /**
- * What opens within the page; all else, such as a telephone number, goes to the system. Pages put frames
- * of their own, such as a player or a form of payment, at addresses that hold their content.
+ * Addresses that open within the page. All others, such as a telephone
+ * number, go to the system. The last three are those of frames that a
+ * page fills itself, for example with a player or a payment form.
  */
 const ADDRESSES_OF_PAGES = ["http://*", "https://*", "about:srcdoc", "blob:*", "data:*"];
 
-/** Shows a web page in the app. Importing this loads the web view, so do it when one is needed. */
+/** Shows a web page in the app. Import this file only when it is needed: it loads the web view. */
 export function WebFrame(props: WebFrameProps) {
   const { uri, userAgent, isForgetful, loading, renderFailure } = props;
   const { onTitle, onAddress, onMessage, mayFollow } = props;
   const view = useRef<WebView>(null);
   const reload = () => view.current?.reload();
   const origin = originOf(uri);
-  // Asked in the page itself: it may have moved on since it posted.
+  // The script itself checks the origin: the page may have moved on since it sent its message.
   const run: RunInPage = (script) =>
     view.current?.injectJavaScript(
       `if (location.origin === ${JSON.stringify(origin)}) { ${script} } true;`,
@@ -32,7 +33,7 @@ export function WebFrame(props: WebFrameProps) {
       startInLoadingState
       allowsInlineMediaPlayback
       onShouldStartLoadWithRequest={
-        // Android asks only about the page itself, and doesn't say so.
+        // Android asks only about the top frame, and leaves `isTopFrame` out.
         mayFollow &&
         (({ url, isTopFrame }) => isTopFrame === false || url === uri || mayFollow(url))
       }

@@ -5,12 +5,12 @@ import type { WebFrameProps } from "./webFrameProps";
 
 const ALLOWED = "allow-forms allow-popups allow-popups-to-escape-sandbox allow-scripts";
 
-/** A page of our own address that kept it could reach out of its frame and into the app. */
+/** With `allow-same-origin`, a page from the app's own address could reach into the app. */
 function permissionsOf(page: URL): string {
   return page.origin === window.location.origin ? ALLOWED : `${ALLOWED} allow-same-origin`;
 }
 
-/** Null for any other scheme: it could run as a script of the app. */
+/** Null for any address but a web page's: "javascript:", for example, would run in the app. */
 function readPage(uri: string): URL | null {
   const base = window.location.href;
   const page = URL.canParse(uri, base) ? new URL(uri, base) : null;
@@ -25,7 +25,7 @@ export function WebFrame({ uri, loading, onTitle, onMessage }: WebFrameProps) {
   const page = readPage(uri);
   const pageOrigin = page?.origin;
 
-  // Without a connection the frame would show the browser's own failure, and go on showing it.
+  // Without a connection, the frame would show the browser's error page, and keep it.
   useEffect(() => onConnectionChange((isConnected) => isConnected && setMayLoad(true)), []);
 
   useEffect(() => {
@@ -52,7 +52,8 @@ export function WebFrame({ uri, loading, onTitle, onMessage }: WebFrameProps) {
           ref={frame}
           key={uri}
           src={page.href}
-          // The host would tell nobody what it shows. By the time that has loaded the app's page has its title.
+          // Screen readers read this out. The title of the
+          // app's page says more than the address of the frame.
           title={document.title}
           sandbox={permissionsOf(page)}
           onLoad={() => {

@@ -1,6 +1,8 @@
 import { ActionSheetIOS } from "react-native";
 
-/** The system's menu, which only iOS has. Answers the place of the chosen entry; null for none. */
+/**
+ * Shows a menu of the system, which only iOS has. Returns the index of the chosen entry, or null.
+ */
 export function chooseFromSheet(
   entries: readonly string[],
   cancel: string,

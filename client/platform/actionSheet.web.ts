@@ -1,4 +1,4 @@
-/** A browser answers as Android, which has no such menu. */
+/** A browser behaves like Android, which has no such menu. */
 export async function chooseFromSheet(): Promise<number | null> {
   return null;
 }

@@ -1,6 +1,9 @@
 const added = new Set<string>();
 
-/** For browsers: what a view can't say in its own style, such as how it looks under the mouse. */
+/**
+ * For browsers: adds CSS for what a view's own style
+ * can't express, such as its look under the mouse.
+ */
 export function addStyleRules(rules: string): void {
   if (!added.has(rules)) {
     added.add(rules);

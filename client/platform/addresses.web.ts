@@ -2,7 +2,7 @@ import { emitHostEvent } from "./host";
 
 const OWN_SCHEME = "vandu:";
 const WEB_SCHEMES: readonly string[] = ["http:", "https:"];
-/** What a browser hands to another program, without leaving the page. */
+/** A browser hands these to another program, and stays on the page. */
 const OUTSIDE_SCHEMES: readonly string[] = ["mailto:", "tel:", "sms:"];
 
 const schemeOf = (url: string) => /^[a-z][a-z\d+.-]*:/i.exec(url.trim())?.[0].toLowerCase() ?? "";

@@ -1,4 +1,7 @@
 import { Platform } from "react-native";
 
-/** The toolkit's `useNativeDriver`: a browser has no animation thread and warns when asked for it. */
+/**
+ * For the toolkit's `useNativeDriver`: a browser has
+ * no animation thread, and warns if it should use one.
+ */
 export const hasAnimationThread = Platform.OS !== "web";

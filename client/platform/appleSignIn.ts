@@ -1,4 +1,4 @@
-/** Null for what Apple leaves out: it tells a name and an address only the first time. */
+/** Apple tells the name and the e-mail address only the first time: later they are null. */
 interface AppleCredential {
   readonly user: string;
   readonly email: string | null;
@@ -10,7 +10,10 @@ interface AppleCredential {
   readonly authorizationCode: string;
 }
 
-/** Shows Apple's own dialog. Fails when the member closes it; null when the id is not valid here. */
+/**
+ * Shows Apple's own dialog. Fails when the member closes it.
+ * Returns null when Apple no longer accepts the member's id.
+ */
 export async function signInWithApple(): Promise<AppleCredential | null> {
   const [apple, crypto] = await Promise.all([
     import("expo-apple-authentication"),

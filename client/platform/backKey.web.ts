@@ -3,7 +3,7 @@ export const HAS_BACK_KEY = false;
 
 export { leaveApp, onBackKey } from "./browserHistory";
 
-/** As long as the system shows such a text on a phone. */
+/** As long as on a phone. */
 const TOAST_MS = 2_000;
 
 const TOAST_STYLE: Partial<CSSStyleDeclaration> = {

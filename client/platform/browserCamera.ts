@@ -35,12 +35,12 @@ function letChoose(
       shutter.ariaLabel = texts.take;
       const cancel = button(texts.cancel, () => camera.close());
       bar.replaceChildren(cancel, shutter, document.createElement("span"));
-      // Before the first picture there is nothing to take.
+      // Before the first frame there is no picture to take.
       shutter.disabled = video.readyState < HTMLMediaElement.HAVE_CURRENT_DATA;
       video.onloadeddata = () => {
         shutter.disabled = false;
       };
-      // A quick press stops it while it starts, which it tells as a failure.
+      // `play` fails when a quick press pauses the video while it starts.
       video.play().catch(() => {});
       giveFocus(shutter);
     };
@@ -56,8 +56,8 @@ function letChoose(
 }
 
 /**
- * A camera over the whole page, since a page can open no other one on a computer. Gives the address of
- * the photo, or null when the member has closed it.
+ * Shows a camera over the whole page, for computers: they have no camera app that a page
+ * could open. Returns the photo's address, or null when the member has closed the camera.
  */
 export async function photographHere(texts: CameraTexts): Promise<string | null> {
   const stream = await openCamera(true);
@@ -71,7 +71,8 @@ export async function photographHere(texts: CameraTexts): Promise<string | null>
   camera.append(style, video);
   document.body.append(camera);
   const focused = document.activeElement as HTMLElement | null;
-  // The browser would give it back as if a screen reader had moved it.
+  // Otherwise the browser itself would give the focus back, which
+  // `ownPace.web.ts` would take for the work of a screen reader.
   focused?.blur();
   camera.showModal();
   const endBackKey = onBackKey(() => {

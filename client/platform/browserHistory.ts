@@ -2,38 +2,38 @@ import { storedSession } from "./browserSession";
 import { emitHostEvent } from "./host";
 import type { Traveller } from "./pageHistory";
 
-/** What each entry of the browser's history remembers, also over a reload. */
+/** What an entry of the browser's history stores. It survives a reload of the page. */
 interface Entry {
   /** The addresses of the screens from the first one to the one that the entry shows. */
   readonly pages: readonly string[];
-  /** Higher than that of any entry below. */
+  /** The number of the entry. Each one has a higher number than those below it. */
   readonly step: number;
-  /** In which it was shown. */
+  /** The session in which the entry was made: see `browserSession.ts`. */
   readonly session: string | null;
 }
 
-/** What the page's title is before a screen has one. */
+/** The title of the page before a screen has one. */
 const PRODUCT = document.title;
 
-/** Who wants to hear of "back" before the screens do, a dialog for example. */
+/** Asked about "back" before the screens are, for example by a dialog. */
 const listeners: (() => boolean)[] = [];
 let traveller: Traveller | null = null;
 
-/** The addresses of the screens on top of each other, none before the app has shown one. */
+/** The addresses of the open screens, the visible one last. Empty until the app has shown one. */
 let pages: readonly string[] = [];
 let pagesBeforeReload: readonly string[] = [];
-/** What the member came for, until there is a screen. */
+/** The address of the page that the start link asks for, until there is a screen. */
 let startPage: string | null = null;
 
-/** The entry of the first screen. */
+/** The number of the first screen's entry. */
 let first = 0;
-/** That of the visible one. */
+/** The number of the visible screen's entry. */
 let top = 0;
-/** Where the browser stands: there, or on the spare entry above. */
+/** The number of the entry on which the browser is: `top`, or the spare entry above it. */
 let step = 0;
-/** The lowest entry that the browser has stood on since the page was loaded. */
+/** The lowest number that the browser has been on since the page was loaded. */
 let lowestSeen = 0;
-/** The browser is on its way to another entry, and tells when it has arrived. */
+/** The browser is on its way to another entry. `onMove` hears when it has arrived. */
 let isTravelling = false;
 let hasBegun = false;
 
@@ -42,8 +42,8 @@ function entryOf(state: unknown): Entry | null {
 }
 
 /**
- * Whom the last member looked at is nobody else's business, though the browser still knows the way there.
- * Before the first page, a link may just have signed somebody in: what they came for stays.
+ * Whether the entry shows pages that another member had opened: these must not open for the
+ * next one. An entry without pages doesn't, even if a link has just signed in somebody else.
  */
 const isOfOthers = (entry: Entry | null) =>
   entry !== null && entry.pages.length > 0 && entry.session !== storedSession();
@@ -57,7 +57,8 @@ function linkInAddress(): string | null {
 function write(method: "pushState" | "replaceState"): void {
   const shown = pages.slice(0, step - first + 1);
   const page = shown.at(-1) ?? startPage;
-  // What came with a link may be the keys of an account: it goes before anybody can see it.
+  // The query of a link may hold the keys of an account,
+  // so it is removed before anybody can see it.
   const hash = page === null ? window.location.hash.split("?")[0] : `#/${page}`;
   const { pathname, search } = window.location;
   const entry: Entry = { pages: shown, step, session: storedSession() };
@@ -65,12 +66,12 @@ function write(method: "pushState" | "replaceState"): void {
 }
 
 /**
- * Gives the browser one entry for each screen. While somebody listens for "back" there is one more
- * to use up, since the browser asks nobody before it leaves the page.
+ * Gives the browser one entry for each screen. While somebody listens for "back", there is a
+ * spare entry on top: "back" then uses up that one, instead of leaving the screen or the app.
  *
- * A page that was loaded again may have been given the entry of its neighbour: the browser mixes
- * them up when one is added just then. So the way down ends where this page has been. One entry
- * further could lie outside the app.
+ * If there are too many entries, the browser goes back, but never below an entry on
+ * which it has been since the page was loaded. After a reload, the browser may have
+ * mixed up neighbouring entries, and one further down could lie outside the app.
  */
 function settle(): void {
   if (isTravelling) {
@@ -96,7 +97,7 @@ function settle(): void {
   }
 }
 
-/** Somebody wrote an address into the browser or pressed a link: the app decides what comes of it. */
+/** The member has typed an address or pressed a link. The app decides where it leads. */
 function followAddress(): void {
   const link = linkInAddress();
   step++;
@@ -107,13 +108,13 @@ function followAddress(): void {
   settle();
 }
 
-/** The browser's "forward": opens the screen again that was left. */
+/** The browser's "forward": opens again the screen that was left. */
 function reopen(entry: Entry): void {
   const link = isOfOthers(entry) ? null : linkInAddress();
   if (link) {
     traveller?.open(link);
   }
-  // One that can't be opened again leaves the browser where the member still is.
+  // If the screen can't be opened again, this brings the browser back to the visible one.
   setTimeout(settle);
 }
 
@@ -133,7 +134,8 @@ function onMove({ state }: PopStateEvent): void {
   } else if (step < before && [...listeners].reverse().some((listener) => listener())) {
     settle();
   } else if (pages.length === 0 && entry.pages.length > 0) {
-    // The app is still starting, with the page that was just left.
+    // The member has gone back while the app is still
+    // starting: it has to start with the page before.
     window.location.reload();
   } else if (step > before) {
     reopen(entry);
@@ -149,7 +151,7 @@ function begin(): void {
   hasBegun = true;
   window.addEventListener("popstate", onMove);
   const entry = entryOf(window.history.state);
-  // Without one there may be entries of ours below all the same: the time is higher than theirs.
+  // There may still be older entries of the app below. The time is higher than their numbers.
   step = entry?.step ?? Date.now();
   top = step;
   lowestSeen = step;
@@ -160,21 +162,28 @@ function begin(): void {
   }
 }
 
-/** The link in the address that the page was opened with. Its query is gone from there afterwards. */
+/**
+ * Returns the link in the address with which the page was opened, and removes its query from there.
+ */
 export function takeStartLink(): string | null {
   const link = isOfOthers(entryOf(window.history.state)) ? null : linkInAddress();
   begin();
   return link;
 }
 
-/** What lay on top of each other when the page was loaded again; told once. */
+/**
+ * Returns the addresses of the screens that were open before a reload, but only at the first call.
+ */
 export function takeLastPages(): readonly string[] {
   const last = pagesBeforeReload;
   pagesBeforeReload = [];
   return last;
 }
 
-/** Puts back what is no secret of the start link, or a page loaded again now would forget it. */
+/**
+ * Shows the start link in the address again, without its secrets. Otherwise
+ * a page that is reloaded before the first screen is there would forget it.
+ */
 export function showStartPage(address: string): void {
   begin();
   if (pages.length > 0 || pagesBeforeReload.length > 0) {
@@ -201,7 +210,7 @@ export function followHistory(next: Traveller): () => void {
   };
 }
 
-/** The browser's back takes the place of the key. */
+/** The browser's "back" takes the place of the key. */
 export function onBackKey(listener: () => boolean): () => void {
   begin();
   listeners.push(listener);

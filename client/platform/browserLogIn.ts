@@ -1,4 +1,4 @@
-/** A closed window tells nobody that it is gone. */
+/** The window is looked at this often, since it doesn't tell when it is closed. */
 const LOOK_AT_WINDOW_EVERY_MS = 300;
 const WINDOW = "popup,width=480,height=640";
 
@@ -11,7 +11,8 @@ function addressAfter(page: Window, end: AbortSignal): Promise<string | null> {
       resolve(address);
     };
     const hear = ({ source, origin, data }: MessageEvent) => {
-      // Any page may send messages, and a stranger's token would open a stranger's account.
+      // Any page may send messages, and a stranger's token
+      // would sign the member in to a stranger's account.
       if (source === page && origin === window.location.origin) {
         settle(String(data?.address));
       }

@@ -1,9 +1,10 @@
-// Teach the page to load files of their own with `import()`, and while we develop to reload them. All of
-// "expo" would do the same, and make every visitor wait for it. Imported, its sources would be checked with ours.
+// These two files make `import()` work in the page, and reload what has changed
+// during development. All of "expo" would do the same, but every visitor would
+// have to load it. With `import`, the compiler would check their sources, too.
 require("expo/src/async-require/setup");
 require("expo/src/async-require");
 
-/** What stands behind the question mark of the page's address. For browsers only. */
+/** The query of the page's address. For browsers only. */
 export function pageQuery(): { readonly [name: string]: string } {
   return Object.fromEntries(new URLSearchParams(window.location.search));
 }
@@ -13,7 +14,9 @@ export function pageRoot(): HTMLElement | null {
   return document.getElementById("root");
 }
 
-/** Screen readers choose their voice by it, and browsers what they offer to translate. */
+/**
+ * Screen readers choose their voice by the language, and browsers whether they offer a translation.
+ */
 export function setPageLanguage(locale: string): void {
   document.documentElement.lang = locale;
 }

@@ -23,16 +23,17 @@ function sharpAddress(address: string): string {
   return isPackaged(address) && scale > 1 ? address.replace(/(\.\w+)$/, `@${scale}x$1`) : address;
 }
 
-/** Ends for each packaged picture that was ever drawn when it is there, or can't be had. */
+/** For each packaged picture that was ever drawn: ends when it has loaded, or has failed to. */
 const arrivals = new Map<string, Promise<void>>();
 
-/** Those that can't be had for now, such as the arrow on a page that was opened without a connection. */
+/** Pictures that have failed to load, for example without a connection. They are tried again. */
 const lost = new Set<string>();
 
 async function fetchPicture(uri: string): Promise<void> {
   const wasLost = lost.delete(uri);
   const picture = document.createElement("img");
-  // A slow line would bring all photos first, and buttons without their icons meanwhile.
+  // Otherwise a slow line would load all photos first,
+  // and show buttons without their icons meanwhile.
   picture.fetchPriority = "high";
   picture.src = uri;
   try {
@@ -44,7 +45,7 @@ async function fetchPicture(uri: string): Promise<void> {
   if (wasLost) {
     drawAnew(uri);
   }
-  // Where one comes through, the others may come, too.
+  // Where one picture comes through, those that have failed may come, too.
   fetchLost();
 }
 
@@ -54,7 +55,9 @@ function fetchLost(): void {
   }
 }
 
-/** A browser asks only once for the ground of a view, until the view gets another style. */
+/**
+ * After a failure, a browser loads the background of a view again only if its style is set anew.
+ */
 function drawAnew(uri: string): void {
   for (const view of document.querySelectorAll(`[style*="${uri}"]`)) {
     const style = view.getAttribute("style") ?? "";
@@ -74,13 +77,14 @@ function sharpSource(source: ImageProps["source"]): ImageProps["source"] {
   return { ...source, uri };
 }
 
-/** For the packaged pictures that have been drawn up to now. */
+/** Ends when all packaged pictures have arrived that were drawn up to now. */
 export async function picturesArrive(): Promise<void> {
   await Promise.all(arrivals.values());
 }
 
-// Where the system chooses the colours it takes away those of all grounds. A picture that nobody is
-// told of is a shade, which has to be as light or dark as the page.
+// A tinted picture is a background colour, and systems with a colour
+// scheme of their own remove those. A picture that is hidden from
+// screen readers is a mere shade, and must not stand out from the page.
 const TINTED_RULES = `
 @media (forced-colors: active) {
   [data-tinted]:not([aria-hidden=true]) { background-color: CanvasText !important; }
@@ -92,7 +96,10 @@ const FITS: Readonly<Record<string, string>> = {
   stretch: "100% 100%",
 };
 
-/** A packaged picture as the ground of a plain view; null for what only the toolkit can do. */
+/**
+ * Draws a packaged picture as the background of a plain
+ * view. Null for what only the toolkit's image can do.
+ */
 function drawAsGround(props: ImageProps, ref: Ref<View>): ReactElement | null {
   const { source, resizeMode, tintColor, accessibilityLabel, style, ...rest } = props;
   const look = StyleSheet.flatten(style) ?? {};
@@ -118,9 +125,9 @@ function drawAsGround(props: ImageProps, ref: Ref<View>): ReactElement | null {
 }
 
 /**
- * In a browser the bundler offers each packaged picture in its smallest size only, which is blurred
- * on every phone. And the toolkit loads, measures and draws each one three times, which takes longer
- * than the rest of a row in a list.
+ * Changes how a browser draws the packaged pictures. The bundler offers it only their
+ * smallest size, which looks blurred on every phone. And the toolkit loads, measures
+ * and draws each one three times, which takes longer than the rest of a row in a list.
  */
 export function drawPackagedPictures(): void {
   const view = Image as unknown as { render?: DrawImage };
@@ -153,7 +160,7 @@ const styles = StyleSheet.create({
     backgroundRepeat: "no-repeat",
     maskPosition: "center",
     maskRepeat: "no-repeat",
-    // For the toolkit's image alone.
+    // Only the toolkit's image knows these styles.
     resizeMode: null,
     tintColor: null,
   } as ViewStyle,

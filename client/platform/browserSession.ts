@@ -1,8 +1,8 @@
 import { randomId } from "./randomId";
 
 /**
- * Tells one sign-in or sign-out of this browser from the next. The page looks for it as well, to fetch
- * the members' screens ahead where somebody has signed in before.
+ * Holds a new random text after each sign-in and sign-out. The page itself also looks for this
+ * entry: if there is one, it fetches the members' screens ahead (`tools/nameLaterScripts.js`).
  */
 const SESSION_KEY = "vandu.session";
 
@@ -10,7 +10,7 @@ export function storedSession(): string | null {
   try {
     return localStorage.getItem(SESSION_KEY);
   } catch {
-    // The member forbids this site to store anything, so its tabs share nothing.
+    // The member doesn't let this site store anything, so its tabs share nothing.
     return null;
   }
 }

@@ -55,7 +55,7 @@ async function begin(store: StoreName, mode: IDBTransactionMode): Promise<IDBTra
   }
 }
 
-/** Runs one request, and is done when its transaction is. */
+/** Runs one request, and ends when its transaction is complete. */
 export async function inStore<T>(
   name: StoreName,
   mode: IDBTransactionMode,

@@ -1,17 +1,17 @@
-/** A name of our own: a browser lets no packaged font take over the plain "sans-serif". */
+/** A new name, since browsers don't let a packaged font take over the plain "sans-serif". */
 const FAMILY = "Vandu Text";
 const FALLBACK = "Vandu Text Fallback";
 
 /**
- * Android has a family for each weight and asks it for the regular one. The packaged files hold only
- * the weights that the app uses: every visitor waits for them.
+ * On Android, each weight is a font family of its own. The packaged files hold
+ * only the weights that the app uses, since every visitor has to load them.
  */
 const WEIGHTS: { readonly [family: string]: string } = {
   [FAMILY]: "400 700",
   "sans-serif-medium": "500 700",
 };
 
-/** Only the files of those scripts are fetched that a page shows. */
+/** A browser loads only the files whose letters a page shows. */
 const SCRIPTS: { readonly [file: string]: string } = {
   latin:
     "U+0000-00FF,U+0131,U+0152-0153,U+02BB-02BC,U+02C6,U+02DA,U+02DC,U+0304,U+0308,U+0329,U+2000-206F,U+20AC,U+2122,U+2191,U+2193,U+2212,U+2215,U+FEFF,U+FFFD",
@@ -23,12 +23,12 @@ const SCRIPTS: { readonly [file: string]: string } = {
     "U+0102-0103,U+0110-0111,U+0128-0129,U+0168-0169,U+01A0-01A1,U+01AF-01B0,U+0300-0301,U+0303-0304,U+0308-0309,U+0323,U+0329,U+1EA0-1EF9,U+20AB",
 };
 
-/** How high the font's small letters are, as a share of its size. */
+/** The height of the font's small letters, as a share of its size. */
 const X_HEIGHT = 0.528;
 
 const stackOf = (family: string) => `"${family}","${FALLBACK}",sans-serif`;
 
-/** Takes the room of the packaged font, so that nothing moves when that arrives. */
+/** Takes as much room as the packaged font, so that nothing moves when that arrives. */
 const fallbackRule = `@font-face{font-family:"${FALLBACK}";src:local("Arial"),local("Liberation Sans");size-adjust:100.3%;ascent-override:92.49%;descent-override:24.34%;line-gap-override:0%}`;
 
 const faceRules = Object.entries(WEIGHTS).flatMap(([family, weight]) =>
@@ -38,7 +38,7 @@ const faceRules = Object.entries(WEIGHTS).flatMap(([family, weight]) =>
   ),
 );
 
-/** How the theme and the toolkit name a family, if it is one that we draw. */
+/** The fonts for a family that the theme or the toolkit names; null for any other family. */
 function findStack(named: string): string | null {
   if (named in WEIGHTS) {
     return stackOf(named);
@@ -46,14 +46,14 @@ function findStack(named: string): string | null {
   return /^(-apple-system|sans-serif)/.test(named) ? stackOf(FAMILY) : null;
 }
 
-/** Styles that were not registered stand in the element itself. */
+/** The same for styles that the toolkit writes into an element itself. */
 const inlineRules = ["sans-serif", ...Object.keys(WEIGHTS)].map(
   (named) => `[style*="font-family: ${named};"]{font-family:${findStack(named)}!important}`,
 );
 
 /**
- * Titles and messages leave no short word alone on the last line. Lines of equal length would look
- * still better, but break words like "e-mail" for it.
+ * Keeps titles and messages from ending in a line with one short word. Lines of equal
+ * length (`balance`) would look still better, but break words such as "e-mail".
  */
 const wrapRule = "[role=heading],[role=alert]{text-wrap-style:pretty}";
 
@@ -64,18 +64,18 @@ function isStyleRule(rule: CSSRule | undefined): rule is CSSStyleRule {
   return rule !== undefined && "style" in rule && "selectorText" in rule;
 }
 
-/** Changes the toolkit's rules for text where it knows less than a phone. */
+/** Changes a style rule of the toolkit, so that its text looks as on a phone. */
 function takeOver(rule: CSSRule | undefined): void {
   if (!isStyleRule(rule)) {
     return;
   }
   const { fontFamily, lineHeight } = rule.style;
-  // Without a fallback of its own, a family that hasn't arrived yet is drawn in the browser's own.
+  // Until the packaged font has arrived, the fallback stands in for it, not the browser's own font.
   const stack = findStack(fontFamily);
   if (stack) {
     rule.style.fontFamily = stack;
   }
-  // On a phone the lines grow with the letters.
+  // Lines grow with the letters, as on a phone.
   if (/^[\d.]+px$/.test(lineHeight)) {
     rule.style.lineHeight = `calc(${lineHeight} * var(--text-scale, 1))`;
   }
@@ -103,7 +103,7 @@ export function drawTextInPackagedFont(): void {
   };
 }
 
-/** For the page on which we look at the kit: the toolkit knows no text scale in a browser. */
+/** For the kit page: shows texts larger, since the toolkit knows no text scale in a browser. */
 export function tryTextScale(scale: number): void {
   const id = "text-scale";
   const style = document.getElementById(id) ?? document.createElement("style");

@@ -5,12 +5,12 @@ import { isIos } from "./system";
 
 export type MediaKind = "photo" | "video";
 
-/** A photo or video of the phone's. */
+/** A photo or video that is stored on the phone. */
 export interface CameraRollAsset {
-  /** Shows it; only `prepareAsset` gives a file that can be sent. */
+  /** An address that can be shown. Only `prepareAsset` gives a file that can be sent. */
   readonly uri: string;
   readonly kind: MediaKind;
-  /** Of a video. */
+  /** The length of a video, where it is known. */
   readonly seconds: number | null;
 }
 
@@ -19,16 +19,22 @@ const SECOND_MS = 1000;
 
 const library = () => import("expo-media-library");
 
-/** Whether its photos can be shown in the app. A browser lets the member choose only. */
+/**
+ * Whether the app can show the device's photos. In a
+ * browser, members can only choose some in a dialog.
+ */
 export const HAS_CAMERA_ROLL = true;
 
-/** Newer Androids ask for photos and videos by themselves, besides the storage. */
+/**
+ * Newer versions of Android have permissions for photos
+ * and videos, apart from the one for the storage.
+ */
 export async function mayReadCameraRoll(): Promise<boolean> {
   if (isIos()) {
     return true;
   }
   const { getPermissionsAsync, requestPermissionsAsync } = await library();
-  // Asked again, members who share only some of them would have to choose those anew each time.
+  // Asked again, members who share only some photos would have to choose these anew each time.
   const { granted } = await getPermissionsAsync(false, KINDS);
   return granted || (await requestPermissionsAsync(false, KINDS)).granted;
 }
@@ -53,14 +59,17 @@ export async function readCameraRoll(
   }));
 }
 
-/** As it can be sent: without the place where a photo was taken. */
+/** Returns a file that can be sent, without the place where a photo was taken. */
 export async function prepareAsset(asset: CameraRollAsset): Promise<CameraRollAsset> {
   const { Asset } = await library();
   const file = await new Asset(asset.uri).getUri();
   return { ...asset, uri: asset.kind === "photo" ? await preparePhoto(file) : file };
 }
 
-/** What the member chooses in the system's own library, ready to send; null when it is nothing. */
+/**
+ * Lets the member choose in the system's own library. The
+ * result is ready to send; null if they choose nothing.
+ */
 export async function chooseMedia(kind: MediaKind): Promise<CameraRollAsset | null> {
   let uri: string | null | undefined;
   if (kind === "photo") {

@@ -9,7 +9,7 @@ export const readCameraRoll = async (): Promise<readonly CameraRollAsset[]> => [
 
 export const prepareAsset = async (asset: CameraRollAsset): Promise<CameraRollAsset> => asset;
 
-/** The browser's picker shows both kinds. Ask right after a press. */
+/** The browser's dialog shows photos and videos alike. It opens only right after a press. */
 export async function chooseMedia(_kind: MediaKind): Promise<CameraRollAsset | null> {
   const file = await chooseFile("image/*,video/*");
   if (!file) {

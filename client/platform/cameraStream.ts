@@ -1,7 +1,7 @@
 import { JPEG_QUALITY, MAX_SIDE_PX } from "./photoLimits";
 
 async function countCameras(): Promise<number> {
-  // Missing on pages that came over an open line.
+  // `mediaDevices` is missing on pages that were not loaded by https.
   const devices = (await navigator.mediaDevices?.enumerateDevices()) ?? [];
   return devices.filter(({ kind }) => kind === "videoinput").length;
 }
@@ -9,21 +9,24 @@ async function countCameras(): Promise<number> {
 export const hasCamera = async (): Promise<boolean> => (await countCameras()) > 0;
 export const hasCameras = async (): Promise<boolean> => (await countCameras()) > 1;
 
-/** The camera that looks at the member, or else the other one. A machine with one has that. */
+/** Opens the front or the back camera. A device with only one opens that. */
 export function openCamera(isFront: boolean): Promise<MediaStream> {
   const size = { ideal: MAX_SIDE_PX };
   const facingMode = isFront ? "user" : "environment";
   return navigator.mediaDevices.getUserMedia({ video: { facingMode, width: size, height: size } });
 }
 
-/** Its light goes out. */
+/** Also switches off the camera's light. */
 export function closeStream(stream: MediaStream): void {
   for (const track of stream.getTracks()) {
     track.stop();
   }
 }
 
-/** What the member sees in the video, which is cut where it fills a box of another shape. */
+/**
+ * The size of what the member sees of the video: it
+ * is cut off where it fills a box of another shape.
+ */
 function visiblePart(video: HTMLVideoElement) {
   const { videoWidth, videoHeight, clientWidth, clientHeight } = video;
   if (getComputedStyle(video).objectFit !== "cover" || clientWidth * clientHeight === 0) {
@@ -33,7 +36,7 @@ function visiblePart(video: HTMLVideoElement) {
   return { width: clientWidth / scale, height: clientHeight / scale };
 }
 
-/** The address of a photo, ready to send. */
+/** Takes a photo from the video. Returns its address, ready to send. */
 export async function photoOf(video: HTMLVideoElement, isMirrored: boolean): Promise<string> {
   const canvas = document.createElement("canvas");
   const { width, height } = visiblePart(video);

@@ -8,7 +8,7 @@ const STEPS = new Map([
   ["ArrowDown", 1],
 ]);
 
-/** After the last choice comes the first again. */
+/** The arrow keys choose the next one; after the last comes the first again. */
 function moveChoice(event: KeyboardEvent<HTMLElement>): void {
   const step = STEPS.get(event.key);
   const choices = [

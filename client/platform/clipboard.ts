@@ -1,4 +1,3 @@
-/** For the member to paste elsewhere. */
 export async function copyText(text: string): Promise<void> {
   const { setStringAsync } = await import("expo-clipboard");
   if (!(await setStringAsync(text))) {

@@ -1,4 +1,4 @@
-/** Fails where the browser refuses, so that nobody pastes what was there before. */
+/** Fails if the browser refuses. Otherwise the member would paste what was there before. */
 export async function copyText(text: string): Promise<void> {
   await navigator.clipboard.writeText(text);
 }

@@ -1,4 +1,4 @@
 import type { ViewStyle } from "react-native";
 
-/** Shows nothing of what reaches beyond the view. */
+/** Cuts off whatever reaches beyond the view. */
 export const clipped: ViewStyle = { overflow: "hidden" };

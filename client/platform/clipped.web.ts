@@ -1,5 +1,5 @@
 /**
- * What is merely hidden can still be scrolled to: a screen reader or a search in the page does so, and
- * nobody scrolls back.
+ * With "hidden", a screen reader or the browser's search could
+ * still scroll to what is cut off, and nobody would scroll back.
  */
 export const clipped = { overflow: "clip" };

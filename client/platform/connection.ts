@@ -1,6 +1,8 @@
 import { addNetworkStateListener, getNetworkStateAsync, type NetworkState } from "expo-network";
 
-/** Phones leave out what they don't know: only a plain no counts. */
+/**
+ * Phones leave this out when they don't know it: only `false` means that there is no connection.
+ */
 const isConnected = (state: NetworkState) => state.isConnected !== false;
 
 /** Tells whether the phone has a connection, at once and whenever that changes. */

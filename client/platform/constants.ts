@@ -46,7 +46,7 @@ export const ApplicationConstants: Readonly<{
   appName: "Vandu",
 };
 
-/** As at the start: a new language or window size counts from the next start on. */
+/** Read once at the start: a new language or window size counts from the next start on. */
 export const DeviceConstants: Readonly<{
   locale: string;
   country: string;
@@ -74,9 +74,9 @@ export const BuildSettings: Readonly<{
   logBatchUrl: string;
   webOrigin: string;
   livePartnerOrigin: string;
-  /** Where Instagram lets members log in and tells their photos. */
+  /** The address at which members log in to Instagram, and which lists their photos. */
   instagramUrl: string;
-  /** Under which Instagram knows the app. */
+  /** The name by which Instagram knows the app. */
   instagramClientId: string;
 }> = {
   logBatchUrl: hostPage.logBatchUrl ?? process.env.EXPO_PUBLIC_LOG_BATCH_URL ?? "",

@@ -14,9 +14,9 @@ export interface DeviceFacts {
   readonly locale: string;
   readonly country: string;
   readonly isTablet: boolean;
-  /** An iPhone's camera reaches into the screen. */
+  /** Only on iPhones: the camera reaches into the screen. */
   readonly hasNotch: boolean;
-  /** An iPhone is led by a bar at the lower end of the screen. */
+  /** Only on iPhones: a bar at the lower end of the screen takes the place of the home button. */
   readonly hasHomebar: boolean;
   readonly manufacturer: string;
   readonly model: string;
@@ -25,7 +25,7 @@ export interface DeviceFacts {
 }
 
 const DEVICE_ID_KEY = "vandu.device-id";
-/** In layout units; without a notch less is covered. */
+/** In layout units. Without a notch, less of the screen's top is covered. */
 const LEAST_NOTCH_HEIGHT = 40;
 
 /** iOS tells apps no lasting id: a random one in the keychain survives even a new installation. */

@@ -4,7 +4,7 @@ import { randomId } from "./randomId";
 
 const DEVICE_ID_KEY = "vandu.device-id";
 
-/** The browser's own name comes last in this list: others carry its name in theirs. */
+/** The order counts: the user agent of a browser also names some of those that follow. */
 const BROWSERS: readonly [name: string, version: RegExp][] = [
   ["Edge", /Edg(?:A|iOS)?\/([\d.]+)/],
   ["Opera", /OPR\/([\d.]+)/],
@@ -34,7 +34,7 @@ function deviceId(): string {
     localStorage.setItem(DEVICE_ID_KEY, id);
     return id;
   } catch {
-    // The member forbids this site to store anything.
+    // The member doesn't let this site store anything.
     return randomId();
   }
 }

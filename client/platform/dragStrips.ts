@@ -1,9 +1,12 @@
 import { endPress, swallowClick } from "./endPress";
 
-/** Less is a press. */
+/** In pixels. A shorter movement is a press. */
 const DRAG_AFTER = 5;
 
-/** Where rows of faces or cards go on past the edge. Those that snap to pages have buttons, too. */
+/**
+ * Whether the view is a row, of faces for example, that goes on past its
+ * edge. One that snaps to pages doesn't count: it has buttons for that.
+ */
 function isStrip(view: Element): boolean {
   if (view.scrollWidth <= view.clientWidth) {
     return false;
@@ -22,7 +25,7 @@ function findStrip(target: EventTarget | null): Element | null {
 
 function drag(strip: Element, down: PointerEvent): void {
   const begin = strip.scrollLeft;
-  // In right-to-left languages the toolkit mirrors it.
+  // Right-to-left languages mirror the strip: there this is -1.
   const direction = new DOMMatrix(getComputedStyle(strip).transform).a;
   let isDragged = false;
   const listening = new AbortController();
@@ -35,7 +38,7 @@ function drag(strip: Element, down: PointerEvent): void {
   };
   const move = ({ clientX, pointerId, buttons }: PointerEvent) => {
     if (buttons === 0) {
-      // It was let go outside of the window.
+      // The mouse button was released outside of the window.
       release();
       return;
     }
@@ -52,22 +55,22 @@ function drag(strip: Element, down: PointerEvent): void {
   window.addEventListener("pointermove", move, { signal });
   window.addEventListener("pointerup", release, { signal });
   window.addEventListener("pointercancel", release, { signal });
-  // Else the browser drags links and pictures away, or marks the texts.
+  // Otherwise the browser would drag links and pictures away, or select the texts.
   for (const start of ["dragstart", "selectstart"]) {
     window.addEventListener(start, (event) => event.preventDefault(), { signal });
   }
 }
 
 /**
- * For browsers: a mouse draws along what a finger would. Its wheel only goes up and down, so that whatever
- * stands past the edge of a strip would be out of its reach.
+ * For browsers: a mouse can drag a horizontal row, as a finger does. Its wheel
+ * only scrolls up and down, and couldn't reach what lies past the edge of the row.
  */
 export function dragStripsByMouse(): void {
   const land = (event: PointerEvent) => {
     const isMouse = event.pointerType === "mouse" && event.button === 0;
     const strip = isMouse ? findStrip(event.target) : null;
     if (strip) {
-      // The page around it may be dragged, too.
+      // A view around the strip may be draggable, too: it must not follow.
       event.stopPropagation();
       drag(strip, event);
     }

@@ -1,10 +1,10 @@
-/** In a browser, when what was pressed turns out to be dragged: it isn't pressed any more. */
+/** For browsers: ends the press on an element that turns out to be dragged. */
 export function endPress(target: EventTarget | null): void {
-  // The toolkit takes it for the start of a drag that the browser does.
+  // The toolkit ends a press when it hears that the browser has begun to drag something.
   target?.dispatchEvent(new Event("dragstart", { bubbles: true }));
 }
 
-/** The browser sends a click after a drag that ends where it began. */
+/** Ignores the click that a browser sends after a drag that ends on the element where it began. */
 export function swallowClick(): void {
   const swallow = (event: Event) => {
     event.stopPropagation();

@@ -4,11 +4,14 @@ import { hasMouse } from "./mouse";
 
 const COMPOSING = 229;
 
-/** With Shift it begins a line, and so does the key of a keyboard on the screen. */
+/**
+ * Enter begins a new line if Shift is held, or if the
+ * device has no mouse, and so a keyboard on the screen.
+ */
 export function onEnter(send: () => void): Pick<TextInputProps, "onKeyPress"> {
   const press = (event: KeyboardEvent) => {
     const { isComposing, keyCode } = event.nativeEvent;
-    // Whoever writes Japanese ends a word with it, which Safari tells by this code only.
+    // In Japanese, Enter also completes a word. Safari tells that only by this key code.
     const isWord = isComposing || keyCode === COMPOSING;
     if (event.key === "Enter" && !event.shiftKey && !isWord && hasMouse()) {
       event.preventDefault();

@@ -33,7 +33,7 @@ export const facebookSdk: HostModules["FacebookModule"] = {
     });
     const back = await logInInWindow(address);
     const accessToken = back?.split(TOKEN)[1];
-    // The page asks for all of them or none.
+    // The log-in page grants all permissions or none.
     token = accessToken ? { accessToken, permissions } : null;
     return { isCancelled: token === null };
   },

@@ -1,10 +1,15 @@
 import { File, Paths } from "expo-file-system";
 import { randomId } from "./randomId";
 
-/** The system may end the app soon, and the words matter more. */
+/**
+ * A notification doesn't wait longer for its picture: the
+ * system may soon stop the app, and the text matters more.
+ */
 const LIMIT_MS = 5_000;
 
-/** A copy for a moment; null when the picture doesn't come. Whoever gets it deletes it. */
+/**
+ * Downloads a picture for a notification; null if that fails. The caller has to delete the file.
+ */
 export async function fetchPicture(address: string | undefined): Promise<File | null> {
   if (!address) {
     return null;

@@ -3,7 +3,7 @@ import { documentAt } from "./testDocuments";
 
 let writes = 0;
 
-/** What a missing file gives, in place of the file system's error. */
+/** Returns `missing` if there is no such file, instead of failing. */
 async function unlessMissing<T>(answer: Promise<T>, missing: T): Promise<T> {
   try {
     return await answer;

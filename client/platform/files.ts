@@ -9,7 +9,7 @@ export async function isFolder(path: string): Promise<boolean> {
   return folderAt(path).exists;
 }
 
-/** Makes the folders above it too; one that is there stays as it is. */
+/** Also makes the folders above it. A folder that is there stays as it is. */
 export async function makeFolder(path: string): Promise<void> {
   folderAt(path).create({ intermediates: true, idempotent: true });
 }

@@ -3,7 +3,10 @@ import { pathSegments } from "./filePath";
 
 const keyOf = (path: string) => pathSegments(path).join("/");
 
-/** A folder is there when its own entry, its path with a slash at the end, or one below it is. */
+/**
+ * The keys of a folder: its own entry, which is its
+ * path with a slash at the end, and all that is in it.
+ */
 function insideOf(path: string): IDBKeyRange {
   // "0" is the character after "/".
   return IDBKeyRange.bound(`${keyOf(path)}/`, `${keyOf(path)}0`, false, true);

@@ -1,6 +1,9 @@
 import { LayoutAnimation, type ViewStyle } from "react-native";
 
-/** For a height or width that is about to change: it takes that long, and the others move along. */
+/**
+ * For a view whose height or width is about to change: the
+ * change takes this long, and the views around it move along.
+ */
 export function foldWithin(ms: number): ViewStyle {
   LayoutAnimation.configureNext(LayoutAnimation.create(ms, "easeInEaseOut", "opacity"));
   return {};

@@ -1,6 +1,9 @@
 import { giveFocus } from "./giveFocus";
 
-/** The views around an element that can take its focus, the innermost first. One without a role would be read out whole. */
+/**
+ * The views around an element that can take over its focus, the innermost first. They
+ * need a role: of a view without one, screen readers would read out the whole content.
+ */
 function findAround(element: HTMLElement, page: HTMLElement): HTMLElement[] {
   const around: HTMLElement[] = [];
   for (let each = element; each !== page && each.parentElement; ) {
@@ -13,8 +16,9 @@ function findAround(element: HTMLElement, page: HTMLElement): HTMLElement[] {
 }
 
 /**
- * The view around an element gets the focus when that can't keep it: a button that has done its work and gone, a
- * field that lets the keyboard down. Keys and screen readers would begin anew at the top. For browsers alone.
+ * For browsers: when an element loses the focus and no other gets it, the view around it
+ * does. It may be a button that disappears after its work, or a text field that closes the
+ * keyboard. Otherwise keys and screen readers would begin again at the top of the page.
  */
 export function followFocus(page: HTMLElement): () => void {
   let around: HTMLElement[] = [];
@@ -23,7 +27,7 @@ export function followFocus(page: HTMLElement): () => void {
       giveFocus(around.find((each) => each.isConnected) ?? null);
     }
   };
-  // Sizes tell also of what has been removed; not every browser tells that it has lost the focus.
+  // Not every browser tells when a removed element loses the focus. But its size changes.
   const sizes = new ResizeObserver(([entry]) => {
     if (!entry?.target.isConnected) {
       goOn();
@@ -37,9 +41,9 @@ export function followFocus(page: HTMLElement): () => void {
     }
   };
   const onBlur = ({ target }: FocusEvent) => {
-    // What has been put out of reach, such as a card that leaves, has given its place to another.
+    // A card that leaves is inert. `passFocusOn` moves its focus to the next card.
     if (target instanceof Element && !target.closest("[inert]")) {
-      // The next element has the focus only after this.
+      // The next element gets the focus only after this event.
       setTimeout(goOn);
     }
   };

@@ -11,7 +11,8 @@ export const SYSTEM_HEADERS: readonly string[] = ["content-type"];
 /** Puts a file on the phone into a form. */
 export async function appendFile(form: FormData, field: string, file: FormFile): Promise<void> {
   const uri = /^[a-z]+:/i.test(file.path) ? file.path : `file://${file.path}`;
-  // The system reads the file while it sends; the standard type knows only contents in memory.
+  // The phone reads the file while it sends the form.
+  // The standard type knows only contents in memory.
   const part: unknown = { uri, name: file.name, type: file.type };
   form.append(field, part as Blob);
 }

@@ -1,6 +1,6 @@
 let isGiving = false;
 
-/** Moves the focus after a member who has got to another place. For browsers alone. */
+/** For browsers: moves the focus to the place where the app has brought the member. */
 export function giveFocus(element: HTMLElement | null): void {
   isGiving = true;
   element?.focus({ preventScroll: true });

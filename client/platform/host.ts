@@ -21,7 +21,9 @@ export interface FacebookLink {
 
 type Nothing = Promise<unknown>;
 
-/** What the host application offers, as it names it. Records cross as JSON text. */
+/**
+ * The native modules of the host application, under its own names. Records are passed as JSON text.
+ */
 export interface HostModules {
   ApplicationModule: {
     readonly appId: string;
@@ -73,7 +75,7 @@ export interface HostModules {
     sendOther(message: string, subject: string, link: string): Nothing;
     dismiss(): Nothing;
   };
-  /** The store of an older version of the app. */
+  /** What an older, native version of the app has stored. */
   CachingModule: {
     get(key: string): Promise<string | null>;
     delete(key: string): Nothing;
@@ -90,26 +92,31 @@ export interface HostModules {
   FacebookModule: {
     logOut(): Nothing;
     logInWithPermissions(permissions: readonly string[]): Promise<{ isCancelled: boolean }>;
-    /** With what the member has allowed, which may be less than was asked for. */
+    /**
+     * Tells the permissions that the member has granted, which may be fewer than were asked for.
+     */
     getCurrentAccessToken(): Promise<FacebookToken | null>;
     /** Asks the Graph API; the path may carry a query. */
     request(path: string, accessToken: string): Promise<unknown>;
     canShowShareDialog(link: FacebookLink): Promise<boolean>;
-    /** Ends when the member has closed it, whatever they did there. */
+    /** Ends when the member closes the dialog, whether they have shared the link or not. */
     showShareDialog(link: FacebookLink): Nothing;
   };
-  /** The service that proves phone numbers. It refuses with codes such as "auth/invalid-verification-code". */
+  /**
+   * The service that checks phone numbers. Its errors
+   * have codes such as "auth/invalid-verification-code".
+   */
   PhoneVerificationModule: {
     /**
-     * Sends a code by text message. Answers once: with the code when the phone has read it by itself,
-     * without when the member has to type it.
+     * Sends a code by text message. The answer has the code if the
+     * phone has read it by itself. Otherwise the member has to type it.
      */
     verifyPhoneNumber(
       phoneNumber: string,
       language: string,
       forceResend: boolean,
     ): Promise<{ verificationId: string; code?: string | null }>;
-    /** Answers the id of the user whose number is proven. */
+    /** Returns the id of the user to whom the number belongs. */
     signIn(verificationId: string, code: string): Promise<string>;
   };
   UiModule: {
@@ -139,7 +146,7 @@ export const PhoneVerificationModule =
   nativeModules.PhoneVerificationModule ?? standInHost.PhoneVerificationModule;
 export const UiModule = nativeModules.UiModule ?? standInHost.UiModule;
 
-/** Hears an event of the host, or one raised with `emitHostEvent`. The result ends it. */
+/** Listens to an event of the host, or to one raised with `emitHostEvent`. The result ends it. */
 export function onHostEvent(
   source: HostEventSource,
   name: string,
@@ -151,7 +158,7 @@ export function onHostEvent(
   return () => subscription.remove();
 }
 
-/** Reaches the app's own listeners before it returns. */
+/** Raises an event as the host would. All listeners have been called when this returns. */
 export function emitHostEvent(name: string, payload: unknown = null): void {
   DeviceEventEmitter.emit(name, payload);
 }

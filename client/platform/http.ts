@@ -22,7 +22,9 @@ export interface HttpAnswer {
   readonly date: string | null;
 }
 
-/** Asked for a hidden header by its name, a browser would complain each time. */
+/**
+ * `getResponseHeader` would make a browser log an error each time that the server hides the header.
+ */
 const dateOf = (request: XMLHttpRequest): string | null =>
   /^date: *(.*)$/im.exec(request.getAllResponseHeaders())?.[1] ?? null;
 
@@ -60,16 +62,16 @@ function send({ method, url, headers = {}, body, limitMs }: Call): Promise<HttpA
     request.onerror = fail("The connection failed");
     request.onabort = fail("The connection was given up");
     request.ontimeout = fail("No answer in time");
-    // Left to itself an iPhone gives up after a minute of silence, also on an upload. Elsewhere this
-    // would limit the whole answer, however steadily it comes.
+    // By itself, an iPhone gives up after a minute of silence, even during an upload.
+    // Elsewhere `timeout` would limit the whole call, however steadily its answer arrives.
     if (isIos()) {
       request.timeout = limitMs;
     }
-    // An answer that is on its way, however slowly, is an answer.
+    // An answer that still arrives, however slowly, hasn't failed.
     request.onprogress = waitOn;
     if (body) {
-      // A long video may need more than that on a slow line. Without a body to send, a browser would
-      // ask the other server for its consent first.
+      // The upload of a long video may take longer than the limit. Calls without a body don't get
+      // this listener: with it, a browser would first ask another site's server for permission.
       request.upload.onprogress = waitOn;
     }
     waitOn();

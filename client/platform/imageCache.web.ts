@@ -1,11 +1,12 @@
-/** Some screens of a list full of faces. */
+/** Enough for some screens of a list full of faces. */
 const MOST_KEPT = 200;
 
 const kept = new Map<string, HTMLImageElement>();
 
 /**
- * A browser drops a picture soon after its last view is gone, and shows a gap while it reads the
- * picture again. So the newest ones stay here: in a copy, since a view holds the whole card that it was on.
+ * Keeps the newest pictures in memory. A browser drops a picture soon after its
+ * last view has gone, and then shows a gap while it reads the picture again.
+ * The view itself isn't kept, since it would keep the whole card around it.
  */
 export function keepImage(address: string, view: HTMLImageElement): void {
   kept.delete(address);
@@ -16,7 +17,7 @@ export function keepImage(address: string, view: HTMLImageElement): void {
   }
 }
 
-/** What the browser itself stores follows the rules that the pictures are sent with. */
+/** The browser's own cache is not for the app to empty: it follows the headers of the pictures. */
 export async function forgetImages(): Promise<void> {
   kept.clear();
 }

@@ -1,4 +1,4 @@
-/** Follows the app's state for a developer. */
+/** Shows the app's state to a developer. */
 export interface Inspector {
   init(state: unknown): void;
   send(action: { readonly type: string }, state: unknown): void;

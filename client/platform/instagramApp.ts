@@ -12,7 +12,10 @@ export async function hasInstagram(): Promise<boolean> {
   return (await Share.isPackageInstalled(PACKAGE)).isInstalled;
 }
 
-/** The address of a copy that is cut to its middle, in the shape that Instagram shows first. */
+/**
+ * Makes a square copy of the middle of a photo, the shape
+ * in which Instagram first shows one. Returns its address.
+ */
 export async function squareForInstagram(path: string): Promise<string> {
   const { ImageManipulator, SaveFormat } = await import("expo-image-manipulator");
   const photo = await ImageManipulator.manipulate(path).renderAsync();
@@ -27,7 +30,7 @@ export async function squareForInstagram(path: string): Promise<string> {
   return copy.uri;
 }
 
-/** Hands Instagram's app a picture, and leave to read that one file. The member posts it there. */
+/** Opens Instagram's app with a picture, which the member can post there. */
 export async function openInstagram(picture: string): Promise<void> {
   const { default: Share, Social } = await import("react-native-share");
   await Share.shareSingle({ social: Social.Instagram, url: picture, type: "image/jpeg" });

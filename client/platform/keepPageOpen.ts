@@ -1,4 +1,4 @@
-/** Phones let the app end what it has begun. */
+/** A phone lets an app finish what it has begun. */
 export function keepPageOpen(): () => void {
   return () => {};
 }

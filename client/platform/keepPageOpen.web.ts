@@ -1,8 +1,9 @@
 import { isLeftBehind } from "./otherTabs";
 
 /**
- * Has the browser ask before it closes the page, for what would be lost with it. The result ends it. After
- * a sign-out in another tab the page has to go without a question: who sits there now may be somebody else.
+ * Makes the browser ask before it closes the page, as long as something
+ * would be lost. The result ends that. After a sign-out in another tab
+ * the page closes without a question: somebody else may sit there by now.
  */
 export function keepPageOpen(): () => void {
   const ask = (event: BeforeUnloadEvent) => {

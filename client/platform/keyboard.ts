@@ -3,7 +3,10 @@ import { isIos } from "./system";
 
 export type KeyboardListener = (height: number, durationMs?: number) => void;
 
-/** iOS tells before the keyboard moves, Android after it has. The result ends it. */
+/**
+ * Calls the listener when the keyboard comes or goes: on iOS
+ * before it moves, on Android afterwards. The result ends it.
+ */
 export function onKeyboard(event: "show" | "hide", listener: KeyboardListener): () => void {
   const shown = isIos() ? "keyboardWillShow" : "keyboardDidShow";
   const hidden = isIos() ? "keyboardWillHide" : "keyboardDidHide";
@@ -20,10 +23,10 @@ export function dismissKeyboard(): void {
 /** Whether a keyboard comes up on the screen when the member begins to type. */
 export const hasScreenKeyboard = (): boolean => true;
 
-/** Longer than it takes. One that is part of the machine never tells. */
+/** Longer than a keyboard takes to move. A physical one never tells that it has. */
 const MOVE_MS = 500;
 
-/** Until it has come or gone, on iOS until it begins to. */
+/** Waits until the keyboard has come or gone; on iOS, until it begins to. */
 export function untilKeyboard(event: "show" | "hide"): Promise<void> {
   return new Promise((resolve) => {
     const end = onKeyboard(event, () => settle());
@@ -36,7 +39,7 @@ export function untilKeyboard(event: "show" | "hide"): Promise<void> {
   });
 }
 
-/** For what takes its place: before it has gone there is no room. */
+/** Ends when the keyboard has gone. Before that there is no room for what takes its place. */
 export async function hideKeyboard(): Promise<void> {
   if (Keyboard.isVisible()) {
     const isHidden = untilKeyboard("hide");

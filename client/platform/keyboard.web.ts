@@ -1,10 +1,10 @@
 import type { KeyboardListener } from "./keyboard";
 import { hasMouse } from "./mouse";
 
-/** Less than this is a browser bar that folds away, not a keyboard. */
+/** A smaller change is a bar of the browser that folds away, not a keyboard. */
 const LEAST_HEIGHT = 120;
 
-/** What the keyboard takes from the page: browsers tell only the part that stays visible. */
+/** The height of the keyboard. Browsers only tell how much of the page stays visible. */
 function keyboardHeight(): number {
   const visible = window.visualViewport;
   if (!visible) {
@@ -14,7 +14,10 @@ function keyboardHeight(): number {
   return height < LEAST_HEIGHT ? 0 : height;
 }
 
-/** Without anybody typing there is no keyboard, and no need to lay the page out to see. */
+/**
+ * Asked before `keyboardHeight`, which makes the browser
+ * lay out the page: if nobody types, there is no keyboard.
+ */
 const isTyping = () => document.activeElement?.matches("input, textarea") ?? false;
 
 export function onKeyboard(event: "show" | "hide", listener: KeyboardListener): () => void {
@@ -33,7 +36,7 @@ export function onKeyboard(event: "show" | "hide", listener: KeyboardListener): 
   return () => window.visualViewport?.removeEventListener("resize", look);
 }
 
-/** Only a text field loses the focus: whoever goes by keys needs it where it is. */
+/** Takes the focus only from a text field. Members who use keys need it where it is. */
 export function dismissKeyboard(): void {
   const { activeElement } = document;
   if (activeElement instanceof HTMLElement && isTyping()) {
@@ -43,10 +46,12 @@ export function dismissKeyboard(): void {
 
 export const hasScreenKeyboard = (): boolean => !hasMouse();
 
-/** Longer than it takes. One that is part of the machine never tells. */
+/** Longer than a keyboard takes to move. A physical one never tells that it has. */
 const MOVE_MS = 500;
 
-/** Whether it covers the page or makes it smaller, the visible part changes. */
+/**
+ * The visible part of the page changes, whether the keyboard covers the page or makes it smaller.
+ */
 export function untilKeyboard(_event: "show" | "hide"): Promise<void> {
   return new Promise((resolve) => {
     const settle = () => {

@@ -1,2 +1,2 @@
-/** Gets what lies behind the log-in; a phone has it all. */
+/** Fetches the scripts of all that lies behind the log-in. A phone has them. */
 export function fetchLaterScripts(): void {}

@@ -1,6 +1,7 @@
 /**
- * Gets what lies behind the log-in, as the page has named it. It isn't run yet: that would hold up whoever
- * begins to type.
+ * Fetches the scripts of all that lies behind the log-in, which
+ * the page names (`tools/nameLaterScripts.js`). They don't run
+ * yet: that would hold up a visitor who begins to type.
  */
 export function fetchLaterScripts(): void {
   for (const link of document.querySelectorAll<HTMLLinkElement>("link[rel=later]")) {

@@ -1,2 +1,2 @@
-/** A host takes away by itself what it has mounted. */
+/** The host itself closes a root that it has mounted. */
 export async function leaveRoot(): Promise<void> {}

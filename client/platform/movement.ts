@@ -1,7 +1,7 @@
 import { AccessibilityInfo, Animated, Easing } from "react-native";
 import { paceOf } from "./paceOf";
 
-/** Asked for along with the first value, so that it is known before anything moves. */
+/** Read when this file loads, so that it is known before anything moves. */
 let isMotionReduced = false;
 const remember = (isReduced: boolean) => {
   isMotionReduced = isReduced;
@@ -12,7 +12,7 @@ AccessibilityInfo.addEventListener("reduceMotionChanged", remember);
 export interface Movement {
   readonly to: number;
   readonly ms: number;
-  /** From the share of the time that has passed to the share of the way. */
+  /** Turns the share of the time that has passed into the share of the way. */
   readonly easing?: (share: number) => number;
 }
 
@@ -28,13 +28,13 @@ export class MovingValue {
   /** Where the value stood when it last came to rest. */
   private at: number;
   private course: Course | null = null;
-  /** What the finger on it has stopped. */
+  /** The movement that a finger has stopped by its touch. */
   private held: Course | null = null;
 
   constructor(at: number) {
     this.at = at;
-    // From the start: a value that the phone takes over later looks for the views that follow it, and
-    // fails on one that has just gone.
+    // Driven by the phone from the start. If the phone took it
+    // over later, it would fail on a view that has just gone.
     this.animated = new Animated.Value(at, { useNativeDriver: true });
   }
 
@@ -48,7 +48,7 @@ export class MovingValue {
       useNativeDriver: true,
     };
     Animated.timing(this.animated, { ...timing, isInteraction: false }).start(({ finished }) => {
-      // What has taken its place or halted it ends it without a word.
+      // A movement that was stopped or replaced ends without telling anybody.
       if (finished && this.course === course) {
         this.course = null;
         this.at = to;
@@ -69,14 +69,14 @@ export class MovingValue {
     });
   }
 
-  /** A finger has landed: from here on the phone adds its way. */
+  /** A finger has landed. From here on, the phone adds its movement to the value. */
   hold(): void {
     this.held = this.course;
     this.halt();
     this.animated.extractOffset();
   }
 
-  /** The finger has gone again without a drag, which keeps nothing from going on. */
+  /** The finger has gone without a drag, so the movement that it had stopped goes on. */
   free(): void {
     this.animated.flattenOffset();
     if (this.held) {
@@ -84,9 +84,9 @@ export class MovingValue {
     }
   }
 
-  /** The finger has dragged it that far. */
+  /** The drag has ended after that many points. Returns the new value. */
   drop(way: number): number {
-    // Whatever code has begun meanwhile ends where the finger is.
+    // A movement that was started during the drag ends here.
     this.course = null;
     this.at += way;
     this.animated.flattenOffset();
@@ -95,12 +95,12 @@ export class MovingValue {
   }
 }
 
-/** Moves the value from where it stands. `onEnd` is told only of a movement that gets there. */
+/** Moves the value from where it is now. `onEnd` is called only if it arrives. */
 export function run(value: MovingValue, movement: Movement, onEnd?: () => void): void {
   value.run({ ...movement, onEnd });
 }
 
-/** Stops the value, and tells where. */
+/** Stops the value, and tells `onHalt` where. */
 export function halt(value: MovingValue, onHalt?: (at: number) => void): void {
   value.halt(onHalt);
 }

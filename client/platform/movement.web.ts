@@ -5,7 +5,10 @@ import { paceOf } from "./paceOf";
 
 const FRAME_MS = 1000 / 60;
 const MOST_FRAMES = 60;
-/** A page that is hidden, or that has lost its views, doesn't tell when an animation has ended. */
+/**
+ * How long to wait for an animation that doesn't tell of
+ * its end: the page may be hidden, or have lost its views.
+ */
 const PATIENCE_MS = 500;
 
 const UNITS = {
@@ -56,7 +59,7 @@ function placeIn(course: Course): number {
   return from + (to - from) * easing(ms ? Math.min(1, elapsedIn(course) / ms) : 1);
 }
 
-/** Lets the browser move the view. One that comes late joins the others where they are. */
+/** Lets the browser move the view. A view that comes later joins the others where they are. */
 function animate(view: HTMLElement, look: Look, course: Course): void {
   const { from, to, ms, easing, animations } = course;
   const frames = Math.min(MOST_FRAMES, Math.ceil(ms / FRAME_MS));
@@ -76,7 +79,7 @@ function animate(view: HTMLElement, look: Look, course: Course): void {
  * it straight to the page, and leaves timed movements to the browser.
  */
 export class MovingValue {
-  /** Where it stands, or will stand after the movement under way. */
+  /** The value now, or after the movement that is under way. */
   private at: number;
   private course: Course | null = null;
   private readonly views = new Map<HTMLElement, Look>();
@@ -85,7 +88,7 @@ export class MovingValue {
     this.at = at;
   }
 
-  /** The result ends it. */
+  /** Makes a view follow the value. The result ends that. */
   follow(view: HTMLElement, look: Look): () => void {
     this.views.set(view, look);
     Object.assign(view.style, styleAt(look, this.at));
@@ -132,7 +135,7 @@ export class MovingValue {
     }
   }
 
-  /** Stops it where the page shows it, or there. */
+  /** Stops the value where the page shows it now, or at the given place. */
   halt(at = this.course ? placeIn(this.course) : this.at): number {
     if (this.course) {
       clearTimeout(this.course.timer);
@@ -146,12 +149,12 @@ export class MovingValue {
   }
 }
 
-/** Moves the value from where it stands. `onEnd` is told only of a movement that gets there. */
+/** Moves the value from where it is now. `onEnd` is called only if it arrives. */
 export function run(value: MovingValue, movement: Movement, onEnd?: () => void): void {
   value.run(movement, onEnd);
 }
 
-/** Stops the value, and tells where. */
+/** Stops the value, and tells `onHalt` where. */
 export function halt(value: MovingValue, onHalt?: (at: number) => void): void {
   const at = value.halt();
   onHalt?.(at);

@@ -1,4 +1,7 @@
-/** No answer came: no connection, or none in time. It has no `code`, unlike an error of the server. */
+/**
+ * No answer has come: there is no connection, or the server took
+ * too long. Unlike an error of the server, it has no `code`.
+ */
 export class NetworkError extends Error {
   name = "NetworkError";
 }

@@ -13,7 +13,7 @@ test("who types has begun to write, but not whom a closing dialog has given the 
   expect(hasWritten()).toBe(false);
   field.value = "A message to many more";
   expect(hasWritten()).toBe(true);
-  // Sent by the keyboard's own key, which leaves the field empty and in use.
+  // A text that was sent by the keyboard's own key leaves the field empty, with the focus in it.
   field.value = "";
   expect(hasWritten()).toBe(false);
 

@@ -1,8 +1,8 @@
 type Field = HTMLInputElement | HTMLTextAreaElement;
 
 /**
- * Also tells of who goes on with a text. The text counts, not the focus alone, which returns to a field some
- * milliseconds after a dialog has closed.
+ * The text of the field has to have changed. The focus alone isn't
+ * enough: after a dialog has closed, it returns to a field by itself.
  */
 export function noteWriting(): () => boolean {
   const fields = document.querySelectorAll<Field>("input, textarea");

@@ -4,7 +4,8 @@ const FOLDER = "vanduNotes";
 
 const pathOf = (name: string) => `${FOLDER}/${name}`;
 
-// Short texts that are on the device when the call returns, also if the app ends right after it.
+// Notes are short texts. They are on the device when a
+// call returns, even if the app ends right after it.
 
 /** Null when there is none. */
 export function readNote(name: string): string | null {

@@ -1,4 +1,4 @@
-/** Not the database: a tab that closes takes back what it has just begun to write there. */
+/** Notes are not in the database: a tab that closes loses what it has just begun to write there. */
 const PREFIX = "vandu.note.";
 
 export function readNote(name: string): string | null {

@@ -1,2 +1,2 @@
-/** Whether the back key closes what the app tells in passing before it closes a page. */
+/** Whether the back key closes a passing notice first, and only then a page. */
 export const BACK_CLOSES_NOTICES = true;

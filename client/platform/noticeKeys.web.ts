@@ -1,2 +1,2 @@
-/** A browser's back is for pages: while a notice passes, members would press it in vain. */
+/** A browser's "back" is for pages: members would wonder why nothing but a notice has gone. */
 export const BACK_CLOSES_NOTICES = false;

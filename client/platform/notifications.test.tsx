@@ -113,7 +113,8 @@ test("leaves a press to the next start while nobody listens, and doesn't tell of
   expect(opened).not.toHaveBeenCalled();
   service.getInitialNotification.mockResolvedValue(press);
   expect(await startNotification()).toEqual({ id: "id:match:43", data: {}, actionId: null });
-  // So the phone describes the start of an app that it had ended, days after the press.
+  // Without a `pressAction`: the phone starts an app
+  // again that it had ended, maybe days after the press.
   const old = { notification: { ...notification, id: "id:match:44" } };
   service.getInitialNotification.mockResolvedValue(old as unknown as InitialNotification);
   expect(await startNotification()).toBeNull();

@@ -39,19 +39,28 @@ export type ReceivedNotification = Omit<OpenedNotification, "actionId">;
 
 type ReceivedListener = (notification: ReceivedNotification) => void;
 
-/** Names the notification itself among what can be pressed. */
+/** The name for a press on the notification itself, not on one of its buttons. */
 const BODY = "default";
-/** The host's drawable that marks them on Android. Without one it is the app's icon, often a mere square. */
+/**
+ * The host's drawable for the small icon on Android. If there is none,
+ * Android takes the shape of the app's icon, which is often a mere square.
+ */
 const ICON = "notification";
 /** A press opens the app's own window. */
 const OPENS_APP = { launchActivity: "default" };
 
 const displayedListeners = new Set<ReceivedListener>();
 
-/** A press that starts the app is told in two ways, and leads to its link once. */
+/**
+ * The notification that was opened last. A press that starts
+ * the app is reported twice, but must open its link only once.
+ */
 let lastOpened: string | null = null;
 
-/** Grows with each removal of all: a notification whose pictures are still on their way goes with them. */
+/**
+ * Grows each time that all notifications are removed: one whose
+ * pictures are still on their way must not appear after that.
+ */
 let removals = 0;
 
 /** Loads the package when it is first needed, not at the start of the app. */
@@ -66,7 +75,7 @@ export async function createChannel(channel: NotificationChannel): Promise<void>
   await notifee.createChannel({ ...channel, importance: AndroidImportance.HIGH, sound: "default" });
 }
 
-/** Without a picture that doesn't come. */
+/** Shows a notification, without its pictures if they can't be loaded. */
 export async function showNotification(notification: OwnNotification): Promise<void> {
   const { id, channelId, data, title, text, sound, buttons } = notification;
   const { AndroidImportance, AndroidStyle, default: notifee } = service();
@@ -97,7 +106,7 @@ export async function showNotification(notification: OwnNotification): Promise<v
           pressAction: { id: button.actionId, ...OPENS_APP },
         })),
         ...(icon ? { largeIcon: icon.uri } : {}),
-        // What an opened notification shows. Without one it keeps to the first line of its text.
+        // Without this, an expanded notification would still show only the first line of its text.
         ...(body ? { style: { type: AndroidStyle.BIGTEXT, text: body } } : {}),
         ...(picture ? { style: { type: AndroidStyle.BIGPICTURE, picture: picture.uri } } : {}),
       },
@@ -128,7 +137,7 @@ const received = ({ id, data }: InitialNotification["notification"]): ReceivedNo
   data: data ?? {},
 });
 
-/** Null when it has been told already. */
+/** Null if the press has been reported before. */
 function open(press: Partial<InitialNotification>): OpenedNotification | null {
   const { notification, pressAction } = press;
   if (!notification || notification.id === lastOpened) {
@@ -143,7 +152,8 @@ function open(press: Partial<InitialNotification>): OpenedNotification | null {
 /** The notification whose tap started the app, told once. */
 export async function startNotification(): Promise<OpenedNotification | null> {
   const press = await service().default.getInitialNotification();
-  // Android starts an app that it has ended anew as it was started first: then nobody has pressed anything.
+  // Without a `pressAction`, nobody has pressed anything: Android has started
+  // an app again that it had ended, and repeats how it was started first.
   return press?.pressAction ? open(press) : null;
 }
 
@@ -167,7 +177,7 @@ export function onNotificationOpened(
       listener(opened);
     }
   };
-  // The app may still be on its way to the front.
+  // A press may arrive while the app is still on its way to the front.
   notifee.onBackgroundEvent(async (event) => hear(event));
   const end = notifee.onForegroundEvent(hear);
   return () => {

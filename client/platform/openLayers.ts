@@ -1,6 +1,7 @@
 /**
- * What lies over the pages and waits for the member: dialogs, pickers, menus, notices that stay. Each with the
- * views that it stands in; a notice leaves the pages free, and has none.
+ * All that lies over the pages and waits for the member: dialogs, pickers,
+ * menus and notices that stay. `within` holds the views around the layer,
+ * which it doesn't cover. It is null for a notice, which covers nothing.
  */
 const layers = new Set<{ readonly within: readonly object[] | null }>();
 const listeners = new Set<() => void>();
@@ -13,11 +14,11 @@ function tell(): void {
 
 export const hasOpenLayer = (): boolean => layers.size > 0;
 
-/** Whether one lies over the view, rather than being a part of it. */
+/** Whether a layer covers the view. A layer within the view doesn't. */
 export const isCovered = (view: object): boolean =>
   [...layers].some(({ within }) => within !== null && !within.includes(view));
 
-/** Returns what ends it. */
+/** To be called when a layer opens. The result is to be called when it closes. */
 export function openLayer(within: readonly object[] | null = null): () => void {
   const layer = { within };
   layers.add(layer);

@@ -2,8 +2,8 @@ const ORIGIN = /^(https?:)\/\/([^/?#\\]+)/i;
 const USUAL_PORTS: { readonly [scheme: string]: RegExp } = { "http:": /:80$/, "https:": /:443$/ };
 
 /**
- * Who speaks for the page at an address, as browsers tell it; null for what is no web page. The toolkit's
- * own `URL` leaves a query in it.
+ * The origin of a web page, written as browsers write it; null for any
+ * other address. The toolkit's own `URL` would leave the query in it.
  */
 export function originOf(address: string): string | null {
   const [, scheme = "", host = ""] = ORIGIN.exec(address.toLowerCase()) ?? [];

@@ -1,15 +1,15 @@
-/** Where the app runs only once, there is nothing to follow. */
+/** On a phone the app runs only once, so there are no other tabs. */
 export function followOtherTabs(): void {}
 
-/** Whether somebody has signed in or out elsewhere since the app began here: never on a phone. */
+/** Whether somebody has signed in or out in another tab since the app started in this one. */
 export function isLeftBehind(): boolean {
   return false;
 }
 
-/** Call it after each sign-in and sign-out: where the app runs too, it starts again. */
+/** To be called after each sign-in and sign-out: the app then starts again in all other tabs. */
 export function leaveOthersBehind(): void {}
 
-/** Operations of one name run one after another, wherever the app runs too. */
+/** Runs operations of the same name one after another, even if several tabs begin them. */
 export function oneTabAtATime<Result>(
   _name: string,
   operation: () => Promise<Result>,

@@ -11,20 +11,23 @@ export function leaveOthersBehind(): void {
   session = storedSession();
 }
 
-/** What a tab shows and remembers is the last member's, while the stored tokens are the next one's. */
+/**
+ * What this tab shows and remembers belongs to the last
+ * member, while the stored tokens are the next one's.
+ */
 function startAgain(): void {
   if (!isLeftBehind()) {
     return;
   }
   const { pathname, search } = window.location;
-  // The screens that were open are nobody else's business.
+  // The next member must not see which screens were open.
   window.history.replaceState(null, "", pathname + search);
   window.location.reload();
 }
 
 /**
- * Has this tab start again when somebody signs in or out in another one. Begin before any token is
- * read here, or whoever signs in right after that is missed.
+ * Makes this tab start again when somebody signs in or out in another one. To be
+ * called before any token is read here: a sign-in right after that would be missed.
  */
 export function followOtherTabs(): void {
   window.addEventListener("storage", startAgain);
@@ -32,7 +35,7 @@ export function followOtherTabs(): void {
   window.addEventListener("pageshow", startAgain);
 }
 
-/** Answers how to give the lock back. */
+/** The result gives the lock back. */
 function takeLock(name: string): Promise<() => void> {
   return new Promise((resolve, reject) => {
     const hold = () => new Promise<void>((giveBack) => resolve(giveBack));
@@ -44,7 +47,8 @@ export async function oneTabAtATime<Result>(
   name: string,
   operation: () => Promise<Result>,
 ): Promise<Result> {
-  // Where a browser has no locks for the page, it doesn't store anything for its tabs to share either.
+  // A browser without locks for the page doesn't let it
+  // store anything either, so its tabs share nothing.
   const giveBack = await takeLock(name).catch(() => () => {});
   try {
     return await operation();

@@ -1,7 +1,7 @@
 import type { ViewStyle } from "react-native";
 
 /**
- * For a view with much in it that fingers move: a browser then draws it once, not for each step. Phones
- * do so by themselves.
+ * For a view with much content that moves with a finger: a browser then
+ * draws it only once, not at each step. Phones do so by themselves.
  */
 export const OWN_LAYER: ViewStyle = {};

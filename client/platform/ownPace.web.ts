@@ -1,24 +1,32 @@
 import { isGivingFocus } from "./giveFocus";
 
-/** Those that lead through a page. Whoever turns the volume up or takes a screenshot doesn't go by keys. */
+/**
+ * The keys that lead through a page. Others, such as those for
+ * the volume, don't show that the member uses the keyboard.
+ */
 const WAYS = ["Tab", "Enter", " ", "ArrowUp", "ArrowDown", "ArrowLeft", "ArrowRight"];
 
 const isTextField = (target: EventTarget | null) =>
   target instanceof Element && target.matches("input, textarea");
 
-/** A page or a dialog has the focus as a whole only after somebody has been brought there. */
+/**
+ * A page or dialog as a whole (its `tabIndex` is -1)
+ * gets the focus from the app, not from a screen reader.
+ */
 const isReached = (element: EventTarget | null): element is HTMLElement =>
   element instanceof HTMLElement && element.tabIndex >= 0;
 
-/** A screen reader's touch arrives where it has brought the focus to before. */
+/**
+ * Whether a press hits what has the focus. A screen reader moves the focus there before it presses.
+ */
 function isWithinFocus({ target }: Event): boolean {
   const { activeElement } = document;
   return isReached(activeElement) && target instanceof Node && activeElement.contains(target);
 }
 
 /**
- * A browser tells of no screen reader. On a computer whoever has one goes by keys, on a phone it moves the focus
- * without any, and clicks without a pointer.
+ * Browsers don't tell whether there is a screen reader, but its members can be recognised. On a
+ * computer they use keys. On a phone it moves the focus without keys, and clicks without a pointer.
  */
 export function followOwnPace(listener: (isOwnPace: boolean) => void): () => void {
   const listening = new AbortController();
@@ -26,13 +34,13 @@ export function followOwnPace(listener: (isOwnPace: boolean) => void): () => voi
   let focused = document.activeElement;
   let isPointing = false;
   const onKey = ({ key, target }: KeyboardEvent) => {
-    // Words go into a field by keys, whatever the member does the rest with.
+    // In a text field everybody uses keys.
     if (WAYS.includes(key) && (key === "Tab" || !isTextField(target))) {
       listener(true);
     }
   };
   const onFocus = ({ target }: FocusEvent) => {
-    // Whoever comes back to the window finds the focus where it was.
+    // When the member comes back to the window, the focus is where it was.
     const hasMoved = target !== focused;
     focused = target as Element;
     const isGiven = isPointing || isGivingFocus();
@@ -46,12 +54,12 @@ export function followOwnPace(listener: (isOwnPace: boolean) => void): () => voi
     }
   };
   const onClick = ({ detail, isTrusted }: MouseEvent) => {
-    // The app's own clicks aren't trusted, such as the one that opens the library of photos.
+    // Clicks by the app itself aren't trusted, such as the one that opens the library of photos.
     if (detail === 0 && isTrusted) {
       listener(true);
     }
   };
-  // The focus comes between the two.
+  // A mouse moves the focus between these two events.
   const onMouse = ({ type }: MouseEvent) => {
     isPointing = type === "mousedown";
   };

@@ -1,4 +1,4 @@
-/** What takes longer tells time, as a running bar does. */
+/** A longer movement shows how time passes, as a running bar does. */
 const LONGEST_THROW_MS = 1000;
 
 /** How long a movement takes: no time at all for members who asked for less of it. */

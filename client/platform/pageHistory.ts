@@ -10,7 +10,10 @@ export interface Traveller {
   readonly onBackAtRoot: () => void;
 }
 
-/** Has the back key lead through the screens, once nobody else takes it. The result ends it. */
+/**
+ * Makes the back key close the screens one by one,
+ * unless somebody else handles it. The result ends it.
+ */
 export function followHistory({ goBack, onBackAtRoot }: Traveller): () => void {
   return onBackKey(() => {
     if (!goBack(1)) {
@@ -20,11 +23,14 @@ export function followHistory({ goBack, onBackAtRoot }: Traveller): () => void {
   });
 }
 
-/** The addresses of the screens on top of each other, and the title of the last; phones show none. */
+/** Shows the addresses of the open screens, and the title of the last one. Phones show neither. */
 export function showPages(_addresses: readonly string[], _title?: string): void {}
 
-/** The address that the start link stands for, until there is a screen. */
+/** Shows the address of the start link until there is a screen. */
 export function showStartPage(_address: string): void {}
 
-/** The addresses that a browser showed before its page was loaded again, of the first screen first. */
+/**
+ * The addresses of the screens that were open before a
+ * browser reloaded the page, the first screen first.
+ */
 export const takeLastPages = (): readonly string[] => [];

@@ -2,7 +2,9 @@ import { type RefObject, useEffect, useRef } from "react";
 import type { View } from "react-native";
 import type { PageKeys } from "./pageKeys";
 
-/** Neither a dialog above the page nor a field or slider in it. */
+/**
+ * Whether a key is meant for the page, and not for a dialog above it, or a field or slider in it.
+ */
 function isForPage(view: HTMLElement): boolean {
   const { activeElement, body } = document;
   if (!activeElement || activeElement === body || activeElement.contains(view)) {

@@ -22,7 +22,7 @@ test.each([
 test.each([
   [{ granted: true, canAskAgain: true }, "granted", "granted"],
   [{ granted: false, canAskAgain: true }, "denied", "denied"],
-  // A permission for one time ends like this: it can be asked for again.
+  // A permission for one time ends like this: the app can ask for it again.
   [{ granted: false, canAskAgain: false }, "denied", "blocked"],
 ])("takes an approximate position for the position: %p", async (answer, checked, requested) => {
   mockPosition = answer;
@@ -40,6 +40,6 @@ test("doesn't ask for the storage where the system has no such permission any mo
     return [await checkPermission(name), await requestPermission(name)];
   };
   expect(await ask(32)).toEqual(["denied", "blocked"]);
-  // A refusal here would keep every member of a new phone from choosing a photo.
+  // Otherwise no member with a newer phone could choose a photo.
   expect(await ask(33)).toEqual(["granted", "granted"]);
 });

@@ -3,7 +3,7 @@ import { Linking, type Permission, PermissionsAndroid } from "react-native";
 import { IntentModule } from "./host";
 import { isIos, systemVersion } from "./system";
 
-/** Each system's own names. */
+/** Android's names come first, then those of iOS. */
 export type SystemPermission =
   | "ACCESS_FINE_LOCATION"
   | "CAMERA"
@@ -30,10 +30,15 @@ interface Asked {
 }
 type Answering = () => Promise<PermissionResponse>;
 
-/** From this API level on the system keeps storage to itself and refuses every request for it. */
+/**
+ * From this API level on, Android has no permission for
+ * the storage any more, and refuses every request for it.
+ */
 const NO_STORAGE_PERMISSION_LEVEL = 33;
 
-/** What packages ask for. They load when they are first needed, not at the start of the app. */
+/**
+ * Finds the package that asks for a permission. It is loaded only now, not at the start of the app.
+ */
 async function packagePermission(name: SystemPermission): Promise<Asked | null> {
   switch (name) {
     case "CAMERA": {
@@ -85,7 +90,10 @@ function isGrantedBySystem(name: SystemPermission): boolean {
   return name.endsWith("_EXTERNAL_STORAGE") && systemVersion() >= NO_STORAGE_PERMISSION_LEVEL;
 }
 
-/** An approximate position is enough; asked for the exact one alone, newer Androids ask nobody. */
+/**
+ * On Android, too, a package asks for the position, and accepts an approximate one. If
+ * an app asks for the exact position alone, newer versions don't even show the question.
+ */
 const isForPackage = (name: SystemPermission) => isIos() || name === "ACCESS_FINE_LOCATION";
 
 const androidName = (name: SystemPermission) => `android.permission.${name}` as Permission;

@@ -1,7 +1,7 @@
 import type { PermissionStatus, SystemPermission } from "./permissions";
 
 interface Prompt {
-  /** The browser's own name, under which it tells the state without asking. */
+  /** The browser's name for the permission, by which it tells the state without a question. */
   readonly name: string;
   readonly ask: () => Promise<unknown>;
 }
@@ -30,13 +30,13 @@ const PROMPTS: Partial<Record<SystemPermission, Prompt>> = {
 };
 
 /**
- * Pages read files through the browser's own picker, which needs no permission. An address book they
- * don't have: what the service knows of one is the member's to see.
+ * These need no permission in a browser. Files are chosen in its own dialog. It
+ * has no address book: members see the contacts that the service knows already.
  */
 const isFree = (name: SystemPermission) =>
   name.endsWith("_EXTERNAL_STORAGE") || name === "READ_CONTACTS";
 
-/** The browser keeps the state in it up to date. Null where it doesn't tell that of this permission. */
+/** The state of a permission, which the browser keeps up to date; null if it doesn't tell it. */
 async function look({ name }: Prompt): Promise<globalThis.PermissionStatus | null> {
   try {
     return await navigator.permissions.query({ name: name as PermissionName });
@@ -73,11 +73,12 @@ export async function requestPermission(name: SystemPermission): Promise<Permiss
     return "granted";
   }
   return new Promise((answer) => {
-    // A device that doesn't know where it is may never answer, although the member has.
+    // `ask` may never end, even though the member has
+    // answered: the device may not know where it is.
     found?.addEventListener("change", () => answer(statusOf(found)));
     prompt.ask().then(
       () => answer("granted"),
-      // Refused, or allowed and without a camera or a position: the state tells which.
+      // The member has refused, or the device has no camera or no position: the state tells which.
       async () => answer(statusOf(await look(prompt))),
     );
   });

@@ -1,7 +1,7 @@
 import type { HostModules } from "./host";
 import { hostPage } from "./hostPage";
 
-/** Each question is answered by one of them, and a refusal by its code. */
+/** Each answer has one of these fields. A refusal has a `code`. */
 interface Answer {
   readonly verificationId: string;
   readonly userId: string;
@@ -23,7 +23,10 @@ async function ask(path: string, question: object): Promise<Answer> {
   return facts;
 }
 
-/** Stands in for the host's module. Only a page can tell where numbers are proven without one. */
+/**
+ * Stands in for the host's module. It works only in a browser,
+ * where the server of the page tells who checks phone numbers.
+ */
 export const phoneCheck: HostModules["PhoneVerificationModule"] = {
   async verifyPhoneNumber(phoneNumber, language, isResend) {
     const { verificationId } = await ask("/start", { phoneNumber, language, isResend });

@@ -1,13 +1,13 @@
 import type { ImagePickerOptions, ImagePickerResult } from "expo-image-picker";
 import { preparePhoto } from "./preparePhoto";
 
-/** The original: made smaller by the picker, a photo would lose quality twice. */
+/** Asks for the original. A photo that the picker makes smaller would lose quality twice. */
 const OPTIONS: ImagePickerOptions = { mediaTypes: ["images"], quality: 1 };
 
 const picker = () => import("expo-image-picker");
 const pathOf = ({ assets }: ImagePickerResult) => assets?.[0]?.uri;
 
-/** Puts a new photo among the member's others, where they have let the app do so. */
+/** Puts a new photo among the member's others, if they allow it. */
 async function keepInLibrary(path: string): Promise<void> {
   try {
     const { Asset } = await import("expo-media-library");
@@ -17,14 +17,17 @@ async function keepInLibrary(path: string): Promise<void> {
   }
 }
 
-/** The address of a photo of the library, ready to send; null when the member chose none. */
+/**
+ * Lets the member choose a photo of their library. Returns
+ * its address, ready to send; null when they choose none.
+ */
 export async function choosePhoto(): Promise<string | null> {
   const { launchImageLibraryAsync } = await picker();
   const path = pathOf(await launchImageLibraryAsync(OPTIONS));
   return path ? preparePhoto(path) : null;
 }
 
-/** What a browser writes on the camera that the app draws there. */
+/** The texts of the camera that the app itself draws in a browser. */
 export interface CameraTexts {
   readonly take: string;
   readonly use: string;
@@ -34,7 +37,7 @@ export interface CameraTexts {
 
 export const hasCamera = async (): Promise<boolean> => true;
 
-/** The same for a new photo. Needs the permission for the camera. */
+/** The same for a new photo. The permission for the camera has to be asked for before. */
 export async function takePhoto(_texts: CameraTexts): Promise<string | null> {
   const { launchCameraAsync } = await picker();
   const path = pathOf(await launchCameraAsync(OPTIONS));

@@ -3,7 +3,7 @@ import { preparePhoto } from "./preparePhoto";
 export { photographHere as takePhoto } from "./browserCamera";
 export { hasCamera } from "./cameraStream";
 
-/** Ask right after a press: browsers open the question in answer to the member only. */
+/** To be called right after a press: otherwise browsers don't open the dialog. */
 export async function chooseFile(kinds: string): Promise<File | null> {
   const input = document.createElement("input");
   input.type = "file";

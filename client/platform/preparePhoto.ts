@@ -1,8 +1,8 @@
 import { JPEG_QUALITY, MAX_SIDE_PX } from "./photoLimits";
 
 /**
- * The address of a copy to send: upright, no larger than needed, and without what the camera noted,
- * such as the place where the member lives.
+ * Makes a copy of a photo that can be sent: upright, no larger than needed, and without
+ * the camera's notes, such as the place where the member lives. Returns its address.
  */
 export async function preparePhoto(path: string): Promise<string> {
   const [{ Image }, { ImageManipulator, SaveFormat }] = await Promise.all([
@@ -11,7 +11,7 @@ export async function preparePhoto(path: string): Promise<string> {
   ]);
   // Made smaller while it is read: all pixels of a large photo may not fit into the phone's memory.
   const photo = await Image.loadAsync(path, { maxWidth: MAX_SIDE_PX, maxHeight: MAX_SIDE_PX });
-  // Of what moves, such as a GIF, only the way through its file gives a picture.
+  // An animated picture, such as a GIF, has to be read from its file.
   const source = photo.isAnimated ? path : photo;
   const upright = await ImageManipulator.manipulate(source).renderAsync();
   const copy = await upright.saveAsync({ format: SaveFormat.JPEG, compress: JPEG_QUALITY });

@@ -16,7 +16,7 @@ function shrink(): void {
         const height = Math.max(1, Math.round(photo.height * scale));
         const canvas = new OffscreenCanvas(width, height);
         const context = canvas.getContext("2d") as OffscreenCanvasRenderingContext2D;
-        // What is transparent would turn black.
+        // Otherwise transparent parts would turn black.
         context.fillStyle = "white";
         context.fillRect(0, 0, width, height);
         context.imageSmoothingQuality = "high";
@@ -27,7 +27,10 @@ function shrink(): void {
   };
 }
 
-/** Not on the page's own thread: with a large photo it would stand still for half a second and more. */
+/**
+ * A large photo takes half a second or more. On the
+ * page's own thread, the whole page would stand still.
+ */
 async function shrinkElsewhere(order: Order): Promise<Blob> {
   const script = URL.createObjectURL(new Blob([`(${shrink})()`]));
   const worker = new Worker(script);

@@ -1,14 +1,14 @@
 import type { ViewProps, ViewStyle } from "react-native";
 
-/** Up to here browsers make a click of it, which the toolkit tells as a press. */
+/** In pixels. After a shorter way browsers send a click, which the toolkit reports as a press. */
 const CLICK_REACH = 15;
 
-/** Else the browser takes the finger away as soon as it moves. */
+/** Otherwise the browser would scroll when the finger moves, and no longer tell where it lifts. */
 const KEEP_FINGER = { touchAction: "pinch-zoom" } as ViewStyle;
 
 /**
- * For a view over a whole page that any press takes away: in a browser a swipe is no press, so members
- * would swipe at the page below in vain.
+ * For a view over a whole page that any press closes. In a
+ * browser a swipe is no press, so members would swipe in vain.
  */
 export function pressByDrag(onPress: () => void): ViewProps {
   return {

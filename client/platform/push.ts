@@ -13,7 +13,7 @@ export type PushListener = (message: PushMessage) => Promise<void>;
 
 const listeners = new Set<PushListener>();
 
-/** Hears the messages that arrive while the app runs. The result ends it. */
+/** Listens to the messages that arrive while the app runs. The result ends it. */
 export function onPushMessage(listener: PushListener): () => void {
   listeners.add(listener);
   return () => {
@@ -21,7 +21,9 @@ export function onPushMessage(listener: PushListener): () => void {
   };
 }
 
-/** The task gets the messages that nobody else hears, since no root of the app is mounted. */
+/**
+ * `task` gets the messages that arrive while no root of the app is mounted, and so nobody listens.
+ */
 export function registerPushTask(task: PushListener): void {
   AppRegistry.registerHeadlessTask(PUSH_TASK, () => async (message: PushMessage) => {
     const hearing = listeners.size > 0 ? [...listeners] : [task];

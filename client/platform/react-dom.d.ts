@@ -1,4 +1,4 @@
-/** The only piece of it that is called by name. */
+/** The only function of "react-dom" that the app calls. */
 declare module "react-dom" {
   export function flushSync(run: () => void): void;
 }

@@ -1,4 +1,4 @@
-/** Gets the app's own files again and answers true; those of a phone are installed. */
+/** Loads the app's own files again, and returns whether it does. Those of a phone are installed. */
 export function reloadApp(): boolean {
   return false;
 }

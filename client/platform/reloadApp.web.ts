@@ -1,6 +1,6 @@
 /**
- * A page that has stood open since before a release asks for files that are gone. Without a
- * connection it stays, since the browser would have nothing to show in its place.
+ * A page that was opened before a release may ask for files that are gone by now. Without
+ * a connection it isn't reloaded, since the browser could show nothing in its place.
  */
 export function reloadApp(): boolean {
   if (!navigator.onLine) {

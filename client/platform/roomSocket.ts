@@ -2,22 +2,27 @@ interface RoomSocketListeners {
   readonly onOpen: () => void;
   readonly onMessage: (payload: unknown) => void;
   /**
-   * The connection broke, never stood, or the server has sent the member away. Told once, and not to who has
-   * closed it.
+   * Called once when the connection breaks, can't be made, or the server
+   * sends the member away. Not called when the caller has closed it.
    */
   readonly onEnd: (reason: string, isSentAway: boolean) => void;
 }
 
 interface RoomSocketOptions extends RoomSocketListeners {
   readonly address: string;
-  /** Leaves out the requests with which a connection begins on lines that let no socket through. */
+  /**
+   * Uses a WebSocket from the start, without the usual requests for networks that block WebSockets.
+   */
   readonly isSocketOnly?: boolean;
 }
 
-/** The server's own word for it, which no broken line says. */
+/** The reason for a disconnect by the server. A broken connection has another one. */
 const SENT_AWAY = "io server disconnect";
 
-/** Connects to the room of a live stream. It never comes back by itself; the result closes it in any state. */
+/**
+ * Connects to the room of a live stream. A lost connection
+ * isn't made again. The result closes it in any state.
+ */
 export function openRoomSocket(options: RoomSocketOptions): () => void {
   const { address, isSocketOnly = false, onOpen, onMessage, onEnd } = options;
   let close: (() => void) | null = () => {};
@@ -37,7 +42,8 @@ export function openRoomSocket(options: RoomSocketOptions): () => void {
     const socket = io(address, {
       path: "/",
       reconnection: false,
-      // Or a second room on the same server would share the first one's connection, and its address.
+      // Otherwise a second room on the same server would
+      // share the first one's connection, and its address.
       forceNew: true,
       ...(isSocketOnly && { transports: ["websocket"] }),
     });

@@ -1,6 +1,9 @@
 import { AccessibilityInfo } from "react-native";
 
-/** Has the phone's screen reader say it. In a browser the role "alert" of what appears does so. */
+/**
+ * Has a phone's screen reader say the text. In a browser,
+ * texts that appear have the role "alert" instead.
+ */
 export function announce(text: string): void {
   AccessibilityInfo.announceForAccessibility(text);
 }

@@ -19,7 +19,8 @@ async function cipherKey(): Promise<CryptoKey> {
     "encrypt",
     "decrypt",
   ]);
-  // Another tab may have been faster. With a key of its own, this one would write what nobody can read.
+  // Another tab may have been faster. With a key of its own,
+  // this one would write secrets that no tab can read later.
   const other: unknown = await inStore("keys", "readwrite", (store) => {
     const request = store.get(KEY);
     request.onsuccess = () => {
@@ -44,7 +45,7 @@ export async function readSecret(name: string): Promise<string | null> {
     const data = await crypto.subtle.decrypt({ name: CIPHER, iv: sealed.iv }, key, sealed.data);
     return new TextDecoder().decode(data);
   } catch {
-    // Its key is gone. To fail each time would keep the member out for good.
+    // The key of this secret is gone. To fail each time would keep the member out for good.
     console.warn("A stored secret can't be opened any more");
     return null;
   }

@@ -4,16 +4,16 @@ export interface SliderThumb {
   readonly name?: string;
   /** The value in words. */
   readonly text: string;
-  /** Which of the allowed values it is, from 0 on. */
+  /** The place of the value among the allowed ones, from 0 on. */
   readonly index: number;
   readonly lastIndex: number;
-  /** To move it without a finger: by one value, or by several. */
+  /** Moves the thumb for a key or a screen reader, by one value or by several. */
   readonly onMove: (steps: number) => void;
-  /** The value has been found. */
+  /** The member has finished moving the thumb. */
   readonly onRest: () => void;
 }
 
-/** What makes a view a thumb for the screen reader and, in a browser, for the keyboard. */
+/** Makes a view the thumb of a slider: for screen readers and, in a browser, for the keyboard. */
 export function sliderThumb({ onMove, onRest, ...thumb }: SliderThumb): ViewProps {
   return {
     accessible: true,

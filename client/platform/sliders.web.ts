@@ -2,7 +2,7 @@ import type { KeyboardEvent } from "react";
 import type { ViewProps } from "react-native";
 import type { SliderThumb } from "./sliders";
 
-/** How many of all values the page keys pass at once. */
+/** The share of all values that the page keys skip at once. */
 const PAGE_SHARE = 0.1;
 
 function findSteps(key: string, lastIndex: number): number {

@@ -5,5 +5,5 @@ interface Snapping {
   readonly row: ViewStyle;
 }
 
-/** What a list along this axis needs beside `snapToInterval` so that it comes to rest with a row in its middle. */
+/** Styles that a list needs besides `snapToInterval`, to come to rest with a row in its middle. */
 export const snapping = (_axis: "x" | "y"): Snapping => ({ list: {}, row: {} });

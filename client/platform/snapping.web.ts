@@ -1,4 +1,4 @@
-/** The toolkit has no `snapToInterval` in a browser, which snaps by itself when told so. */
+/** In a browser the toolkit ignores `snapToInterval`, but the browser itself can snap. */
 export const snapping = (axis: "x" | "y") => ({
   list: { scrollSnapType: `${axis} mandatory` },
   row: { scrollSnapAlign: "center" },

@@ -56,7 +56,7 @@ export const standInHost: HostModules = {
     getCountryCode: () => Promise.resolve(null),
   },
   InviteModule: {
-    // Without one, members see the contacts that the service knows.
+    // Without an address book, members see the contacts that the service knows.
     GetAllLocalContacts: () => Promise.resolve("[]"),
     sendWhatsApp: unsupported("Sharing"),
     sendMail: unsupported("Sharing"),

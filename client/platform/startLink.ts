@@ -6,8 +6,8 @@ const asText = (url: string) => JSON.stringify({ url });
 Linking.addEventListener("url", ({ url }) => emitHostEvent("DEEP_LINKING", asText(url)));
 
 /**
- * What the app starts with where no host application hands it a link: the phone's own, if one has opened
- * the app. Later ones arrive as "DEEP_LINKING".
+ * The start properties of an app without a host application: the link that
+ * has opened the app, if there is one. Later links arrive as "DEEP_LINKING".
  */
 export async function startProperties(): Promise<{ readonly deepLinking?: string }> {
   const url = await Linking.getInitialURL().catch((error: unknown) => {

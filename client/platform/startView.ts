@@ -1,8 +1,12 @@
-/** Takes away what the page shows until the app can draw; on phones the host application does. */
+/**
+ * Hides the logo that the page itself shows until the app can draw. On phones the host does that.
+ */
 export function hideStartView(): void {}
 
-/** Says that the app can't be loaded and offers to try again; what a phone loads is installed. */
+/**
+ * Shows in the page that the app can't be loaded, with a button to try again. A phone has the app.
+ */
 export function showStartFailure(): void {}
 
-/** In a browser the pictures of the first page are still on their way when it is drawn. */
+/** Keeps the start screen in front until the next page has all its pictures. A phone has them. */
 export async function keepStartUntilPageIsWhole(): Promise<void> {}

@@ -1,6 +1,6 @@
 import { picturesArrive } from "./browserPictures";
 
-/** Then a page shows as it is: a picture that doesn't come must keep nobody waiting. */
+/** After this time a page is shown even if one of its pictures hasn't arrived. */
 const LONGEST_WAIT_MS = 1000;
 
 /** The page shows the logo by itself, long before the app's scripts have arrived. */
@@ -10,9 +10,9 @@ let hasFailed = false;
 
 const nextFrame = () => new Promise((resolve) => requestAnimationFrame(resolve));
 
-/** Until the typeface and all packaged pictures are there that the app shows now. */
+/** Waits for the font and the packaged pictures that the app shows now. */
 async function loadPage(): Promise<void> {
-  // Only what has been drawn is asked for.
+  // The browser loads only what it has drawn.
   await nextFrame();
   await Promise.all([document.fonts.ready, picturesArrive()]);
   await nextFrame();
@@ -42,8 +42,8 @@ export function showStartFailure(): void {
 }
 
 /**
- * To be called while the start still shows: what it looks like stays in front until the page behind
- * it is complete. On a slow line its pictures would pop in one after another.
+ * To be called while the start screen still shows. A copy of it stays in front until the
+ * page behind it is complete: on a slow line its pictures would appear one after another.
  */
 export async function keepStartUntilPageIsWhole(): Promise<void> {
   const cover = document.getElementById("root")?.cloneNode(true);
@@ -55,7 +55,8 @@ export async function keepStartUntilPageIsWhole(): Promise<void> {
   document.body.append(cover);
   await pageIsWhole();
   cover.remove();
-  // Only in the second frame from here has the page been painted: what follows would hold it up.
+  // The page has been painted only in the second frame
+  // from here. Whatever follows this would delay it.
   await nextFrame();
   await nextFrame();
 }

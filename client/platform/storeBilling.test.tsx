@@ -10,7 +10,7 @@ interface Request {
 const mockStore = {
   open: [] as Purchase[],
   orders: 0,
-  /** What becomes of the store's sheet. */
+  /** What happens at the store's payment sheet. */
   answer: "pay" as "pay" | "stay open" | "hand over" | { code: string; productId?: string },
   bought: new Set<Listener>(),
   failed: new Set<Listener>(),
@@ -99,7 +99,7 @@ test("a purchase stays its buyer's, whoever looks at the price or buys the same 
   mockStore.answer = { code: "user-cancelled" };
   await buyProduct("CREDIT_1", "2");
   expect(await payloads()).toEqual(["1"]);
-  // The store sells nothing anew while the same is open.
+  // The store doesn't sell a product again while a purchase of it is open.
   mockStore.answer = "hand over";
   expect(await buyProduct("CREDIT_1", "2")).toMatchObject({ developerPayload: "1" });
 

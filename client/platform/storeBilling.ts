@@ -24,25 +24,32 @@ export interface StoreProduct {
   readonly country?: string;
 }
 
-/** The message of the failure of a device without store billing. */
+/** The error message for a device without store billing. */
 const NO_BILLING = "3";
 const PAYLOADS_FOLDER = "purchases";
 
-/** Loads the package when the member first comes near a purchase. */
+/** Loads the package only when a purchase may follow. */
 const store = () => import("expo-iap");
 
 /**
- * The store keeps no payload, but a mark in the form of a UUID. The payload lies in a file of that
- * name: kept by product, one member's look at a price would take over what another has paid.
+ * The store keeps no payload with a purchase, only a mark in the form of a UUID.
+ * So the payload is stored in a file with the name of the mark. Named by the
+ * product, it would be overwritten when another member only looks at the price.
  */
 const MARK = /^[\da-f]{8}(-[\da-f]{4}){3}-[\da-f]{12}$/;
 const newMark = () => randomId().replace(/^(.{8})(.{4})(.{4})(.{4})/, "$1-$2-$3-$4-");
 const payloadPath = (mark: string) => `${PAYLOADS_FOLDER}/${mark}`;
 
-/** In place of the payload once the buyer has got everything: all that is left is to finish it. */
+/**
+ * Replaces the payload when the buyer has received
+ * everything: then the purchase only has to be finished.
+ */
 const DELIVERED = "";
 
-/** By the orders that this run has bought: at their end the store may not be there to tell. */
+/**
+ * The marks of the orders that were bought since the app
+ * started. When they are needed, the store may be out of reach.
+ */
 const marks = new Map<string, string>();
 
 /** Null for what was bought outside this app, such as with a code. */
@@ -63,7 +70,7 @@ async function payloadOf(purchase: Purchase): Promise<string | undefined> {
   return mark === null ? undefined : ((await readText(payloadPath(mark))) ?? undefined);
 }
 
-/** The store's events carry plain records in place of errors. */
+/** The store's events carry plain objects, not instances of `Error`. */
 function hasCode(error: unknown, code: string): boolean {
   return typeof error === "object" && error !== null && "code" in error && error.code === code;
 }
@@ -92,7 +99,7 @@ export async function closeStore(): Promise<void> {
   await (await store()).endConnection();
 }
 
-/** Never fails: whoever has paid must not be told that nothing came of it. */
+/** Never fails: a member who has paid must not be told that the purchase has failed. */
 async function iosReceipt(
   source: "getReceiptDataIOS" | "requestReceiptRefreshIOS",
 ): Promise<string> {
@@ -110,7 +117,10 @@ async function receiptOf(purchase: Purchase): Promise<string> {
     : ("dataAndroid" in purchase && purchase.dataAndroid) || "";
 }
 
-/** After an iPhone's first purchase there may be no receipt yet. To fetch it the store may ask who buys. */
+/**
+ * After the first purchase on an iPhone there may be no receipt yet. Only
+ * then is it fetched, since the store may ask the member for their password.
+ */
 async function receiptOfNew(purchase: Purchase): Promise<string> {
   const receipt = await receiptOf(purchase);
   return receipt || !isIos() ? receipt : iosReceipt("requestReceiptRefreshIOS");
@@ -126,10 +136,10 @@ async function subscriptionOffers(productId: string): Promise<AndroidSubscriptio
   return offer?.offerTokenAndroid ? [{ sku: productId, offerToken: offer.offerTokenAndroid }] : [];
 }
 
-/** Of the purchases that the store has not answered yet. */
+/** The marks of the purchases that the store has not answered yet. */
 const waiting = new Set<string | null>();
 
-/** The store may hand over a purchase that is still open in place of a new one. */
+/** Buys a product. If an earlier purchase of it is still open, the store may return that one. */
 async function buy(productId: string, type: "in-app" | "subs", mark: string): Promise<Purchase> {
   const { purchaseErrorListener, purchaseUpdatedListener, requestPurchase } = await store();
   const apple = { sku: productId, appAccountToken: mark };
@@ -142,11 +152,12 @@ async function buy(productId: string, type: "in-app" | "subs", mark: string): Pr
   waiting.add(mark);
   try {
     return await new Promise<Purchase>((resolve, reject) => {
-      // Most outcomes come as events, but iOS has none for what it has told before: that is only in the
-      // answer to the request.
+      // Most results come as events. But iOS sends no second event for a purchase
+      // that it has reported before: that one is only in the answer to the request.
       const take = (purchase: Purchase | null) =>
         purchase?.productId === productId && resolve(purchase);
-      // Everyone who waits is told of every purchase: that of another member may come first.
+      // Each listener hears of all purchases. One for which
+      // another call is waiting belongs to that call.
       const hear = (purchase: Purchase) => {
         const bought = markOf(purchase);
         return (bought === mark || !waiting.has(bought)) && take(purchase);
@@ -166,13 +177,13 @@ async function buy(productId: string, type: "in-app" | "subs", mark: string): Pr
   }
 }
 
-/** What was paid and not finished yet. */
+/** The purchases that were paid and aren't finished yet. */
 async function openPurchases(): Promise<Purchase[]> {
   const { getAvailablePurchases, getPendingTransactionsIOS } = await store();
   if (isIos()) {
     return getPendingTransactionsIOS();
   }
-  // Android also tells of subscriptions that run and were finished long ago.
+  // Android also lists running subscriptions that were finished long ago.
   const isOpen = (purchase: Purchase) =>
     !purchase.isAutoRenewing ||
     !("isAcknowledgedAndroid" in purchase && purchase.isAcknowledgedAndroid);
@@ -182,7 +193,8 @@ async function openPurchases(): Promise<Purchase[]> {
 async function finish(purchase: Purchase): Promise<void> {
   const mark = markOf(purchase);
   if (mark) {
-    // Kept until the store agrees. Else it would hand the old purchase to whoever wants a new one.
+    // Kept until the store has finished the purchase. Otherwise the
+    // next member who wants a new one could be given the old one.
     await writeText(payloadPath(mark), DELIVERED);
   }
   const { finishTransaction: end } = await store();
@@ -193,8 +205,8 @@ async function finish(purchase: Purchase): Promise<void> {
 }
 
 /**
- * After a failure the store may have been paid all the same. It also refuses to sell what is still open
- * from an earlier try. Either way that purchase is the answer.
+ * The member may have paid even though the store reports a failure. The store also refuses to sell
+ * a product while an earlier purchase of it is open. In both cases the open purchase is the result.
  */
 async function findPaid(productId: string, failure: unknown): Promise<Purchase> {
   const open = await openPurchases().catch(() => []);
@@ -211,7 +223,7 @@ async function purchase(
   type: "in-app" | "subs",
 ): Promise<StorePurchase> {
   const mark = newMark();
-  // Written first: it has to be there even when the app ends before the store has answered.
+  // Stored first, since the app may end before the store has answered.
   await makeFolder(PAYLOADS_FOLDER);
   await writeText(payloadPath(mark), developerPayload);
   const { ErrorCode } = await store();
@@ -266,7 +278,10 @@ export function buySubscription(
   return purchase(productId, developerPayload, "subs");
 }
 
-/** The buyer has got everything. The store itself may be out of reach until the next purchase. */
+/**
+ * To be called when the buyer has received everything. The
+ * store itself may be out of reach until the next purchase.
+ */
 export async function noteDelivery(orderId: string): Promise<void> {
   const mark = marks.get(orderId);
   if (mark) {
@@ -275,7 +290,7 @@ export async function noteDelivery(orderId: string): Promise<void> {
   }
 }
 
-/** Callers know a purchase by its order or by its product; one that is finished stays so. */
+/** Finishes the purchase with this order or product, unless that has been done before. */
 export async function finishTransaction(orderOrProductId: string): Promise<void> {
   const purchases = await openPurchases();
   const purchase = purchases.find((open) =>
@@ -313,7 +328,7 @@ export function findSubscriptions(ids: readonly string[]): Promise<StoreProduct[
   return find(ids, "subs");
 }
 
-/** The meaning of the five values is the store's, and none that is known here takes them. */
+/** The values would have a meaning only for a store that can do this, and no store of today can. */
 export async function changeSubscription(..._values: unknown[]): Promise<StorePurchase> {
   throw new Error("The store changes no subscription in the middle of its term");
 }

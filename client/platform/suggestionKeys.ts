@@ -7,7 +7,7 @@ export interface SuggestionKeys {
   readonly suggestion: (
     index: number,
   ) => Pick<ViewProps, "id" | "role" | "aria-selected" | "tabIndex">;
-  /** The one that the Enter key would choose. */
+  /** The suggestion that the Enter key would choose. */
   readonly marked: number | null;
 }
 
@@ -18,7 +18,7 @@ const NO_KEYS: SuggestionKeys = {
   marked: null,
 };
 
-/** Lets keys choose among what a field suggests. Phones have the finger. */
+/** Lets keys choose one of the suggestions for a text field. On phones a finger does. */
 export function useSuggestionKeys(
   _suggestions: readonly unknown[],
   _choose: (index: number) => void,

@@ -9,8 +9,9 @@ const STEPS = new Map([
 ]);
 
 /**
- * The focus stays in the field, so that the member can type on at any time; the arrows mark a
- * suggestion, and Enter chooses it. Others than those that were looked at are never chosen.
+ * The focus stays in the field, so that the member can type on at any time.
+ * The arrow keys mark a suggestion, and Enter chooses it. New suggestions
+ * take the mark away: Enter must not choose one that nobody has looked at.
  */
 export function useSuggestionKeys(
   suggestions: readonly unknown[],
@@ -29,7 +30,7 @@ export function useSuggestionKeys(
   }, [markedId]);
 
   const press = (event: KeyboardEvent) => {
-    // Whoever writes Japanese chooses words with the same keys.
+    // In Japanese, the same keys choose among words while they are written.
     if (event.nativeEvent.isComposing) {
       return;
     }
@@ -53,7 +54,7 @@ export function useSuggestionKeys(
     "aria-expanded": suggestions.length > 0,
     "aria-controls": id,
     "aria-activedescendant": markedId,
-    // The key of a keyboard on the screen closes it, so that there is room for the list.
+    // On a screen keyboard, Enter closes the keyboard, so that there is room for the list.
     blurOnSubmit: !hasMouse(),
     onKeyPress: press,
   };

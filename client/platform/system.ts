@@ -3,7 +3,7 @@ import { Dimensions, I18nManager, Platform, StatusBar } from "react-native";
 /** On a large browser window the app stands in a column as wide as a big phone. */
 const COLUMN_WIDTH = 480;
 
-/** What a finger finds without aiming, in layout units. */
+/** The smallest size that a finger hits without aiming, in layout units. */
 export const LEAST_TARGET = 44;
 
 const inBrowser = Platform.OS === "web";
@@ -38,7 +38,7 @@ export function keepLayoutLeftToRight(): void {
   I18nManager.allowRTL(false);
 }
 
-/** For the page on which we look at the kit; the app itself follows the system. */
+/** For the kit page. The app itself follows the system. */
 export function tryRightToLeft(isOn: boolean): void {
   triedDirection = isOn;
 }

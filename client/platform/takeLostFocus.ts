@@ -1,6 +1,6 @@
 import type { FocusEvent, View } from "react-native";
 
-// Screen readers of phones find a place by themselves when theirs has gone.
+// On phones, screen readers find another place by themselves when theirs has gone.
 
 export function takeLostFocus(_view: View | null): void {}
 

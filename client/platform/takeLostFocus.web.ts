@@ -1,7 +1,10 @@
 import type { FocusEvent, View } from "react-native";
 import { giveFocus } from "./giveFocus";
 
-/** What is around a view, such as the whole page, has it only while nothing in there does. */
+/**
+ * Whether the focus is nowhere, on something around the view,
+ * such as the whole page, or on something that is out of reach.
+ */
 function isLostFor(view: View | null): boolean {
   const { activeElement } = document;
   return (
@@ -11,7 +14,10 @@ function isLostFor(view: View | null): boolean {
   );
 }
 
-/** Lets who goes by keys go on at a view when what they were on has gone. It needs a tab index. */
+/**
+ * Moves the focus to a view if the element that had it has gone,
+ * so that keys lead on from there. The view needs a tab index.
+ */
 export function takeLostFocus(view: View | null): void {
   if (isLostFor(view)) {
     giveFocus(view as HTMLElement | null);
@@ -20,7 +26,10 @@ export function takeLostFocus(view: View | null): void {
 
 let noted: Element | null = null;
 
-/** For a view whose place another will take, with `passFocusOn`. */
+/**
+ * Notes which element in a view has the focus. For a view that
+ * another one will replace, which then calls `passFocusOn`.
+ */
 export function noteFocus({ target, currentTarget }: FocusEvent): void {
   if (target !== currentTarget) {
     noted = target as unknown as Element;
@@ -28,11 +37,12 @@ export function noteFocus({ target, currentTarget }: FocusEvent): void {
 }
 
 /**
- * For a view that takes the place of one which has left with the focus in it: the same button gets it, so that
- * who can't see or point presses on. Whoever was in a text field goes on at the view, which needs a tab index.
+ * For a view that has replaced another one, which had the focus in it. The button
+ * with the same name gets the focus, so that members who can't see or point can press
+ * on. Without such a button the view itself gets it, for which it needs a tab index.
  */
 export function passFocusOn(view: View | null): void {
-  // A card that is leaving may have it as a whole, after something was written there.
+  // After something was written on a card, the focus may be on the whole card while it leaves.
   if (
     !noted ||
     !(isLostFor(view) || (noted.closest("[inert]") && document.activeElement?.contains(noted)))

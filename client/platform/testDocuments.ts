@@ -6,7 +6,7 @@ import { pathSegments } from "./filePath";
 const FOLDER_NAME = /^vandu-files-(\d+)-/;
 
 declare global {
-  /** Outlives a test that loads the app's modules anew, as files outlive a start of the app. */
+  /** Stays when a test loads the app's modules anew, as files stay when an app starts again. */
   var __VANDU_DOCUMENTS__: string | undefined;
 }
 
@@ -18,7 +18,7 @@ function isRunning(processId: number): boolean {
   }
 }
 
-/** Tests end without a word: what ended ones left behind goes with the next. */
+/** Tests don't tell when they end. So each one deletes what ended ones have left behind. */
 function makeDocuments(): string {
   for (const name of readdirSync(tmpdir())) {
     const processId = FOLDER_NAME.exec(name)?.[1];
@@ -29,7 +29,7 @@ function makeDocuments(): string {
   return mkdtempSync(join(tmpdir(), `vandu-files-${process.pid}-`));
 }
 
-/** For tests: where what a phone would keep under this path lies. */
+/** For tests: where this machine keeps a file that a phone would keep under this path. */
 export function documentAt(path: string): string {
   globalThis.__VANDU_DOCUMENTS__ ??= makeDocuments();
   return join(globalThis.__VANDU_DOCUMENTS__, ...pathSegments(path));

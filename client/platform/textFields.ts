@@ -1,16 +1,22 @@
 import type { TextInput, TextStyle } from "react-native";
 import { isIos } from "./system";
 
-/** Makes the keyboard drop the word that it is still composing, or a sent message comes back. */
+/**
+ * Makes the keyboard drop the word that it is still composing.
+ * Otherwise a text that was just sent would come back into the field.
+ */
 export function dropComposedText(field: TextInput): void {
   field.setNativeProps({ keyboardType: "email-address" });
   field.setNativeProps({ keyboardType: "default" });
 }
 
-/** Systems do it by themselves. */
+/** Phones do that by themselves. */
 export function putCaretAtEnd(_field: TextInput): void {}
 
-/** Whether a field tells its text's height. In a browser the toolkit would measure all fields for it. */
+/**
+ * Whether fields should report the height of their text. In
+ * a browser the toolkit would measure all of them for that.
+ */
 export const tellsTextHeight = true;
 
 /** Null where a field reports the height of its text by itself. */
@@ -18,9 +24,12 @@ export function measureTextHeight(_field: TextInput): number | null {
   return null;
 }
 
-/** How high an empty field is: large letters can break its hint into lines. */
+/** The height of an empty field. With large letters, its hint may need several lines. */
 export const fitHint = (leastHeight: number): TextStyle => ({ minHeight: leastHeight });
 
-/** How high a written field is. An iPhone's fits its text by itself, but never again once it is given a height. */
+/**
+ * The height of a field with a text. On an iPhone it fits the text
+ * by itself, but not any more once it has been given a height.
+ */
 export const fitText = (height: number, leastHeight: number): TextStyle =>
   isIos() ? fitHint(leastHeight) : { height };

@@ -4,8 +4,8 @@ import type { TextInput, TextStyle } from "react-native";
 export function dropComposedText(_field: TextInput): void {}
 
 /**
- * In a field that appears with a text, what is written next would stand before it. Selecting the end
- * would make some browsers focus the field; a text that changes takes the caret along.
+ * In a field that appears with a text, the caret is in front of it. To select the end would
+ * make some browsers focus the field, but setting the text again moves the caret there, too.
  */
 export function putCaretAtEnd(field: TextInput): void {
   const element: unknown = field;
@@ -46,7 +46,7 @@ export function measureTextHeight(field: TextInput): number | null {
 
 const knowsHints = globalThis.CSS?.supports("field-sizing", "content") ?? false;
 
-/** Other browsers would make it two lines high, whatever its hint. */
+/** Without "field-sizing", browsers would make the field two lines high, whatever its hint. */
 export const fitHint = (leastHeight: number): TextStyle =>
   knowsHints
     ? Object.assign({ minHeight: leastHeight }, { fieldSizing: "content" })

@@ -3,7 +3,7 @@ import type { ViewStyle } from "react-native";
 export interface Triangle {
   readonly width: number;
   readonly height: number;
-  /** Clockwise, around its middle. */
+  /** In degrees, clockwise around its middle. */
   readonly tilt: number;
   readonly color: string;
 }

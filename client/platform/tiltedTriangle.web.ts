@@ -1,10 +1,16 @@
 import type { ViewStyle } from "react-native";
 import type { Triangle } from "./tiltedTriangle";
 
-/** Tilted, it stands out of its box. Not to the right, or the page could be scrolled there. */
+/**
+ * Room for the corners that stand out of the box when the triangle is
+ * tilted. There is none on the right, where it would make the page scroll.
+ */
 const MARGIN = 6;
 
-/** As a picture: the browser keeps an account of each turned view in a list, in every frame. */
+/**
+ * The triangle is drawn as a picture. A rotated view would cost
+ * the browser time in every frame, for each row of a list.
+ */
 export function tiltedTriangle({ width, height, tilt, color }: Triangle): ViewStyle {
   const place = `translate(${MARGIN} ${MARGIN}) rotate(${tilt} ${width / 2} ${height / 2})`;
   const path = `<path fill="${color}" transform="${place}" d="M0 0H${width}L${width / 2} ${height}"/>`;

@@ -14,9 +14,9 @@ export interface TouchTargetProps {
 export type TouchTarget = Pick<ViewProps, "hitSlop" | "onLayout" | "style">;
 
 /**
- * What a pressable view needs so that it is easy to hit however small it looks: an invisible
- * margin up to 44 points, or the one that is given, and in a browser the keyboard and its own word for
- * a button that is on.
+ * Makes a pressable view easy to hit, however small it looks: it gets an
+ * invisible margin up to 44 points, or the one of `hitSlop`. In a browser,
+ * keys can press it too, and screen readers hear whether it is on.
  */
 export function useTouchTarget({ hitSlop, onLayout }: TouchTargetProps): TouchTarget {
   const [margin, setMargin] = useState<Insets>();

@@ -5,10 +5,10 @@ import type { TouchTarget, TouchTargetProps } from "./touchTarget";
 
 const FOCUS_COLOR = "#0a83e1";
 
-// Where the system chooses the colours, only a line can tell what is chosen.
+// The margin lies behind the view's own contents, so that it never covers
+// them. It isn't inherited: a pressable view inside another has its own.
 //
-// The margin lies behind the view's own contents, so that it never covers what stands in them. It is
-// the view's alone: a pressable view inside another has its own.
+// Where the system chooses the colours, only a line can show what is chosen.
 const rules = `
 [data-pressable] { --touch-margin: initial; }
 [data-pressable]::before {
@@ -32,7 +32,7 @@ function marginOf(hitSlop: number | Insets): string {
   return [top, right, bottom, left].map((side) => `${-side}px`).join(" ");
 }
 
-/** The toolkit presses only buttons with the space bar, and links not even with Enter. */
+/** In the toolkit, the space bar presses only buttons, and not even Enter presses links. */
 function pressWithKey(event: KeyboardEvent): void {
   const view = event.currentTarget;
   const isKey = event.key === "Enter" || event.key === " ";

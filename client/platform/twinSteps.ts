@@ -1,4 +1,7 @@
-/** What the twins have to do alike: in Node, in the page of a real browser, and on a phone. */
+/**
+ * Steps that must have the same result in each twin of
+ * a module: in Node, in a real browser, and on a phone.
+ */
 import { onBackKey } from "./backKey";
 import { ApplicationConstants, DeviceConstants } from "./constants";
 import {
@@ -31,7 +34,7 @@ export async function fillFolder(): Promise<void> {
   await writeText("kept0", "a neighbour");
 }
 
-/** What is there after each step with the notes. */
+/** Writes and deletes notes. Returns what is there at two points. */
 export async function changeNotes() {
   const look = () => [readNote("a"), readNote("b"), ...noteNames().sort()];
   deleteNote("a");
@@ -113,7 +116,7 @@ export async function damageKey(): Promise<void> {
   });
 }
 
-/** What a script that doesn't belong to us could get out of the browser's storage. */
+/** What a foreign script could get out of the browser's storage. */
 export async function stealSecrets() {
   const sealed = (await stored("secrets")) as { data: ArrayBuffer }[];
   const [key] = (await stored("keys")) as [CryptoKey];
@@ -194,7 +197,7 @@ export const lastScreens = async () => {
   return takeLastPages();
 };
 
-/** The head of a camera's file: it lies on its side, and this says so. */
+/** The beginning of a camera's file. It says that the photo lies on its side. */
 const TURNED = [
   ...[0xff, 0xd8, 0xff, 0xe1, 0, 34, ...[..."Exif\0\0MM"].map((letter) => letter.charCodeAt(0))],
   ...[0, 42, 0, 0, 0, 8, 0, 1, 1, 0x12, 0, 3, 0, 0, 0, 1, 0, 6, 0, 0, 0, 0, 0, 0],

@@ -24,7 +24,7 @@ let context: BrowserContext;
 /** What the server was last sent. */
 let received: { headers: NodeJS.Dict<string | string[]>; body: string };
 
-/** The steps with the twins for browsers. */
+/** The steps of `twinSteps.ts`, bundled with the twins for browsers. */
 function scriptOfPage(): string {
   const options = [
     "--bundle",
@@ -77,7 +77,7 @@ async function openTab(address = ""): Promise<Page> {
   return tab;
 }
 
-/** Sent as text: what the compiler makes of a function here lacks its helpers in a page. */
+/** Sent as text: the compiler would add helpers to a function, which the page doesn't have. */
 const inTab =
   (tab: Page): Run =>
   (name, ...args) =>
@@ -158,7 +158,7 @@ describe.each(["Node", "a browser"])("in %s", (place) => {
   test("waits on while an answer comes slowly, also longer than the limit for silence", async () => {
     const call = () => run("callWithoutAnswer", `${url}slow`, 400);
     let answer = await call();
-    // A machine that stands still for a moment is silent too: then another call has to tell.
+    // A busy machine may pause for longer than the limit. Then another call has to show it.
     for (let calls = 1; answer === "NetworkError" && calls < 20; calls++) {
       answer = await call();
     }
@@ -287,7 +287,7 @@ describe("a page", () => {
   test("stays in the app when it was loaded again while it was busy", async () => {
     const tab = await openTab();
     await inTab(tab)("showScreens", "search");
-    // The browser takes the entry that is added here for the one that it loads again.
+    // The browser mistakes the entry that is added here for the one that it reloads.
     await tab.evaluate(`setTimeout(() => {
       for (const end = Date.now() + 500; Date.now() < end; ) {}
       steps.pressBack(0, true);

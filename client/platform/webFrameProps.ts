@@ -1,27 +1,33 @@
 import type { ReactElement } from "react";
 
-/** Runs a script in the page. A browser lets nobody do that: there the page is sent its text. */
+/**
+ * Runs a script in the page. Browsers don't allow
+ * that: there the page gets the script as a message.
+ */
 export type RunInPage = (script: string) => void;
 
 export interface WebFrameProps {
   readonly uri: string;
-  /** Browsers don't let a page choose how they name themselves. */
+  /** Only on phones: a browser doesn't let a page change how it names itself. */
   readonly userAgent: string;
-  /** On phones the page finds nobody logged in, and remembers nobody. A browser keeps its own accounts. */
+  /** Only on phones: nobody is logged in to the page, and it remembers nothing afterwards. */
   readonly isForgetful?: boolean;
   /** Covers the page until it has loaded. */
   readonly loading: ReactElement;
-  /** Browsers don't tell whether a page could be loaded: there this is never shown. */
+  /** Only on phones: browsers don't tell when a page can't be loaded. */
   readonly renderFailure: (reload: () => void) => ReactElement;
-  /** Told the title of each page. Browsers keep it to the page, so there it is the page's host. */
+  /**
+   * Called with the title of each page. In a browser,
+   * which doesn't tell it, that is the name of the host.
+   */
   readonly onTitle?: (title: string) => void;
-  /** Told the whole address of each page that has loaded. Browsers keep it to the page. */
+  /** Only on phones: called with the whole address of each page that has loaded. */
   readonly onAddress?: (address: string) => void;
-  /** Asked before a link in the page is followed. Browsers keep links to the page. */
+  /** Only on phones: asked before a link in the page is followed. */
   readonly mayFollow?: (address: string) => boolean;
   /**
-   * Hears what the page posts. Whatever else the frame shows, such as a page of another origin that a link
-   * led to, is neither heard nor spoken to.
+   * Called with each message of the page. If a link has led to a
+   * page of another origin, that one is neither heard nor answered.
    */
   readonly onMessage?: (text: string, run: RunInPage) => void;
 }

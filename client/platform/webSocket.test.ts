@@ -12,7 +12,7 @@ afterEach(() => server.close());
 
 const connect = () => openWebSocket(`ws://127.0.0.1:${(server.address() as AddressInfo).port}`);
 
-/** As soon as the state is reached, what has led to it was told too. */
+/** By the time that the state is reached, all events before it have been told. */
 async function reach(socket: Socket, state: Socket["state"]): Promise<void> {
   while (socket.state !== state) {
     await new Promise((resolve) => setTimeout(resolve, 5));

@@ -6,7 +6,10 @@ export interface Socket {
   readonly state: SocketState;
   /** Text frames only. */
   onMessage: (text: string) => void;
-  /** The connection broke. It may be told twice; that somebody closed it is not. */
+  /**
+   * The connection broke. This may be called twice,
+   * but not when somebody has closed the connection.
+   */
   onError: () => void;
   close(): void;
 }
@@ -32,7 +35,8 @@ export function openWebSocket(url: string): Socket {
     }
   };
   connection.onerror = () => socket.onError();
-  // Browsers tell in no other way that the network is gone. Phones call no close clean: the code tells.
+  // Only this code tells in browsers that the network is
+  // gone. `wasClean` doesn't help, since phones never set it.
   connection.onclose = ({ code }: { code?: number }) => {
     if (code === ABNORMAL_CLOSURE) {
       socket.onError();

@@ -1,11 +1,14 @@
-/** For browsers that don't keep what is seen in its place when rows come above it, such as Safari. */
+/**
+ * Keeps the visible rows in their place when others are added above
+ * them. For browsers that don't do so themselves, such as Safari.
+ */
 export class HeldPlace {
   private line: HTMLElement | undefined;
   private top = 0;
 
   constructor(private readonly scroller: HTMLElement) {}
 
-  /** Once the list has come to stand somewhere. */
+  /** To be called when the list has scrolled. */
   remember(isAway: boolean): void {
     this.line = undefined;
     if (isAway && !CSS.supports("overflow-anchor", "auto")) {
@@ -16,7 +19,7 @@ export class HeldPlace {
     }
   }
 
-  /** Once its rows have changed, before anybody sees it. */
+  /** To be called when the rows have changed, before the page is painted. */
   hold(): void {
     const { line, top, scroller } = this;
     if (line?.isConnected && line.offsetTop !== top) {

@@ -33,7 +33,8 @@ test.each([
   place.hold();
   expect(scroller.scrollTop).toBe(400 + moved);
 
-  // What they see moves up where a row goes, and at the top they see what comes.
+  // Where a row is removed, the next one takes its
+  // place. At the top of the list, new rows are shown.
   place.remember(true);
   rows.children[scroller.scrollTop / ROW]?.remove();
   place.hold();

@@ -3,11 +3,14 @@ export interface Line<Row> {
   readonly rows: readonly Row[];
   /** In points. */
   readonly height: number;
-  /** It is the heading of that name: it stays in sight while what it stands above goes by. */
+  /**
+   * The name of the heading, if the line is one. A heading
+   * stays in sight while the lines below it scroll by.
+   */
   readonly heading?: string;
 }
 
-/** The key of its first row, but for a heading, which outlives the row below it. */
+/** The key of its first row. A heading has its own, since the row below it may go. */
 export function keyOfLine<Row>(
   { heading, rows: [first] }: Line<Row>,
   keyOf: (row: Row) => string | number,

@@ -17,7 +17,7 @@ import {
 import { headingsOf, keyOfLine, type Line, topsOf } from "./Line";
 import { useKeptRow } from "./useKeptRow";
 
-/** How many screens of rows stay drawn around the member. More only cost frames while scrolling. */
+/** How many screens of rows are drawn at a time. More would make the scrolling less smooth. */
 const KEPT_SCREENS = 7;
 
 export interface LineListHandle {
@@ -27,28 +27,33 @@ export interface LineListHandle {
 export interface LineListProps<Row> {
   readonly ref?: Ref<LineListHandle>;
   readonly rows: readonly Row[];
-  /** The same rows, as they stand. */
+  /** The same rows, arranged in lines. */
   readonly lines: readonly Line<Row>[];
-  /** Must stay the same operation. */
+  /** Must be the same function at each drawing. */
   readonly keyOf: (row: Row) => string | number;
-  /** Must stay the same operation, or every line is drawn again with each change. */
+  /**
+   * Must be the same function at each drawing. Otherwise each change would draw all lines again.
+   */
   readonly renderLine: (line: Line<Row>) => ReactElement | null;
   readonly above?: ReactElement;
   /** In place of the lines when there are none. */
   readonly empty?: ReactElement;
   readonly below?: ReactElement | null;
-  /** Room under all that. */
+  /** Free space below all of this, in points. */
   readonly roomBelow?: number;
-  /** When so many screens are left below. */
+  /** `onMore` is called when this many screens are left below. */
   readonly moreAt: number;
   readonly onMore: () => void;
   readonly isRefreshing: boolean;
   readonly onRefresh: () => void;
-  /** Told when the member leaves the first line and comes back. In between the list keeps their place. */
+  /**
+   * Called when the member scrolls away from the first line, and when
+   * they come back. In between, new rows don't move what they see.
+   */
   readonly onAway?: (isAway: boolean) => void;
 }
 
-/** A list of any length, of which only what is near the member is drawn. */
+/** A list of any length. Only lines near the visible ones are drawn. */
 export function LineList<Row>(props: LineListProps<Row>) {
   const { ref, rows, lines, keyOf, renderLine, above, empty, below, roomBelow, onAway } = props;
   const tops = useMemo(() => topsOf(lines), [lines]);
@@ -102,7 +107,8 @@ export function LineList<Row>(props: LineListProps<Row>) {
       refreshing={props.isRefreshing}
       onRefresh={props.onRefresh}
       onScroll={onScroll}
-      // What they look at stays where it is when rows come above it. At the top they see what comes.
+      // New rows above don't move what the member sees,
+      // except at the top, where the new rows are shown.
       maintainVisibleContentPosition={isAway ? { minIndexForVisible: 0 } : undefined}
       style={styles.list}
       contentContainerStyle={[lines.length === 0 && styles.filled, { paddingBottom: roomBelow }]}
@@ -112,6 +118,6 @@ export function LineList<Row>(props: LineListProps<Row>) {
 
 const styles = StyleSheet.create({
   list: { flex: 1 },
-  /** So that the empty view can stand in the middle. */
+  /** Lets the view for an empty list stand in the middle. */
   filled: { flexGrow: 1 },
 });

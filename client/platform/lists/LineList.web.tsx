@@ -17,14 +17,20 @@ import { headingsOf, keyOfLine, type Line, topsOf } from "./Line";
 import type { LineListHandle, LineListProps } from "./LineList";
 import { useKeptRow } from "./useKeptRow";
 
-/** Whoever has not scrolled for so long reads. */
+/** After this time without scrolling, the member is taken to be reading. */
 const REST_MS = 150;
-/** Between two steps of what is done meanwhile, so that a finger never waits for it. */
+/**
+ * The pause between two steps of the work that is done while
+ * the member reads. A finger never has to wait for it.
+ */
 const PAUSE_MS = 30;
 
 const NONE: Span = [0, 0];
 
-/** Has a look whenever the member may see something else, and again and again while there is work at rest. */
+/**
+ * Calls `look` whenever the member may see other lines. While
+ * they read, it calls it again as long as there is work to do.
+ */
 class Watch {
   private frame = 0;
   private rest: ReturnType<typeof setTimeout> | undefined;
@@ -35,7 +41,7 @@ class Watch {
   readonly onMove = (): void => {
     this.isMoving = true;
     cancelAnimationFrame(this.frame);
-    // Before this frame is painted.
+    // Runs before the next frame is painted.
     this.frame = requestAnimationFrame(() => this.look(true));
     this.lookAfter(REST_MS);
   };
@@ -60,15 +66,18 @@ class Watch {
   };
 }
 
-/** Where it stands tells nothing of the lines around it. */
+/** The position of a heading tells nothing about the lines around it, since it stays in sight. */
 const isHeading = (part: HTMLElement) => getComputedStyle(part).position === "sticky";
 
 const partsOf = (scroller: HTMLElement) =>
   [...(scroller.firstElementChild?.children ?? [])] as HTMLElement[];
 
-/** Keys and screen readers go on from the first line below that place, not from the top of the list. */
+/**
+ * Moves the focus to the first line below that place, so that keys
+ * and screen readers go on there and not at the top of the list.
+ */
 function focusBelow(scroller: HTMLElement, top: number): HTMLElement | undefined {
-  // What only keeps room holds nothing that could be told.
+  // Parts without content only keep the place of lines that aren't drawn.
   const lines = partsOf(scroller).filter((part) => part.hasChildNodes() && !isHeading(part));
   const line = lines.find((part) => part.offsetTop >= top) ?? lines.at(-1);
   if (line) {
@@ -91,8 +100,8 @@ const LineView = memo(function LineView<Row>({ line, draw }: LineProps<Row>) {
 }) as <Row>(props: LineProps<Row>) => ReactElement;
 
 /**
- * The browser scrolls it by itself. Lines are drawn while the member reads, far ahead of them: doing it
- * while they scroll would cost frames.
+ * The browser itself scrolls the list. Lines are drawn far ahead while the
+ * member reads: to draw them during the scrolling would make that less smooth.
  */
 export function LineList<Row>(props: LineListProps<Row>) {
   const { ref, rows, lines, keyOf, renderLine, above, empty, below, roomBelow } = props;
@@ -103,10 +112,13 @@ export function LineList<Row>(props: LineListProps<Row>) {
   const view = useRef<View>(null);
   const start = useRef<View>(null);
   const watch = useRef<Watch>(null);
-  /** What got the focus for the member, who goes on scrolling after a pause. */
+  /**
+   * The line that got the focus when the member last stopped
+   * scrolling. If they scroll on, the focus follows.
+   */
   const focused = useRef<HTMLElement>(undefined);
   const held = useRef<HeldPlace>(null);
-  /** The line that has the focus, and where it stood. */
+  /** The line in which the member has the focus, and its place in the list. */
   const reached = useRef<{ readonly line: HTMLElement | undefined; readonly top: number }>(null);
 
   const handle = useRef<LineListHandle>(null);
@@ -120,7 +132,7 @@ export function LineList<Row>(props: LineListProps<Row>) {
   useImperativeHandle(ref, () => handle.current as LineListHandle);
   const keepRow = useKeptRow(handle, { rows, lines, tops });
 
-  /** What the member sees, told from the first line on. */
+  /** The part of the list that the member sees, measured from the first line. */
   const findSeen = () => {
     const { scrollTop, clientHeight } = view.current as unknown as HTMLElement;
     const { offsetTop } = start.current as unknown as HTMLElement;
@@ -130,7 +142,7 @@ export function LineList<Row>(props: LineListProps<Row>) {
   const look = useEffectEvent((isMoving: boolean) => {
     const scroller = view.current as unknown as HTMLElement;
     if (scroller.clientHeight === 0) {
-      // Hidden, it only seems to be at the top: the member comes back to where they were.
+      // A hidden list seems to be at its top, but the member will come back to where they were.
       return;
     }
     keepRow(scroller.scrollTop);
@@ -144,7 +156,7 @@ export function LineList<Row>(props: LineListProps<Row>) {
         setAway(isNowAway);
       });
       if (hadFocus && !scroller.contains(document.activeElement)) {
-        // Its line has gone. The keys go on scrolling here.
+        // The line with the focus is no longer drawn. From here, keys still scroll the list.
         giveFocus(scroller);
       }
     }
@@ -161,7 +173,7 @@ export function LineList<Row>(props: LineListProps<Row>) {
       props.onAway?.(isNowAway);
     }
     const left = (tops.at(-1) ?? 0) - seen.top - seen.height;
-    // Who has begun to scroll goes on.
+    // A member who has scrolled will probably go on, so the next page is loaded early.
     const screens = isNowAway && !isMoving ? READY_SCREENS : props.moreAt;
     if (left <= screens * seen.height) {
       props.onMore();
@@ -185,14 +197,14 @@ export function LineList<Row>(props: LineListProps<Row>) {
   useLayoutEffect(() => {
     const { line, top = 0 } = reached.current ?? {};
     if (line?.isConnected === false && document.activeElement === document.body) {
-      // It has been deleted or answered.
+      // The line with the focus was removed, for example since the member has deleted it.
       focusBelow(view.current as unknown as HTMLElement, top);
     }
   }, [rows]);
   const drawSeen = useEffectEvent(() => setDrawn(drawnNext(drawn, tops, findSeen(), true)));
-  // Other lines are there before anybody sees the page.
+  // Draws new lines before anybody sees the page.
   useLayoutEffect(() => drawSeen(), [lines]);
-  // Each change may leave more to do.
+  // After each change there may be more to draw.
   useLayoutEffect(() => watch.current?.goOn(), [lines, drawn]);
 
   const rememberFocus = ({ target }: { readonly target: unknown }) => {
@@ -203,7 +215,7 @@ export function LineList<Row>(props: LineListProps<Row>) {
   };
 
   const forgetFocus = ({ nativeEvent }: BlurEvent) => {
-    // It goes nowhere while its line is leaving.
+    // While its line is being removed, the focus goes nowhere. Then the place is still needed.
     if ((nativeEvent as unknown as globalThis.FocusEvent).relatedTarget) {
       reached.current = null;
     }
@@ -214,7 +226,10 @@ export function LineList<Row>(props: LineListProps<Row>) {
     lines
       .slice(first, end)
       .map((line) => <LineView key={keyOfLine(line, keyOf)} line={line} draw={renderLine} />);
-  /** Only the room of those lines, and the headings among them: one may have to stay in sight. */
+  /**
+   * Free space in place of these lines. Headings among
+   * them are drawn, since one may have to stay in sight.
+   */
   const keepRoom = (side: string, first: number, end: number) => {
     const kept = headings.filter((place) => place >= first && place < end);
     return [first - 1, ...kept].flatMap((place, at) => [
@@ -234,7 +249,7 @@ export function LineList<Row>(props: LineListProps<Row>) {
       style={[
         styles.scroller,
         isAway ? styles.kept : styles.free,
-        // What the keyboard gets to must not stop below a heading.
+        // A line to which a key leads must not stop behind the heading.
         { scrollPaddingTop: lines[headings[0] ?? -1]?.height } as ViewStyle,
       ]}
     >
@@ -254,18 +269,23 @@ const scroller = {
   overflowX: "hidden",
   overflowY: "auto",
   outlineWidth: 0,
-  // The browser moves it without painting it anew, on coarse screens, too.
+  // With a layer of its own, the list scrolls without
+  // being painted again, even on screens with few pixels.
   transform: "translateZ(0)",
-  // Else the browser gives the texts of each row a layer of their own, for the sake of their letters' edges.
+  // Without a background, the browser would make a layer
+  // for the texts of each row, to draw their edges.
   backgroundColor: "white",
 } as ViewStyle;
 
 const styles = StyleSheet.create({
   scroller,
-  /** Browsers keep what is seen in its place. At the top they would follow a row that moves up. */
+  /**
+   * The browser keeps the visible rows in place. At the
+   * top it must not: it would follow a row that moves.
+   */
   kept: { overflowAnchor: "auto" } as ViewStyle,
   free: { overflowAnchor: "none" } as ViewStyle,
-  /** So that the empty view can stand in the middle. */
+  /** Lets the view for an empty list stand in the middle. */
   filled: { flexGrow: 1 },
   line: { contain: "content" } as ViewStyle,
   heading: { position: "sticky", top: 0, zIndex: 1 } as unknown as ViewStyle,

@@ -1,12 +1,12 @@
 import { memo, type ReactElement, type Ref, useCallback, useImperativeHandle, useRef } from "react";
 import { FlatList, StyleSheet } from "react-native";
 
-/** How many screens of rows stay drawn around the member. */
+/** How many screens of rows are drawn at a time. */
 const KEPT_SCREENS = 9;
 const FIRST_ROWS = 15;
-/** The next page is asked for when so many screens are left above. */
+/** Older rows are asked for when this many screens are left above. */
 const MORE_AT = 1;
-/** Whoever is so close to the end sees what comes. */
+/** In points. A member who is this close to the end sees new rows appear. */
 const AT_END = 30;
 
 export interface ThreadListHandle {
@@ -15,17 +15,20 @@ export interface ThreadListHandle {
 
 export interface ThreadListProps<Row> {
   readonly ref?: Ref<ThreadListHandle>;
-  /** For those who hear the page. */
+  /** What screen readers call the list. */
   readonly name: string;
-  /** Newest first. A row that is the same as before isn't drawn again. */
+  /** Newest first. A row is drawn again only if it is another object than before. */
   readonly rows: readonly Row[];
-  /** Must stay the same operation. */
+  /** Must be the same function at each drawing. */
   readonly keyOf: (row: Row) => string;
-  /** Must stay the same operation, or every row is drawn again with each change. */
+  /** Must be the same function at each drawing. Otherwise each change would draw all rows again. */
   readonly renderRow: (row: Row) => ReactElement;
   readonly aboveOldest?: ReactElement | null;
   readonly belowNewest?: ReactElement | null;
-  /** The member comes near to the oldest row, or waits there for older ones. */
+  /**
+   * Called when the member comes near the oldest row.
+   * `isWaiting` tells that they may be there already.
+   */
   readonly onNearOldest: (isWaiting: boolean) => void;
 }
 
@@ -39,8 +42,8 @@ const ThreadRow = memo(function ThreadRow<Row>({ row, draw }: RowProps<Row>) {
 }) as <Row>(props: RowProps<Row>) => ReactElement;
 
 /**
- * A list that begins at its foot, with the newest row. What the member reads stays where it is when
- * rows come at either end.
+ * A list that begins at its lower end, with the newest row.
+ * New rows at either end don't move what the member reads.
  */
 export function ThreadList<Row>(props: ThreadListProps<Row>) {
   const { ref, name, rows, keyOf, renderRow, aboveOldest, belowNewest, onNearOldest } = props;

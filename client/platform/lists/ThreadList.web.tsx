@@ -11,17 +11,24 @@ import { StyleSheet, View, type ViewStyle } from "react-native";
 import { cutIntoBlocks, type RowBlock } from "./rowBlocks";
 import type { ThreadListProps } from "./ThreadList";
 
-/** So many screens are kept ready above a member who reads back, and while they scroll: that takes frames. */
+/**
+ * How many screens of older rows are kept ready above the member: the first number while
+ * they read, the second while they scroll, when drawing rows would make that less smooth.
+ */
 const READY_SCREENS = 10;
 const NEEDED_SCREENS = 2;
-/** Whoever has not scrolled for so long reads. */
+/** After this time without scrolling, the member is taken to be reading. */
 const REST_MS = 150;
-/** Whoever is so close to the end sees what comes. */
+/** In points. A member who is this close to the end sees new rows appear. */
 const AT_END = 30;
-/** In points, for rows that were never near enough to be laid out. */
+/**
+ * In points. A guess for rows that the browser has never laid out, since they were too far away.
+ */
 const USUAL_ROW_HEIGHT = 60;
 
-/** The first one whose foot lies below that height. They stand below each other. */
+/**
+ * The first child whose lower edge lies below that height. The children stand one below the other.
+ */
 function firstBelow({ children }: Element, height: number): Element | undefined {
   let [from, to] = [0, children.length];
   while (from < to) {
@@ -36,22 +43,26 @@ function firstBelow({ children }: Element, height: number): Element | undefined 
 }
 
 /**
- * Where the member is in the list. The browser counts from the foot, so that older rows move nothing;
- * what comes or grows below is made up for here: not all browsers do.
+ * Keeps the member's place in the list. The browser measures it from
+ * the lower end, so older rows don't change it. When rows come or grow
+ * below, the place is corrected here, since not all browsers do that.
  */
 class Place {
-  /** The row at the top of what is seen; none at the end, which goes on with each new row. */
+  /**
+   * The uppermost row that the member sees. There is none
+   * at the end of the list, where new rows are shown.
+   */
   private row: Element | undefined;
   private distance = 0;
 
   constructor(
     private readonly scroller: HTMLElement,
-    /** Without what stands above and below them: that goes while the member reads. */
+    /** Only the rows. What stands above and below them may go while the member reads. */
     private readonly rows: HTMLElement,
   ) {}
 
   private distanceOf(row: Element): number {
-    // From the foot: a keyboard that comes takes the rows along.
+    // Measured from the lower end, since the keyboard moves the rows up with it.
     return this.scroller.getBoundingClientRect().bottom - row.getBoundingClientRect().bottom;
   }
 
@@ -70,7 +81,7 @@ class Place {
     const { scroller, row, distance } = this;
     if (row?.isConnected) {
       const moved = this.distanceOf(row) - distance;
-      // Some browsers stop a list in full swing, wherever it is told to go.
+      // In some browsers, setting the position stops a list that is still moving.
       if (Math.abs(moved) >= 1) {
         scroller.scrollTop -= moved;
       }
@@ -84,7 +95,10 @@ class Place {
     this.scroller.scrollTo({ top: 0, behavior: isAnimated ? "smooth" : "instant" });
   }
 
-  /** For the keys that lead to its ends. A browser glides there, and stops at the first rows it measures. */
+  /**
+   * Makes the keys Home and End jump to the ends. A browser would
+   * glide there, and stop at the first rows that it has to measure.
+   */
   readonly leap = (event: KeyboardEvent): void => {
     const top = { Home: -this.scroller.scrollHeight, End: 0 }[event.key];
     if (top !== undefined && !event.altKey) {
@@ -107,23 +121,23 @@ class Place {
     return this.leftAbove <= (this.isReadingBack ? screens * this.scroller.clientHeight : 0);
   }
 
-  /** The member has come as far as it goes. */
+  /** The member has reached the oldest row. */
   get isAtOldest(): boolean {
     return this.isReadingBack && this.leftAbove < 1;
   }
 }
 
 /**
- * Older rows join the list as a frame begins, few at a time. Should the browser lay them out between
- * two frames, it takes what the finger has reached meanwhile for a place in the longer list, and the
- * text jumps by the height of all that has come.
+ * Adds older rows at the beginning of a frame, a few at a time. If the browser
+ * laid them out between two frames, it would take the finger's position for one
+ * in the longer list, and the text would jump by the height of all new rows.
  */
 class OlderBlocks {
   private oldestShown: Element | null = null;
 
   constructor(private readonly blocks: HTMLElement) {}
 
-  /** Call it before anything measures the page. */
+  /** Hides the new blocks. To be called before anything measures the page. */
   readonly hide = (): void => {
     if (!this.oldestShown?.isConnected) {
       this.oldestShown = this.blocks.firstElementChild;
@@ -136,7 +150,7 @@ class OlderBlocks {
     }
   };
 
-  /** The one above what is shown. */
+  /** The block above those that are shown. */
   get next(): HTMLElement | null {
     return (this.oldestShown?.previousElementSibling ?? null) as HTMLElement | null;
   }
@@ -173,8 +187,8 @@ const Block = memo(function Block<Row>({ block, keyOf, draw }: BlockProps<Row>) 
 }) as <Row>(props: BlockProps<Row>) => ReactElement;
 
 /**
- * The browser scrolls it by itself: all rows stay in the page, where they can be searched and marked,
- * and those far away cost nothing.
+ * The browser itself scrolls the list. All rows stay in the page, where
+ * they can be searched and selected, and those far away cost nothing.
  */
 export function ThreadList<Row>(props: ThreadListProps<Row>) {
   const { ref, name, rows, keyOf, renderRow, aboveOldest, belowNewest, onNearOldest } = props;
@@ -185,7 +199,7 @@ export function ThreadList<Row>(props: ThreadListProps<Row>) {
   const [memory] = useState<{ blocks: RowBlock<Row>[] }>({ blocks: [] });
   const blocks = cutIntoBlocks([...rows].reverse(), keyOf, memory.blocks);
   memory.blocks = blocks;
-  // Older rows are drawn between the frames of whoever scrolls towards them.
+  // Older rows are drawn when there is time between two frames, so that the member can scroll on.
   const oldest = useDeferredValue(blocks[0]?.key);
   const drawnFrom = Math.max(
     0,
@@ -208,7 +222,7 @@ export function ThreadList<Row>(props: ThreadListProps<Row>) {
     const here = new Place(scroller, rowsElement);
     place.current = here;
     older.current = new OlderBlocks(rowsElement);
-    // Before the page is painted, so that nobody sees it move.
+    // Runs before the page is painted, so that nobody sees it move.
     const sizes = new ResizeObserver(here.hold);
     if (scroller.firstElementChild) {
       sizes.observe(scroller.firstElementChild);
@@ -249,7 +263,8 @@ export function ThreadList<Row>(props: ThreadListProps<Row>) {
   return (
     <View
       ref={view}
-      // Each new message is told on its own, older ones aren't.
+      // New messages are read out by themselves. In a live region,
+      // screen readers would also read out older ones that are loaded.
       role="log"
       aria-live="off"
       aria-label={name}
@@ -275,13 +290,14 @@ const scroller = {
   overflowY: "auto",
   overflowAnchor: "none",
   overscrollBehavior: "contain",
-  // Else the browser gives each balloon a layer of its own, for the sake of its letters' edges.
+  // Without a background, the browser would make a layer
+  // for the text of each message, to draw its edges.
   backgroundColor: "white",
 } as ViewStyle;
 
 const block = { contentVisibility: "auto" } as ViewStyle;
 
-/** In a flexible one the browser measures each block again for whatever changes in one of them. */
+/** In a flexbox, a change in one block would make the browser measure all of them again. */
 const column = { display: "block" } as unknown as ViewStyle;
 
 const styles = StyleSheet.create({ scroller, column, block });

@@ -1,13 +1,19 @@
-/** Lines of a list: from the first one up to the second, which isn't among them. */
+/** The lines of a list from `from` up to `to`, which isn't included. */
 export type Span = readonly [from: number, to: number];
 
-/** While the member reads, lines are made ready for so many screens on either side of what is seen. */
+/**
+ * While the member reads, lines are drawn ahead for
+ * this many screens above and below, a few at a time.
+ */
 export const READY_SCREENS = 10;
 const READY_AT_ONCE = 2;
-/** Lines this far away go. It takes a frame: while the member scrolls, only what would pile up. */
+/**
+ * Lines that are further away are removed. That would disturb
+ * the scrolling, so meanwhile only those go that would pile up.
+ */
 const KEPT_SCREENS = 12;
 const KEPT_WHILE_MOVING = 36;
-/** While they scroll it costs frames: only what they would soon miss, and then several at once. */
+/** While the member scrolls, only lines are drawn that they will soon see, several at a time. */
 const NEEDED_SCREENS = 2;
 const NEEDED_AT_ONCE = 8;
 
@@ -26,8 +32,8 @@ function countAbove(tops: readonly number[], height: number): number {
 }
 
 /**
- * What to draw next, for a member who sees `height` points of the list from `top` on: all of that, and some
- * lines more of those that they may come to.
+ * Tells which lines to draw next. The member sees `height` points of the list from `top`
+ * on. All lines there are drawn, and with each call a few more that the member may come to.
  */
 export function drawnNext(
   drawn: Span,

@@ -1,8 +1,11 @@
-/** So many rows are laid out and painted together, or skipped together while they are far away. */
+/**
+ * The most rows in a block. A browser lays out and paints
+ * a block as a whole, or skips it while it is far away.
+ */
 const MOST_ROWS = 12;
 
 export interface RowBlock<Row> {
-  /** That of its first row. */
+  /** The key of its first row. */
   readonly key: string;
   readonly rows: readonly Row[];
 }
@@ -11,8 +14,8 @@ const isUnchanged = <Row>(rows: readonly Row[], known: readonly Row[] | undefine
   known?.length === rows.length && rows.every((row, at) => row === known[at]);
 
 /**
- * Cuts a list into blocks that stay the same while rows come at its ends: a new row costs its own
- * block, not the list.
+ * Cuts a list into blocks that stay the same when rows come at its
+ * ends. A new row then only costs its own block, not the whole list.
  */
 export function cutIntoBlocks<Row>(
   rows: readonly Row[],

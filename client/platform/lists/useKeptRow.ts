@@ -9,7 +9,9 @@ interface Layout<Row> {
   readonly tops: readonly number[];
 }
 
-/** How far down the row stands that was `offset` down in another layout. */
+/**
+ * Finds the row that was `offset` points down in the old layout. Returns how far down it is now.
+ */
 function findAgain<Row>(offset: number, before: Layout<Row>, now: Layout<Row>): number | null {
   const next = before.tops.findIndex((top) => top > offset);
   const [row] = before.lines[next - 1]?.rows ?? [];
@@ -23,8 +25,9 @@ function findAgain<Row>(offset: number, before: Layout<Row>, now: Layout<Row>): 
 }
 
 /**
- * In a window of another width all rows have other places: whoever turns the phone goes on with those that
- * they were looking at. Wants to be told how far down the member is.
+ * Keeps the same rows in sight when the width of the window changes, for
+ * example when the member turns the phone: all rows have other places then.
+ * The result has to be called with the list's position whenever it scrolls.
  */
 export function useKeptRow<Row>(
   list: RefObject<LineListHandle | null>,
@@ -36,7 +39,7 @@ export function useKeptRow<Row>(
     const before = last.current;
     last.current = layout;
     if (layout.rows.length === 0) {
-      // The next ones begin at the top.
+      // The next rows begin at the top.
       offset.current = 0;
     }
     if (offset.current > 0 && before.rows === layout.rows && before.lines !== layout.lines) {

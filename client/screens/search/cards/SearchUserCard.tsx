@@ -5,7 +5,7 @@ import { memberOn } from "../../../model/memberOn";
 import { Photo } from "../../../model/photos";
 import { type FoundMember, type SearchCard, SearchCardType } from "../../../model/searches";
 import { linearGradient } from "../../../platform/gradient";
-import { ignoreLift } from "../../../platform/liftFinger";
+import { ignoreLift } from "../../../platform/ignoreLift";
 import { MoreButton } from "../../../platform/MoreButton";
 import { AvatarResources } from "../../../ui/images/AvatarResources";
 import { SearchResources } from "../../../ui/images/SearchResources";

@@ -1,4 +1,4 @@
-/** So late after the finger has gone a browser may still make a click of it. */
+/** How long after the finger has gone a browser may still send a click. */
 const CLICK_MS = 400;
 
 function swallow(event: Event): void {
@@ -7,15 +7,15 @@ function swallow(event: Event): void {
 }
 
 /**
- * For a long press that brings something up under the finger: in a browser lifting it would press that,
- * though nobody has aimed at it.
+ * For a long press that makes something appear under the
+ * finger: in a browser, lifting the finger would press that.
  */
 export function ignoreLift(): void {
   document.addEventListener("click", swallow, true);
   const end = () => {
     removeEventListener("pointerup", end, true);
     removeEventListener("pointercancel", end, true);
-    // The next finger means what it touches.
+    // The next touch counts again.
     const stop = () => {
       clearTimeout(timer);
       removeEventListener("pointerdown", stop, true);
