@@ -5,7 +5,7 @@ import { halt, run } from "../../platform/movement";
 import { useMovingValue } from "../../platform/useMovingValue";
 
 const ROUND_MS = 1_400;
-/** Of the bar's width. */
+/** The part of the bar's width that the runner takes. */
 const RUNNER_SHARE = 0.4;
 
 interface Props {
@@ -15,7 +15,7 @@ interface Props {
   readonly style?: StyleProp<ViewStyle>;
 }
 
-/** Shows that something goes on of which nobody knows how long it takes. */
+/** A progress bar for something of which nobody knows how long it takes. */
 export function RunningBar({ width, height, color, style }: Props) {
   const place = useMovingValue(0);
   const runner = width * RUNNER_SHARE;

@@ -17,7 +17,7 @@ const WARNING_WIDTH = 250;
 
 const WARNINGS = { PROFILE: "warning_avatar", PUBLIC: "warning_public", PRIVATE: null };
 
-/** Where members add a photo. */
+/** The page on which members add a photo. */
 export function UploadMethodSelector(given: PageProps<typeof Path.PATH_UPLOAD>) {
   const { navigation, onResult } = given;
   const page = usePresenter(() => new UploadMethodSelectorPresenter(given));

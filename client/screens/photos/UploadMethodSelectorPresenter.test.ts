@@ -51,7 +51,10 @@ afterEach(() => {
   }
 });
 
-/** The page as somebody opens it who waits for the answer, and the page of the progress above it. */
+/**
+ * Opens the page, with somebody who waits for the result, and the progress page above it when that
+ * is asked for.
+ */
 function open(given: Given = {}) {
   const navigation = fakeNavigation();
   const answers: boolean[] = [];
@@ -221,7 +224,7 @@ test("the next member hears nothing of the photos of the last one", async () => 
   expect(told).toEqual([]);
 });
 
-test("nor why one of them was refused", async () => {
+test("the next member doesn't hear why a photo of the last one was refused", async () => {
   jest.spyOn(UploadController, "uploadPhotos").mockImplementation(async () => {
     await service.signIn("vip");
     throw new NativeError(ErrorCode.ERROR_UPLOAD_PHOTOBLOCKED, "");

@@ -16,20 +16,20 @@ export type PhotoSource = ChosenPhoto["source"] | ImporterName;
 type Given = PageProps<typeof Path.PATH_UPLOAD>;
 type Opener = (hasAdded: boolean) => void;
 
-/** The member should see that their photo is on its way before the page closes. */
+/** How long the page stays once the photo is on its way, so that the member sees that it is. */
 const CLOSE_AFTER_MS = 500;
 
 interface State {
   readonly photoType: PhotoType;
   readonly hasCamera: boolean;
-  /** Where the member is getting a photo from, until it is on its way. */
+  /** The source from which the member is getting a photo, until that is on its way. */
   readonly busy: PhotoSource | null;
 }
 
-/** Gets a photo from where the member has it, and sees to it that it becomes one of theirs. */
+/** Gets a photo from one of the sources, and uploads it or hands it on. */
 export class UploadMethodSelectorPresenter extends Presenter<State> {
   private readonly openers = new Set<Opener>();
-  /** What the openers are told. An upload under way goes on without the page, and decides then. */
+  /** What the openers are told. A promise stands for an upload that goes on without the page. */
   private hasAdded: boolean | Promise<boolean> = false;
 
   constructor(private readonly given: Given) {
@@ -37,17 +37,20 @@ export class UploadMethodSelectorPresenter extends Presenter<State> {
   }
 
   protected override onStart(): void {
-    // The one place that tells them: each hears once, however the page is closed.
+    // The only place that tells the openers: each hears once, however the page is closed.
     this.untilEnd(() => this.tellOpeners());
     if (!this.given.justGiveMeThePhotos && !ReduxStore.getState().CACHE_IS_LOGGED_IN) {
-      // A link has brought a visitor here, who has no photos yet.
+      // A visitor has come here by a link: nobody is signed in whose photo it could be.
       this.given.navigation.goBack();
       return;
     }
     hasCamera().then((isThere) => this.change({ hasCamera: isThere }));
   }
 
-  /** Opened once more, the page stays the same one, and has one opener more that waits. */
+  /**
+   * Adds somebody who waits for the result. When the page is opened a second time, the same one
+   * serves both.
+   */
   readonly addOpener = (opener: Opener | null | undefined): void => {
     if (opener) {
       this.openers.add(opener);
@@ -70,11 +73,11 @@ export class UploadMethodSelectorPresenter extends Presenter<State> {
   readonly onTogglePrivate = (isPrivate: boolean): void => {
     const photoType = isPrivate ? "PRIVATE" : "PUBLIC";
     this.change({ photoType });
-    // After a reload in a browser the choice is still there.
+    // Keeps the choice in the page's address, for a reload in a browser.
     this.given.navigation.setParams({ photoType });
   };
 
-  /** One at a time: a second press would open a second picker, or send a photo twice. */
+  /** One source at a time: a second press would open a second picker, or send a photo twice. */
   readonly onSelect = this.action("add a photo", async (source: PhotoSource) => {
     this.change({ busy: source });
     try {

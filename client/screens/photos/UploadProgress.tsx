@@ -14,12 +14,12 @@ const { color, font, mixin, spacing } = DefaultStyle;
 
 const BAR_HEIGHT = 5;
 
-/** How far the member's photos have come. */
+/** Shows how many of the member's photos have been stored. */
 export function UploadProgress(given: PageProps<typeof Path.PATH_UPLOAD_PROGRESS>) {
   const { hasBegun } = usePresenter(() => new UploadProgressPresenter(given)).state;
   const counts = useStoreEntry("CACHE_PHOTO_UPLOAD_IMPORT");
   const { totalStarted, totalDone, totalSuccess } = counts;
-  // Until then the counts are those of the last upload.
+  // Before the upload has begun, the counts are those of the last one.
   const isOver = hasBegun && counts.finished;
   if (isOver && totalSuccess === 0) {
     // The member is being told why nothing was stored.

@@ -10,7 +10,7 @@ interface State {
   readonly hasBegun: boolean;
 }
 
-/** Keeps the member here while their photos are stored, and tells what came of it. */
+/** Keeps the page open while photos are stored, and then tells how that went. */
 export class UploadProgressPresenter extends Presenter<State> {
   constructor(private readonly given: Given) {
     super({ hasBegun: false });
@@ -19,15 +19,17 @@ export class UploadProgressPresenter extends Presenter<State> {
   protected override onStart(): void {
     const { navigation, uploadCallback, onFinished } = this.given;
     if (!uploadCallback || !onFinished) {
-      // Links can open this page, but bring no work. Locked, it could never be left.
+      // A link can open this page, but brings nothing to store: locked, the page could never be
+      // left.
       navigation.goBack();
       return;
     }
-    // On a page that a link has opened over this one, "back" has to work.
+    // The back key is locked only while this page is in front: a link may have opened another one
+    // over it.
     const unlock = EventHandler.addBackAndroidListener(() => navigation.isFocused());
     this.untilEnd(unlock);
     const finish = alsoClosing(navigation, onFinished);
-    // Also told when the page has gone meanwhile: somebody waits for the outcome.
+    // Told also when the page has gone meanwhile: somebody waits for the result.
     uploadCallback()
       .catch((error: unknown) => {
         console.error("Could not store photos", error);

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { type SourceProps, UploadSourceTiles } from "./UploadSourceTiles";
 
-/** From where a photo can come, on tiles that fill the place they are given. */
+/** The sources of a photo, on tiles that fill the place they are given. */
 export const UploadSelector = (props: SourceProps) => (
   <View style={styles.all}>
     <UploadSourceTiles {...props} look={styles} />

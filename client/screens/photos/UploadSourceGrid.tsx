@@ -3,7 +3,7 @@ import { type SourceProps, UploadSourceTiles } from "./UploadSourceTiles";
 
 const ICON_SIZE = 48;
 
-/** From where a photo can come, on tiles of a fixed height. */
+/** The sources of a photo, on tiles of a fixed height. */
 export const UploadSourceGrid = (props: SourceProps) => (
   <UploadSourceTiles {...props} look={styles} />
 );

@@ -37,7 +37,7 @@ export interface SourceProps {
 }
 
 interface Props extends SourceProps {
-  /** How the tiles use their place. */
+  /** The sizes, which depend on where the tiles stand. */
   readonly look: {
     readonly row: ViewStyle;
     readonly tile: ViewStyle;
@@ -47,7 +47,7 @@ interface Props extends SourceProps {
   };
 }
 
-/** From where a photo can come. */
+/** The sources of a photo: the library, the camera, Facebook and Instagram. */
 export function UploadSourceTiles({ onSelect, hasCamera, busy, look }: Props) {
   return ROWS.map((row) => (
     <View key={row[0].source} style={[styles.row, look.row]}>

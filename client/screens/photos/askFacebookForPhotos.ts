@@ -1,13 +1,13 @@
 import { FacebookController } from "../../controllers";
 
-/** Neither of the two when the member has changed their mind. */
+/** Empty when the member has changed their mind. */
 interface FacebookAnswer {
   readonly accessToken?: string;
-  /** The key of the text that tells it. */
+  /** The key of the text that tells the member what went wrong. */
   readonly problem?: string;
 }
 
-/** Lets the member log in at Facebook, for nothing but their photos there. */
+/** Lets the member log in at Facebook, only to read their photos there. */
 export async function askFacebookForPhotos(): Promise<FacebookAnswer> {
   try {
     const { isCancelled } = await FacebookController.photoLogin();

@@ -2,6 +2,6 @@ import type { PhotoType } from "../../model/photos";
 
 const TYPES: readonly PhotoType[] = ["PROFILE", "PUBLIC", "PRIVATE"];
 
-/** A link may bring any text, or none. */
+/** Reads the type of a photo. A link may bring any text, or none. */
 export const photoTypeOf = (text: unknown): PhotoType =>
   TYPES.find((type) => type === text) ?? "PROFILE";

@@ -2,6 +2,7 @@ import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { Grid } from "../../../screens/common/Grid";
 import { GridItem } from "../../../screens/common/GridItem";
+import { UploadSelector } from "../../../screens/photos/UploadSelector";
 import { AvatarResources } from "../../../ui/images/AvatarResources";
 import { RemotePicture } from "../../../ui/kit/RemotePicture";
 import { NeutralButton } from "../../../ui/kit/styledButtons";
@@ -65,11 +66,17 @@ export default function PicturesSection() {
           ))}
         </View>
       </Example>
+      <Example name="Sources of a photo, filling their box">
+        <View style={styles.sources}>
+          <UploadSelector onSelect={() => {}} hasCamera={false} busy="LIBRARY" />
+        </View>
+      </Example>
     </>
   );
 }
 
 const styles = StyleSheet.create({
+  sources: { height: 280 },
   grid: { height: 270, marginHorizontal: -spacing.x2 },
   selectable: { height: 120, flexDirection: "row" },
   row: { flexDirection: "row", flexWrap: "wrap", gap: spacing.x2, marginBottom: spacing.x2 },

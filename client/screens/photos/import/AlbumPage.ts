@@ -3,7 +3,7 @@ import { Photo } from "../../../model/photos";
 /** A page of the photos that a member has at another service. */
 export interface AlbumPage {
   readonly photos: readonly Photo[];
-  /** What finds the following page; null when there is none. */
+  /** The mark that the service wants for the following page; null when there is none. */
   readonly next: string | null;
 }
 

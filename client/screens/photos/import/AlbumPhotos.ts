@@ -14,7 +14,7 @@ export class AlbumPhotos extends PagedList<Photo> {
     importer: ImporterName,
     accessToken: string,
   ) {
-    /** What finds each page: the first needs nothing. */
+    /** The mark that the service wants for each page; null for the first. */
     const nexts: (string | null)[] = [];
     const read = (next: string | null) =>
       importer === "FACEBOOK"

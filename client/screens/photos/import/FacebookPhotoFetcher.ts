@@ -2,7 +2,7 @@ import { FacebookAlbum, type FacebookRendition } from "../../../model/albums";
 import { FacebookModule } from "../../../platform/host";
 import { type AlbumPage, albumPhoto } from "./AlbumPage";
 
-/** In pixels. A lower picture would be blurred in the grid. */
+/** In pixels. A smaller picture would be blurred in the grid. */
 const SMALL_HEIGHT = 225;
 
 const heightOf = ({ height }: FacebookRendition) => height ?? 0;
@@ -10,7 +10,10 @@ const heightOf = ({ height }: FacebookRendition) => height ?? 0;
 const highest = (images: readonly FacebookRendition[]) =>
   images.reduce((best, image) => (heightOf(image) > heightOf(best) ? image : best));
 
-/** Facebook sends the largest one first: it serves where no other is high enough. */
+/**
+ * The smallest picture that is sharp in the grid. Facebook sends the largest one first, which
+ * serves when no other is large enough.
+ */
 const lowestForGrid = (images: readonly FacebookRendition[]) =>
   images.reduce((best, image) =>
     heightOf(image) >= SMALL_HEIGHT && heightOf(image) < heightOf(best) ? image : best,

@@ -16,7 +16,10 @@ interface Props {
   readonly selector: UploadServiceSelectorPresenter;
 }
 
-/** The photos of an album. Selecting one leaves the grid alone: it answers at once, however long it is. */
+/**
+ * The photos of an album. Memoised: a press on a photo doesn't draw the grid anew, and answers at
+ * once in long albums, too.
+ */
 export const ImportPhotoGrid = memo(function ImportPhotoGrid({ selector }: Props) {
   const { importer, album } = selector;
   // The photos stay square when the phone is turned.

@@ -8,7 +8,10 @@ interface Props {
   readonly selector: UploadServiceSelectorPresenter;
 }
 
-/** A photo that can be selected. It follows the selection itself: a press draws no other one anew. */
+/**
+ * A photo that can be selected. It follows the selection itself, so that a press draws no other
+ * photo anew.
+ */
 export function ImportPhotoGridItem({ photo, selector }: Props) {
   const isSelected = useSyncExternalStore(selector.watch, () => selector.isSelected(photo));
   return (

@@ -5,7 +5,7 @@ import DefaultStyle from "../../../ui/theme";
 import type { InstagramPageProps } from "./InstagramPage";
 import { instagramLogInAddress } from "./instagramLogIn";
 
-/** Shows it in a window of its own. */
+/** Shows Instagram's log-in page in a window of its own. */
 export function InstagramPage({ onAddress, onClose }: InstagramPageProps) {
   useEffect(() => {
     const leaving = new AbortController();

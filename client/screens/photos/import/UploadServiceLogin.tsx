@@ -9,7 +9,7 @@ import { type LoginProps, UploadServiceLoginPresenter } from "./UploadServiceLog
 
 const { color, spacing } = DefaultStyle;
 
-/** Where members log in at Instagram, on its own page. */
+/** The page on which members log in at Instagram. */
 export function UploadServiceLogin(props: LoginProps) {
   const login = usePresenter(() => new UploadServiceLoginPresenter(props));
   const { get } = Translation;

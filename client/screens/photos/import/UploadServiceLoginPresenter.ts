@@ -7,7 +7,7 @@ import { findInstagramToken } from "./instagramLogIn";
 export type LoginProps = PageProps<typeof Path.PATH_UPLOAD_SERVICE_LOGIN>;
 
 interface State {
-  /** The page of the other service is shown. */
+  /** Whether Instagram's own page is shown. */
   readonly isOpen: boolean;
 }
 
@@ -29,14 +29,18 @@ export class UploadServiceLoginPresenter extends Presenter<State> {
 
   readonly close = (): void => this.change({ isOpen: false });
 
-  /** Told the address of each page that has loaded. It may hold the token: it stays out of the log. */
+  /**
+   * Called with the address of each page that has loaded. The address may hold the token: it is
+   * never logged.
+   */
   readonly onWebLoginNavigationStateChange = (address: string): void => {
     const accessToken = findInstagramToken(address);
-    // A page may be told of twice.
+    // The same page may be told of twice.
     if (!accessToken || !this.state.isOpen) {
       return;
     }
-    // Seen again, the log-in page would lead straight back to the photos.
+    // The member may come back here from their photos: an open log-in page would lead straight to
+    // them again.
     this.close();
     const { navigation, photoType, uploadInBackground, justGiveMeThePhotos, onStoring } =
       this.given;

@@ -15,7 +15,7 @@ import {
 
 const { color, spacing } = DefaultStyle;
 
-/** Where members choose among their photos at Facebook or Instagram. */
+/** The page on which members choose among their photos at Facebook or Instagram. */
 export function UploadServiceSelector(props: SelectorProps) {
   const selector = usePresenter(() => new UploadServiceSelectorPresenter(props));
   const { length: total } = useStateOf(selector.album).rows;

@@ -12,15 +12,20 @@ import { importText } from "./importText";
 export type SelectorProps = PageProps<typeof Path.PATH_UPLOAD_SERVICE_SELECTOR>;
 
 interface State {
-  /** Holds for every photo but the exceptions, also for those that are still to come. */
+  /**
+   * Whether all photos are selected, but for the exceptions. It holds also for photos that haven't
+   * loaded yet.
+   */
   readonly isAllSelected: boolean;
-  /** By their ids. */
+  /** The ids of the photos for which the opposite holds. */
   readonly exceptions: ReadonlySet<string | null>;
 }
 
 const NONE: State["exceptions"] = new Set();
 
-/** Lets the member choose among their photos at Facebook or Instagram, and brings these here. */
+/**
+ * Lets the member choose among their photos at Facebook or Instagram, and imports the chosen ones.
+ */
 export class UploadServiceSelectorPresenter extends Presenter<State> {
   readonly importer: ImporterName;
   readonly album: AlbumPhotos;
@@ -37,7 +42,8 @@ export class UploadServiceSelectorPresenter extends Presenter<State> {
 
   protected override onStart(): void {
     const { navigation, importer, accessToken, onFinished } = this.given;
-    // A link can bring a stranger's token, and so a stranger's photos, but never an operation.
+    // A link can bring a stranger's token, and with it the stranger's photos, but never a function
+    // such as `onFinished`.
     if (importer !== this.importer || !accessToken || !onFinished) {
       navigation.goBack();
       return;
@@ -51,7 +57,7 @@ export class UploadServiceSelectorPresenter extends Presenter<State> {
     });
   }
 
-  /** Of profile photos one is wanted. */
+  /** For the profile, only the first photo is selected to begin with. */
   private selectFirst(): void {
     const end = this.album.watch(() => {
       const [first] = this.album.state.rows;
@@ -83,7 +89,7 @@ export class UploadServiceSelectorPresenter extends Presenter<State> {
 
   readonly onPressImportPhotos = (): void => {
     const photos = this.selected;
-    // The button can still be pressed while the page leaves.
+    // The button can still be pressed while the page closes.
     if (this.isImporting || photos.length === 0) {
       return;
     }

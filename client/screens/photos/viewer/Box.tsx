@@ -22,19 +22,19 @@ import { BOX_TOP } from "./boxTop";
 import type { PhotoPager } from "./PhotoPager";
 import type { ViewerPage } from "./viewerPages";
 
-/** So many pages to each side are there before a quick finger gets to them. */
+/** How many pages are drawn ahead on each side, for quick swipes. */
 const PAGES_AHEAD = 2;
 
 interface Props {
   readonly pager: PhotoPager;
   readonly actions: readonly BoxAction[];
-  /** What can be done with the photo before the member, or with who is on it. */
+  /** The menu: what can be done with the photo on show, or about its owner. */
   readonly options: readonly MenuEntry[];
   readonly onPressPhoto?: (photo: Photo) => void;
   readonly onPressClose: () => void;
-  /** What lies over a photo. */
+  /** Draws what lies over the foot of a photo. */
   readonly drawFooter: (photo: Photo) => ReactNode;
-  /** The pages that are none. */
+  /** Draws the pages that are no photos. */
   readonly drawOther?: (kind: "private" | "superLike") => ReactNode;
   readonly typing: MovingValue;
   readonly isTyping?: boolean;
@@ -46,7 +46,10 @@ export function Box(props: Props) {
   const { pager, options, drawFooter, drawOther, isTyping = false } = props;
   const { pages, index, isMenuOpen } = useStateOf(pager);
   const [isPlaying, setIsPlaying] = useState(false);
-  /** Neighbours wait for the photo before the member, which needs the line for itself. */
+  /**
+   * The photos that are loaded in full size. Their neighbours wait until the one on show is among
+   * them: it needs the line for itself.
+   */
   const [sharp, setSharp] = useState<ReadonlySet<string>>(new Set());
   const view = useRef<View>(null);
 
@@ -55,7 +58,7 @@ export function Box(props: Props) {
     onEscape: props.onPressClose,
   });
 
-  // Who closes the menu or the keyboard with a double tap doesn't like the photo behind it.
+  // A double tap that closes the menu or the keyboard must not like the photo behind it.
   const takesPresses = useTakesPresses(isMenuOpen || isTyping);
   const onPressPage = (photo: Photo) => {
     if (!takesPresses) {
@@ -128,7 +131,8 @@ export function Box(props: Props) {
   return (
     <>
       <CoveredView ref={view} style={styles.box}>
-        {/* Before the photos: past their field, which takes all else out of reach, no key leads here. */}
+        {/* Stands before the photos: while the member types, the Tab key would never get from
+            the text field to what comes after it. */}
         <View
           {...(isTyping && OUT_OF_REACH)}
           style={[styles.header, { pointerEvents: isTyping ? "none" : "box-none" }]}

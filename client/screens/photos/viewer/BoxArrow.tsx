@@ -17,7 +17,7 @@ interface Props {
   readonly onTurn: (index: number) => void;
 }
 
-/** Leads to the next photo with a mouse, for which a swipe is tedious. */
+/** Turns to the next photo or the one before, for members with a mouse. */
 export function BoxArrow({ side, index, total, onTurn }: Props) {
   const { carouselArrowLeft, carouselArrowRight } = IconsResources.images;
   return (

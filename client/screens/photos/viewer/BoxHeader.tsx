@@ -16,12 +16,12 @@ const { color, font, spacing } = DefaultStyle;
 const HEIGHT = 48;
 const BUTTON = 44;
 
-/** Out of the way of who writes. */
+/** The header fades out while the member writes. */
 const FADING: Look = { at: [0, 1], opacity: [1, 0] };
 
 export interface BoxAction {
   readonly key: string;
-  /** For those who can't see the icon. */
+  /** What a screen reader says for the icon. */
   readonly name: string;
   readonly icon: Picture;
   readonly onPress: () => void;
@@ -37,7 +37,7 @@ interface Props {
   readonly typing: MovingValue;
 }
 
-/** A press counts once it is let go: nothing has to follow the way of the finger. */
+/** For `onRest`, which tells that a value has been found: here each step turns the page at once. */
 const nothing = () => {};
 
 function HeaderButton({ name, icon, onPress }: Omit<BoxAction, "key">) {
@@ -48,7 +48,9 @@ function HeaderButton({ name, icon, onPress }: Omit<BoxAction, "key">) {
   );
 }
 
-/** Lies over the photos: which one it is, the way out, and what can be done. */
+/**
+ * Lies over the photos: the way out, which photo it is of how many, and what can be done with it.
+ */
 export function BoxHeader(props: Props) {
   const { actions, index, total, onTurn, onPressClose, typing } = props;
   const { get } = Translation;

@@ -12,14 +12,14 @@ import { ViewedPicture } from "./ViewedPicture";
 
 const { color, mixin } = DefaultStyle;
 
-/** In points. */
+/** How far a finger may move in a tap, in points. */
 const TAP_SIZE = 10;
 
 const SHADE = mixin.color(color.black, 0.36);
 
 interface Props {
   readonly photo: Photo;
-  /** For those who can't see it. */
+  /** What a screen reader says for the photo. */
   readonly name: string;
   readonly isCurrent: boolean;
   readonly isSharp: boolean;
@@ -52,8 +52,8 @@ function Video({ photo, isPlaying }: { readonly photo: Photo; readonly isPlaying
 }
 
 /**
- * To the system every press that ends on the photo is one. A finger that has gone farther than a tap wanted
- * another photo where there is none, or to push this one away, and doesn't like it.
+ * Tells a tap from a failed swipe, which the system also reports as a press. It may have tried to
+ * turn to a photo that isn't there, and must not like this one.
  */
 function useTap(onTap: () => void) {
   const start = useRef<readonly [x: number, y: number]>(null);
@@ -65,7 +65,7 @@ function useTap(onTap: () => void) {
       const [x, y] = start.current ?? [];
       start.current = null;
       if (x === undefined || y === undefined) {
-        // Of a key.
+        // A press by key has no place.
         onTap();
         return;
       }
@@ -77,7 +77,7 @@ function useTap(onTap: () => void) {
   };
 }
 
-/** One photo or video over the whole page, with what stands under it. */
+/** One photo or video over the whole page, with what lies over its foot. */
 export function BoxPage(props: Props) {
   const { photo, name, isCurrent, isPlaying, onPress, children } = props;
   const { photoDescription, isVideo } = photo;

@@ -16,7 +16,7 @@ const ICONS: { readonly [type: string]: () => Picture } = {
   PRIVATE: photoTypePrivate,
 };
 
-/** Under a photo of the member's own: what they say of it, and who gets to see it. */
+/** Stands under one of the member's own photos: its description, and who can see it. */
 export function BoxPhotoFooterMyProfile({ photo }: { readonly photo: Photo }) {
   const type = photo.type ?? "";
   const icon = ICONS[type];

@@ -17,7 +17,10 @@ interface Props {
   readonly onPressChatTrigger: () => void;
 }
 
-/** Stands before the photos while there are some that the member may not see. */
+/**
+ * The page before the photos when there are private ones that the member may not see. It asks for
+ * them.
+ */
 export function BoxPrivateTrigger(props: Props) {
   const { user, isRequesting, onPressRequestPrivatePhotoAccess, onPressChatTrigger } = props;
   const { photos, firstName, hasConversation } = user;
@@ -62,7 +65,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing.x6,
     backgroundColor: color.black,
   },
-  // Dimmed like others that can't be pressed, it couldn't be read on this ground.
+  // On this dark ground, the usual look of a disabled button couldn't be read.
   asked: { borderWidth: 1, borderColor: color.white, backgroundColor: color.black },
   row: { flexDirection: "row", alignItems: "center", justifyContent: "center" },
   icon: { width: 18, height: 18, marginRight: spacing.x2 },

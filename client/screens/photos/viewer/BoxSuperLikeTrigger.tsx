@@ -18,7 +18,7 @@ interface Props {
   readonly onPressSuperLike: () => unknown;
 }
 
-/** Comes after the photos of a member who hasn't been super-liked yet. */
+/** The page after the photos of a member who hasn't been super-liked yet. It offers to do that. */
 export function BoxSuperLikeTrigger(props: Props) {
   const { user, superLikeCost, bgImage, loading, onPressSuperLike } = props;
   const { firstName } = user;

@@ -16,7 +16,7 @@ interface Props {
 
 const nothing = () => {};
 
-/** Before it is known whose photos these are. The way out is there from the start. */
+/** Stands until the photos' owner is loaded, with a way out from the start. */
 export function BoxWaiting({ hasFailed, onRetry, onPressClose }: Props) {
   const typing = useMovingValue(0);
   return (

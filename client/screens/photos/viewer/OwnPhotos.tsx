@@ -21,7 +21,7 @@ const OPTIONS: readonly (readonly [OwnPhotoOption, text: string, icon: typeof bi
   ["DELETE", "delete", bin],
 ];
 
-/** The member's own photos, with what only they may do. */
+/** The member's own photos, which they can describe, move and delete. */
 export function OwnPhotos(given: PageProps<typeof Path.PATH_MYPROFILE_PHOTOS>) {
   const page = usePresenter(() => new OwnPhotosPresenter(given));
   useStateOf(page.pager);

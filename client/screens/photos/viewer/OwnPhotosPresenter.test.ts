@@ -13,7 +13,7 @@ import { photosOf } from "./viewerPages";
 const service = serviceForTests();
 
 let told: string[] = [];
-/** What the member types next into the dialog for a description, and what stood there. */
+/** What the member types next into the dialog for a description. */
 let typed = "";
 let offered: unknown;
 let ends: (() => void)[] = [];

@@ -17,7 +17,7 @@ import { pagesOf, photosOf } from "./viewerPages";
 
 type Given = PageProps<typeof Path.PATH_MYPROFILE_PHOTOS>;
 
-/** What becomes of a photo; null when it goes. */
+/** Changes a photo; null stands for a deleted one. */
 type Change = (photo: Photo) => Photo | null;
 
 interface Write {
@@ -32,18 +32,18 @@ const only = (id: string | null, fields: Partial<Photo>): Change => {
 };
 
 /**
- * The member among their own photos. What they change shows at once, laid over what the server has told:
- * when it refuses, only that one change goes again, whatever has happened since.
+ * The member's own photos. A change shows at once, laid over the photos as the server has told
+ * them. If the server refuses, only that change disappears, whatever has happened since.
  */
 export class OwnPhotosPresenter extends Presenter<object> {
   readonly pager = new PhotoPager();
   private readonly changes = new Set<Change>();
-  /** Taken by the server, which has not told the photos anew since. */
+  /** Changes that the server has taken. They go once it has told the photos anew. */
   private readonly taken = new Set<Change>();
   private readonly answers: PhotoBoxAnswers;
-  /** For a description. */
+  /** Whether the dialog for a description is open. */
   private isAsking = false;
-  /** The photo that is about to become the profile photo. */
+  /** The photo that is becoming the profile photo. */
   private wishedFirst: string | null = null;
 
   constructor(private readonly given: Given) {
@@ -83,7 +83,7 @@ export class OwnPhotosPresenter extends Presenter<object> {
     return changed;
   }
 
-  /** Answers whether the server has taken it. */
+  /** Shows a change, and returns whether the server has taken it. */
   private async write({ doing, change, send }: Write): Promise<boolean> {
     const told = ownUserSlice.last;
     this.changes.add(change);
@@ -142,8 +142,8 @@ export class OwnPhotosPresenter extends Presenter<object> {
   }
 
   /**
-   * Makes it the profile photo, for which it has to stand among those first. Whoever changes their mind
-   * meanwhile gets the one that they chose last.
+   * Makes a photo the profile photo. It has to be moved to the profile's photos first. When the
+   * member chooses another one meanwhile, that one wins.
    */
   private async showFirst(photo: Photo): Promise<void> {
     const { photoId, type } = photo;
@@ -184,7 +184,10 @@ export class OwnPhotosPresenter extends Presenter<object> {
     }
   }
 
-  /** The next photo may be described while the text of the first is on its way. */
+  /**
+   * Asks for the description of the photo on show. It can be called for the next photo while the
+   * text of the first is on its way.
+   */
   readonly describe = async (): Promise<void> => {
     const { photo } = this.pager;
     if (!photo || this.isAsking) {

@@ -10,8 +10,9 @@ interface Given {
 }
 
 /**
- * Tells whoever has opened the photos what the member does there. To the explore game a vote is its own:
- * it hears of it once its card is in sight again, and of none when there was none.
+ * Tells the page that has opened the photos what the member does there. The explore game hears of a
+ * vote only once the photos have closed and its card is in sight again; if there was no vote, it
+ * hears `null`.
  */
 export class PhotoBoxAnswers {
   private heldVote: Action = null;
@@ -19,7 +20,7 @@ export class PhotoBoxAnswers {
 
   constructor(private readonly given: Given) {}
 
-  /** The page is there; what is returned says that it has gone. */
+  /** Called when the page opens. What it returns is called when the page has gone. */
   readonly start = (): (() => void) => {
     this.isHere = true;
     return () => {
@@ -34,7 +35,7 @@ export class PhotoBoxAnswers {
     return this.given.boxStyle === "DISCOVER";
   }
 
-  /** What has gone wrong at the opener must not look like a failure of the server. */
+  /** An error in the opener's own code must not look like a refusal of the server. */
   tell(action: Action): void {
     try {
       this.given.handleResponse?.({ action });
@@ -43,7 +44,7 @@ export class PhotoBoxAnswers {
     }
   }
 
-  /** A late answer closes no other page. */
+  /** Closes the page, unless the member has left it: a late answer would close another one. */
   leave(): void {
     if (this.isHere) {
       this.given.navigation.goBack();
@@ -57,7 +58,8 @@ export class PhotoBoxAnswers {
 
   vote(action: "LIKE" | "DISLIKE" | "SUPERLIKE"): void {
     if (this.isForGame) {
-      // The first one closes the photos: an answer that comes while they leave is no vote.
+      // The first vote closes the photos. A like that is answered while they close is no second
+      // one.
       this.heldVote ??= action;
       this.leave();
       return;

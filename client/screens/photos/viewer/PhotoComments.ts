@@ -8,7 +8,7 @@ import { tellFailure } from "../../common/tellFailure";
 import { writeOnce } from "../../common/writeOnce";
 
 interface State {
-  /** What is being written, by the photo that it is about. */
+  /** The unsent texts, by the id of their photo. */
   readonly texts: { readonly [photoId: string]: string };
   /** The photos whose comments are on their way. */
   readonly sending: readonly (string | null)[];
@@ -18,8 +18,8 @@ interface State {
 const known = perSession(() => new Map<number, PhotoComments>());
 
 /**
- * What a member writes about the photos of another. Each photo keeps its text until that was sent, also
- * when the page has been closed meanwhile, or the app.
+ * The comments on the photos of one member. Each photo keeps its text until that is sent, also when
+ * the page or the app was closed meanwhile.
  */
 export class PhotoComments extends Presenter<State> {
   static of(userId: number): PhotoComments {
@@ -49,7 +49,9 @@ export class PhotoComments extends Presenter<State> {
     this.change({ texts: { ...this.state.texts, [String(photoId)]: text } });
   };
 
-  /** Each photo for itself: the next one may be written about while the first comment is on its way. */
+  /**
+   * A second press for the same photo does nothing; a comment on another one can be sent meanwhile.
+   */
   readonly send = async (photo: Photo): Promise<void> => {
     const { photoId } = photo;
     const text = this.textFor(photo);
@@ -61,7 +63,7 @@ export class PhotoComments extends Presenter<State> {
       if (!(await this.comment(Number(photoId), text))) {
         return;
       }
-      // What was typed since then is the next comment.
+      // A text that was changed meanwhile is the next comment.
       if (this.textFor(photo) === text) {
         this.write(photo, "");
       }

@@ -9,19 +9,22 @@ import { answerTo } from "../../../rules/answerTo";
 import { tellFailure } from "../../common/tellFailure";
 import type { PhotoBoxAnswers } from "./PhotoBoxAnswers";
 
-/** Of a super-like in credits, where nobody can tell. */
+/** The price of a super-like in credits, for when the server can't be asked. */
 export const USUAL_COST = 100;
 
-/** By photo. A copy of the member that was read before would offer a super-like again, for credits. */
+/**
+ * The likes given, by photo. A record of the other member that was read before them would offer a
+ * super-like again, for credits.
+ */
 const photoMarks = perSession(() => new Changes<string | null, Photo>());
 
-const isLiked = (photo: Photo) => Object.assign(photo.clone(), { liked: true });
-const isSuperLiked = (photo: Photo) => Object.assign(isLiked(photo), { superLiked: true });
+const asLiked = (photo: Photo) => Object.assign(photo.clone(), { liked: true });
+const asSuperLiked = (photo: Photo) => Object.assign(asLiked(photo), { superLiked: true });
 
 interface State {
   /** The photos whose super-like is under way. */
   readonly superLiking: readonly (string | null)[];
-  /** Counts the super-likes, each of which shows a heart. */
+  /** How many super-likes were given. Each shows a heart. */
   readonly hearts: number;
 }
 
@@ -42,24 +45,24 @@ export class PhotoLikes extends Presenter<State> {
     this.untilEnd(this.marks.watch(() => this.change({})));
   }
 
-  /** The photo as it shows now. */
+  /** The photo with the likes given since it was read. */
   readonly markOn = (photo: Photo): Photo => this.marks.over(photo.photoId, photo);
 
-  /** Each photo for itself: the next one may be liked while the answer for the first is on its way. */
+  /** A second press on the same photo waits; another photo can be liked meanwhile. */
   readonly like = async (photo: Photo): Promise<void> => {
     const { photoId } = photo;
     if (this.liking.has(photoId)) {
       return;
     }
     this.liking.add(photoId);
-    const end = this.marks.show(photoId, isLiked);
+    const end = this.marks.show(photoId, asLiked);
     try {
       const attempt = await SocialProfileController.likePhoto(this.userId, Number(photoId));
       if (attempt.success) {
-        this.marks.note(photoId, isLiked);
+        this.marks.note(photoId, asLiked);
         this.answers.tell("PHOTOLIKE");
       }
-      // Where no more photos may be liked, it has become a like of the member.
+      // When no more photos may be liked, the server takes it for a like of the member.
       if (attempt.likedUser) {
         this.answers.vote("LIKE");
       }
@@ -73,8 +76,8 @@ export class PhotoLikes extends Presenter<State> {
   };
 
   /**
-   * Each photo for itself, too. While one is on its way the next is never taken for free: credits aren't
-   * taken without a word.
+   * Works for each photo on its own, as `like` does. While one super-like is on its way, the next
+   * one never counts as free: credits aren't taken without a question.
    */
   readonly superLike = async (photo: Photo, person: Person): Promise<void> => {
     const { photoId } = photo;
@@ -85,7 +88,7 @@ export class PhotoLikes extends Presenter<State> {
     const mayBeFree = superLiking.length === 0;
     this.change({ superLiking: [...superLiking, photoId] });
     try {
-      // Asked anew each time: the free one may have gone since.
+      // Asked anew each time: the free super-like may have been used since.
       const { hasFree, cost } = await this.askForOffer(photo);
       if (BuyDialogRule.shouldShowBuyDialog(mayBeFree && hasFree)) {
         await this.untilInFront(this.navigation);
@@ -115,19 +118,19 @@ export class PhotoLikes extends Presenter<State> {
   }
 
   private async sendSuperLike({ photoId }: Photo): Promise<void> {
-    const end = this.marks.show(photoId, isSuperLiked);
+    const end = this.marks.show(photoId, asSuperLiked);
     try {
       const attempt = await SocialProfileController.superlikePhoto(this.userId, Number(photoId));
       const { success, hasProfileLiked } = attempt;
-      // What was paid in the paywall is answered without them.
+      // The answer lacks these two fields when the member has paid in the paywall.
       const superLiked = attempt.hasSuperLiked ?? success === true;
       const liked = attempt.hasLiked ?? success === true;
       if (superLiked) {
-        this.marks.note(photoId, isSuperLiked);
+        this.marks.note(photoId, asSuperLiked);
         this.change({ hearts: this.state.hearts + 1 });
         this.answers.tell("PHOTOSUPERLIKE");
       } else if (liked) {
-        this.marks.note(photoId, isLiked);
+        this.marks.note(photoId, asLiked);
         this.answers.tell("PHOTOLIKE");
       }
       if (hasProfileLiked) {

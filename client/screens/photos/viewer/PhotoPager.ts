@@ -9,9 +9,9 @@ interface State {
 }
 
 /**
- * The pages of a viewer, the one that the member sees, and the menu over it. The pages may change at any
- * time: an upload ends, a fresh record arrives. What the member looks at stays before them, and the
- * menu never passes on to another photo.
+ * The pages of a viewer, the one on show, and the menu over it. The pages may change at any time,
+ * as when an upload ends. The member stays on the page that they see, and a menu that was opened on
+ * one photo never acts on another.
  */
 export class PhotoPager extends Presenter<State> {
   private wanted: string | null = null;
@@ -20,7 +20,7 @@ export class PhotoPager extends Presenter<State> {
     super({ pages: [], index: 0, isMenuOpen: false });
   }
 
-  /** The photo to open on: it may come with a later record than the first. */
+  /** The photo to begin with. It may come only with a later record. */
   openOn(photoId: string | null | undefined): void {
     this.wanted = photoId ?? null;
   }
@@ -29,7 +29,7 @@ export class PhotoPager extends Presenter<State> {
     return this.state.pages[this.state.index] ?? null;
   }
 
-  /** The photo before the member; null on all other pages. */
+  /** The photo on show; null on pages that are none. */
   get photo(): Photo | null {
     return this.page?.kind === "photo" ? this.page.photo : null;
   }

@@ -10,13 +10,13 @@ import DefaultStyle from "../../../ui/theme";
 const SIZE = 160;
 const GROW_MS = 500;
 const FADE_MS = 200;
-/** Grows beyond its size and settles. */
+/** The heart grows beyond its size, and then settles. */
 const SPRINGY = Easing.bezier(0.28, 1.9, 0.61, 1);
 
 const GROWING: Look = { at: [0, 2], scale: [0, 2] };
 const FADING: Look = { at: [0, 1], opacity: [1, 0] };
 
-/** Says that a photo was super-liked, and goes again. */
+/** A heart that shows for a moment when a photo was super-liked. */
 export function SuperLikeHeart() {
   const size = useMovingValue(0);
   const fade = useMovingValue(0);

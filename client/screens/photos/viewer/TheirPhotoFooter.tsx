@@ -28,7 +28,7 @@ interface Props {
   readonly onType: (isTyping: boolean) => void;
 }
 
-/** What a member says of their photo, and what the other can say to it. */
+/** The description of a photo, and the field and buttons to comment on it and like it. */
 export function TheirPhotoFooter({ page, user, photo, typing, isTyping, onType }: Props) {
   const { comments, likes } = page;
   const { sending } = useStateOf(comments);
@@ -39,7 +39,7 @@ export function TheirPhotoFooter({ page, user, photo, typing, isTyping, onType }
     <>
       <MovingView follows={typing} look={DARKENING} style={styles.dark} />
       {isTyping && (
-        // A press beside the text ends the writing, and doesn't like the photo.
+        // Takes presses beside the text: they end the writing, and don't like the photo.
         <View
           onStartShouldSetResponder={() => true}
           onResponderRelease={dismissKeyboard}
@@ -66,7 +66,7 @@ export function TheirPhotoFooter({ page, user, photo, typing, isTyping, onType }
           onPressLike={() => likes.like(photo)}
           onPressSuperLike={() => likes.superLike(photo, user)}
           onPressSendMessage={() => {
-            // As the keyboard's own send key does.
+            // The keyboard closes, as with its own send key.
             dismissKeyboard();
             send();
           }}

@@ -25,7 +25,7 @@ const FOCUS_MS = 300;
 
 const { hide, block, report } = IconsResources.images;
 
-/** The photos of another member, with what can be said to them. */
+/** The photos of another member, which can be liked and commented on. */
 export function TheirPhotos(given: PageProps<typeof Path.PATH_THEIRPROFILE_PHOTOS>) {
   const page = usePresenter(() => new TheirPhotosPresenter(given));
   useStateOf(page.pager);
@@ -33,10 +33,10 @@ export function TheirPhotos(given: PageProps<typeof Path.PATH_THEIRPROFILE_PHOTO
   const { isSent } = useStateOf(page.comments);
   const typing = useMovingValue(0);
   const [writtenAbout, setWrittenAbout] = useState<string | null>(null);
-  // It may go while the member writes, and its text field with it.
+  // The photo may disappear while the member writes, and its text field with it.
   const isTyping = writtenAbout !== null && writtenAbout === page.pager.photo?.photoId;
   useEffect(() => run(typing, { to: isTyping ? 1 : 0, ms: FOCUS_MS }), [typing, isTyping]);
-  // It would close the page in a browser, and what was written with it.
+  // The back key ends the writing: it would close the page otherwise, and the text with it.
   useBackKey(dismissKeyboard, isTyping);
   const { person: user, hasFailed, isAskingAccess, superLikeCost, isSuperLiking } = page.state;
   if (!user) {

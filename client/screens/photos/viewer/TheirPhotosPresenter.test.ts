@@ -20,7 +20,7 @@ const EMAIL = "member@demo.example";
 const MIA = 101;
 /** Has private photos, too. */
 const SOFIA = 104;
-/** The same, but the member has never written to them. */
+/** Has private photos, too, but the member has never written to them. */
 const STRANGER = 108;
 
 type Given = Partial<PageProps<typeof Path.PATH_THEIRPROFILE_PHOTOS>>;
@@ -50,7 +50,7 @@ afterEach(() => {
   }
 });
 
-/** Each page asks for it, and would go on after its test. */
+/** Waits for the request with which each page begins: it would go on after the test otherwise. */
 async function priceIsAsked() {
   while (!(await service.calls()).includes("superLike.getData")) {}
 }
@@ -100,7 +100,7 @@ test("a no to a card of the game stands, whatever comes while the photos leave",
   navigation.goBack.mockImplementation(() => {});
   const like = page.likes.like(photo());
   page.voteNo();
-  // It has become a like of the member.
+  // The like of a photo has become a like of the member.
   await like;
   leave();
   expect(answers).toEqual(["PHOTOLIKE", "DISLIKE"]);
@@ -258,7 +258,7 @@ test("a comment is sent once, and none that was begun is lost", async () => {
   expect(await service.paramsOf("photo.comment")).toHaveLength(3);
   comments.write(photo(), "More");
   expect(told).toEqual([expect.stringContaining("internet connection")]);
-  // Whoever can't be written to is no fault.
+  // The refusal to write to a member is no failure to tell of.
   await service.fail("photo.comment", { kind: "code", code: 603 });
   await comments.send(photo());
   expect(told).toHaveLength(1);

@@ -20,18 +20,21 @@ interface State {
   readonly person: Person | null;
   readonly hasFailed: boolean;
   readonly isAskingAccess: boolean;
-  /** Of the member, in credits; 0 while the viewer has a free one. */
+  /** What a super-like of this member costs, in credits; 0 while there is a free one. */
   readonly superLikeCost: number;
   readonly isSuperLiking: boolean;
 }
 
-/** The member among the photos of another. */
+/** The photos of another member, and all that the signed-in member does there. */
 export class TheirPhotosPresenter extends Presenter<State> {
   readonly pager = new PhotoPager();
   readonly likes: PhotoLikes;
   readonly comments: PhotoComments;
   private readonly answers: PhotoBoxAnswers;
-  /** The member as read last, and when that was asked for; 0 as long as it is the opener's copy. */
+  /**
+   * The record of the other member that was read last. `askedAt` is what `decisions().now` was when
+   * it was asked for, or 0 for the record that the opener has handed on.
+   */
   private copy: Person | null;
   private askedAt = 0;
 
@@ -68,7 +71,7 @@ export class TheirPhotosPresenter extends Presenter<State> {
       const person = asDecided(this.copy, this.askedAt);
       this.change({ person });
       if (!this.pager.page && !currentPhotoId && boxStyle === "DISCOVER") {
-        // The card of the game shows it, and can't name it.
+        // The card of the explore game shows the profile photo, but doesn't know its id.
         this.pager.openOn(person.avatar?.photoId);
       }
       this.pager.show(pagesOf(person, photosOf(person).map(this.likes.markOn)));
@@ -80,7 +83,10 @@ export class TheirPhotosPresenter extends Presenter<State> {
     this.draw();
   }
 
-  /** Access to private photos begins and ends while the member is elsewhere. */
+  /**
+   * Loads the other member again if they may have given or ended access to their private photos
+   * meanwhile.
+   */
   private readonly ensure = (): void => {
     const { person } = this.state;
     const { hasAskedPrivateAccess, hasPrivateAccess } = person?.photos ?? {};
@@ -126,7 +132,10 @@ export class TheirPhotosPresenter extends Presenter<State> {
     }
   }
 
-  /** The page names the price. Where it has gone up since, such as by a super-like of a photo, it asks. */
+  /**
+   * The page shows the price. If that has gone up since, as by a super-like of a photo that took
+   * the free one, the member is asked.
+   */
   private async isAgreed(): Promise<boolean> {
     const { superLikeCost: shown } = this.state;
     await this.loadCost();
@@ -183,7 +192,7 @@ export class TheirPhotosPresenter extends Presenter<State> {
     }
   }
 
-  /** A comment begins one. */
+  /** A comment begins a conversation. */
   private readonly noteConversation = (): void => {
     const { copy } = this;
     if (this.comments.state.isSent && copy && !copy.hasConversation) {
@@ -191,7 +200,7 @@ export class TheirPhotosPresenter extends Presenter<State> {
     }
   };
 
-  /** Only who has written to the member may ask for private photos. */
+  /** Only members who have written to the other one may ask for private photos. */
   readonly startChat = (): void => {
     this.given.navigation.navigate(Path.PATH_CONVERSATION, {
       threadId: this.given.userId,
@@ -226,7 +235,7 @@ export class TheirPhotosPresenter extends Presenter<State> {
     }
   });
 
-  /** Without a photo it is the member who is reported. */
+  /** Reports a photo, or without one the member. */
   readonly report = (photo: Photo | null): void => {
     this.given.navigation.navigate(Path.PATH_REPORT_ABUSE, {
       userId: this.given.userId,
@@ -234,7 +243,7 @@ export class TheirPhotosPresenter extends Presenter<State> {
     });
   };
 
-  /** Otherwise the member is told, and nothing after it runs. */
+  /** After a failure the member is told, and the action ends. */
   private async ensureTaken(write: Promise<boolean>): Promise<void> {
     try {
       check(await write);

@@ -7,23 +7,24 @@ import DefaultStyle from "../../../ui/theme";
 const { color } = DefaultStyle;
 const errorImage = require("../../../../resources/images/shared/error.png");
 
-/** By then the new picture has come up over the one before. */
+/** How long a new picture takes to fade in over the one before. */
 const ARRIVAL_MS = 300;
 
 interface Props {
   readonly photo: Photo;
-  /** Whether the member sees it, or is about to. */
+  /** Whether to load the picture in full size: the member sees it, or is about to. */
   readonly isSharp: boolean;
-  /** The sharp one is there, or can't be had. */
+  /** Called when the full-size picture is there, or can't be loaded. */
   readonly onSharp: () => void;
 }
 
 /**
- * A photo as large as the page. What is there already stays until the next picture covers it: the small
- * one until the large one is drawn, and the large one when the photo gets another address.
+ * A photo as large as the page. A picture stays until the next one covers it: the small one until
+ * the full-size one is there, and that one when the photo gets another address.
  */
 export function ViewedPicture({ photo, isSharp, onSharp }: Props) {
-  // What is being made public is kept by nobody before the server has agreed.
+  // Stays as it was at first: a photo that is being made public isn't stored on the device before
+  // the server has agreed.
   const [isPrivate] = useState(photo.type === "PRIVATE");
   const [state, setState] = useState<"waiting" | "there" | "failed">("waiting");
   const [arrived, setArrived] = useState<string | null>(null);

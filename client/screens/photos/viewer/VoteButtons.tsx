@@ -12,7 +12,7 @@ interface Props {
   readonly onPressLike: () => void;
 }
 
-/** The votes of the explore game, under the photos of the member on its card. */
+/** The yes and no of the explore game, under the photos of the member on its card. */
 export function VoteButtons({ onPressDislike, onPressLike }: Props) {
   const { discoverButtonNo, discoverButtonYes } = ExploreResources.images;
   return (

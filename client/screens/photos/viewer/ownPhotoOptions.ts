@@ -1,9 +1,12 @@
 import type { Photo, PhotoType } from "../../../model/photos";
 
-/** What members do with a photo of their own: "AVATAR" shows it first, a type moves it there. */
+/**
+ * What members can do with a photo of their own: "AVATAR" makes it the profile photo, "PUBLIC" and
+ * "PRIVATE" move it there.
+ */
 export type OwnPhotoOption = "AVATAR" | Exclude<PhotoType, "PROFILE"> | "DELETE";
 
-/** Whether the photo allows it now. */
+/** Whether the option can be chosen for this photo now. */
 export function isAllowed(option: OwnPhotoOption, photo: Photo): boolean {
   const { type, isAvatar, isAllowedProfile, isAllowedPublic } = photo;
   switch (option) {

@@ -1,7 +1,6 @@
 import type { ScreenOptions } from "../../../core/ScreenOptions";
 import { Translation } from "../../../core/texts/Translation";
 
-/** Of photos over the whole screen. */
 export const photoBoxOptions: ScreenOptions = {
   title: () => Translation.get("socialprofile.their_profile_photos_title"),
   statusBar: { style: "light-content" },

@@ -61,7 +61,7 @@ test.each([
   pager.openMenu();
   pager.show(pagesFor(after));
   expect(pager.page?.key).toBe(shown);
-  // What is chosen in it would be done to another photo.
+  // Otherwise a choice in the menu would act on another photo.
   expect(pager.state.isMenuOpen).toBe(keepsMenu);
 });
 

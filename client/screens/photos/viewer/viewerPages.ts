@@ -2,14 +2,16 @@ import { Person, type User } from "../../../model/members";
 import { PersonRelation } from "../../../model/PersonRelation";
 import type { Photo } from "../../../model/photos";
 
-/** What a viewer leads through: photos, and before or after them what they could lead to. */
+/**
+ * A page of the viewer: a photo, the offer to ask for private photos, or the offer of a super-like.
+ */
 export type ViewerPage =
   | { readonly kind: "photo"; readonly key: string; readonly photo: Photo }
   | { readonly kind: "private" | "superLike"; readonly key: string };
 
 const TYPES: readonly (string | null)[] = ["PROFILE", "PUBLIC", "PRIVATE"];
 
-/** All that the record holds, newest first. */
+/** All photos of a member, newest first. */
 export function photosOf({ photos }: User | Person): Photo[] {
   const all = [photos?.photosProfile, photos?.photosPublic, photos?.photosPrivate];
   return all
@@ -17,7 +19,7 @@ export function photosOf({ photos }: User | Person): Photo[] {
     .sort((a, b) => Number(b.dateAdded) - Number(a.dateAdded));
 }
 
-/** The pages for a member's photos, which may be changed copies of those in the record. */
+/** The pages for a member's photos. `photos` may be changed copies of those in the record. */
 export function pagesOf(member: User | Person, photos: readonly Photo[]): ViewerPage[] {
   const { hasPrivateAccess, photoCountPrivate } = member.photos ?? {};
   const isOther = member instanceof Person;
@@ -35,8 +37,8 @@ export function pagesOf(member: User | Person, photos: readonly Photo[]): Viewer
 }
 
 /**
- * Where the member stands once the pages have changed: still on the same one, or on what has taken its
- * place.
+ * The index to show once the pages have changed: that of the same page, or of the one that has
+ * taken its place.
  */
 export function findPlace(
   pages: readonly ViewerPage[],
