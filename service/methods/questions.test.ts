@@ -101,11 +101,13 @@ test("who asks for an answer stands beside the question until it is answered", a
   expect(await asked()).toHaveLength(3);
 });
 
-test("skipped questions come last, and a category holds only its own", async () => {
-  const [first, second] = (await open(emma)) as [number, number];
-  await emma.call("qa.skipQuestionAndGetNext", { questionid: first });
+test("skipped questions come last, also when all were skipped; a category holds only its own", async () => {
+  const [first, second, third] = (await open(emma)) as [number, number, number];
+  for (const questionid of [first, second, first]) {
+    await emma.call("qa.skipQuestionAndGetNext", { questionid });
+  }
   const now = await open(emma);
-  expect([now[0], now.at(-1)]).toEqual([second, first]);
+  expect([now[0], ...now.slice(-2)]).toEqual([third, second, first]);
   const dating = await open(emma, "DATING");
   expect(dating.length).toBeGreaterThan(0);
   expect(dating.length).toBeLessThan(now.length);

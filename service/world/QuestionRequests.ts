@@ -31,14 +31,16 @@ export class QuestionRequests {
   constructor(private readonly world: World) {}
 
   /**
-   * Questions without an answer; those that were skipped come last. Whoever compares themselves with
-   * another is promised questions that the other has answered: they come first.
+   * Questions without an answer. If the member has just read somebody's answers, the questions that
+   * this person has answered come first: the client promises them. Skipped ones come last, in the
+   * order in which they were skipped.
    */
   unanswered(me: Member): Question[] {
     const { skipped, readsAbout } = this.deskOf(me);
+    const skippedIds = [...skipped];
     const placeOf = ({ id }: Question) => {
       const theirs = readsAbout?.answers.get(id);
-      return (skipped.has(id) ? 2 : 0) + (theirs && !theirs.isPrivate ? 0 : 1);
+      return skipped.has(id) ? 2 + skippedIds.indexOf(id) : theirs && !theirs.isPrivate ? 0 : 1;
     };
     return questions
       .filter(({ id }) => !me.answers.has(id))
