@@ -1,6 +1,7 @@
 import type * as Records from "../records";
 import type { SmallerSize } from "../world/copyPicture";
 import type { Member, Photo, PhotoType } from "../world/members";
+import { Pictures } from "../world/Pictures";
 import type { World } from "../world/World";
 
 /** A photo as `viewer` sees it; null = seen by nobody in particular, as in a live room. */
@@ -50,9 +51,12 @@ export function avatarRecord(
   return avatar ? { avatar: photoRecord(world, viewer, owner, avatar) } : {};
 }
 
-/** A plain figure stands for members without a photo. */
+/** The address of the avatar, or of a plain figure for members without a photo. */
 export function avatarUrl(world: World, member: Member, isBlurred = false): string {
-  const picture = world.photos.avatar(member)?.picture ?? "nobody-1.jpg";
+  const picture = world.photos.avatar(member)?.picture;
+  if (picture === undefined) {
+    return world.pictures.url(Pictures.nobody);
+  }
   return isBlurred
     ? world.pictures.blurredUrl(picture)
     : world.pictures.smallerUrl("small", picture);

@@ -6,17 +6,14 @@ import { copyPicture, copyWidths, type PictureCopies, type SmallerSize } from ".
 import type { Gender } from "./members";
 import { pictureFacts } from "./pictureFacts";
 
-/** The pictures 640 wide, and in a folder for each smaller size once more. */
+/** Pictures of the demo community. The smaller sizes are in folders of their own. */
 const PORTRAITS = join(__dirname, "..", "portraits");
-/** What members have photographed, in the same sizes. */
+/** What members have photographed, laid out in the same way. */
 const VIEWS = join(__dirname, "..", "views");
-/** Gifts, stickers and the demo video. */
+/** Gifts, stickers, rings, the demo video, and the figure of members without a photo. */
 const EXTRAS = join(__dirname, "..", "extras");
 /** Uploads beyond this push out the oldest. */
 const UPLOADED_BYTES_LIMIT = 200 * 2 ** 20;
-const PORTRAIT_SIZE = { width: 800, height: 1000 };
-const PORTRAITS_PER_PERSON = 3;
-const DRAWN_PEOPLE_PER_GENDER = 35;
 
 interface Size {
   width: number;
@@ -45,66 +42,26 @@ interface Upload extends StoredFile {
   copies?: Promise<PictureCopies | null>;
 }
 
-function isPortraitSet(value: unknown): value is PortraitSet {
-  const set = value as Partial<PortraitSet> | null;
-  return typeof set?.id === "string" && Array.isArray(set.photos);
-}
-
-/** The drawn people of the demo community; their names stand even before they are drawn. */
-function readPortraits(): PortraitSet[] {
-  try {
-    const index: unknown = JSON.parse(readFileSync(join(PORTRAITS, "index.json"), "utf8"));
-    if (Array.isArray(index) && index.every(isPortraitSet)) {
-      return index;
-    }
-  } catch {}
-  return (["FEMALE", "MALE"] as const).flatMap((gender) =>
-    Array.from({ length: DRAWN_PEOPLE_PER_GENDER }, (_, index) => {
-      const id = `${gender === "FEMALE" ? "f" : "m"}${String(index + 1).padStart(2, "0")}`;
-      const photos = Array.from({ length: PORTRAITS_PER_PERSON }, (_, k) => ({
-        name: `${id}-${k + 1}.jpg`,
-        place: "studio",
-      }));
-      return { id, gender, photos };
-    }),
-  );
-}
-
 /** The paths of all files in a folder, by their names there. */
-function filesIn(folder: string): [name: string, path: string][] {
-  try {
-    const names = readdirSync(folder, { encoding: "utf8", recursive: true });
-    return names.map((name) => [name, join(folder, name)]);
-  } catch {
-    return [];
-  }
-}
+const filesIn = (folder: string) =>
+  readdirSync(folder, { encoding: "utf8", recursive: true }).map((name): [string, string] => [
+    name,
+    join(folder, name),
+  ]);
 
-const portraits = readPortraits();
+const portraits: PortraitSet[] = JSON.parse(readFileSync(join(PORTRAITS, "index.json"), "utf8"));
 const drawnFiles = new Map([...filesIn(PORTRAITS), ...filesIn(VIEWS)]);
 /** The app's own picture of the help desk. */
 const HELPDESK = join(__dirname, "../../resources/images/messages/helpdeskAvatar@3x.png");
 const extraFiles = new Map([...filesIn(EXTRAS), ["helpdesk.png", HELPDESK]]);
-const extraTypes: Record<string, string> = { png: "image/png", mp4: "video/mp4" };
+const extraTypes: Record<string, string> = {
+  png: "image/png",
+  svg: "image/svg+xml",
+  mp4: "video/mp4",
+};
 
 const portraitName = /^(\w+)-(\d|blur)\.jpg$/;
 const portraitSizes = new Map<string, Size>();
-
-const shades = ["#e8b4a0", "#a7c4bc", "#c3b1e1", "#f2c879", "#9fb8d9", "#d9a5b3", "#b5c99a"];
-
-/** A plain figure in the person's own colour, for a portrait that isn't drawn. */
-function drawFigure(name: string): StoredFile | null {
-  if (!portraitName.test(name)) {
-    return null;
-  }
-  const number = [...name].reduce((sum, letter) => sum + letter.charCodeAt(0), 0);
-  const shade = shades[number % shades.length];
-  const figure = name.includes("-blur")
-    ? ""
-    : `<circle cx="400" cy="400" r="150" fill="#fff8"/><path d="M120 1000a280 330 0 0 1 560 0z" fill="#fff8"/>`;
-  const text = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 800 1000" width="800" height="1000"><rect width="800" height="1000" fill="${shade}"/>${figure}</svg>`;
-  return { bytes: Buffer.from(text), type: "image/svg+xml" };
-}
 
 /** All pictures of a drawn person share one blurred picture: it has nothing to lose when enlarged. */
 const blurName = (name: string) =>
@@ -118,6 +75,8 @@ export class Pictures {
   constructor(private readonly baseUrl: string) {}
 
   static readonly helpdesk = { picture: "helpdesk.png", width: 168, height: 168 };
+  /** Stands for members without a photo. */
+  static readonly nobody = "nobody.svg";
 
   static portraitsOf(gender: Gender): PortraitSet[] {
     return portraits.filter((each) => each.gender === gender);
@@ -136,16 +95,16 @@ export class Pictures {
   }
 
   static sizeOfPortrait(name: string): Size {
-    const path = drawnFiles.get(name);
-    if (!path) {
-      return PORTRAIT_SIZE;
-    }
     const known = portraitSizes.get(name);
     if (known) {
       return known;
     }
-    const { width, height } = pictureFacts(readFileSync(path)) ?? PORTRAIT_SIZE;
-    const size = { width, height };
+    const path = drawnFiles.get(name);
+    const facts = path && pictureFacts(readFileSync(path));
+    if (!facts) {
+      throw new Error(`There is no picture ${name}`);
+    }
+    const size = { width: facts.width, height: facts.height };
     portraitSizes.set(name, size);
     return size;
   }
@@ -207,7 +166,7 @@ export class Pictures {
   }
 
   async read(name: string): Promise<StoredFile | null> {
-    return this.stored(name) ?? (await this.copy(name)) ?? drawFigure(name);
+    return this.stored(name) ?? (await this.copy(name));
   }
 
   private stored(name: string): StoredFile | null {
@@ -240,7 +199,7 @@ export class Pictures {
       const bytes = Buffer.from(copies[(size as SmallerSize) ?? "blurred"]);
       return { bytes, type: "image/jpeg" };
     }
-    // Never in place of the blurred one: who gets that may not see the picture.
+    // The upload never stands in for its blurred copy: whoever gets that may not see the picture.
     return smaller ? upload : null;
   }
 }
