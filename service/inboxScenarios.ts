@@ -7,7 +7,9 @@ const MINUTE_SECONDS = 60;
 const HOUR_SECONDS = 3600;
 const DAY_SECONDS = 86_400;
 const INBOX = "vandu://inbox";
-/** With those whom every account likes, more than the 30 that the row of them loads at once. */
+/**
+ * Together with the people whom every account likes, more than the 30 that the inbox loads at once.
+ */
 const ALSO_LIKED = 28;
 
 /** The newest rows, one for each look that the ordinary past doesn't bring. */
@@ -37,7 +39,7 @@ function addRows({ world, me }: Stage, others: Member[]): void {
   });
 }
 
-/** Three more conversations each for the filters that find only one otherwise. */
+/** Gives three more conversations to each filter that would find only one. */
 function sortConversations({ world, me, cast }: Stage): void {
   const partners = world.threads
     .inbox(me)

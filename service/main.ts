@@ -1,4 +1,5 @@
-// Starts the service by itself: PORT=4600 npx tsx service/main.ts [--control] [--build-type=debug]
+// Starts the service by itself: PORT=4600 npx tsx service/main.ts [--control] [--build=dist]
+// [--build-type=debug]
 import { parseArgs } from "node:util";
 import { demoAccounts } from "./accounts";
 import { startService } from "./startService";

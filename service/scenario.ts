@@ -19,9 +19,9 @@ export interface Scenario {
   age: number;
   /** Has just joined: there is no past yet. */
   isNewcomer?: boolean;
-  /** What is there before the surroundings are made. */
+  /** Changes the account before it gets its past: likes, visits and conversations with others. */
   begin?: (me: Account, world: World) => void;
-  /** What differs from the ordinary member afterwards. */
+  /** Changes things after that. */
   change?: (stage: Stage) => void;
 }
 

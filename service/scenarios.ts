@@ -50,7 +50,7 @@ const withSettings = (name: string, note: string, settings: Records.Settings) =>
     },
   });
 
-/** Starts with the conversation that somebody around the member is there for. */
+/** Opens with the conversation with one of the people around the member, whom `partner` chooses. */
 const withConversation = (
   name: string,
   note: string,
@@ -65,7 +65,9 @@ const withConversation = (
     },
   });
 
-/** Starts with the profile of somebody whom `fits` describes, best of somebody not yet met. */
+/**
+ * Opens with the profile of somebody for whom `fits` is true, if possible of somebody not yet met.
+ */
 const withProfile = (
   name: string,
   note: string,
@@ -239,7 +241,7 @@ export const scenarios: Scenario[] = [
     ({ heldBack }) => heldBack,
     ({ world, me }, other) => {
       const held = world.threads.held(me, other);
-      // The minute begins with the visit, or nobody would ever see it run.
+      // The minute begins when the member is online, or nobody would ever see it run.
       const isHere = () => world.chat.isConnected(me);
       world.agenda.when(isHere, () => {
         if (held) {
@@ -372,7 +374,8 @@ export const scenarios: Scenario[] = [
     change: ({ world, me }) => {
       const start = () => {
         world.boosts.start(me, 5 * MINUTE_SECONDS);
-        // Whoever comes later finds one running, too.
+        // Starts again once the boost is over and the member is offline: whoever signs in later
+        // finds one running, too.
         const isOver = () => !world.boosts.isRunning(me) && !world.chat.isConnected(me);
         world.agenda.when(isOver, start);
       };

@@ -4,7 +4,7 @@
 export const serviceSettings = {
   appId: process.env.VANDU_APP_ID || "vandu-local",
   appSecret: process.env.VANDU_APP_SECRET || "local-signature-key",
-  /** Instagram's own have this form too. */
+  /** In the form that Instagram's own ids have. */
   instagramClientId: "5a17".repeat(8),
   demoPassword: process.env.VANDU_DEMO_PASSWORD || "welcome-back",
 };

@@ -11,7 +11,10 @@ import { StrictServer } from "./web/StrictServer";
 import { attachChat, attachRooms } from "./web/sockets";
 
 const LOOPBACK = "127.0.0.1";
-/** On a busy machine a connection that ends sooner is cut off under the next request. */
+/**
+ * On a busy machine, a connection that the server closes sooner may be cut off under the next
+ * request.
+ */
 const IDLE_CONNECTION_MS = 60_000;
 
 export interface ServiceOptions {
@@ -79,7 +82,8 @@ export async function startService(options: ServiceOptions): Promise<RunningServ
     origin: `http://${LOOPBACK}:${port}`,
     chat: `ws://${LOOPBACK}:${port}/chat`,
     rooms: `http://${LOOPBACK}:${roomsPort}`,
-    // Another name of this machine makes it another site than the app.
+    // By another name of this machine, so that browsers take the paywall for another site than the
+    // app.
     shop: `http://localhost:${port}`,
   };
   const state = new ServiceState(addresses, options.seed ?? "vandu", options.now ?? null);

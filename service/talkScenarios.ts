@@ -11,7 +11,7 @@ const LONG_TALK_MESSAGES = 10_000;
 
 const conversationWith = ({ id }: Member) => `vandu://conversation?threadid=${id}`;
 
-/** Somebody new, whose part nobody else's world has to play along with. */
+/** Adds somebody new for this conversation alone: no other account meets them. */
 function newcomer({ world, me, cast }: Stage, facts: Partial<Member> = {}): Member {
   const { gender } = facts;
   const double = cast.others.findLast((each) => !gender || each.gender === gender) as Member;

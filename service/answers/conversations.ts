@@ -11,7 +11,7 @@ import { avatarUrl } from "./photos";
 /** A shared photo or video as it stands in the conversation; its file comes only on request. */
 export function attachmentRecord(world: World, attachment: Attachment): Records.Clip {
   const { id, kind, from, thumbnail, caption, isExpiring, timesSeen } = attachment;
-  // What can be seen only once must not be readable from its preview.
+  // A photo that can be seen only once must not be seen in its preview.
   const preview = isExpiring ? null : thumbnail;
   return {
     type: kind,
@@ -25,7 +25,7 @@ export function attachmentRecord(world: World, attachment: Attachment): Records.
   };
 }
 
-/** The free data of a message, as things stand now. */
+/** The `options` of a message, which differ by its kind, as things stand now. */
 function optionsRecord(
   world: World,
   me: Member,
@@ -64,7 +64,7 @@ export function messageRecord(
     messageId: String(message.id),
     date: String(message.at),
     message: textOf(me, message),
-    // Each of the two gets a match notice from the other.
+    // The notice of a match is from nobody: each of the two sees it as coming from the other.
     fromId: (message.from ?? other).id,
     toId: (message.to ?? me).id,
     threadId: other.id,
@@ -102,7 +102,10 @@ export function inboxThreadRecord(
   };
 }
 
-/** The message that waits for a like, premium or its time; `locked` false = none does. */
+/**
+ * The message that is held back until a like, premium or its time releases it; `locked` false =
+ * there is none.
+ */
 export function heldMessageRecord(
   world: World,
   me: Account,

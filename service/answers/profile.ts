@@ -19,7 +19,7 @@ export function placeOf(member: Member): Place {
   return placeWithId(member.placeId) ?? (places[0] as Place);
 }
 
-/** As the app writes it where it can be changed. */
+/** The form in which the app writes a birthday where the member can change it. */
 const birthdayFormat = new Intl.DateTimeFormat("en-US", { dateStyle: "long", timeZone: "UTC" });
 
 /** The value of a detail in words; an empty text = not filled in. */

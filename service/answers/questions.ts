@@ -30,8 +30,8 @@ export const ownQuestionRecord = (me: Member, question: Question): Records.QaQue
 });
 
 /**
- * A question as another member answered it, with the answer of `me` beside it. A private answer is
- * for the eyes of `me` only.
+ * A question as another member answered it, with the answer of `me` beside it, unless that is
+ * private and somebody else reads it.
  */
 export function sharedQuestionRecord(
   me: Member,

@@ -31,7 +31,7 @@ export function firstInSearchRecord(
   };
 }
 
-/** A part of the result of a tab, whose order stays so that the parts fit together. */
+/** A page of a tab's results. Their order stays the same, so that the pages fit together. */
 export function searchCards(
   world: World,
   me: Account,
@@ -40,12 +40,12 @@ export function searchCards(
 ): Records.SearchCard[] {
   const people = world.discovery.results(me, order);
   const hasPhoto = world.photos.hasProfilePhoto(me);
-  // The most wanted show their face only to those who show their own.
+  // Whoever has no photo sees the most popular members only blurred.
   const isBlurred = order === "hottest" && !hasPhoto;
   const isMain = order === "all";
   const promoStep = me.meetsManyPromos ? CARDS_BETWEEN_MANY_PROMOS : CARDS_FROM_PROMO_TO_PROMO;
 
-  /** The card that stands at this place instead of somebody. */
+  /** The card that stands at this place in place of a member; null for none. */
   const extraAt = (place: number): (() => Records.SearchCard) | null => {
     const promo = (place - FIRST_PROMO_PLACE) / promoStep;
     if (Number.isInteger(promo) && promo >= 0) {
@@ -75,7 +75,7 @@ export function searchCards(
   }
   addExtras();
   cards.push(() => ({ type: "ENDOFRESULTS" }));
-  // Without an end the client would ask on for ever.
+  // A page after the end still has the last card, or the client would go on asking for ever.
   const from = Math.min(start, cards.length - 1);
   return cards.slice(from, from + limit).map((card) => card());
 }

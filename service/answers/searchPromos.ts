@@ -18,7 +18,10 @@ const premiumTemplates = [
 const productTemplates = ["boost", "pick_me", "first_in_search", "stickers"] as const;
 type Template = (typeof premiumTemplates | typeof productTemplates)[number];
 
-/** What has an own rule is sold by it; the client tells by the template what else to buy. */
+/**
+ * The rules by which the client sells what a card offers. For the other templates it knows what to
+ * sell.
+ */
 const rules: Partial<Record<Template, string>> = {
   new_users: "search.banner.newusers",
   new_users_v2: "search.banner.newusers",

@@ -5,7 +5,7 @@ import type { World } from "../world/World";
 /** The client draws this advert for Ornu in its own way, all others alike. */
 const ORNU_FIRST_DESIGN = 1190;
 const ORNU_SHORT_DESIGN = 1191;
-/** Of the people around, every so-manieth uses a sister app too. */
+/** Every third member uses a sister app, too. */
 const SISTERS_EVERY = 3;
 
 /** The client knows the sister apps by these numbers. */
@@ -48,7 +48,7 @@ const ornuAdvert = (design: number): Partial<Records.Story> => ({
   ornuXsell: { gameIndex: 1 },
 });
 
-/** What a card has beside the facts that all of them have. */
+/** The facts of a card that differ from those of the other cards. */
 function cardOf(world: World, card: SisterCard, app: SisterApp): Partial<Records.Story> {
   switch (card) {
     case "ornu":

@@ -45,7 +45,7 @@ export function storyRecord(
 /** Opens the app with somebody's live stream. */
 export const linkToStream = (streamerId: number) => `vandu://discover/live?id=live-${streamerId}`;
 
-/** The same for the address under which a stream is shared; null for any other. */
+/** The same link for the address under which a stream is shared; null for any other address. */
 export function linkOfShared(path: string): string | null {
   const [, streamerId] = /^\/live\/(\d+)$/.exec(path) ?? [];
   return streamerId ? linkToStream(Number(streamerId)) : null;
@@ -58,7 +58,7 @@ export const shareRecord = (world: World, streamer: Member) => ({
   shareDescription: `${streamer.firstName} is live on Vandu. Come and say hello!`,
 });
 
-/** Hands out a story of its own kind: somebody's live stream, or the offer of a smart match. */
+/** Deals somebody's live stream, or the offer of a smart match, as a story. */
 export function specialStoryRecord(
   world: World,
   me: Account,

@@ -19,7 +19,10 @@ export type AnswerFailure =
   | { kind: "drop" }
   | { kind: "errorPage" };
 
-/** What the test control does to the next call of a method; the first four keep it from being done. */
+/**
+ * What the test control can do to the next call of a method. The first four keep the call from
+ * being done.
+ */
 export type Failure =
   | { kind: "code"; code: number; reason?: string; data?: Record<string, unknown> }
   | { kind: "notDone" }
@@ -28,7 +31,7 @@ export type Failure =
   | AnswerFailure;
 
 /** A line on which calls and answers are late, and some get lost. */
-export interface BadLine {
+interface BadLine {
   /** The same seed brings each member the same luck. */
   seed: string;
   /** The most that a call, and then its answer, needs. */
@@ -83,7 +86,7 @@ export class Interference {
     }
   }
 
-  /** Only calls that bring the parameter `given`, if it is named. */
+  /** Spoils the next calls of a method; with `given`, only those that have this parameter. */
   failNext(method: string, failure: Failure, times = 1, given?: string): void {
     this.failures.push({ method: method.toLowerCase(), failure, times, given });
   }
@@ -119,13 +122,16 @@ export class Interference {
     }
   }
 
-  /** Null for a good one. */
+  /** Null ends the bad line. */
   useLine(line: BadLine | null): void {
     this.line = line;
     this.tries.clear();
   }
 
-  /** What happens to a call hangs on nothing but who calls what for the how-manieth time. */
+  /**
+   * Depends only on the seed, the member, the method and how often they have called it, so that a
+   * test meets the same luck each time.
+   */
   luckOf(memberId: number | null, method: string): Luck | null {
     if (!this.line || memberId === null) {
       return null;

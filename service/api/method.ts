@@ -6,7 +6,7 @@ import type { Parameters, Shape } from "./parameters";
 interface AnyCall<S extends Shape> {
   params: Parameters<S>;
   world: World;
-  /** Names the phone or browser, before anybody has signed in too. */
+  /** Names the phone or browser, also before anybody has signed in. */
   deviceId: string;
   /** Tells whoever runs the service what the real one would send by mail. */
   mail: (text: string) => void;
@@ -37,7 +37,8 @@ export interface Method {
 /** Server methods by the exact name that the client sends. */
 export type Methods = Record<string, Method>;
 
-// The access decides which call a handler gets: `handleCall` keeps the two together.
+// The cast is safe, because `handleCall` gives each handler the kind of call that belongs to its
+// `access`.
 const define = <C>(
   access: Method["access"],
   shape: Shape,

@@ -24,7 +24,7 @@ export function refuseFields(codes: number[]): never {
   throw new Refusal(`fields ${codes.join(", ")}`, envelope({ errors: codes }));
 }
 
-/** The road for codes that have a name but no number. */
+/** Refuses with a code that is a name and not a number. */
 export function refuseByName(code: string, reason: string): never {
   throw new Refusal(code, { code, response: reason });
 }

@@ -15,7 +15,7 @@ const contact = (
   isAlreadyInvited,
 });
 
-/** Whom every demo account knows outside the service. */
+/** People whom every demo account knows outside the service. */
 export const contacts: Records.Contact[] = [
   contact("101", "Anna", "Berg"),
   contact("102", "Joris", "Visser"),

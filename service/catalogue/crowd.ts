@@ -1,6 +1,6 @@
 import type { Gender } from "../world/members";
 
-// Of what the members of a large crowd are put together. All are invented.
+// The names and sentences of which the members of a large crowd are made up.
 
 const words = (text: string) => text.trim().split(/\s+/);
 
@@ -35,7 +35,7 @@ export const crowdNames: Record<Gender, string[]> = {
   `),
 };
 
-/** A text about oneself is one of each, or only one of them, or none. */
+/** What somebody says about themselves is one sentence of each list, of only one list, or none. */
 export const crowdTexts = {
   pastimes: [
     "Weekends are for long walks and longer lunches.",

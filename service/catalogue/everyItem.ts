@@ -48,7 +48,7 @@ export const everyItem: TalkLine[] = [
   ...lines("other").flatMap((line, at) => [line, lines("me")[at] as TalkLine]),
 ];
 
-/** With the tags that only the help desk can use. */
+/** Answers of the help desk, with tags that only the help desk can use. */
 export const tickets = [
   "Hello![br]Thanks for writing to us.[br][br]We have looked into it.",
   "You can read more [url=/pages/privacy]in our privacy policy[/url] or at https://example.org/help?a=1&b=2 today.",

@@ -16,13 +16,13 @@ export interface Identity {
   note?: string;
 }
 
-/** Somebody with a fixed birthday would be grown up one day. */
+/** Counted from today: somebody with a fixed birthday would be grown up one day. */
 const YEAR_OF_CHILDREN = new Date().getUTCFullYear() - 13;
 
 const ada = { firstName: "Ada", email: "ada@demo.example", birthday: "05/14/1994" };
 const bram = { firstName: "Bram", email: "bram@demo.example", birthday: "11/02/1990" };
 
-/** By the access token that the Facebook sign-in gives. */
+/** People by the access token that the Facebook sign-in gives. */
 export const facebookIdentities: Record<string, Identity> = {
   "facebook-member": { id: "facebook:1", gender: "FEMALE", ...ada, note: "has an account" },
   "facebook-new": { id: "facebook:2", gender: "MALE", ...bram, note: "is new here" },
@@ -61,7 +61,7 @@ export const facebookIdentities: Record<string, Identity> = {
   },
 };
 
-/** By the access token that a log-in at Instagram gives. */
+/** People by the access token that a log-in at Instagram gives. */
 export const instagramIdentities: Record<string, Identity> = {
   "instagram-ada": { id: "instagram:1", gender: "FEMALE", ...ada },
   "instagram-bram": { id: "instagram:2", gender: "MALE", ...bram },
@@ -70,7 +70,7 @@ export const instagramIdentities: Record<string, Identity> = {
 /** Tokens that Facebook would want renewed. */
 export const staleFacebookTokens = ["facebook-stale"];
 
-/** By the identity token that the Apple sign-in gives. "apple-member" has an account. */
+/** People by the identity token that the Apple sign-in gives. "apple-member" has an account. */
 export const appleIdentities: Record<string, Identity> = {
   "apple-member": { id: "apple:1", gender: "FEMALE", ...ada },
   "apple-new": { id: "apple:2", gender: "MALE", ...bram },

@@ -1,4 +1,4 @@
-/** What somebody says who streams live. */
+/** What streamers answer in their live stream. */
 export const liveAnswers = [
   "Hello and welcome!",
   "Good question. I'll show you in a minute.",

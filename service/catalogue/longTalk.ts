@@ -31,7 +31,7 @@ const other = (text: string, notice?: TalkNotice): TalkLine =>
   notice ? { by: "other", text, notice } : { by: "other", text };
 const me = (text: string, notice?: TalkNotice): TalkLine =>
   notice ? { by: "me", text, notice } : { by: "me", text };
-/** The service tells it in words of its own. */
+/** A notice that the service tells in words of its own. */
 const act = (notice: TalkNotice): TalkLine => ({ by: "other", text: "", notice });
 
 export const longTalk: TalkLine[] = [

@@ -1,4 +1,4 @@
-/** What money buys; the ids are the store's. */
+/** Something that can be bought for money. The ids are those in the store. */
 export interface Offer {
   id: string;
   title: string;
@@ -22,7 +22,7 @@ const offer = (id: string, title: string, euros: number, gives: Partial<Offer>):
   ...gives,
 });
 
-/** One of the products that make a member more visible, started every day by itself. */
+/** Starts one of the products that make a member more visible, every day for a month. */
 export const dailyOffer = offer("daily_product", "Every day for a month", 9.99, {
   isSubscription: true,
 });

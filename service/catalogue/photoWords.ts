@@ -1,4 +1,7 @@
-/** What members write under their photos, by where the photo was taken. Nobody says what another has said. */
+/**
+ * What members write under their photos, by the place where the photo was taken. No two photos have
+ * the same words.
+ */
 export const photoWords: Record<string, string[]> = {
   balloons: [
     "Up at five, no regrets",

@@ -82,7 +82,10 @@ const pool: Record<QuestionCategory, [string, string[]][]> = {
 
 const turns: readonly QuestionCategory[] = ["LIFESTYLE", "DATING", "ETHICS", "RELIGION"];
 
-/** One of each in turn. The most private ones come after all others: nobody wants to begin with them. */
+/**
+ * The categories take turns. Only the most private one comes after all others: nobody wants to
+ * begin with it.
+ */
 const turnOf = (category: QuestionCategory, column: number): number =>
   turns.includes(category)
     ? column * turns.length + turns.indexOf(category)

@@ -1,4 +1,3 @@
-import type * as Records from "../records";
 // The test control: a local port of its own, open only when asked for. Every call is a POST with a
 // JSON map, but for "GET /calls", and answers JSON.
 //
@@ -58,6 +57,7 @@ import type * as Records from "../records";
 import { createServer, type Server } from "node:http";
 import type { Failure } from "../api/Interference";
 import { isMap } from "../api/parameters";
+import type * as Records from "../records";
 import type { ServiceState } from "../ServiceState";
 import { scenarios } from "../scenarios";
 import { readBody, sendJson } from "../web/http";
@@ -89,7 +89,7 @@ function text(sent: Sent, name: string): string {
   return value;
 }
 
-/** In the order in which they were sent. */
+/** The names that were sent, all of which have to be among the known ones. */
 function namesAmong<Name extends string>(known: readonly Name[], sent: unknown): Name[] {
   const names: unknown[] = Array.isArray(sent) ? sent : [];
   return names.map((name) => {
@@ -324,7 +324,7 @@ export function controlServer(state: ServiceState): Server {
   state.interference.watch();
   return createServer(async (request, response) => {
     try {
-      // Any web page that is open on this machine could ask for it.
+      // Any web page that is open on this machine could send commands.
       if (request.headers.origin !== undefined) {
         throw new Error("Not for web pages");
       }

@@ -9,7 +9,7 @@ let emma: TestClient;
 let daniel: TestClient;
 
 beforeEach(async () => {
-  // Everything happens in one second: what is new may not depend on the time.
+  // The clock stands still: what is new must not depend on the time.
   service = await startService({ port: 0, quiet: true, now: 1_800_000_000 });
   emma = new TestClient(service);
   daniel = new TestClient(service);
@@ -53,7 +53,7 @@ test("a like is counted until it was seen, and gone once it is answered", async 
   const like = items(await list("likes")).find(({ userId }) => userId === danielId);
   const total = () => emma.call("user.getPersistentCounters", { userid: emmaId });
   const { formattedLikesCount } = await total();
-  // On the profile she has voted already when the entry is answered.
+  // On the profile the vote goes out first, and answers the entry only after that.
   await emma.call("user.vote", { userid: danielId, vote: "YES" });
   const answer = { type, activityId: like?.activityId };
   const { feedback } = await emma.call("Activitycenter.handleYesAction", answer);

@@ -54,7 +54,7 @@ beforeAll(async () => {
 afterAll(() => service.stop());
 
 let pictures = 0;
-/** The head of a picture is all that is looked at. */
+/** The service looks only at the head of a picture. */
 function picture(): Blob {
   const bytes = Buffer.alloc(64, ++pictures);
   bytes.write("\x89PNG\r\n\x1a\n", "latin1");
@@ -410,7 +410,8 @@ describe("in an empty world", () => {
         expect(answer).toEqual(empty[method]);
       }
     } catch (error) {
-      // Whoever is named has left or can't be contacted, and the account has only its own photos.
+      // The members named here have left or can't be contacted, and the account has only its own
+      // photos.
       if (!(error instanceof RefusedCall)) {
         throw error;
       }

@@ -7,7 +7,7 @@ import type { Attachment } from "../world/Attachments";
 import type { Account } from "../world/members";
 import type { World } from "../world/World";
 
-/** The whole attachment with its file, for who may open it. */
+/** The attachment with the address of its file, if `me` may open it. */
 function open(
   world: World,
   me: Account,

@@ -13,7 +13,7 @@ import { productIds } from "../world/Shop";
 import type { World } from "../world/World";
 
 const MESSAGE_LETTERS = 5000;
-/** Turned away twice, somebody is hidden from members who asked for it. */
+/** Whoever was turned away so often is hidden from a member with a wall for first contacts. */
 const DISMISSALS_TO_HIDE = 2;
 
 /** Who the thread is with; a thread has the id of the other member. */
@@ -28,7 +28,7 @@ function partnerOf(world: World, me: Account, threadId: number): Member {
   return other;
 }
 
-/** The member wants to hear no more of this; the other isn't told. */
+/** Takes the thread away from the member, who isn't interested. The other isn't told. */
 function dismiss(world: World, me: Account, other: Member): void {
   const dismissals = world.threads.side(me, other).dismissals + 1;
   world.threads.delete(me, other);
@@ -82,7 +82,7 @@ export const conversationMethods: Methods = {
         delayedMessageData: heldMessageRecord(world, me, other),
         ...sendingRecord(world, me, other),
       };
-      // This was the last word: the member has closed the conversation already.
+      // The message said that the member isn't interested: the conversation ends with it.
       if (params.source === "notinterestedinstant") {
         world.threads.delete(me, other);
       }

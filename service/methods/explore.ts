@@ -15,7 +15,9 @@ const TAGS_LIMIT = 50;
 const SUGGESTED_TAGS = 12;
 const NEAR_KM = 50;
 
-/** Whom a story shows that the member has got; a card of the sister apps shows nobody. */
+/**
+ * Whom a story shows, if the member has got that story. The cards of the sister apps show nobody.
+ */
 export function memberOfStory(world: World, me: Account, identifier: string): Member {
   const member = world.stories.memberOf(me, identifier) ?? refuse(410, "This member has left");
   return world.relations.reach(me, member.id);
@@ -71,7 +73,7 @@ export const exploreMethods: Methods = {
         ...asked,
         ...dealt.map(({ identifier, member }) => {
           const story = storyRecord(world, me, member, identifier);
-          // There the avatar fills the card.
+          // In the older game the avatar fills the card.
           const large = params.discoverAlgo ? story.photos?.[0]?.fullUrl : undefined;
           return large ? { ...story, avatarUrl: large } : story;
         }),

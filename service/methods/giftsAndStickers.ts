@@ -21,7 +21,7 @@ function packRecord(world: World, me: Account, pack: StickerPack): Records.Stick
     descriptionText: description,
     thumbImage: urls[0] ?? "",
     added,
-    // What it costs from now on: nothing once it is the member's.
+    // A pack that the member has costs nothing.
     price: access === "credits" && !added ? world.shop.price(productIds.stickers) : 0,
     isPremium: access === "premium",
     rule: access === "premium" ? "chat.stickers" : "",

@@ -36,7 +36,7 @@ function partners(world: World, me: Account, filter: string | undefined): Member
 const rows = (world: World, me: Account, others: Member[]): Records.InboxThread[] =>
   others.flatMap((other) => inboxThreadRecord(world, me, other) ?? []);
 
-/** Those of the named threads that exist; a thread outlives a partner who left. */
+/** Those of the named threads that exist. A thread is still there after its partner has left. */
 const threadsNamed = (world: World, me: Account, ids: number[]): Member[] =>
   ids.flatMap((id) => {
     const other = world.members.get(id);
@@ -62,7 +62,8 @@ export const inboxMethods: Methods = {
       const known = new Set(excludeusers);
       const left = partners(world, me, filter).filter(({ id }) => !known.has(id));
       const page = pageOf(left, 0, limit ?? INBOX_PAGE);
-      // A page without promotions would take the shown one away.
+      // All pages have promotions: with a page without any, the client would take away the one that
+      // it shows.
       const promos = filter === undefined ? world.promotions.forInbox(me, known.size === 0) : [];
       return {
         hasMoreConversations: left.length > page.length,

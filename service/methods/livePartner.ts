@@ -8,7 +8,7 @@ import { startPageOf } from "./start";
 /** The partner's kinds of blocks. */
 const blockTypes = { temporary: 1, permanent: 2 };
 
-/** Whoever joins is asked once, whatever they say. */
+/** Notes that the member was asked whether the partner may know them: nobody is asked twice. */
 function noteAnswer(me: Account): void {
   if (me.missingStep === "live") {
     me.missingStep = null;

@@ -12,7 +12,10 @@ const STORIES_LIMIT = 50;
 
 const over = notDone("This live stream has ended.");
 
-/** The broadcaster, and whoever has shared a stream, name the streamer's id, everybody else the story. */
+/**
+ * The client names a stream by the streamer's id when the member streams or shares, and otherwise
+ * by its story.
+ */
 const streamerOf = (world: World, me: Account, identifier: string): Member =>
   /^\d+$/.test(identifier)
     ? world.relations.reach(me, Number(identifier))

@@ -1,7 +1,10 @@
 import { ok } from "../answers/results";
 import { type Methods, method } from "../api/method";
 
-/** Reports of what a member did; the test control shows them, nothing else depends on them. */
+/**
+ * Reports of what a member did. Nothing depends on them, but tests can read them through the test
+ * control.
+ */
 const dialogReport = method({ userId: "text", partner: "number", status: "number" }, () => ok);
 
 export const logMethods: Methods = {

@@ -6,7 +6,7 @@ import type { Account } from "../world/members";
 import { productIds } from "../world/Shop";
 import type { World } from "../world/World";
 
-/** Above this, the id of a price names the product that comes every day. */
+/** The id of the price for a product every day: this number plus the product's id. */
 const DAILY_PRICES = 1000;
 
 const carousel = (kind: PaywallKind): Records.PaywallCarousel[] => {

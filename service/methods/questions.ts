@@ -17,7 +17,7 @@ const ASKED_PAGE = 25;
 const questionWithId = (id: number): Question =>
   Questions.withId(id) ?? refuse(400, "No such question");
 
-/** What somebody has answered, in the order of the answers; the latest first. */
+/** The questions that somebody has answered, the latest first. */
 function answered(member: Member, test: (answer: GivenAnswer, id: number) => boolean): Question[] {
   return [...member.answers]
     .reverse()

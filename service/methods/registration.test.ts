@@ -13,7 +13,7 @@ beforeEach(() => {
 });
 afterAll(() => service.stop());
 
-// The world's year is 2027.
+// In the test's world it is the year 2027.
 const form = {
   firstname: "Kim",
   gender: "FEMALE",

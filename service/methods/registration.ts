@@ -174,7 +174,8 @@ export const registrationMethods: Methods = {
       if (session.isSignedIn) {
         return signedIn(world, session);
       }
-      // The half session stays: a client that never got this answer asks again with its token.
+      // The session of the unfinished registration stays: a client that doesn't get this answer
+      // asks again with its token.
       return letIn(world, me);
     },
   ),

@@ -4,7 +4,7 @@ import type { World } from "../world/World";
 export const PASSWORD_LETTERS = { least: 6, most: 100 };
 const NAME_LETTERS = 20;
 const AGES = { least: 18, most: 100 };
-/** Younger than this is no slip of the finger: the whole form is refused, not a field. */
+/** A younger age is no mere typing error: the whole form is refused, not only a field. */
 const CHILD_AGE = 16;
 
 const commonPasswords = ["123456", "1234567", "12345678", "password", "qwerty", "111111", "abc123"];
@@ -20,7 +20,10 @@ export function birthDate(year: number, month: number, day: number): number | nu
   return isDay ? date.getTime() / 1000 : null;
 }
 
-/** On each way in, whoever has such an address proves a phone number first. */
+/**
+ * Whoever registers with such an address has to prove a phone number first, so that this can be
+ * tried out.
+ */
 export const needsPhoneCheck = (email: string): boolean => email.toLowerCase().startsWith("phone");
 
 function nameErrors(name: string): number[] {
@@ -49,7 +52,7 @@ function passwordErrors(password: string): number[] {
   return commonPasswords.includes(password.toLowerCase()) ? [137] : [];
 }
 
-/** Refuses a form whose fields can't stand; a password that isn't given isn't checked. */
+/** Refuses a form with wrong fields. A password is checked only if there is one. */
 export function checkFields(
   world: World,
   fields: { firstName: string; bornAt: number | null; password?: string },

@@ -83,7 +83,7 @@ test("shows one alert at a time, each until it has been read", async () => {
   const email = "photo-moved@demo.example";
   const { photos } = await warned.call("user.self");
   const photoId = photos.photosPublic[0].photoId;
-  // All about the same photo.
+  // All three alerts are about the same photo.
   await callControl(service, "judge", { email, photoId, verdict: "PRIVATE" });
   await callControl(service, "judge", { email, photoId, verdict: "REJECTED" });
   expect([await read(), await read(), await read()]).toEqual([

@@ -23,7 +23,7 @@ import {
 } from "./registrationFields";
 import { startPageOf } from "./start";
 
-/** Stands for one that Facebook doesn't tell. */
+/** Stands for a birthday that Facebook doesn't tell. */
 const NO_BIRTHDAY = "01/01/1800";
 
 /** The answer that signs a client in. */
@@ -39,8 +39,8 @@ export function signedIn(world: World, session: Session): Records.LoginSuccess {
 }
 
 /**
- * Signs in, and takes up whoever is new. Who still has to prove a phone number is nobody yet: that
- * session can do nothing else.
+ * Signs in, and adds the account to the world if it is new. Whoever still has to prove a phone
+ * number gets a session that can do nothing else.
  */
 export function letIn(world: World, me: Account): Records.LoginSuccess {
   if (me.missingStep === "phone") {
@@ -53,7 +53,9 @@ export function letIn(world: World, me: Account): Records.LoginSuccess {
   return signedIn(world, world.sessions.open(me));
 }
 
-/** Lets nobody in who was sent away; a deleted account comes back when its member asks for it. */
+/**
+ * Signs in, unless the account is refused. A deleted account comes back if its member asks for it.
+ */
 function admit(world: World, me: Account, reactivates: boolean): Records.LoginSuccess {
   if (me.loginRefusal === 105 && reactivates) {
     me.loginRefusal = null;
@@ -131,7 +133,7 @@ const recoverPassword = openMethod({ email: "text" }, ({ world, params, mail }) 
   }
   const { email } = account;
   const code = world.passKeys.issue(account, "recovery");
-  // The page is for members only, and this one can't sign in.
+  // Only members can open the page, and this one can't sign in: the keys do it.
   const keys = { ...world.sessions.keysForLink(account), auid: String(account.id) };
   const query = new URLSearchParams({ email, code, ...keys });
   const page = `${world.addresses.origin}/#/changepassword?${query}`;

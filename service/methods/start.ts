@@ -89,7 +89,7 @@ export const startMethods: Methods = {
   })),
 
   "auth.getStartPage": method({}, ({ world, me }) => {
-    // An app that runs follows a link, and keeps what it holds of explore.
+    // An app that is running asks this to follow a link, and keeps its stories of explore.
     if (!world.chat.isConnected(me)) {
       world.stories.resume(me);
     }

@@ -16,7 +16,7 @@ const SUGGESTED_JOBS = 10;
 const ABOUT_LETTERS = 2000;
 const DETAIL_LETTERS = 200;
 
-/** May be corrected once; afterwards they stay. */
+/** Details that can be changed only once. */
 const onceOnly = ["birthdate", "gender", "status_orientation"];
 
 const invalid = () => refuse(700, "This can't be saved");

@@ -15,7 +15,7 @@ const LOGS_PATH = "/logs";
 const CALL_BYTES_LIMIT = 60 * 2 ** 20;
 const LOGS_BYTES_LIMIT = 2 ** 20;
 const LOGGED_LETTERS = 2000;
-/** As a proxy on the way shows it. */
+/** Such as a proxy on the way may show. */
 const ERROR_PAGE = "<html><body><h1>502 Bad Gateway</h1></body></html>";
 
 async function answerSpoiled(
@@ -140,7 +140,8 @@ export class FrontDoor {
   ): Promise<void> {
     const isPage = path === "/" || path === "/index.html";
     if (path.startsWith("/fonts/")) {
-      // A page in the app's frame counts as a stranger, who gets no typeface otherwise.
+      // Browsers give fonts to a page of another site, such as the framed paywall, only with this
+      // header.
       response.setHeader("Access-Control-Allow-Origin", "*");
     }
     if (!isPage && (await this.files.serve(path, request, response))) {
@@ -150,7 +151,8 @@ export class FrontDoor {
       send(response, 404, "text/plain", "Not found");
       return;
     }
-    // One name for everybody, or a member would be signed in at one and not at the other.
+    // Everybody uses the same host name: signed in at "localhost", a member wouldn't be signed in
+    // at "127.0.0.1".
     if (/^localhost(:|$)/.test(request.headers.host ?? "")) {
       response.writeHead(302, { Location: this.origin + request.url }).end();
       return;

@@ -1,6 +1,6 @@
 import { escapeHtml } from "./http";
 
-/** The app's own look, for what members see beside it. */
+/** Makes pages that members see beside the app look like it. */
 const look = `@font-face{font-family:"Vandu Text";font-weight:400 700;font-display:swap;src:url(/fonts/roboto-latin.woff2) format("woff2")}
 *{box-sizing:border-box}body{display:flex;flex-direction:column;min-height:100vh;max-width:480px;margin:0 auto;font:16px/1.4 "Vandu Text",system-ui,sans-serif;color:#212121;background:#fff}
 h1{margin:0 0 20px;font-size:24px;line-height:1.25;font-weight:700;text-align:center;text-wrap:balance}`;
@@ -20,7 +20,7 @@ export interface PageLink {
   note?: string;
   /** It leads back rather than on. */
   isQuiet?: boolean;
-  /** For a tab that the app has opened: the app is still there behind it. */
+  /** Closes the tab if the app has opened it, since the app is still there behind it. */
   closesTab?: boolean;
 }
 

@@ -13,14 +13,20 @@ const PICTURES_PATH = "/pictures/";
 const expired = () =>
   textPage("This page has expired", ["Please go back to the app and open it again."], []);
 
-/** A page in a tab of its own leads back to the app; around a framed one the app is to be seen. */
+/**
+ * A page in a tab of its own has a link back to the app. A framed one needs none: the app is around
+ * it.
+ */
 function showText({ title, paragraphs, links = [] }: PageText, isFramed: boolean): string {
   const isQuiet = links.length > 0;
   const back: PageLink = { text: "Back to Vandu", address: "/", isQuiet, closesTab: true };
   return textPage(title, paragraphs, isFramed ? links : [...links, back]);
 }
 
-/** Where the public site and the live partner's have theirs; all others stand under "/pages". */
+/**
+ * Pages that have the same addresses here as on the public site and on the live partner's. All
+ * others are under "/pages".
+ */
 const placedPages = new Map([
   ["/faq", "faq"],
   ["/xsell", "xsell"],
@@ -77,7 +83,7 @@ export async function answerPage(
     }
     return true;
   }
-  // The built-in texts are up to date: nothing lies over them.
+  // The app could load newer texts here. There are none.
   if (path === "/translations") {
     sendJson(response, {});
     return true;
@@ -87,7 +93,8 @@ export async function answerPage(
   }
   const stream = linkOfShared(path);
   if (stream) {
-    // What phones hand to the app, a browser finds behind the app's address.
+    // On a phone the app opens such a link itself; in a browser it opens behind the app's own
+    // address.
     response.writeHead(302, { Location: stream.replace("vandu:/", "/#") }).end();
     return true;
   }

@@ -1,4 +1,4 @@
-// The page that sells. The app frames it and hears from it, as `script` below tells.
+// The page that sells. The app shows it in a frame; `talkScript` below is how the two talk.
 
 import { avatarUrl } from "../answers/photos";
 import { isMap } from "../api/parameters";
@@ -19,7 +19,7 @@ import { escapeHtml, scriptJson, wholeNumber } from "./http";
 const MONTH_DAYS = 30;
 const ANSWER_LIMIT_MS = 15_000;
 
-/** All other paywalls sell a product of every day. */
+/** The other paywalls sell a product that starts anew every day for a month. */
 const soldUnits: Partial<Record<PaywallKind, ReturnType<typeof unitOf>>> = {
   premium: "premiumDays",
   vip: "vipDays",
@@ -56,8 +56,8 @@ const style = `main{flex:1;padding:24px 20px 12px}.face{display:block;width:88px
 ul{margin:0 0 24px;padding:0;list-style:none}li{display:flex;gap:14px;margin:0 0 14px}li b{display:block;font-weight:500}li div{font-size:14px;color:#616161}li b{font-size:16px;color:#212121}
 svg{flex:none;width:40px;height:40px;padding:9px;border-radius:20px;fill:none;stroke:var(--ink);stroke-width:2;stroke-linecap:round;stroke-linejoin:round;background:var(--color)}`;
 
-// On a low screen the offers come first: nobody should pay for what has to be scrolled to. On one that lies on its
-// side the button waits below them.
+// A low screen leaves out the list of perks, so that nobody has to scroll to the offers. On a phone
+// that lies on its side, the button doesn't stay at the edge but follows the offers.
 const paywallStyle = `@media(max-height:680px){ul{display:none}}@media(min-height:440px){footer{position:sticky;bottom:0}}main>p{margin:0;text-align:center;text-wrap:balance}fieldset{margin:0;padding:0;border:0}label{display:flex;align-items:center;gap:12px;min-height:64px;margin:0 0 10px;padding:10px 16px;border:2px solid #e0e0e0;border-radius:14px;cursor:pointer}
 label:has(:checked){border-color:var(--color);background:color-mix(in srgb,var(--color) 8%,#fff)}label:has(:focus-visible){outline:2px solid #0983e1;outline-offset:2px}
 input{flex:none;width:20px;height:20px;margin:0;accent-color:var(--color)}label span{flex:1;font-weight:500}small{display:block;font-size:13px;font-weight:400;color:#616161}
@@ -84,8 +84,8 @@ const close = () => tell({ action: "close" });
 // On a phone the page asks the app to buy in the store, and the app answers by calling `onBought` in the
 // page. A browser has no store: there the stored card pays.
 const sellScript = `
-// A lost answer must not leave a payment unbooked, and no step does anything twice. One that never comes
-// would keep the page waiting for minutes.
+// Asks again after a lost answer, or a payment would stay unbooked; no step does anything twice.
+// Without a limit, an answer that never comes would keep the page waiting for minutes.
 const ask = async (step, values, triesLeft = 3) => {
   const wait = new AbortController();
   const limit = setTimeout(() => wait.abort(), ${ANSWER_LIMIT_MS});

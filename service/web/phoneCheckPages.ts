@@ -1,4 +1,5 @@
-// Stands in for the service that proves phone numbers: in a browser no phone's host application does.
+// Stands in for the service that proves phone numbers. On a phone, the host application speaks to
+// that one.
 
 import type { IncomingMessage, ServerResponse } from "node:http";
 import { isMap } from "../api/parameters";

@@ -7,7 +7,7 @@ import { wholeNumber } from "./http";
 
 /** Chat clients only listen; whatever they send is cut off early. */
 const CHAT_MESSAGE_BYTES = 1024;
-/** How long a room that has closed waits to tell a client between two of its requests. */
+/** How long a closed room waits for the next request of a client, to tell it that it has closed. */
 const GOODBYE_MS = 500;
 
 type Upgrade = (request: IncomingMessage, socket: Duplex, head: Buffer) => void;
@@ -59,7 +59,7 @@ export function attachChat(
 /** Opens the live rooms on a server of their own: their path is the root. */
 export function attachRooms(server: HttpServer, currentWorld: () => World): () => void {
   const rooms = new RoomServer(server, { path: "/", serveClient: false, cors: { origin: true } });
-  // Half a minute by itself, and a process that only waits for that doesn't end.
+  // The library would wait for half a minute, and the process couldn't end before.
   rooms.engine.on("connection", ({ transport }: { transport: object }) =>
     Object.assign(transport, { closeTimeout: GOODBYE_MS }),
   );

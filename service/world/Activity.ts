@@ -43,7 +43,9 @@ interface Snapshot {
   entries: ActivityEntry[];
 }
 
-/** What one member did with the entries, by their ids. */
+/**
+ * What one member has: the entries of the third list, and what they have done with entries, by id.
+ */
 interface Desk {
   others: ActivityEntry[];
   answered: Set<string>;
@@ -123,7 +125,7 @@ export class Activity {
       return known;
     }
     const last = snapshots.at(-1)?.timestamp ?? 0;
-    // Two lists of one second still need names of their own.
+    // Two lists of the same second still need different timestamps.
     const now = Math.max(this.world.clock.now(), last + 1);
     const fresh = { timestamp: now, entries: this.list(me, list) };
     snapshots.push(fresh);
@@ -133,7 +135,7 @@ export class Activity {
     return fresh;
   }
 
-  /** Something came after the list of that time. */
+  /** Whether something has come since the list of that time. */
   hasNews(me: Account, list: ActivityList, timestamp: number): boolean {
     const shown = this.snapshotsOf(me, list).find((each) => each.timestamp === timestamp);
     const ids = shown && new Set(shown.entries.map(({ id }) => id));
@@ -183,7 +185,7 @@ export class Activity {
       .map((from) => this.entry("view", from, this.world.relations.of(from, me).visitedAt, "none"));
   }
 
-  /** Its time is part of the id: who comes again is news again. */
+  /** The time is part of the id, so that somebody who comes again is news again. */
   private entry(
     kind: "like" | "view",
     from: Member,

@@ -5,7 +5,7 @@ import type { World } from "./World";
 
 const CONTACTS_KEPT = 2000;
 
-/** Contacts are the same when these are. */
+/** Contacts with the same key are the same person. */
 const keyOf = ({ email, phoneNumbers, contactId }: Records.Contact): string =>
   (email || phoneNumbers?.[0] || contactId || "").trim().toLowerCase();
 
@@ -50,7 +50,7 @@ export class AddressBooks {
     this.oldFriends.set(me, friends);
   }
 
-  /** Those, and the contacts who have become members. */
+  /** Members whom somebody knew before, and contacts who have become members. */
   friends(me: Account): Member[] {
     const joined = this.contacts(me).flatMap(
       ({ email }) => (email && this.world.accountWithEmail(email)) || [],

@@ -5,7 +5,8 @@ import type { World } from "./World";
 
 const BOOST_SECONDS = 15 * 60;
 const SECONDS_PER_VIEWER = 25;
-// Of those who see the member, every so-manieth does more than looking on, and the first one likes them.
+// Every third viewer visits the member, every eighth likes them, and every twentieth writes. The
+// first one likes them, too.
 const VISITS = 3;
 const LIKES = 8;
 const MESSAGES = 20;
@@ -43,7 +44,7 @@ export class Boosts {
     const others = discovery.community(me).filter((member) => !known.has(member));
     const isKnown = (member: Member) =>
       threads.hasWords(me, member) || relations.of(me, member).vote !== null;
-    // It is there to bring new people, and those whom the member looks for.
+    // New people whom the member looks for come first.
     const rank = (member: Member) =>
       2 * Number(isKnown(member)) + Number(!discovery.fits(me, member));
     const coming = random.shuffle(others).sort((a, b) => rank(a) - rank(b));
@@ -64,7 +65,7 @@ export class Boosts {
     return (this.boosts.get(me)?.viewers ?? []).filter(({ at }) => at <= now);
   }
 
-  /** Those of them whom no poll has told of yet. */
+  /** The viewers whom no poll has told of yet. */
   takeNewViewers(me: Account): Viewer[] {
     const boost = this.boosts.get(me);
     if (!boost) {

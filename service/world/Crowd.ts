@@ -72,7 +72,7 @@ function makePeople(world: World): Member[] {
     const joinedAt = now - random.whole(HOUR_SECONDS, days * DAY_SECONDS);
     const isOnline = random.chance(0.08);
     const portrait = portraits[face] as PortraitSet;
-    // Who shares a face shows another picture of it first.
+    // Many share a face: each of them begins with another picture of it.
     const pictures = random.shuffle(portrait.photos).slice(0, random.pick([1, 2, 3, 3]));
     const drawn = { ...portrait, photos: pictures };
     const photos = portraitPhotos({ id, joinedAt }, drawn, random.chance(0.2));
@@ -180,7 +180,7 @@ export class Crowd {
   private makeActivity(me: Account, people: Member[]): void {
     for (const [index, from] of people.entries()) {
       const kind = activityKinds[index % activityKinds.length] as ActivityKind;
-      // After their last talk with the member, where some of it stands.
+      // More recent than their last talk with the member, to which some of it adds a message.
       leaveActivity(this.world, me, from, kind, (10 + index * 2) * HOUR_SECONDS);
     }
   }

@@ -9,7 +9,10 @@ import { radiusCodes } from "./searchFilter";
 import type { World } from "./World";
 
 const DAY_SECONDS = 86_400;
-/** Shorter than the client waits until it looks for news, longer than its tabs need to load. */
+/**
+ * Shorter than the time after which the client looks for news, and longer than its tabs need to
+ * load.
+ */
 const TURN_SECONDS = 100;
 const OTHERS_PER_TURN = 7;
 
@@ -30,7 +33,7 @@ function isNear(filter: Records.SearchFilter, member: Member): boolean {
 export const searchOrders = ["all", "online", "new", "hottest"] as const;
 export type SearchOrder = (typeof searchOrders)[number];
 
-/** The names of the chosen languages, by which profiles tell them. */
+/** The names of the chosen languages, as profiles have them. */
 function preferredLanguages({ language }: Records.SearchFilter): string[] {
   const { possibleOptions = [], selectedOptions = [] } = language ?? {};
   return possibleOptions.flatMap(({ key, value }) =>
@@ -46,7 +49,10 @@ function highestFirst(people: Member[], score: (member: Member) => number): Memb
     .map(({ member }) => member);
 }
 
-/** The community has met for years; what happened before the accounts came is told in numbers. */
+/**
+ * The demo community seems to have met for years: its members have likes, visits and matches beyond
+ * those that are recorded.
+ */
 function pastOf(member: Member): { likes: number; visits: number; matches: number } {
   if (isAccount(member)) {
     return { likes: 0, visits: 0, matches: 0 };
@@ -63,8 +69,8 @@ export class Discovery {
 
   /** Everybody whom the member could come across, in the order of their ids. */
   community(me: Account): Member[] {
-    // The demo accounts look alike, so they meet only whom they have talked to. Where nobody has ever signed in,
-    // nobody would answer.
+    // Of the demo accounts, which look alike, the member meets only those whom they have talked to,
+    // and where somebody has signed in before: nobody would answer for the others.
     const isPlayed = (each: Member) => isAccount(each) && each.devices.size > 0;
     const listed = [...this.world.members.values()].filter(
       (each) => each.isListed || (isPlayed(each) && this.world.threads.hasWords(me, each)),
@@ -75,7 +81,7 @@ export class Discovery {
     );
   }
 
-  /** Those of them who fit the filter, whether already liked or not. */
+  /** The members of the community who fit the filter, whether already liked or not. */
   candidates(me: Account): Member[] {
     return this.community(me).filter((other) => this.fits(me, other));
   }

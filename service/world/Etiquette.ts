@@ -3,7 +3,7 @@ import { type Account, isAccount, type Member } from "./members";
 import { type Draft, isWritten, type Message, noticeKinds, type Side } from "./Threads";
 import type { World } from "./World";
 
-/** Who has never answered gets no more than these, unless the writer has premium. */
+/** Somebody who has never answered gets no more than these, unless the writer has premium. */
 const MESSAGES_WITHOUT_REPLY = 2;
 /** A first message of so few letters is a mere "hi". */
 const SHORT_MESSAGE_LETTERS = 12;

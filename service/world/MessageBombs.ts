@@ -61,7 +61,7 @@ export class MessageBombs {
     this.world.agenda.at(explodesAt, () => this.explode(me, text));
   }
 
-  /** Only threads with those who answer are worth a place in the inbox. */
+  /** Writes only to people who will answer: other threads would just fill the member's inbox. */
   private explode(me: Account, text: string): void {
     const readers = this.world.discovery
       .candidates(me)

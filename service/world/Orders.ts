@@ -5,7 +5,7 @@ import type { World } from "./World";
 
 const ORDERS_PER_ACCOUNT = 20;
 const PAYMENTS_KEPT = 1000;
-/** Who comes back for the same later than this wants it once more. */
+/** A member who comes back for the same thing later than this wants it once more. */
 const SAME_WISH_SECONDS = 3600;
 
 /** Pays for members who have stored no card yet, and is stored then. No money moves here. */
@@ -23,7 +23,10 @@ interface Order extends Wish {
   account: Account;
   /** The store's own id of the purchase, or our number of a payment by card; null = not paid yet. */
   payment: string | null;
-  /** Paid by card, and no page has heard of it: until then the next one tells of it. */
+  /**
+   * The order was paid by card, but no page has heard of it: until this time, the next page tells
+   * of it.
+   */
   unheardUntil: number;
 }
 
@@ -35,7 +38,10 @@ interface StorePurchase {
   readonly receipt: string;
 }
 
-/** Who has paid for a month of premium and heard nothing of it doesn't want a year beside it. */
+/**
+ * Whether two wishes are for the same kind of thing. Whoever has paid for a month of premium and
+ * heard nothing of it doesn't want a year beside it.
+ */
 const isSame = (a: Wish, b: Wish): boolean =>
   unitOf(a.offer) === unitOf(b.offer) && a.productId === b.productId && a.itemId === b.itemId;
 
@@ -144,8 +150,9 @@ export class Orders {
   }
 
   /**
-   * Whoever is signed in by then may be somebody else: the payload, "12345:profile", names the buyer. Nobody here
-   * can tell a store's receipt from a made-up one, but only the buyer's own phone can hold what they have paid.
+   * Somebody else may be signed in by now, but the payload, such as "12345:profile", names the
+   * buyer. Nobody here can tell a store's receipt from a made-up one, so that only a phone on which
+   * the buyer was signed in is believed.
    */
   private buyerOf(me: Account, deviceId: string, payload: string): Account | null {
     if (this.byId.get(payload)?.account === me) {

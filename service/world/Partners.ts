@@ -23,7 +23,10 @@ const pick = (lines: string[], turn: number) => lines[turn % lines.length] as st
 export class Partners {
   private readonly timers = new Set<NodeJS.Timeout>();
   private saidLive = 0;
-  /** The line with which each begins with a member: by chance, two whom a member greets would say the same. */
+  /**
+   * The line with which each partner begins towards each member. Each begins with another one:
+   * chosen at random, two partners could answer the same greeting with the same words.
+   */
   private readonly firstLines = new Map<string, number>();
   /** Who is writing to whom, so that three messages in a row get one answer. */
   private readonly writing = new Set<string>();
@@ -34,7 +37,7 @@ export class Partners {
     if (isAccount(partner) || partner.isDeleted || partner.manner === "silent") {
       return;
     }
-    // It comes once it is no longer held back.
+    // `Threads.hold` calls this again when the message is no longer held back.
     if (this.world.threads.held(from, partner)) {
       return;
     }
@@ -90,7 +93,7 @@ export class Partners {
     }
     const history = this.world.threads.messages(partner, to);
     if (partner.isHelpdesk) {
-      // The welcome answers nobody.
+      // The welcome doesn't count, since it answers nobody.
       const answers = history.filter(({ type }) => type === "TICKET").length;
       const text = pick(helpdeskReplies, answers);
       this.world.threads.send(partner, to, { text, type: "TICKET" });

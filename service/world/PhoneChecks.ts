@@ -14,14 +14,14 @@ interface PhoneCheck {
   isProven: boolean;
 }
 
-/** Refuses as the service does that proves phone numbers for the real one. */
+/** A refusal with a code of the service that proves phone numbers. */
 export class PhoneCheckRefusal extends Error {
   constructor(readonly code: string) {
     super(code);
   }
 }
 
-/** Null for what nobody can be called at. */
+/** Null for a text that is no phone number. */
 function numberIn(text: string): string | null {
   const number = text.replace(/[\s().-]/g, "");
   return /^\+[1-9]\d{7,14}$/.test(number) ? number : null;

@@ -14,7 +14,10 @@ export class PhotoAddresses {
 
   constructor(private readonly world: World) {}
 
-  /** Whoever may not see the photo gets its blurred copy; null = nobody in particular. */
+  /**
+   * Whoever may not see the photo gets the address of its blurred copy; `viewer` null = nobody in
+   * particular.
+   */
   of(photo: Photo, owner: Member, viewer: Member | null, size?: SmallerSize): string {
     const { pictures, photos } = this.world;
     if (photo.type !== "PRIVATE") {

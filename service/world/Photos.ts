@@ -62,7 +62,10 @@ export class Photos {
     );
   }
 
-  /** Only private photos show this picture. Demo members share some, so one may have it openly. */
+  /**
+   * Whether only private photos show this picture. Demo members share pictures, so that somebody
+   * else may show it to everybody.
+   */
   isHidden(picture: string): boolean {
     let isHidden = false;
     for (const { photos } of this.world.members.values()) {
@@ -169,7 +172,7 @@ export class Photos {
       photo.isAllowedPublic = verdict !== "PRIVATE";
     }
     this.mendAvatar(me);
-    // What is nobody's photo any more has no address for its viewers.
+    // A rejected photo is nobody's any more: `photoAddresses` would find no owner for it.
     const photoUrl =
       verdict === "REJECTED"
         ? this.world.pictures.smallerUrl("small", photo.picture)

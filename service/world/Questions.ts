@@ -31,7 +31,9 @@ function commonQuestions(me: Member, other: Member): Question[] {
   return questions.filter(({ id }) => me.answers.has(id) && other.answers.has(id));
 }
 
-/** More answers allow a surer match: the highest score in percent that so many allow. */
+/**
+ * The highest match in percent that is possible with so many answers: the more, the surer it is.
+ */
 const certainty = (answers: number) => (answers / (answers + 1)) * 100;
 
 /** What members answered to the questions, and how well that fits. */

@@ -49,7 +49,7 @@ interface Match {
  */
 export class Relations {
   private readonly stances = new Map<Member, Map<Member, Stance>>();
-  /** The other way round: who has done anything towards a member. */
+  /** The same facts the other way round: who has done anything towards a member. */
   private readonly acquaintances = new Map<Member, Set<Member>>();
 
   constructor(private readonly world: World) {}

@@ -23,7 +23,7 @@ const getPremium = (trigger: string): Records.RuleButton => ({
   data: { trigger },
 });
 
-/** Why a member is offered premium, by what was asked for; the paywall says it. */
+/** Which reason the paywall for premium names, by the rule that led there. */
 const reasonsForPremium: Record<string, string> = {
   "browse.anonymously": "anonymously",
   "chat.messageread": "messageread",

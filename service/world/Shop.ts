@@ -33,7 +33,7 @@ export const products = [
   { productId: productIds.photoSuperLike, name: "superlikephoto", credits: 100 },
 ];
 
-/** Offered after the purchase. */
+/** Offered to a member who buys the same product again: to have it every day. */
 const dailyPricepoint = { priceString: inEuros(dailyOffer.euros), saving: 60 };
 
 const DAY_SECONDS = 86_400;

@@ -3,7 +3,7 @@ import { Random } from "./Random";
 import type { World } from "./World";
 
 const DAY_SECONDS = 86_400;
-/** Who likes the member comes within the first part of the others. */
+/** People who like the member come within this first share of all. */
 const ADMIRER_SHARE = 0.3;
 /** No client has older ones on its stack. */
 const STORIES_PER_MEMBER = 1000;
@@ -90,7 +90,7 @@ export class Stories {
     this.gameOf(me).delivered.delete(member);
   }
 
-  /** The member's client holds no stack: who was never decided on comes again. */
+  /** The client begins a new stack: everybody whom the member hasn't decided on comes again. */
   resume(me: Account): void {
     const { delivered, asked } = this.gameOf(me);
     delivered.clear();

@@ -53,7 +53,7 @@ export interface Draft {
   options?: Record<string, unknown>;
 }
 
-/** How one of the two has the thread. */
+/** What is different for each of the two in a thread. */
 export interface Side {
   readTo: number;
   deletedTo: number;
@@ -204,7 +204,7 @@ export class Threads {
     return [...(this.byMember.get(me)?.keys() ?? [])].filter((other) => this.isLocked(me, other));
   }
 
-  /** The newest message id that `me` has seen come or go. */
+  /** The id of the newest message in all threads of `me`. */
   lastIdOf(me: Member): number {
     return this.partners(me).reduce((id, other) => Math.max(id, this.last(me, other)?.id ?? 0), 0);
   }
@@ -259,7 +259,8 @@ export class Threads {
       text: draft.text ?? "",
       notice: draft.notice ?? 0,
       options: draft.options ?? {},
-      // It was paid for, too: nobody should be offered a highlight on top.
+      // A super-like was paid for and stands out already: the client must not offer to highlight
+      // it.
       isHighlighted: draft.notice === noticeKinds.photoSuperLike,
       heldUntil: 0,
     };
@@ -312,7 +313,7 @@ export class Threads {
     }
     const isReleased = () => !this.isHeld(message);
     this.world.agenda.when(isReleased, () => {
-      // It stays with the other, also when the like is taken back.
+      // Otherwise the message would vanish again if the like were taken back.
       message.heldUntil = 0;
       this.deliver(to, from, message);
       if (isAccount(from)) {

@@ -105,7 +105,7 @@ export class World {
     return member;
   }
 
-  /** Somebody whom only those meet who are led to them. */
+  /** Adds somebody whom nobody comes across by themselves. */
   addStranger(facts: Omit<MemberFacts, "id">): Member {
     const id = ++this.lastMemberId;
     return this.add(newMember(this.clock.now(), { ...facts, id, isListed: false }));

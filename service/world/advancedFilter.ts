@@ -58,7 +58,7 @@ export function withEntry(filter: AdvancedFilter, sent: unknown): AdvancedFilter
   return { ...filter, [offer.name]: keys };
 }
 
-/** Who hasn't filled in a detail isn't found by it. */
+/** Whether a member fits the filter. A detail that they haven't filled in fits no choice. */
 export const passes = (filter: AdvancedFilter, member: Member): boolean =>
   Object.entries(filter).every(([name, keys]) => {
     const detail = offers.find((each) => each.name === name)?.detail;

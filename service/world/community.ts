@@ -12,7 +12,7 @@ const DAY_SECONDS = 86_400;
 const HELPDESK_ID = 1;
 const FIRST_IDS: Record<Gender, number> = { FEMALE: 101, MALE: 201 };
 const CITIES = 4;
-// One woman and one man each whose profile is unlike the others.
+// The places in the lists of women and men at which somebody has a profile unlike the others.
 const PROVEN_PERSON = 2;
 const QUIET_PERSON = 12;
 const OPEN_PERSON = 16;
@@ -47,7 +47,10 @@ const chatGates: ChatGate[] = [
   "contactmorepeople",
 ];
 
-/** Each sentence stands below one picture. Every other picture has none. */
+/**
+ * The caption of each picture, no sentence twice. Of the pictures from one place, every second one
+ * has none: there `before / 2` is no index.
+ */
 function captionsOf(sets: readonly PortraitSet[]): Map<string, string> {
   const seen = new Map<string, number>();
   return new Map(

@@ -126,7 +126,10 @@ export interface Account extends Member {
   email: string;
   /** Null for those who sign in through another service. */
   password: PasswordHash | null;
-  /** The devices on which the member was signed in, as they name themselves to nobody else. */
+  /**
+   * The ids of the phones and browsers on which the member was signed in. No other member learns
+   * them.
+   */
   devices: Set<string>;
   /** The number with which a login with the right password is refused. */
   loginRefusal: number | null;
@@ -170,11 +173,13 @@ export interface Account extends Member {
   /** Whom this member looks for, and where. */
   filter: Records.SearchFilter;
   advancedFilter: AdvancedFilter;
-  /** Counted up, search begins with others. */
+  /** Each time that this is counted up, search begins with other people. */
   searchTurn: number;
-  /** From then on the next look at the results is such a turn; null = they stay. */
+  /** The first look at search after this time counts `searchTurn` up; null = the results stay. */
   searchChangesAt: number | null;
-  /** So long a first look at search puts the member first there; 0 = only who pays is. */
+  /**
+   * A look at search puts the member first there for so long; 0 = the first place has to be bought.
+   */
   firstPlaceSeconds: number;
   /** Search holds everything that can be offered there. */
   meetsManyPromos: boolean;
@@ -182,7 +187,7 @@ export interface Account extends Member {
   hasReviewCard: boolean;
   /** Opens first after signing in, when it isn't explore. */
   startPage: string | null;
-  /** Comes before it, but only when the member has just signed in: from there the way leads on. */
+  /** Opens before the start page, and leads on to it, when the member has just signed in. */
   welcomePage: string | null;
   /** Likes in explore that open the list of visitors; null = it is open. */
   visitorLock: { needed: number; given: number } | null;

@@ -32,7 +32,7 @@ function talk(world: World, me: Account, other: Member, lines: string[], endedAg
   });
 }
 
-/** Both have seen everything, but for the last message that `me` left unread. */
+/** Both have read everything. With `isLastUnread`, `me` hasn't read the last message. */
 export function read(world: World, me: Account, other: Member, isLastUnread = false): void {
   const [beforeLast, last] = world.threads.messages(me, other).slice(-2);
   const readTo = (last ?? beforeLast)?.id ?? 0;
@@ -40,7 +40,7 @@ export function read(world: World, me: Account, other: Member, isLastUnread = fa
   world.threads.change(me, other, { readTo: isLastUnread ? readTo - 1 : readTo });
 }
 
-/** What both have answered for everybody to see. */
+/** Questions that both have answered for everybody to see. */
 export const answersToTalkAbout = (one: Member, other: Member): Question[] =>
   Questions.common(one, other).filter(({ id }) =>
     [one, other].every(({ answers }) => answers.get(id)?.isPrivate === false),

@@ -13,7 +13,7 @@ const VIEWS = 37;
 const FIRST_VISITORS = 3;
 const LIKE_AFTER_SECONDS = 120;
 const HELLO_AFTER_SECONDS = 240;
-/** One entry of each, the latest first. */
+/** The past activity has one entry of each kind, the latest first. */
 const kinds: ActivityKind[] = [
   "photolike",
   "photocomment",

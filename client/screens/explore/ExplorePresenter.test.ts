@@ -698,7 +698,7 @@ test("only the profile that was pressed last opens, and none of who has left mea
 });
 
 test.each<[string, RuleResult, number]>([
-  ["opens, also when the server has words to lay over it", new RuleData(), 1],
+  ["opens, also when the answer is a record", new RuleData(), 1],
   ["stays closed for who may not see it", false, 0],
 ])("a profile %s", async (_what, answer, opened) => {
   const { navigation, explore } = await open();

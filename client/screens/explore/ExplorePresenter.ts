@@ -122,7 +122,7 @@ export class ExplorePresenter extends StoryVotes {
     try {
       const userId = story.userId ?? 0;
       const mayVisit = await this.whileHere(ExploreController.canVisitPerson(userId));
-      // The answer may also be a record: then the profile opens, and draws it over its content.
+      // Only false is a refusal: the answer can also be a record.
       if (mayVisit && this.visited === card.key && this.cardOf(story)) {
         this.openProfile(story);
       }
