@@ -14,14 +14,14 @@ const COLORS: { readonly [category: string]: string } = {
 const isKnown = (category: string | null): category is string =>
   category !== null && Object.hasOwn(COLORS, category);
 
-/** What a question is about, as members see it. */
+/** The name and the colour of a question's category. */
 export const QaCategoryHelper = {
   getCategoryTranslation: (category: string | null): string =>
     Translation.get(
       `questions.category_${isKnown(category) ? category.toLowerCase() : "lifestyle"}`,
     ),
 
-  /** None for a category that this version doesn't know. */
+  /** Undefined for a category that this version doesn't know. */
   getColor: (category: string | null): string | undefined =>
     isKnown(category) ? COLORS[category] : undefined,
 };

@@ -5,23 +5,26 @@ import type { CardEvent } from "../../ui/kit/CardListItem";
 import { tellFailure } from "../common/tellFailure";
 import { idOf, QuestionList } from "./QuestionList";
 
-/** As many cards lie beside each other. */
+/** How many cards lie beside each other. */
 const SHOWN = 15;
-/** Further ones are held back: when a card goes, the next one is there at once. */
+/**
+ * How many further questions are loaded but not shown: when a card goes, the next one is there at
+ * once.
+ */
 const HELD_BACK = 10;
 export const DECK_SIZE = SHOWN + HELD_BACK;
 
-/** The card of a question, as far as it can be moved. */
+/** What moves the card of a question out, and back again. */
 export type QuestionCard = Pick<CardEvent<QaQuestion>, "animateDelete" | "resetAnimateDelete">;
 
-/** Told the number of the answer, or null for a question that has more than yes and no. */
+/** `answer` is the number of the answer, or null for a question that needs more than yes or no. */
 export type AnswerPress = (question: QaQuestion, answer: number | null, card: QuestionCard) => void;
 export type SkipPress = (question: QaQuestion, card: QuestionCard) => void;
 
-/** Questions as cards, each of which leaves once the member has dealt with it. */
+/** Questions on cards. A card leaves once the member has dealt with it. */
 export class QuestionDeck<Answer> extends QuestionList<Answer> {
   private readonly settled = new Set<number>();
-  /** Their cards are on the way out. */
+  /** The questions whose cards are moving out. */
   private readonly leaving = new Set<number>();
 
   constructor(
@@ -37,19 +40,19 @@ export class QuestionDeck<Answer> extends QuestionList<Answer> {
     });
   }
 
-  /** Nothing is held back any more. */
+  /** Whether no further questions are loaded than are shown. */
   get isLow(): boolean {
     return this.state.rows.length <= SHOWN;
   }
 
-  /** How many cards there will be once those on the way out have gone. */
+  /** How many cards there will be once those that are moving out have gone. */
   get staying(): number {
     return this.state.rows.filter((question) => !this.leaving.has(idOf(question))).length;
   }
 
   /**
-   * Lets a card go while the server is told why. When that fails the card comes back, and the member
-   * hears of it. Answers whether it has worked.
+   * Moves a card out while `told`, the call to the server, is under way. If that fails, the card
+   * comes back, and the member hears of it. Returns whether it has worked.
    */
   async letGo(question: QaQuestion, card: QuestionCard, told: Promise<unknown>): Promise<boolean> {
     const questionId = idOf(question);
@@ -73,8 +76,8 @@ export class QuestionDeck<Answer> extends QuestionList<Answer> {
   }
 
   /**
-   * For a question that is answered, here or elsewhere: it never comes back. Tells whether its card was
-   * still here; one on its way out leaves by itself.
+   * Called for a question that was answered, here or on another page: it never comes back into the
+   * deck. Returns whether its card was still here; one that is moving out leaves by itself.
    */
   settle(questionId: number): boolean {
     this.settled.add(questionId);
@@ -87,7 +90,10 @@ export class QuestionDeck<Answer> extends QuestionList<Answer> {
     return isHere;
   }
 
-  /** What lies there stays in its place: the member may be about to press. */
+  /**
+   * Adds new questions behind the cards that are there. These stay in their places: the member may
+   * be about to press one.
+   */
   private withNew(questions: readonly QaQuestion[]): readonly QaQuestion[] {
     const { rows } = this.state;
     const known = new Set([...this.settled, ...rows.map(idOf)]);
@@ -95,7 +101,7 @@ export class QuestionDeck<Answer> extends QuestionList<Answer> {
   }
 }
 
-/** The cards that lie beside each other; null until they are known. */
+/** The questions on the cards that are shown; null until they are loaded. */
 export function useCards(deck: QuestionDeck<unknown>): readonly QaQuestion[] | null {
   const { rows, isLoaded } = useStateOf(deck);
   return useMemo(() => (isLoaded ? rows.slice(0, SHOWN) : null), [rows, isLoaded]);

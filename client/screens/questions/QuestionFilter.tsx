@@ -16,7 +16,7 @@ interface Props {
 export const filtersFrom = (entries: readonly QaSettingsValueText[] | null): FilterOption[] =>
   (entries ?? []).map(({ value, text }) => ({ key: value ?? "", translation: text ?? "" }));
 
-/** Which questions or answers the member wants to see. Choosing the same again changes nothing. */
+/** Chooses which questions or answers are shown. Choosing the same one again changes nothing. */
 export function QuestionFilter({ filters, selected, onSelect }: Props) {
   const current = selected ?? filters[0]?.key;
   if (current === undefined) {

@@ -4,7 +4,7 @@ import type { QaQuestion } from "../../model/questions";
 export const idOf = ({ questionId }: QaQuestion): number => questionId ?? 0;
 
 interface Source<Answer> {
-  /** For the log. */
+  /** Completes "Could not load …" in the log. */
   readonly name: string;
   readonly ask: (start: number) => Promise<Answer | null>;
   readonly questionsOf: (answer: Answer) => readonly QaQuestion[] | null;
@@ -12,9 +12,11 @@ interface Source<Answer> {
   readonly pageSize: number;
 }
 
-/** Questions of the server, with what it tells beside them, such as how many there are in all. */
+/**
+ * A list of questions, with what the server tells beside them, such as how many there are in all.
+ */
 export class QuestionList<Answer> extends PagedList<QaQuestion> {
-  /** The newest answer; null before the first. It changes with the rows. */
+  /** The newest answer of the server; null before the first. It changes together with the rows. */
   newest: Answer | null = null;
   private asked = 0;
 

@@ -15,16 +15,18 @@ const { color, spacing } = DefaultStyle;
 
 interface Props {
   readonly onBackPress: () => void;
-  /** Null until all that the page needs is there. */
+  /** What stands above the answers; null until everything that the page needs is loaded. */
   readonly above: ReactElement | null;
   readonly hasFailed: boolean;
   readonly onRetry: () => unknown;
   readonly list: QuestionList<unknown>;
-  /** Must stay the same operation, or every row is drawn again with each change. */
+  /** Has to stay the same function: a new one would draw every row anew. */
   readonly renderRow: (question: QaQuestion) => ReactElement;
 }
 
-/** A deck of questions above those that were answered. */
+/**
+ * The frame of both pages of questions: a deck of questions, and below it those that were answered.
+ */
 export function QuestionsPage(props: Props) {
   const { onBackPress, above, hasFailed, onRetry, list, renderRow } = props;
   return (
@@ -45,7 +47,7 @@ export function QuestionsPage(props: Props) {
 function Answers({ above, list, renderRow }: Pick<Props, "above" | "list" | "renderRow">) {
   const { rows, isLoaded, hasMore, hasFailed, hasMoreFailed } = useStateOf(list);
   const loading = <LoadingCard style={styles.loading} />;
-  // What stands above stays: only the answers are missing.
+  // Stands in place of the answers only: what is above them stays.
   const none = hasFailed ? (
     <ListErrorView onPress={list.load} />
   ) : isLoaded ? (

@@ -7,12 +7,15 @@ import type { GivenAnswer, QaQuestion } from "../../model/questions";
 import { check } from "../common/check";
 import { idOf } from "./QuestionList";
 
-/** Fails also when the server refuses without an error. */
+/** Throws also when the server refuses without an error. */
 export async function taken(call: Promise<{ readonly success: boolean | null } | null>) {
   check((await call)?.success === true);
 }
 
-/** A press on a card answers for both: who says yes wants to hear a yes. */
+/**
+ * Answers a question by one press on its card. The same answer is then expected of others: a member
+ * who says yes wants to hear a yes.
+ */
 export const answerAtOnce = (question: QaQuestion, answer: number): Promise<void> =>
   taken(
     QaController.answerQuestionAndGetNext({
@@ -25,11 +28,11 @@ export const answerAtOnce = (question: QaQuestion, answer: number): Promise<void
     }),
   );
 
-/** The page on which the member answers a question, or changes an answer. */
+/** Opens the page on which the member answers a question, or changes their answer. */
 export const openQuestion = (navigation: Navigation, questionId: number): void =>
   navigation.navigate(Path.PATH_QA_ANSWER, { questionId });
 
-/** Runs for each answer, also for those from other pages. */
+/** Calls `take` for each answer that the member gives, on whatever page. Returns what ends that. */
 export const onAnswer = (take: (given: GivenAnswer) => void): (() => void) =>
   EventHandler.addListener("QUESTION_ANSWERED", (given) => {
     if (given) {

@@ -3,11 +3,11 @@ import type { QaQuestion } from "../../../model/questions";
 
 const { IRRELEVANT } = QaQuestionImportance;
 
-/** What the member says about a question, as far as they have come. */
+/** What the member has filled in about a question so far. */
 export interface AnswerForm {
   /** Counted from 1; null or 0 until they have chosen one. */
   readonly answer: number | null;
-  /** Numbers of the answers that would please. */
+  /** The numbers of the answers that the member would accept from others. */
   readonly accepted: readonly number[];
   /** A `QaQuestionImportance`; null until they have chosen one. */
   readonly importance: number | null;
@@ -15,7 +15,7 @@ export interface AnswerForm {
   readonly isPrivate: boolean;
 }
 
-/** Rising, in whatever order the server sends them. */
+/** The numbers of a question's answers in rising order, however the server sends them. */
 export const numbersOf = ({ answers }: QaQuestion): number[] =>
   Object.keys(answers ?? {})
     .map(Number)
@@ -24,7 +24,10 @@ export const numbersOf = ({ answers }: QaQuestion): number[] =>
 export const acceptsAll = (question: QaQuestion, accepted: readonly number[]): boolean =>
   numbersOf(question).every((number) => accepted.includes(number));
 
-/** Whoever would be pleased by any answer has nothing to weigh. */
+/**
+ * The importance that fits the accepted answers: for a member who accepts all of them, none
+ * matters.
+ */
 function weigh(
   question: QaQuestion,
   accepted: readonly number[],

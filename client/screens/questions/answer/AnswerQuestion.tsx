@@ -37,7 +37,7 @@ const Section = ({ title, titleColor, children }: SectionProps) => (
   </View>
 );
 
-/** Where the member answers a question, or changes what they have answered. */
+/** The page on which the member answers a question, or changes their answer. */
 export function AnswerQuestion(props: PageProps<typeof Path.PATH_QA_ANSWER>) {
   const page = usePresenter(() => new AnswerQuestionPresenter(props));
   const me = useStored(ownUserSlice);

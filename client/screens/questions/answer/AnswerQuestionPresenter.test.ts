@@ -67,7 +67,7 @@ test("an answer that the server has is saved, though nobody can read what it say
   expect(navigation.goBack).toHaveBeenCalledTimes(1);
 });
 
-/** Less than it takes to give a silent server up. */
+/** Shorter than the time after which the app gives up on a silent server. */
 const MOST_MS = 8_000;
 
 test(

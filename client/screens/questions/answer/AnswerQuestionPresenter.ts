@@ -14,7 +14,7 @@ interface State {
   readonly question: QaQuestion | null;
   readonly form: AnswerForm;
   readonly hasFailed: boolean;
-  /** Stays set once the answer is saved: a press on the closing page would send it again. */
+  /** Stays true once the answer is saved: a press on the closing page would send it again. */
   readonly isSaving: boolean;
 }
 
@@ -26,7 +26,10 @@ const EMPTY: AnswerForm = {
   isPrivate: false,
 };
 
-/** Whoever writes for themselves must not find the text again with the switch turned off. */
+/**
+ * A half-written explanation. It keeps the switch, too: a text that was meant to be private must
+ * not come back as one for everybody.
+ */
 class BegunExplanation extends record("BegunExplanation", () => ({
   explanation: String,
   isPrivate: Boolean,
@@ -115,7 +118,7 @@ export class AnswerQuestionPresenter extends Presenter<State> {
       });
       check(result?.success === true);
     } catch (error) {
-      // The form stays as it is: pressed again, it is sent again.
+      // The form stays as it is, so that the member can press once more.
       this.change({ isSaving: false });
       tellFailure(error);
       throw error;

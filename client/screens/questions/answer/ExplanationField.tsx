@@ -13,7 +13,7 @@ interface Props {
   readonly onChange: (text: string) => void;
 }
 
-/** Why the member answers so. The box grows with the text, so that they see all of it. */
+/** The field in which the member explains their answer. It grows with the text. */
 export function ExplanationField({ value, onChange }: Props) {
   const label = Translation.get("questions.explain_your_answer");
   return (

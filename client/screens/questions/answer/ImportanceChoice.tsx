@@ -18,7 +18,10 @@ interface Props {
   readonly onChange: (importance: number) => void;
 }
 
-/** How much the answer of somebody else matters. For whoever accepts any, it doesn't. */
+/**
+ * Chooses how much the answers of others matter. When the member accepts any answer, a text says
+ * that they don't.
+ */
 export function ImportanceChoice({ value, onChange }: Props) {
   const { get } = Translation;
   if (value === QaQuestionImportance.IRRELEVANT) {
@@ -29,7 +32,7 @@ export function ImportanceChoice({ value, onChange }: Props) {
       </View>
     );
   }
-  // An older answer may hold one that isn't offered any more.
+  // An older answer may hold an importance that is no longer offered.
   const stop = OFFERED.find(({ importance }) => importance === value) ?? OFFERED[0];
   return (
     <ScrollView horizontal showsHorizontalScrollIndicator={false}>

@@ -14,13 +14,13 @@ const FADED = 0.54;
 
 interface Props {
   readonly question: QaQuestion;
-  /** The member's own answer is for nobody else. */
+  /** Whether nobody else can see the member's own answer. */
   readonly isPrivate: boolean;
-  /** Missing where the member has nothing to change yet. */
+  /** Left out where the member hasn't answered yet. */
   readonly onEditPress?: () => void;
 }
 
-/** An answered question, and the way to change what the member has said. */
+/** The question on a card with answers, and the button to change the member's own. */
 export function AnsweredCardHead({ question: { category, question }, ...props }: Props) {
   const { isPrivate, onEditPress } = props;
   const { lock, pencil } = QuestionResources.images;
@@ -56,9 +56,12 @@ export function AnsweredCardHead({ question: { category, question }, ...props }:
 const styles = StyleSheet.create({
   row: { flexDirection: "row", alignItems: "center" },
   category: { ...font.bodyBold, flex: 1 },
-  /** An Arabic category ends beside it. */
+  /** The margin keeps the icon apart from a category in Arabic, which ends beside it. */
   lock: { marginHorizontal: spacing.x0_5, width: 15, height: 15, opacity: FADED },
-  /** Its margin within the area is taken back, so that the card's own stays even. */
+  /**
+   * The negative margin takes back the room around the pencil, so that the card's own margin stays
+   * even.
+   */
   edit: {
     margin: (PENCIL - PENCIL_AREA) / 2,
     marginLeft: 0,

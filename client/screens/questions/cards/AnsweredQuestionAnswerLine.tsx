@@ -15,7 +15,10 @@ interface Props {
   readonly index: number;
 }
 
-/** One of the possible answers: the member's own, one that would please, or one that wouldn't. */
+/**
+ * One of the possible answers, marked as the member's own, as one that they accept, or as one that
+ * they don't.
+ */
 export function AnsweredQuestionAnswerLine({ answer: question, index }: Props) {
   const text = question.answers?.[index];
   if (!text) {

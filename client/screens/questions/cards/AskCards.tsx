@@ -13,7 +13,7 @@ interface Props {
 
 const askButton = () => [Translation.get("questions.ask_this_question_lowercase")];
 
-/** Questions that the member may ask another to answer. */
+/** Cards with questions that the member may ask another one to answer. */
 export const AskCards = memo(function AskCards(props: Props) {
   const { questions, onAskQuestion, onSkipPress } = props;
   return (

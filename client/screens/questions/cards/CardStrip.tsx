@@ -22,20 +22,20 @@ type Event = CardEvent<QaQuestion>;
 interface Props {
   /** Null while they load. */
   readonly questions: readonly QaQuestion[] | null;
-  /** Must stay the same operations, or every card is drawn again with each change. */
+  /** The functions have to stay the same: new ones would draw every card anew. */
   readonly renderIcon?: (event: Event) => ReactElement;
   readonly buttonsOf: (question: QaQuestion) => readonly string[];
   readonly skipText: string;
-  /** The buttons are counted from 0. */
+  /** `button` is counted from 0. */
   readonly onPress: (button: number, event: Event) => void;
   readonly onSkip: (event: Event) => void;
-  /** In place of the cards when there are none. */
+  /** Stands in place of the cards when there are none. */
   readonly empty?: ReactElement;
 }
 
 const renderContent = ({ item }: Event) => <QuestionCardContent question={item} />;
 
-/** Questions beside each other, each with its buttons and a way past it. */
+/** Cards with questions beside each other. Each has its buttons, and a way to skip it. */
 export function CardStrip(props: Props) {
   const { questions, renderIcon, buttonsOf, skipText, onPress, onSkip, empty } = props;
   // A card stays as wide as the app when the phone is turned.
@@ -44,7 +44,7 @@ export function CardStrip(props: Props) {
   const cards = useRef(new Map<number, View>());
   const before = useRef(questions);
   useLayoutEffect(() => {
-    // Whoever has answered by key goes on with the card that takes the place of the answered one.
+    // After an answer by key, the focus goes to the card that takes the place of the answered one.
     const now = questions ?? [];
     const place = (before.current ?? []).findIndex((card, index) => card !== now[index]);
     before.current = questions;
@@ -89,7 +89,7 @@ export function CardStrip(props: Props) {
       horizontal
       inverted={Utils.isRtl()}
       showsHorizontalScrollIndicator={false}
-      // One is seen, and the edge of the next.
+      // The member sees one card, and the edge of the next.
       initialNumToRender={2}
       data={questions}
       keyExtractor={(question) => String(idOf(question))}

@@ -9,7 +9,7 @@ interface Props {
   readonly text: string;
 }
 
-/** Stands where a deck or a list has nothing to show. */
+/** Stands in place of a deck or a list that is empty. */
 export const NoQuestions = ({ text }: Props) => (
   <View style={[styles.view, { width: Utils.deviceWidth() - spacing.x4 }]}>
     <Image source={QuestionResources.images.noQuestions()} style={styles.picture} />

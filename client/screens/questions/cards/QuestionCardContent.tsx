@@ -13,7 +13,7 @@ interface Props {
   readonly question: QaQuestion;
 }
 
-/** What a question is about, and its text. */
+/** The category of a question, and its text. */
 export function QuestionCardContent({ question: { category, question } }: Props) {
   const text = question ?? "";
   return (
@@ -23,7 +23,7 @@ export function QuestionCardContent({ question: { category, question } }: Props)
       </Text>
       <ScrollView
         alwaysBounceVertical={false}
-        // On Android the page around it would take every drag.
+        // Without this, the page around the text would take every drag on Android.
         nestedScrollEnabled
         style={styles.box}
         contentContainerStyle={styles.inBox}

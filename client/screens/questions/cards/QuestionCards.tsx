@@ -23,7 +23,7 @@ export const answerButtons = ({ isYesNo }: QaQuestion): string[] =>
 export const answerOf = ({ isYesNo }: QaQuestion, button: number): number | null =>
   isYesNo ? (NO_AND_YES[button] ?? null) : null;
 
-/** Questions that the member hasn't answered yet. */
+/** Cards with questions that the member hasn't answered yet. */
 export const QuestionCards = memo(function QuestionCards(props: Props) {
   const { questions, onAnswerPress, onSkipPress } = props;
   return (

@@ -7,13 +7,13 @@ const { color, font, mixin, spacing } = DefaultStyle;
 
 interface Props {
   readonly get: string;
-  /** Fill the text. Names in them are never markup. */
+  /** What fills the text. Tags in them are shown, not followed. */
   readonly values?: object;
-  /** A count stands above the answers that it counts. */
+  /** "count" is for the number of answers, above these. */
   readonly look?: "text" | "title" | "count";
 }
 
-/** A title or a description above questions, whose numbers stand out. */
+/** A title or a description above questions, with its numbers in bold. */
 export const QuestionText = ({ get, values = {}, look = "text" }: Props) => (
   <Translation
     get={get}

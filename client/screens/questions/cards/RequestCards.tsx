@@ -32,7 +32,7 @@ function renderAsker({ item: { requestUsers } }: CardEvent<QaQuestion>) {
   );
 }
 
-/** Questions to which other members want to know the member's answer. */
+/** Cards with questions that other members have asked the member to answer. */
 export const RequestCards = memo(function RequestCards(props: Props) {
   const { requests, onAnswerPress, onIgnorePress } = props;
   return (

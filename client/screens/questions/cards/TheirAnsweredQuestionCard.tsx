@@ -13,14 +13,17 @@ const { color, font, spacing } = DefaultStyle;
 interface Props {
   readonly me: User;
   readonly other: Person;
-  /** Theirs, with the member's own beside it. */
+  /** The other member's answer, with the member's own beside it. */
   readonly answer: QaQuestion;
   readonly isCommentOnWay: boolean;
   readonly onAnswerPress: (answer: QaQuestion) => void;
   readonly onCommentPress: (answer: QaQuestion) => void;
 }
 
-/** What another member has answered, shown once the member has answered, too. */
+/**
+ * A question that another member has answered. The answer shows once the member has given their
+ * own.
+ */
 export const TheirAnsweredQuestionCard = memo(function TheirAnsweredQuestionCard(props: Props) {
   const { me, other, answer, isCommentOnWay, onAnswerPress, onCommentPress } = props;
   const { get } = Translation;
@@ -57,7 +60,7 @@ export const TheirAnsweredQuestionCard = memo(function TheirAnsweredQuestionCard
         onPress={() => onCommentPress(answer)}
         style={styles.action}
       >
-        {/* The text keeps its room, or the cards below would move. */}
+        {/* The text keeps its room: without it the cards below would move. */}
         <Text style={[styles.actionText, isCommentOnWay && styles.replaced]}>
           {get("questions.COMMENT")}
         </Text>

@@ -31,7 +31,7 @@ interface Props {
   readonly percentage: number | null;
 }
 
-/** How well the member matches another. */
+/** Shows how well the member matches another one. */
 export function TheirTop({ percentage }: Props) {
   if (!percentage) {
     return <Image source={QuestionResources.images.questioncube()} style={styles.cube} />;

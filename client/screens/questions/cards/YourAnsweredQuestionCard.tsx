@@ -15,7 +15,7 @@ interface Props {
   readonly onEditPress: (answer: QaQuestion) => void;
 }
 
-/** What the member has answered to a question. */
+/** A question with the member's own answer. */
 export const YourAnsweredQuestionCard = memo(function YourAnsweredQuestionCard(props: Props) {
   const { answer, onEditPress } = props;
   return (

@@ -19,13 +19,13 @@ interface Props {
   readonly user: User;
   /** Percent; 0 or null while the member has answered nothing. */
   readonly percentage: number | null;
-  /** Those with whom it is possible, the best first. */
+  /** The people with whom this match is possible, the best first. */
   readonly possibleMatches: readonly Person[] | null;
   readonly onSeeMorePress: () => void;
   readonly onMatchScorePress: (userId: number | null) => void;
 }
 
-/** How well the member can match anybody by the answers so far. */
+/** Shows the best match that the member's answers so far make possible. */
 export function YourTop(props: Props) {
   const { user, percentage, possibleMatches, onSeeMorePress, onMatchScorePress } = props;
   if (!percentage) {

@@ -14,7 +14,10 @@ interface Props {
   readonly settings: Settings;
 }
 
-/** What other members want to know comes first, then any question of a category. */
+/**
+ * The questions that the member can answer: first those that other members have asked, then all
+ * others of a category.
+ */
 export function YourDeck({ page, settings }: Props) {
   const requests = useCards(page.requests);
   const areRequestsMissing = useStateOf(page.requests).hasFailed;
@@ -45,7 +48,8 @@ export function YourDeck({ page, settings }: Props) {
         <LoadMoreErrorRow onRetry={page.open.load} />
       ) : (
         <QuestionCards
-          // Until it is known whether somebody has asked: one deck must not take the place of another.
+          // Null until it is known whether somebody has asked: the deck of requests would take the
+          // place of cards in use.
           questions={requests || areRequestsMissing ? open : null}
           onAnswerPress={page.answer}
           onSkipPress={page.skip}

@@ -15,7 +15,7 @@ interface Props {
   readonly match: QaHighestMatchPossible;
 }
 
-/** What comes of answering questions, and why to go on. */
+/** Tells what the member's answers are good for, and why to go on. */
 export function YourMatches({ page, me, match }: Props) {
   const { rows } = useStateOf(page.requests);
   useStateOf(page.open);
@@ -51,6 +51,8 @@ export function YourMatches({ page, me, match }: Props) {
 }
 
 const styles = StyleSheet.create({
-  /** Enough for all looks: the cards below must not move while the member answers. */
+  /**
+   * High enough for whatever stands here: the cards below must not move while the member answers.
+   */
   top: { minHeight: 252, justifyContent: "center", padding: spacing.x2 },
 });

@@ -14,7 +14,7 @@ import { YourDeck } from "./YourDeck";
 import { YourMatches } from "./YourMatches";
 import { YourQuestionsPresenter } from "./YourQuestionsPresenter";
 
-/** Where members answer questions, and look through what they have answered. */
+/** The page on which members answer questions, and look through their answers. */
 export function YourProfileQuestions(props: PageProps<typeof Path.PATH_MYPROFILE_QA>) {
   const page = usePresenter(() => new YourQuestionsPresenter(props));
   const me = useStored(ownUserSlice);

@@ -17,7 +17,7 @@ const ANSWER = "qa.answerQuestionAndGetNext";
 const service = serviceForTests("questions-many");
 beforeAll(() => TranslationHelper.start());
 
-/** Leaves at once, as on a device that moves nothing. */
+/** A card that leaves at once, as on a device without animations. */
 const card = (): jest.Mocked<QuestionCard> => ({
   animateDelete: jest.fn((onEnd) => onEnd?.({} as never)),
   resetAnimateDelete: jest.fn(),
@@ -34,7 +34,7 @@ async function open(scenario?: string) {
   for (const list of [page.open, page.requests, page.answers]) {
     await waitForState<object>(list, () => list.state.isLoaded);
   }
-  /** What the page of a question does. */
+  /** Answers the question whose page was opened last. */
   const answerThere = async (question: QaQuestion, explanation: string) => {
     const [path, params] = navigation.navigate.mock.lastCall ?? [];
     expect([path, params]).toEqual([Path.PATH_QA_ANSWER, { questionId: idOf(question) }]);
@@ -113,7 +113,7 @@ test("a question that others have asked is answered among all the others, too", 
   const [question] = page.requests.state.rows as [QaQuestion];
   const pressed = card();
   page.answerRequest(question, null, pressed);
-  // Who comes back without an answer finds everything as it was.
+  // A member who comes back without an answer finds everything as it was.
   expect(pressed.animateDelete).not.toHaveBeenCalled();
   expect(before).toContain(idOf(question));
   await answerThere(question, "");
@@ -162,7 +162,7 @@ test("skipped to the last card, the deck goes on with what was skipped before", 
   }
   await waitForState(page.open, ({ rows }) => rows.length === ids.length);
   expect(idsOf(page.open)).toEqual([...ids.slice(-1), ...ids.slice(0, -1)]);
-  // All at once, the last one too.
+  // Skips all cards at once, with the last one.
   await Promise.all(page.open.state.rows.map((question) => page.skip(question, card())));
   await waitForState(page.open, ({ rows }) => rows.length > 0);
   end();

@@ -18,12 +18,12 @@ import { idOf, QuestionList } from "../QuestionList";
 const PAGE_SIZE = 25;
 
 interface State {
-  /** How well the member can match anybody; null until it is known. */
+  /** The best match that the member's answers make possible; null until it is loaded. */
   readonly match: QaHighestMatchPossible | null;
   readonly hasMatchFailed: boolean;
-  /** Of the questions to answer; empty for all of them. */
+  /** The category of the questions to answer; empty for all. */
   readonly category: string;
-  /** Of the answers; null for the first filter that the server offers. */
+  /** The filter of the answers; null for the first one that the server offers. */
   readonly filter: string | null;
 }
 
@@ -34,7 +34,7 @@ export class YourQuestionsPresenter extends Presenter<State> {
     () => QaController.getUnansweredQuestionsWithFilter(DECK_SIZE, this.state.category || null),
     ({ questions }) => questions,
   );
-  /** Other members want to know these. */
+  /** Questions that other members have asked the member to answer. */
   readonly requests = new QuestionDeck<QaAskedQuestions>(
     "the questions that others have asked",
     () => QaController.getAskedQuestions(0, DECK_SIZE),
@@ -59,7 +59,7 @@ export class YourQuestionsPresenter extends Presenter<State> {
     }
   }
 
-  /** What isn't there yet: the first time all of it. */
+  /** Loads what isn't there yet: the first time that is everything. */
   readonly load = async (): Promise<void> => {
     const lists: QuestionList<unknown>[] = [this.open, this.requests, this.answers];
     await Promise.all([
@@ -98,7 +98,6 @@ export class YourQuestionsPresenter extends Presenter<State> {
 
   readonly edit = (question: QaQuestion): void => this.openQuestion(idOf(question));
 
-  /** `answer` is its number, or null for a question that needs a page of its own. */
   readonly answer: AnswerPress = (...pressed) => this.answerFrom(this.open, ...pressed);
 
   readonly answerRequest: AnswerPress = (...pressed) => this.answerFrom(this.requests, ...pressed);
@@ -114,13 +113,17 @@ export class YourQuestionsPresenter extends Presenter<State> {
     }
   }
 
-  /** A question may lie in both decks and stand in the list. Answered in one place, it is answered in all. */
+  /**
+   * Takes in an answer that was given on whatever page. The question may be in both decks and in
+   * the list: it is changed in all of them.
+   */
   private readonly take = (given: GivenAnswer): void => {
     const { questionid, isPrivate, answer, accepted, importance, explanation } = given;
     const own = { answer, accepted, importance, explanation, isPrivate: isPrivate ? 1 : 0 };
     const isChange = this.answers.alter(questionid, (row) => Object.assign(row.clone(), own));
     for (const deck of [this.open, this.requests]) {
-      // No other deck: what others have asked meanwhile would take the place of the cards in use.
+      // Only a deck that has lost a card is updated: requests that have come meanwhile would take
+      // the place of the cards in use.
       if (deck.settle(questionid)) {
         deck.update();
       }
@@ -134,15 +137,15 @@ export class YourQuestionsPresenter extends Presenter<State> {
   readonly skip: SkipPress = async (question, card) => {
     const skipped = taken(QaController.skipQuestionAndGetNext(idOf(question)));
     const isGone = this.open.letGo(question, card, skipped);
-    // Counted now: the last two may be skipped at once.
+    // Counted before the answer comes: the last two cards may be skipped at once.
     const isLastButOne = this.open.staying === 1;
     if ((await isGone) && isLastButOne) {
-      // The server goes on with those that were skipped before.
+      // The server sends the questions again that were skipped before.
       this.open.update();
     }
   };
 
-  /** They stay among the questions to answer. */
+  /** The question stays in the deck of all questions. */
   readonly ignore: SkipPress = async (question, card) => {
     const ignored = taken(QaController.skipAskedQuestion(idOf(question)));
     if (await this.requests.letGo(question, card, ignored)) {

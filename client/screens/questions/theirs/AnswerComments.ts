@@ -19,7 +19,7 @@ interface State {
   readonly sentFor: number | null;
 }
 
-/** Lets the member write to another about what they have answered. */
+/** Lets the member comment on another one's answers. */
 export class AnswerComments extends Presenter<State> {
   private readonly pressed = new NewestWish<QaQuestion>();
 
@@ -41,7 +41,10 @@ export class AnswerComments extends Presenter<State> {
     });
   }
 
-  /** Ends when the comment is sent or given up. What can't be sent stands in the dialog again. */
+  /**
+   * Asks for the comment, and settles when it is sent or given up. A text that can't be sent stands
+   * in the dialog again.
+   */
   private async ask(other: Person, question: QaQuestion): Promise<void> {
     const unsent = new UnsentText(`answerComment_${other.userid}_${question.questionId}`);
     const dialog = DialogFactory.createCommentOnQuestionInputDialog(other, unsent.text);

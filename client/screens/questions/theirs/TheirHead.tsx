@@ -24,7 +24,10 @@ interface Props {
   readonly counts: QaQuestionsForUserWithFilter;
 }
 
-/** How well the two match, what the member can do about it, and how much both have answered. */
+/**
+ * All that stands above the answers: how well the two match, the deck of questions, and how much
+ * both have answered.
+ */
 export function TheirHead({ page, me, other, settings, kind, counts }: Props) {
   const { deck, toAsk } = page;
   const cards = useCards(deck);

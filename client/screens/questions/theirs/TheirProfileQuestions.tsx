@@ -12,7 +12,7 @@ import { QuestionsPage } from "../QuestionsPage";
 import { TheirHead } from "./TheirHead";
 import { TheirQuestionsPresenter } from "./TheirQuestionsPresenter";
 
-/** Where the member compares their answers with those of another. */
+/** The page on which the member compares their answers with another one's. */
 export function TheirProfileQuestions(props: PageProps<typeof Path.PATH_THEIRPROFILE_QA>) {
   const page = usePresenter(() => new TheirQuestionsPresenter(props));
   const { value: me, ...ownUser } = useStored(ownUserSlice);

@@ -15,7 +15,7 @@ const MIA = 101;
 const service = serviceForTests();
 beforeAll(() => TranslationHelper.start());
 
-/** Leaves at once, as on a device that moves nothing. */
+/** A card that leaves at once, as on a device without animations. */
 const card = (): QuestionCard => ({
   animateDelete: (onEnd) => onEnd?.({} as never),
   resetAnimateDelete: () => {},
@@ -86,7 +86,7 @@ test("whoever has asked enough for today is told so, and keeps the question", as
   await page.ask(first, card());
   expect(idsOf(page.toAsk)).not.toContain(idOf(first));
   expect(page.toAsk.newest?.hasPassedAskLimit).toBe(false);
-  // On another device.
+  // The member asks further questions on another device.
   for (const question of others.slice(0, 4)) {
     await QaModule.askToAnswer(MIA, idOf(question));
   }

@@ -23,13 +23,19 @@ const PAGE_SIZE = 25;
 interface State {
   readonly other: Person | null;
   readonly hasOtherFailed: boolean;
-  /** Chosen once, by who has answered more: the member would lose their place if it changed. */
+  /**
+   * Which deck the page has. It is chosen once, by who has answered more: the member would lose
+   * their place if it changed.
+   */
   readonly kind: DeckKind | null;
-  /** Of the answers; null for the first filter that the server offers. */
+  /** The filter of the answers; null for the first one that the server offers. */
   readonly filter: string | null;
 }
 
-/** How the member compares with another by the questions that both have answered, or could. */
+/**
+ * Another member's answers beside the member's own, and the questions that would improve their
+ * match.
+ */
 export class TheirQuestionsPresenter extends Presenter<State> {
   readonly answers = new QuestionList<QaQuestionsForUserWithFilter>({
     name: "the answers of another member",
@@ -47,7 +53,7 @@ export class TheirQuestionsPresenter extends Presenter<State> {
     "the questions to answer",
     () => QaController.getUnansweredQuestionsWithFilter(DECK_SIZE, null),
     ({ questions }) =>
-      // Those that others want to know stand among the member's own questions.
+      // Questions that others have asked are on the page of the member's own questions.
       this.state.kind === "any"
         ? (questions ?? []).filter(({ requestUsers }) => !requestUsers?.length)
         : questions,
@@ -74,12 +80,12 @@ export class TheirQuestionsPresenter extends Presenter<State> {
     }
   }
 
-  /** The one that is shown, once it is known which. */
+  /** The deck that the page shows, once `kind` is known. */
   get deck(): QuestionDeck<unknown> {
     return this.state.kind === "ask" ? this.toAsk : this.open;
   }
 
-  /** What isn't there yet: the first time all of it. */
+  /** Loads what isn't there yet: the first time that is everything. */
   readonly load = async (): Promise<void> => {
     await Promise.all([this.state.other ?? this.loadOther(), this.loadAnswers()]);
   };
@@ -125,11 +131,14 @@ export class TheirQuestionsPresenter extends Presenter<State> {
     }
   };
 
-  /** Among the answers below, also to change what the member has said. */
+  /** Opens a question from the answers below, to answer it or to change the member's answer. */
   readonly answerBelow = (question: QaQuestion): void =>
     openQuestion(this.given.navigation, idOf(question));
 
-  /** A question may lie in the deck and stand below. Answered in one place, it is answered in both. */
+  /**
+   * Takes in an answer that was given on whatever page. The question may be in the deck and in the
+   * list below: it is changed in both.
+   */
   private readonly take = (given: GivenAnswer): void => {
     this.answers.alter(given.questionid, (theirs) =>
       Object.assign(theirs.clone(), {
@@ -153,7 +162,7 @@ export class TheirQuestionsPresenter extends Presenter<State> {
 
   readonly skip: SkipPress = async (question, card) => {
     if (this.state.kind !== "any") {
-      // The other member has answered it: it may come again.
+      // The server isn't told: a question that the other member has answered may come again.
       await this.open.letGo(question, card, Promise.resolve());
       return;
     }
@@ -168,7 +177,7 @@ export class TheirQuestionsPresenter extends Presenter<State> {
     if (await this.toAsk.letGo(question, card, asked)) {
       this.toAsk.settle(idOf(question));
     }
-    // It also tells when that was enough for today.
+    // The answer also tells whether the member has asked enough for today.
     await this.toAsk.update();
   };
 

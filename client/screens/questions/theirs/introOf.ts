@@ -4,11 +4,15 @@ import type {
   QaQuestionsToAskToUser,
 } from "../../../model/questions";
 
-/** What the member can do for a better match: answer, answer what the other has answered, or ask them. */
+/**
+ * What the deck offers for a better match: any question ("any"), questions that the other member
+ * has answered ("theirs"), or questions to ask them ("ask").
+ */
 export type DeckKind = "any" | "theirs" | "ask";
 
 type Counts = Pick<QaQuestionsForUserWithFilter, "totalCount" | "myTotalCount" | "mutualCount">;
 
+/** Compares how many questions only one of the two has answered. */
 export function chooseDeck({ totalCount, myTotalCount, mutualCount }: Counts): DeckKind {
   const both = mutualCount ?? 0;
   const onlyTheirs = (totalCount ?? 0) - both;
@@ -22,9 +26,9 @@ export function chooseDeck({ totalCount, myTotalCount, mutualCount }: Counts): D
 interface Situation {
   readonly kind: DeckKind;
   readonly counts: Counts;
-  /** Null until the server has told whether the member may ask. */
+  /** Null until it is known whether the member may ask. */
   readonly asking: QaQuestionsToAskToUser | null;
-  /** Nothing is left in the deck. */
+  /** Whether nothing is left in the deck. */
   readonly isEmpty: boolean;
   readonly me: User;
   readonly other: Person;
@@ -32,13 +36,13 @@ interface Situation {
 
 interface Intro {
   readonly hasDeck: boolean;
-  /** Keys of the texts above the deck, with what fills them. */
+  /** The keys of the texts above the deck. `values` fills them. */
   readonly title?: string;
   readonly text?: string;
   readonly values: object;
 }
 
-/** What stands above the deck, and whether there is one. */
+/** The texts above the deck, and whether there is a deck. */
 export function introOf({ kind, counts, asking, isEmpty, me, other }: Situation): Intro {
   const values = {
     other,
@@ -48,7 +52,7 @@ export function introOf({ kind, counts, asking, isEmpty, me, other }: Situation)
   };
   const improve = "questions.improve_your_match_score_with";
   if (kind === "ask" && asking?.canAsk && asking.hasPassedAskLimit) {
-    // Whatever is left in the deck would be refused.
+    // The server would refuse every further question.
     return {
       hasDeck: false,
       title: "questions.congratulations",
