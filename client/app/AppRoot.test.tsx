@@ -64,7 +64,7 @@ describe("the chat connection", () => {
       connections.fill(false);
     });
     jest.spyOn(EventHandler, "addListenerAppStateChanged").mockClear();
-    // Each return reads on a line on which nothing comes.
+    // What was missed is never answered, as on a broken line.
     jest.spyOn(LoginController, "preloadAfterLogin").mockReturnValue(new Promise(() => {}));
     setLoggedIn(true);
     root = render(<AppRoot />);
@@ -87,7 +87,7 @@ describe("the chat connection", () => {
     await act(async () => setConnected(false));
     expect(connections).not.toContain(true);
     await act(async () => {
-      // In this order the phone tells it.
+      // The phone tells it in this order.
       tell(true);
       setConnected(true);
     });

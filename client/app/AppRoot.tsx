@@ -58,7 +58,7 @@ interface Props extends StartProperties {
 interface State {
   readonly look: ContextType<typeof ThemeContext>;
   readonly hasConfetti: boolean;
-  /** Grows with each sign-out: what the last member was asked isn't for whoever comes next. */
+  /** Counts the sign-outs. Each one closes all dialogs, which aren't meant for the next member. */
   readonly signOuts: number;
 }
 
@@ -78,10 +78,10 @@ function startLinkOf({ deepLinking, pushNotification }: StartProperties): StartL
   return null;
 }
 
-/** A phone that has slept so long may have lost its connections without a word. */
+/** After so much time in the background, a phone may have lost its connections without telling. */
 const SLEEP_MS = 60_000;
 
-/** For what nobody waits for. */
+/** Logs the failure of something for which nobody waits. */
 const log = (what: string) => (error: unknown) => console.error(`Could not ${what}`, error);
 
 /** Holds all that the member sees, and reacts to the signals of the host, the phone and the server. */
@@ -95,13 +95,16 @@ class Root extends Component<Props, State> {
   private readonly startLink = startLinkOf(this.props);
   private readonly links = new LinkFollower();
   private ends: (() => void)[] = [];
-  /** How often the member has come back: each time what was missed is read anew. */
+  /**
+   * Counts how often the member has come back. What was
+   * missed is then read anew, and an earlier read stops.
+   */
   private returns = 0;
   /** When the app went to the background; null while it is in front. */
   private leftAt: number | null = null;
-  /** Where the member is. */
+  /** The page that the member sees, such as "LoggedIn/Home/Explore". */
   private page = "";
-  /** Or on their way there: until the page has opened, `page` doesn't tell. */
+  /** The paywall is open, or about to open: `page` changes only afterwards. */
   private isAtPaywall = false;
   private news = this.newsOfNextMember();
 
@@ -135,7 +138,9 @@ class Root extends Component<Props, State> {
     }
   }
 
-  /** For whoever comes back: they are let in meanwhile. */
+  /**
+   * Loads the screens of members if somebody has signed in here before: they will soon be needed.
+   */
   private async loadAhead(): Promise<void> {
     if (await SplashController.getHasBeenLoggedInBefore()) {
       await memberScreens.get();
@@ -148,7 +153,7 @@ class Root extends Component<Props, State> {
     await startPushMessages().catch(log("get ready for push messages"));
   }
 
-  /** It comes with the screens of members, and knows what this one has been told. */
+  /** The news for one member. Their code comes with the screens of members, so it loads later. */
   private newsOfNextMember(): Chunk<MemberNews> {
     const create = later((all) => all.MemberNews);
     const shell: Shell = {
@@ -183,7 +188,7 @@ class Root extends Component<Props, State> {
     this.setState(({ signOuts }) => ({ signOuts: signOuts + 1 }));
     this.news = this.newsOfNextMember();
     this.links.showLogin();
-    // They quote what others wrote to the member.
+    // Notifications quote what others wrote to the member.
     removeAllNotifications().catch(log("remove the notifications"));
     if (Utils.isIos()) {
       setIconBadge(0).catch(log("clear the badge"));
@@ -196,7 +201,7 @@ class Root extends Component<Props, State> {
       return;
     }
     if (this.leftAt !== null && Date.now() - this.leftAt >= SLEEP_MS) {
-      // Nobody may have told the phone that it is gone.
+      // The connection may be gone without the phone knowing it.
       Zorrin.disconnect();
     }
     this.leftAt = null;
@@ -204,13 +209,14 @@ class Root extends Component<Props, State> {
     if (isLoggedIn) {
       this.readWhatWasMissed();
     }
-    // A connection begun without a network would be in one of its pauses when that is back.
+    // If the connection was begun without a network, it would
+    // still pause between two tries when the network is back.
     if (isLoggedIn && isConnected) {
       Zorrin.connect();
     }
   };
 
-  /** After a time in the background or without a network. */
+  /** Reads what has happened while the app was in the background or had no network. */
   private async readWhatWasMissed(): Promise<void> {
     this.returns++;
     const { returns } = this;
@@ -225,14 +231,14 @@ class Root extends Component<Props, State> {
     }
   }
 
-  /** While the member was away. */
+  /** Tells what has happened while the member was away. */
   private tellWhatHappened(): void {
     this.fetchAlert();
     this.fetchTimeout();
     this.checkPurchases();
   }
 
-  /** What was paid and never delivered, since the app ended or the connection was lost. */
+  /** Has everything delivered that was paid before the app ended or the connection was lost. */
   private async checkPurchases(): Promise<void> {
     try {
       const { PaywallController } = await memberScreens.get();
@@ -245,7 +251,7 @@ class Root extends Component<Props, State> {
   private readonly fetchTimeout = async () => {
     try {
       await purchasesAreOver();
-      // A late answer must not block whoever has signed in since.
+      // A late answer must not block the member who has signed in since.
       const timeout = await Session.during(ApplicationController.getTimeouts);
       if (timeout?.show) {
         this.links.navigation?.navigate(Path.PATH_TIMEOUT, { timeout });
@@ -279,8 +285,9 @@ class Root extends Component<Props, State> {
   };
 
   /**
-   * The page answers whoever asked for it. Without one nobody else would: they would wait for ever. A
-   * second one below the first would go on selling what the member has just paid for.
+   * Opens the paywall, which answers the request itself. Where it can't open, the
+   * request is answered here: its sender would wait for ever. Nor does a second paywall
+   * open above the first, which would go on selling what the member has just paid for.
    */
   private readonly onLaunchPaywall: AppEventListener<"LAUNCH_PAYWALL"> = (request) => {
     const { navigation } = this.links;
@@ -316,7 +323,7 @@ class Root extends Component<Props, State> {
     const { config, isLoggedIn, isConnected } = this.props;
     const { look, hasConfetti, signOuts } = this.state;
     if (config?.vanduWasSunsetted) {
-      // All that is left of the service.
+      // The service has been retired. This page is all that is left of it.
       return <Webpage uri={config.vanduSunsetUrl || BuildSettings.webOrigin} />;
     }
     return (
@@ -348,14 +355,14 @@ export function AppRoot(properties: StartProperties) {
   const isLoggedIn = useStoreEntry("CACHE_IS_LOGGED_IN");
   const isConnected = useStoreEntry("CACHE_IS_CONNECTED");
   const config = useSyncExternalStore(configSlice.watch, () => configSlice.last);
-  // The chat connection of an earlier root may have been lost without a word.
+  // The connection of an earlier root may have been lost without anybody noticing.
   useEffect(Zorrin.disconnect, []);
   const mayChat = isLoggedIn && isConnected;
   useEffect(() => {
     if (mayChat) {
       Zorrin.connect();
     } else {
-      // Without a network it would go on looking open, and stay silent for good.
+      // Without a network, the connection would seem open, and stay silent for good.
       Zorrin.disconnect();
     }
   }, [mayChat]);

@@ -8,7 +8,10 @@ import { noteWriting } from "../platform/noteWriting";
 import { confirmAccountChange, isChangingAccount } from "./confirmAccountChange";
 import { isPageForVisitors } from "./start/startRoad";
 
-/** Members stay where they are for a visitors' page, and while their profile isn't complete. */
+/**
+ * The page to which a link leads a member. Null if they stay where they are: a
+ * visitors' page isn't for them, and an incomplete profile has to be completed first.
+ */
 async function findMemberPage(page: string): Promise<string | null> {
   const mayLead =
     !isPageForVisitors(page) &&
@@ -16,7 +19,7 @@ async function findMemberPage(page: string): Promise<string | null> {
   return mayLead ? PathController.parsePath(page) : null;
 }
 
-/** Takes the member where the links lead that reach the running app. */
+/** Follows the links that reach the app while it runs. */
 export class LinkFollower {
   navigation: Pick<Navigation, "navigate"> | null = null;
 
@@ -25,22 +28,24 @@ export class LinkFollower {
   private newestLink: ApplicationDeepLinking | null = null;
 
   /**
-   * Told of each page that opens. The start screen stands for as long as a forced update does, which no
-   * link may pass: the newest one waits until the member has been let in.
+   * To be called for each page that opens. No link may pass the start screen, where a
+   * forced update keeps the member: the newest one waits until they have been let in.
    */
   onNavigated(isStarting: boolean): void {
     this.isStarting = isStarting;
-    // Whoever has gone on meanwhile isn't called back by a link that the server was slow to read.
+    // A link that the server is slow to read must not call the member back from another page.
     this.newestLink = null;
     const link = this.waitingLink;
     if (link && !isStarting) {
       this.waitingLink = null;
-      // Told in the middle of a navigation, which has to end before the next one.
+      // The navigation that is under way has to end first.
       setTimeout(() => this.follow(link));
     }
   }
 
-  /** For whoever has signed out, unless the start of the app is about to show who comes next. */
+  /**
+   * Shows the log-in after a sign-out, unless the start of the app is about to show the next page.
+   */
   showLogin(): void {
     if (!this.isStarting && !isChangingAccount()) {
       this.navigation?.navigate(Path.PATH_LOGIN);
@@ -61,7 +66,7 @@ export class LinkFollower {
   }
 
   private async open(deepLinking: ApplicationDeepLinking): Promise<void> {
-    // The server may take its time with a link, and the member another one meanwhile, or begin to write.
+    // While the server reads the link, the member may follow another one or begin to write.
     const hasWritten = noteWriting();
     const isOutdated = () => deepLinking !== this.newestLink || hasWritten();
     const parsed = await ApplicationController.parseDeepLinking(deepLinking);

@@ -6,9 +6,9 @@ import DefaultStyle from "../ui/theme";
 
 const { color, font, spacing } = DefaultStyle;
 
-/** How far the app makes room for the notice, below the phone's status bar. */
+/** The app moves down by this height to make room for the notice. */
 export const NOTICE_HEIGHT = 24;
-/** By the system's setting; larger letters would be cut. */
+/** How far the system's setting may enlarge the text. Larger letters would be cut off. */
 const LARGEST_TEXT = 1.5;
 
 /** Stays above everything while the phone has no connection. */

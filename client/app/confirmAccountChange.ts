@@ -7,7 +7,7 @@ import { tellFailure } from "../screens/common/tellFailure";
 
 let isSigningOut = false;
 
-/** True while a link replaces one member by another: the log-in page must not show in between. */
+/** Whether a link is just replacing one member by another: the log-in must not show in between. */
 export const isChangingAccount = (): boolean => isSigningOut;
 
 async function askToSignOut(): Promise<boolean> {

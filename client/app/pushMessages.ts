@@ -16,8 +16,9 @@ service.reportTo({
 });
 
 /**
- * What still comes after the service has ended the session quotes what others write to a member who is
- * gone. Before the first start of this version the phone doesn't tell who is signed in.
+ * Whether a message is for nobody here. After the server has ended a session, messages may
+ * still arrive that quote what others wrote to the last member. Before the first start of
+ * this version, the phone doesn't know whether anybody is signed in: then messages are shown.
  */
 async function isForNobody(): Promise<boolean> {
   const { loginToken, hasBeenLoggedInBefore } = AuthCache;
@@ -35,7 +36,7 @@ export async function showInBackground(message: PushMessage): Promise<void> {
   }
 }
 
-/** From now on messages are shown while the app runs, and the phone has an address for them. */
+/** Shows messages from now on, while the app runs, and registers the phone for them. */
 export async function startPushMessages(): Promise<void> {
   await FirebaseMessagingHelper.initApplication(async (message) => {
     if (!(await isForNobody())) {
@@ -49,12 +50,16 @@ export async function startPushMessages(): Promise<void> {
   const before = await token.get();
   await PushNotificationController.registerPushNotificationToken();
   if (ReduxStore.getState().CACHE_IS_LOGGED_IN && (await token.get()) !== before) {
-    // The member was let in without it, and would get no message until they come back to the app.
+    // The member has signed in before the phone had this address. If it isn't
+    // registered now, they get no messages until they come back to the app.
     await PushNotificationController.register();
   }
 }
 
-/** Without a root of the app nobody could follow the link of a pressed notification: the next one does. */
+/**
+ * Without a root, nobody could follow the link of a
+ * notification that is pressed. The next root does.
+ */
 export function leavePressesToNextRoot(): void {
   service.destroy();
 }

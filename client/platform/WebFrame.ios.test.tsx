@@ -3,7 +3,7 @@ import { render } from "@testing-library/react-native";
 import { Linking, View } from "react-native";
 import { Commands } from "react-native-webview/lib/RNCWebViewNativeComponent";
 import { WebFrame } from "./WebFrame";
-import type { RunInPage } from "./webFrameProps";
+import type { RunInPage, WebFrameProps } from "./webFrameProps";
 
 const mockDecide = jest.fn();
 jest.mock("react-native-webview/lib/NativeRNCWebViewModule", () => ({
@@ -12,6 +12,20 @@ jest.mock("react-native-webview/lib/NativeRNCWebViewModule", () => ({
 }));
 
 afterEach(() => jest.restoreAllMocks());
+
+/** Shows a page, and returns the phone's own view with it. */
+function show(uri: string, props: Partial<WebFrameProps> = {}) {
+  const { root } = render(
+    <WebFrame
+      uri={uri}
+      userAgent=""
+      loading={<View />}
+      renderFailure={() => <View />}
+      {...props}
+    />,
+  );
+  return root.find((view) => String(view.type) === "RNCWebView");
+}
 
 test.each([
   ["https://help.example/faq", true],
@@ -22,15 +36,7 @@ test.each([
 ])("opens %s within the page: %s", async (url, isWithin) => {
   jest.spyOn(Linking, "canOpenURL").mockResolvedValue(true);
   const open = jest.spyOn(Linking, "openURL").mockResolvedValue(true);
-  const { root } = render(
-    <WebFrame
-      uri="https://help.example"
-      userAgent=""
-      loading={<View />}
-      renderFailure={() => <View />}
-    />,
-  );
-  const page = root.find((view) => String(view.type) === "RNCWebView");
+  const page = show("https://help.example");
   page.props.onShouldStartLoadWithRequest({ nativeEvent: { url, lockIdentifier: 1 } });
   await new Promise((resolve) => setImmediate(resolve));
   expect(mockDecide).toHaveBeenLastCalledWith(isWithin);
@@ -46,16 +52,7 @@ test.each([
 ])(
   "whoever shows the page decides about its links, not its frames: %s",
   (url, isTopFrame, isWithin) => {
-    const { root } = render(
-      <WebFrame
-        uri="https://help.example"
-        userAgent=""
-        loading={<View />}
-        renderFailure={() => <View />}
-        mayFollow={() => false}
-      />,
-    );
-    const page = root.find((view) => String(view.type) === "RNCWebView");
+    const page = show("https://help.example", { mayFollow: () => false });
     const nativeEvent = { url, isTopFrame, lockIdentifier: 1 };
     page.props.onShouldStartLoadWithRequest({ nativeEvent });
     expect(mockDecide).toHaveBeenLastCalledWith(isWithin);
@@ -73,16 +70,7 @@ test.each([
 ])("a message from %s is answered to %s only", (url, visited, answers) => {
   const inject = jest.spyOn(Commands, "injectJavaScript").mockReturnValue();
   const hear = jest.fn((_text: string, run: RunInPage) => run("answer()"));
-  const { root } = render(
-    <WebFrame
-      uri="https://shop.example/pay?key=1"
-      userAgent=""
-      loading={<View />}
-      renderFailure={() => <View />}
-      onMessage={hear}
-    />,
-  );
-  const page = root.find((view) => String(view.type) === "RNCWebView");
+  const page = show("https://shop.example/pay?key=1", { onMessage: hear });
   page.props.onMessage({ nativeEvent: { url, data: "buy" } });
   expect(hear).toHaveBeenCalledTimes(visited === null ? 0 : 1);
   const answer = jest.fn();

@@ -7,7 +7,7 @@ const { color, font, spacing } = DefaultStyle;
 interface Props {
   /** Which state is shown. */
   readonly name: string;
-  /** Behind the component, where it needs another ground than the page's. */
+  /** The background, where the component needs another one than the page's. */
   readonly ground?: string;
   readonly children: ReactNode;
 }

@@ -50,7 +50,7 @@ function Title({ children }: { readonly children: ReactNode }) {
   );
 }
 
-/** Shows every component of the kit with its states. For us alone, in development builds. */
+/** Shows every component of the kit with its states. For developers only. */
 export function KitPage({ section, theme, text, rtl }: Props) {
   const [isQel, setIsQel] = useState(theme === "qel");
   const [isLarge, setIsLarge] = useState(text === "large");
@@ -84,7 +84,7 @@ export function KitPage({ section, theme, text, rtl }: Props) {
         {sections
           .filter(({ title }) => only === undefined || only === title)
           .map(({ title, Content }) => (
-            // A new key draws pictures anew that were chosen for the other direction.
+            // With a new key, pictures are drawn anew that were chosen for the other direction.
             <View key={`${title} ${isRtl} ${themeName}`}>
               <Title>{title}</Title>
               <Content />

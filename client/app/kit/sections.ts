@@ -10,7 +10,7 @@ export interface Section {
   readonly Content: ComponentType;
 }
 
-/** Every file `sections/<Title>Section.tsx`, by its name: whoever adds one need not touch this. */
+/** Finds every file `sections/<Title>Section.tsx`, so a new one needs no change here. */
 export function findSections(): Section[] {
   const files = require.context("./sections", false, /Section\.tsx$/);
   return files.keys().map((path) => ({

@@ -1,12 +1,17 @@
 import { Utils } from "../../core/Utils";
 
-/** Gives something of the first script at once, and a promise of what comes with another file. */
+/**
+ * Returns a value at once if the first script has it, or a promise if it comes with another file.
+ */
 export type Load<Value> = () => Value | Promise<Value>;
 
 export const isOnItsWay = <Value>(value: Value | Promise<Value>): value is Promise<Value> =>
   Utils.isPromise(value);
 
-/** Goes on at once with what is there already: a screen would flash white for a moment otherwise. */
+/**
+ * Goes on at once if the value is there already: even
+ * the shortest wait would make a screen flash white.
+ */
 export const onceLoaded = <Value, Next>(
   value: Value | Promise<Value>,
   goOn: (value: Value) => Next,

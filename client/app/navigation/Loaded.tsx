@@ -11,7 +11,7 @@ import { type Chunk, isOnItsWay } from "./Chunk";
 
 const { color, font, spacing } = DefaultStyle;
 
-/** Most files are there before anybody could see a spinner. */
+/** Most files arrive within this time, and a spinner would only flicker. */
 const SPINNER_AFTER_MS = 300;
 
 function Waiting() {
@@ -28,7 +28,7 @@ interface WayBack {
   readonly onBack: (() => void) | null;
 }
 
-/** Without any picture: offline there is none. */
+/** Has no picture: without a connection, none could be loaded. */
 function Failure({ onBack, onRetry }: WayBack & { readonly onRetry: () => void }) {
   return (
     <View style={styles.center}>
@@ -53,7 +53,10 @@ interface GuardedProps extends WayBack {
   readonly children: ReactNode;
 }
 
-/** Without it, one screen that can't be drawn would take the whole app away. */
+/**
+ * Catches the errors of a screen that can't be drawn.
+ * One of them would otherwise take the whole app away.
+ */
 class Guarded extends Component<GuardedProps, { readonly hasFailed: boolean }> {
   override state = { hasFailed: false };
 

@@ -1,6 +1,9 @@
 import { createContext } from "react";
 
-/** Opens a path, a link or a route by its name, with parameters. `isCovered`: for a page below another. */
+/**
+ * Opens a path, a link, or a route by its name. `isCovered` tells that the page
+ * which asks lies below another one: it may no longer lead the member away.
+ */
 export type Open = (
   target: string,
   params?: Readonly<Record<string, unknown>>,

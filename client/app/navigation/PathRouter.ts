@@ -10,13 +10,13 @@ interface Placeholder {
 }
 
 export interface PathDefinition {
-  /** As `Path` has it, with its placeholders. */
+  /** The path as `Path` defines it, with its placeholders. */
   readonly definition: string;
-  /** What names the path: the address without its query. */
+  /** The name of the path: the address without its query. */
   readonly path: string;
   /** Where it leads in the tree of routes. */
   readonly pathMapping: string;
-  /** It leads there for another path. */
+  /** The path only leads to where another path leads. */
   readonly isAlias: boolean;
   /** Definitions of the paths opened before it, nearest first. */
   readonly parents: readonly string[];
@@ -33,7 +33,7 @@ function processPath(text: string): { path: string; query: { [key: string]: stri
   return { path: /^[^?#]*/.exec(address)?.[0] ?? "", query: readQuery(address) };
 }
 
-/** "{?photoType:String}" in `definition`. */
+/** Reads a placeholder such as "{?photoType:String}". */
 function readPlaceholder(definition: string, queryKey: string, text: string): Placeholder {
   const [name = "", types] = text.replace(/^\{(.*)\}$/, "$1").split(":");
   if (!types) {
@@ -95,8 +95,9 @@ export class PathRouter {
   }
 
   /**
-   * The places to open one after the other for a link or definition, its farthest parent first.
-   * Parents get those of the parameters that they declare. Fails when a parameter is missing or can't be read.
+   * The places to open one after the other for a link or definition,
+   * its farthest parent first. Parents get those of the parameters that
+   * they declare. Fails when a parameter is missing or can't be read.
    */
   placesTo(
     link: string,
@@ -130,8 +131,8 @@ export class PathRouter {
   }
 
   /**
-   * What another path to the same screen asks for, such as whose photos are shown. Without it the
-   * screen is another page.
+   * The parameters that only another path to the same screen requires, such as the member whose
+   * photos are shown. They are set to `undefined`: without them the screen is another page.
    */
   private leftOpen({ pathMapping }: PathDefinition): Params {
     const names = this.all
@@ -141,7 +142,7 @@ export class PathRouter {
     return Object.fromEntries(names.map((name) => [name, undefined]));
   }
 
-  /** What the link itself carries. A path without placeholders takes nothing from a link. */
+  /** The parameters of the link itself. A path without placeholders takes none. */
   private paramsOfLink(link: string, { definition, placeholders }: PathDefinition): Params {
     const { query } = processPath(link);
     const isDefinition = Object.entries(processPath(definition).query).every(
@@ -156,7 +157,8 @@ export class PathRouter {
       if (placeholder) {
         return [[placeholder.name, Parser.fromValueToType(placeholder.type, text)] as const];
       }
-      // Under its own name a key would get past the check of the declared parameter's type.
+      // A declared parameter comes by its query key only. By
+      // its own name, it would avoid the check of its type.
       const isKept = declared.has(key) || NOT_FROM_LINKS.has(key);
       return isKept ? [] : [[key, text] as const];
     });

@@ -8,7 +8,10 @@ import DefaultStyle from "../../ui/theme";
 import { OpenContext } from "./OpenContext";
 import { StackHeader } from "./StackHeader";
 
-/** Over the ways to a new photo. A tab that streams needs the whole screen and hides it. */
+/**
+ * The header above the tabs for a new photo. A tab
+ * with live video needs the whole screen and hides it.
+ */
 export function PhotoPickerHeader({ tabs, index }: TabBarProps) {
   const open = useContext(OpenContext);
   if (tabs[index]?.params.tabBarVisible === false) {

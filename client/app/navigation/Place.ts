@@ -2,7 +2,10 @@ export interface Params {
   readonly [name: string]: unknown;
 }
 
-/** A place in the tree of routes, their names joined by "/", with what its screen is given. */
+/**
+ * A place in the tree of routes, with the parameters of its screen.
+ * `pathMapping` has the names of the routes, joined by "/".
+ */
 export interface Place {
   readonly pathMapping: string;
   readonly params: Params;

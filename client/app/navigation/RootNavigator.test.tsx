@@ -30,7 +30,7 @@ jest.mock("../../platform/appState", () => ({
   },
 }));
 
-/** What the screens did, and the way that each of them was given last. */
+/** What has happened to the screens, and the `navigation` that each of them was last given. */
 let events: string[] = [];
 const ways: { [screen: string]: Navigation } = {};
 
@@ -270,7 +270,7 @@ test("an answer that comes late opens nothing over the page that the member has 
   view.rerender(app(false));
   await act(async () => ways.Login?.navigate(Path.PATH_TERMS));
   expect(place()).toBe("Landing/LoginRegistration/Signup");
-  // Whoever has been let in meanwhile must not stay there.
+  // A member who has been let in meanwhile must not stay at the log-in.
   view.rerender(app(true));
   await act(async () => ways.Login?.navigate(Path.PATH_GAME));
   expect(place()).toBe("LoggedIn/Home/Explore");
@@ -286,7 +286,7 @@ test.each(["vandu://nowhere", Path.PATH_VIRALITY, "Nowhere"])(
     error.mockClear();
     await open(target);
     expect(place()).toBe("LoggedIn/Home/Inbox");
-    // Nothing else shows a developer that a row of some menu names a page wrongly.
+    // Only this error shows a developer that a menu names a wrong page.
     expect(error).toHaveBeenCalledTimes(target === Path.PATH_VIRALITY ? 0 : 1);
     error.mockRestore();
   },

@@ -42,13 +42,13 @@ const LEAVE_WITHIN_MS = 2_000;
 
 interface Props {
   readonly isLoggedIn: boolean;
-  /** What started the app. */
+  /** The link or push message that has started the app. */
   readonly deepLinking?: ApplicationDeepLinking | ApplicationPushNotification | null;
-  /** Receives the way into the screens for whoever isn't one of them. */
+  /** Receives what opens pages, for callers outside of them. */
   readonly navigationRef?: (navigation: Pick<Navigation, "navigate">) => void;
-  /** Told each time the member gets to another place; `previous` is null at the start. */
+  /** Called when the member gets to another place; `previous` is null at the start. */
   readonly onNavigated?: (next: Place, previous: Place | null) => void;
-  /** Told of each arrival in the section behind the log-in. */
+  /** Called when the member arrives in the section behind the log-in. */
   readonly onNavigateToLoggedIn?: (next: Place, previous: Place | null) => unknown;
 }
 
@@ -77,7 +77,7 @@ export class RootNavigator extends Component<Props> {
       },
     ],
   };
-  /** The one that was told last. */
+  /** The place of which `onNavigated` was last told. */
   private place: Place | null = null;
   private lastAndroidBackOnRootPress = 0;
   private stopHistory = () => {};
@@ -95,7 +95,7 @@ export class RootNavigator extends Component<Props> {
   }
 
   override componentDidUpdate(before: Props): void {
-    // The server has a few more calls to answer before the member gets there.
+    // Loads the screens while the log-in still waits for answers of the server.
     if (this.props.isLoggedIn && !before.isLoggedIn) {
       memberScreens.get();
     }
@@ -117,12 +117,12 @@ export class RootNavigator extends Component<Props> {
         showStartPage(address);
       }
     } catch {
-      // A link that can't be followed is told of when somebody tries.
+      // The failure is reported when the link is to be followed.
     }
   }
 
   private get treeState(): TreeState {
-    // Not `getState`, which leaves out the keys of nested routes: every tab would be built anew.
+    // `getState` would leave out the keys of nested routes, and every tab would be built anew.
     return this.container.getRootState() ?? this.firstState;
   }
 
@@ -130,7 +130,7 @@ export class RootNavigator extends Component<Props> {
     return placesOf(routeTree, this.treeState).at(-1) ?? null;
   }
 
-  /** The member has been let in, and isn't there yet. */
+  /** The member has been let in, but no page behind the log-in is open yet. */
   private get isOnTheWayIn(): boolean {
     return this.props.isLoggedIn && !isMembers(this.currentPlace);
   }
@@ -147,12 +147,14 @@ export class RootNavigator extends Component<Props> {
     if (opened !== state) {
       this.container.resetRoot(opened);
     } else if (this.isOnTheWayIn) {
-      // A bookmark or a start page of the server that this build doesn't know.
+      // This build doesn't know the page that a bookmark or the server has named.
       this.open(Path.PATH_GAME);
     }
   };
 
-  /** All of them are found before the first is opened: a failure leaves the member where they are. */
+  /**
+   * Finds all places before the first one is opened: a failure leaves the member where they are.
+   */
   private placesTo(target: string, params: Params): Place[] {
     if (!target.includes("://")) {
       const found = this.findInSection(target);
@@ -164,7 +166,7 @@ export class RootNavigator extends Component<Props> {
     }
     const path = router.find(target);
     if (!path) {
-      // Without its query, which may hold the keys of an account.
+      // Logged without its query, which may hold the keys of an account.
       console.error(`Tried to navigate to unknown path: "${target.replace(/\?.*/, "")}"`);
       return [];
     }
@@ -172,7 +174,10 @@ export class RootNavigator extends Component<Props> {
     return router.placesTo(allowed, allowedParams, this.visibleParent);
   }
 
-  /** A route's name leads nowhere else: with it a visitor could get past the log-in. */
+  /**
+   * Finds a route by its name, but only in the section that
+   * is shown: a visitor could otherwise get past the log-in.
+   */
   private findInSection(name: string): string | null {
     const [section = ""] = this.currentPlace?.pathMapping.split("/") ?? [];
     const entry = routeTree[section];
@@ -180,8 +185,8 @@ export class RootNavigator extends Component<Props> {
   }
 
   /**
-   * After a reload, going back leads through the same screens as before. They stand for the parents of the
-   * page, over which it may not have been opened.
+   * After a reload, going back has to lead through the same screens as before. So these
+   * take the place of the page's parents, over which it may not have been opened.
    */
   private asBeforeReload(places: Place[]): Place[] {
     const place = places.at(-1);
@@ -196,7 +201,10 @@ export class RootNavigator extends Component<Props> {
     return [...below.flatMap((page) => this.placesTo(`vandu://${page}`, {}).slice(-1)), place];
   }
 
-  /** Keeps visitors out of the section for members, and shows them their copies of pages. */
+  /**
+   * Keeps visitors out of the section for members,
+   * and leads them to their own copies of some pages.
+   */
   private redirect(target: string, path: PathDefinition, params: Params): [string, Params] {
     const { isLoggedIn } = this.props;
     const isLanding = this.currentPlace?.pathMapping.startsWith(RootNavigator.APP_SECTION_LANDING);
@@ -213,7 +221,10 @@ export class RootNavigator extends Component<Props> {
     return [Path.PATH_LOGIN, {}];
   }
 
-  /** With live video the own profile has no tab: going back to it would show a page without one. */
+  /**
+   * For members with live video, their own profile is
+   * no tab but a page: going back has to lead there.
+   */
   private readonly visibleParent = (parent: string): string =>
     parent === Path.PATH_MYPROFILE && settingsSlice.last?.hasLiveStreaming
       ? Path.PATH_MYPROFILE_HASLIVESTREAMING
@@ -255,7 +266,8 @@ export class RootNavigator extends Component<Props> {
     const ownLook = typeof statusBar === "function" ? statusBar(place.params) : statusBar;
     const { hidden = false, ...look } = ownLook ?? {};
     setStatusBar({ style: "dark-content", ...look, ...(Utils.isIos() && { hidden }) });
-    // Until it's known where the member may go, the address keeps what they came for.
+    // While the app starts, the browser's address still
+    // shows the link by which the member has come.
     if (!place.pathMapping.startsWith(RootNavigator.APP_SECTION_SPLASH)) {
       showPages(addressesOf(router, places), title?.(place.params));
     }

@@ -1,12 +1,13 @@
 import { isSame } from "../../core/isSame";
 import type { Params } from "./Place";
 
-/** Tells pages apart that were opened with records too entangled to be compared. */
+/** Numbers the pages whose parameters can't be written as a text. */
 let entangled = 0;
 
 /**
- * Opening a page again with equal parameters leads back to it. Operations don't count, since each
- * caller makes its own, nor do the empty values that every link brings along.
+ * A text that is the same for equal parameters: a page that is opened again
+ * with them leads back to the open one. Functions don't count, since each
+ * caller makes new ones, nor do empty values, which each link brings along.
  */
 function identityOf(params: Params): string {
   const entries = Object.entries(params)
@@ -25,9 +26,9 @@ interface Route {
 }
 
 /**
- * The parameters of a route, out of sight of the navigator library. It takes names such as "screen"
- * or "state" in them for orders to itself, which a link could give, and warns of every operation
- * and record that one screen hands to another.
+ * Hides the parameters of a route from the navigation library. It would take names such
+ * as "screen" or "state" among them for its own commands, which a link could then give.
+ * And it would warn of every function and record that one screen hands to another.
  */
 export class RouteParams {
   readonly #values: Params;
@@ -42,7 +43,7 @@ export class RouteParams {
     return params instanceof RouteParams ? params.#values : {};
   }
 
-  /** The route's parameters with others laid over them. It stays the page that it was opened as. */
+  /** Changes some parameters of a route. It stays the page that it was opened as. */
   static changed({ params }: Route, values: Params): RouteParams {
     return params instanceof RouteParams
       ? new RouteParams({ ...params.#values, ...values }, params.#identity)
@@ -50,9 +51,9 @@ export class RouteParams {
   }
 
   /**
-   * Whether opening the page with these parameters leads to the route. A page that opens another names
-   * itself as the one below with what its path declares. What its own opener has given it besides, such
-   * as a copy of a profile, makes it no other page.
+   * Whether the route is the page that is opened with these parameters. A page
+   * names the one below itself only with what that page's path declares. Whatever
+   * else the page below was given, such as a copy of a profile, doesn't count.
    */
   static fit(route: Route, values: Params): boolean {
     const { params } = route;

@@ -22,7 +22,7 @@ function Page({ entry, navigation, route }: PageProps) {
   const open = useContext(OpenContext);
   const parent = useNavigation();
   const { key, name } = route;
-  // The same one for the page's whole life: effects may depend on it.
+  // Stays the same for the page's whole life, since effects depend on it.
   const handle = useMemo(
     () => screenNavigation(navigation, key, { open, parent }),
     [navigation, key, open, parent],

@@ -11,7 +11,7 @@ const TOP_INSET = Utils.getHeaderPadding();
 
 interface Props {
   readonly title: string;
-  /** The button that leads away, at the left. */
+  /** The button on the left that closes the page. */
   readonly children: ReactNode;
 }
 

@@ -9,7 +9,7 @@ import { screensOf } from "./screensOf";
 
 const Stack = createNativeStackNavigator();
 
-/** The library takes from it what shows between two screens on their way. */
+/** Gives the library the colour that shows between two screens while they move. */
 const THEME = {
   ...DefaultTheme,
   colors: { ...DefaultTheme.colors, background: DefaultStyle.color.white },
@@ -26,7 +26,8 @@ export function StackNavigator({ routes }: { readonly routes: Routes }) {
           // Screens draw their own headers, which look alike on all systems.
           headerShown: false,
           animation: isStill ? "fade" : "default",
-          // Newer iPhones would lead back from anywhere, also while a photo or a slider is moved.
+          // Otherwise any swipe would lead back on newer
+          // iPhones, even one that moves a photo or a slider.
           fullScreenGestureEnabled: false,
         }}
       >

@@ -4,8 +4,8 @@ import type { Routes } from "./routeEntries";
 import { screensOf } from "./screensOf";
 
 /**
- * Shows one section at a time. Its state holds no other, so that whoever leaves a section finds it
- * as new when they come back, and nothing of the last member stays mounted behind the log-in.
+ * Shows one section at a time, and keeps no other. A section begins anew
+ * each time, and nothing of the last member stays mounted behind the log-in.
  */
 export function SwitchNavigator({ routes }: { readonly routes: Routes }) {
   const children = useMemo(() => screensOf(routes), [routes]);

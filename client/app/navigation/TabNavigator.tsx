@@ -32,7 +32,8 @@ export function TabNavigator({ entry, bars }: Props) {
     title: titleOf(routes, route),
     params: RouteParams.of(route),
   }));
-  // Only within these tabs: a bar may change them while the member is on a page above.
+  // `target` limits this to these tabs: the bar may
+  // change them while the member is on a page above.
   const onPressTab = (name: string) =>
     navigation.dispatch({ ...TabActions.jumpTo(name), target: state.key });
 

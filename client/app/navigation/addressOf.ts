@@ -6,7 +6,10 @@ import { pathMapping as placeOfPath } from "./pathTable";
 
 const { GENERIC_PAYWALL_REQUEST_PREMIUM: PREMIUM } = GenericPaywallRequestType;
 
-/** Keys of accounts, here and elsewhere, and who owns them. No browser may show or remember them. */
+/**
+ * The keys of accounts, here and at other services, and the addresses
+ * of their owners. A browser must neither show nor store them.
+ */
 const SECRETS = ["accessToken", "code", "email", "lk", "rk"];
 
 /** The declared parameters as pairs of a query, or null when the place can't be opened with them. */
@@ -22,20 +25,24 @@ function queryFor({ placeholders }: PathDefinition, params: Params): string[] | 
       if (isSecret || type !== String) {
         return null;
       }
-      // A tab that was only pressed lacks the text that a link to it brings.
+      // A tab that was opened by a press doesn't have the text that a link to it brings.
       pairs.push(`${encodeURIComponent(key)}=`);
     }
   }
   return pairs;
 }
 
-/** By its address the paywall sells premium: loaded again, it would have the member pay for something else. */
+/**
+ * Whether a paywall sells anything but premium. Its address can't
+ * tell: after a reload, the member would pay for premium instead.
+ */
 const sellsSomethingElse = ({ pathMapping, params }: Place): boolean =>
   pathMapping === placeOfPath[Path.PATH_PAYWALL] && (params.type ?? PREMIUM) !== PREMIUM;
 
 /**
- * What a browser shows in its address for a place: "matches/profile?userid=12". Only declared
- * parameters are in there. Null when it would take a secret to open the place, or lead to another.
+ * The address that a browser shows for a place, such as
+ * "matches/profile?userid=12". It has only declared parameters. Null when the
+ * place can't be opened without a secret, or would turn into another one.
  */
 export function addressOf(router: PathRouter, place: Place): string | null {
   const { pathMapping, params } = place;
@@ -51,8 +58,8 @@ export function addressOf(router: PathRouter, place: Place): string | null {
     if (!query) {
       continue;
     }
-    // The one that tells most. Among equals the one without parents: opened again, it leaves the
-    // screens below alone.
+    // The best address has the most parameters. Among equals, it is the one
+    // without parents: opened again, it leaves the screens below as they are.
     const rank = query.length - definition.parents.length / 10;
     if (!best || rank > best.rank) {
       best = { address: [definition.path, query.join("&")].filter(Boolean).join("?"), rank };

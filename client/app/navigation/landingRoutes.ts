@@ -12,7 +12,7 @@ import { uploadScreens } from "./uploadScreens";
 
 const aboutScreens = () => import("../../screens/settings/aboutScreens");
 
-/** What a visitor sees before the log-in. */
+/** The pages before the log-in. */
 export const landingRoutes: Routes = {
   LoginRegistration: tabs(
     {

@@ -3,7 +3,10 @@ import { loadMemberScreens } from "./loadMemberScreens";
 
 type MemberScreens = typeof import("./memberScreens");
 
-/** Asked for ahead of time, it is there when the member arrives. */
+/**
+ * All that lies behind the log-in. A first `get()`
+ * ahead of time has it ready when the member arrives.
+ */
 export const memberScreens = new Chunk<MemberScreens>(loadMemberScreens);
 
 /** Something that comes with the screens of members: `later((all) => all.WebView)`. */

@@ -20,13 +20,13 @@ import { uploadScreens } from "./uploadScreens";
 
 const aboutScreens = () => import("../../screens/settings/aboutScreens");
 
-/** A tab, or a page above the tabs when live video has its place there. */
+/** The member's own profile: a tab, or a page above the tabs for members with live video. */
 const yourProfile = screen(
   later((all) => all.YourProfileScreen),
   titled("shared.tab_yourprofile"),
 );
 
-/** What a member sees. */
+/** The pages behind the log-in. */
 export const loggedInRoutes: Routes = {
   Home: tabs(
     {

@@ -1,6 +1,6 @@
-// What lies behind the log-in, registration included, as one piece. The bundler moves whatever two
-// separately loaded pieces share into the start of the app, where every visitor would wait for it.
-// Each file runs when its screen is first drawn.
+// All that lies behind the log-in, and the registration, loads as one piece. Of two
+// pieces, the bundler would move whatever they share into the start of the app, where
+// every visitor would wait for it. Each file runs when its screen is first drawn.
 
 export { PaywallController } from "../../controllers/PaywallController";
 export { ActivityCenterTabBar } from "../../screens/activity/lists/ActivityCenterTabBar";

@@ -121,7 +121,7 @@ export const pathMapping: { readonly [path: string]: string } = {
   [Path.PATH_FRIENDINVITE_NONSENSITIVE]: "LoggedIn/InviteSplash",
   [Path.PATH_TIMEOUT]: "LoggedIn/AccountBlockedScreen",
   [Path.PATH_IOS_PERMISSIONS]: "LoggedIn/IOSPermissions",
-  // Links to these are still about; the tree has no such screens, so they lead nowhere.
+  // There are still links to these pages, but the pages are gone, so they lead nowhere.
   [Path.PATH_VIRALITY]: "LoggedIn/Virality",
   [Path.PATH_INCENTIVISED_INVITE]: "LoggedIn/ViralitySplash",
   [Path.PATH_VIRALITY_INFO]: "LoggedIn/ViralityInfo",
@@ -203,8 +203,8 @@ export const pathStack: { readonly [path: string]: readonly string[] } = {
 };
 
 /**
- * Pages that the app opens on top of the one before in a flow, to which the member goes back. Only a link
- * opens their parents first.
+ * Steps of a flow. When the app opens one of them, going back leads
+ * to the step before. Only a link opens the page's parents first.
  */
 export const stepsOfFlows: ReadonlySet<string> = new Set([
   Path.PATH_UPLOAD_SERVICE_SELECTOR,

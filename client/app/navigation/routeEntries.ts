@@ -18,7 +18,7 @@ export interface TabsEntry {
   readonly routes: Routes;
   readonly bars: Chunk<TabBars>;
   readonly mountsAll: boolean;
-  /** Only the title counts, where the tabs are a tab themselves. */
+  /** Of these, only the title is used, when the tabs are a tab themselves. */
   readonly options: ScreenOptions;
 }
 

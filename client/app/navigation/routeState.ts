@@ -3,7 +3,9 @@ import type { Params, Place } from "./Place";
 import { RouteParams } from "./RouteParams";
 import type { RouteEntry, Routes } from "./routeEntries";
 
-/** What the navigator library keeps of a route; a navigator that isn't drawn yet may lack its state. */
+/**
+ * What the navigation library knows of a route. A navigator that isn't drawn yet may have no state.
+ */
 interface RouteState {
   readonly key?: string;
   readonly name: string;
@@ -91,13 +93,13 @@ function entryAt(routes: Routes, [name = "", ...names]: string[]): RouteEntry | 
   return entry.kind === "screen" ? undefined : entryAt(entry.routes, names);
 }
 
-/** What the screen of a place says of itself. */
+/** The options of the screen at a place. */
 export function optionsAt(sections: Routes, pathMapping: string): ScreenOptions {
   const entry = entryAt(sections, pathMapping.split("/"));
   return entry && entry.kind !== "stack" ? entry.options : {};
 }
 
-/** Where in these routes the name stands, or null. */
+/** Finds a route by its name. Returns its place in the tree, or null. */
 export function findRoute(routes: Routes, name: string, above = ""): string | null {
   for (const [own, entry] of Object.entries(routes)) {
     const found =
@@ -111,7 +113,7 @@ export function findRoute(routes: Routes, name: string, above = ""): string | nu
   return null;
 }
 
-/** What is shown of a route, down through its navigators. */
+/** The place that is shown within a route, down through its navigators. */
 function shownPlace(route: RouteState, entry: RouteEntry | undefined, above = ""): Place {
   const pathMapping = above + route.name;
   if (!entry || entry.kind === "screen") {

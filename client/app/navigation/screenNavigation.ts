@@ -21,7 +21,7 @@ interface Surroundings {
   readonly parent: Navigation;
 }
 
-/** The way of one screen to the others. */
+/** What one screen can do with the others. */
 export function screenNavigation(
   navigation: LibraryProps["navigation"],
   key: string,
@@ -29,8 +29,8 @@ export function screenNavigation(
 ): Navigation {
   const isThere = () => navigation.getState().routes.some((route) => route.key === key);
   /**
-   * Closes pages from this one down. It may come late, after an answer of the server: what the
-   * member has opened meanwhile stays.
+   * Closes this page, or with a higher count also those below. The call may come late,
+   * after an answer of the server: pages that the member has opened meanwhile stay.
    */
   const pop = (count = 1) => {
     const { type, key: target, routes, index } = navigation.getState();
@@ -43,7 +43,10 @@ export function screenNavigation(
       parent.pop(count);
     }
   };
-  /** One that has just closed itself isn't: it may lead on. */
+  /**
+   * Whether another page lies above this one. A page that
+   * has just closed itself isn't covered: it may lead on.
+   */
   const isCovered = () => isThere() && !navigation.isFocused();
   return {
     navigate: (target: string, params?: Readonly<Record<string, unknown>>) =>

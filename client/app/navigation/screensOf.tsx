@@ -10,7 +10,10 @@ interface ScreenProps {
   readonly children: (props: LibraryProps) => ReactElement;
 }
 
-/** The library's one way to say what a navigator holds; the navigator given here is never drawn. */
+/**
+ * Only this `Screen` can tell the library what a navigator
+ * holds. The navigator that is made for it here is never drawn.
+ */
 const { Screen }: { readonly Screen: ComponentType<ScreenProps> } = createNavigatorFactory(View)();
 
 /** The routes as the children that the library wants for a navigator. */

@@ -4,10 +4,13 @@ import type { Person } from "../../model/members";
 import { RouteParams } from "./RouteParams";
 import type { Routes } from "./routeEntries";
 
-/** The options of a page that is called by the text of that key. */
+/** The options of a page whose title is the text with this key. */
 export const titled = (key: string) => ({ title: () => Translation.get(key) });
 
-/** Of one about a member, who may be given to it in that param; a link knows no more than the key. */
+/**
+ * The options of a page about a member, whose name is its title. After a
+ * link the member isn't known yet: then the title is the text with the key.
+ */
 export const titledAfter = (param: "otherUser" | "user", key: string): ScreenOptions => ({
   title: ({ [param]: member }) =>
     (member as Partial<Person> | null | undefined)?.firstName || Translation.get(key),
@@ -16,11 +19,14 @@ export const titledAfter = (param: "otherUser" | "user", key: string): ScreenOpt
 interface Route {
   readonly name: string;
   readonly params?: object;
-  /** Of the pages in it, once they have been drawn. */
+  /** The state of the pages in it, once they have been drawn. */
   readonly state?: { readonly index?: number; readonly routes: readonly Route[] };
 }
 
-/** What a page is called in a navigator with these routes; tabs without a name, by the one that is shown. */
+/**
+ * The title of a page in a navigator with these routes.
+ * Tabs without a title have that of the tab that is shown.
+ */
 export function titleOf(routes: Routes, route: Route): string {
   const entry = routes[route.name];
   const title = entry && "options" in entry ? entry.options.title?.(RouteParams.of(route)) : null;

@@ -113,7 +113,8 @@ describe("alerts", () => {
     const news = await visit("alert-respending-boost", "ok", "ok", "ok");
     const otherTab = new MemberNews(shell);
     member.beforeAnswer = async () => {
-      // Neither the thanks are closed before that, nor is the offer of the other tab answered.
+      // The second dialog, which is either the thanks or
+      // the other tab's offer, is answered only then.
       while (member.dialogs.length > 1 && (await timesReported()) === 0) {
         await new Promise((resolve) => setTimeout(resolve, 20));
       }

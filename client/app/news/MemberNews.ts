@@ -15,10 +15,16 @@ import { tell } from "./alerts";
 import { tellOfPartners } from "./partnerNews";
 import type { Shell } from "./Shell";
 
-/** The popup points at a tab: it needs the tabs, but not where the member looks at that one anyway. */
+/**
+ * Whether the popup with new likes and visits can be shown: it
+ * points at the Activity tab, so another tab has to be open.
+ */
 const hasPopup = (page: string) => /^LoggedIn\/Home\/(?!Activity)/.test(page);
 
-/** An alert never covers the page that sells. Returning from the store's own sheet asks for one, too. */
+/**
+ * The next alert, once the page that sells is closed. The member's
+ * return from the store's own payment sheet also asks for alerts.
+ */
 async function nextAlert(): Promise<SettingsAlert | null> {
   for (;;) {
     await purchasesAreOver();
@@ -29,20 +35,23 @@ async function nextAlert(): Promise<SettingsAlert | null> {
   }
 }
 
-/** What the service has to tell a member. One that signs in next needs another. */
+/** Shows what the service has to tell a member. Each member needs a new instance. */
 export class MemberNews {
-  /** The codes of alerts that are being told. Until the server knows, it sends them again. */
+  /**
+   * The codes of the alerts that are shown now. The server
+   * sends them again until it knows that they were.
+   */
   private readonly running = new Set<string>();
-  /** Told, but the server could not be reached to hear of it. */
+  /** Alerts that were shown, but the server could not be told so. */
   private readonly unreported = new Set<string>();
-  /** Grows whenever the server has heard that an alert was told. */
+  /** Counts how often the server was told that an alert has been shown. */
   private reports = 0;
-  /** There was a reason to look while an alert was told, which hides those behind it. */
+  /** Somebody has asked for alerts while one was shown. There may be more behind that one. */
   private hasMore = false;
 
   constructor(private readonly shell: Shell) {}
 
-  /** Tells what the server finds most important now. */
+  /** Shows what the server finds most important now. */
   async fetchAlert(): Promise<void> {
     const { reports } = this;
     try {
@@ -51,7 +60,7 @@ export class MemberNews {
         return;
       }
       if (reports !== this.reports) {
-        // A late answer may bring what was told meanwhile.
+        // A late answer may bring an alert that has been shown meanwhile.
         return this.fetchAlert();
       }
       const { promoCode } = alert.data;
@@ -79,7 +88,8 @@ export class MemberNews {
       if (!this.unreported.has(promoCode) && !taken.get()) {
         await tell(alert, this.shell, {
           isTaken: () => taken.get() === true,
-          // Whoever closed the app at the thanks would be made the same offer again, and pay for it.
+          // The server is told at once. A member who closes the app at the
+          // thanks would otherwise get the same offer again, and pay for it.
           onTaken: () => {
             taken.set(true);
             isRead = this.markAsRead(promoCode).then(
@@ -104,7 +114,7 @@ export class MemberNews {
     this.reports++;
   }
 
-  /** For a member who has just arrived at this page. */
+  /** To be called when a member arrives at this page from the log-in or the start. */
   async greet(page: string): Promise<void> {
     const session = await Session.now();
     ClipsController.tellBegun().catch((error) =>
@@ -122,7 +132,7 @@ export class MemberNews {
   private async offerNotifications(page: string): Promise<boolean> {
     const isWanted =
       (await PushNotificationController.shouldShowRequestScreen()) &&
-      // Whoever has gone on meanwhile is asked the next time.
+      // A member who has gone on to another page is asked the next time.
       this.shell.currentPage() === page;
     if (isWanted) {
       await PushNotificationController.setHasSeenRequestScreen();

@@ -8,6 +8,6 @@ export interface Shell {
   readonly currentPage: () => string;
   readonly changeTheme: (theme: ThemeName) => void;
   readonly showConfetti: (isShown: boolean) => void;
-  /** The moderators have done something about the member's own photos. */
+  /** To be called when the moderators have changed something about the member's own photos. */
   readonly updateUser: () => Promise<void>;
 }

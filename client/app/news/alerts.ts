@@ -18,19 +18,22 @@ import type { Shell } from "./Shell";
 /** Tells the live page what brought the member there. */
 const SOURCE_ANNOUNCEMENT = 2;
 
-/** What comes with an alert; which values, only its name tells. */
+/** The values that come with an alert. Which ones these are depends on its name. */
 interface AlertValues {
   readonly [name: string]: unknown;
 }
 
-/** What an alert offers is taken once, also by who looks at it in two tabs. */
+/** Keeps a member from taking the same offer twice, even if it is shown in two tabs. */
 export interface Offer {
   readonly isTaken: () => boolean;
-  /** The server has taken the purchase; the thanks may stand for as long as the member likes. */
+  /**
+   * To be called as soon as the server has taken the
+   * answer, while the member may still read the thanks.
+   */
   readonly onTaken: () => void;
 }
 
-/** Shows an alert, and sees to what the member answers. */
+/** Shows an alert, and does what the member answers. */
 type Tell = (
   values: AlertValues,
   shell: Shell,
@@ -45,7 +48,7 @@ const priceAndPeople = (values: AlertValues) => ({
   peopleCount: Number(values.peopleCount),
 });
 
-/** By what members get for an invitation. */
+/** The dialogs by what members get for an invitation. */
 const INVITATIONS = new Map<unknown, typeof DialogFactory.createSegmentBasedCreditViralityDialog>([
   ["DIAMOND", DialogFactory.createSegmentBasedPremiumViralityDialog],
   ["CREDITS", DialogFactory.createSegmentBasedCreditViralityDialog],
@@ -62,7 +65,10 @@ const tellInPassing: Tell = async (values, { navigate }) => {
   }
 };
 
-/** What an answer asks for: its dialog is gone, so that a failure would look like success. */
+/**
+ * Does what the member has answered, and tells them of a failure:
+ * their dialog is closed, so it would look like a success.
+ */
 async function carryOut(wish: Promise<unknown>): Promise<void> {
   try {
     await wish;
@@ -72,7 +78,7 @@ async function carryOut(wish: Promise<unknown>): Promise<void> {
   }
 }
 
-/** The answer "ok" buys once more what the member has had before. */
+/** Offers what the member has bought before. The answer "ok" buys it again. */
 async function offerAgain(
   offer: Offer | undefined,
   dialog: DialogBuilder,
@@ -92,7 +98,7 @@ async function hasAvatar(): Promise<boolean> {
   }
 }
 
-/** By the name that the server gives the alert. */
+/** What to do with each alert, by the name that the server gives it. */
 const TELL_OF: { readonly [name: string]: Tell } = {
   async respending_spotlight(values, _shell, _promoCode, offer) {
     const dialog = DialogFactory.createSpotlightRespendingDialog(priceAndPeople(values));
@@ -151,7 +157,7 @@ const TELL_OF: { readonly [name: string]: Tell } = {
   },
 
   async secret_messages({ count }, { currentPage }) {
-    // Whoever watches or shows live video is not to be disturbed.
+    // A member who watches or broadcasts live video must not be disturbed.
     if (/live/i.test(currentPage())) {
       return;
     }
@@ -160,7 +166,8 @@ const TELL_OF: { readonly [name: string]: Tell } = {
     if (answer === "ok") {
       await carryOut(OfferController.buyPremiumSecretMessages());
     } else if (answer === "delete") {
-      // The button only says "No thanks": nobody should lose by it what others wrote to them.
+      // The button only says "No thanks". Members must
+      // not lose their messages by it without knowing.
       if ((await answerTo(DialogFactory.createDeleteSecretMessagesDialog(messages))) === "ok") {
         await carryOut(InboxController.deleteSecretMessages());
       }
@@ -207,7 +214,10 @@ const TELL_OF: { readonly [name: string]: Tell } = {
   update_toast: tellInPassing,
 };
 
-/** Settles when the member has answered and what follows is done. What has no such name is passed over. */
+/**
+ * Ends when the member has answered, and what follows
+ * is done. An alert with an unknown name is ignored.
+ */
 export async function tell(
   { name, data }: SettingsAlert,
   shell: Shell,

@@ -22,19 +22,19 @@ const CLOSED = 2;
 const ACCEPTED = 3;
 const DECLINED = 4;
 const ACCEPTED_LATER = 5;
-/** The farewell counts its beginning under another number. */
+/** The farewell has another number for "shown". */
 const FAREWELL_SHOWN = 2;
 
 type Report = "logXSellFeedback" | "logXSellWOM" | "logSunsetModal";
 
-/** Nobody waits for the server's statistics, and nobody misses them. */
+/** Reports to the server's statistics how far a dialog has come. A failure doesn't matter. */
 const reporter =
   (report: Report, { userid }: User, destination: XSellDestination) =>
   (status: number): void => {
     LogModule[report](userid ?? 0, Utils.toXSellId(destination), status).catch(() => {});
   };
 
-/** The partner's page, with what brought the member there. */
+/** Opens the partner's page. `campaign` tells it what has brought the member there. */
 async function openPartner({ sitelinks }: Settings, campaign: string): Promise<void> {
   if (sitelinks?.xsell) {
     await openOutside(`${sitelinks.xsell}&campaign=${campaign}`);
@@ -103,7 +103,7 @@ async function endLive({ showQelLiveAnnouncement }: Settings, { gender }: User):
   await answerTo(DialogFactory.createLiveMeExitDialog(gender, hasNothingToLose));
 }
 
-/** After both answers the app looks like Qel. */
+/** Asks two questions. If the member agrees to both, the app looks like `Qel` from then on. */
 async function moveToQel({ gender }: User, { showConfetti, changeTheme }: Shell): Promise<void> {
   showConfetti(true);
   try {
@@ -118,7 +118,10 @@ async function moveToQel({ gender }: User, { showConfetti, changeTheme }: Shell)
   }
 }
 
-/** Tells of the sibling apps and of the end of this one, one after the other, whatever the settings ask for. */
+/**
+ * Shows the news about sibling apps and about the end of this
+ * one, one after the other, as far as the settings ask for them.
+ */
 export async function tellOfPartners(shell: Shell): Promise<void> {
   const session = await Session.now();
   const [settings, user] = await Promise.all([SettingsModule.get(), UserModule.getSelf()]);
@@ -134,10 +137,10 @@ export async function tellOfPartners(shell: Shell): Promise<void> {
     [Utils.toXSellEnum(settings.xsell) === DESTINATION_QEL, () => moveToQel(user, shell)],
   ];
   for (const [isWanted, step] of steps) {
-    // A link may have led the member to the page that sells.
+    // The member may be on the page that sells, if a link has led them there.
     await purchasesAreOver();
     if (isWanted && session.isCurrent) {
-      // Whoever can't be asked about one app must still hear that the service closes.
+      // If one of these fails, the member must still hear that the service closes.
       await step().catch((error) => console.error("Could not tell of a sibling app", error));
     }
   }

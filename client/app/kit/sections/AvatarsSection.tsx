@@ -10,7 +10,7 @@ import { Example } from "../Example";
 
 const ring = `data:image/svg+xml,${encodeURIComponent('<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 72 72"><circle cx="36" cy="36" r="27" fill="none" stroke="#00DCDA" stroke-width="6"/></svg>')}`;
 
-/** Beside the still picture, which those see who want less movement and who have a phone. */
+/** The still picture is for phones, and for members who want less movement. */
 const movingRing = {
   staticImage: "/pictures/ring-ornu.png",
   rgb: "/pictures/ring-ornu-rgb.mp4",

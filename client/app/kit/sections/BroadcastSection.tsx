@@ -12,7 +12,7 @@ import { NeutralButton } from "../../../ui/kit";
 import DefaultStyle from "../../../ui/theme";
 import { Example } from "../Example";
 
-/** Whoever watches sees what the embedded service has instead of a camera. */
+/** Sends nothing: those who watch see the recording of the embedded service. */
 function publisherFor(tell: (log: string) => void): LivePublisher {
   return {
     start: async () => tell("sends"),
@@ -21,7 +21,10 @@ function publisherFor(tell: (log: string) => void): LivePublisher {
   };
 }
 
-/** For the member who is signed in to the app in this browser. Opened by hand: it asks for the camera. */
+/**
+ * Needs a member who is signed in to the app in this browser.
+ * It is opened by a press, since it asks for the camera.
+ */
 export default function BroadcastSection() {
   const [isOpen, setIsOpen] = useState(false);
   const [log, setLog] = useState("at rest");
@@ -33,7 +36,7 @@ export default function BroadcastSection() {
     navigate: (path, ...params) => setLog(`to ${path} ${JSON.stringify(params)}`),
   }));
   const open = () => {
-    // No start of the app has told the store that somebody is signed in, so it asks for nobody by itself.
+    // The kit page doesn't start the app, so nothing else loads the member who is signed in.
     ownUserSlice.load();
     setIsOpen(true);
   };

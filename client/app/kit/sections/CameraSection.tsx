@@ -26,7 +26,7 @@ function Shutter({ cameraMode }: { readonly cameraMode: CaptureMode }) {
   );
 }
 
-/** Opened by hand: it asks for the camera. */
+/** The camera is opened by a press, since it asks for a permission. */
 function Capture({ cameraMode }: { readonly cameraMode: CaptureMode }) {
   const [isOpen, setIsOpen] = useState(false);
   const close = () => setIsOpen(false);

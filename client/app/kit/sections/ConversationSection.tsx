@@ -41,7 +41,7 @@ const amira = Object.assign(new Person(), {
 
 type Fields = Partial<ConversationMessage>;
 
-/** What both say in turn, a minute apart. */
+/** A conversation with these messages, a minute apart. */
 const talk = (...said: readonly Fields[]) =>
   said.map((fields, at) =>
     Object.assign(new ConversationMessage(), {
@@ -57,7 +57,7 @@ const talk = (...said: readonly Fields[]) =>
   );
 
 const own = { fromId: 1 };
-/** Each look once on either side. */
+/** Each message once from either member. */
 const bothSides = (...looks: readonly Fields[]) =>
   talk(...looks.flatMap((fields) => [fields, { ...fields, ...own }]));
 

@@ -45,7 +45,7 @@ const again = { credits: 150, peopleCount: 84 };
 const here = { firstName: "Ann" };
 const serverTexts: [string, string, string] = ["Get 3 days", "Invite your friends.", "Invite"];
 
-/** For the dialogs that can't be made without. */
+/** The arguments of those dialogs that need some. */
 const VALUES: { readonly [Of in Name]?: Parameters<Factory[Of]> } = {
   createProfileDetailsInputDialog: ["Occupation", "Gardener"],
   createMyInformationInputDialog: ["I like long walks.\nAnd rain."],
@@ -112,7 +112,7 @@ const LONG_TEXT = "Donaudampfschifffahrtsgesellschaften fahren <b>heute</b> nich
 const ruleOf = (options: object) => DialogEnforcer.getBuilder(RuleDefinition.fromJson({ options }));
 const ruleButton = (type: string) => ({ type, title: type });
 
-/** What only dialogs of the server's rules and of other parts of the app look like. */
+/** Looks that none of the ready-made dialogs has. */
 const OTHER_DIALOGS: { readonly [name: string]: () => DialogBuilder } = {
   "Long text": () =>
     new DialogBuilder()

@@ -23,7 +23,7 @@ import { Example } from "../Example";
 
 const { color, spacing } = DefaultStyle;
 
-/** What the header and the tab bar take from a window. */
+/** The height of header and tab bar together. */
 const AROUND_CARDS = 107;
 
 const face = drawnFace("#8c4fe6");

@@ -53,7 +53,7 @@ const marieke = Object.assign(new Person(), {
 const LONG_TEXT =
   "Ich mag lange Spaziergänge, Donaudampfschifffahrtsgesellschaften und Menschen, die zuhören. Am Wochenende findet man mich am See, im Kino oder in der Küche, wo ich für Freunde koche. Sag Hallo, wenn du auch gern draußen bist! أحب القهوة والكتب القديمة والمشي على الشاطئ في الصباح الباكر قبل أن تستيقظ المدينة.";
 
-/** A profile that tells so many details. */
+/** The fields of a profile with this many details. */
 const telling = (count: number, value: string) => ({
   totalQuestions: 24,
   details: [
@@ -255,7 +255,7 @@ export default function ProfileSection() {
 }
 
 const styles = StyleSheet.create({
-  /** As wide as the app: the page's own margin is taken back. */
+  /** Takes the page's own margin back, so that the section is as wide as in the app. */
   wide: { marginHorizontal: -16, backgroundColor: "#fff" },
   apart: { gap: 24 },
 });

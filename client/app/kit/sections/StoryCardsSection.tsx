@@ -14,7 +14,7 @@ import { drawnFace } from "../drawnFace";
 import { Example } from "../Example";
 
 const CARDS_TO_RENDER = 3;
-/** What the header and the tab bar take from a window. */
+/** The height of header and tab bar together. */
 const AROUND_CARDS = 107;
 const DISCOVER_HEIGHT = 480;
 
@@ -69,7 +69,7 @@ const superLikeData = Object.assign(new SuperLikeData(), { hasFree: true });
 
 const containerOf = (height: number) => ({ width: Utils.deviceWidth(), height });
 
-/** Functions that stay, so that no card is drawn anew for them. */
+/** Made once and kept, so that no card is drawn anew for them. */
 function eventsOf(tell: (log: string) => void, dealNext: () => void, takeAway: () => void) {
   const tellOf = (what: string) => (story: Story) => tell(`${what} ${story.name}`);
   const vote = (what: string) => async (story: Story) => {
@@ -135,7 +135,9 @@ const StackedCard = memo(function StackedCard({ id, isOnTop, events, ...props }:
 
 /** A stack that never ends. */
 function Stack() {
-  /** The first card that is drawn, and the one on top: what leaves lies over it. */
+  /**
+   * `first` is the first card that is drawn, `top` the one on top. Cards that leave lie above it.
+   */
   const [first, setFirst] = useState(0);
   const [top, setTop] = useState(0);
   const [log, setLog] = useState("at rest");

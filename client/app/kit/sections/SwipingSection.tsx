@@ -14,7 +14,7 @@ const { color, font, mixin, spacing } = DefaultStyle;
 const HEIGHT = 82;
 const WORK_MS = 1000;
 
-/** A server that answers, but leaves the row in its list. */
+/** Stands in for a server that answers, but leaves the row in its list. */
 const failLater = () => Utils.sleep(WORK_MS);
 
 function Row({ name, onPress }: { readonly name: string; readonly onPress?: () => void }) {

@@ -17,7 +17,7 @@ const RELEASE_MS = 200;
 const PRESSED_SCALE = 0.9;
 
 const SHRINKING: Look = { at: [PRESSED_SCALE, 1], scale: [PRESSED_SCALE, 1] };
-/** By how much the tab is the active one. */
+/** The value is 1 while the tab is the active one, otherwise 0. */
 const APPEARING: Look = { at: [0, 1], opacity: [0, 1] };
 const LEAVING: Look = { at: [0, 1], opacity: [1, 0] };
 
@@ -31,7 +31,7 @@ interface Props {
   /** Whether the count stays while the member is looking at the tab. */
   readonly keepsCounter: boolean;
   readonly onPress: () => void;
-  /** A mark of another kind. */
+  /** A badge of another kind. */
   readonly children?: ReactNode;
 }
 
@@ -90,7 +90,7 @@ export function HomeTabBarItem(props: Props) {
 }
 
 const styles = StyleSheet.create({
-  // The margin leaves room for the mark of the keyboard's focus.
+  // The margin leaves room for the focus ring.
   tab: { flex: 1, marginVertical: 5, alignItems: "center", justifyContent: "center" },
   icon: { width: 28, height: 28 },
   over: { position: "absolute" },

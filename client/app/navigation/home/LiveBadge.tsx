@@ -32,7 +32,7 @@ function useUnreadCount(): number {
   return count;
 }
 
-/** What the live partner has for the member. */
+/** The number of unread messages at the live partner, or "new". */
 function PartnerBadge() {
   const count = useUnreadCount();
   const { value: settings } = useStored(settingsSlice);
@@ -59,6 +59,6 @@ export function LiveBadge({ isOfQel }: { readonly isOfQel: boolean }) {
 }
 
 const styles = StyleSheet.create({
-  // As wide as the name is for its height: a picture that doesn't fit loses its ends.
+  // In the proportions of the picture, which would otherwise be cut off at its ends.
   logo: { position: "absolute", top: -2, left: 17, width: 31, height: 12 },
 });
