@@ -1,12 +1,12 @@
 const PRESET = "babel-preset-expo";
 
 const forTests = {
-  // Jest runs no `import()`, which loads catalogues and screens in the app.
+  // Jest can't run `import()`, by which the app loads catalogues and screens.
   plugins: ["@babel/plugin-transform-dynamic-import"],
   overrides: [
     {
       test: "./client",
-      // Each file of ours runs when something of it is first used, as the bundler has it in the app.
+      // Each of our files runs when something of it is first used, as in the bundled app.
       presets: [[PRESET, { lazyImports: (path) => path.startsWith(".") }]],
     },
   ],

@@ -8,8 +8,8 @@ import { registerPushTask } from "./client/platform/push";
 import { keepLayoutLeftToRight } from "./client/platform/system";
 import { keepTextSizeOnIos } from "./client/platform/textScale";
 
-// The host runs this file whenever it starts the scripts, also only to deliver a push message. It
-// names what the host may mount, and loads none of it yet.
+// The host runs this file each time that it starts the scripts, even if only to deliver a push
+// message. So the file names all roots that the host may mount, but loads none of them yet.
 
 StartupHandler.setup();
 keepLayoutLeftToRight();
@@ -27,7 +27,7 @@ const shareRoot = lateRoot(async () => {
 });
 
 AppRegistry.registerComponent("Vandu", () => appRoot);
-// What a browser and the projects of `npx expo prebuild` mount.
+// For browsers and for the projects of `npx expo prebuild`, which have no host application.
 AppRegistry.registerComponent("main", () => appWithoutHost);
 AppRegistry.registerComponent("Paywall", () => paywallRoot);
 AppRegistry.registerComponent("Share", () => shareRoot);

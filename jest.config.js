@@ -1,9 +1,9 @@
 const { availableParallelism, loadavg } = require("node:os");
 
-// What a test may wait for something on a screen. Alone it should soon tell that it waits in vain,
-// but a machine that is busy with other things needs many times as long.
-const crowd = Math.max(1, loadavg()[0] / availableParallelism());
-process.env.PATIENCE_MS ??= String(Math.round(5_000 * crowd));
+// How long a test may wait for something on a screen. If it waits in
+// vain, it should tell soon, but a busy machine needs many times as long.
+const loadPerProcessor = Math.max(1, loadavg()[0] / availableParallelism());
+process.env.PATIENCE_MS ??= String(Math.round(5_000 * loadPerProcessor));
 
 // Logic runs in plain Node, where the platform modules resolve to their `*.node.ts` twins.
 // Whatever draws runs as Android; only `*.ios.test.*` and `*.web.test.*` run elsewhere.

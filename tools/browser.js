@@ -1,4 +1,4 @@
-// Finds the Chromium that the tests drive, and installs Debian's where we may.
+// Finds the Chromium for the tests, or installs it: on Debian, as root.
 const { execFileSync, spawnSync } = require("node:child_process");
 const { giveUp } = require("./setup");
 
@@ -34,13 +34,13 @@ function ensureBrowser() {
         env,
       });
     } catch {
-      // The sentence below says what to do.
+      // The message below says what to do.
     }
   }
   return findBrowser() ?? giveUp(MISSING);
 }
 
-/** For a test: it fails with one sentence. */
+/** For tests: without a browser, they fail with this one sentence. */
 function requireBrowser() {
   const found = findBrowser();
   if (!found) {

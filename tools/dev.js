@@ -18,7 +18,8 @@ async function main() {
   installPackages();
   const port = await freePort();
   keepRunning(tool("expo"), ["start", "--web", "--localhost", "--port", String(port)], {
-    // The page tells the browser where the service is; the file of settings tells phones.
+    // The page tells the browser where the service is.
+    // The file `.env.development` is only for phones.
     env: { BROWSER: "none", EXPO_NO_DOTENV: "1" },
     stdio: ["ignore", "inherit", "inherit"],
   });

@@ -6,7 +6,7 @@ const FOLDERS = ["client", "e2e", "resources/art", "service", "tools"];
 
 const NAMED_FILE = /`(?:\.\.\/)?([\w./-]+\.(?:json|md|js|tsv|tsx?))`/g;
 const NAMED_FOLDER = /`([\w/]+\/)`/g;
-/** Of a phone's projects, which are written when somebody wants them. */
+/** The phones' projects, which are there only after `npx expo prebuild`. */
 const WRITTEN_LATER = ["android/", "ios/"];
 
 const files = [
@@ -26,7 +26,7 @@ test.each(["README.md", "CONTRIBUTING.md"])("%s leads to files that are there", 
   const folders = namesIn(text, NAMED_FOLDER).filter((name) => !WRITTEN_LATER.includes(name));
   const named = [...namesIn(text, NAMED_FILE), ...folders.map((name) => name.slice(0, -1))];
   expect(named.length).toBeGreaterThan(0);
-  // Some are named as seen from the folder that the sentence is about.
+  // A guide may leave out the first folders of a path.
   expect(named.filter((name) => !files.some((path) => `/${path}`.endsWith(`/${name}`)))).toEqual(
     [],
   );

@@ -1,11 +1,14 @@
-// Where tests run that need neither a phone nor a page of their own.
+// The environment of tests that need neither a simulated phone nor a simulated browser.
 const { TestEnvironment } = require("jest-environment-node");
 
-// A process that ends by itself first hands its memory back piece by piece. That can take longer than
-// Jest waits for its workers, and it would tell of tests that left something open.
+// Ends the process at once. By itself, it would first free its memory piece by piece. That can take
+// longer than Jest waits for its workers, and Jest would warn of tests that left something open.
 process.once("beforeExit", () => process.exit());
 
-/** Node gives these to its own world only. Without them Playwright can't click within a frame. */
+/**
+ * Node has these symbols only in its own world, not in that of
+ * the tests. Without them Playwright can't click within a frame.
+ */
 const MISSING = ["dispose", "asyncDispose"];
 
 module.exports = class NodeEnvironment extends TestEnvironment {

@@ -1,4 +1,4 @@
-// Otherwise what a test waits for on a screen has to come within the toolkit's one second.
+// Without this, a test waits only one second for something on a screen.
 const { configure } = require("@testing-library/react-native");
 
 configure({ asyncUtilTimeout: Number(process.env.PATIENCE_MS) });

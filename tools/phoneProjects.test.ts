@@ -28,7 +28,7 @@ beforeAll(() => {
 
 afterAll(() => rmSync(project, { recursive: true }));
 
-/** What the packages ask for by themselves. Gradle adds it to the app's own. */
+/** The permissions that packages ask for. Gradle adds them to the app's own. */
 function askedByPackages(): (string | undefined)[] {
   const { dependencies } = JSON.parse(read("package.json"));
   return Object.keys(dependencies).flatMap((name) => {

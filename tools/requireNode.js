@@ -1,4 +1,4 @@
-// Written so that even a very old Node can read it: it has to say what is wrong.
+// Written so that even a very old Node can run it: it has to say what is wrong.
 var needed = [20, 19];
 var found = process.versions.node.split(".").map(Number);
 if (found[0] < needed[0] || (found[0] === needed[0] && found[1] < needed[1])) {

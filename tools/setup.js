@@ -25,10 +25,10 @@ const BUILD_SOURCES = [
 
 const LOOK_FOR_NPM_EVERY_MS = 250;
 
-/** Expo's command line waits for the network without these. */
+/** Without these, Expo's command line waits for the network. */
 const OFFLINE = { EXPO_OFFLINE: "1", EXPO_NO_TELEMETRY: "1" };
 
-/** Ends the program with one sentence, the whole of what the reader needs. */
+/** Ends the program with one sentence that says all the reader needs. */
 function giveUp(sentence) {
   console.error(sentence);
   process.exit(1);
@@ -66,7 +66,7 @@ function installPackages() {
     return;
   }
   console.log("Installing packages (about a minute, only when they have changed) ...");
-  // "ci" begins by deleting all packages, under whatever is running with them.
+  // "ci" first deletes all packages, even if something is running with them.
   const command = fs.existsSync(path.join(ROOT, "node_modules")) ? "install" : "ci";
   if (!run("npm", [command, "--no-audit", "--no-fund", "--loglevel=error"])) {
     giveUp("The packages could not be installed: see npm's message above, then try again.");
@@ -97,7 +97,7 @@ function fingerprint(sources) {
   return hash.digest("hex");
 }
 
-/** Does nothing when the build that is there was made from the same files. */
+/** Makes a build, unless there is one that was made from the same files. */
 function build(what, target, options, finish = () => {}) {
   const mark = path.join(target, ".built-from");
   const wanted = fingerprint(BUILD_SOURCES);
@@ -108,7 +108,7 @@ function build(what, target, options, finish = () => {}) {
   // Built beside the old one and swapped in whole, so that nobody is served half a build.
   const fresh = path.join(ROOT, ".cache", `fresh-build-${process.pid}`);
   const args = ["export", "--output-dir", fresh, ...options];
-  // It lists every file; the errors are enough.
+  // Expo would list every file; its errors are enough.
   const stdio = ["ignore", "ignore", "inherit"];
   if (!run(tool("expo"), args, { env: { CI: "1" }, stdio })) {
     giveUp(`The build for ${what} failed: see the message above.`);
@@ -128,13 +128,13 @@ function buildForBrowser() {
   });
 }
 
-/** As plain scripts, which Node can run, too. */
+/** The phones' scripts stay plain text, so that Node can run them, too. */
 function buildForPhones() {
   const platforms = ["--platform", "android", "--platform", "ios"];
   build("phones", PHONE_BUILD, [...platforms, "--no-bytecode"]);
 }
 
-/** The path of what `buildForPhones` has made for "android" or "ios". */
+/** The path of the script that `buildForPhones` has made for "android" or "ios". */
 function phoneScript(system) {
   const folder = path.join(PHONE_BUILD, "_expo", "static", "js", system);
   return path.join(
@@ -143,7 +143,7 @@ function phoneScript(system) {
   );
 }
 
-/** Who ends npm means what it runs, but npm does not hand the signal on. */
+/** Ends this program when npm ends, since npm doesn't pass on the signal that has ended it. */
 function endWithNpm() {
   const npm = process.ppid;
   if (!process.env.npm_lifecycle_event) {

@@ -18,17 +18,22 @@ installPackages();
 const { ensureBrowser } = require("./browser");
 const browser = ensureBrowser();
 
-/** Phones, Node and the browser know different globals, so each has its own settings. */
+/** Phones, Node and browsers have different globals, so each has its own TypeScript settings. */
 const TYPED_PROJECTS = [".", "service", "e2e"];
 
-/** A host application does the same with the script: its engine doesn't know all that Node knows. */
+/**
+ * Compiles the script as a host application does. The
+ * phones' engine doesn't know all that Node knows.
+ */
 function compileForPhone(system) {
   const compilers = path.dirname(require.resolve("hermes-compiler/package.json"));
   const compiler = path.join(compilers, "hermesc", COMPILER_FOLDERS[process.platform], "hermesc");
   return run(compiler, ["-emit-binary", "-O0", "-w", "-out", devNull, phoneScript(system)]);
 }
 
-/** They keep the whole machine busy, and only what hangs has to end. */
+/**
+ * These tests keep the whole machine busy, so they may wait long: only one that hangs has to fail.
+ */
 function runUnitTests() {
   return run(tool("jest"), [], { env: { CHROMIUM: browser, PATIENCE_MS: "40000" } });
 }

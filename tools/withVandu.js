@@ -1,10 +1,10 @@
-// What `app.json` has no words for in an Android project.
+// Changes the Android project in ways for which `app.json` has no setting.
 const { withAndroidManifest, withAndroidStyles, withMainActivity } = require("expo/config-plugins");
 
 const INSTAGRAM = "com.instagram.android";
 const SCHEMES = ["fb", "mailto", "market", "sms", "tel"];
 
-/** Android tells an app of the others on the phone only as far as its manifest names them. */
+/** Android tells an app only of those other apps that its manifest names. */
 const withOutsideApps = (config) =>
   withAndroidManifest(config, (change) => {
     change.modResults.manifest.queries.push({
@@ -18,8 +18,8 @@ const withOutsideApps = (config) =>
   });
 
 /**
- * The app is white by day and by night: a dark phone would write white texts into its fields. Before it can
- * draw, it would show what designers lay under a logo.
+ * The app is always white. With the dark theme of a phone, its text fields would have white texts.
+ * A white window also replaces the example logo of Expo, which would show until the app can draw.
  */
 const withWhiteThemes = (config) =>
   withAndroidStyles(config, (change) => {
@@ -31,7 +31,7 @@ const withWhiteThemes = (config) =>
     return change;
   });
 
-/** The scripts say so too, but only from the second start on. */
+/** The scripts switch the mirroring off, too, but that only works from the second start on. */
 const withLayoutLeftToRight = (config) =>
   withAndroidManifest(config, (change) => {
     change.modResults.manifest.application[0].$["android:supportsRtl"] = "false";
@@ -48,8 +48,9 @@ const CREATE_WITH_NEW_LINK = `if (savedInstanceState != null) intent.data = null
     super.onNewIntent(intent)`;
 
 /**
- * When Android has ended the app in the background, it starts it anew with the link that had started it
- * first, and hands it the one that the member has just pressed before the scripts can hear of it.
+ * When Android has ended the app in the background, it starts it again with the link that had
+ * started it first. The link that the member has just pressed comes right after that, before
+ * the scripts can hear of it. So the old link is dropped, and the new one takes its place.
  */
 const withNewestLink = (config) =>
   withMainActivity(config, (change) => {

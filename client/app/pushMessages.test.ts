@@ -1,5 +1,6 @@
 import { AuthApiModule } from "../api/AuthApiModule";
 import { PushNotificationCache } from "../api/cache/PushNotificationCache";
+import { Session } from "../api/Session";
 import { serviceForTests } from "../api/TestService";
 import { LoginController } from "../controllers/LoginController";
 import { FirebaseMessagingHelper } from "../core/FirebaseMessagingHelper";
@@ -30,6 +31,7 @@ test("a message is shown only while somebody is signed in to whom it can belong"
   await showInBackground(message);
   expect(show).toHaveBeenCalledTimes(1);
   await AuthApiModule.clearLoginTokens();
+  await Session.released;
   await showInBackground(message);
   expect(show).toHaveBeenCalledTimes(1);
 });

@@ -2,12 +2,12 @@ import type { Locator, Page } from "playwright-core";
 
 const ROWS = 1000;
 
-/** Any address of the app that has nothing to draw: pictures are found from there. */
+/** An address of the app without anything to draw, from which pictures can still be loaded. */
 const EMPTY_PAGE = "/robots.txt";
 
 /**
- * A page that holds nothing but a list of the app, which the element is in: the same rows a thousand
- * times, without a script that looks after them.
+ * Opens a page with nothing but a copy of the list around an element: the
+ * same rows up to a thousand times, and no script that looks after them.
  */
 export async function copyList(inList: Locator): Promise<Page> {
   const { styles, rows, place } = await inList.evaluate((element) => {
@@ -15,7 +15,7 @@ export async function copyList(inList: Locator): Promise<Page> {
     while (!/auto|scroll/.test(getComputedStyle(scroller).overflowY)) {
       scroller = scroller.parentElement as HTMLElement;
     }
-    // Nothing else in there stands in such number.
+    // The rows are the most numerous siblings in the list.
     const cells = [...scroller.querySelectorAll("*")]
       .map((parent) => [...parent.children].filter((child) => child.clientHeight > 0))
       .reduce((most, children) => (children.length > most.length ? children : most));
@@ -29,7 +29,7 @@ export async function copyList(inList: Locator): Promise<Page> {
       rows: cells
         .filter(({ className }) => className === cells[cells.length >> 1]?.className)
         .map((cell) => cell.outerHTML),
-      // One that begins at its foot does so here.
+      // A list that begins at its lower end does so here, too.
       place: `position: absolute; inset: ${top}px 0 auto; height: ${height}px; overflow-y: auto; display: flex; flex-direction: ${flexDirection}; background: white`,
     };
   });

@@ -31,7 +31,7 @@ interface Scenario {
   readonly isList?: boolean;
 }
 
-/** Nothing but the first picture of the target, as a card. */
+/** Nothing but the picture of the card on top. */
 const bareCard = async (page: Page) =>
   `?card=${encodeURIComponent((await page.locator("img").last().getAttribute("src")) ?? "")}`;
 
@@ -132,7 +132,7 @@ const scenarios: readonly Scenario[] = [
   },
 ];
 
-/** Lands at one point of the page, again and again. */
+/** A finger that lands at the same point of the page each time. */
 class Finger {
   constructor(
     private readonly screen: CDPSession,
@@ -155,7 +155,6 @@ class Finger {
     await pause(REST_MS);
   }
 
-  /** With a mouse. */
   async turnWheel(distance: number): Promise<void> {
     const [x, y] = this.at;
     const gesture = { x, y, yDistance: -distance, speed: WHEEL_SPEED, preventFling: true };
@@ -165,7 +164,7 @@ class Finger {
 
 const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
-/** As texts: what the compiler makes of functions here lacks its helpers in a page. */
+/** Sent as text: the compiler would add helpers to a function, which the page doesn't have. */
 const WATCH = `
   frameTimes = [];
   function note(time) { frameTimes.push(time); requestAnimationFrame(note); }
@@ -224,7 +223,7 @@ async function main(): Promise<void> {
     for (let round = 0; round < ROUNDS; round++) {
       shares.push([await inApp(), await onBarePage()]);
     }
-    // Whatever else the machine does only adds to it.
+    // Of all rounds the best one counts: other work of the machine can only add late frames.
     const [late, least] = [0, 1].map((which) =>
       Math.round(Math.min(...shares.map((pair) => pair[which] ?? 0))),
     );

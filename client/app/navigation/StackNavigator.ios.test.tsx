@@ -5,7 +5,7 @@ import { screen, stack } from "./routeEntries";
 import { StackNavigator } from "./StackNavigator";
 
 test("an iPhone leads back from the edge only: elsewhere members move photos and sliders", () => {
-  const page = screen(async () => () => <Text>Explore</Text>);
+  const page = screen(() => () => <Text>Explore</Text>);
   const { root } = render(
     <NavigationContainer>
       <StackNavigator routes={stack({ Explore: page }).routes} />
