@@ -4,8 +4,8 @@ import { NewestWish } from "../../core/NewestWish";
 import { PagedList } from "../../core/PagedList";
 import { Path } from "../../core/Path";
 import type { Person } from "../../model/members";
+import { onRemovedFrom } from "../common/onRemovedFrom";
 import { tellFailure } from "../common/tellFailure";
-import { whoLeaves } from "../common/whoLeaves";
 
 const PAGE_SIZE = 30;
 
@@ -49,7 +49,7 @@ export class MatchesPresenter extends PagedList<Match> {
   /** Loads only when the member sees the page: as a tab beside another it exists before. */
   protected override onStart(): void {
     this.onEachShowing(this.navigation, this.ensure);
-    this.untilEnd(whoLeaves("matches", (userId) => this.remove(userId)));
+    this.untilEnd(onRemovedFrom("matches", (userId) => this.remove(userId)));
   }
 
   readonly open = ({ person }: Match): Promise<void> => {

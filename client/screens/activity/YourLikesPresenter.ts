@@ -4,8 +4,8 @@ import { PagedList } from "../../core/PagedList";
 import { Path } from "../../core/Path";
 import type { ProfileResponse } from "../../core/pageParams";
 import type { Person } from "../../model/members";
+import { onRemovedFrom } from "../common/onRemovedFrom";
 import { tellFailure } from "../common/tellFailure";
-import { whoLeaves } from "../common/whoLeaves";
 
 const PAGE_SIZE = 30;
 
@@ -32,7 +32,7 @@ export class YourLikesPresenter extends PagedList<Person> {
   /** Loads only when the member sees the page: as a tab beside another it exists before. */
   protected override onStart(): void {
     this.onEachShowing(this.navigation, this.ensure);
-    this.untilEnd(whoLeaves("yourLikes", (userId) => this.remove(userId)));
+    this.untilEnd(onRemovedFrom("yourLikes", (userId) => this.remove(userId)));
   }
 
   readonly openProfile = (person: Person): void => {

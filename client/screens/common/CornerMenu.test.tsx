@@ -13,7 +13,7 @@ test("what closes the page is shown as being done, and done once until it has fa
   render(
     <CornerMenu
       entries={[
-        { text: "Block", icon, run: block, isLast: true },
+        { text: "Block", icon, run: block, closesPage: true },
         { text: "Report", icon, run: report },
       ]}
       onClosed={jest.fn()}

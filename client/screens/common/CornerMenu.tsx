@@ -16,7 +16,7 @@ const { color, font, mixin, spacing } = DefaultStyle;
 
 const OPENING_MS = 250;
 
-/** It comes from the side of the button that opens it, and rests a little off the edge. */
+/** The menu slides in from the side where its button is, and stops a little off the edge. */
 const LOOK: Look = {
   at: [0, 1],
   opacity: [0, 1],
@@ -29,9 +29,9 @@ export interface MenuEntry {
   readonly text: string;
   readonly icon: Picture;
   readonly run: () => unknown;
-  /** The page closes with it: until then the menu stays, and shows that it is being done. */
-  readonly isLast?: boolean;
-  /** Offered at other times. */
+  /** Whether the page closes after it. Until then the menu stays open, with a spinner here. */
+  readonly closesPage?: boolean;
+  /** Shown, but it can't be chosen now. */
   readonly isDisabled?: boolean;
 }
 
@@ -39,13 +39,13 @@ interface Props {
   readonly entries: readonly MenuEntry[];
   /** Whether it dims what lies below. */
   readonly isDimming?: boolean;
-  /** The menu has moved out of sight. */
+  /** Called when the menu has moved out of sight. */
   readonly onClosed: () => void;
 }
 
 /** What can be done about the member on the page, in the corner above it. */
 export function CornerMenu({ entries: offered, isDimming = false, onClosed }: Props) {
-  // What was chosen changes them, while the menu is still moving out of sight.
+  // The menu keeps its entries: a choice may change them while it is still moving out of sight.
   const [entries] = useState(offered);
   const openness = useMovingValue(0);
   const [isOpen, setIsOpen] = useState(true);
@@ -62,7 +62,7 @@ export function CornerMenu({ entries: offered, isDimming = false, onClosed }: Pr
     if (running) {
       return;
     }
-    if (!entry.isLast) {
+    if (!entry.closesPage) {
       close();
       entry.run();
       return;

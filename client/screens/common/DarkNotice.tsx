@@ -7,13 +7,13 @@ import DefaultStyle from "../../ui/theme";
 const { color, font, spacing } = DefaultStyle;
 
 interface Props {
-  /** Keys of texts. */
+  /** The keys of the texts. */
   readonly text: string;
   readonly button: string;
   readonly onPress: () => unknown;
 }
 
-/** On a dark ground: why there is no picture, and the way on. */
+/** Says on a dark background why there is no picture, with a button for what to do. */
 export const DarkNotice = ({ text, button, onPress }: Props) => (
   <View style={styles.notice}>
     <AlertText style={styles.text}>{Translation.get(text)}</AlertText>

@@ -4,16 +4,19 @@ import { isSame } from "../../core/isSame";
 const SLICES = [searchFilterSlice, advancedFilterSlice];
 const known = () => SLICES.map(({ last }) => last);
 
-/** Whether the member looks for others than before: by that the server finds and sorts people. */
+/**
+ * Notices when the member has changed the search filter, by which the
+ * server finds and sorts people.
+ */
 export class FilterChanges {
   private filters = known();
 
-  /** Tells of each change, and returns what ends that. */
+  /** Has to run for `take` to work. Calls `onChange` at each change, and returns what ends that. */
   follow(onChange?: () => void): () => void {
     const ends = SLICES.map((slice) =>
       slice.watch(() => {
         const now = known();
-        // What is first heard of a filter is how the server has it already.
+        // The first value that is loaded is no change: the server has it already.
         this.filters = this.filters.map((filter, place) => filter ?? now[place] ?? null);
         onChange?.();
       }),
@@ -25,7 +28,7 @@ export class FilterChanges {
     };
   }
 
-  /** True once after a change. A filter that the member has changed and changed back finds the same. */
+  /** True once after a change. A filter that was changed and changed back counts as unchanged. */
   take(): boolean {
     const now = known();
     const hasChanged = this.filters.some(

@@ -10,7 +10,7 @@ import { Utils } from "../../core/Utils";
 import { PageTop } from "../../platform/PageTop";
 
 interface Props {
-  /** For the content. */
+  /** For the view around the content. */
   readonly style?: StyleProp<ViewStyle>;
   readonly children: ReactNode;
 }
@@ -18,7 +18,7 @@ interface Props {
 /** Scrolls a form, and keeps the field in which the member types above the keyboard. */
 export function FormScrollView({ style, children }: Props) {
   return (
-    // On iOS the scroll view makes room by itself, with the keyboard's own movement.
+    // On iOS the scroll view itself makes room for the keyboard, and moves along with it.
     <KeyboardAvoidingView
       enabled={Utils.isAndroid()}
       behavior="padding"

@@ -8,13 +8,13 @@ const COLUMNS = 3;
 
 interface Props {
   readonly photos: readonly Photo[];
-  /** Must stay the same operation, or every photo is drawn again with each change. */
+  /** Must stay the same function: a new one draws every photo again. */
   readonly onPressItem: (photo: Photo) => void;
 }
 
-/** Photos to choose one from. */
+/** A grid of photos to choose one from. */
 export const Grid = memo(function Grid({ photos, onPressItem }: Props) {
-  // The photos stay square when the phone is turned.
+  // Draws again when the phone is turned, so that the photos stay square.
   useWindowDimensions();
   const side = Utils.deviceWidth() / COLUMNS;
   const renderItem = useCallback(

@@ -10,11 +10,11 @@ const { color, mixin } = DefaultStyle;
 
 interface Props {
   readonly photo: Photo;
-  /** In the grid, from 1. */
+  /** The photo's number in the grid, from 1. */
   readonly place: number;
   /** Left out where photos are pressed, not selected. */
   readonly isSelected?: boolean;
-  /** The picture isn't kept on the device. */
+  /** Keeps the picture off the device's disk. */
   readonly isPrivate?: boolean;
   readonly onPress: () => void;
 }
@@ -48,7 +48,7 @@ export function GridItem({ photo, place, isSelected, isPrivate, onPress }: Props
 
 const styles = StyleSheet.create({
   tile: { ...focusRingInside, width: `${100 / 3}%`, padding: 1 },
-  /** Below the focus ring. */
+  /** Lies below the outline that marks the keyboard's focus. */
   picture: { flex: 1, zIndex: -1 },
   mark: {
     position: "absolute",
@@ -61,7 +61,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: color.white,
     borderRadius: 12,
-    // On a light photo the ring alone could not be seen.
+    // On a light photo the white border alone could not be seen.
     boxShadow: `0px 0px 3px ${mixin.color(color.black, 0.4)}`,
   },
   selected: { backgroundColor: color.azure },

@@ -12,7 +12,7 @@ import DefaultStyle from "../../ui/theme";
 const { color, font, spacing } = DefaultStyle;
 const { images } = PermissionResources;
 
-/** Its picture, and the key of its text. */
+/** The picture of a step, and the end of its text's key. */
 type Step = readonly [picture: () => Picture, text: string];
 type Props = Pick<PageProps<typeof Path.PATH_IOS_PERMISSIONS>, "permissionType">;
 

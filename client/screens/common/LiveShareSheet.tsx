@@ -26,11 +26,11 @@ const CHOICES: readonly Choice[] = [
 interface Props {
   readonly shareUrl: string;
   readonly shareDescription: string;
-  /** The address has gone that way. The sheet stays until its owner takes it away. */
+  /** Called when the address has been shared. The owner then removes the sheet. */
   readonly onShared: (way: ShareWay) => void;
 }
 
-/** Ways to share the address of a live stream, in place of its header. */
+/** Offers ways to share the address of a live stream. It takes the place of the stream's header. */
 export function LiveShareSheet({ shareUrl, shareDescription, onShared }: Props) {
   const [guard] = useState(() => new PressGuard());
   const share = async (way: ShareWay) => {

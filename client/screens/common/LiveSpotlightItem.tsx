@@ -5,7 +5,7 @@ import DefaultStyle from "../../ui/theme";
 import { LiveTile, liveTileStyles } from "./LiveTile";
 
 interface Props {
-  /** Null while nobody knows who is live. */
+  /** Null while it isn't known yet who is live: then the tile is grey. */
   readonly person: Pick<LiveMeSpotlightPerson, "avatarUrl" | "name"> | null;
   readonly onPress: () => void;
 }

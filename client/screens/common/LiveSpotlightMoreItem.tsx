@@ -4,7 +4,7 @@ import { LiveMeResource } from "../../ui/images/LiveMeResource";
 import DefaultStyle from "../../ui/theme";
 import { LiveTile, liveTileStyles } from "./LiveTile";
 
-/** Ends a row of people who are live, and leads to all of them. */
+/** The last tile in a row of people who are live. It leads to all of them. */
 export const LiveSpotlightMoreItem = ({ onPress }: { readonly onPress: () => void }) => (
   <LiveTile name={Translation.get("liveme.more")} isLive={false} onPress={onPress}>
     <View style={[liveTileStyles.ground, styles.ground]}>

@@ -16,17 +16,17 @@ interface Props {
   readonly children: ReactNode;
   readonly name?: string | null;
   readonly isLive?: boolean;
-  /** The next one of several that lead to the same place: by key and screen reader one is enough. */
-  readonly isOneMore?: boolean;
+  /** An earlier tile leads to the same place: keyboards and screen readers skip this one. */
+  readonly isDuplicate?: boolean;
   readonly onPress: () => void;
 }
 
-/** One in a row that leads to live video. */
-export function LiveTile({ children, name, isLive = true, isOneMore, onPress }: Props) {
+/** A tile in a row that leads to live video. */
+export function LiveTile({ children, name, isLive = true, isDuplicate, onPress }: Props) {
   return (
     <TouchableOpacity
-      aria-hidden={isOneMore}
-      focusable={!isOneMore}
+      aria-hidden={isDuplicate}
+      focusable={!isDuplicate}
       onPress={onPress}
       style={liveTileStyles.tile}
     >

@@ -7,7 +7,7 @@ interface Props {
   readonly onRetry: () => unknown;
 }
 
-/** Fills a page until it has something to show: a spinner, after a failure another try. */
+/** Fills a page while it loads: with a spinner or, after a failure, a button to try again. */
 export const PageLoading = ({ hasFailed, onRetry }: Props) =>
   hasFailed ? <ListErrorView onPress={onRetry} /> : <PageSpinner style={styles.spinner} />;
 

@@ -8,7 +8,10 @@ interface Props {
   readonly unfilledColor: string;
 }
 
-/** A disc that fills clockwise from its top: a plate turns into each half from behind the other. */
+/**
+ * A disc that fills clockwise from its top. In each half a coloured half-disc turns into view: it
+ * starts in the other half, where it is cut off.
+ */
 export function ProgressPie({ progress, size, color, unfilledColor }: Props) {
   const half = size / 2;
   const fill = (side: "left" | "right", share: number) => (

@@ -9,9 +9,9 @@ const { color, mixin, spacing } = DefaultStyle;
 const AVATAR = 32;
 
 interface Props {
-  /** Whose answer is `myAnswer`. */
+  /** The member whose answer is `myAnswer`. */
   readonly me: User | Person | null;
-  /** Whose answer is `answer`. */
+  /** The member whose answer is `answer`. */
   readonly other: User | Person | null;
   readonly answer: QaQuestion;
 }
@@ -39,7 +39,7 @@ function Row({ user, text, textColor, explanation }: RowProps) {
 
 const NEUTRAL = mixin.color(color.black, 0.54);
 
-/** Nobody's answer is called wrong while it isn't known what would please. */
+/** No answer is marked as wrong while it isn't known which ones `other` accepts. */
 function colorOf({ accepted, myAnswer }: QaQuestion): string {
   if (!accepted) {
     return NEUTRAL;
@@ -48,7 +48,9 @@ function colorOf({ accepted, myAnswer }: QaQuestion): string {
   return isAccepted ? color.questionsMyAnswer : color.questionsUnacceptedAnswer;
 }
 
-/** What two members have answered to a question, and whether the second answer pleases the first. */
+/**
+ * The answers of two members to a question. The colour of the second shows if `other` accepts it.
+ */
 export function QaAnswerComparison({ me, other, answer: question }: Props) {
   const { answers, answer, explanation, myAnswer, myExplanation } = question;
   return (

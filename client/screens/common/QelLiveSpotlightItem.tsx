@@ -5,10 +5,10 @@ import { LiveTile, liveTileStyles } from "./LiveTile";
 interface Props {
   readonly picture: Picture;
   readonly onPress: () => void;
-  readonly isOneMore: boolean;
+  readonly isDuplicate: boolean;
 }
 
-/** Somebody who streams live on Qel. */
+/** The tile of somebody who streams live on the sibling service Qel. */
 export const QelLiveSpotlightItem = ({ picture, ...tile }: Props) => (
   <LiveTile {...tile}>
     <Image source={picture} style={liveTileStyles.ground} />

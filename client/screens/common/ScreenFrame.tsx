@@ -8,12 +8,12 @@ import { FormScrollView } from "./FormScrollView";
 interface Props {
   readonly title: string;
   readonly onBackPress: () => void;
-  /** For the rows together. */
+  /** For the view around all rows. */
   readonly style?: StyleProp<ViewStyle>;
   readonly children?: ReactNode;
 }
 
-/** A title above rows that scroll. Screens stand in it also while they have nothing else to show yet. */
+/** A title above rows that scroll. Screens also show it while they load. */
 export const ScreenFrame = ({ title, onBackPress, style, children }: Props) => (
   <View style={styles.screen}>
     <MainNavigationHeader title={title} onBackPress={onBackPress} />

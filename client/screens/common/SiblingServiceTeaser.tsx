@@ -16,11 +16,11 @@ const { color, spacing } = DefaultStyle;
 const STRIP_HEIGHT = 110;
 const DRAWN_AT_ONCE = 5;
 
-/** What the live partner's statistics call such a strip. */
+/** The number of this strip in the live partner's statistics. */
 const SOURCE_SPOTLIGHT_QEL = 6;
-/** What the sibling services' statistics call the banner. */
+/** The number of the banner in the sibling services' statistics. */
 const CAMPAIGN = 12;
-/** As long as the service names none. */
+/** The banner that is shown while the settings name none. */
 const USUAL_VERSION = 11;
 const USUAL_PARTNER = 2;
 
@@ -39,7 +39,7 @@ function QelLiveStrip() {
       data={pictures}
       keyExtractor={(_, place) => String(place)}
       renderItem={({ item, index }) => (
-        <QelLiveSpotlightItem picture={item()} isOneMore={index > 0} onPress={openLive} />
+        <QelLiveSpotlightItem picture={item()} isDuplicate={index > 0} onPress={openLive} />
       )}
       getItemLayout={(_, index) => ({
         length: LIVE_TILE_WIDTH,
@@ -53,7 +53,7 @@ function QelLiveStrip() {
   );
 }
 
-/** Leads to the live video of a sibling service, or advertises one. */
+/** Shows who is live on Qel or, where that isn't switched on, advertises a sibling service. */
 export function SiblingServiceTeaser({ settings }: { readonly settings: Settings | null }) {
   const { qelLive, adDay, xsell, sitelinks } = settings ?? {};
   if (qelLive?.enabled) {

@@ -9,8 +9,8 @@ interface Props<Value> {
 }
 
 /**
- * For what needs something that the server has told. Until that is there it shows a spinner, after a
- * failure another try.
+ * Draws its children once a value of the server's is there. Until then it shows a spinner or, after
+ * a failure, a button to try again.
  */
 export function Stored<Value>({ slice, children }: Props<Value>) {
   const { value, error, retry } = useStored(slice);

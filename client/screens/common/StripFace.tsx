@@ -7,7 +7,7 @@ export const STRIP_FACE_SIZE = 56;
 
 interface Props {
   readonly user: Person | User;
-  /** Missing while nobody is known: then it is an outline of a member. */
+  /** Left out for a placeholder, while it isn't known yet who belongs here. */
   readonly onPress?: () => void;
 }
 

@@ -10,7 +10,7 @@ import DefaultStyle from "../../ui/theme";
 
 const { color, font, mixin, spacing } = DefaultStyle;
 
-/** How the texts name each kind of time-out. */
+/** The name of each kind of time-out in the keys of the texts. */
 const NAMES: ReadonlyMap<string, string> = new Map([
   [TimeoutConstants.TIMEOUT_TYPE_WARNING, "warning"],
   [TimeoutConstants.TIMEOUT_TYPE_BLOCK, "temporary"],
@@ -21,13 +21,13 @@ interface Props {
   /** One of `TimeoutConstants`. */
   readonly type: string;
   readonly hoursBlocked?: number | null;
-  /** The member came upon it by trying to chat. */
+  /** Whether an attempt to chat has led the member here. */
   readonly fromChat?: boolean;
   readonly onPressQuit: () => void;
   readonly onPressHelpdesk: () => void;
 }
 
-/** The moderators have warned the member, or blocked the account. */
+/** Says that the moderators have warned the member, or blocked the account. */
 export const TimeoutWarningView = memo(function TimeoutWarningView(props: Props) {
   const { type, hoursBlocked, fromChat = false, onPressQuit, onPressHelpdesk } = props;
   const { get } = Translation;

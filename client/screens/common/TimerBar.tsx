@@ -7,18 +7,18 @@ import { useMovingValue } from "../../platform/useMovingValue";
 
 interface Props {
   readonly isRunning: boolean;
-  /** From one end to the other. */
+  /** How long the bar takes to fill. */
   readonly ms: number;
-  /** After a halt at least so much is left. */
+  /** A bar that goes on after a halt takes at least this long. */
   readonly leastMs?: number;
   readonly width: number;
   readonly onElapsed: () => void;
-  /** What is beyond its edges must be hidden. */
+  /** Has to cut off what lies beyond its edges: the fill slides in from there. */
   readonly style: StyleProp<ViewStyle>;
   readonly fillStyle: StyleProp<ViewStyle>;
 }
 
-/** Shows how much of a time has passed. It goes on where it was halted. */
+/** A bar that fills while time passes. After a halt it goes on where it was. */
 export function TimerBar(props: Props) {
   const { isRunning, ms, leastMs = 0, width, onElapsed, style, fillStyle } = props;
   const progress = useMovingValue(0);

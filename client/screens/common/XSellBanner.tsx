@@ -16,9 +16,14 @@ const { images } = OrnuXSellResources;
 
 export const BANNER_HEIGHT = 100;
 const NOTCH_HEIGHT = 30;
-/** Room above a banner at the top of the screen, where a camera would cover it: such phones have a high status bar. */
+/**
+ * Space above a banner at the top of the screen, on phones whose camera would cover it. They are
+ * known by their high status bar.
+ */
 export const BANNER_TOP = Utils.getHeaderPadding() > NOTCH_HEIGHT ? NOTCH_HEIGHT : 0;
-/** By the system's setting; larger letters would be cut. */
+/**
+ * The text grows with the system's text size only up to this factor: larger letters would be cut.
+ */
 const LARGEST_TEXT = 1.5;
 
 const QEL = 1;
@@ -27,7 +32,7 @@ const ROTATE_EVERY_MS = 10_000;
 
 const SHOWN_AT_ONCE = 4;
 
-/** Advertised people beside the text, by version of the banner. */
+/** The picture of people beside the text, by the version of the banner. */
 const PEOPLE: { readonly [version: number]: () => Picture } = {
   12: images.bannerV12Right,
   13: images.bannerV13Right,
@@ -61,7 +66,7 @@ interface Props {
   /** 1 for Qel, anything else for Ornu. */
   readonly partner: number;
   readonly version: number;
-  /** It stands at the top edge of the screen. */
+  /** Whether the banner stands at the top edge of the screen. */
   readonly top?: boolean;
   readonly onPress: () => void;
 }
@@ -126,7 +131,7 @@ const styles = StyleSheet.create({
   liveLabel: { flex: 1, alignSelf: "center", alignItems: "center", paddingLeft: spacing.x1 },
   logo: { width: "90%", height: 32 },
   text: { ...font.caption, ...mixin.fontWeight("700"), textAlign: "center" },
-  /** Taller than the banner, which shows only the head. */
+  /** Taller than the banner, which shows only its upper part. */
   right: { width: 100, height: 150, marginBottom: -58 },
   live: { flex: 4, alignSelf: "center", flexDirection: "row" },
   livePicture: { flex: 1, height: 70, marginHorizontal: 5, borderRadius: 10 },

@@ -1,11 +1,14 @@
 import { tellFailure } from "./tellFailure";
 
-/** Waits until the server has taken whether the live partner may know the member, and tells of a failure. */
+/**
+ * Waits for a call that changes whether the live partner may know the member. Whoever calls this
+ * hears of a failure, and so does the member.
+ */
 export async function changeLiveConsent(change: Promise<unknown>): Promise<void> {
   try {
     await change;
   } catch (error) {
-    // Also to who has left meanwhile: it is about who may know them.
+    // Members who have left the page are told, too: this is about who may know them.
     tellFailure(error);
     throw error;
   }

@@ -2,12 +2,13 @@ import { ConversationController } from "../../controllers";
 import type { ConversationMessage } from "../../model/conversations";
 import { optionsOf } from "../../model/noticeOptions";
 
-/** The server tells its time in whole seconds. */
+/** The dates of messages are whole seconds. */
 const SECOND_MS = 1000;
 
 /**
- * Whether something of the member's own has come into a conversation since then, in milliseconds of the
- * server's time: after a failure only the answer may have been lost. Fails when nobody can tell.
+ * Whether a message of the member's own that `isMeant` recognises has arrived in a conversation.
+ * Asked after a failed call, of which only the answer may have been lost. `since` is in
+ * milliseconds, by the server's clock. Fails when the conversation can't be read.
  */
 export async function hasArrived(
   threadId: number,

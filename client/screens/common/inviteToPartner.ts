@@ -5,14 +5,16 @@ import { Utils } from "../../core/Utils";
 import type { Person } from "../../model/members";
 import { answerTo } from "../../rules/answerTo";
 
-/** What the statistics call the places where such rings and badges are shown. */
+/**
+ * The statistics' numbers for the places where members wear rings and badges of sibling services.
+ */
 const CAMPAIGNS = { contactWall: 7, inbox: 7, profile: 8 };
 
 export type InvitingPlace = keyof typeof CAMPAIGNS;
 
 /**
- * For a press on the ring or the badge of a sibling service that another member wears: invites the
- * member there, too. True when they have gone.
+ * Called when the member presses the ring or badge of a sibling service that another member wears.
+ * Invites them to that service, and answers whether they have gone there.
  */
 export async function inviteToPartner(person: Person, place: InvitingPlace): Promise<boolean> {
   const { userid, xSellFrame } = person;

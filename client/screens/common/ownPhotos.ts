@@ -7,7 +7,7 @@ import { tell } from "./tell";
 
 type Source = ChosenPhoto["source"];
 
-/** After the member, or their system, has refused the library or the camera: what they can do. */
+/** Tells the member what they can do after the app was refused the library or the camera. */
 export async function tellRefused(source: Source): Promise<void> {
   if (source === "CAMERA" && !(await hasCamera())) {
     tell("conversation.no_available_assets");
@@ -27,7 +27,7 @@ export async function tellRefused(source: Source): Promise<void> {
   }
 }
 
-/** Asks for what the library or the camera needs. After a refusal the member hears what to do. */
+/** Asks for the permissions of the library or the camera. After a refusal the member is told. */
 export async function mayOpen(source: Source): Promise<boolean> {
   const isAllowed =
     source === "CAMERA"
@@ -39,7 +39,7 @@ export async function mayOpen(source: Source): Promise<boolean> {
   return isAllowed;
 }
 
-/** Null when the member has changed their mind, or has been told why there is no photo. */
+/** Null when the member has changed their mind, or there was a failure, of which they are told. */
 export async function getPhoto(source: Source): Promise<string | null> {
   const { get } = Translation;
   try {

@@ -1,7 +1,7 @@
 import { Translation } from "../../core/texts/Translation";
 import type { Photo } from "../../model/photos";
 
-/** Tells the photos of a grid apart for screen readers. The first has the place 1. */
+/** The name of a photo in a grid, for screen readers. The first photo has the place 1. */
 export const photoName = ({ photoDescription }: Photo, place: number): string =>
   [`${Translation.get("explore.screen_photopicker_tab_photo")} ${place}`, photoDescription]
     .filter(Boolean)

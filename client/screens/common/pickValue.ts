@@ -10,7 +10,7 @@ import {
 interface Choice {
   readonly title: string | null;
   readonly options: readonly { readonly key: string | null; readonly value: string | null }[];
-  /** The keys of what is chosen at first. */
+  /** The keys of the options that are chosen at first. */
   readonly chosen: readonly string[];
 }
 

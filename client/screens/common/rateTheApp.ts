@@ -2,10 +2,12 @@ import { DialogFactory, SettingsController } from "../../controllers";
 import type { Navigation } from "../../core/Navigation";
 import { openOutside } from "../../core/openOutside";
 
-/** Who rates the app lower has something to say to us rather than to the store. */
+/** Members who give less are asked for feedback, not for a rating in the store. */
 const GOOD_RATING = 4;
 
-/** Asks how the member likes the app, and leads them on. `onGood` hears that they are off to the store. */
+/**
+ * Asks how the member likes the app. `onGood` is called before the store opens for their rating.
+ */
 export async function rateTheApp(navigation: Navigation, onGood = () => {}): Promise<void> {
   const { action, input } = await DialogFactory.createRateTheAppDialog().show();
   await SettingsController.setLastShownRateTheAppDialogTime(Date.now());
@@ -13,7 +15,7 @@ export async function rateTheApp(navigation: Navigation, onGood = () => {}): Pro
     return;
   }
   if (Number(input) < GOOD_RATING) {
-    // By the name of its route: its path would open the settings below it.
+    // The name of the route, not its path: the path would also open the settings below it.
     navigation.navigate("SettingsFeedback");
     return;
   }

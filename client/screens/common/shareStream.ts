@@ -18,7 +18,9 @@ const WAYS: { readonly [way in ShareWay]: (stream: SharedStream) => Promise<void
   link: ({ shareUrl }) => copyText(shareUrl),
 };
 
-/** Takes the address of a live stream to people outside the app. True once it has; a failure is told. */
+/**
+ * Shares the address of a live stream. Answers whether that has worked; if not, the member is told.
+ */
 export async function shareStream(stream: SharedStream, way: ShareWay): Promise<boolean> {
   try {
     await WAYS[way](stream);

@@ -9,7 +9,7 @@ import { tellFailure } from "./tellFailure";
 
 interface Answer {
   readonly success: boolean | null;
-  /** Why a photo was not stored. */
+  /** Why a photo was not stored. Others may have been, so that `success` is true all the same. */
   readonly error?: unknown;
 }
 
@@ -19,7 +19,9 @@ const REASONS: readonly (readonly [ErrorCode, string])[] = [
   ["ERROR_UPLOAD_PROFILEPHOTOEXISTS", "socialprofile.photo_error_profilephotoexist"],
 ];
 
-/** Ends when the member has closed what has to be closed. */
+/**
+ * Tells the member why a photo was not stored. If that opens a dialog, it waits for their answer.
+ */
 async function tellWhy(error: unknown, hasGoneOn: HasGoneOn): Promise<void> {
   if (isRefusedWith(error, "ERROR_UPLOAD_ALREADYUPLOADED") && !hasGoneOn()) {
     await DialogFactory.createFailedPhotoAlreadyUploadedDialog().show();
@@ -34,12 +36,12 @@ async function tellWhy(error: unknown, hasGoneOn: HasGoneOn): Promise<void> {
 }
 
 /**
- * Waits for an upload or import. True when at least one photo was stored; of one that was not the
- * member hears why, wherever in the app they are by then, but nobody who has signed in after them.
+ * Waits for an upload or import, and answers whether at least one photo was stored. If one was not,
+ * the member is told why, wherever in the app they are by then, unless somebody else has signed in.
  */
 export async function storePhotos(work: Promise<Answer | null>): Promise<boolean> {
   const session = Session.current;
-  // A page that shows the progress opens right after the call.
+  // The caller may now open a page that shows the progress: that doesn't count as having gone on.
   await Promise.resolve();
   const hasGoneOn = notePress();
   const tell = async (error: unknown) => session.isCurrent && (await tellWhy(error, hasGoneOn));
@@ -49,7 +51,8 @@ export async function storePhotos(work: Promise<Answer | null>): Promise<boolean
     if (!success || answer.error) {
       await tell(answer?.error);
     }
-    // What the member wanted to do next is not for whoever has signed in since.
+    // False after a sign-out: what follows would happen in the account of
+    // whoever has signed in since.
     return success && session.isCurrent;
   } catch (error) {
     console.error("Could not store a photo", error);

@@ -1,6 +1,6 @@
 import { Translation } from "../../core/texts/Translation";
 import { PopupFactory } from "../../dialogs/PopupFactory";
 
-/** Says something in passing. */
+/** Shows the text with the key `text` for a moment. */
 export const tell = (text: string, values?: object) =>
   PopupFactory.createToastPopup(Translation.get(text, values)).show();

@@ -11,8 +11,8 @@ export const reasonOf = (error: unknown): string =>
   );
 
 /**
- * Tells the member that what they wanted has not worked. After a sign-out nobody wants it any more, and whoever
- * has gone on before a question could be put finds everything as it was.
+ * Tells the member that what they wanted has not worked. Two errors are no failures: the member has
+ * signed out, or has gone on to another page before they could be asked something.
  */
 export function tellFailure(error: unknown): void {
   if (error instanceof SessionEndedError || error instanceof GoneOnError) {

@@ -6,15 +6,18 @@ import { useMovingValue } from "../../platform/useMovingValue";
 const ARRIVAL_MS = 350;
 const SMALL = 0.4;
 
-/** Who has come to the front of a row of faces, and what moves while the others make room. */
+/** How many faces have come to the front of a row, and the movement with which others make room. */
 export interface Arrivals {
-  /** Runs from one round to the next. */
+  /** Moves from `round - 1` to `round` while the new faces arrive. */
   readonly value: MovingValue;
   readonly round: number;
   readonly count: number;
 }
 
-/** How a place looks meanwhile: its face comes from the places before it, or appears there. */
+/**
+ * How the face in a place moves meanwhile: a new one grows, another slides
+ * there from its old place.
+ */
 export function lookDuring({ round, count }: Arrivals, place: number, width: number): Look {
   const at = [round - 1, round];
   return place < count
@@ -22,7 +25,7 @@ export function lookDuring({ round, count }: Arrivals, place: number, width: num
     : { at, translateX: [-count * width, 0] };
 }
 
-/** Notices by their ids who comes to the front, and lets the others make room for them. */
+/** Notices by the ids of a row when others come to its front. */
 export function useArrivals(ids: readonly unknown[]): Arrivals {
   const value = useMovingValue(0);
   const [last, setLast] = useState({ first: ids[0], arrivals: { value, round: 0, count: 0 } });

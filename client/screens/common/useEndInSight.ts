@@ -2,8 +2,9 @@ import { useRef, useState } from "react";
 import type { ScrollView } from "react-native";
 
 /**
- * For a form that ends with its button and what that costs. While the member types, the keyboard and a
- * longer text would hide them. Takes the properties of the view that scrolls, and of the field.
+ * Keeps the end of a form in sight while the member types. There stand the button and its price,
+ * which the keyboard or a longer text would push out of view. Returns properties for the scroll
+ * view and for the text field.
  */
 export function useEndInSight() {
   const ref = useRef<ScrollView>(null);

@@ -4,8 +4,8 @@ import { useStored } from "../../api/store/useStored";
 import type { Settings } from "../../model/memberSettings";
 
 /**
- * The settings as they were told first. For what stands above a list: with later ones it would change
- * its height and move the rows under the member's finger.
+ * The settings as they were first loaded. For what stands above a list: later settings could change
+ * its height, and move the rows away under the member's finger.
  */
 export function useFirstSettings(): Settings | null {
   const { value } = useStored(settingsSlice);

@@ -1,6 +1,8 @@
 import { useRef, useState } from "react";
 
-/** For choices of which the first one counts: while it is carried out, none can be made. */
+/**
+ * For several buttons, wrapped in `once`: while the action of one runs, presses on all are ignored.
+ */
 export function useOneChoice() {
   const isRunning = useRef(false);
   const [isBusy, setIsBusy] = useState(false);

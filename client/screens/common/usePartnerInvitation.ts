@@ -11,7 +11,7 @@ async function invite(person: Person, place: InvitingPlace): Promise<void> {
   }
 }
 
-/** What a press on the ring or badge of another member does where nothing else follows from it. */
+/** Handles a press on another member's ring or badge that does nothing but invite. */
 export function usePartnerInvitation(person: Person, place: InvitingPlace): () => void {
   const [guard] = useState(() => new PressGuard());
   return () => guard.run(() => invite(person, place));

@@ -7,17 +7,17 @@ import { PopupFactory } from "../../dialogs/PopupFactory";
 interface Writing {
   readonly dialog: DialogBuilder;
   readonly unsent: UnsentText;
-  /** Answers why the text could not be sent, or null once it is. */
+  /** Sends the text. Answers null, or the reason why it could not be sent. */
   readonly send: (text: string) => Promise<string | null>;
   readonly page: Navigation;
-  /** Ends once the member is on the page with free hands. */
+  /** Waits until the member is on the page and doesn't type. */
   readonly untilInFront: () => Promise<void>;
 }
 
 /**
- * Ends when what the member writes in the dialog is sent or given up, and answers whether it was sent. What
- * can't be sent stands there again with the reason, since a notice would lie behind the dialog and the
- * keyboard. What the app ended with stands there the next time.
+ * Lets the member write in a dialog until the text is sent or given up, and answers whether it was
+ * sent. A text that can't be sent stands in the dialog again, with the reason: a notice would lie
+ * behind the dialog and the keyboard. If the app ends before, the text is there the next time.
  */
 export async function writeInDialog({
   dialog,
@@ -34,7 +34,7 @@ export async function writeInDialog({
     const { action, input } = await dialog.show();
     session.check();
     const reason = action === null ? null : await send(String(input ?? ""));
-    // The dialog would stand above the log-in, for whoever comes next.
+    // After a sign-out the dialog would open again above the log-in, for whoever comes next.
     session.check();
     if (reason === null) {
       unsent.text = "";
@@ -45,7 +45,7 @@ export async function writeInDialog({
     }
     await untilInFront();
     session.check();
-    // What could not be sent is given up with the button alone, not with a tap beside it.
+    // From now on only the button gives the text up, not a tap beside the dialog.
     dialog.setMessage(reason).setCancelable(false);
   }
 }

@@ -7,23 +7,24 @@ import { hasArrived } from "./hasArrived";
 
 interface Words {
   readonly userId: number;
-  /** The one that they are about. */
+  /** The photo that the words are about. */
   readonly photoId?: number;
-  /** The same for an answer to a question. */
+  /** The question whose answer the words are about. */
   readonly questionId?: number;
   readonly text: string;
 }
 
 /**
- * Sends what a member writes to another outside their conversation, and answers whether it was taken. After a
- * failure it looks for the words there, and again before the next try: there was no connection to look with,
- * and the other member would read them twice.
+ * Sends words to another member from outside their conversation, and answers whether they were
+ * taken. The other member must not read them twice. So after a failure, of which only the answer
+ * may have been lost, it looks whether they have arrived in the conversation. Before the next try
+ * it looks again: the first time there may have been no connection.
  */
 export async function writeOnce(
   { userId, photoId, questionId, text }: Words,
   send: () => Promise<boolean>,
 ): Promise<boolean> {
-  // When it went out first, until it is answered: the app may end before that.
+  // When the words were first sent. That is stored until they are answered: the app may end before.
   const subject = questionId === undefined ? (photoId ?? "") : `question_${questionId}`;
   const first = new UnsentText(`written_${userId}_${subject}_${md5(text)}`);
   const isOpen = first.text !== "";

@@ -19,6 +19,6 @@ export function moreOptions(
     text: Translation.get(`messages.conversation_moreoption_${name}`),
     icon: images[name](),
     run: () => onPress(name),
-    isLast: name === "block",
+    closesPage: name === "block",
   }));
 }

@@ -24,7 +24,7 @@ export function profileMenu(profile: TheirProfilePresenter, canHideUser: boolean
     text: text("hide"),
     icon: IconsResources.images.hide(),
     run: profile.hide,
-    isLast: true,
+    closesPage: true,
   };
   const isBlocked = PersonRelation.iBlockedUser(relation);
   return [
@@ -34,7 +34,7 @@ export function profileMenu(profile: TheirProfilePresenter, canHideUser: boolean
       text: text(isBlocked ? "unblock" : "block"),
       icon: IconsResources.images.block(),
       run: isBlocked ? profile.unblock : profile.block,
-      isLast: !isBlocked,
+      closesPage: !isBlocked,
     },
     {
       text: text("report"),

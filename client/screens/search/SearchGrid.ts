@@ -10,7 +10,7 @@ import { memberOn } from "../../model/memberOn";
 import type { Relation } from "../../model/relationChanges";
 import { type SearchCard, SearchCardType } from "../../model/searches";
 import { FilterChanges } from "../common/FilterChanges";
-import { whoLeaves } from "../common/whoLeaves";
+import { onRemovedFrom } from "../common/onRemovedFrom";
 import { decidedCard, relationOn } from "./decidedCard";
 import { hasNewResults } from "./hasNewResults";
 import { pickSearchPromo } from "./pickSearchPromo";
@@ -95,7 +95,7 @@ export class SearchGrid extends PagedList<SearchCard> {
     this.untilEnd(decisions().watch((userId) => this.relations.has(userId) && this.rearrange()));
     // Hidden and blocked members keep their cards, but the server no longer counts them: its next
     // page begins earlier.
-    this.untilEnd(whoLeaves("search", () => this.drop()));
+    this.untilEnd(onRemovedFrom("search", () => this.drop()));
     this.untilEnd(EventHandler.addListener("FIRST_IN_SEARCH_BOUGHT", this.onFirstPlaceBought));
     this.onEachShowing(this.navigation, this.onShow);
   }

@@ -12,8 +12,8 @@ import { Path } from "../../../core/Path";
 import type { ProfileResponse } from "../../../core/pageParams";
 import type { Activity, ActivityItem } from "../../../model/activities";
 import { FilterChanges } from "../../common/FilterChanges";
+import { onRemovedFrom } from "../../common/onRemovedFrom";
 import { tellFailure } from "../../common/tellFailure";
-import { whoLeaves } from "../../common/whoLeaves";
 import { ActivityGate } from "./ActivityGate";
 
 const PAGE_SIZE = 30;
@@ -71,7 +71,7 @@ export class ActivityListPresenter extends PagedList<ActivityEntry> {
   protected override onStart(): void {
     this.untilEnd(this.gate.start());
     this.untilEnd(this.filters.follow());
-    this.untilEnd(whoLeaves(LOOKS[this.type].people, this.letGo));
+    this.untilEnd(onRemovedFrom(LOOKS[this.type].people, this.letGo));
     this.onEachShowing(this.navigation, this.onShow);
     this.whileSeen(this.navigation, () =>
       Zorrin.addListenerRequestCounterChange((counters) => {

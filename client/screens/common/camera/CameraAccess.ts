@@ -21,8 +21,8 @@ export class CameraAccess extends Presenter<State> {
   }
 
   /**
-   * For each time that the member sees the page of the camera. It asks them once by itself; later it
-   * finds out whether they have changed their mind in the system's settings.
+   * Called each time that the member gets to see the camera's page. The first time it asks for the
+   * permissions. Later it only checks whether they have been granted in the system's settings.
    */
   readonly look = this.action("look for a camera", async () => {
     if (this.state.status !== "granted") {
@@ -30,7 +30,7 @@ export class CameraAccess extends Presenter<State> {
     }
   });
 
-  /** For a press of the member, also after a camera has failed. */
+  /** Called when the member presses "try again". */
   readonly askAgain = this.action("ask for the camera again", async () => {
     this.change({ status: "asking", hasFailed: false });
     await this.find(this.request);
@@ -44,7 +44,7 @@ export class CameraAccess extends Presenter<State> {
     this.change({ hasFailed: true });
   };
 
-  /** The camera is tried again: by now it may be free. */
+  /** Lets the camera be opened again: by now another program may have released it. */
   forgetFailure(): void {
     this.change({ hasFailed: false });
   }
@@ -60,7 +60,7 @@ export class CameraAccess extends Presenter<State> {
   private readonly check = async (): Promise<boolean> =>
     (await Promise.all(this.permissions.map(Permissions.check))).every(isGranted);
 
-  /** One after the other: a phone shows one question at a time, and none for what it has granted. */
+  /** One after the other: a phone can only ask one question at a time. */
   private readonly request = async (): Promise<boolean> => {
     this.hasAsked = true;
     let hasAll = true;

@@ -10,13 +10,15 @@ const { color, mixin } = DefaultStyle;
 
 const HEIGHT = 144;
 
-/** No text names the flash. Screen readers say this sign in the member's language. */
+/**
+ * The flash has no name in the catalogues. Screen readers say this sign in the member's language.
+ */
 export const FLASH_NAME = "📸";
 
 interface ControlProps {
   readonly label: string;
   readonly icon: Picture;
-  /** For what is on or off. */
+  /** Left out for a control that is no switch. */
   readonly isOn?: boolean;
   readonly isEnabled?: boolean;
   readonly isMirrored?: boolean;
@@ -46,7 +48,7 @@ interface Props {
   readonly after?: ReactNode;
 }
 
-/** Along the lower edge of a camera. */
+/** The controls along the lower edge of a camera. */
 export const CameraBar = ({ before, children, after }: Props) => (
   <View style={styles.bar}>
     <View style={styles.side}>{before}</View>

@@ -23,13 +23,13 @@ interface Props {
   /** Seconds, after which a recording is stopped. */
   readonly longestVideo: number;
   readonly startsWithFront: boolean;
-  /** Whether it was sent. While it runs, the member reads that it is being sent. */
+  /** Sends the photo or video, and answers whether that has worked. */
   readonly onPressSend: (capture: Capture, captureAudio: boolean) => Promise<boolean>;
-  /** The place to close the page. */
+  /** Called when it has been sent, to close the page. */
   readonly onSent: () => void;
-  /** The member leaves without having taken anything. */
+  /** Called when the member leaves without having taken anything. */
   readonly onClose: () => void;
-  /** The member, or their system, keeps the camera from the app. */
+  /** Called when there is no camera, or the app may not use it. */
   readonly onDeniedPermissions: () => void;
 }
 
@@ -125,7 +125,7 @@ function Taken({ page, capture }: { page: CameraCapturePresenter; capture: Captu
   );
 }
 
-/** The body of a page that takes a photo or a video, shows it, and hands it on. */
+/** A camera that fills a page. The member takes a photo or a video, looks at it, and sends it. */
 export function CameraCapture(props: Props) {
   const { cameraMode, longestVideo, onClose, onDeniedPermissions } = props;
   const page = usePresenter(() => new CameraCapturePresenter(props));

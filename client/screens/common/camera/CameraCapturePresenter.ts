@@ -6,10 +6,10 @@ import { check } from "../check";
 import { tellFailure } from "../tellFailure";
 import { CameraAccess } from "./CameraAccess";
 
-/** What a shutter does: in "hybrid" a tap takes a photo, and holding it records. */
+/** What the shutter does. In "hybrid" a tap takes a photo, and holding it records a video. */
 export type CaptureMode = "photo" | "video" | "hybrid";
 
-/** What the member has taken, by the address of its file. */
+/** A photo or a video that the member has taken. `path` is the address of its file. */
 export interface Capture {
   readonly kind: "photo" | "video";
   readonly path: string;
@@ -18,21 +18,21 @@ export interface Capture {
 interface Given {
   readonly cameraMode: CaptureMode;
   readonly startsWithFront: boolean;
-  /** What to show at first in place of the camera. */
+  /** A photo or video to begin with, in place of the camera. */
   readonly capture?: Capture | null;
-  /** Whether it was sent. The member is told of a failure. */
+  /** Answers whether it was sent. The member is then told of a failure. */
   readonly onPressSend: (capture: Capture, captureAudio: boolean) => Promise<boolean>;
-  /** The page closes, if it is still there. */
+  /** Called when it has been sent and the page is still there, to close the page. */
   readonly onSent: () => void;
 }
 
 interface State {
-  /** Null until it shows its picture. */
+  /** Null until the camera shows its picture. */
   readonly camera: Camera | null;
   readonly isFront: boolean;
   readonly captureAudio: boolean;
   readonly isRecording: boolean;
-  /** The camera gets ready what it has taken, and would lose it to the next press. */
+  /** The camera is storing a photo or video, which would be lost if it took another one now. */
   readonly isProcessing: boolean;
   readonly capture: Capture | null;
   readonly isSending: boolean;
@@ -46,7 +46,7 @@ function permissionsFor(mode: CaptureMode): string[] {
   ];
 }
 
-/** Takes a photo or a video, lets the member look at it, and hands it on. */
+/** Takes a photo or a video, shows it to the member, and sends it. */
 export class CameraCapturePresenter extends Presenter<State> {
   readonly access: CameraAccess;
 
@@ -65,7 +65,7 @@ export class CameraCapturePresenter extends Presenter<State> {
 
   readonly onCamera = (camera: Camera | null): void => this.change({ camera });
 
-  /** Quick presses give one photo. */
+  /** Several quick presses take only one photo. */
   readonly onTakePhoto = this.action("take a photo", async () => {
     const { camera, isRecording, isProcessing } = this.state;
     if (camera && !isRecording && !isProcessing) {
@@ -74,7 +74,7 @@ export class CameraCapturePresenter extends Presenter<State> {
     }
   });
 
-  /** Ends with the recording. */
+  /** The promise ends when the recording does. */
   readonly onVideoRecordingStart = this.action("record a video", async () => {
     const { camera, isProcessing } = this.state;
     if (camera && !isProcessing) {
@@ -97,7 +97,7 @@ export class CameraCapturePresenter extends Presenter<State> {
     }
   }
 
-  /** Also for a page that is covered, or an app that leaves for a call: what there is so far is kept. */
+  /** Also called when the page is covered, such as by a call: what was recorded so far is kept. */
   readonly onVideoRecordingStop = (): void => {
     if (this.state.isRecording) {
       this.change({ isProcessing: true });
@@ -128,16 +128,16 @@ export class CameraCapturePresenter extends Presenter<State> {
       check(isSent);
     } catch (error) {
       console.error("Could not send what the camera took", error);
-      // Also to who has left meanwhile: they believe that it is on its way.
+      // Members who have left the page are told, too: they believe that it has been sent.
       tellFailure(error);
     }
     await this.stillHere();
-    // Whoever went back meanwhile may be sending something else.
+    // The member may have gone back meanwhile, and be sending something else.
     if (this.state.capture !== capture) {
       return;
     }
     if (isSent) {
-      // It still counts as being sent: a press on the closing page would send it twice.
+      // `isSending` stays true: a press on the closing page would send it twice.
       this.given.onSent();
     } else {
       this.change({ isSending: false });

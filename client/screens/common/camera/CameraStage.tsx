@@ -13,29 +13,29 @@ const { color } = DefaultStyle;
 
 interface Props {
   readonly page: CameraCapturePresenter;
-  /** What the camera is made ready for. */
+  /** What the camera gets ready for when it opens. */
   readonly startsWith: "picture" | "video";
   readonly isFlashOn?: boolean;
-  /** The member leaves without having taken anything. */
+  /** Called when the member leaves without having taken anything. */
   readonly onClose: () => void;
-  /** The member, or their system, keeps the camera from the app. */
+  /** Called when there is no camera, or the app may not use it. */
   readonly onDeniedPermissions: () => void;
-  /** What they see then, if the page stays. */
+  /** Shown in that case, on a page that stays open. */
   readonly guide?: ReactNode;
-  /** They lie over what the camera sees. */
+  /** Lie over the camera's picture. */
   readonly controls: ReactNode;
-  /** What was taken. It stands in the place of the camera. */
+  /** Shows what was taken, in place of the camera. */
   readonly children?: ReactNode;
 }
 
-/** What a camera sees, or why it sees nothing. */
+/** The camera's picture, or the reason why there is none. */
 export function CameraStage(props: Props) {
   const { page, startsWith, isFlashOn, guide, controls, children } = props;
   const { isFront, captureAudio, isRecording } = useStateOf(page);
   const { status, hasFailed } = useStateOf(page.access);
   useEachShowing(page.access.look);
   const isInFront = useIsInFront();
-  // An iPhone would end a recording whose microphone comes or goes: the next one follows.
+  // The sound is switched only between recordings: an iPhone would end the one that is running.
   const [isMuted, setIsMuted] = useState(!captureAudio);
   if (!isRecording && isMuted === captureAudio) {
     setIsMuted(!captureAudio);
@@ -53,7 +53,7 @@ export function CameraStage(props: Props) {
     }
   }, [page, isInFront]);
 
-  // Also where no camera opens: not every phone has a key that leads back.
+  // This button is there even when no camera opens: not every phone has a back key.
   const close = (
     <View style={styles.close}>
       <CloseControl onPress={props.onClose} />
@@ -87,7 +87,7 @@ export function CameraStage(props: Props) {
   }
   return (
     <View style={styles.stage}>
-      {/* A recording would be lost with its camera: it ends first. */}
+      {/* The camera stays until a recording has ended: otherwise the recording would be lost. */}
       {(isInFront || isRecording) && (
         <CameraView
           isFront={isFront}

@@ -5,7 +5,7 @@ import { TouchableOpacity } from "../../../ui/kit";
 import { whiteFocusRingInside } from "../../../ui/kit/focusRing";
 import DefaultStyle from "../../../ui/theme";
 
-/** In the corner over a picture. */
+/** The button in the corner of a picture that closes the page. */
 export const CloseControl = ({ onPress }: { readonly onPress: () => void }) => (
   <TouchableOpacity
     accessibilityLabel={Translation.get("permissions.close")}

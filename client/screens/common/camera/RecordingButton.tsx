@@ -14,9 +14,9 @@ const RING = 4;
 interface Props {
   readonly cameraMode: CaptureMode;
   readonly isRecording: boolean;
-  /** Seconds, after which the recording is stopped. */
+  /** In seconds. Then the recording is stopped. */
   readonly longestVideo: number;
-  /** The camera is not ready yet, or busy with what was taken. */
+  /** The camera is not ready yet, or is storing what it has taken. */
   readonly processing?: boolean;
   readonly onTakePhoto: () => void;
   readonly onVideoRecordingStart: () => void;
@@ -32,11 +32,11 @@ function hintOf(cameraMode: CaptureMode, isRecording: boolean): string {
   return Translation.get(`shared.camera_feedback_${hints[cameraMode]}`);
 }
 
-/** The shutter of a camera, with what to do under it. */
+/** The shutter of a camera, with a hint below it. */
 export function RecordingButton(props: Props) {
   const { cameraMode, isRecording, longestVideo, processing = false } = props;
   const { onTakePhoto, onVideoRecordingStart, onVideoRecordingStop } = props;
-  /** The finger may lift before the view has heard that the recording runs. */
+  /** Whether a held finger is recording. The finger may lift before `isRecording` becomes true. */
   const isHeld = useRef(false);
 
   const ms = longestVideo * 1000;
@@ -80,7 +80,7 @@ export function RecordingButton(props: Props) {
         accessibilityLabel={hint}
         aria-busy={processing}
         onPress={press}
-        // Without it a press that is held too long would still count as a tap.
+        // Without this handler a long press would count as a tap.
         onLongPress={hold}
         onPressOut={release}
         style={[styles.frame, (isRecording || processing) && styles.bare]}

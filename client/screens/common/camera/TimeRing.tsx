@@ -8,7 +8,9 @@ import { useMovingValue } from "../../../platform/useMovingValue";
 const FILLED = "#ED534C";
 const UNFILLED = "#FFFFFF";
 
-/** Half a ring turns out of each half, which hides what lies in the other. */
+/**
+ * In each half of the ring, half a circle turns into view. It starts in the other half, cut off.
+ */
 const FIRST_HALF: Look = { at: [0, 0.5], rotate: [-135, 45] };
 const SECOND_HALF: Look = { at: [0.5, 1], rotate: [45, 225] };
 

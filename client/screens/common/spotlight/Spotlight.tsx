@@ -5,7 +5,7 @@ import { usePresenter } from "../../../core/usePresenter";
 import { SpotlightPresenter } from "./SpotlightPresenter";
 import { SpotlightStrip } from "./SpotlightStrip";
 
-/** The members who have bought a place above the others, and the way to join them. */
+/** A row of members who have bought a place above the others, with a button to join them. */
 export function Spotlight() {
   const navigation = useNavigation();
   const spotlight = usePresenter(() => new SpotlightPresenter(navigation));

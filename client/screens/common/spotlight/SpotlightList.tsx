@@ -7,7 +7,7 @@ import { useArrivals } from "../useArrivals";
 import { GAP, SpotlightListItem } from "./SpotlightListItem";
 import type { SpotlightPlace } from "./SpotlightPresenter";
 
-/** The row begins behind the trigger, and its first face beside it. */
+/** The row begins behind the member's own face: faces that are scrolled away vanish there. */
 export const BEHIND_TRIGGER = STRIP_FACE_SIZE / 2;
 const DRAWN_AT_ONCE = 30;
 
@@ -22,7 +22,7 @@ interface Props {
   readonly onItemPress: (userId: number | null) => void;
 }
 
-/** The faces in the spotlight, or outlines until they are known. */
+/** The faces in the spotlight, or placeholders until they are known. */
 export function SpotlightList({ ref, places, onItemPress }: Props) {
   const shown = places ?? OUTLINES;
   const arrivals = useArrivals(shown.map(({ spotlightId }) => spotlightId));

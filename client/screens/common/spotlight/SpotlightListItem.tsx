@@ -11,7 +11,7 @@ interface Props {
   readonly place: SpotlightPlace;
   readonly index: number;
   readonly arrivals: Arrivals;
-  /** Missing while nobody is known: then it is an outline of a member. */
+  /** Left out for a placeholder, while it isn't known yet who belongs here. */
   readonly onPress?: (userId: number | null) => void;
 }
 

@@ -6,11 +6,11 @@ import { Path } from "../../../core/Path";
 import { Presenter } from "../../../core/Presenter";
 import type { Person, User } from "../../../model/members";
 import type { SpotlightItem, SpotlightRecord } from "../../../model/spotlights";
+import { onRemovedFrom } from "../onRemovedFrom";
 import { tellFailure } from "../tellFailure";
-import { whoLeaves } from "../whoLeaves";
 
 const FETCH_EVERY_MS = 60_000;
-/** Also how soon an empty spotlight is looked at again. */
+/** This is also how soon an empty spotlight is fetched again. */
 const CHECK_EVERY_MS = 5_000;
 const MOST_RETRIES = 4;
 
@@ -31,7 +31,7 @@ const placesOf = (items: readonly SpotlightItem[] | null): SpotlightPlace[] =>
     user && spotlightId !== null ? [{ spotlightId, user }] : [],
   );
 
-/** Who stands in the spotlight, and the member's own way there. */
+/** Knows who is in the spotlight, and buys the member a place there. */
 export class SpotlightPresenter extends Presenter<State> {
   private fetchedAt = 0;
   private hasAnswer = false;
@@ -44,7 +44,7 @@ export class SpotlightPresenter extends Presenter<State> {
   }
 
   protected override onStart(): void {
-    this.untilEnd(whoLeaves("spotlight", (userId) => this.remove(userId)));
+    this.untilEnd(onRemovedFrom("spotlight", (userId) => this.remove(userId)));
     this.whileSeen(this.navigation, () => {
       this.check();
       const timer = setInterval(this.check, CHECK_EVERY_MS);
@@ -58,7 +58,7 @@ export class SpotlightPresenter extends Presenter<State> {
       const { success } = await SpotlightController.addMySelf();
       const user = ownUserSlice.last;
       if (success && user) {
-        // No place of the server's has such a number.
+        // Negative, so that it differs from all ids of the server.
         this.ownPlace = { spotlightId: -Date.now(), user };
         this.change({ places: [this.ownPlace, ...(this.state.places ?? [])] });
       }
@@ -82,7 +82,10 @@ export class SpotlightPresenter extends Presenter<State> {
     }
   });
 
-  /** Whom the member wants to see no more; left to the next fetch, the face could stay for long. */
+  /**
+   * Somebody whom the member has blocked or hidden goes at once: a fetch
+   * might leave the face there.
+   */
   private remove(userId: number): void {
     const places = this.state.places?.filter(({ user }) => user.userid !== userId) ?? null;
     this.change({ places });
@@ -102,16 +105,19 @@ export class SpotlightPresenter extends Presenter<State> {
       return;
     }
     const fresh = placesOf(spotlight.usersNew);
-    // Who has left the spotlight stays until others come: the row doesn't change for nothing.
+    // The row changes only when somebody new has come. Until then it also
+    // keeps those who have left.
     if (!this.hasAnswer || !this.state.places?.length || fresh.length > 0) {
       this.hasAnswer = true;
-      // What was asked for before the member bought a place doesn't know of it.
+      // An answer that was asked for before the member bought their place doesn't contain it.
       const own = this.ownPlace && this.ownPlace !== ownPlace ? [this.ownPlace] : [];
       this.change({ places: [...own, ...fresh, ...placesOf(spotlight.users)] });
     }
   });
 
-  /** Null when nobody is there. The server may say so for a moment while others take their places. */
+  /**
+   * Null when nobody is there. That may last only a moment, so the server is asked again at once.
+   */
   private async read(): Promise<SpotlightRecord | null> {
     try {
       const spotlight = await SpotlightController.get();
@@ -120,7 +126,7 @@ export class SpotlightPresenter extends Presenter<State> {
     } catch (error) {
       if (!isRefusedWith(error, "ERROR_SPOTLIGHT_EMPTY")) {
         if (!this.state.places) {
-          // Else the outlines would stay for a minute, whenever the connection is back.
+          // The next check fetches again: otherwise the placeholders would stay for a minute.
           this.fetchedAt = 0;
         }
         throw error;

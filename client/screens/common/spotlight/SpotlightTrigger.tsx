@@ -14,7 +14,7 @@ interface Props {
   readonly onPress: () => void;
 }
 
-/** The member's own face, which waits for a place in the spotlight. */
+/** The member's own face with a plus sign: a press buys a place in the spotlight. */
 export function SpotlightTrigger({ me, isLoading, onPress }: Props) {
   return (
     <TouchableOpacity

@@ -3,7 +3,7 @@ import type { Navigation } from "../../../core/Navigation";
 import { PagedList } from "../../../core/PagedList";
 import type { InboxThread } from "../../../model/inboxes";
 import type { Person } from "../../../model/members";
-import { whoLeaves } from "../../common/whoLeaves";
+import { onRemovedFrom } from "../../common/onRemovedFrom";
 
 const PAGE_SIZE = 30;
 
@@ -33,7 +33,7 @@ export class PeopleYouLiked extends PagedList<Person> {
 
   protected override onStart(): void {
     this.onEachShowing(this.navigation, this.load);
-    this.untilEnd(whoLeaves("yourLikes", (userId) => this.remove(userId)));
+    this.untilEnd(onRemovedFrom("yourLikes", (userId) => this.remove(userId)));
     this.untilEnd(this.conversations.watch(this.followPull));
   }
 

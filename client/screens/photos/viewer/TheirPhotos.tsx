@@ -53,13 +53,13 @@ export function TheirPhotos(given: PageProps<typeof Path.PATH_THEIRPROFILE_PHOTO
       text: get("socialprofile.screen_photohox_action_hide"),
       icon: hide(),
       run: page.hide,
-      isLast: true,
+      closesPage: true,
     },
     {
       text: get(`socialprofile.useraction_${isBlocked ? "un" : ""}block`, { user }),
       icon: block(),
       run: page.block,
-      isLast: !isBlocked,
+      closesPage: !isBlocked,
     },
     {
       text: get("socialprofile.screen_photohox_action_report"),

@@ -1,6 +1,6 @@
 import type { MemberDecision } from "../../core/AppEvents";
 import { EventHandler } from "../../core/EventHandler";
-import { whoLeaves } from "./whoLeaves";
+import { onRemovedFrom } from "./onRemovedFrom";
 
 const LISTS = [
   "yourLikes",
@@ -22,7 +22,7 @@ test.each<[action: MemberDecision["action"], lists: readonly string[]]>([
   ["UNBLOCK", []],
 ])("%s takes somebody off %j", (action, expected) => {
   const left: string[] = [];
-  const ends = LISTS.map((list) => whoLeaves(list, (userId) => left.push(`${userId} ${list}`)));
+  const ends = LISTS.map((list) => onRemovedFrom(list, (userId) => left.push(`${userId} ${list}`)));
   EventHandler.emit("MEMBER_DECISION", { userId: 5, action });
   for (const end of ends) {
     end();
