@@ -64,7 +64,7 @@ export interface Admission {
 export interface PhoneDraft {
   readonly country: Country;
   /** They have named the country themselves: chosen it, or typed its calling code. */
-  readonly isCountryTold: boolean;
+  readonly isCountryChosen: boolean;
   readonly typed: string;
 }
 

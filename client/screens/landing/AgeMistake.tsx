@@ -4,8 +4,9 @@ import type { PageProps } from "../../core/pageParams";
 import { Translation } from "../../core/texts/Translation";
 import { AgePage } from "./AgePage";
 
-/** Nobody is of this age: the birth date in the form must be a slip. A link doesn't bring the age. */
+/** Says that the birth date in the form must be a slip, since it gives an impossible age. */
 export function AgeMistake({ navigation, age }: PageProps<typeof Path.PATH_AGEMISTAKE>) {
+  // A link can open this page, but doesn't bring the age.
   const isComplete = typeof age === "number";
   useEffect(() => {
     if (!isComplete) {

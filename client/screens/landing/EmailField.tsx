@@ -3,7 +3,7 @@ import { Translation } from "../../core/texts/Translation";
 import { emailInput } from "../../ui/kit/emailInput";
 import { LandingInputField } from "./LandingInputField";
 
-/** Where a member types the address of the account, or lets a password manager do it. */
+/** The field for an account's e-mail address. Password managers can fill it in. */
 export const EmailField = (props: ComponentProps<typeof LandingInputField>) => (
   <LandingInputField
     {...emailInput}

@@ -14,7 +14,9 @@ interface State {
   readonly emailErrors: readonly string[];
 }
 
-/** The dialog that tells what went wrong; null when the e-mail is on its way. */
+/**
+ * Asks for the e-mail. Answers a dialog that tells what went wrong, or null when it is on its way.
+ */
 async function askForPassword(email: string): Promise<DialogBuilder | null> {
   try {
     const isSent = await LoginController.forgotPassword(email);

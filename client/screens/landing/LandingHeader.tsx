@@ -15,7 +15,7 @@ const MAKING_WAY: Look = { at: [0, 1], opacity: [1, 0] };
 interface Props {
   /** False where the window has room for a plain bar only. */
   readonly isFull: boolean;
-  /** At 1 the logo and the slogan have made way for the keyboard. */
+  /** From 0 to 1, where the logo and the slogan are gone, to leave space above the keyboard. */
   readonly collapse: MovingValue;
   readonly style?: StyleProp<ViewStyle>;
 }

@@ -13,10 +13,10 @@ interface Props extends TextInputProps {
   readonly ref?: Ref<TextInput>;
 }
 
-/** A text field of one line. Whatever it doesn't use itself goes to the input. */
+/** A text field of one line. Properties that it doesn't know go to the input. */
 export function LandingInputField({ errors = NO_ERRORS, style, ...input }: Props) {
   const [isFocused, setIsFocused] = useState(false);
-  // Browsers fill in only fields that can be told apart.
+  // Browsers fill in a field automatically only when it has an id of its own.
   const id = useId();
   const { state, lines } = useFieldErrors(errors, styles.error);
 
@@ -50,7 +50,7 @@ export function LandingInputField({ errors = NO_ERRORS, style, ...input }: Props
 }
 
 const styles = StyleSheet.create({
-  /** The box is the input itself: all of it takes a tap, and a browser's own tint fills all of it. */
+  /** The input itself draws the box, so that all of it can be tapped, and tinted by a browser. */
   input: {
     minHeight: 43,
     marginBottom: 4,

@@ -26,7 +26,7 @@ const COLLAPSED_HEIGHT = 65;
 const SIGNUP_HEIGHT = 250;
 const SLIDE_MS = 250;
 
-/** The room that a notch gives to the header is needed by the logo on every phone. */
+/** The logo needs this much space above it, also on phones whose status bar is lower. */
 const LEAST_INSET = 40;
 const LEAST_INSET_OF_SMALL_DEVICES = 16;
 
@@ -35,7 +35,7 @@ const VERSIONS = 3;
 
 /** From 0, the full header, to 1, what is left of it above the keyboard. */
 const collapse = new MovingValue(0);
-/** The same for the heights, which the page has to be laid out for. */
+/** The same for the height of the header: that isn't drawn by `collapse`, but by a new layout. */
 let fold: { readonly isCollapsed: boolean; readonly style?: ViewStyle } = { isCollapsed: false };
 const watchers = new Listeners<() => void>();
 const watchFold = (watcher: () => void) => watchers.add(watcher);
@@ -71,15 +71,17 @@ function openPartner(partner: number, version: number): Promise<boolean> {
   return openOutside(`${BuildSettings.webOrigin}/xsell?${query}`);
 }
 
-/** The header of the landing page, with its tabs: the brand for the log-in, a partner for sign-up. */
+/**
+ * The header of the landing page, with its tabs: the brand for the log-in, a partner for sign-up.
+ */
 export function LandingTabBar(props: TabBarProps) {
   const { value: config } = useStored(configSlice);
   const xSellPartner = isQelCountry(config) ? XSellPartner.QEL : XSellPartner.ORNU;
-  /** Registration is closed where the device is. */
+  /** Whether nobody may sign up in the device's country. */
   const disableRegistration = config?.isSanctionedCountry === true;
   /** Another banner each day. */
   const [version] = useState(() => FIRST_VERSION + (new Date().getDate() % VERSIONS));
-  /** Taken once: in a browser the keyboard makes the window smaller. */
+  /** Measured only once: in a browser the keyboard makes the window smaller. */
   const [{ isFull, isSmall, login, aboveKeyboard, signup }] = useState(measure);
   const { isCollapsed, style: folding } = useSyncExternalStore(watchFold, () => fold);
   useLayoutEffect(() => slide(false, 0), []);
@@ -89,7 +91,8 @@ export function LandingTabBar(props: TabBarProps) {
   return (
     <View style={styles.bar}>
       {isLogin && (
-        // On a small device nothing of the form would be left between header and keyboard.
+        // On a small device the banner goes while the keyboard is open: it would
+        // leave no space for the form.
         <View
           style={
             isSmall && [
@@ -108,7 +111,7 @@ export function LandingTabBar(props: TabBarProps) {
         </View>
       )}
       <View
-        // A new one for each tab: from one to the other nothing slides.
+        // Each tab has a view of its own, so that the change of height between them isn't animated.
         key={props.index}
         style={
           isLogin ? [folding, { height: isCollapsed ? aboveKeyboard : login }] : { height: signup }
@@ -129,13 +132,15 @@ export function LandingTabBar(props: TabBarProps) {
   );
 }
 
-/** Makes room for a form above the keyboard. */
+/** Makes the header lower, to leave space for a form above the keyboard. */
 LandingTabBar.slideUp = () => slide(true, SLIDE_MS);
 
 LandingTabBar.slideDown = () => slide(false, SLIDE_MS);
 
 const styles = StyleSheet.create({
-  /** The shadow falls on the page, where the white line of the active tab would get lost. */
+  /**
+   * The shadow sets the bar off from the page: both the page and the active tab's line are white.
+   */
   bar: { zIndex: 1, boxShadow: `0px 1px 6px ${mixin.color(color.black, 0.2)}` },
   hiding: { overflow: "hidden" },
   aboveTabs: { paddingBottom: TAB_ROW_HEIGHT },

@@ -55,7 +55,7 @@ const styles = StyleSheet.create({
     justifyContent: "center",
     paddingHorizontal: spacing.x1,
   },
-  /** Large letters don't reach into the tab beside it. */
+  /** Keeps large letters from reaching into the next tab. */
   words: { maxWidth: "100%" },
   label: { ...font.subheadingMedium, color: color.white },
   line: { backgroundColor: color.white },

@@ -15,7 +15,7 @@ const PAGES = new Map([
 ]);
 
 interface Props {
-  /** With the elements "terms", "policy" and "cookie" around the words that lead there. */
+  /** Has the elements "terms", "policy" and "cookie" around the words that link to these pages. */
   readonly text: string;
   readonly navigation: Navigation;
 }

@@ -17,7 +17,7 @@ interface Props {
   readonly style?: StyleProp<ViewStyle>;
 }
 
-/** Tells why nobody can sign up here, and where one can. */
+/** Says that visitors sign up with a sibling service, not here. */
 export function LandingXSellHeader({ partner, isFull, style }: Props) {
   const name = partner === XSellPartner.QEL ? "qel" : "ornu";
   return (

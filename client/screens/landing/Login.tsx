@@ -20,7 +20,7 @@ import { LoginPresenter } from "./LoginPresenter";
 
 const { color, font, spacing } = DefaultStyle;
 
-/** As a form, password managers know what belongs together. */
+/** The role "form" tells password managers that the two fields belong together. */
 function LoginFields({ login }: { readonly login: LoginPresenter }) {
   const passwordField = useRef<TextInput>(null);
   const { email, password, emailErrors, passwordErrors } = login.state;
@@ -39,7 +39,7 @@ function LoginFields({ login }: { readonly login: LoginPresenter }) {
         autoCapitalize="none"
         autoComplete="current-password"
         autoCorrect={false}
-        // A phone's keyboard makes way for the answer; a browser's focus stays for another try.
+        // Phones close the keyboard, to show the answer. In browsers the focus stays in the field.
         blurOnSubmit={false}
         submitBehavior="blurAndSubmit"
         clearButtonMode="while-editing"

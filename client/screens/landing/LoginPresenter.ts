@@ -17,7 +17,7 @@ import { findEmailErrors } from "./findEmailErrors";
 import { failureNumber, LoginFailure } from "./loginFailures";
 import { findFirstPage, openFirstPage } from "./openFirstPage";
 
-/** One flag for each way in: none waits for another. */
+/** A flag for each way to log in: none has to wait for another. */
 interface Busy {
   readonly isLoggingIn: boolean;
   readonly isLoggingInWithFacebook: boolean;
@@ -31,12 +31,12 @@ interface State extends Busy {
   readonly passwordErrors: readonly string[];
 }
 
-/** Makes what the start page is given. */
+/** Reads what the start page needs as parameters. */
 type ReadParams = (startPage: string) => Promise<{ readonly avatar?: string }>;
 
 const noParams: ReadParams = async () => ({});
 
-/** Without an answer signing up is offered: the server refuses where it has to. */
+/** False without an answer: then signing up is offered, and the server refuses it if it has to. */
 async function isRegistrationClosed(): Promise<boolean> {
   try {
     return await SignupController.isVanduBlocked();
@@ -46,7 +46,7 @@ async function isRegistrationClosed(): Promise<boolean> {
   }
 }
 
-/** Lets a member in. Every refusal is told, and what was typed stays. */
+/** Logs a member in. They are told of every refusal, and what they have typed stays. */
 export class LoginPresenter extends Presenter<State> {
   constructor(private readonly navigation: Navigation) {
     super({
@@ -144,7 +144,7 @@ export class LoginPresenter extends Presenter<State> {
 
   // What follows
 
-  /** `otherFailure` is the number for failures without a reason of the server's. */
+  /** Tells the member of a failure: by `otherFailure` if the server has given no reason. */
   private async attempt(
     flag: keyof Busy,
     otherFailure: number,
@@ -157,11 +157,11 @@ export class LoginPresenter extends Presenter<State> {
     } catch (error) {
       this.change({ [flag]: false });
       if (error instanceof SessionEndedError) {
-        // Another way in has taken over, and tells the member how it went.
+        // The member has logged in another way meanwhile, which tells them how that went.
         return;
       }
       console.error("Could not log in", error);
-      // They may have begun to sign up meanwhile.
+      // The member may have begun to sign up meanwhile: a dialog would disturb them.
       await this.untilInFront(this.navigation);
       if (isConnectionFailure(error)) {
         await accountDialogs.createLoginOfflineDialog().show();
@@ -177,7 +177,7 @@ export class LoginPresenter extends Presenter<State> {
     if (answer?.success) {
       await this.openStartPage(answer.startPage ?? Path.PATH_GAME, readParams);
     } else if (answer?.startPage) {
-      // The phone number has to be checked first; what comes of it takes the answer's place.
+      // The phone number has to be checked first. Then `outcome` takes the place of this answer.
       this.navigation.navigate(answer.startPage, {
         onVerified: (outcome: Admission | null) =>
           this.attempt("isLoggingIn", LoginFailure.REFUSED, () => this.goOn(outcome, readParams)),

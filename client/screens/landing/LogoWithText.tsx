@@ -5,7 +5,7 @@ import DefaultStyle from "../../ui/theme";
 
 const { color, font } = DefaultStyle;
 
-/** What stands on the brand's colours at the top of the landing pages. */
+/** The logo above a text, in white for the coloured headers of the landing pages. */
 export function LogoWithText({ text }: { readonly text: string }) {
   return (
     <>

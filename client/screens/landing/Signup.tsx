@@ -10,11 +10,11 @@ interface Props {
   readonly navigation: Navigation;
 }
 
-/** The page of the partner with which a visitor can sign up: nobody registers here any more. */
+/** The web page of a partner: visitors sign up there, not in a form of this app. */
 export function Signup({ navigation }: Props) {
   const { value: config } = useStored(configSlice);
   const qelCountry = isQelCountry(config);
-  /** The tab is there from the start; its page is loaded when somebody wants to see it. */
+  /** The tab is there from the start, but its page is loaded only when it is first seen. */
   const [hasBeenSeen, setHasBeenSeen] = useState(navigation.isFocused);
 
   useEffect(() => navigation.addListener("focus", () => setHasBeenSeen(true)), [navigation]);

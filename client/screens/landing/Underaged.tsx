@@ -3,7 +3,7 @@ import { Path } from "../../core/Path";
 import { Translation } from "../../core/texts/Translation";
 import { AgePage } from "./AgePage";
 
-/** The service takes nobody of this age. */
+/** Says that somebody is too young to join. */
 export function Underaged({ navigation }: { readonly navigation: Navigation }) {
   return (
     <AgePage

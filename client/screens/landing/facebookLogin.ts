@@ -2,7 +2,7 @@ import { FacebookController } from "../../controllers/FacebookController";
 import { Utils } from "../../core/Utils";
 import { LoginFailure } from "./loginFailures";
 
-/** Neither of the two when the member has changed their mind. */
+/** Empty when the member has changed their mind. */
 interface FacebookAnswer {
   readonly accessToken?: string;
   readonly failure?: number;
@@ -25,7 +25,7 @@ export async function askFacebook(): Promise<FacebookAnswer> {
   }
 }
 
-/** Whoever still has to complete a profile starts with the picture that Facebook has of them. */
+/** The member's picture at Facebook, if the start page is one that asks them for a picture. */
 export async function readAvatarFor(startPage: string): Promise<{ readonly avatar?: string }> {
   if (!Utils.isCompleteProfilePage(startPage)) {
     return {};

@@ -1,4 +1,4 @@
-/** The help desk knows them from the dialog. They are the app's own, not those of the server. */
+/** Numbers that a dialog shows for the help desk. They are the app's own, not the server's. */
 export const LoginFailure = {
   REFUSED: 107,
   NO_FACEBOOK_TOKEN: 110,

@@ -3,9 +3,11 @@ import { PathController } from "../../controllers/PathController";
 import type { Navigation } from "../../core/Navigation";
 import { Path } from "../../core/Path";
 
-// The member is in by now: nothing here may look like a log-in that failed.
+// The member is logged in by now: no failure here may look like a failed log-in.
 
-/** Loads what the first page shows. Without it the app works too, with longer waits. */
+/**
+ * Loads the member's data ahead, and finds the first page. A failure only means longer waits later.
+ */
 export async function findFirstPage(startPage: string): Promise<string> {
   try {
     await LoginController.preloadAfterLogin();

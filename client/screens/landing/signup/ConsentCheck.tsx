@@ -6,15 +6,15 @@ import { Checkbox } from "../../../ui/kit/Checkbox";
 import { consentStyles } from "./consentStyles";
 
 interface Props {
-  /** Some languages speak of the member by it, and as of a man until it is known. */
+  /** Some languages need it in the text. Until it is known, they address the member as a man. */
   readonly gender: string | null;
-  /** Null until it is known how to ask. */
+  /** How the server wants the member to be asked; null until that is known. */
   readonly settings: MarketingConsentResponse | null;
   readonly isTicked: boolean;
   readonly onToggle: () => void;
 }
 
-/** Asks for offers by e-mail, or lets the member refuse them, as the server wishes. */
+/** Lets the member agree to offers by e-mail, or object to them: the server says which. */
 export function ConsentCheck({ gender, settings, isTicked, onToggle }: Props) {
   if (settings && !settings.visible) {
     return null;
@@ -25,7 +25,7 @@ export function ConsentCheck({ gender, settings, isTicked, onToggle }: Props) {
     { gender: gender?.toUpperCase() || Gender.MALE },
   );
   if (!settings) {
-    // Keeps the room: coming late, the question would push itself under a finger meant for another.
+    // Keeps the place free: a box that came later would move the others under the member's finger.
     return (
       <View aria-hidden style={[consentStyles.row, styles.awaited]}>
         <View style={styles.box} />

@@ -9,7 +9,7 @@ import { readAvatarFor } from "../facebookLogin";
 import { findFirstPage, openFirstPage } from "../openFirstPage";
 
 interface State {
-  /** Until then Facebook's own page lies over this one. */
+  /** While this is false, Facebook's own page lies over this one. */
   readonly isFacebookLoggedIn: boolean;
 }
 
@@ -27,7 +27,7 @@ export class FacebookLoginRegistrationPresenter extends Presenter<State> {
     this.untilEnd(SignupController.giveUp);
     this.onEachShowing(this.navigation, () => {
       if (this.hasLedOn) {
-        // Back from the next page there is nothing left to wait for.
+        // The member has come back from the next page: here a spinner would turn for ever.
         this.navigation.navigate(Path.PATH_LOGIN);
       }
     });
@@ -38,7 +38,7 @@ export class FacebookLoginRegistrationPresenter extends Presenter<State> {
     this.navigation.navigate(page, params);
   }
 
-  /** Whatever goes wrong, the log-in page has another way in. */
+  /** After any failure the log-in page opens, which offers other ways in. */
   private async run(step: () => Promise<void>): Promise<void> {
     try {
       await step();
@@ -75,7 +75,7 @@ export class FacebookLoginRegistrationPresenter extends Presenter<State> {
       if (!answer?.startPage) {
         throw new Error("Refused without a reason");
       }
-      // The phone number has to be checked first; what comes of it takes the answer's place.
+      // The phone number has to be checked first. Then `outcome` takes the place of this answer.
       this.leadOn(answer.startPage, {
         onVerified: (outcome: Admission | null) => this.run(() => this.goOn(outcome)),
       });

@@ -14,10 +14,12 @@ interface Own {
   readonly genderErrors: readonly string[];
 }
 
-/** The help desk's number for refusals without one of their own. */
+/** The number that a dialog shows for the help desk, whatever the reason of the refusal. */
 const OTHER_REFUSAL = 1;
 
-/** Completes what Facebook has told of somebody new, who joins by logging in with it. */
+/**
+ * The form for somebody who joins by logging in with Facebook. It begins with what Facebook knows.
+ */
 export class FacebookRegistrationCompletePresenter extends SignupFormPresenter<Own> {
   constructor(
     navigation: Navigation,
@@ -33,7 +35,7 @@ export class FacebookRegistrationCompletePresenter extends SignupFormPresenter<O
 
   protected override onStart(): void {
     if (!this.fbUser) {
-      // A link can open this page, but lets nobody in at Facebook.
+      // A link has opened this page, without a log-in at Facebook before.
       this.navigation.goBack();
       return;
     }

@@ -1,9 +1,8 @@
-import { useEffect } from "react";
 import { Image, StyleSheet, Text, View } from "react-native";
 import { Translation } from "../../../core/texts/Translation";
-import { announce } from "../../../platform/screenReader";
 import { LandingResources } from "../../../ui/images/LandingResources";
 import { TouchableWithoutFeedback } from "../../../ui/kit/TouchableWithoutFeedback";
+import { useFieldErrors } from "../../../ui/kit/useFieldErrors";
 import DefaultStyle from "../../../ui/theme";
 import { signupStyles } from "./signupStyles";
 
@@ -13,24 +12,18 @@ const NO_ERRORS: readonly string[] = [];
 
 interface Props {
   readonly label: string;
-  /** What was chosen; null for nothing yet. */
+  /** What was chosen; null while that is nothing. */
   readonly text: string | null;
   readonly placeholder?: string;
   readonly errors?: readonly string[];
-  /** Lets the member choose. */
+  /** Opens the picker, or the page, where the member chooses. */
   readonly onPress: () => void;
 }
 
 /** A field whose value is chosen elsewhere: in a picker or on a page of its own. */
 export function SelectInput({ label, text, placeholder, errors = NO_ERRORS, onPress }: Props) {
   const shown = text ?? placeholder ?? Translation.get("registration.select");
-
-  useEffect(() => {
-    if (errors.length > 0) {
-      announce(errors.join("\n"));
-    }
-  }, [errors]);
-
+  const { lines } = useFieldErrors(errors, signupStyles.error);
   return (
     <View style={signupStyles.field}>
       <Text aria-hidden style={signupStyles.caption}>
@@ -47,11 +40,7 @@ export function SelectInput({ label, text, placeholder, errors = NO_ERRORS, onPr
           <Image source={LandingResources.images.chevronDown()} style={styles.chevron} />
         </View>
       </TouchableWithoutFeedback>
-      {errors.map((error) => (
-        <Text key={error} role="alert" style={signupStyles.error}>
-          {error}
-        </Text>
-      ))}
+      {lines}
     </View>
   );
 }

@@ -13,7 +13,7 @@ interface State {
   readonly errors: readonly string[];
 }
 
-/** Asks for the address that an account still lacks. */
+/** Asks for an e-mail address, for an account that has none yet. */
 export class SignupEmailStepPresenter extends Presenter<State> {
   constructor(
     private readonly navigation: Navigation,

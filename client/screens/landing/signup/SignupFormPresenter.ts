@@ -27,13 +27,15 @@ interface SignupFormState {
   readonly birthDay: BirthDay | null;
   /** The address of a picture, or the path of one on the phone. */
   readonly avatar: string | null;
-  /** The picture was chosen here, and isn't known to the server. */
+  /** Whether the picture was chosen here: then the server doesn't have it yet. */
   readonly hasChosenAvatar: boolean;
   readonly hasSafeMessageFilters: boolean;
-  /** Null until it is known how the member is asked. */
+  /** How the server wants the member to be asked for consent; null until that is known. */
   readonly marketing: MarketingConsentResponse | null;
   readonly isMarketingTicked: boolean;
-  /** Of somebody who has come back from the check of it to change an answer. */
+  /**
+   * What was typed on the page that checks the phone number, if the member came back from there.
+   */
   readonly phoneNumber: PhoneDraft | null;
   readonly nameErrors: Errors;
   readonly birthDayErrors: Errors;
@@ -47,7 +49,7 @@ const BLANK = {
   isMarketingTicked: false,
   phoneNumber: null,
 };
-/** What a form that is opened again doesn't go on with. */
+/** The part of the state that isn't kept when the form is opened again. */
 const AT_REST = {
   isSending: false,
   nameErrors: [],
@@ -55,7 +57,7 @@ const AT_REST = {
   isSafeMessageFilterMissing: false,
 };
 
-/** The help desk's number for a form that makes no sense to the server. */
+/** The number that a dialog shows for the help desk, when the form makes no sense to the server. */
 const INVALID_DATA = 2;
 
 const BAD_NAMES: readonly string[] = [
@@ -67,12 +69,12 @@ const BAD_NAMES: readonly string[] = [
 ];
 
 /**
- * The form that was sent last. It goes on with the answer also once it has gone: whoever looks at an
- * earlier page meanwhile has joined all the same.
+ * The form that was sent last. It handles its answer even when its page has closed: the member may
+ * have gone back to an earlier page, but has joined all the same.
  */
 let lastSent: object | null = null;
 
-/** What everybody tells who joins, however they have signed in, and what may come of it. */
+/** The form for somebody who joins: all that is the same however they have signed in. */
 export abstract class SignupFormPresenter<Own extends object> extends Presenter<
   SignupFormState & Own
 > {
@@ -90,7 +92,7 @@ export abstract class SignupFormPresenter<Own extends object> extends Presenter<
     }
   }
 
-  /** Without an answer nobody is asked, and nothing is agreed to. */
+  /** Without an answer the member isn't asked, and counts as not having agreed. */
   private async loadMarketing(): Promise<void> {
     try {
       this.set({ marketing: await SignupController.getMarketingConsentSettings() });
@@ -99,7 +101,7 @@ export abstract class SignupFormPresenter<Own extends object> extends Presenter<
     }
   }
 
-  /** Of the fields that all forms have. */
+  /** Changes fields that all forms have. */
   protected set(part: Partial<SignupFormState>): void {
     this.change(part as Partial<SignupFormState & Own>);
   }
@@ -114,7 +116,7 @@ export abstract class SignupFormPresenter<Own extends object> extends Presenter<
     }
   });
 
-  /** Also shows what to do about a slip of the finger. */
+  /** For an impossible age it also opens a page that tells the member about their slip. */
   private checkBirthDay(birthDay: BirthDay): Errors {
     const age = findImpossibleAge(birthDay);
     if (age === null) {
@@ -147,13 +149,16 @@ export abstract class SignupFormPresenter<Own extends object> extends Presenter<
   readonly toggleMarketing = (): void =>
     this.set({ isMarketingTicked: !this.state.isMarketingTicked });
 
-  /** A tick asks for the opposite of what the server takes as given: some texts let members object. */
+  /**
+   * A tick means yes or no, by the text beside it: some texts ask for
+   * consent, others for a refusal.
+   */
   protected get hasMarketingConsent(): boolean {
     const { marketing, isMarketingTicked } = this.state;
     return marketing !== null && (marketing.hasConsent === true) !== isMarketingTicked;
   }
 
-  /** Shows what is missing. True when nothing is. */
+  /** Shows what is missing, and answers whether the form is complete. */
   protected checkForm(birthDayMissing: string): boolean {
     const { name, birthDay, hasSafeMessageFilters } = this.state;
     const nameErrors = name.trim() ? [] : [Translation.get("registration.error_blank_first_name")];
@@ -164,7 +169,7 @@ export abstract class SignupFormPresenter<Own extends object> extends Presenter<
     return hasSafeMessageFilters && nameErrors.length + birthDayErrors.length === 0;
   }
 
-  /** What goes wrong is told, and all that was typed stays. */
+  /** The member is told of a failure, and all that they have typed stays. */
   protected async send(register: () => Promise<Admission | null>): Promise<void> {
     lastSent = this;
     this.set({ isSending: true });
@@ -177,7 +182,7 @@ export abstract class SignupFormPresenter<Own extends object> extends Presenter<
     } catch (error) {
       this.set({ isSending: false });
       if (error instanceof SessionEndedError) {
-        // They have left the registration, or come in another way.
+        // The member has left the registration, or has logged in another way.
         return;
       }
       console.error("Could not register", error);
@@ -191,7 +196,7 @@ export abstract class SignupFormPresenter<Own extends object> extends Presenter<
       await this.enter(answer.startPage ?? Path.PATH_GAME);
     } else if (answer?.startPage) {
       await this.stillHere();
-      // The phone number has to be checked first; what comes of it takes the answer's place.
+      // The phone number has to be checked first. Then `outcome` takes the place of this answer.
       this.navigation.navigate(answer.startPage, {
         onVerified: (outcome: Admission | null) => this.send(async () => outcome),
         draft: this.state.phoneNumber,
@@ -202,12 +207,12 @@ export abstract class SignupFormPresenter<Own extends object> extends Presenter<
     }
   }
 
-  /** The member has an account now: nothing here may look like a registration that failed. */
+  /** The member has an account by now: no failure here may look like a failed registration. */
   protected abstract enter(startPage: string): Promise<void>;
 
   /**
-   * Takes a minute on a slow line, in which the member can look around. They hear of a photo that could
-   * not be stored.
+   * Nobody waits for the upload, which may take a minute on a slow line. If the photo can't be
+   * stored, the member is told.
    */
   protected sendAvatar(path: string): void {
     storePhotos(SignupController.uploadAvatar(path));
@@ -235,12 +240,12 @@ export abstract class SignupFormPresenter<Own extends object> extends Presenter<
     }
   }
 
-  /** As the help desk knows it. */
+  /** The number or code that a dialog shows for the help desk. */
   protected numberOf(code: string): string | number {
     return code;
   }
 
-  /** The server tells of all faults at once; the first is enough to go on with. */
+  /** The server names all faults at once. The member is told of one at a time. */
   private async tellFault(code: string | undefined): Promise<void> {
     if (code === ErrorCode.ERROR_REGISTRATION_FIRSTNAME_TOOLONG) {
       this.set({ nameErrors: [Translation.get("landing.error_signup_firstname_toolong")] });
@@ -256,7 +261,7 @@ export abstract class SignupFormPresenter<Own extends object> extends Presenter<
     }
   }
 
-  /** Signing out closes this page too, so that nothing here may wait for it to be there. */
+  /** Never uses `whileHere`: signing out closes this page, and the steps after it would not run. */
   private async turnAway(): Promise<void> {
     await SignupController.clearLoginTokens();
     await LoginController.setIsUnderAged();

@@ -11,7 +11,7 @@ interface Props {
   readonly onBackPress: () => void;
 }
 
-/** The bar of the pages that wear the colours of the registration. */
+/** A header in the colours of the registration. */
 export const SignupHeader = ({ title = "", onBackPress }: Props) => (
   <MainNavigationHeader
     title={title}

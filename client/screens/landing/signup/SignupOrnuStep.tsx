@@ -17,7 +17,7 @@ const { images } = OrnuXSellResources;
 
 type Props = PageProps<typeof Path.PATH_SIGNUP_ORNU_STEP>;
 
-/** Offers an account in the sister app to somebody who has just joined. */
+/** Offers an account with the sibling service `Ornu` to somebody who has just joined. */
 export function SignupOrnuStep({ navigation, coins = 0 }: Props) {
   const step = usePresenter(() => new SignupOrnuStepPresenter(navigation));
   const { sending } = step.state;

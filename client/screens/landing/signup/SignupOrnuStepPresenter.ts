@@ -8,14 +8,14 @@ import { leaveSignup } from "./leaveSignup";
 import { tellSignupFailure } from "./tellSignupFailure";
 
 interface State {
-  /** The answer on its way to the server: whether `Ornu` may have an account made. */
+  /** The answer that is being sent; null while none is. */
   readonly sending: boolean | null;
 }
 
 const track = (action: string) =>
   SignupController.trackEvent("ornu-xsell", action, "consent", "regflow", null);
 
-/** Asks whether the member wants an account in the sister app too. */
+/** Asks whether the member also wants an account with the sibling service `Ornu`. */
 export class SignupOrnuStepPresenter extends Presenter<State> {
   constructor(private readonly navigation: Navigation) {
     super({ sending: null });
@@ -36,7 +36,7 @@ export class SignupOrnuStepPresenter extends Presenter<State> {
       if (!answer?.startPage && !answer?.success) {
         throw new Error("The server doesn't take the answer");
       }
-      // None comes when the server has had an answer before, and the member never heard of it.
+      // There is no start page if an earlier try has reached the server, but its answer got lost.
       const page = answer.startPage || (await this.whileHere(SplashController.getStartPage()));
       await LoginController.navigateAfterLogin(this.navigation, page);
     } catch (error) {
@@ -46,7 +46,7 @@ export class SignupOrnuStepPresenter extends Presenter<State> {
     this.change({ sending: null });
   });
 
-  /** The pages of `Ornu`: "terms" and "privacy". */
+  /** Opens a page of `Ornu`: "terms" or "privacy". */
   readonly open = async (page: string): Promise<void> => {
     try {
       const address = (await SignupController.getConfig())?.ornu?.[page];

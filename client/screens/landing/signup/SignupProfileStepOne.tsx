@@ -13,7 +13,6 @@ import { signupStyles } from "./signupStyles";
 export function SignupProfileStepOne(props: PageProps<typeof Path.PATH_SIGNUP_PROFILE_STEP_ONE>) {
   const form = usePresenter(() => new SignupProfileStepOnePresenter(props.navigation, props));
   const { details, hasFailed } = form.state;
-  const blank = [Translation.get("registration.error_blank_selection")];
   return (
     <ScreenFrame
       title={Translation.get("registration.your_profile_step_one_title")}
@@ -22,12 +21,12 @@ export function SignupProfileStepOne(props: PageProps<typeof Path.PATH_SIGNUP_PR
     >
       {details ? (
         <>
-          {form.fields.map(({ question, title, text, isMissing }) => (
+          {form.fields.map(({ question, title, text, errors }) => (
             <SelectInput
               key={question}
               label={title}
               text={text}
-              errors={isMissing ? blank : undefined}
+              errors={errors}
               onPress={() => form.choose(question)}
             />
           ))}

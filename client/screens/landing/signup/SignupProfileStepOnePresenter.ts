@@ -11,7 +11,7 @@ import type { RegistrationStepDetails } from "../../../model/registrations";
 import { pickOption } from "../../common/pickValue";
 import { leaveSignup } from "./leaveSignup";
 
-/** What the member is asked here. */
+/** The questions on this page. */
 type Question = "gender" | "hereFor" | "searchOrientation";
 
 interface Option {
@@ -23,9 +23,9 @@ interface State {
   readonly gender: string | null;
   readonly hereFor: string | null;
   readonly searchOrientation: number | null;
-  /** Null until the server has told them. */
+  /** The choices for each question; null until they are loaded. */
   readonly details: RegistrationStepDetails | null;
-  /** The details could not be had for want of a connection. */
+  /** Whether the choices could not be loaded because there was no connection. */
   readonly hasFailed: boolean;
   readonly missing: readonly Question[];
 }
@@ -40,22 +40,22 @@ const QUESTIONS = Object.keys(TITLES) as Question[];
 const optionsOf = (labels: Readonly<Record<string, string>> | null | undefined): Option[] =>
   Object.entries(labels ?? {}).map(([key, text]) => ({ key, text }));
 
-/** The server may know no more than that somebody has a gender. */
+/** Any value but the two that the form offers counts as "FEMALE". */
 function readGender(gender: string): string {
   const isKnown = ["MALE", "FEMALE"].includes(gender.toUpperCase());
   return isKnown ? gender : "FEMALE";
 }
 
-/** A gender that the server knows may come in small letters, and is sent back as it came. */
+/** The server may write a gender in small letters, so keys are compared in capitals. */
 const toComparable = (key: string | number | null) => String(key).toUpperCase();
 
 type Known = ParamsFor<typeof Path.PATH_SIGNUP_PROFILE_STEP_ONE>;
 
-/** Who the member is and whom they want to meet. The second step sends it with the rest. */
+/** Asks who the member is and whom they want to meet. The second step sends it with the rest. */
 export class SignupProfileStepOnePresenter extends Presenter<State> {
-  /** Goes on to the second step as it came. */
+  /** What is known already of the fields in the second step. */
   private known: ParamsFor<typeof Path.PATH_SIGNUP_PROFILE_STEP_TWO>;
-  /** What was told there already, by somebody who has come back to change an answer. */
+  /** What the member has typed in the second step, if they have come back from there. */
   private draft: SignupDraft | null = null;
 
   constructor(
@@ -93,7 +93,7 @@ export class SignupProfileStepOnePresenter extends Presenter<State> {
     }
   });
 
-  /** What the server knows already of somebody who has an account. Choices made meanwhile stay. */
+  /** Fills in what the server knows of a member who has an account. Choices made meanwhile stay. */
   private async fillIn(): Promise<void> {
     const profile = await SignupController.getCompleteProfileDetails().catch(() => null);
     if (!profile) {
@@ -105,7 +105,8 @@ export class SignupProfileStepOnePresenter extends Presenter<State> {
       hereFor: hereFor ?? profile.hereFor,
       searchOrientation: searchOrientation ?? profile.lookingFor,
     });
-    // Who has pressed "Next" too early is asked for no more than what nobody knows.
+    // If the member has pressed "Next" before, answers that are known by now no
+    // longer count as missing.
     this.change({ missing: this.state.missing.filter(this.isMissing) });
     this.known = {
       ...this.known,
@@ -116,7 +117,7 @@ export class SignupProfileStepOnePresenter extends Presenter<State> {
     };
   }
 
-  /** Whom somebody can look for depends on who they are. */
+  /** Whom a member can look for depends on their gender. */
   private optionsFor(question: Question): readonly Option[] {
     const { details, gender } = this.state;
     switch (question) {
@@ -133,6 +134,12 @@ export class SignupProfileStepOnePresenter extends Presenter<State> {
     }
   }
 
+  /**
+   * What stands below each question without an answer. It is a new list at each press of "Next",
+   * and only then: a phone reads a new list aloud.
+   */
+  private blank: readonly string[] = [];
+
   /** The questions as they stand on the page. */
   get fields() {
     const { missing } = this.state;
@@ -140,11 +147,11 @@ export class SignupProfileStepOnePresenter extends Presenter<State> {
       question,
       title: Translation.get(TITLES[question]),
       text: this.findChosen(question)?.text ?? null,
-      isMissing: missing.includes(question),
+      errors: missing.includes(question) ? this.blank : undefined,
     }));
   }
 
-  /** None when the choice is one for people of another gender. */
+  /** Undefined also when the choice is only for people of another gender. */
   private findChosen(question: Question): Option | undefined {
     const chosen = toComparable(this.state[question]);
     return this.optionsFor(question).find(({ key }) => toComparable(key) === chosen);
@@ -172,6 +179,7 @@ export class SignupProfileStepOnePresenter extends Presenter<State> {
 
   readonly goOn = (): void => {
     const { gender, hereFor, searchOrientation } = this.state;
+    this.blank = [Translation.get("registration.error_blank_selection")];
     const missing = QUESTIONS.filter(this.isMissing);
     this.change({ missing });
     if (missing.length === 0) {

@@ -18,7 +18,7 @@ interface Own {
 
 type Answers = ParamsFor<typeof Path.PATH_SIGNUP_PROFILE_STEP_TWO>;
 
-/** The rest of the profile, which sends the registration. */
+/** Asks for the rest of the profile, and sends the registration. */
 export class SignupProfileStepTwoPresenter extends SignupFormPresenter<Own> {
   constructor(
     navigation: Navigation,
@@ -34,7 +34,7 @@ export class SignupProfileStepTwoPresenter extends SignupFormPresenter<Own> {
 
   protected override onStart(): void {
     if (!this.answers.gender) {
-      // A link can open this page, but brings none of the answers that belong to it.
+      // A link has opened this page, without the answers of the first step.
       this.navigation.goBack();
       return;
     }
@@ -61,7 +61,10 @@ export class SignupProfileStepTwoPresenter extends SignupFormPresenter<Own> {
     }
   });
 
-  /** One at a time, and none again that waits for the check of the phone: somebody would join twice. */
+  /**
+   * Waits for the call before, and doesn't repeat one that has led on to the check of the phone:
+   * with a second call somebody would join twice.
+   */
   private async register(): Promise<Admission | null> {
     const { details } = this;
     const { sent } = this.state;

@@ -106,7 +106,7 @@ const styles = StyleSheet.create({
   filled: { borderBottomColor: color.azure },
   wrong: { borderBottomColor: color.red },
   digit: { ...font.title, color: color.body },
-  // Nobody sees it, but on an iPhone nobody can tap what isn't drawn at all.
+  // Too faint to be seen. With an opacity of 0, an iPhone would ignore taps on it.
   input: { ...StyleSheet.absoluteFill, opacity: 0.02 },
   error: { textAlign: "center" },
 });

@@ -8,7 +8,7 @@ import { tellSignupFailure } from "./tellSignupFailure";
 
 export const CODE_LENGTH = 6;
 
-/** As the service says it that sends the codes. */
+/** The error code of the service that sends and checks the codes. */
 const WRONG_CODE = "auth/invalid-verification-code";
 
 interface State {
@@ -30,7 +30,7 @@ export class SignupVerificationPhoneCodePresenter extends Presenter<State> {
     this.verificationId = props.verificationId ?? "";
   }
 
-  /** After a reload nobody knows which code was sent. */
+  /** After a reload `verificationId` is lost, and a new code has to be sent. */
   protected override onStart(): void {
     if (!this.verificationId) {
       this.props.navigation.navigate(Path.PATH_SIGNUP_VERIFICATION_PHONE_NUMBER);
@@ -43,7 +43,7 @@ export class SignupVerificationPhoneCodePresenter extends Presenter<State> {
 
   readonly type = (text: string): void => {
     const { code, isWrong } = this.state;
-    // Messages may write it in groups.
+    // The message may write the code in groups.
     const typed = text.replace(/[\s-]/g, "");
     // All places are taken by the wrong code: what is typed after it begins the next one.
     const isNext = isWrong && typed.length > code.length && typed.startsWith(code);
@@ -65,7 +65,7 @@ export class SignupVerificationPhoneCodePresenter extends Presenter<State> {
     this.change({ isSending: false });
   });
 
-  /** Whoever is let in goes on, also from the page before: the number can't be proven once more. */
+  /** Goes on also when the member has left the page: a number can't be verified a second time. */
   private async check(): Promise<void> {
     const answer = await VerificationController.verifyCode(this.verificationId, this.state.code);
     if (!answer?.success) {
@@ -91,7 +91,7 @@ export class SignupVerificationPhoneCodePresenter extends Presenter<State> {
         VerificationController.verifyPhoneNumber(this.props.phoneNumber ?? "", true),
       );
       this.verificationId = verificationId || this.verificationId;
-      // The old code is worth nothing any more.
+      // The old code is no longer valid.
       this.change({ hasResent: true, code: "", isWrong: false });
       if (isVerified !== false && isVerified.success) {
         await enterVerified(this.props, isVerified);

@@ -11,8 +11,9 @@ import { tellSignupFailure } from "./tellSignupFailure";
 
 interface State {
   readonly country: Country;
-  readonly isCountryTold: boolean;
-  /** As it stands in the field, without the calling code. */
+  /** The member has chosen the country, or typed its calling code. */
+  readonly isCountryChosen: boolean;
+  /** The text in the field, without the calling code. */
   readonly typed: string;
   readonly isSending: boolean;
   readonly isTaken: boolean;
@@ -26,7 +27,7 @@ const UNITED_STATES = Object.assign(new Country(), {
   callingCode: 1,
 });
 
-/** Besides plus sign and calling code: no number is shorter, blanks included. */
+/** The shortest numbers have this many characters after the calling code, blanks included. */
 const LEAST_LETTERS = 6;
 
 /** Has a code sent to the phone of somebody who registers. */
@@ -34,7 +35,7 @@ export class SignupVerificationPhoneNumberPresenter extends Presenter<State> {
   private countries: readonly Country[] = [];
 
   constructor(private readonly props: Props) {
-    const draft = props.draft ?? { country: UNITED_STATES, isCountryTold: false, typed: "" };
+    const draft = props.draft ?? { country: UNITED_STATES, isCountryChosen: false, typed: "" };
     super({ ...draft, isSending: false, isTaken: false });
   }
 
@@ -50,7 +51,7 @@ export class SignupVerificationPhoneNumberPresenter extends Presenter<State> {
     try {
       const config = await SignupController.getConfig();
       this.countries = config?.supportedPhoneCountries ?? [];
-      if (config?.defaultPhoneCountry && !this.state.isCountryTold) {
+      if (config?.defaultPhoneCountry && !this.state.isCountryChosen) {
         this.change({ country: config.defaultPhoneCountry });
       }
     } catch (error) {
@@ -58,7 +59,7 @@ export class SignupVerificationPhoneNumberPresenter extends Presenter<State> {
     }
   }
 
-  /** What is sent. It follows the country, or the code would go to a stranger. */
+  /** The number with the calling code of the chosen country, as it is sent. */
   get phoneNumber(): string {
     return readPhoneNumber(this.state.typed, this.state.country).full;
   }
@@ -69,17 +70,18 @@ export class SignupVerificationPhoneNumberPresenter extends Presenter<State> {
   }
 
   readonly type = (text: string): void => {
-    const { typed, country, isCountryTold } = this.state;
+    const { typed, country, isCountryChosen } = this.state;
     const number = readPhoneNumber(text, country);
     // A number from an address book brings its own calling code.
     const own = [country, ...this.countries].find(
       ({ callingCode }) => callingCode === number.callingCode,
     );
-    // Without it a number of a country that isn't offered would become a stranger's in this one.
+    // A country that isn't offered can't be chosen. So the text keeps its calling code: without
+    // that, the number would be somebody else's in the chosen country.
     const grouped = own ? number.national : number.full;
     this.change({
       country: own ?? country,
-      isCountryTold: isCountryTold || text.trim().startsWith("+"),
+      isCountryChosen: isCountryChosen || text.trim().startsWith("+"),
       // Only what grows at its end is grouped: in the middle the cursor would jump.
       typed: text.startsWith(typed) ? grouped : text,
       isTaken: false,
@@ -87,7 +89,7 @@ export class SignupVerificationPhoneNumberPresenter extends Presenter<State> {
   };
 
   private readonly chooseCountry = (country: Country): void => {
-    this.change({ country, isCountryTold: true, isTaken: false });
+    this.change({ country, isCountryChosen: true, isTaken: false });
   };
 
   readonly openCountries = (): void =>
@@ -103,7 +105,7 @@ export class SignupVerificationPhoneNumberPresenter extends Presenter<State> {
     const { navigation, onVerified } = this.props;
     this.change({ isSending: true });
     try {
-      // On a slow line the number may be typed before it can be read.
+      // On a slow line the number may be typed before the code has loaded that reads it.
       await this.whileHere(loadPhoneNumbers());
       const { phoneNumber } = this;
       const { isVerified, verificationId } = await this.whileHere(

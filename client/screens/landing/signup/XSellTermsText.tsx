@@ -5,11 +5,11 @@ import DefaultStyle from "../../../ui/theme";
 const { color, font } = DefaultStyle;
 
 interface Props {
-  /** Of the pages "terms" and "privacy". */
+  /** Called with "terms" or "privacy". */
   readonly onOpen: (page: string) => void;
 }
 
-/** What somebody accepts who lets `Ornu` make an account for them. */
+/** What the member accepts with an account at `Ornu`. */
 export function XSellTermsText({ onOpen }: Props) {
   const link = (page: string) => ({ onPress: () => onOpen(page), style: styles.link });
   return (

@@ -8,7 +8,10 @@ interface Props {
   readonly onVerified?: (answer: Admission | null) => Promise<void>;
 }
 
-/** Whoever sent the member here goes on. After a reload there is nobody, and this page lets them in. */
+/**
+ * Hands a verified member back to the page that had the number checked. After a reload there is no
+ * such page, and they are let in from here.
+ */
 export async function enterVerified(
   { navigation, onVerified }: Props,
   answer: Admission,

@@ -1,6 +1,6 @@
 import type { Country } from "../../../model/configuration";
 
-/** Only for the pages that ask for a number: it knows how those of all countries are written. */
+/** Large, since it knows the numbers of all countries: only pages that ask for a number load it. */
 type Library = typeof import("libphonenumber-js/min");
 
 let library: Library | null = null;
@@ -14,14 +14,14 @@ interface PhoneNumber {
   readonly full: string;
   /** What follows the calling code. */
   readonly national: string;
-  /** Differs from the country asked for when the member has typed one. */
+  /** That of the given country, unless the member has typed another one. */
   readonly callingCode: number;
 }
 
-/** The number as it is dialled from abroad: the zero goes that only calls within the country need. */
+/** The number as it is dialled from abroad: without the zero that calls within the country need. */
 export function readPhoneNumber(text: string, { code, callingCode }: Country): PhoneNumber {
   const typed = text.trim();
-  // Where calls abroad begin with other digits, it would be read as a stranger's in another country.
+  // Not in every country calls abroad begin with 00: there the library would misread the number.
   const dialled = typed.replace(new RegExp(`^00(?=${callingCode})`), "+");
   if (library && code && library.isSupportedCountry(code)) {
     const reader = new library.AsYouType(code);
@@ -30,7 +30,8 @@ export function readPhoneNumber(text: string, { code, callingCode }: Country): P
     if (number) {
       const full = number.formatInternational();
       const prefix = `+${number.countryCallingCode}`;
-      // Islands add their area code to a short number, which may be one that is still being typed.
+      // For some islands the library adds an area code to short numbers. But a short number may
+      // only be one that is still being typed.
       const isAsTyped = reader.getChars().endsWith(number.nationalNumber);
       return {
         full,

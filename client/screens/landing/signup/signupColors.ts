@@ -1,2 +1,2 @@
-/** The colours of the pages on which somebody joins. */
+/** The gradient of the registration's headers. */
 export const SIGNUP_COLORS = ["rgb(252,74,26)", "rgb(247,183,51)"];

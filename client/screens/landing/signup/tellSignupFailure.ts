@@ -2,13 +2,13 @@ import { accountDialogs } from "../../../dialogs/accountDialogs";
 import { isConnectionFailure } from "../../../model/isConnectionFailure";
 import { LoginFailure } from "../loginFailures";
 
-/** For what has no place in the form. The help desk knows the code that the dialog shows. */
+/** Shows a dialog for a failure that belongs to no field, with a code for the help desk. */
 export async function tellSignupFailure(failure: unknown): Promise<void> {
   if (isConnectionFailure(failure)) {
     await accountDialogs.createRegistrationOfflineDialog().show();
     return;
   }
-  // The phone check names its refusals too: "auth/invalid-phone-number" tells of a slip of the finger.
+  // Refusals of the phone check have a code, too, such as "auth/invalid-phone-number".
   const code = failure instanceof Error && "code" in failure && failure.code;
   await showSignupFailure(typeof code === "string" ? code : LoginFailure.NO_ANSWER);
 }
