@@ -4,11 +4,11 @@ import { Webpage } from "../../ui/kit/Webpage";
 import { Stored } from "../common/Stored";
 
 interface Props {
-  /** The name under which the service tells the page's address. */
+  /** The name of the page in the server's configuration, which holds its address. */
   readonly page: string;
 }
 
-/** One of the service's own pages. */
+/** One of the service's own web pages. */
 export const AboutWebpage = ({ page }: Props) => (
   <Stored slice={configSlice}>
     {({ aboutpages }, retry) => {

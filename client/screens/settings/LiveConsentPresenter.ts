@@ -7,11 +7,11 @@ import { check } from "../common/check";
 const { SOURCE_SETTINGS } = LiveMeController;
 
 interface State {
-  /** How the member wants it, until the server has answered; null when nothing is on its way. */
+  /** The switch as the member wants it, until the server has answered; null while no call runs. */
   readonly wish: boolean | null;
 }
 
-/** Lets the partner for live video know the member, or no longer. Both are asked about first. */
+/** Lets the partner for live video know the member, or takes that back. Both need a second yes. */
 export class LiveConsentPresenter extends Presenter<State> {
   constructor() {
     super({ wish: null });

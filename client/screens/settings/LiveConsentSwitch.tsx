@@ -5,7 +5,10 @@ import { usePresenter } from "../../core/usePresenter";
 import { LabelWithSwitch } from "./kit";
 import { LiveConsentPresenter } from "./LiveConsentPresenter";
 
-/** Whether the partner for live video may show the member. Whoever has Qel's live page has nothing to do with it. */
+/**
+ * Whether the partner for live video may show the member. Members who see the live video of
+ * Qel don't need the switch.
+ */
 export function LiveConsentSwitch() {
   const { value: settings } = useStored(settingsSlice);
   const consent = usePresenter(() => new LiveConsentPresenter());

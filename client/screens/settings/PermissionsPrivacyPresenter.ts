@@ -4,20 +4,20 @@ import { Presenter } from "../../core/Presenter";
 import type { Person } from "../../model/members";
 
 export interface Count {
-  /** Null while nobody knows. */
+  /** Null until the list has been read. */
   readonly people: number | null;
   readonly hasFailed: boolean;
 }
 
 interface State {
-  /** Who may see the member's private photos. */
+  /** Those who may see the member's private photos. */
   readonly privateAccess: Count;
   readonly blocked: Count;
 }
 
 const UNKNOWN: Count = { people: null, hasFailed: false };
 
-/** Counts whom the member has let in and shut out. */
+/** Counts the people who may see the member's private photos, and those who are blocked. */
 export class PermissionsPrivacyPresenter extends Presenter<State> {
   private visits = 0;
 
@@ -25,7 +25,7 @@ export class PermissionsPrivacyPresenter extends Presenter<State> {
     super({ privateAccess: UNKNOWN, blocked: UNKNOWN });
   }
 
-  /** The lists behind the page change the counts. */
+  /** Counted at each showing: the member changes the lists on the pages that open from here. */
   protected override onStart(): void {
     this.onEachShowing(this.navigation, () => {
       this.visits++;

@@ -11,7 +11,7 @@ interface RowProps {
   readonly onPress: () => void;
 }
 
-/** Leads to a list, unless there is nobody on it. A list that could not be counted can be tried. */
+/** Leads to a list, unless it is empty. A list that could not be counted can be opened, too. */
 const CountRow = ({ name, count: { people, hasFailed }, onPress }: RowProps) => {
   const isUnknown = people === null && hasFailed;
   const count = String(people ?? 0);
@@ -26,7 +26,7 @@ const CountRow = ({ name, count: { people, hasFailed }, onPress }: RowProps) => 
   );
 };
 
-/** Who may see the member's private photos, whom the member has blocked, and whether live video may show them. */
+/** Private photos, blocked people and live video: who may see the member, and what of them. */
 export function PermissionsPrivacyScreen({ navigation }: { readonly navigation: Navigation }) {
   const { privateAccess, blocked } = usePresenter(
     () => new PermissionsPrivacyPresenter(navigation),

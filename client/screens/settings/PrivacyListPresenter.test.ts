@@ -14,7 +14,7 @@ async function open() {
   const blocked = new PrivacyListPresenter(navigation, {
     name: "the blocked members",
     load: SettingsController.getBlockedPeopleList,
-    end: SettingsController.unblockPerson,
+    revoke: SettingsController.unblockPerson,
   });
   const leave = blocked.start();
   await waitForState(blocked, ({ isLoaded }) => isLoaded);
@@ -28,11 +28,11 @@ test("a member who could not be unblocked stays on the list, and it is told", as
   const [first, second] = blocked.state.rows;
   const { length } = blocked.state.rows;
   await service.fail("user.unblock", { kind: "code", code: 500 });
-  await expect(blocked.end(first as never)).rejects.toThrow();
+  await expect(blocked.revoke(first as never)).rejects.toThrow();
   expect(blocked.state.rows).toHaveLength(length);
   expect(onToast).toHaveBeenCalledTimes(1);
   end();
-  await blocked.end(second as never);
+  await blocked.revoke(second as never);
   const ids = blocked.state.rows.map(({ userid }) => userid);
   expect(ids).toHaveLength(length - 1);
   expect(ids).toContain(first?.userid);
@@ -47,7 +47,7 @@ test("the page closes once, when the last two have gone at the same time", async
     navigation.cover();
     leave();
   });
-  await Promise.race([blocked.end(first as never), blocked.end(second as never)]);
+  await Promise.race([blocked.revoke(first as never), blocked.revoke(second as never)]);
   await new Promise((resolve) => setTimeout(resolve, 200));
   expect(navigation.goBack).toHaveBeenCalledTimes(1);
 });

@@ -8,11 +8,11 @@ export interface PrivacyListSource {
   /** For the log. */
   readonly name: string;
   readonly load: () => Promise<Person[] | null>;
-  /** Takes a member off the list; false when the server refuses. */
-  readonly end: (userid: number) => Promise<boolean>;
+  /** Takes the right or the block back. False when the server refuses. */
+  readonly revoke: (userid: number) => Promise<boolean>;
 }
 
-/** Members with whom the member has settled something for good, until they take it back. */
+/** A list of people whom the member has given a right, or blocked, and can take that back. */
 export class PrivacyListPresenter extends PagedList<Person> {
   constructor(
     private readonly navigation: Navigation,
@@ -30,15 +30,15 @@ export class PrivacyListPresenter extends PagedList<Person> {
     this.onEachShowing(this.navigation, this.ensure);
   }
 
-  /** Fails when the server does: then the row comes back. */
-  readonly end = async ({ userid }: Person): Promise<void> => {
+  /** Takes somebody off the list. A failure is passed on, so that their row comes back. */
+  readonly revoke = async ({ userid }: Person): Promise<void> => {
     if (!userid) {
       return;
     }
     try {
-      check(await this.people.end(userid));
+      check(await this.people.revoke(userid));
     } catch (error) {
-      // Also to who has left meanwhile: somebody can still see their private photos.
+      // Members who have left the page are told, too: somebody can still see their private photos.
       tellFailure(error);
       throw error;
     }

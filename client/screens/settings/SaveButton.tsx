@@ -6,13 +6,13 @@ const { color, font, spacing } = DefaultStyle;
 
 interface Props {
   readonly text: string;
-  /** Only a hint: a press tells what is still missing. */
+  /** Only colours the button: before, a press tells the member what is missing. */
   readonly isReady: boolean;
   readonly isSaving: boolean;
   readonly onPress: () => unknown;
 }
 
-/** Sends what the member has typed on a page. */
+/** The button that saves what the member has typed on a page. */
 export const SaveButton = ({ text, isReady, isSaving, onPress }: Props) => (
   <TouchableOpacity
     aria-label={text}

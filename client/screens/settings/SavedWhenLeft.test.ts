@@ -53,8 +53,8 @@ function openFilter() {
 
 test("a page that was only looked at saves nothing, not even after a tap on its text", async () => {
   const { reply, leave } = openReply();
-  reply.beginToWrite(reply.over(settings()));
-  expect(reply.over(settings()).enabled).toBe(true);
+  reply.beginToWrite(reply.withChanges(settings()));
+  expect(reply.withChanges(settings()).enabled).toBe(true);
   await leave();
   expect(await service.calls()).not.toContain(SAVE_REPLY);
 });
@@ -86,7 +86,7 @@ test("a reply that couldn't be saved is told, and stands there again as it was, 
   expect(member.toasts).toHaveLength(2);
 
   const third = openReply();
-  expect(third.reply.over(settings())).toEqual({ enabled: true, message: "Hello!" });
+  expect(third.reply.withChanges(settings())).toEqual({ enabled: true, message: "Hello!" });
   await third.leave();
   expect(settings()).toMatchObject({ hasHiReplyEnabled: true, hiReplyMessage: "Hello!" });
   const sent = (await service.calls()).length;
@@ -102,7 +102,7 @@ test("a change is sent once, also when the page is covered before it closes", as
   await settingsSlice.saved();
   await new Promise((resolve) => setTimeout(resolve));
   // Whoever comes back finds it as they left it.
-  expect(filter.over(settings()).enabled).toBe(true);
+  expect(filter.withChanges(settings()).enabled).toBe(true);
   navigation.uncover();
   navigation.cover();
   await leave();

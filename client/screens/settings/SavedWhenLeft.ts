@@ -7,19 +7,19 @@ import { check } from "../common/check";
 import { tellFailure } from "../common/tellFailure";
 
 interface State<Values> {
-  /** What the member has changed on the page and the server hasn't been sent. */
+  /** What the member has changed on the page, and what hasn't been sent yet. */
   readonly changes: Partial<Values>;
 }
 
-/** Some settings that are saved together. */
+/** How to read and send some settings that are saved together. */
 export interface SavedTogether<Values> {
   readonly read: (settings: Settings) => Values;
   readonly send: (values: Values) => Promise<boolean>;
 }
 
 /**
- * Settings without a button that saves them. What was changed is sent once the member doesn't see the page
- * any more: the app may end at any moment after it has gone to the background.
+ * The settings of a page without a button to save them. Changes are sent when the member leaves the
+ * page, and also when they leave the app, which may end at any moment after that.
  */
 export class SavedWhenLeft<Values extends object> extends Presenter<State<Values>> {
   constructor(
@@ -37,8 +37,10 @@ export class SavedWhenLeft<Values extends object> extends Presenter<State<Values
   readonly set = (changes: Partial<Values>): void =>
     this.change({ changes: { ...this.state.changes, ...changes } });
 
-  /** The newest settings with the member's changes over them: others may have changed elsewhere. */
-  over(settings: Settings): Values {
+  /**
+   * What the page shows: the newest settings, which may have changed elsewhere, with the changes.
+   */
+  withChanges(settings: Settings): Values {
     return { ...this.settings.read(settings), ...this.state.changes };
   }
 
@@ -52,16 +54,17 @@ export class SavedWhenLeft<Values extends object> extends Presenter<State<Values
       return;
     }
     const { changes } = this.state;
-    const values = this.over(last);
+    const values = this.withChanges(last);
     const sent = this.settings.send(values);
-    // From here on the settings themselves show them.
+    // `send` has put the values into the stored settings, which the page shows from now on.
     this.change({ changes: {} });
     try {
       check(await sent);
     } catch (error) {
       if (!isRefusedWith(error, "ERROR_SETTINGS_NOCHANGE")) {
         console.error("Could not save settings", error);
-        // Who comes back from another app finds them here, to be sent once more.
+        // A member who comes back from another app finds the changes here.
+        // They are then sent again.
         this.change({ changes: { ...changes, ...this.state.changes } });
         this.tell(error);
         return;
@@ -70,7 +73,7 @@ export class SavedWhenLeft<Values extends object> extends Presenter<State<Values
     this.onSaved(values);
   };
 
-  /** The page may have gone: who believes that it is saved has to hear of it wherever they are. */
+  /** Members who have left the page are told, too: they believe that everything is saved. */
   protected tell(error: unknown): void {
     tellFailure(error);
   }

@@ -11,7 +11,9 @@ interface Props {
   readonly children: (settings: Settings) => ReactNode;
 }
 
-/** A page with some of the member's settings. The way back is there before they are. */
+/**
+ * A page with some of the member's settings. Its title and way back show before these have loaded.
+ */
 export const SettingsPage = ({ title, navigation, children }: Props) => (
   <SettingsScreenFrame title={title} onBackPress={navigation.goBack}>
     <Stored slice={settingsSlice}>{children}</Stored>

@@ -37,7 +37,7 @@ export const PrivacyPolicyScreen = screenWith(<AboutWebpage page="privacy" />, p
 export const SafetyScreen = screenWith(<AboutWebpage page="safety" />, safetyOptions);
 export const SettingsCookie = screenWith(<AboutWebpage page="cookie" />, cookieOptions);
 
-/** The questions that others have asked, on the service's own web site. */
+/** The frequently asked questions, on the service's own web site. */
 export const SettingsHelpdesk = screenWith(
   <Webpage uri={`${BuildSettings.webOrigin}/faq`} />,
   helpdeskOptions,

@@ -1,7 +1,9 @@
 import { tellFailure } from "../common/tellFailure";
 
-/** Buys something from a row of the settings, which follow once the server tells of them. */
-export async function buyHere(what: string, buy: () => Promise<boolean>): Promise<void> {
+/**
+ * Buys something from a row of the settings. The row itself changes when the server tells of it.
+ */
+export async function buyFromSettings(what: string, buy: () => Promise<boolean>): Promise<void> {
   try {
     await buy();
   } catch (error) {

@@ -2,7 +2,7 @@ import { ProductId } from "../../core/ProductId";
 import type { Settings } from "../../model/memberSettings";
 import type { RecurringProduct } from "../../model/products";
 
-/** What can be bought for every day, with the server's number of it. */
+/** The products that can be bought for every day, with the server's ids. */
 export const DAILY_PRODUCTS = {
   boost: ProductId.BOOST,
   spotlight: ProductId.SPOTLIGHT,
@@ -12,7 +12,7 @@ export const DAILY_PRODUCTS = {
 
 export type DailyProduct = keyof typeof DAILY_PRODUCTS;
 
-/** The member's own; null for one that they don't have. */
+/** What the member has of a daily product; null if they haven't bought it. */
 export const findDailyProduct = (
   { recurringProducts }: Settings,
   key: DailyProduct,

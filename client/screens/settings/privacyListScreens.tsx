@@ -19,10 +19,10 @@ const { color, font, mixin, spacing } = DefaultStyle;
 const ROW_HEIGHT = 80;
 
 interface Look extends PrivacyListSource {
-  /** The keys of texts. */
+  /** The keys of its texts. */
   readonly title: string;
   readonly hint: string;
-  /** What a swipe does, for those who can't swipe. */
+  /** The name of a button that does the same as a swipe. */
   readonly action: () => string;
   /** Lies behind the row. */
   readonly picture: () => Picture;
@@ -37,7 +37,7 @@ function screenWith(look: Look) {
           item={person}
           height={ROW_HEIGHT}
           swipeRightEnabled={false}
-          onSwipeLeftEnd={people.end}
+          onSwipeLeftEnd={people.revoke}
           swipeLeftLabel={look.action()}
           iconRight={<Image source={look.picture()} style={styles.picture} />}
         >
@@ -90,11 +90,11 @@ const styles = StyleSheet.create({
   },
 });
 
-/** Who may see the member's private photos. */
+/** The people who may see the member's private photos. */
 export const PermissionsPrivacyPrivatePhotoAccessScreen = screenWith({
   name: "the members who may see the private photos",
   load: SettingsController.getPrivateAccessPeopleList,
-  end: (userid) => SettingsController.removeUsersFromPrivateAccess([userid]),
+  revoke: (userid) => SettingsController.removeUsersFromPrivateAccess([userid]),
   title: "settings.item_permissions_privatephoto",
   hint: "settings.swipe_instructions_revokePrivatePhotos",
   action: () => Translation.get("settings.title_action_revokeaccess", { itemsSelected: 1 }),
@@ -104,7 +104,7 @@ export const PermissionsPrivacyPrivatePhotoAccessScreen = screenWith({
 export const PermissionsPrivacyBlockedUsersScreen = screenWith({
   name: "the blocked members",
   load: SettingsController.getBlockedPeopleList,
-  end: SettingsController.unblockPerson,
+  revoke: SettingsController.unblockPerson,
   title: "settings.item_permissions_blockedusers",
   hint: "settings.swipe_instructions_unblock",
   action: () => Translation.get("search.overlay_unblock_user"),

@@ -17,25 +17,27 @@ const LETTERS = { minChars: 5, maxChars: 20 };
 
 export type PasswordFieldName = "currentPassword" | "newPassword" | "confirmNewPassword";
 
-/** What is wrong with a field: the end of the text that tells it. */
+/** What is wrong with a field. This is also the end of the key of the text that says so. */
 type Fault = "empty" | "length" | "incorrect";
 type Faults = { readonly [Name in PasswordFieldName]?: Fault };
 
 interface State {
   readonly passwords: { readonly [Name in PasswordFieldName]: string };
-  /** As found by the last attempt to save: typing leaves them. */
+  /** What was wrong at the last attempt to save. Typing doesn't remove it. */
   readonly errors: { readonly [Name in PasswordFieldName]: readonly string[] };
   readonly isSaving: boolean;
 }
 
-/** What the server refuses, by the field that the member has to look at. */
+/** The refusals of the server that are about a field, with what is wrong there. */
 const REFUSALS: { readonly [code: string]: Faults } = {
   ERROR_CHANGEPASSWORD_INCORRECT_CURRENTPASSWORD: { currentPassword: "incorrect" },
   ERROR_CHANGEPASSWORD_MISMATCH: { confirmNewPassword: "incorrect" },
   ERROR_CHANGEPASSWORD_INCORRECT_LENGTH: { newPassword: "length" },
 };
 
-/** What proves the member no longer once the password is changed. */
+/**
+ * The refusals of an old password or a code that is no longer valid, as after the change itself.
+ */
 const USED_UP = [
   "ERROR_CHANGEPASSWORD_INCORRECT_CURRENTPASSWORD",
   "ERROR_CHANGEPASSWORD_INVALID_CODE",
@@ -60,9 +62,9 @@ function faultOf(password: string): Fault | undefined {
 
 /** Changes the member's password, proven by the old one or by the code of a mail. */
 export class AccountPasswordPresenter extends Presenter<State> {
-  /** From the link of the mail. Nobody has to remember the old password with it. */
+  /** From the link in an e-mail. The code takes the place of the old password. */
   private readonly proof: { readonly email: string; readonly code: string } | null;
-  /** Sent last without an answer that can be read: the server may have taken it. */
+  /** A new password that the server may have taken: its answer was lost, or could not be read. */
   private unanswered: string | null = null;
 
   constructor(private readonly given: PageProps<typeof Path.PATH_PASSWORD_CHANGE>) {
@@ -96,7 +98,7 @@ export class AccountPasswordPresenter extends Presenter<State> {
       confirmNewPassword: confirmNewPassword === newPassword ? undefined : ("incorrect" as const),
     };
     this.change({ errors: errorsOf(faults) });
-    // It stays set once the password is changed: a code that was used would be refused.
+    // `isSaving` stays true after the change: a second press on the closing page would be refused.
     if (this.state.isSaving || Object.values(faults).some(Boolean)) {
       return;
     }
@@ -114,8 +116,9 @@ export class AccountPasswordPresenter extends Presenter<State> {
   });
 
   /**
-   * Sent again, a change that got lost is done. Asked whether the new password holds, a server that hasn't heard
-   * of it would count a wrong one.
+   * When an answer has been lost, the change is sent again. To try first whether the new
+   * password is valid already would be worse: if the server has never heard of it, it
+   * counts a wrong password.
    */
   private async send(passwords: State["passwords"]): Promise<boolean> {
     const sendAgain = () => this.sendAgain(passwords);
@@ -136,7 +139,9 @@ export class AccountPasswordPresenter extends Presenter<State> {
       if (!isRefusedWith(error, ...USED_UP)) {
         throw error;
       }
-      // Nobody may believe that they have forgotten it: once it is taken, it is the old one, too.
+      // The first call may have changed the password. Then the new one is the current one,
+      // too, and the server takes it for both. Otherwise members would believe that they
+      // have forgotten the old one.
       const { newPassword } = passwords;
       return SettingsController.changePassword(newPassword, newPassword, newPassword).catch(
         (failure) => {
@@ -176,10 +181,10 @@ export class AccountPasswordPresenter extends Presenter<State> {
     }
   }
 
-  /** Opened again, it holds the address that was typed last. */
+  /** One dialog for all attempts, so that it keeps the address that was typed last. */
   private readonly resetDialog = DialogFactory.createResetPasswordDialog();
 
-  /** Has a mail sent with which a new password can be set without the old one. */
+  /** Asks for an e-mail with which a new password can be set without the old one. */
   readonly reset = this.action("ask for a new password", async () => {
     const { action, input } = await this.resetDialog.show();
     if (action !== "email" || !input) {

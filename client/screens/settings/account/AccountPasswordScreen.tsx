@@ -13,7 +13,7 @@ import { PasswordField } from "./PasswordField";
 
 const { color, font, spacing } = DefaultStyle;
 
-/** Where members choose another password, also with the link of a mail in place of the old one. */
+/** Where members change their password. The link of an e-mail can take the place of the old one. */
 export function AccountPasswordScreen(props: PageProps<typeof Path.PATH_PASSWORD_CHANGE>) {
   const form = usePresenter(() => new AccountPasswordPresenter(props));
   const newPassword = useRef<TextInput>(null);
@@ -35,7 +35,7 @@ export function AccountPasswordScreen(props: PageProps<typeof Path.PATH_PASSWORD
       title={get("settings.item_password")}
       onBackPress={props.navigation.goBack}
     >
-      {/* As a form, password managers know what belongs together. */}
+      {/* The role "form" tells password managers that the fields belong together. */}
       <View role="form" style={styles.form}>
         <Text style={styles.info}>
           {get(

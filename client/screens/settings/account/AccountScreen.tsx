@@ -3,10 +3,10 @@ import { Translation } from "../../../core/texts/Translation";
 import { LabelWithValue } from "../kit";
 import { SettingsPage } from "../SettingsPage";
 
-/** Whatever the password is, nobody reads here how long it is. */
+/** Always the same, so that it doesn't tell how long the password is. */
 const HIDDEN_PASSWORD = "*".repeat(8);
 
-/** With what the member signs in, and whether others see them. */
+/** The member's e-mail address and password, and whether their account is hidden. */
 export function AccountScreen({ navigation }: { readonly navigation: Navigation }) {
   const { get } = Translation;
   return (

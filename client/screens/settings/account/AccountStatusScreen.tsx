@@ -11,7 +11,7 @@ import { tellFailure } from "../../common/tellFailure";
 import { LabelWithRadio, Separator, SettingsButton } from "../kit";
 import { SettingsPage } from "../SettingsPage";
 
-/** Goes on when the page has closed: who isn't hidden after all has to hear of it. */
+/** Runs on after the page has closed: members who aren't hidden after all have to be told. */
 async function changeState(state: AccountState): Promise<void> {
   try {
     check(await SettingsController.changeAccountState(state));
@@ -21,7 +21,7 @@ async function changeState(state: AccountState): Promise<void> {
   }
 }
 
-/** An account is deleted on the service's own page, with whatever has to be asked before. */
+/** Opens the service's web page on which an account is deleted. */
 async function openDeletion({ sitelinks }: Settings): Promise<void> {
   const page = sitelinks?.delete;
   if (!page || !(await openOutside(`${page}#stopAccount`))) {
@@ -29,7 +29,7 @@ async function openDeletion({ sitelinks }: Settings): Promise<void> {
   }
 }
 
-/** Hides the member from others, or leads on to the end of the account. */
+/** Where members hide their account from others, show it again, or go on to delete it. */
 export function AccountStatusScreen({ navigation }: { readonly navigation: Navigation }) {
   const { get } = Translation;
   const title = get("settings.item_status");
@@ -43,7 +43,7 @@ export function AccountStatusScreen({ navigation }: { readonly navigation: Navig
         const isHidden = settings.accountstate === "FROZEN";
         return (
           <>
-            {/* No arrow key chooses here: a choice closes the page. */}
+            {/* Without the arrow keys of other groups: they choose, which would close the page. */}
             <View role="radiogroup" aria-label={title}>
               <LabelWithRadio
                 translation={get("settings.account_status_active")}

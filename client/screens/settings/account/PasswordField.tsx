@@ -21,11 +21,11 @@ interface Props extends Omit<TextInputProps, "placeholder" | "style"> {
   readonly ref?: Ref<TextInput>;
 }
 
-/** A field for a password, which nobody can read over the member's shoulder. */
+/** A field for a password. It shows dots in place of the letters. */
 export function PasswordField({ label, errors, ...input }: Props) {
   const [isFocused, setIsFocused] = useState(false);
   const shown = useMovingValue(0);
-  // Browsers fill in only fields that can be told apart.
+  // Browsers fill in a field automatically only when it has an id of its own.
   const id = useId();
   const { state, lines } = useFieldErrors(errors, styles.error);
   const turn = (isOn: boolean) => {
@@ -58,7 +58,7 @@ export function PasswordField({ label, errors, ...input }: Props) {
 }
 
 const styles = StyleSheet.create({
-  /** It has its room from the start: nothing moves when the field is used. */
+  /** Takes up its space from the start, so that nothing moves when the label appears. */
   label: { ...font.caption, marginTop: spacing.x2, color: color.brand },
   input: {
     ...font.subheading,

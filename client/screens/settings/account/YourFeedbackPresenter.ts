@@ -10,11 +10,13 @@ const LEAST_LETTERS = 30;
 
 interface State {
   readonly message: string;
-  /** Stays set once it is sent: a press on the closing page would send it again. */
+  /** Stays true once the text is sent: a press on the closing page would send it again. */
   readonly isSending: boolean;
 }
 
-/** Sends us what the member thinks of the app. What isn't sent is offered again. */
+/**
+ * Sends the member's feedback about the app. A text that isn't sent is there again the next time.
+ */
 export class YourFeedbackPresenter extends Presenter<State> {
   private readonly unsent: UnsentText;
 
@@ -47,7 +49,7 @@ export class YourFeedbackPresenter extends Presenter<State> {
       tell("settings.feedback_error");
       throw error;
     }
-    // What was added meanwhile has not been sent.
+    // What was typed while the call ran has not been sent, and is kept.
     if (this.state.message === message) {
       this.unsent.text = "";
     }

@@ -12,7 +12,7 @@ const { color, font, spacing } = DefaultStyle;
 
 const MOST_LETTERS = 250;
 
-/** Where members tell us what they miss. */
+/** Where members write what they think of the app. */
 export function YourFeedbackScreen({ navigation }: { readonly navigation: Navigation }) {
   const form = usePresenter(() => new YourFeedbackPresenter(navigation));
   const { message, isSending } = form.state;
@@ -25,6 +25,7 @@ export function YourFeedbackScreen({ navigation }: { readonly navigation: Naviga
           accessibilityLabel={get("settings.feedback_title")}
           value={message}
           limit={MOST_LETTERS}
+          // Only makes the text grey: it can be written all the same.
           disabled
           onChange={form.type}
         />

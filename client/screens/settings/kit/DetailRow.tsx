@@ -8,7 +8,7 @@ import { pressRow, type TargetRowProps } from "./SettingsRowPress";
 const { color, font, mixin } = DefaultStyle;
 
 export interface DetailRowProps extends Omit<TargetRowProps, "onPress"> {
-  /** Only then the row can be pressed. */
+  /** The row can be pressed only when this is true. */
   readonly enabled?: boolean;
   readonly onPress?: TargetRowProps["onPress"];
   /** Shows a spinner beside the texts. */
@@ -21,7 +21,7 @@ interface Props extends DetailRowProps {
   readonly titleStyle?: StyleProp<TextStyle>;
 }
 
-/** A title with how things stand under it. */
+/** A title with the present value below it. */
 export function DetailRow(props: Props) {
   const { translation, scene, enabled, loading, onPress, detail, detailStyle, titleStyle } = props;
   const press = enabled && onPress && (() => pressRow({ translation, scene, onPress }));

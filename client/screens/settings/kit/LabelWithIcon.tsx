@@ -18,7 +18,7 @@ interface Props extends TargetRowProps {
 
 /**
  * A row of the settings menu. While the promise of a press runs, further presses of this row are
- * ignored; a failure is the screen's own to tell.
+ * ignored. The screen has to tell the member of a failure.
  */
 export function LabelWithIcon({ icon, iconColor, ...target }: Props) {
   const guard = useRef(new PressGuard());

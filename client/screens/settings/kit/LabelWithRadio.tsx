@@ -7,7 +7,7 @@ interface Props {
   readonly onPress: () => unknown;
 }
 
-/** One of several choices. */
+/** A row that is one of several choices. */
 export const LabelWithRadio = ({ translation, checked = false, onPress }: Props) => (
   <SettingsRow
     accessibilityRole="radio"

@@ -9,7 +9,7 @@ interface Props extends DetailRowProps {
   readonly value: boolean;
 }
 
-/** A setting that is on or off, which can be switched behind the row when that is enabled. */
+/** Says whether a setting is on or off. An enabled row leads to a page with its switch. */
 export const LabelWithState = ({ value, ...row }: Props) => (
   <DetailRow
     {...row}

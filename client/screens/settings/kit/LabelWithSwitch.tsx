@@ -7,10 +7,10 @@ const { color, font } = DefaultStyle;
 
 interface Props {
   readonly translation: string;
-  /** What is switched, for screen readers, where the title only says how it stands. */
+  /** Names the switch for screen readers, where the title only says "On" or "Off". */
   readonly label?: string;
   readonly subTitleTranslation?: string;
-  /** Follows its owner: a change that is refused moves it back. */
+  /** The switch always shows this value, so that a change that is refused moves it back. */
   readonly value: boolean;
   readonly disabled?: boolean;
   readonly onSettingChanged: (value: boolean) => void;

@@ -5,7 +5,7 @@ interface Props extends DetailRowProps {
   readonly value: string;
 }
 
-/** A setting with its value, which can be changed behind the row when that is enabled. */
+/** Shows the value of a setting. An enabled row leads to where it can be changed. */
 export const LabelWithValue = ({ value, ...row }: Props) => (
   <DetailRow {...row} detail={value} detailStyle={DefaultStyle.font.body} />
 );

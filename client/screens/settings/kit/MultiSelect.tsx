@@ -27,7 +27,7 @@ const rowTypes = {
 };
 type RowTypes = typeof rowTypes;
 
-/** Rows of one type, each told by what it is given. */
+/** A type of row, and the properties of each row. */
 type Setting = {
   readonly [Name in keyof RowTypes]: {
     readonly itemType: Name;
@@ -35,7 +35,7 @@ type Setting = {
   };
 }[keyof RowTypes];
 
-/** A list of rows that is told by data. It stays as it was when it was first shown. */
+/** A list of rows that are described by data. Later changes of `setting` are ignored. */
 export function MultiSelect({ setting }: { readonly setting: Setting }) {
   const [{ itemType, items }] = useState(setting);
   const Row = rowTypes[itemType] as ComponentType<object>;

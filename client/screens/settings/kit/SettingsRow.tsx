@@ -25,13 +25,13 @@ interface Props extends Pick<TouchableHighlightProps, "accessibilityRole" | "ari
   readonly detail?: ReactNode;
   /** Stands at the end of the row. */
   readonly children?: ReactNode;
-  /** Without it the row only shows something. */
+  /** Left out for a row that can't be pressed. */
   readonly onPress?: () => unknown;
-  /** Keeps the look of a pressed row for as long as the press has not come to its end. */
+  /** Keeps the row looking pressed while what the press has started still runs. */
   readonly isWaiting?: boolean;
 }
 
-/** What all rows of the settings look like. */
+/** The layout that all rows of the settings share. */
 export function SettingsRow(props: Props) {
   const { title, titleStyle, icon, detail, children, onPress, isWaiting, ...touchable } = props;
   return (

@@ -1,4 +1,4 @@
-/** What a row tells of itself when it is pressed. Screens open `component` and hand the rest on. */
+/** What a row hands to its handler when it is pressed. `component` is the page to open. */
 export interface SettingsRowPress {
   readonly component?: string;
   readonly translationTitle: string;

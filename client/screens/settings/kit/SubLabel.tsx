@@ -5,7 +5,7 @@ import DefaultStyle from "../../../ui/theme";
 
 const { color, font, spacing } = DefaultStyle;
 
-/** Names the rows under it. */
+/** A heading for the rows below it. */
 export const SubLabel = ({ translation }: { readonly translation: string }) => (
   <View style={styles.row}>
     <Text accessibilityRole="header" style={styles.text}>

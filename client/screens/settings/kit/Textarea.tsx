@@ -10,11 +10,11 @@ interface Props {
   /** Greys the text; it can still be changed. */
   readonly disabled?: boolean;
   readonly onFocus?: () => void;
-  /** Told the text as it was cut. */
+  /** Called with the text, cut to the limit. */
   readonly onSettingChanged: (text: string) => void;
 }
 
-/** A text of the member's own. */
+/** A row in which the member writes a text. */
 export const Textarea = ({ label, onSettingChanged, ...area }: Props) => (
   <View style={styles.area}>
     <TextareaWithLimit {...area} accessibilityLabel={label} onChange={onSettingChanged} />

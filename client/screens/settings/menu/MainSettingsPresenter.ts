@@ -4,15 +4,15 @@ import type { Navigation } from "../../../core/Navigation";
 import { Presenter } from "../../../core/Presenter";
 import { rateTheApp } from "../../common/rateTheApp";
 import { tellFailure } from "../../common/tellFailure";
-import { buyHere } from "../buyHere";
+import { buyFromSettings } from "../buyFromSettings";
 import type { SettingsRowPress } from "../kit";
 
 interface State {
-  /** Stays set afterwards, until the pages of members have gone. */
+  /** Stays true after the sign-out, until this page has closed. */
   readonly isSigningOut: boolean;
 }
 
-/** Leads from the settings to all that can be set, and out of the account. */
+/** Opens the pages of the settings menu, and signs the member out. */
 export class MainSettingsPresenter extends Presenter<State> {
   constructor(private readonly navigation: Navigation) {
     super({ isSigningOut: false });
@@ -21,13 +21,13 @@ export class MainSettingsPresenter extends Presenter<State> {
   readonly open = ({ component = "" }: SettingsRowPress): void =>
     this.navigation.navigate(component);
 
-  /** Who has nothing to look after there is offered it. */
+  /** Members who have no premium, and so nothing to set there, are offered to buy it. */
   readonly openPremium = async (press: SettingsRowPress): Promise<void> => {
     const { isdiamond, isdiamondRecurring } = settingsSlice.last ?? {};
     if (isdiamond || isdiamondRecurring) {
       this.open(press);
     } else {
-      await buyHere("premium", SettingsController.buyPremium);
+      await buyFromSettings("premium", SettingsController.buyPremium);
     }
   };
 
@@ -36,7 +36,7 @@ export class MainSettingsPresenter extends Presenter<State> {
     if ((credits ?? 0) > 0 || hasCreditsTopup || canModifyTopup) {
       this.open(press);
     } else {
-      await buyHere("credits", SettingsController.buyCredits);
+      await buyFromSettings("credits", SettingsController.buyCredits);
     }
   };
 

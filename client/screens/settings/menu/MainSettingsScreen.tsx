@@ -12,7 +12,7 @@ import { MainSettingsPresenter } from "./MainSettingsPresenter";
 
 const { color, spacing } = DefaultStyle;
 
-/** In the order in which they are listed. */
+/** The daily products in the order of the menu, with the colours of their icons. */
 const PRODUCT_ROWS = [
   ["pickMe", "#00cdaf"],
   ["boost", "#00bee7"],
@@ -20,7 +20,7 @@ const PRODUCT_ROWS = [
   ["firstInSearch", "#8c4fe6"],
 ] as const;
 
-/** A VIP membership that goes on by itself needs no premium beside it. */
+/** Which memberships have a row. With VIP that renews itself, premium needs none. */
 function membershipsOf({ isdiamond, isdiamondVip, isVipRecurring }: Settings) {
   return {
     hasVip: Boolean(isdiamondVip && (isVipRecurring || isdiamond)),
@@ -32,7 +32,7 @@ interface Props {
   readonly navigation: Navigation;
 }
 
-/** Where all settings begin. */
+/** The menu of the settings. */
 export function MainSettingsScreen({ navigation }: Props) {
   const menu = usePresenter(() => new MainSettingsPresenter(navigation));
   const { get } = Translation;

@@ -3,7 +3,9 @@ import { Translation } from "../../../core/texts/Translation";
 import { LabelWithState } from "../kit";
 import { SettingsPage } from "../SettingsPage";
 
-/** In the order in which they are listed. */
+/**
+ * In the order of the page: the end of the title's key, the field of the settings, and the route.
+ */
 const OPTIONS = [
   ["hireply", "hasHiReplyEnabled", "SettingsHiReply"],
   ["likereply", "hasThanksReplyEnabled", "SettingsPhotoLikeReply"],
@@ -12,7 +14,7 @@ const OPTIONS = [
   ["firstContactWall", "firstContactWall", "SettingsFirstContactWall"],
 ] as const;
 
-/** What the service does with new contacts on the member's behalf. */
+/** Automatic replies, and who may write to the member. */
 export const MessageOptionsScreen = ({ navigation }: { readonly navigation: Navigation }) => (
   <SettingsPage title={Translation.get("settings.title_messageOptions")} navigation={navigation}>
     {(settings) =>

@@ -12,16 +12,19 @@ export interface Reply {
 }
 
 export interface ReplyKind extends SavedTogether<Reply> {
-  /** Its part in the names of the texts. */
+  /** How it is called in the keys of its texts. */
   readonly name: "hireply" | "likereply" | "notinterestedreply";
   readonly explanation: string;
-  /** Tells that a reply that is on needs a text. */
+  /** The key of the text that says that an empty reply can't be switched on. */
   readonly emptyText: string;
 }
 
 const nameOf = ({ name }: ReplyKind): string => `settings_${name}`;
 
-/** The switch stands beside the text, which would be saved as switched off otherwise. Null: not touched. */
+/**
+ * A reply that is kept on the device until the server has it. The switch is kept as well, or the
+ * reply would come back switched off. `enabled` is null if the member hasn't touched the switch.
+ */
 class BegunReply extends record("BegunReply", () => ({ enabled: Boolean, message: String })) {}
 
 const changesOf = ({ enabled, message }: BegunReply): Partial<Reply> =>
@@ -30,7 +33,10 @@ const changesOf = ({ enabled, message }: BegunReply): Partial<Reply> =>
 /** An automatic reply. What the member has written is kept until the server has it. */
 export class ReplyPresenter extends SavedWhenLeft<Reply> {
   private readonly texts: UnsentTexts;
-  /** Only what the member does themselves is saved, not what follows from a tap on the text. */
+  /**
+   * Whether there is something to save. A tap on the text alone turns the
+   * switch, but saves nothing.
+   */
   private isTouched: boolean;
 
   constructor(
@@ -68,13 +74,13 @@ export class ReplyPresenter extends SavedWhenLeft<Reply> {
     this.texts.setRecord(nameOf(this.kind), BegunReply, begun);
   }
 
-  /** What is on its way to the server no longer counts as changed, but may come back. */
+  /** Adds to what is kept already: that may be on its way to the server just now, and fail. */
   private keep(): void {
     const begun = Object.assign(this.begun ?? new BegunReply(), this.state.changes);
     this.begun = begun.message ? begun : null;
   }
 
-  /** Who is about to write a reply wants it sent. */
+  /** Turns the switch on: a member who is about to write a reply wants it sent. */
   readonly beginToWrite = ({ enabled }: Reply): void => {
     if (enabled === false) {
       this.set({ enabled: true });

@@ -20,7 +20,7 @@ function screenFor(name: string, filter: SavedTogether<Filter>) {
         {(settings) => (
           <LabelWithSwitch
             translation={get(`settings.explanation_messageoptions_${name}`)}
-            value={saved.over(settings).enabled}
+            value={saved.withChanges(settings).enabled}
             onSettingChanged={(enabled) => saved.set({ enabled })}
           />
         )}

@@ -1,7 +1,7 @@
 import { SettingsController } from "../../../controllers";
 import type { ReplyKind } from "./ReplyPresenter";
 
-/** To a very short first message. */
+/** The reply to a very short first message. */
 export const HI_REPLY: ReplyKind = {
   name: "hireply",
   explanation: "settings.explanation_messageoptions_hireply",
@@ -13,7 +13,7 @@ export const HI_REPLY: ReplyKind = {
   send: ({ enabled, message }) => SettingsController.saveHiReply(enabled ?? false, message ?? ""),
 };
 
-/** To a like for a photo. */
+/** The reply to a like for a photo. */
 export const PHOTO_LIKE_REPLY: ReplyKind = {
   name: "likereply",
   explanation: "settings.explanation_messageoptions_likereply",
@@ -26,7 +26,7 @@ export const PHOTO_LIKE_REPLY: ReplyKind = {
     SettingsController.saveThanksReply(enabled ?? false, message ?? ""),
 };
 
-/** To somebody whom the member turns down. */
+/** The reply to somebody whom the member turns down. */
 export const NOT_INTERESTED_REPLY: ReplyKind = {
   name: "notinterestedreply",
   explanation: "settings.explanation_messageoptions_notinterested",

@@ -17,7 +17,7 @@ function screenFor(kind: ReplyKind) {
     return (
       <SettingsPage title={title} navigation={navigation}>
         {(settings) => {
-          const values = reply.over(settings);
+          const values = reply.withChanges(settings);
           const isOn = values.enabled === true;
           return (
             <>

@@ -2,7 +2,7 @@ import type { Navigation } from "../../../core/Navigation";
 import { Translation } from "../../../core/texts/Translation";
 import { Label, SettingsScreenFrame } from "../kit";
 
-/** Leads to the notifications of each kind. */
+/** Leads to the settings of push messages and of e-mails. */
 export function NotificationsScreen({ navigation }: { readonly navigation: Navigation }) {
   const { get } = Translation;
   return (

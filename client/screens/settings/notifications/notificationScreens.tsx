@@ -7,7 +7,7 @@ import { LabelWithSwitch } from "../kit";
 import { type SavedTogether, SavedWhenLeft } from "../SavedWhenLeft";
 import { SettingsPage } from "../SettingsPage";
 
-/** Whether the member wants each notification, by the server's number of it. */
+/** Whether the member wants a notification, by the server's id for it. */
 interface Wishes {
   readonly [id: string]: boolean;
 }
@@ -18,7 +18,7 @@ interface Kind extends SavedTogether<Wishes> {
   readonly idOf: (notification: SettingsNotification) => string;
 }
 
-/** The server takes all of a kind together. */
+/** The wishes as the server wants them: all notifications of a kind in one call. */
 const answersOf = (wishes: Wishes) =>
   Object.fromEntries(
     Object.entries(wishes).map(([id, isWanted]) => [id, isWanted ? "YES" : "NO"] as const),
@@ -29,14 +29,14 @@ const readWith =
   (settings: Settings): Wishes =>
     Object.fromEntries(list(settings).map((each) => [idOf(each), each.selected === true]));
 
-/** A page with a switch for each notification, in the server's words. */
+/** A page with a switch for each notification. The server gives their names. */
 function screenFor({ title, list, idOf, ...saved }: Kind) {
   return function NotificationSwitches({ navigation }: { readonly navigation: Navigation }) {
     const wishes = usePresenter(() => new SavedWhenLeft(navigation, saved));
     return (
       <SettingsPage title={Translation.get(title)} navigation={navigation}>
         {(settings) => {
-          const values = wishes.over(settings);
+          const values = wishes.withChanges(settings);
           return list(settings).map((notification) => {
             const id = idOf(notification);
             return (

@@ -1,7 +1,7 @@
 import { SettingsController } from "../../../controllers";
 import type { Navigation } from "../../../core/Navigation";
 import { Translation } from "../../../core/texts/Translation";
-import { buyHere } from "../buyHere";
+import { buyFromSettings } from "../buyFromSettings";
 import { LabelWithState, LabelWithValue } from "../kit";
 import { SettingsPage } from "../SettingsPage";
 
@@ -16,7 +16,7 @@ export function CreditsScreen({ navigation }: { readonly navigation: Navigation 
             translation={get("settings.item_credits_balance")}
             value={get("settings.value_credits_balance", { amount: String(credits ?? 0) })}
             enabled
-            onPress={() => buyHere("credits", SettingsController.buyCredits)}
+            onPress={() => buyFromSettings("credits", SettingsController.buyCredits)}
           />
           <LabelWithState
             translation={get("settings.item_credits_topup")}

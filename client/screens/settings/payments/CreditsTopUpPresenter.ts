@@ -4,17 +4,19 @@ import { check } from "../../common/check";
 import { tellFailure } from "../../common/tellFailure";
 
 interface State {
-  /** How the member wants it, until the server has answered; null when nothing is on its way. */
+  /** The switch as the member wants it, until the server has answered; null while no call runs. */
   readonly wish: boolean | null;
 }
 
-/** Has credits bought whenever the member runs out of them, or no longer. */
+/** Turns the automatic top-up on and off: it buys credits whenever the member runs out of them. */
 export class CreditsTopUpPresenter extends Presenter<State> {
   constructor() {
     super({ wish: null });
   }
 
-  /** One at a time: overtaking each other, two would leave a card that is charged beside a switch that is off. */
+  /**
+   * One call at a time: if one overtook another, the switch could be off while credits are bought.
+   */
   readonly turn = this.action("change the automatic top-up", async (wish: boolean) => {
     this.change({ wish });
     try {
@@ -24,7 +26,7 @@ export class CreditsTopUpPresenter extends Presenter<State> {
           : SettingsController.stopCreditsTopup()),
       );
     } catch (error) {
-      // Also to who has left meanwhile: it is about their money.
+      // Members who have left the page are told, too: this is about their money.
       tellFailure(error);
       throw error;
     } finally {

@@ -5,11 +5,11 @@ import { tell } from "../../common/tell";
 import { tellFailure } from "../../common/tellFailure";
 
 interface State {
-  /** The `type` of the one on its way out. */
+  /** The `type` of the payment method that is being removed. */
   readonly removed: string | null;
 }
 
-/** Has the service forget with what the member paid. */
+/** Removes payment methods that the service has stored for the member. */
 export class PaymentMethodsPresenter extends Presenter<State> {
   constructor(private readonly navigation: Navigation) {
     super({ removed: null });
@@ -27,7 +27,7 @@ export class PaymentMethodsPresenter extends Presenter<State> {
         throw new Error("The server keeps the payment method");
       }
     } catch (error) {
-      // Also to who has left meanwhile: it can still be charged.
+      // Members who have left the page are told, too: the payment method can still be charged.
       tellFailure(error);
       throw error;
     } finally {

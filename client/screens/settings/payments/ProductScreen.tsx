@@ -1,7 +1,7 @@
 import { SettingsController } from "../../../controllers";
 import { Translation } from "../../../core/texts/Translation";
 import { Utils } from "../../../core/Utils";
-import { buyHere } from "../buyHere";
+import { buyFromSettings } from "../buyFromSettings";
 import { DAILY_PRODUCTS, type DailyProduct, findDailyProduct } from "../dailyProducts";
 import { LabelWithValue } from "../kit";
 import { SettingsPage } from "../SettingsPage";
@@ -14,7 +14,7 @@ const PURCHASES: { readonly [Product in DailyProduct]: () => Promise<boolean> } 
   firstInSearch: SettingsController.buyDailyFis,
 };
 
-/** How long the member goes on getting something every day. */
+/** How long the member still has a daily product, and a way to buy more. */
 export function ProductScreen(props: ProductPageProps) {
   const product = useDailyProduct(props);
   if (!product) {
@@ -50,7 +50,7 @@ export function ProductScreen(props: ProductPageProps) {
             translation={title}
             value={get(end, { days: String(owned.daysRemaining ?? 0) })}
             enabled={canExtend}
-            onPress={() => buyHere(product, PURCHASES[product])}
+            onPress={() => buyFromSettings(product, PURCHASES[product])}
           />
         );
       }}

@@ -8,17 +8,17 @@ import type { GenericApiSuccessResponse } from "../../../model/results";
 import { tellFailure } from "../../common/tellFailure";
 
 interface State {
-  /** From the press on, until it is settled whether the renewal goes on. */
+  /** True from the press until the member or the server has decided whether the renewal goes on. */
   readonly isStopping: boolean;
 }
 
 export interface Renewal {
-  /** Asks whether they are sure; the answer "ok" stops it. */
+  /** The dialog that asks whether the member is sure. The answer "ok" stops the renewal. */
   readonly ask: (member: User) => DialogBuilder;
   readonly stop: () => Promise<GenericApiSuccessResponse | null>;
 }
 
-/** Stops what the member pays for again and again. To begin, they buy it. */
+/** Stops the renewal of a product or membership. It can't be started here, but by buying it. */
 export class RenewalPresenter extends Presenter<State> {
   constructor(
     private readonly navigation: Navigation,
@@ -27,7 +27,7 @@ export class RenewalPresenter extends Presenter<State> {
     super({ isStopping: false });
   }
 
-  /** The question is worded for who they are. */
+  /** The wording of the question depends on the member, such as on their gender. */
   protected override onStart(): void {
     this.onEachShowing(this.navigation, ownUserSlice.ensure);
   }
@@ -52,7 +52,7 @@ export class RenewalPresenter extends Presenter<State> {
         this.navigation.goBack();
       }
     } catch (error) {
-      // Also to who has left meanwhile: they will be charged again.
+      // Members who have left the page are told, too: they will be charged again.
       tellFailure(error);
       throw error;
     } finally {

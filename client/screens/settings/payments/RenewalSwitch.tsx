@@ -13,7 +13,7 @@ interface Props {
   readonly renewal: Renewal;
 }
 
-/** Is on while something is renewed, and can only be switched off. */
+/** A switch that is on while something is renewed. It can only be switched off. */
 export function RenewalSwitch({ navigation, label, isRenewed, canStop, renewal }: Props) {
   const stopping = usePresenter(() => new RenewalPresenter(navigation, renewal));
   const { isStopping } = stopping.state;

@@ -11,7 +11,7 @@ import { PaymentMethodsPresenter } from "./PaymentMethodsPresenter";
 
 const { color, font, spacing } = DefaultStyle;
 
-/** What a card is called, by the code of its brand. */
+/** The end of the key of a card's name, by the server's code for its brand. */
 const BRANDS = new Map([
   ["visa", "visa"],
   ["mc", "mastercard"],
@@ -30,13 +30,13 @@ const nameOf = ({ type, brand }: SettingsActiveAlias): string =>
 
 interface Props {
   readonly method: SettingsActiveAlias;
-  readonly isOnWayOut: boolean;
-  /** Only one at a time can be on its way. */
+  readonly isBeingRemoved: boolean;
+  /** Another payment method is being removed: only one at a time can be. */
   readonly hasToWait: boolean;
   readonly onRemove: () => unknown;
 }
 
-function PaymentMethod({ method, isOnWayOut, hasToWait, onRemove }: Props) {
+function PaymentMethod({ method, isBeingRemoved, hasToWait, onRemove }: Props) {
   const { get } = Translation;
   const name = get(`settings.paymentmethod_${nameOf(method)}`);
   const { cardNumber } = method;
@@ -55,12 +55,12 @@ function PaymentMethod({ method, isOnWayOut, hasToWait, onRemove }: Props) {
         </View>
         <TouchableOpacity
           aria-label={`${remove}, ${name}`}
-          aria-busy={isOnWayOut}
+          aria-busy={isBeingRemoved}
           disabled={hasToWait}
           onPress={() => void onRemove()}
           style={styles.button}
         >
-          {isOnWayOut ? (
+          {isBeingRemoved ? (
             <ActivityIndicator size="small" color={color.matchRed} />
           ) : (
             <Text style={[styles.remove, hasToWait && styles.waiting]}>{remove}</Text>
@@ -72,7 +72,7 @@ function PaymentMethod({ method, isOnWayOut, hasToWait, onRemove }: Props) {
   );
 }
 
-/** With what the member can pay without typing anything. */
+/** The payment methods that are stored for the member, each with a button to remove it. */
 export function SettingsPaymentMethod({ navigation }: { readonly navigation: Navigation }) {
   const methods = usePresenter(() => new PaymentMethodsPresenter(navigation));
   const { removed } = methods.state;
@@ -85,7 +85,7 @@ export function SettingsPaymentMethod({ navigation }: { readonly navigation: Nav
             <PaymentMethod
               key={type}
               method={method}
-              isOnWayOut={removed === type}
+              isBeingRemoved={removed === type}
               hasToWait={removed !== null && removed !== type}
               onRemove={() => methods.remove(type)}
             />

@@ -6,7 +6,7 @@ import { ViewHelper } from "../../../core/texts/ViewHelper";
 import type { Settings } from "../../../model/memberSettings";
 import { TouchableOpacity } from "../../../ui/kit/TouchableOpacity";
 import DefaultStyle from "../../../ui/theme";
-import { buyHere } from "../buyHere";
+import { buyFromSettings } from "../buyFromSettings";
 import { Explanation, LabelWithValue } from "../kit";
 import { SettingsPage } from "../SettingsPage";
 
@@ -17,7 +17,7 @@ interface Props {
 }
 
 interface RowProps {
-  /** The end of the name of its text. */
+  /** The end of its text's key. */
   readonly status: string;
   readonly values?: object;
   readonly onPress?: () => unknown;
@@ -34,7 +34,7 @@ const StatusRow = ({ status, values, onPress }: RowProps) => (
 
 const daysLeft = ({ diamondDaysLeft }: Settings) => ({ days: String(diamondDaysLeft ?? 0) });
 
-/** What has to be said of a subscription in Apple's store, which renews it by itself. */
+/** What a page about a subscription in Apple's store has to say and to link to. */
 function StoreDetails({ navigation, details }: Props & { readonly details: object }) {
   const { get } = Translation;
   const links = [
@@ -62,7 +62,7 @@ function StoreDetails({ navigation, details }: Props & { readonly details: objec
 
 function PremiumStatus({ navigation, settings }: Props & { readonly settings: Settings }) {
   const { isdiamond, isdiamondRecurring, isdiamondVip, diamondEndDate } = settings;
-  const buy = () => buyHere("premium", SettingsController.buyPremium);
+  const buy = () => buyFromSettings("premium", SettingsController.buyPremium);
   if (!isdiamond) {
     return <StatusRow status="inactive" onPress={buy} />;
   }
@@ -85,7 +85,7 @@ function PremiumStatus({ navigation, settings }: Props & { readonly settings: Se
   return <StatusRow status="active_nonrecurring" values={daysLeft(settings)} onPress={buy} />;
 }
 
-/** How the member's premium stands. */
+/** Whether the member has premium, for how long, and a way to buy it or to stop its renewal. */
 export const PremiumScreen = ({ navigation }: Props) => (
   <SettingsPage title={Translation.get("settings.title_premium")} navigation={navigation}>
     {(settings) => <PremiumStatus navigation={navigation} settings={settings} />}
@@ -94,7 +94,7 @@ export const PremiumScreen = ({ navigation }: Props) => (
 
 function VipStatus({ navigation, settings }: Props & { readonly settings: Settings }) {
   const { isdiamondVip, isVipRecurring } = settings;
-  const buy = () => buyHere("VIP", SettingsController.buyPremiumVip);
+  const buy = () => buyFromSettings("VIP", SettingsController.buyPremiumVip);
   if (!isdiamondVip) {
     return <StatusRow status="inactive" onPress={buy} />;
   }

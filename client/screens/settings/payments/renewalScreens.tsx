@@ -28,7 +28,7 @@ const Reason = ({ isEnoughBeforeRecurringDueToStop }: ReasonProps) => (
   />
 );
 
-/** A page that stops the renewal of a membership. The server knows which of them it renews. */
+/** A page that stops the renewal of a membership. The call is the same for both memberships. */
 function screenFor({ title, isRenewed, ask }: Membership) {
   const renewal = { ask, stop: SettingsController.stopUnlimitedRecurring };
   return function MembershipRenewal({ navigation }: { readonly navigation: Navigation }) {
@@ -71,7 +71,7 @@ export const PremiumVipRecurringScreen = screenFor({
   ask: DialogFactory.createConfirmDisablePremiumVipRecurringDialog,
 });
 
-/** The same for something that the member gets every day. */
+/** The same for a daily product. */
 export function ProductRecurringScreen(props: ProductPageProps) {
   const product = useDailyProduct(props);
   if (!product) {

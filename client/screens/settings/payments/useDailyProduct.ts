@@ -4,7 +4,7 @@ import type { DailyProduct } from "../dailyProducts";
 
 export interface ProductPageProps {
   readonly navigation: Navigation;
-  /** No link brings it, and after a reload in a browser it is missing. */
+  /** Missing when a link has opened the page, and after a reload in a browser. */
   readonly productKey?: DailyProduct;
 }
 
