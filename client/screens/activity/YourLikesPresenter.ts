@@ -9,10 +9,7 @@ import { tellFailure } from "../common/tellFailure";
 
 const PAGE_SIZE = 30;
 
-/**
- * Decisions on a profile that put its member back into the list, after another one has taken them
- * off.
- */
+/** Decisions on a profile that put its member back into the list after a "no". */
 const BEGINNINGS: readonly ProfileResponse["action"][] = ["LIKE", "SUPERLIKE", "MATCH"];
 
 /** The people whom the member has liked. */

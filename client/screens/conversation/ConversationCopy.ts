@@ -32,10 +32,7 @@ import {
   type WrittenMessage,
 } from "./writtenMessages";
 
-/**
- * How many messages stay when the page has closed: enough to open it with. Older ones load page by
- * page.
- */
+/** How many messages are kept once the page has closed: enough to open it with. */
 const KEPT_MESSAGES = 50;
 
 interface State {
@@ -93,9 +90,9 @@ const limitsIn = (answer: SendMessageResponse | null): Change => {
 const copies = perSession(() => new Map<number, ConversationCopy>());
 
 /**
- * What the device has of a conversation until the member signs out: what was last seen there, what is
- * still to be sent, and the text half written. Pages come and go; an answer that arrives when its page
- * has gone is not lost.
+ * What the device has of a conversation until the member signs out: what was last seen there, what
+ * is still to be sent, and the text half written. It outlives the conversation's page, so that a
+ * late answer isn't lost.
  */
 export class ConversationCopy extends Presenter<State> {
   static of(threadId: number): ConversationCopy {
@@ -116,7 +113,9 @@ export class ConversationCopy extends Presenter<State> {
   private readonly halfWritten: ConversationDraft;
   private talk: Talk;
   private beginning: Beginning = { number: 0, loading: null };
+  /** Up to this number no message is missing. */
   private completeTo = 0;
+  /** The number of the last message that the other member is known to have read. */
   private readTo = 0;
   private hasDroppedWall = false;
   private readonly loads = new Set<Load>();
@@ -141,10 +140,7 @@ export class ConversationCopy extends Presenter<State> {
     }
   }
 
-  /**
-   * Reads the newest page, and merges it into what is there. Null when a later request was answered
-   * first.
-   */
+  /** Reads the newest page, and merges it in. Null when a later request was answered first. */
   async refresh(): Promise<Conversation | null> {
     const load: Load = { changes: [], arrived: new Set() };
     this.loads.add(load);
@@ -160,8 +156,8 @@ export class ConversationCopy extends Presenter<State> {
       for (const change of load.changes) {
         Object.assign(page, change(page));
       }
-      // A member who has begun to write has decided to answer the stranger: the wall would take the
-      // field from them.
+      // A member who has begun to write has decided to answer the stranger. The contact wall, which
+      // asks them whether they want to, would take the field away.
       this.hasDroppedWall ||= this.draft.message !== "";
       if (this.hasDroppedWall) {
         page.contactWall = null;
@@ -258,10 +254,7 @@ export class ConversationCopy extends Presenter<State> {
 
   // What happens meanwhile
 
-  /**
-   * The settings tell whether the member has premium. That changes how the app finds out what was
-   * read.
-   */
+  /** The settings tell whether the member has premium, and so how to find out what was read. */
   readonly onSettings = (): void => this.show();
 
   /**
@@ -280,8 +273,8 @@ export class ConversationCopy extends Presenter<State> {
   }
 
   /**
-   * The wall before a stranger's words stays away until the member leaves, whatever the server tells:
-   * they may be typing where it stood.
+   * Takes the contact wall away, which covers a stranger's first words. It stays away until the
+   * member leaves, whatever the server tells: they may be typing where it stood.
    */
   dropWall(): void {
     this.hasDroppedWall = true;

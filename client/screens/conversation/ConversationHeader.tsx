@@ -54,10 +54,7 @@ function Bar({ children }: { readonly children: ReactNode }) {
   );
 }
 
-/**
- * The header while the conversation loads. It has the name already if the page before has handed it
- * on.
- */
+/** The header while the conversation loads, with the name if the page before has handed it on. */
 export function LoadingHeader({ otherUser }: { readonly otherUser?: Person | null }) {
   return (
     <Bar>
@@ -79,10 +76,7 @@ interface Props {
   readonly isFavorite: boolean;
 }
 
-/**
- * The other member's name, the star and the menu. Memoised, since each new message draws the page
- * anew.
- */
+/** The other member's name, the star and the menu. Memoised: new messages draw the page anew. */
 export const ConversationHeader = memo(function ConversationHeader(props: Props) {
   const { presenter, otherUser, isFavorite } = props;
   const { star, starFilled, moreIos, moreAndroid } = MessagesResources.images;

@@ -550,7 +550,7 @@ test("a conversation that could not be archived is told of, though its page has 
   ends.push(EventHandler.addListener("CONVERSATION_CHANGE", changed));
   presenter.onPressMoreOption("archive");
   expect([navigation.goBack.mock.calls.length, reported()]).toEqual([1, ["ARCHIVE_CONVERSATION"]]);
-  // The inbox puts the conversation back into its list by this.
+  // `work` tells the inbox to put the conversation back into its list.
   await expect(changed.mock.lastCall[0].work).rejects.toThrow();
   expect(await toast).toBe("Oops, something went wrong");
 });

@@ -50,8 +50,7 @@ export class ConversationPresenter extends LiveConversation {
   };
 
   /**
-   * Shows the other member that this one types. A failure needs no answer: the next change makes up
-   * for it.
+   * Shows the other member that this one types. After a failure, the next change makes up for it.
    */
   readonly tellTyping = (isTyping: boolean): void => {
     this.isTyping = isTyping;
@@ -203,10 +202,7 @@ export class ConversationPresenter extends LiveConversation {
     },
   };
 
-  /**
-   * Closes the page after the member has blocked or refused the other one, and the server has taken
-   * it.
-   */
+  /** Closes the page once the server knows that the member has blocked or refused the other one. */
   private closeForGood(): void {
     this.report({ action: "DELETE_CONVERSATION" });
     this.given.navigation.goBack();
@@ -262,7 +258,7 @@ export class ConversationPresenter extends LiveConversation {
   };
 
   private readonly contactWallReply = this.acting("open the contact wall", () =>
-    // The wall stays away also after a failure: the member may be typing already.
+    // The contact wall stays away also after a failure: the member may be typing already.
     ConversationController.contactWallReply(this.given.threadId),
   );
 
@@ -325,8 +321,7 @@ export class ConversationPresenter extends LiveConversation {
       await this.refresh();
       return !this.isHeldBack;
     };
-    // The answer may be lost: a member who doesn't hear of the delivery would pay for it a second
-    // time.
+    // The answer may be lost: members who don't hear of the delivery would pay for it once more.
     check(await orWhenTaken(liked, isDelivered, () => true));
     return true;
   };

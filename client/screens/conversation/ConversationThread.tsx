@@ -96,8 +96,7 @@ export function ConversationThread({ presenter, conversation, otherUser }: Props
   const list = useRef<ThreadListHandle>(null);
   const lastNewest = useRef(newest);
   useLayoutEffect(() => {
-    // A member who writes, or sends a gift or a photo, wants to see it, also after reading far
-    // above.
+    // A member who sends something wants to see it, also after reading far above.
     if (newSince(lastNewest.current, rows).some(isOwn)) {
       list.current?.scrollToEnd(false);
     }

@@ -29,7 +29,7 @@ export interface WantedPack {
 }
 
 interface State {
-  /** Its messages stand oldest first; those still to be sent are at the end. */
+  /** Messages stand oldest first; those still to be sent are at the end. */
   readonly conversation: Conversation | null;
   readonly hasMoreMessages: boolean;
   readonly isLoadingMore: boolean;
@@ -149,10 +149,7 @@ export abstract class LiveConversation extends Presenter<State> {
     this.hasUnread ||= (this.state.conversation?.myUnread ?? 0) > 0;
   }
 
-  /**
-   * Loads again after a failure, or when something was bought or done that changes what the member
-   * may do.
-   */
+  /** Loads again after a failure, or when a purchase has changed what the member may do. */
   readonly reload = (): Promise<void> => {
     this.change({ hasError: false, showMoreOptions: false });
     if (this.lacksOlder) {

@@ -7,10 +7,7 @@ import { useEachShowing, useNavigation } from "../../core/PageContext";
 import { Presenter } from "../../core/Presenter";
 import { useStateOf } from "../../core/usePresenter";
 
-/**
- * How often a sticker or gift in the thread is asked for after a failure: there is no button to do
- * so.
- */
+/** How often stickers and gifts in the thread are asked for after a failure: no button does it. */
 const ASK_AGAIN_MS = 10_000;
 
 const NONE: readonly never[] = [];
@@ -37,7 +34,7 @@ class Catalogue<Entry> extends Presenter<State<Entry>> {
     return this.ask();
   };
 
-  /** Reads the entries. After a failure, that one stays in sight until another try has worked. */
+  /** Reads the entries. The sign of an earlier failure stays in sight until a try has worked. */
   readonly ask = async (): Promise<void> => {
     try {
       const entries = (await this.read()) ?? [];

@@ -88,8 +88,7 @@ test.each([1, 2, 3])(
     await service.control("/line", {});
     await page.presenter.reload();
     const failed = shown().filter(hasFailed);
-    // Some have arrived, and only their answer was lost: those keep their place when they are sent
-    // again.
+    // Some have arrived without an answer: these keep their place when they are sent again.
     const arrived = wordsOf(await readAll(friendId));
     for (const message of failed) {
       await page.presenter.sendAgain(message);

@@ -118,8 +118,7 @@ export function rewrite(
 
 /**
  * Puts the server's copy into the row of the message that was written here. Others with the same
- * words must not pass for sent by it: a second "Yes!" would hide a first one that has never
- * arrived.
+ * words must not pass for sent by it: a second "Yes!" would hide a first one that is still unsent.
  */
 export function confirm(
   { stored, written }: Talk,

@@ -22,7 +22,7 @@ import { sortItems } from "./sortItems";
 
 const PAGE_SIZE = 25;
 
-/** Whether a thread leaves the list after this was done in it. */
+/** Whether a thread no longer belongs under the filter after this was done in it. */
 function isOver({ action }: ConversationResponse, filter: InboxFilter): boolean {
   switch (action) {
     case "DELETE_CONVERSATION":

@@ -17,10 +17,7 @@ function fieldsOf(message: ZorrinNewMessage, ownId: number | null): Fields {
   };
 }
 
-/**
- * The thread with a new last message. One that is older than the last, and comes late, changes
- * nothing.
- */
+/** The thread with a new last message. A late message that is older changes nothing. */
 export function withMessage(
   thread: InboxThread,
   message: ZorrinNewMessage,
@@ -59,10 +56,7 @@ export function shouldAddToInbox(thread: InboxThread, filter: InboxFilter): bool
   }
 }
 
-/**
- * Whether a new message shows in the inbox. Some notices don't: the thread stays as it was before
- * them.
- */
+/** Whether a new message shows in the inbox. Some notices leave the thread as it was. */
 export function isVisible(
   { type, notificationType, replied }: InboxThread,
   { options, fromId }: ZorrinNewMessage,

@@ -19,13 +19,11 @@ export class UploadProgressPresenter extends Presenter<State> {
   protected override onStart(): void {
     const { navigation, uploadCallback, onFinished } = this.given;
     if (!uploadCallback || !onFinished) {
-      // A link can open this page, but brings nothing to store: locked, the page could never be
-      // left.
+      // A link opens this page without anything to store: locked, it could never be left.
       navigation.goBack();
       return;
     }
-    // The back key is locked only while this page is in front: a link may have opened another one
-    // over it.
+    // The back key is locked only in front: a link may have opened another page over this one.
     const unlock = EventHandler.addBackAndroidListener(() => navigation.isFocused());
     this.untilEnd(unlock);
     const finish = alsoClosing(navigation, onFinished);

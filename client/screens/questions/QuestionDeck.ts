@@ -7,10 +7,7 @@ import { idOf, QuestionList } from "./QuestionList";
 
 /** How many cards lie beside each other. */
 const SHOWN = 15;
-/**
- * How many further questions are loaded but not shown: when a card goes, the next one is there at
- * once.
- */
+/** How many further questions are loaded: when a card goes, the next one is there at once. */
 const HELD_BACK = 10;
 export const DECK_SIZE = SHOWN + HELD_BACK;
 

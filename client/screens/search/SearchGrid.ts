@@ -18,10 +18,7 @@ import { pickSearchPromo } from "./pickSearchPromo";
 const PAGE_SIZE = 52;
 const LOOK_FOR_NEWS_EVERY_MS = 120_000;
 
-/**
- * A member has one card, however often the server sends them. Other cards are told apart by their
- * place.
- */
+/** A member has one card, however often the server sends them. Other cards go by their place. */
 function keyOf(card: SearchCard): string {
   const member = memberOn(card);
   return member ? `member ${member.userid}` : `${card.type} ${card.place}`;
@@ -127,10 +124,7 @@ export class SearchGrid extends PagedList<SearchCard> {
     }
   };
 
-  /**
-   * Reads the card of the first place anew: after a purchase, and when the member's time there is
-   * over.
-   */
+  /** Reads the card of the first place anew: after a purchase, or when the time there is over. */
   readonly renewFirstPlace = async (): Promise<void> => {
     const asked = Symbol();
     this.firstPlaceAsked = asked;

@@ -23,10 +23,7 @@ const { color, spacing } = DefaultStyle;
 const LOADING_CARDS = Array.from({ length: 16 }, (_, place) => place);
 
 interface Props {
-  /**
-   * That of the whole search page: going from one tab to another doesn't count as coming back to
-   * it.
-   */
+  /** That of the whole search page, which is told nothing when the member changes the tab. */
   readonly navigation: Navigation;
   readonly order: SearchOrder;
   /** Called when the first cards have come, or have failed to load. */

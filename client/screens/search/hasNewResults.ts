@@ -11,8 +11,7 @@ const idOn = (card: SearchCard | undefined) =>
 
 /** Whether the fresh results begin with enough other members to tell of them. */
 export function hasNewResults(shown: readonly SearchCard[], fresh: readonly SearchCard[]): boolean {
-  // Hidden and blocked members aren't found again. Compared with them, all who follow would seem
-  // new.
+  // Hidden and blocked members aren't found again: counted in, all who follow would seem new.
   const known = shown.filter(({ isHidden, isBlocked }) => !isHidden && !isBlocked);
   const first = known.slice(0, COMPARED);
   // Only members are compared: one promotion more or less would make all who follow seem new.

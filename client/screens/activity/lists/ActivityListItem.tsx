@@ -206,7 +206,7 @@ const styles = StyleSheet.create({
     borderRadius: AVATAR / 2,
   },
   badge: { position: "absolute", bottom: 0, left: 48 },
-  // Has a long text lose its end, not the name above it.
+  // Cuts a long text at its end, not the name above it.
   texts: { flex: 1, maxHeight: "100%", marginLeft: spacing.x1_5 },
   titleRow: { flexDirection: "row", alignItems: "center", gap: spacing.x0_5 },
   titlePlace: { flexShrink: 1 },

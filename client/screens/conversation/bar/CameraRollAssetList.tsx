@@ -16,7 +16,7 @@ const { color, font } = DefaultStyle;
 interface ItemProps {
   readonly asset: CameraRollAsset;
   readonly place: number;
-  /** Only videos in sight play: a phone has but a few players. */
+  /** Only videos in sight play: a phone can't play many at once. */
   readonly isViewable: boolean;
   readonly onPressSelectAsset: (asset: CameraRollAsset) => void;
 }

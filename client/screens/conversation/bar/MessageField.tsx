@@ -40,9 +40,8 @@ export function MessageField(props: Props) {
   };
   const press = () => {
     if (isOnButton.current) {
-      // A member who presses the button by key has the focus on it. The empty field switches it
-      // off, and they would lose their place. A touch hasn't moved the focus, and a hidden keyboard
-      // stays down.
+      // After a press by key the focus is on this button, which the empty field disables: it goes
+      // back to the field. After a touch it hasn't moved, and a hidden keyboard stays down.
       area.current?.textInput.current?.focus();
     }
     send();

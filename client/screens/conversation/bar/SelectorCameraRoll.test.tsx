@@ -9,7 +9,7 @@ import { LoopedVideo } from "../../../platform/LoopedVideo";
 import { fakeNavigation } from "../../fakeNavigation";
 import { SelectorCameraRoll } from "./SelectorCameraRoll";
 
-/** On the phone. */
+/** The photos and videos on the phone. */
 const mockAssets = [
   { uri: "file:///1.jpg", kind: "photo", seconds: null },
   { uri: "file:///2.mp4", kind: "video", seconds: 75.9 },

@@ -22,10 +22,7 @@ const SWIPE = { velocityThreshold: 0.3, directionalOffsetThreshold: 80 };
 
 const nameOf = ({ firstName, name }: StickerPack) => firstName || name || "";
 
-/**
- * Calls `step` for each swipe to a side. It takes no touches: the stickers still scroll, and can be
- * pressed.
- */
+/** Calls `step` for each swipe to a side. The stickers can still be scrolled and pressed. */
 function watchSwipes(step: (by: -1 | 1) => void) {
   let hasStepped = false;
   return PanResponder.create({
@@ -110,7 +107,7 @@ export const SelectorStickers = memo(function SelectorStickers(props: Props) {
     <View style={panelStyles.panel}>
       <View {...swipes.panHandlers} style={styles.area}>
         {selectedPack && (
-          // The key has each pack begin at its top.
+          // With a key of its own, each pack begins at its top.
           <Stickers key={selectedPack.stickerPackId} pack={selectedPack} {...stickers} />
         )}
         {selectedPack && !selectedPack.added && (

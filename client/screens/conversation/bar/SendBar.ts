@@ -55,8 +55,7 @@ export class SendBar extends Presenter<State> {
     if (type === "message") {
       this.select(type, true);
     } else if (!isEnabled) {
-      // The type isn't selected: otherwise its panel would open by itself as soon as photos may be
-      // sent.
+      // The type isn't selected: its panel would open by itself as soon as photos may be sent.
       dismissKeyboard();
       await DialogFactory.createConversationMediaSharingNotAllowedDialog().show();
     } else if (type === "camera") {

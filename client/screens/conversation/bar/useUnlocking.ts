@@ -2,7 +2,7 @@ import { useState } from "react";
 import { tellFailure } from "../../common/tellFailure";
 
 /**
- * The press on a button that lets the member write again. The button stays busy until the
+ * For a button that lets the member write again, by a like or a purchase. It stays busy until the
  * conversation has been loaded anew.
  */
 export function useUnlocking(

@@ -77,8 +77,7 @@ export function MediaSharing(given: PageProps<typeof Path.PATH_INBOX_MEDIASHARIN
 
   const preview = capture && <MediaPreview page={page} capture={capture} />;
   if (page.chosen && !HAS_CAMERA_ROLL) {
-    // The camera's view would ask for a camera, which a computer may not have. A chosen file needs
-    // none.
+    // A chosen file needs no camera, which a computer may not have.
     return preview;
   }
   const leave = () => {

@@ -149,7 +149,7 @@ const styles = StyleSheet.create({
   Owner: { alignItems: "flex-end", marginLeft: 76 },
   Other: { flexDirection: "row", marginLeft: 8, marginRight: 36 },
   Neutral: { alignItems: "center", flexShrink: 1 },
-  /** Has a long word break, so that it doesn't widen the page. */
+  /** Lets a long word break, so that it doesn't widen the page. */
   copying: { flexShrink: 1, minWidth: 0, maxWidth: "100%" },
   ownBubble: { marginRight: 8 },
   otherBubble: { marginLeft: 12 },

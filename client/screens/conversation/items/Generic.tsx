@@ -71,10 +71,7 @@ interface Props {
   readonly notificationId: number;
 }
 
-/**
- * A notice between the messages that nobody has written, such as a match. Its text comes from the
- * server.
- */
+/** A notice that nobody has written, such as a match. Its text comes from the server. */
 export function Generic({ threadItem, person, notificationId }: Props) {
   const { navigate } = useNavigation();
   const { icon, tintColor, pad, hasLink } = lookOf(notificationId);

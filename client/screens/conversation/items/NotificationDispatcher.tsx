@@ -78,6 +78,6 @@ const styles = StyleSheet.create({
   last: { marginBottom: 16 },
   Owner: { justifyContent: "flex-end" },
   Other: { justifyContent: "flex-start" },
-  /** Has a long word break, so that it doesn't widen the page. */
+  /** Lets a long word break, so that it doesn't widen the page. */
   item: { flexShrink: 1 },
 });

@@ -138,7 +138,7 @@ function OtherMedia(props: PreviewProps) {
   );
 }
 
-/** A photo or video for the two of them. Some can be seen only once. */
+/** A photo or video that one of the two has sent. Some can be seen only once. */
 export function SharedMedia({ threadItem, person, onPressAvatar, onPressMedia }: NoticeProps) {
   const { attachment, type } = optionsOf(threadItem);
   useFault(attachment ? null : `Message ${threadItem.messageId} has lost its attachment`);
@@ -201,7 +201,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
     borderRadius: 18,
   },
-  /** Has a long word break, so that it doesn't widen the page. */
+  /** Lets a long word break, so that it doesn't widen the page. */
   caption: { maxWidth: "100%", marginTop: 4 },
   otherGround: { backgroundColor: color.messagesBalloonOther },
 });

@@ -26,7 +26,7 @@ export class MediaPlayPresenter extends Presenter<State> {
     return this.given.mediaType === "video";
   }
 
-  /** Whether looking at it uses it up. */
+  /** Whether the member can't open the photo or video again after they have seen it. */
   private get isUsedUp(): boolean {
     return this.state.media?.expiring === true && !this.given.isOwner;
   }

@@ -7,10 +7,7 @@ interface Props {
   readonly footer?: ReactNode;
 }
 
-/**
- * The frame of the notices in place of the messages. It scrolls where the phone is too small for
- * them.
- */
+/** The frame of the notices in place of the messages. On a small phone it scrolls. */
 export function NotificationScreenContainer({ children, footer }: Props) {
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>

@@ -6,7 +6,7 @@ const { color, font, spacing } = DefaultStyle;
 export const AVATAR = 160;
 const BADGE = 50;
 
-/** Has a long name break: it would be cut at both ends otherwise. */
+/** Lets a long name break: it would be cut at both ends otherwise. */
 const asWideAsThePage = { maxWidth: "100%" } as const;
 
 /** What the notices that take the place of the messages have in common. */

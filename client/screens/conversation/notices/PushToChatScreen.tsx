@@ -15,7 +15,7 @@ const { color, font, spacing } = DefaultStyle;
 interface Props extends NoticeProps {
   /** The signed-in member. */
   readonly user: User | null;
-  /** The other member waits for an answer, so that the member can also say no. */
+  /** The other member waits for an answer: a button to say no is there, too. */
   readonly pushToChat: boolean;
   readonly icebreaker: ConversationIcebreaker | null;
   readonly onPressNotInterested: () => Promise<void>;

@@ -77,10 +77,7 @@ export class SendGiftsPresenter extends Presenter<State> {
     }
   });
 
-  /**
-   * A gift's number in the catalogue. It has the same one in the panel where the member has chosen
-   * it.
-   */
+  /** A gift's number in the catalogue, by which the panel calls it, too. */
   readonly numberOf = (index: number): number => {
     const gift = this.state.gifts?.[index];
     return gift ? this.catalogue.indexOf(gift) + 1 : 0;

@@ -1,7 +1,4 @@
 import { Utils } from "../../../core/Utils";
 
-/**
- * The index of the page that the member sees first: the leftmost one, also where pages run to the
- * left.
- */
+/** The index of the leftmost page, which the member sees first in any language. */
 export const firstSeen = (total: number): number => (Utils.isRtl() ? Math.max(0, total - 1) : 0);

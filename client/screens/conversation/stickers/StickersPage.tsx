@@ -90,8 +90,7 @@ function Pack({ navigation, pack }: PackProps) {
 }
 
 /**
- * All stickers of one pack, and the way to get it. A link to this page brings no pack: it closes at
- * once.
+ * All stickers of one pack, and the way to get it. A link brings no pack: the page closes at once.
  */
 export function StickersPage({
   navigation,

@@ -36,8 +36,8 @@ export class StickersPagePresenter extends Presenter<State> {
       this.change({ isBuying: isTaken });
     }
     if (isTaken) {
-      // Told also when the member has left meanwhile: pages that show the packs have to load them
-      // again.
+      // Told also when the member has left meanwhile: pages that show the packs have to reload
+      // them.
       EventHandler.nativeEmit("STICKERSTORE_PACK_BOUGHT", true);
       await this.stillHere();
       this.navigation.goBack();

@@ -14,10 +14,7 @@ const { color, font, mixin, spacing } = DefaultStyle;
 /** As many as fit a wide phone. */
 const DRAWN_AT_ONCE = 8;
 
-/**
- * Outlines keep the place of the faces: without them the conversations below would move when these
- * arrive.
- */
+/** Outlines keep the place of the faces, so that the conversations below don't move. */
 const OUTLINES: readonly Person[] = Array.from({ length: DRAWN_AT_ONCE }, (_, place) =>
   Object.assign(new Person(), { userid: -place }),
 );

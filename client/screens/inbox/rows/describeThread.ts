@@ -9,10 +9,7 @@ export function nameOfThread({ otheruser }: InboxThread): string {
     : listed(otheruser?.firstName, otheruser?.age);
 }
 
-/**
- * What a screen reader says for a row: who it is, what is special, the last message, and when it
- * came.
- */
+/** What a screen reader says for a row: who, what is special, the last message, and when. */
 export function describeThread(thread: InboxThread): string {
   const { otheruser, unread, isPending, isFavorite, message, date } = thread;
   const person = otheruser?.isHelpdesk ? null : otheruser;

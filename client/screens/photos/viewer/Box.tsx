@@ -47,8 +47,8 @@ export function Box(props: Props) {
   const { pages, index, isMenuOpen } = useStateOf(pager);
   const [isPlaying, setIsPlaying] = useState(false);
   /**
-   * The photos that are loaded in full size. Their neighbours wait until the one on show is among
-   * them: it needs the line for itself.
+   * The photos that are loaded in full size. The neighbours of the one on show wait until it is
+   * among them: it needs the line for itself.
    */
   const [sharp, setSharp] = useState<ReadonlySet<string>>(new Set());
   const view = useRef<View>(null);

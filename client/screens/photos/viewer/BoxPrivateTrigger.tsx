@@ -17,10 +17,7 @@ interface Props {
   readonly onPressChatTrigger: () => void;
 }
 
-/**
- * The page before the photos when there are private ones that the member may not see. It asks for
- * them.
- */
+/** The page before the photos when some are private. The member can ask to see those. */
 export function BoxPrivateTrigger(props: Props) {
   const { user, isRequesting, onPressRequestPrivatePhotoAccess, onPressChatTrigger } = props;
   const { photos, firstName, hasConversation } = user;

@@ -58,8 +58,7 @@ export class PhotoBoxAnswers {
 
   vote(action: "LIKE" | "DISLIKE" | "SUPERLIKE"): void {
     if (this.isForGame) {
-      // The first vote closes the photos. A like that is answered while they close is no second
-      // one.
+      // The first vote closes the photos. A like that is answered while they close doesn't count.
       this.heldVote ??= action;
       this.leave();
       return;

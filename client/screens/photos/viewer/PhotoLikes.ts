@@ -48,7 +48,10 @@ export class PhotoLikes extends Presenter<State> {
   /** The photo with the likes given since it was read. */
   readonly markOn = (photo: Photo): Photo => this.marks.over(photo.photoId, photo);
 
-  /** A second press on the same photo waits; another photo can be liked meanwhile. */
+  /**
+   * A second press on the same photo does nothing until the first is answered. Another photo can be
+   * liked meanwhile.
+   */
   readonly like = async (photo: Photo): Promise<void> => {
     const { photoId } = photo;
     if (this.liking.has(photoId)) {

@@ -1,8 +1,8 @@
 import type { Photo, PhotoType } from "../../../model/photos";
 
 /**
- * What members can do with a photo of their own: "AVATAR" makes it the profile photo, "PUBLIC" and
- * "PRIVATE" move it there.
+ * What members can do with a photo of their own: "AVATAR" makes it the profile photo, "PUBLIC"
+ * shows it to everybody, "PRIVATE" only to those whom they allow.
  */
 export type OwnPhotoOption = "AVATAR" | Exclude<PhotoType, "PROFILE"> | "DELETE";
 

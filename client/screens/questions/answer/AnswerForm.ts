@@ -24,10 +24,7 @@ export const numbersOf = ({ answers }: QaQuestion): number[] =>
 export const acceptsAll = (question: QaQuestion, accepted: readonly number[]): boolean =>
   numbersOf(question).every((number) => accepted.includes(number));
 
-/**
- * The importance that fits the accepted answers: for a member who accepts all of them, none
- * matters.
- */
+/** The importance that fits the accepted answers. If all are accepted, none matters. */
 function weigh(
   question: QaQuestion,
   accepted: readonly number[],

@@ -58,10 +58,7 @@ const styles = StyleSheet.create({
   category: { ...font.bodyBold, flex: 1 },
   /** The margin keeps the icon apart from a category in Arabic, which ends beside it. */
   lock: { marginHorizontal: spacing.x0_5, width: 15, height: 15, opacity: FADED },
-  /**
-   * The negative margin takes back the room around the pencil, so that the card's own margin stays
-   * even.
-   */
+  /** Takes back the empty room around the pencil, so that the card's margin stays even. */
   edit: {
     margin: (PENCIL - PENCIL_AREA) / 2,
     marginLeft: 0,

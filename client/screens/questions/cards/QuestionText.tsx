@@ -9,7 +9,7 @@ interface Props {
   readonly get: string;
   /** What fills the text. Tags in them are shown, not followed. */
   readonly values?: object;
-  /** "count" is for the number of answers, above these. */
+  /** "count" is for the number of answers above a list of them. */
   readonly look?: "text" | "title" | "count";
 }
 

@@ -20,10 +20,7 @@ interface Props {
   readonly onCommentPress: (answer: QaQuestion) => void;
 }
 
-/**
- * A question that another member has answered. The answer shows once the member has given their
- * own.
- */
+/** Another member's answer. It shows once the member has answered the question, too. */
 export const TheirAnsweredQuestionCard = memo(function TheirAnsweredQuestionCard(props: Props) {
   const { me, other, answer, isCommentOnWay, onAnswerPress, onCommentPress } = props;
   const { get } = Translation;

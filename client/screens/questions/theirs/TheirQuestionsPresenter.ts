@@ -32,10 +32,7 @@ interface State {
   readonly filter: string | null;
 }
 
-/**
- * Another member's answers beside the member's own, and the questions that would improve their
- * match.
- */
+/** Another member's answers beside the member's own, and questions that improve the match. */
 export class TheirQuestionsPresenter extends Presenter<State> {
   readonly answers = new QuestionList<QaQuestionsForUserWithFilter>({
     name: "the answers of another member",

@@ -77,10 +77,7 @@ function pictureOf(member: FoundMember, side: number, isBlurred: boolean): strin
       );
 }
 
-/**
- * The ring of a sibling service, as a still picture: on many cards at once a moving one would
- * disturb.
- */
+/** The ring of a sibling service, as a still picture: many moving ones at once would disturb. */
 function frameOf({ xSellFrame }: FoundMember): string | null {
   const ring = xSellFrame?.enabled && xSellFrame.assets?.staticImage;
   return typeof ring === "string" ? ring : null;
@@ -261,10 +258,7 @@ const styles = StyleSheet.create({
   target: { ...focusRingInside, flex: 1, borderRadius: CARD_RADIUS },
   /** Lies below the focus ring, which it would cover otherwise. */
   picture: { zIndex: -1 },
-  /**
-   * Larger than the card: the picture leaves room around the ring, and the ring shows in the card's
-   * corners.
-   */
+  /** Larger than the card: the ring has room around it, but should show in the card's corners. */
   frame: {
     position: "absolute",
     top: "-25%",

@@ -48,8 +48,7 @@ export function AgeRange({ minAge, maxAge, onChoose }: Props) {
 }
 
 const styles = StyleSheet.create({
-  // The negative margin takes back some of the slider's height, which is mostly empty room for a
-  // finger.
+  // Takes back some of the slider's height, which is mostly empty room for a finger.
   row: { flexDirection: "row", alignItems: "center", marginVertical: -spacing.x1 },
   age: { ...font.body, flex: 1, color: color.grey },
   oldest: { textAlign: "right" },

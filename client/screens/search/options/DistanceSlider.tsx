@@ -36,7 +36,6 @@ export function DistanceSlider({ filter, isHighlighted, textOf, onChoose }: Prop
 }
 
 const styles = StyleSheet.create({
-  // The negative margin takes back some of the slider's height, which is mostly empty room for a
-  // finger.
+  // Takes back some of the slider's height, which is mostly empty room for a finger.
   slider: { alignSelf: "center", marginVertical: -DefaultStyle.spacing.x1 },
 });

@@ -14,10 +14,7 @@ interface State {
 const isSameChoice = (chosen: readonly string[], before: readonly string[]) =>
   chosen.length === before.length && chosen.every((key) => before.includes(key));
 
-/**
- * Lets the member choose in a filter. Returns the keys to save, or null when there is nothing to
- * change.
- */
+/** Lets the member choose in a filter. Null when there is nothing to save. */
 async function pickFor(entry: FilterEntry): Promise<string[] | null> {
   const { label: title, maxSelectedOptions } = entry;
   const options = entry.possibleOptions ?? [];
