@@ -118,7 +118,7 @@ export class ThreadRows {
 }
 
 /** What stands below the newest message of a thread, besides the sign that somebody types. */
-export type Trigger = "priority" | "read" | null;
+type Trigger = "priority" | "read" | null;
 
 /**
  * Offers to highlight a first message that nobody has answered ("priority"), or tells whether the

@@ -3,7 +3,7 @@ import { ViewHelper } from "../../../core/texts/ViewHelper";
 import type { StickerPack } from "../../../model/giftsAndStickers";
 
 /** How the member gets a pack: it is theirs, or comes with premium, for credits, or for nothing. */
-export type PackAccess = "added" | "premium" | "credits" | "free";
+type PackAccess = "added" | "premium" | "credits" | "free";
 
 export function accessTo({ added, isPremium, rule, price }: StickerPack): PackAccess {
   if (added) {
