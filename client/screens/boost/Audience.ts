@@ -1,15 +1,15 @@
 import type { BoostUser } from "../../model/boosts";
 
-/** Who has seen the member during a boost, each of them once. */
+/** The people who have seen the member during a boost, each of them once. */
 export interface Audience {
   readonly shown: readonly BoostUser[];
-  /** Those who will appear one after another, first come first. */
+  /** People who will appear one after another, the first ones first. */
   readonly waiting: readonly BoostUser[];
 }
 
 export const NOBODY: Audience = { shown: [], waiting: [] };
 
-/** Lets people in, whoever is there already. So many of them are shown at once. */
+/** Adds people who aren't there yet. The first `atOnce` of them are shown, the others wait. */
 export function admit(audience: Audience, people: readonly BoostUser[], atOnce: number): Audience {
   const { shown, waiting } = audience;
   const known = new Set([...shown, ...waiting].map(({ userId }) => userId));
@@ -24,8 +24,8 @@ export function admit(audience: Audience, people: readonly BoostUser[], atOnce: 
 }
 
 /**
- * Shows the next ones, in front of the others. They are spread evenly over the seconds that are
- * left, and with the last one everybody is there.
+ * Called each second: shows the next of the people who wait, in front of the others. They are
+ * spread evenly over the seconds that are left, so that everybody is there at the end.
  */
 export function reveal(audience: Audience, secondsLeft: number): Audience {
   const { shown, waiting } = audience;

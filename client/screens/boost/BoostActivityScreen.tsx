@@ -11,7 +11,7 @@ import { boostList } from "./boostList";
 const { color } = DefaultStyle;
 const { images } = SocialProfileResources;
 
-/** How each type of activity is told. */
+/** The end of the text's key, and the icon, for each type of activity. */
 const LOOKS = new Map([
   ["VISITOR", { text: "visitor", icon: images.eye, tint: color.grey }],
   ["MESSAGE", { text: "message", icon: images.chatBubble, tint: color.azureRadiance2 }],

@@ -7,7 +7,7 @@ const { color, font, mixin, spacing } = DefaultStyle;
 
 const ICON_SIZE = 64;
 
-/** Stands where people and what they did will appear. */
+/** Shown as long as a list of people, or of what they did, is empty. */
 export function BoostEmptyScreen() {
   return (
     <View style={styles.view}>

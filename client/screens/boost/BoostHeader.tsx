@@ -7,7 +7,7 @@ import DefaultStyle from "../../ui/theme";
 
 const { color } = DefaultStyle;
 
-/** The title of a running boost over its tabs. */
+/** The header of a running boost: a title above tabs. */
 export function BoostHeader(tabs: TabBarProps) {
   const { goBack } = useNavigation();
   return (

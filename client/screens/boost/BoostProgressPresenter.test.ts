@@ -8,7 +8,7 @@ import { waitForState } from "../waitForState";
 import { BoostProgressPresenter } from "./BoostProgressPresenter";
 
 const BOOST_SECONDS = 900;
-/** In the service somebody new comes by so often. */
+/** How often the embedded service has somebody new see the member. */
 const SECONDS_PER_VIEWER = 25;
 
 const service = serviceForTests();

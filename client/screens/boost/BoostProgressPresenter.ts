@@ -13,17 +13,17 @@ import { type Audience, admit, NOBODY, reveal } from "./Audience";
 const FETCH_EVERY_MS = 15_000;
 
 interface State {
-  /** "unknown" until the server has told. */
+  /** "unknown" until the boost has been read. */
   readonly stage: "unknown" | "running" | "over";
-  /** It was running when the member opened the page. */
+  /** Whether the boost has ended while the page was open. */
   readonly hasEndedHere: boolean;
-  /** Nobody could tell the stage. */
+  /** Whether the boost could not be read. */
   readonly hasFailed: boolean;
-  /** The first answer about audience and activity has come, or has failed. */
+  /** Whether the first call for audience and activity has ended, well or not. */
   readonly isLoaded: boolean;
-  /** Null until the server has told of it. */
+  /** Null until the server has named the people. */
   readonly audience: Audience | null;
-  /** How many people saw the member. The server doesn't tell who each of them was. */
+  /** How many people saw the member. The server doesn't name all of them. */
   readonly seeingMeCount: number;
   /** What others did since the boost began. */
   readonly activity: readonly BoostActivityResponse[];
@@ -35,7 +35,7 @@ const NEW_BOOST = { audience: null, seeingMeCount: 0, activity: [] };
 /** Follows one boost of the member's profile until it ends, and starts the next one. */
 export class BoostProgressPresenter extends Presenter<State> {
   readonly countdown = new Countdown();
-  /** Stands for the fetch under way. */
+  /** Identifies the fetch that is running; null when none is. */
   private fetching: object | null = null;
 
   constructor(private readonly navigation: Navigation) {
@@ -57,7 +57,7 @@ export class BoostProgressPresenter extends Presenter<State> {
       this.fetching = null;
     });
     this.onEachShowing(this.navigation, () => {
-      // Polls don't tell its end, which may have moved.
+      // The end of the boost may have moved, and `fetch` doesn't read it.
       boostSlice.load();
       this.fetch();
     });
@@ -113,7 +113,8 @@ export class BoostProgressPresenter extends Presenter<State> {
   private readonly onCountdown = (): void => {
     const { stage: before, audience } = this.state;
     const { secondsLeft } = this.countdown.state;
-    // As long as nobody knows, it runs: told too early that it is over, the member would pay for another.
+    // While the end isn't known, the boost counts as running: told too early that it is over, the
+    // member would pay for another one.
     const stage = secondsLeft === 0 ? "over" : "running";
     if (before === "over" && stage === "running") {
       this.fetching = null;
@@ -133,7 +134,9 @@ export class BoostProgressPresenter extends Presenter<State> {
     }
   };
 
-  /** One at a time. What it brings after the page has gone or a new boost has begun is dropped. */
+  /**
+   * One at a time. An answer that comes after the page has gone, or for an older boost, is dropped.
+   */
   private async fetch(): Promise<void> {
     if (this.fetching) {
       return;
@@ -153,7 +156,7 @@ export class BoostProgressPresenter extends Presenter<State> {
     this.fetching = null;
     this.change({ isLoaded: true });
     if (stage === "running" && this.state.stage === "over") {
-      // What was asked for before the end doesn't tell of the last seconds.
+      // This answer was asked for before the end, and lacks the last seconds.
       this.fetch();
     }
   }
@@ -186,13 +189,15 @@ export class BoostProgressPresenter extends Presenter<State> {
       audience: admit(audience ?? NOBODY, poll.seeingMeUsers ?? [], atOnce),
     });
     this.admitKnown();
-    // Made longer elsewhere, or ended while the boost itself could not be read.
+    // The boost was extended on another device, or has ended without this page having heard of it.
     if (poll.isBoost === (this.state.stage === "over")) {
       boostSlice.load();
     }
   }
 
-  /** A poll leaves out whom the server has told of before, such as on another phone. */
+  /**
+   * Adds people whom polls leave out because the server has named them before, such as elsewhere.
+   */
   private admitKnown(): void {
     const { audience, seeingMeCount, stage } = this.state;
     const people = boostSlice.last?.users ?? [];

@@ -11,7 +11,7 @@ const { color, font, mixin, spacing } = DefaultStyle;
 
 const RADIUS = 20;
 
-/** How long the boost still runs; a press makes it longer. */
+/** Shows how long the boost still runs. A press buys more time. */
 export function BoostRemaining({ boost }: { readonly boost: BoostProgressPresenter }) {
   const { secondsLeft } = useStateOf(boost.countdown);
   const { isBuying } = boost.state;

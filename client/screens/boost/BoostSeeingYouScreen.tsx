@@ -9,7 +9,7 @@ import { BoostSeeingYouItem } from "./BoostSeeingYouItem";
 import { boostList } from "./boostList";
 
 const COLUMNS = 6;
-/** What the faces leave free, left and right together. */
+/** In points: the space on both sides of the faces, taken together. */
 const SIDES = 14;
 
 interface Props {
@@ -17,10 +17,10 @@ interface Props {
   readonly onClickUser: (userId: number | null) => void;
 }
 
-/** The faces of those who saw the member. Whoever is new pushes the others on. */
+/** The faces of the people who saw the member. New ones come in front and push the others on. */
 export const BoostSeeingYouScreen = memo(function BoostSeeingYouScreen(props: Props) {
   const { seeingMeUsers, onClickUser } = props;
-  // The faces stay square when the phone is turned.
+  // Draws again when the phone is turned, so that the faces stay square.
   useWindowDimensions();
   const side = (Utils.deviceWidth() - SIDES) / COLUMNS;
   const arrivals = useArrivals(seeingMeUsers.map(({ userId }) => userId));
@@ -41,7 +41,7 @@ export const BoostSeeingYouScreen = memo(function BoostSeeingYouScreen(props: Pr
   return (
     <FlatList
       data={rows}
-      // By its place: a row whose faces have moved on stays the same row.
+      // The key is the row's place, so that a row stays the same one when its faces move on.
       keyExtractor={(_row, index) => String(index)}
       renderItem={({ item: row }) => (
         <View style={styles.row}>

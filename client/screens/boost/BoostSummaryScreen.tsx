@@ -20,7 +20,7 @@ const { color, font, mixin, spacing } = DefaultStyle;
 const AVATAR_SIZE = 80;
 const BUTTON_HEIGHT = 36;
 
-/** When the boost ends before the member's eyes, this takes the place of the faces. */
+/** How long the summary slides in when the boost ends while the member is looking. */
 const ENTRANCE_MS = 400;
 const FROM_ABOVE: Look = { at: [0, 1], translateY: [-300, 0] };
 const APPEARING: Look = { at: [0, 1], opacity: [0, 1] };
@@ -33,7 +33,7 @@ export function BoostSummaryScreen({ boost }: { readonly boost: BoostProgressPre
   const entrance = useMovingValue(hasEndedHere ? 0 : 1);
   useEffect(() => run(entrance, { to: 1, ms: ENTRANCE_MS }), [entrance]);
   const { get } = Translation;
-  // Who has not been seen by anybody hears what a boost does rather than that.
+  // If nobody has seen the member, the text doesn't say so, but what a boost does.
   const [title, description, button] = seeingMeCount
     ? ["boost.boost_summary", "boost.boost_summary_description", "boost.boost_again"]
     : ["boost.boost_progress", "shared.boost_confirm_message", "shared.boost_confirm_positive"];
@@ -111,9 +111,9 @@ const styles = StyleSheet.create({
   text: { ...font.body, color: color.white, textAlign: "center" },
   count: { ...font.bodyMedium, color: color.amber },
   content: { flex: 1 },
-  /** Without the room at its sides that it has elsewhere, it fits in one line on a small phone. */
+  /** Replaces the label's wide margins, so that it fits in one line on a small phone. */
   again: { color: color.white },
-  /** Begins under the button, so that nothing lies half behind it. */
+  /** The list begins below the middle of the button, which overlaps it. */
   list: { flex: 1, marginTop: BUTTON_HEIGHT / 2 },
   button: {
     position: "absolute",

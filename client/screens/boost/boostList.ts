@@ -3,7 +3,7 @@ import DefaultStyle from "../../ui/theme";
 
 const { color, spacing } = DefaultStyle;
 
-/** Room for what floats over the end of the lists. */
+/** Space for the button that floats over the end of the lists. */
 const BOTTOM = 100;
 
 /** What the lists of a boost have in common. */

@@ -24,7 +24,7 @@ interface NoticeProps {
   readonly onPress?: () => unknown;
 }
 
-/** In place of a list: why there is none, and what can be done about it. */
+/** Says why there is no list, with a button for what the member can do. */
 const Notice = ({ picture, text, action, onPress }: NoticeProps) => (
   <View style={styles.notice}>
     <Image source={picture} />
@@ -35,7 +35,7 @@ const Notice = ({ picture, text, action, onPress }: NoticeProps) => (
   </View>
 );
 
-/** Where members find the friends who are here already, and invite the others. */
+/** Where members find friends who are members already, and invite the others. */
 export function Friends({ navigation }: PageProps<typeof Path.PATH_FRIENDS>) {
   const page = usePresenter(() => new FriendsPresenter(navigation));
   const { permission, friends, invitedCount, hasFailed } = page.state;

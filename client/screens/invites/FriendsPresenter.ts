@@ -13,7 +13,7 @@ type PermissionStatus = Awaited<ReturnType<typeof InviteController.getPermission
 interface State {
   /** Whether the address book may be read; null until it is known. */
   readonly permission: PermissionStatus | null;
-  /** Contacts who are members themselves; null until they are there. */
+  /** Contacts who are members themselves; null until they are loaded. */
   readonly friends: readonly Person[] | null;
   readonly invitedCount: number | null;
   readonly hasFailed: boolean;
@@ -36,7 +36,10 @@ export class FriendsPresenter extends Presenter<State> {
     this.onEachShowing(this.navigation, this.load);
   }
 
-  /** What is there stays until the new is. Who returns from the system's settings may have allowed it. */
+  /**
+   * Runs at each showing: the member may have granted the permission in the system's settings. The
+   * lists that are shown stay until the new ones have loaded.
+   */
   readonly load = this.action("load the member's friends", async () => {
     this.change({ hasFailed: false });
     settingsSlice.ensure();
@@ -53,7 +56,7 @@ export class FriendsPresenter extends Presenter<State> {
     this.change({ friends: sortContacts((await InviteController.getFriends()) ?? []) });
   }
 
-  /** `known`: the friends whom the server knows already are there. */
+  /** `known` ends when the friends have loaded whom the server can find already. */
   private async loadContacts(known: Promise<void>): Promise<void> {
     const { permission: before } = this.state;
     const permission = await InviteController.getPermissionState();
@@ -63,7 +66,8 @@ export class FriendsPresenter extends Presenter<State> {
         InviteController.getInvitedCount().then((invitedCount) => this.change({ invitedCount })),
       ]);
       if (before !== null && before !== permission) {
-        // Just allowed, and that to find friends. Coming later, they would move the rows below them.
+        // The address book was opened just now, and the server finds more friends by it. The list
+        // waits for them: coming later, they would move the rows below.
         await Promise.all([known, this.list.sent]);
         await this.loadFriends();
       }

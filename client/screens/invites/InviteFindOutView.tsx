@@ -8,7 +8,7 @@ import DefaultStyle from "../../ui/theme";
 
 const { color, font, spacing } = DefaultStyle;
 
-/** As dark as the lower edge of the picture, which fades into it. */
+/** The colour into which the lower edge of the picture fades. */
 const GROUND = "#1c0d08";
 
 interface Props {
@@ -17,12 +17,12 @@ interface Props {
   readonly onCancel: () => unknown;
 }
 
-/** Tells what the address book is wanted for before the system asks for it. */
+/** Says what the address book is needed for, before the system asks for the permission. */
 export function InviteFindOutView({ isReading, onFindOut, onCancel }: Props) {
   const { get } = Translation;
   return (
     <View style={styles.page}>
-      {/* Above the texts, not behind them: on a small phone they would stand on a face. */}
+      {/* The picture stands above the texts: behind them, a face would make them hard to read. */}
       <ImageBackground
         source={InviteResources.images.background()}
         resizeMode="cover"
@@ -54,7 +54,7 @@ export function InviteFindOutView({ isReading, onFindOut, onCancel }: Props) {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: GROUND },
   people: { flex: 1, justifyContent: "flex-end", backgroundColor: color.brand },
-  /** Otherwise a browser draws it in its own size. */
+  /** Without a size of its own, a browser draws the picture as large as its file. */
   picture: { width: "100%", height: "100%" },
   fade: { height: spacing.x8, ...linearGradient([GROUND, "transparent"], 0) },
   content: {

@@ -19,18 +19,18 @@ const FIRST_ROWS = 25;
 
 interface Props {
   readonly list: InviteListPresenter;
-  /** Members whom the member knows already. */
+  /** Contacts who are members already. */
   readonly friends: readonly Person[];
-  /** Calls it an invitation; elsewhere members "connect". */
+  /** Whether the buttons say "invite", as some countries need it, instead of "connect". */
   readonly isSensitive: boolean;
   readonly navigation: Navigation;
-  /** Offers to go on without inviting anybody. */
+  /** Adds a button to go on without inviting anybody. */
   readonly onSkip?: () => unknown;
 }
 
 const isPerson = (row: Contact | Person): row is Person => row instanceof Person;
 
-/** So that a contact is drawn like a member. */
+/** A contact as a `Person`, to be drawn in the same way. */
 function personOf({ firstName, avatar }: Contact): Person {
   const photo =
     avatar &&
@@ -65,7 +65,7 @@ export function InviteList({ list, friends, isSensitive, navigation, onSkip }: P
         </TouchableHighlight>
       );
     }
-    // Nobody is invited without being told who it is.
+    // The address is shown as well, so that members can tell whom they invite.
     const address = item.email || item.phoneNumbers?.[0] || null;
     const name = nameOfContact(item) || (address ?? "");
     return (

@@ -8,13 +8,13 @@ import { tell } from "../common/tell";
 import { tellFailure } from "../common/tellFailure";
 import { sortContacts } from "./sortContacts";
 
-/** How many stand there before the member asks for the others. */
+/** How many contacts are shown before the member asks for the others. */
 const SHOWN_AT_FIRST = 3;
 
 interface State {
-  /** Those not invited yet; null until they have been read. */
+  /** The contacts who haven't been invited yet; null until the address book has been read. */
   readonly contacts: readonly Contact[] | null;
-  /** Everybody else gets an invitation, also those who aren't shown. */
+  /** The ids of contacts who get no invitation. All others do, also those who aren't shown. */
   readonly unticked: ReadonlySet<string>;
   readonly showsAll: boolean;
   readonly isInviting: boolean;
@@ -22,17 +22,17 @@ interface State {
 
 const idOf = ({ identifier }: Contact): string => identifier ?? "";
 
-/** Whom of the address book the member invites. */
+/** The contacts in the member's address book, and which of them are to be invited. */
 export class InviteListPresenter extends Presenter<State> {
-  /** Over when the server has got the address book, by which it finds the member's friends. */
+  /** Ends when the server has the address book, by which it finds the member's friends. */
   sent: Promise<unknown> = Promise.resolve();
 
-  /** `onInvited` is told after each attempt whether it has worked. */
+  /** `onInvited` is called after each attempt, with whether it has worked. */
   constructor(private readonly onInvited: (isInvited: boolean) => void) {
     super({ contacts: null, unticked: new Set(), showsAll: false, isInviting: false });
   }
 
-  /** Reads the address book. Whom the member has unticked before stays so. */
+  /** Reads the address book. Contacts that were unticked before stay so. */
   async load(): Promise<void> {
     const contacts = await InviteController.getContacts();
     if (contacts.length > 0) {

@@ -10,11 +10,11 @@ interface Props {
   readonly person: Person;
   readonly name: string;
   readonly detail: string | null;
-  /** Stands at the end. */
+  /** Stands at the end of the row. */
   readonly children?: ReactNode;
 }
 
-/** Somebody whom the member knows. */
+/** The row of somebody whom the member knows. */
 export function InviteListRow({ person, name, detail, children }: Props) {
   return (
     <View style={styles.row}>

@@ -10,11 +10,13 @@ import { InviteListPresenter } from "./InviteListPresenter";
 
 interface State {
   readonly isReading: boolean;
-  /** The start page is on its way. */
+  /** The member has gone on, and the start page is about to open. */
   readonly hasLeft: boolean;
 }
 
-/** Offers to find friends to a member who has just logged in. Every way out leads to the start page. */
+/**
+ * Offers to find friends to a member who has just logged in. Every way out leads to the start page.
+ */
 export class InviteSplashPresenter extends Presenter<State> {
   readonly list = new InviteListPresenter(() => this.leave());
 
@@ -50,7 +52,7 @@ export class InviteSplashPresenter extends Presenter<State> {
   private async read(): Promise<void> {
     const isAllowed = await this.whileHere(InviteController.requestPermissions());
     if (isAllowed) {
-      // The list takes its words from the settings.
+      // The settings decide on the wording of the list.
       const settings = settingsSlice.last ? null : settingsSlice.load();
       await this.whileHere(Promise.all([this.list.load(), settings]));
       if (settingsSlice.error) {

@@ -10,7 +10,7 @@ export function nameOfContact({ firstName, lastName, name }: Contact): string {
 const nameOf = (known: Known): string =>
   known instanceof Person ? (known.firstName ?? "") : nameOfContact(known) || (known.email ?? "");
 
-/** Whoever has no picture comes first; within each half the names go from A to Z. */
+/** People without a picture come first. Within each half the names go from A to Z. */
 export function sortContacts<Row extends Known>(list: readonly Row[]): Row[] {
   const keys = new Map(list.map((known) => [known, nameOf(known).toUpperCase()]));
   const compare = (a: Row, b: Row) => {

@@ -6,18 +6,20 @@ import { tellFailure } from "../common/tellFailure";
 
 const { SOURCE_REGISTRATION } = LiveMeController;
 
-/** As close to the end of the text as a scroll may stop, in layout units. */
+/** In points: a text that is scrolled this close to its end counts as read. */
 const CLOSE_TO_END = 5;
 
 interface State {
-  /** Of the film above the text. */
+  /** The address of the video above the text. */
   readonly videoUrl: string | null;
   readonly hasReadAll: boolean;
-  /** The answer on its way to the server: whether the partner may know the member. */
+  /** The answer that is being sent; null while none is. */
   readonly sending: boolean | null;
 }
 
-/** Asks whether the live partner may know the member, once they have seen the whole text. */
+/**
+ * Asks whether the live partner may know the member. They can answer once they have read the text.
+ */
 export class LiveMeConfirmPresenter extends Presenter<State> {
   private readonly heights = { area: 0, text: 0 };
 
@@ -44,7 +46,7 @@ export class LiveMeConfirmPresenter extends Presenter<State> {
     }
   }
 
-  /** A text that fits needs no scrolling. */
+  /** A text that fits counts as read without any scrolling. */
   measure(part: "area" | "text", height: number): void {
     if (this.heights[part] !== height) {
       this.heights[part] = height;
@@ -69,7 +71,7 @@ export class LiveMeConfirmPresenter extends Presenter<State> {
     if (!this.state.hasReadAll) {
       if ((await answerTo(DialogFactory.createLiveMeConfirmDialog())) === "ok") {
         this.scrollToEnd();
-        // Not only once it has arrived there: a quick press would bring the same dialog again.
+        // Set at once, not when the scrolling ends: a quick press would open the same dialog again.
         this.change({ hasReadAll: true });
       }
       return;

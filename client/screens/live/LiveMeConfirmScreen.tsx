@@ -33,7 +33,7 @@ const Paragraph = ({ texts, isSmall = false }: { texts: readonly string[]; isSma
   </View>
 );
 
-/** A step on the way into the app: whether the partner for live video may know the member. */
+/** A step after the log-in: asks whether the partner for live video may know the member. */
 export function LiveMeConfirmScreen({ navigation }: { readonly navigation: Navigation }) {
   const text = useRef<ScrollView>(null);
   const consent = usePresenter(

@@ -17,7 +17,7 @@ import { changeLiveConsent } from "../common/changeLiveConsent";
 
 const HOST_PART = "LiveMeModule";
 
-/** What the last link to the app was, for the statistics. */
+/** For the statistics: whether a push message has opened the app. */
 function sourceOfVisit(): string | undefined {
   const link = ApplicationController.deepLinking;
   const isPush = link instanceof ApplicationDeepLinking && link.deepLinkingType === "push";
@@ -25,8 +25,9 @@ function sourceOfVisit(): string | undefined {
 }
 
 /**
- * Does what the partner's part of the host application asks for, and tells the service's statistics what
- * members do on its pages. It may ask before the member has ever seen the Live tab.
+ * Does what the partner's part of the host application asks for, and counts for the
+ * statistics what members do on the partner's pages. The host may ask before the member has
+ * ever opened the Live tab.
  */
 class LivePartner extends Presenter<object> {
   private mayRenewKeys = true;
@@ -59,12 +60,15 @@ class LivePartner extends Presenter<object> {
     this.untilEnd(EventHandler.addNativeListener(event, hear, type, HOST_PART));
   }
 
-  /** The member is looking at live video. */
+  /** Called whenever the member gets to see the Live tab. */
   allowNewKeys(): void {
     this.mayRenewKeys = true;
   }
 
-  /** The partner refuses some members for good, and would go on asking as fast as the server answers. */
+  /**
+   * Once for each look at the Live tab: the partner refuses some members for good, and would ask
+   * for new keys again after every answer.
+   */
   private readonly renewKeys = this.action("renew the keys to live video", async () => {
     if (this.mayRenewKeys) {
       this.mayRenewKeys = false;

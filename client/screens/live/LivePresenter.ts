@@ -11,13 +11,13 @@ import { onHostEvent } from "../../platform/host";
 import { livePartner } from "./LivePartner";
 import { livePageOf, loadedAnew } from "./livePages";
 
-/** The partner's part of the host application needs it before it can open one of its pages. */
+/** How long the partner's part of the host application needs before it can open a page. */
 const OPEN_AFTER_MS = 1200;
 const LOG_EVERY_MS = 300_000;
 
 const INBOX = "inbox";
 
-/** What brought the member here, as the partner counts it. */
+/** What has brought the member here, by the partner's own numbers. */
 const LIVE_TAB = 1;
 const PUSH_NOTIFICATION = 3;
 const REFERRERS: { readonly [source: number]: string } = {
@@ -26,17 +26,19 @@ const REFERRERS: { readonly [source: number]: string } = {
   4: "email",
 };
 
-/** How the member has come. */
+/** How the member has come to the Live tab. */
 interface Way {
   /** A page of the partner: its inbox, or an address in Base64. */
   readonly path?: string | null;
-  /** Stands in the statistics in place of what `source` says. */
+  /** Takes the place of `source` in the statistics. */
   readonly referrer?: string | null;
   readonly source?: number;
 }
 
 interface State {
-  /** The web page to show; null until the settings tell it, or when there is none. */
+  /**
+   * The address of the web page to show; null until the settings are loaded, or if there is none.
+   */
   readonly page: string | null;
   /** Whether the partner has blocked the member, and why; null until it is known. */
   readonly blockedStatus: LiveMeIsBlocked | null;
@@ -67,7 +69,7 @@ export class LivePresenter extends Presenter<State> {
     this.openFirst();
   }
 
-  /** A link may lead here again while the page is there. */
+  /** Called when the member comes here. A link may lead here again while the page is open. */
   come(way: Way): void {
     const before = this.way;
     this.way = way;
@@ -86,14 +88,19 @@ export class LivePresenter extends Presenter<State> {
     this.openPath();
   }
 
-  /** The settings tell the host of the consent, and have to come before the keys. */
+  /**
+   * The settings are read first: that tells the host of the member's consent, before it gets keys.
+   */
   private readonly getReady = this.action("get the keys to live video", async () => {
     await LiveMeController.getSettings();
-    // Whoever hasn't agreed yet has none. The partner asks them by itself.
+    // Members who haven't agreed yet get no keys. The partner itself asks them to agree.
     await LiveMeController.getToken().catch(() => {});
   });
 
-  /** An answer from before the latest change would keep the member out, or let them in, for good. */
+  /**
+   * Only the newest answer counts: an older one would keep the member out,
+   * or let them in, for good.
+   */
   private readonly checkIsBlocked = (): Promise<void> =>
     this.blockChecks.follow(Symbol(), async (isNewest) => {
       try {
@@ -106,7 +113,7 @@ export class LivePresenter extends Presenter<State> {
       }
     });
 
-  /** The partner's pages refuse the member without a word. Why, they learn by an appeal. */
+  /** Opens the partner's page for an appeal: only there do blocked members learn the reason. */
   readonly appeal = (): void => {
     const { openId, blockType, reason } = this.state.blockedStatus ?? {};
     LiveMeApiModule.onAppealDecisionPress(openId ?? "", blockType ?? 0, reason ?? "");
@@ -165,7 +172,7 @@ export class LivePresenter extends Presenter<State> {
     }
   };
 
-  /** Next time the member finds out who is live then, not who was. */
+  /** Loads the page anew once the member has left it: next time they see who is live then. */
   private readonly onLeft = (): void => {
     const page = livePageOf(settingsSlice.last);
     if (page) {
@@ -173,7 +180,7 @@ export class LivePresenter extends Presenter<State> {
     }
   };
 
-  /** One that is shown stays until the member leaves. */
+  /** A page that is shown stays until the member leaves, whatever the settings say. */
   private readonly findPage = (): void => {
     if (!this.state.page) {
       this.change({ page: livePageOf(settingsSlice.last) });

@@ -15,7 +15,7 @@ import { Stored } from "../common/Stored";
 import { LivePresenter } from "./LivePresenter";
 import { staysInside } from "./livePages";
 
-/** The live pages are made for large screens. */
+/** The live pages are made for desktop browsers, so the app names itself as one. */
 const DESKTOP =
   "Mozilla/5.0 (Macintosh; Intel Mac OS X 10_15_7) AppleWebKit/537.36 (KHTML, like Gecko) Chrome/96.0.4664.110 Safari/537.36";
 

@@ -26,7 +26,9 @@ async function close(): Promise<void> {
   }
 }
 
-/** The sheet that the host shows over the live partner's pages. It stays until the member closes it. */
+/**
+ * The sheet that the host shows over the live partner's pages. It stays until the member closes it.
+ */
 export function ShareRoot({ tools, ...video }: Props) {
   useEffect(() => void TranslationHelper.loadBase(), []);
   return (

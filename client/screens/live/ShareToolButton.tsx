@@ -21,7 +21,7 @@ const ICONS = new Map<string, () => Picture>([
 
 interface Props {
   readonly tool: string;
-  /** Ends when the tool has done its part. Until then a second press is ignored. */
+  /** While the returned promise runs, further presses are ignored. */
   readonly onPress: () => Promise<void>;
 }
 

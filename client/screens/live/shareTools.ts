@@ -5,7 +5,9 @@ import { InviteModule } from "../../platform/host";
 import { tell } from "../common/tell";
 import { tellFailure } from "../common/tellFailure";
 
-/** As the host tells of a stream. In a browser it stands in the page's address, and all of it is text. */
+/**
+ * What the host tells of a stream. In a browser it stands in the page's address, and all is text.
+ */
 export interface SharedVideo {
   readonly imageUrl?: string;
   readonly streamType?: number | string;
@@ -35,17 +37,20 @@ const ACTIONS = new Map<string, (texts: Texts) => Promise<unknown>>([
   ["more", ({ message, subject, link }) => InviteModule.sendOther(message, subject, link)],
 ]);
 
-/** One without a name to show would leave the member before an empty sheet. */
+/** Whether the catalogues have a name for the tool: "messenger" has one, but can't be used here. */
 const isNamed = (tool: string) => ACTIONS.has(tool) || tool === "messenger";
 
-/** What the host offers, then what is always there. In a browser the names are divided by commas. */
+/** The host's tools, then those that are always there. In a browser commas divide the names. */
 export function toolsOf(offered: readonly string[] | string = []): string[] {
   const names = typeof offered === "string" ? offered.split(",") : offered;
   const tools = [...names, "copy", "more"].map((name) => name.trim().toLowerCase());
   return [...new Set(tools)].filter(isNamed);
 }
 
-/** Asks the server what to say, and hands it to the tool. A failure is told. */
+/**
+ * Asks the server for the texts to share, and hands them to the tool. The
+ * member hears of a failure.
+ */
 export async function shareWith(tool: string, video: SharedVideo): Promise<void> {
   const { imageUrl = "", streamType, streamerName, streamerTitle, url, videoId } = video;
   try {

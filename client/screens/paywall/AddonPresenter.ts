@@ -9,7 +9,7 @@ interface State {
   readonly isBuying: boolean;
 }
 
-/** By these names the server tells of its orders where they come from. */
+/** Tell the server where an order comes from. "ios_addond" is the spelling that it expects. */
 const ORDER_TRIGGER = Utils.isIos() ? "ios_addond" : "android_addon";
 const BOOKING_TRIGGER = "addon";
 
@@ -38,7 +38,7 @@ function thanksFor(productType: string | null) {
   }
 }
 
-/** For notices that nobody waits for. */
+/** Shows a notice without waiting until the member has closed it. */
 function show(notice: { show(): Promise<unknown> }): void {
   notice.show().catch((error) => console.error("Could not tell how a purchase went", error));
 }
@@ -56,10 +56,10 @@ async function createOrder({ pricepointId }: AddonPricepoint): Promise<string> {
   }
 }
 
-/** Buys the one product that the server offers here. */
+/** Buys the product of an offer that follows a purchase. */
 export class AddonPresenter extends Presenter<State> {
   private readonly checkout = new StoreCheckout();
-  /** The server was told of the payment, and its answer never came. */
+  /** Whether the server has been told of the payment, but its answer got lost. */
   private isUnanswered = false;
 
   constructor(
@@ -89,7 +89,7 @@ export class AddonPresenter extends Presenter<State> {
     this.change({ isBuying: false });
   });
 
-  /** Goes on to its end also when the member has left: the money may be on its way. */
+  /** Runs to its end even when the member has left: they may have paid already. */
   private async pay(): Promise<Outcome> {
     const { serviceid, identifier } = this.pricepoint;
     try {
@@ -105,9 +105,10 @@ export class AddonPresenter extends Presenter<State> {
       this.isUnanswered = false;
       if (outcome !== "refused") {
         await this.checkout.finish(bought.orderId);
-        // Nobody waits for it: the thanks are due, and whoever has paid must not see a button that spins.
+        // Not awaited: the member has paid, and should see the thanks now, not a spinner.
         PaywallController.showWhatWasPaid();
       }
+      // The server may know the payment from the call whose answer got lost.
       return outcome === "known" && wasUnanswered ? "booked" : outcome;
     } catch (error) {
       console.error("Could not buy what was offered", error);

@@ -23,37 +23,37 @@ interface OfferProps {
   readonly pricepoint: AddonPricepoint;
 }
 
-/** The server's colours lack their "#". Without one the screen's own stays. */
-const inked = (digits: string | null) => (digits ? { color: `#${digits}` } : null);
-const painted = (digits: string | null) => (digits ? { backgroundColor: `#${digits}` } : null);
+/** The server's colours come without "#". Where it gives none, the screen keeps its own. */
+const textColor = (digits: string | null) => (digits ? { color: `#${digits}` } : null);
+const background = (digits: string | null) => (digits ? { backgroundColor: `#${digits}` } : null);
 
 function Offer({ navigation, addon, pricepoint }: OfferProps) {
   const offer = usePresenter(() => new AddonPresenter(navigation, addon, pricepoint));
   const picture = pricepoint.packageType === "boost" ? images.addonBoost() : images.addonGeneric();
   return (
-    <View style={[styles.page, painted(addon.bgColor)]}>
+    <View style={[styles.page, background(addon.bgColor)]}>
       <AddonHeader title={addon.titleCopy ?? ""} />
       <ScrollView contentContainerStyle={styles.content}>
         <Image source={picture} style={styles.picture} />
-        <Text style={[styles.title, inked(addon.titleColor)]}>{pricepoint.titleCopy}</Text>
-        <Text style={[styles.body, inked(addon.bodyColor)]}>{pricepoint.bodyCopy}</Text>
+        <Text style={[styles.title, textColor(addon.titleColor)]}>{pricepoint.titleCopy}</Text>
+        <Text style={[styles.body, textColor(addon.bodyColor)]}>{pricepoint.bodyCopy}</Text>
       </ScrollView>
       <NeutralButton
         text={addon.buttonCopy ?? ""}
         onPress={offer.buy}
         isLoading={offer.state.isBuying}
-        activityIndicatorColor={inked(addon.buttonCopyColor)?.color}
-        textStyle={inked(addon.buttonCopyColor)}
-        style={[styles.button, painted(addon.buttonColor)]}
+        activityIndicatorColor={textColor(addon.buttonCopyColor)?.color}
+        textStyle={textColor(addon.buttonCopyColor)}
+        style={[styles.button, background(addon.buttonColor)]}
       />
       <TouchableOpacity onPress={navigation.goBack} style={styles.cancel}>
-        <Text style={[styles.cancelText, inked(addon.cancelColor)]}>{addon.cancelCopy}</Text>
+        <Text style={[styles.cancelText, textColor(addon.cancelColor)]}>{addon.cancelCopy}</Text>
       </TouchableOpacity>
     </View>
   );
 }
 
-/** One more product, offered after a purchase in the server's own colours. */
+/** Offers one more product after a purchase, in colours that the server chooses. */
 export function AddonScreen({ navigation, addon }: PageProps<typeof Path.PATH_PAYWALL_ADDON>) {
   const pricepoint = addon?.pricepoint?.[0];
   const hasOffer = Boolean(pricepoint);

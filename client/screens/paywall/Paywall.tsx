@@ -3,7 +3,7 @@ import type { PageProps } from "../../core/pageParams";
 import { GenericPaywallRequestType } from "../../model/payments";
 import { PaywallView } from "./PaywallView";
 
-/** The paywall among the app's own pages. A link says nothing of what it is to sell. */
+/** The paywall as a page of the app. A link doesn't say what to sell: then it is premium. */
 export function Paywall({
   navigation,
   resolve,

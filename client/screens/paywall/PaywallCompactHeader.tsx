@@ -5,7 +5,10 @@ import { type PaywallKind, paywallLook } from "./paywallLook";
 
 const { font, spacing } = DefaultStyle;
 
-/** Over live tokens that are sold on a part of the screen: there the host draws the way back. */
+/**
+ * The header for live tokens that are sold on a part of the screen. It has no back button:
+ * there the host draws one.
+ */
 export function PaywallCompactHeader(kind: PaywallKind) {
   const { background, border, tint } = paywallLook(kind);
   const { get } = Translation;

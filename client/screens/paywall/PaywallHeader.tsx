@@ -14,12 +14,13 @@ const INFO_TOUCH_MARGIN = 20;
 
 interface Props extends PaywallKind {
   readonly onPressBack: () => void;
-  /** Leads to the page about what is sold, which itself has no such button. */
+  /** Opens the page about what is sold. That page itself has no such button. */
   readonly onPressInfo?: (() => void) | null;
+  /** Whether this is the header of the page about what is sold. */
   readonly isInfo?: boolean;
 }
 
-/** Names what is sold, in its own colours. */
+/** The header of a paywall: it names what is sold, in the colours of the product. */
 export function PaywallHeader({ onPressBack, onPressInfo, isInfo = false, ...kind }: Props) {
   const { background, border, tint, title } = paywallLook(kind);
   const productName = title ? Translation.get(title) : "";

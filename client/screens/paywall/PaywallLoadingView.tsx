@@ -1,7 +1,7 @@
 import { StyleSheet } from "react-native";
 import { PageSpinner } from "../../ui/kit/PageSpinner";
 
-/** Until it is known where the page that sells is. */
+/** Shown until the address of the web page that sells is known. */
 export const PaywallLoadingView = () => <PageSpinner size="small" style={styles.fill} />;
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -9,9 +9,10 @@ import { PaywallHeader } from "./PaywallHeader";
 
 type Props = PageProps<typeof Path.PATH_PAYWALL_PERKS>;
 
-/** Tells what members get for their money. A link brings no page with it, and finds nothing here. */
+/** A web page about what members get for their money. */
 export function PaywallPerks({ navigation, perksUrl, type, productId }: Props) {
   useEffect(() => {
+    // A link can open this page, but brings no address to show.
     if (!perksUrl) {
       navigation.goBack();
     }

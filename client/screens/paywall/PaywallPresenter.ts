@@ -18,15 +18,15 @@ import { type PaywallOffer, paywallAddress, perksAddress } from "./paywallAddres
 import { callOfPage, type PaywallMessage, readPaywallMessage } from "./paywallMessages";
 
 interface State {
-  /** The page that sells; null until its address is known. */
+  /** The address of the web page that sells; null until it is known. */
   readonly address: string | null;
-  /** The page about what is sold. */
+  /** The address of the web page about what is sold. */
   readonly perks: string | null;
   readonly hasFailed: boolean;
 }
 
 type Order = Extract<PaywallMessage, { action: "buy" }>;
-type Answer = ((isPaid: boolean) => void) | null | undefined;
+type Opener = ((isPaid: boolean) => void) | null | undefined;
 
 const PAYMENT_EVENTS: { readonly [Type in GenericPaywallRequestType]: string } = {
   GENERIC_PAYWALL_REQUEST_PREMIUM: AnalyticsController.EVENT_PAYMENT_PREMIUM,
@@ -36,7 +36,7 @@ const PAYMENT_EVENTS: { readonly [Type in GenericPaywallRequestType]: string } =
   GENERIC_PAYWALL_REQUEST_PRODUCT: AnalyticsController.EVENT_PAYMENT_PRODUCT,
 };
 
-/** Never fails: the payment counts, also when it can't be told of. */
+/** Never fails: a payment counts, even if the notice about it can't be shown. */
 async function showToast(key: string): Promise<void> {
   try {
     await PopupFactory.createToastPopup(Translation.get(key)).show();
@@ -46,17 +46,19 @@ async function showToast(key: string): Promise<void> {
 }
 
 /**
- * Opens the service's page that sells, buys for it in the phone's store, and tells whoever opened the
- * paywall whether something was paid.
+ * Opens the service's web page that sells, buys for it in the phone's store, and answers whoever
+ * has opened the paywall whether something was paid.
  */
 export class PaywallPresenter extends Presenter<State> {
   private readonly checkout = new StoreCheckout();
   private readonly buying = new Set<string>();
   private isPaid = false;
   private isShowingPerks = false;
-  private answerTo: Answer = null;
+  private opener: Opener = null;
 
-  /** Mounted by the host, the paywall has no pages around it, and the host closes it. */
+  /**
+   * `navigation` is null when the host shows the paywall by itself. Then the host also closes it.
+   */
   constructor(
     private readonly offer: PaywallOffer,
     private readonly navigation: Navigation | null,
@@ -91,8 +93,10 @@ export class PaywallPresenter extends Presenter<State> {
   }
 
   /**
-   * A link has led the member on. Whoever waits for this paywall would make the same purchase wait there
-   * too, without a word. The page about what is sold belongs to it, and a payment has to end.
+   * Another page covers the paywall, such as one that a link has opened. The opener gets
+   * its answer now: while it waits, the same purchase can't be started from that page
+   * either. Nothing is answered for the page about what is sold, which belongs to the
+   * paywall, and while a payment runs.
    */
   private readonly onCovered = (): void => {
     if (!this.isShowingPerks && this.buying.size === 0) {
@@ -119,21 +123,21 @@ export class PaywallPresenter extends Presenter<State> {
   });
 
   /**
-   * The same paywall may be asked for again while it is open. Then who asked first hears how far it has
-   * come, and only the newest hears of what is paid from now on.
+   * Sets who gets the answer. The same paywall may be opened again while it is there: then the
+   * first opener is answered at once, and only the second hears of payments from now on.
    */
-  readonly waitFor = (answer: Answer): void => {
+  readonly waitFor = (opener: Opener): void => {
     this.answer();
-    this.answerTo = answer;
+    this.opener = opener;
     this.isPaid = false;
   };
 
   private readonly answer = (): void => {
-    const { answerTo } = this;
-    this.answerTo = null;
-    answerTo?.(this.isPaid);
-    if (answerTo && !this.navigation) {
-      // The host may keep the page for as long as it likes.
+    const { opener } = this;
+    this.opener = null;
+    opener?.(this.isPaid);
+    if (opener && !this.navigation) {
+      // The host may keep the view for long after that, so this can't wait until it goes.
       this.checkout.leave();
     }
   };
@@ -167,7 +171,8 @@ export class PaywallPresenter extends Presenter<State> {
   private async buy(order: Order, run: RunInPage): Promise<void> {
     const { orderId, productId, isSubscription, callback } = order;
     const name = `${orderId} ${productId}`;
-    // A second tap: an answer of its own would tell the page that the first one failed.
+    // A second tap gets no answer of its own: the page would take it for the
+    // failure of the first one.
     if (this.buying.has(name)) {
       return;
     }
@@ -187,7 +192,8 @@ export class PaywallPresenter extends Presenter<State> {
         const { purchaseToken, receiptSignature, receiptData } = bought;
         tell(true, [orderId, purchaseToken, receiptSignature, receiptData, bought.orderId]);
       } else {
-        // Neither paid nor refused: called a failure, it would be paid a second time.
+        // Neither paid nor refused yet. If the page took it for a failure,
+        // the member would pay twice.
         showToast("paywall.processing_payment_please_wait");
       }
     } catch (error) {

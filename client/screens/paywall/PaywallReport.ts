@@ -2,7 +2,7 @@ import { PaywallController } from "../../controllers";
 import { Utils } from "../../core/Utils";
 import { PaywallModule } from "../../platform/host";
 
-/** The member has left already, and the host closes the paywall only once it hears of it. */
+/** How long the report waits for the balance: until it comes, the host keeps the paywall open. */
 const PATIENCE_MS = 3_000;
 
 async function readTokens(): Promise<number | undefined> {
@@ -14,13 +14,15 @@ async function readTokens(): Promise<number | undefined> {
   }
 }
 
-const patience = () => Utils.sleep(PATIENCE_MS).then(() => undefined);
+const afterPatience = () => Utils.sleep(PATIENCE_MS).then(() => undefined);
 
-/** Tells the host how its paywall ended: it wants the balance of live tokens, paid or not. */
+/**
+ * Tells the host how its paywall has ended. The host wants the balance of live tokens, paid or not.
+ */
 export class PaywallReport {
   private tokens: number | undefined;
 
-  /** The order is the live partner's, for which the host waits. */
+  /** `liveMeOrderId` is an order of the live partner, for which the host waits. */
   constructor(private readonly liveMeOrderId: string | null) {}
 
   readonly start = async (): Promise<void> => {
@@ -29,7 +31,7 @@ export class PaywallReport {
 
   readonly send = async (isPaid: boolean): Promise<void> => {
     const known = isPaid ? undefined : this.tokens;
-    const tokens = known ?? (await Promise.race([readTokens(), patience()]));
+    const tokens = known ?? (await Promise.race([readTokens(), afterPatience()]));
     const { liveMeOrderId } = this;
     try {
       await PaywallModule.onPaywallResult({ success: true, tokens, liveMeOrderId });

@@ -10,7 +10,7 @@ import { PaywallView } from "./PaywallView";
 const { GENERIC_PAYWALL_REQUEST_PREMIUM: PREMIUM, GENERIC_PAYWALL_REQUEST_TOKENS: TOKENS } =
   GenericPaywallRequestType;
 
-/** In a browser they stand in the page's address, and all of them are texts. */
+/** In a browser these values stand in the page's address, and all of them are texts. */
 interface Props {
   readonly type?: string;
   readonly trigger?: string;

@@ -15,13 +15,13 @@ import type { PaywallOffer } from "./paywallAddress";
 
 interface Props {
   readonly offer: PaywallOffer;
-  /** None when the host shows the paywall. */
+  /** Null when the host shows the paywall by itself. */
   readonly navigation: Navigation | null;
-  /** Told once whether something was paid. */
+  /** Called once, with whether something was paid. */
   readonly resolve?: ((isPaid: boolean) => void) | null;
 }
 
-/** Sells memberships, credits, live tokens and daily products, on a page of the service. */
+/** Sells memberships, credits, live tokens and daily products, on a web page of the service. */
 export function PaywallView({ offer, navigation, resolve }: Props) {
   const paywall = usePresenter(() => new PaywallPresenter(offer, navigation));
   useEffect(() => paywall.waitFor(resolve), [paywall, resolve]);

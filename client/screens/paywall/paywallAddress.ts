@@ -1,7 +1,7 @@
 import type { GenericPaywallRequestType } from "../../model/payments";
 import type { PaywallKind } from "./paywallLook";
 
-/** How the service's pages name what they sell. */
+/** The names that the service's web pages have for what they sell. */
 const NAMES: { readonly [Type in GenericPaywallRequestType]: string } = {
   GENERIC_PAYWALL_REQUEST_PREMIUM: "PREMIUM",
   GENERIC_PAYWALL_REQUEST_CREDITS: "CREDITS",
@@ -13,7 +13,7 @@ const TOKENS_TYPE = 2;
 
 type Value = string | number | null | undefined;
 
-/** What the page that sells has to know. */
+/** What the web page that sells has to know. */
 export interface PaywallOffer extends PaywallKind {
   /** Where the paywall was opened from. */
   readonly trigger?: string | null;
@@ -24,7 +24,7 @@ export interface PaywallOffer extends PaywallKind {
   readonly isFullScreen: boolean;
 }
 
-/** The base address holds a query already. An empty value or a 0 says nothing. */
+/** Adds values to an address that has a query already. Empty values and zeros are left out. */
 const withValues = (base: string, values: { readonly [name: string]: Value }): string =>
   Object.entries(values).reduce(
     (address, [name, value]) =>
@@ -32,7 +32,7 @@ const withValues = (base: string, values: { readonly [name: string]: Value }): s
     base,
   );
 
-/** The address of the page that sells. */
+/** The address of the web page that sells. */
 export function paywallAddress(base: string, offer: PaywallOffer, language: string): string {
   return withValues(base, {
     ...kindValues(offer),
@@ -42,7 +42,7 @@ export function paywallAddress(base: string, offer: PaywallOffer, language: stri
   });
 }
 
-/** The address of the page that tells what members get for their money. */
+/** The address of the web page about what members get for their money. */
 export function perksAddress(base: string, offer: PaywallOffer, language: string): string {
   return withValues(base, { ...kindValues(offer), lng: language });
 }

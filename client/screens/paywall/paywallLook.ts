@@ -13,7 +13,7 @@ export interface PaywallKind {
 interface PaywallLook {
   readonly background?: string;
   readonly border?: string;
-  /** Of the title and the icons. */
+  /** The colour of the title and the icons. */
   readonly tint?: string;
   /** The title's key in the catalogues. */
   readonly title: string | null;
@@ -48,7 +48,7 @@ const PRODUCT_LOOKS: { readonly [productId: number]: PaywallLook } = {
   [ProductId.VIP]: VIP,
 };
 
-/** Colours and title by what is sold. What isn't known has neither. */
+/** The colours and the title for what is sold. An unknown product has neither. */
 export function paywallLook({ type, productId }: PaywallKind): PaywallLook {
   const look =
     type === "GENERIC_PAYWALL_REQUEST_PRODUCT"

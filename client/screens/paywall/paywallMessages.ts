@@ -1,17 +1,17 @@
-/** What the page that sells may ask of the app. */
+/** What the web page that sells may ask of the app. */
 export type PaywallMessage =
   | {
       readonly action: "buy";
-      /** The page's own order. */
+      /** The page's own id for the order. */
       readonly orderId: string;
-      /** The store's name of the product. */
+      /** The store's id for the product. */
       readonly productId: string;
       readonly isSubscription: boolean;
       /** The function of the page that waits for the outcome. */
       readonly callback: string;
     }
   | { readonly action: "close" }
-  /** The server knows of a payment. */
+  /** The server has booked a payment. */
   | { readonly action: "purchase"; readonly orderId: string };
 
 const PAID = 4;
@@ -30,7 +30,7 @@ function readRecord(text: string): Readonly<Record<string, unknown>> {
   }
 }
 
-/** Null for everything that the app doesn't know, such as a payment that isn't through yet. */
+/** Null for a message that needs nothing done, such as about a payment that isn't complete yet. */
 export function readPaywallMessage(text: string): PaywallMessage | null {
   const { action, orderid, serviceid, type, callback, status, orderId } = readRecord(text);
   switch (action) {
@@ -58,11 +58,11 @@ const ESCAPES: { readonly [sign: string]: string } = {
   "\u2029": "\\u2029",
 };
 
-/** The text in the page's language: what a store or a page says never ends it. */
+/** The text as a string of JavaScript, escaped so that nothing in it can end the string. */
 const quoted = (text: string): string =>
   `'${text.replace(/[\\'\n\r\u2028\u2029]/g, (sign) => ESCAPES[sign] ?? `\\${sign}`)}'`;
 
-/** A script that calls a function of the page; null for what is no function's name. */
+/** A script that calls a function of the page. Null if `callback` is no name of a function. */
 export function callOfPage(callback: string, isPaid: boolean, proof: readonly string[] = []) {
   return FUNCTION_NAME.test(callback)
     ? `${callback}(${[isPaid, ...proof.map(quoted)].join(", ")}); true;`

@@ -9,7 +9,7 @@ const DARK_ON_LIGHT: readonly unknown[] = [
   GenericPaywallRequestType.GENERIC_PAYWALL_REQUEST_PRODUCT,
 ];
 
-/** Of the paywall, and of the page about what it sells. */
+/** For the paywall, and for the page about what it sells. */
 export const paywallOptions: ScreenOptions = {
   title: (kind: PaywallKind) => Translation.get(paywallLook(kind).title ?? "paywall.title_premium"),
   statusBar: ({ type }) => ({

@@ -69,7 +69,7 @@ async function openApp(scenario: string) {
   const { modules, api } = running;
   await api.signIn(scenario);
   return {
-    /** As at each arrival behind the log-in. */
+    /** What the app does each time that a member arrives behind the log-in. */
     look: () => modules.controllers.PaywallController.checkPendingTransactions(),
     nextDialog: () =>
       new Promise((resolve) => {
@@ -92,13 +92,13 @@ async function openApp(scenario: string) {
   };
 }
 
-/** As the service has it in its books. */
+/** The credits that the service has in its books. */
 async function creditsOf(scenario: string): Promise<number> {
   const purse = await service.control("/purse", { email: `${scenario}@demo.example` });
   return (purse as { credits: number }).credits;
 }
 
-/** The page that sells, as far as it speaks with the app and the service. */
+/** Does what the web page that sells does: it speaks with the app and the service. */
 function pageOf(paywall: PaywallPresenter) {
   const address = paywall.state.address ?? "";
   const key = new URL(address).searchParams.get("key");
@@ -107,7 +107,7 @@ function pageOf(paywall: PaywallPresenter) {
     return (await fetch(new URL(`paywall/${step}`, address), { method: "POST", body })).json();
   };
   return {
-    /** The proof that the app hands over; without one nothing was paid. */
+    /** Answers the proof of payment that the app hands over; null when nothing was paid. */
     buy: async () => {
       const { orderid } = await ask("order", { offer: PRODUCT });
       return new Promise<readonly string[] | null>((resolve) => {
@@ -134,7 +134,7 @@ function pageOf(paywall: PaywallPresenter) {
 
 type App = Awaited<ReturnType<typeof openApp>>;
 
-/** Everything that goes well from the press on. */
+/** A purchase in which everything goes well. */
 async function buyToTheEnd(app: App) {
   const { paywall, resolve, close } = await app.openPaywall();
   const page = pageOf(paywall);
@@ -145,14 +145,14 @@ async function buyToTheEnd(app: App) {
   expect(resolve.mock.calls).toEqual([[true]]);
 }
 
-/** Where an order is cut off. */
+/** The point at which a purchase is cut off. */
 interface Cut {
   readonly what: string;
   readonly atSheet?: Turn;
-  /** How far the page gets with what it was handed. */
+  /** How far the web page gets with the proof of payment. */
   readonly page?: "has told the server" | "has heard the answer";
   readonly atFinish?: Turn;
-  /** Else the member leaves the page. */
+  /** Otherwise the member only leaves the page. */
   readonly doesAppEnd?: boolean;
 }
 
@@ -177,7 +177,7 @@ const CUTS: readonly Cut[] = [
   { what: "the store can't be told of the end", page: "has heard the answer", atFinish: "failure" },
 ];
 
-/** Buys until the cut. True when the app has heard of a payment. */
+/** Buys until the cut. */
 async function buyUntil({ atSheet = "pay", page: reached, atFinish, doesAppEnd }: Cut, app: App) {
   const { paywall, resolve, close } = await app.openPaywall();
   const page = pageOf(paywall);
@@ -211,7 +211,7 @@ describe.each([
     const before = await creditsOf("member");
     await buyUntil(cut, await openApp("member"));
     const paid = mockStore.charges.length;
-    // What is open since an earlier try takes the place of a second payment.
+    // A purchase that is still open from the first try takes the place of a second payment.
     const isTakenUp = !isIos && next === "member" && paid > 0 && !cut.atFinish;
 
     const nextApp = await openApp(next);

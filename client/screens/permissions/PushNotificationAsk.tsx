@@ -30,7 +30,7 @@ export function PushNotificationAsk({ navigation, startPage = Path.PATH_GAME }: 
     if (!navigation.isFocused()) {
       return;
     }
-    // First back, so that nobody comes upon the question again on the way back from the next page.
+    // This page closes first: otherwise it would be there again on the way back from the next one.
     navigation.goBack();
     if (startPage) {
       navigation.navigate(startPage);

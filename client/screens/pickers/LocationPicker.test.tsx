@@ -13,7 +13,7 @@ const ANSWERS = new Map([
   ["xy", [city(4, "Salem"), city(1, "Springfield"), city(2, "Springfield")]],
 ]);
 
-/** The queries overlook what React has forgotten, but the member sees it. */
+/** Counts in the drawn tree: the usual queries miss rows that React has left there by mistake. */
 const countShown = (text: string) => JSON.stringify(screen.toJSON()).split(text).length - 1;
 
 test("cities of one name leave nothing behind when others are found", async () => {

@@ -24,10 +24,10 @@ function OwnPlace({ isBeingFound }: { readonly isBeingFound: boolean }) {
   );
 }
 
-/** Many a country has two cities of one name. */
+/** The name alone isn't enough: many countries have two cities of the same name. */
 const keyOf = (row: PlaceRow) => (isOwnPlace(row) ? "" : `${row.locationId} ${row.name}`);
 
-/** Where the member, or who is about to become one, chooses a city. */
+/** Where somebody chooses a city: a member, or a visitor who is joining. */
 export function LocationPicker(given: PageProps<typeof Path.PATH_LOCATION_PICKER>) {
   const picker = usePresenter(() => new LocationPickerPresenter(given));
   const { text } = picker.state;

@@ -10,7 +10,7 @@ import { tellFailure } from "../common/tellFailure";
 import { mayUsePosition } from "./mayUsePosition";
 import { PickerPresenter } from "./PickerPresenter";
 
-/** Stands for the city where the member is. */
+/** The row that finds the city where the member is. */
 interface OwnPlace {
   readonly isBeingFound: boolean;
 }
@@ -31,7 +31,10 @@ async function findNearest(): Promise<Location | null> {
 
 /** Suggests cities by what is typed, or the one where the member is. */
 export class LocationPickerPresenter extends PickerPresenter<PlaceRow, Location | null> {
-  /** Null as well once the member types on after the press: then no city is chosen for them. */
+  /**
+   * The press on the row for the member's own place, while its city is being found. Null again when
+   * the member types meanwhile: then no city is chosen for them.
+   */
   private ownPlacePress: object | null = null;
 
   constructor(given: PageProps<typeof Path.PATH_LOCATION_PICKER>) {
@@ -48,7 +51,10 @@ export class LocationPickerPresenter extends PickerPresenter<PlaceRow, Location 
     }
   }
 
-  /** Whoever lets the app know their position keeps the cities that they have found. */
+  /**
+   * Offers the member's own place when the field is empty. Cities that were found before stay if
+   * the app already knows the member's position.
+   */
   private async offerOwnPlace(): Promise<void> {
     const status = await Permissions.check(Permissions.PERMISSION_LOCATION);
     const { text, results } = this.state;
@@ -74,7 +80,7 @@ export class LocationPickerPresenter extends PickerPresenter<PlaceRow, Location 
     }
     try {
       if ((await this.whileHere(mayUsePosition())) && isWanted()) {
-        // Cities for what was typed before would take its place, and the page would close over them.
+        // An earlier search no longer counts: its cities would take the place of this row.
         this.change({ results: BEING_FOUND, isSearching: false, hasFailed: false });
         const location = await this.whileHere(findNearest());
         if (isWanted()) {

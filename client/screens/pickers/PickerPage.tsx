@@ -21,7 +21,7 @@ interface Props<Row> {
   readonly renderRow: (row: Row) => ReactNode;
 }
 
-/** A field with what it suggests below, of which the member chooses one. */
+/** A search field with suggestions below it, of which the member chooses one. */
 export function PickerPage<Row>({ title, placeholder, picker, keyOf, renderRow }: Props<Row>) {
   const { goBack } = useNavigation();
   const { text, results, isSearching, hasFailed } = picker.state;
@@ -78,7 +78,7 @@ export function PickerPage<Row>({ title, placeholder, picker, keyOf, renderRow }
   );
 }
 
-/** Each second piece is what the member has typed. */
+/** A suggestion. Every second piece of it is what the member has typed, and is bold. */
 export function MarkedText({ pieces }: { readonly pieces: readonly string[] }) {
   return (
     <Text numberOfLines={2} style={styles.text}>

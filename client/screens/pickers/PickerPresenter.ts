@@ -6,7 +6,9 @@ interface Given<Choice> {
   readonly onResult?: (choice: Choice) => void;
 }
 
-/** Suggests what fits the typed text. The page closes with a choice, and hands it to its opener. */
+/**
+ * Suggests what fits the typed text. A choice closes the page, and goes to the page that opened it.
+ */
 export abstract class PickerPresenter<Row, Choice = Row> extends TypedSearch<Row> {
   private hasChosen = false;
 
@@ -17,7 +19,7 @@ export abstract class PickerPresenter<Row, Choice = Row> extends TypedSearch<Row
     super(...search);
   }
 
-  /** After a reload, or when a link has opened the page, nobody would hear of the choice. */
+  /** After a reload, or when a link has opened the page, no other page waits for the choice. */
   protected override onStart(): void {
     super.onStart();
     if (!this.given.onResult) {
@@ -27,7 +29,7 @@ export abstract class PickerPresenter<Row, Choice = Row> extends TypedSearch<Row
 
   abstract readonly choose: (row: Row) => void;
 
-  /** A page that is moving out of sight still takes presses. */
+  /** Only the first choice counts: a page that is closing still takes presses. */
   protected close(choice: Choice): void {
     if (!this.hasChosen) {
       this.hasChosen = true;

@@ -1,14 +1,14 @@
-/** A text in pieces: each second one is what was looked for. */
+/** A text in pieces: every second one is what was looked for. */
 type Pieces = readonly string[];
 
 const literally = (text: string) => text.replace(/[\\^$.*+?()[\]{}|]/g, "\\$&");
 
-/** Wherever it stands, in capitals or not. */
+/** Finds the typed text wherever it stands, in capitals or not. */
 export function piecesOfEvery(text: string, typed: string): Pieces {
   return typed === "" ? [text] : text.split(new RegExp(`(${literally(typed)})`, "giu"));
 }
 
-/** Only where it stands first, letter by letter. */
+/** Finds only the first place of the typed text, and only in the same capitals. */
 export function piecesOfFirst(text: string, typed: string): Pieces {
   const start = text.indexOf(typed);
   if (typed === "" || start < 0) {

@@ -4,7 +4,7 @@ import { Translation } from "../../core/texts/Translation";
 
 const { PERMISSION_LOCATION, STATUS_AUTHORIZED, STATUS_PERMANENTLY_DENIED } = Permissions;
 
-/** After a refusal only the system's settings help. A browser has none that a page could open. */
+/** After a refusal only the system's settings help. In a browser no page can open them. */
 async function tellRefused(): Promise<void> {
   if (!(await Permissions.canOpenSettings())) {
     PopupFactory.createToastPopup(Translation.get("shared.dialog_location_message")).show();
@@ -16,7 +16,7 @@ async function tellRefused(): Promise<void> {
   }
 }
 
-/** Asks the member where it isn't granted yet. After a refusal they hear what to do. */
+/** Asks the member, unless they have agreed before. After a refusal they are told what to do. */
 export async function mayUsePosition(): Promise<boolean> {
   const status = await Permissions.check(PERMISSION_LOCATION);
   if (status === STATUS_AUTHORIZED) {

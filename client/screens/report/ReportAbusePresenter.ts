@@ -7,14 +7,14 @@ import { dismissKeyboard } from "../../platform/keyboard";
 import { check } from "../common/check";
 import { tellFailure } from "../common/tellFailure";
 
-/** In the order in which they are offered. The server knows them by their places. */
+/** In the order in which they are offered. The server knows them by their places in this list. */
 export const REASONS = ["spam", "profile", "photo", "fake", "other"] as const;
 export type Reason = (typeof REASONS)[number];
 
 interface State {
   readonly reason: Reason | null;
   readonly message: string;
-  /** Stays set once the report is sent: a press on the closing page would send another one. */
+  /** Stays true once the report is sent: a press on the closing page would send another one. */
   readonly isSending: boolean;
 }
 
@@ -51,7 +51,7 @@ export class ReportAbusePresenter extends Presenter<State> {
       await this.report();
     } catch (error) {
       this.change({ isSending: false });
-      // Also to who has left meanwhile: they believe that the member was reported.
+      // Members who have left the page are told, too: they believe that the report was sent.
       tellFailure(error);
       throw error;
     }

@@ -5,10 +5,11 @@ import { Path } from "../../core/Path";
 import type { PageProps } from "../../core/pageParams";
 import { TimeoutWarningView } from "../common/TimeoutWarningView";
 
-/** Tells what the moderators have decided, and leads to the helpdesk. A link brings no `timeout`. */
+/** Says what the moderators have decided, and leads to the helpdesk. */
 export function AccountBlockedScreen({ navigation, timeout }: PageProps<typeof Path.PATH_TIMEOUT>) {
   const { value: settings } = useStored(settingsSlice);
   useEffect(() => {
+    // A link can open this page, but doesn't say what was decided.
     if (!timeout) {
       navigation.goBack();
     }

@@ -6,8 +6,8 @@ import { openAddress } from "../../platform/addresses";
 import { Webpage } from "../../ui/kit/Webpage";
 
 /**
- * A web page within the app. Pages that can't do without a browser say so in their address. Opened by
- * a link from outside there is no page: it may choose none.
+ * A web page within the app. One with `noappsupport` in its address opens in the browser instead. A
+ * link from outside brings no `webUrl`: it must not choose what the app shows.
  */
 export function WebView({ navigation, webUrl }: PageProps<typeof Path.PATH_WEBVIEW>) {
   const needsBrowser = Boolean(webUrl && readQuery(webUrl).noappsupport);
