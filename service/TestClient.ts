@@ -60,7 +60,7 @@ export class TestClient {
   }
 
   /** The answer of a call that succeeds; a refusal is thrown as `RefusedCall`. */
-  // biome-ignore lint/suspicious/noExplicitAny: a test says by what it reads what it expects.
+  // biome-ignore lint/suspicious/noExplicitAny: each test knows the form of its answers.
   async call(method: string, params: Record<string, unknown> = {}, file?: Blob): Promise<any> {
     const body = await this.send(method, params, { file });
     const envelope = isMap(body) && isMap(body.clb) ? body.clb : null;

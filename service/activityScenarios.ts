@@ -1,6 +1,6 @@
 import { type Scenario, scenario } from "./scenario";
 
-/** What the lists of those who have noticed the member can show beside an ordinary account's. */
+/** An account whose lists of likes and visits are unlike the usual ones. */
 export const activityScenarios: Scenario[] = [
   scenario("unnoticed", "nobody has liked or visited her, until she buys what is offered there", {
     begin: (me) => {

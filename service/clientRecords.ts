@@ -6,7 +6,10 @@ interface ClientModel {
   write(type: unknown, value: unknown): unknown;
 }
 
-/** Loaded by a path in a variable, since the types of the two sides don't go together. */
+/**
+ * The path is a variable, so that TypeScript doesn't follow the import: client and service are
+ * checked with different settings.
+ */
 async function clientModel(): Promise<ClientModel> {
   const [records, { Parser }] = await Promise.all([
     import(`${MODEL_FOLDER}/index`),

@@ -12,7 +12,7 @@ const INBOX = "vandu://inbox";
  */
 const ALSO_LIKED = 28;
 
-/** The newest rows, one for each look that the ordinary past doesn't bring. */
+/** Adds conversations on top, one for each look of a row that the usual past doesn't have. */
 function addRows({ world, me }: Stage, others: Member[]): void {
   const { threads, clock } = world;
   const lines: { text: string; ago: number; notice?: number; isHighlighted?: boolean }[] = [
@@ -50,7 +50,7 @@ function sortConversations({ world, me, cast }: Stage): void {
   });
 }
 
-/** What the inbox can show beside an ordinary account's conversations. */
+/** Accounts for what the inbox can show besides the usual conversations. */
 export const inboxScenarios: Scenario[] = [
   scenario("inbox", "opens with an inbox that has everything, and Qel's live strip above it", {
     begin: (me, world) => {

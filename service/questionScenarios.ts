@@ -15,7 +15,7 @@ const askNothing = ({ world, me }: Stage) => {
   }
 };
 
-/** What the questions can show beside an ordinary account's. */
+/** Accounts for states of the questions that an ordinary account isn't in. */
 export const questionScenarios: Scenario[] = [
   scenario("questions-new", "has answered no question yet, and nobody has asked", {
     begin: (me) => me.answers.clear(),

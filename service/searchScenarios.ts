@@ -15,7 +15,7 @@ const firstPlaceFor = (seconds: number) => (me: Account) => {
   me.firstPlaceSeconds = seconds;
 };
 
-/** What search can show beside an ordinary account's results. */
+/** Accounts for what search can show besides the usual results. */
 export const searchScenarios: Scenario[] = [
   scenario("search-offers", "opens with a search full of offers, each small and big", {
     begin: (me) => {

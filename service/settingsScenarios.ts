@@ -4,7 +4,7 @@ import { productIds } from "./world/Shop";
 
 const DAY_SECONDS = 86_400;
 
-/** What the settings can show beside an ordinary account's. */
+/** An account for what the settings show only to some members. */
 export const settingsScenarios: Scenario[] = [
   scenario(
     "subscriber",

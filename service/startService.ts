@@ -12,8 +12,8 @@ import { attachChat, attachRooms } from "./web/sockets";
 
 const LOOPBACK = "127.0.0.1";
 /**
- * On a busy machine, a connection that the server closes sooner may be cut off under the next
- * request.
+ * Idle connections stay open this long. Closed sooner, one may be cut off just as the next request
+ * arrives.
  */
 const IDLE_CONNECTION_MS = 60_000;
 
@@ -82,8 +82,7 @@ export async function startService(options: ServiceOptions): Promise<RunningServ
     origin: `http://${LOOPBACK}:${port}`,
     chat: `ws://${LOOPBACK}:${port}/chat`,
     rooms: `http://${LOOPBACK}:${roomsPort}`,
-    // By another name of this machine, so that browsers take the paywall for another site than the
-    // app.
+    // Under another name of this machine, the paywall is another site than the app for a browser.
     shop: `http://localhost:${port}`,
   };
   const state = new ServiceState(addresses, options.seed ?? "vandu", options.now ?? null);

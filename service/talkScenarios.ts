@@ -70,7 +70,7 @@ const needsPremium = (
 const likes = ({ world, me }: Stage, other: Member) =>
   world.relations.record(me, other, { vote: "YES", votedAt: world.clock.now() - DAY_SECONDS });
 
-/** Each state of a conversation that an ordinary account doesn't come upon by itself. */
+/** Accounts for states of a conversation that an ordinary account doesn't come upon by itself. */
 export const talkScenarios: Scenario[] = [
   withNewcomer("chat-items", "one of everything that can stand in a conversation, from both", {
     begin: (me) => {

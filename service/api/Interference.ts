@@ -34,7 +34,7 @@ export type Failure =
 interface BadLine {
   /** The same seed brings each member the same luck. */
   seed: string;
-  /** The most that a call, and then its answer, needs. */
+  /** The longest delay of a call, and again of its answer. */
   delayMs: number;
   /** The share of calls that get lost, half of them on their way here, half on their way back. */
   lost: number;
@@ -65,7 +65,10 @@ export class Interference {
   /** How often each member has called each method over the bad line. */
   private readonly tries = new Map<string, number>();
 
-  /** Starts keeping the calls; without a reader they would only fill the memory. */
+  /**
+   * Starts keeping the received calls. Without a test that reads them, they would only fill the
+   * memory.
+   */
   watch(): void {
     this.calls ??= [];
   }
@@ -129,8 +132,8 @@ export class Interference {
   }
 
   /**
-   * Depends only on the seed, the member, the method and how often they have called it, so that a
-   * test meets the same luck each time.
+   * The luck of a call depends only on the seed, the member, the method and how often they have
+   * called it, so that a test can be repeated.
    */
   luckOf(memberId: number | null, method: string): Luck | null {
     if (!this.line || memberId === null) {

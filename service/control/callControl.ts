@@ -5,7 +5,7 @@ export async function callControl(
   { controlPort }: RunningService,
   command: string,
   sent: Record<string, unknown> = {},
-  // biome-ignore lint/suspicious/noExplicitAny: a test says by what it reads what it expects.
+  // biome-ignore lint/suspicious/noExplicitAny: each test knows the form of its answers.
 ): Promise<any> {
   const answer = await fetch(`http://127.0.0.1:${controlPort}/${command}`, {
     method: "POST",

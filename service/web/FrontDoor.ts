@@ -15,7 +15,7 @@ const LOGS_PATH = "/logs";
 const CALL_BYTES_LIMIT = 60 * 2 ** 20;
 const LOGS_BYTES_LIMIT = 2 ** 20;
 const LOGGED_LETTERS = 2000;
-/** Such as a proxy on the way may show. */
+/** An error page such as a proxy on the way may send. */
 const ERROR_PAGE = "<html><body><h1>502 Bad Gateway</h1></body></html>";
 
 async function answerSpoiled(

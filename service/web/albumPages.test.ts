@@ -13,7 +13,7 @@ beforeAll(async () => {
 });
 afterAll(() => service.stop());
 
-// biome-ignore lint/suspicious/noExplicitAny: a test says by what it reads what it expects.
+// biome-ignore lint/suspicious/noExplicitAny: each test knows the form of its answers.
 const read = async (path: string): Promise<any> => (await fetch(origin + path)).json();
 
 interface Found {

@@ -39,7 +39,10 @@ const logIns: Record<string, LogIn> = {
   },
 };
 
-/** Null for what the real page refuses: above all, it sends tokens only to where they belong. */
+/**
+ * Null for a request that the real page would refuse: above all, it sends tokens only to where they
+ * belong.
+ */
 function logInPage({ addresses }: World, logIn: LogIn, query: URLSearchParams): string | null {
   const back = addresses.origin + logIn.back;
   const isExpected =

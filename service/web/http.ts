@@ -1,7 +1,7 @@
 import type { IncomingMessage, ServerResponse } from "node:http";
 import { gzipSync } from "node:zlib";
 
-/** Less than that fits into one packet anyway. */
+/** A shorter text fits into one packet anyway. */
 const WORTH_ZIPPING_BYTES = 1400;
 const UNCACHED = { "Cache-Control": "no-store" };
 
@@ -37,7 +37,10 @@ export function send(
   response.end(body);
 }
 
-/** Zipped for whoever understands it: twenty stories would keep a slow line busy for long. */
+/**
+ * Sends a text, zipped if the client can read that: twenty stories would keep a slow line busy for
+ * long.
+ */
 function sendText(response: ServerResponse, status: number, type: string, text: string): void {
   const plain = Buffer.from(text);
   const accepted = String(response.req.headers["accept-encoding"]);
@@ -75,6 +78,6 @@ export const scriptJson = (value: unknown): string =>
     (sign) => `\\u${sign.charCodeAt(0).toString(16).padStart(4, "0")}`,
   );
 
-/** A number out of an address; 0 where none stands. */
+/** The whole number that a text holds; 0 if it holds anything else. */
 export const wholeNumber = (text: string | null | undefined): number =>
   /^\d+$/.test(text ?? "") ? Number(text) : 0;

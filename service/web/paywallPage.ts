@@ -194,7 +194,10 @@ function otherMember(world: World, me: Account, query: URLSearchParams) {
   return other && other !== me && world.relations.canMeet(me, other) ? other : null;
 }
 
-/** In place of the page that sells, for who has paid on the last one and left it without an answer. */
+/**
+ * Shown in place of the page that sells, to a member who has paid on the last one and left it
+ * without an answer.
+ */
 function paidPage(paywall: Paywall, { id, offer }: { id: string; offer: Offer }, facts: object) {
   const body = `<main><h1>You have already paid</h1><p>Your payment of ${inEuros(offer.euros)} for &ldquo;${escapeHtml(offer.title)}&rdquo; has arrived, and you will not pay twice. Only the answer got lost on its way to you.</p></main><footer><button id="buy">Continue</button></footer><script>const paywall=${scriptJson(facts)};${talkScript}tellPaid(${scriptJson(id)});document.getElementById("buy").onclick=close</script>`;
   return pageOf(paywall, style + paywallStyle, body);

@@ -2,7 +2,7 @@ import { type Account, type ActivityList, isAccount, type Member } from "./membe
 import type { World } from "./World";
 
 const OTHERS_PER_MEMBER = 100;
-/** A client may still page through a list that has grown since. */
+/** How many older states of a list are kept: clients may still be paging through one. */
 const SNAPSHOTS_PER_LIST = 3;
 
 export type ActivityKind =
@@ -112,12 +112,15 @@ export class Activity {
     this.world.counterChanged(to);
   }
 
-  /** As if nobody had done anything yet. */
+  /** Forgets everything, as if nobody had done anything yet. */
   clear(me: Account): void {
     this.desks.delete(me);
   }
 
-  /** The list of that time; without one, or when it is forgotten, the list of now. */
+  /**
+   * The list as it stood at `timestamp`. Without one, or if that state is forgotten, the list as it
+   * is now.
+   */
   snapshot(me: Account, list: ActivityList, timestamp = 0): Snapshot {
     const snapshots = this.snapshotsOf(me, list);
     const known = snapshots.find((each) => each.timestamp === timestamp);

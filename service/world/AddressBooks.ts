@@ -9,7 +9,7 @@ const CONTACTS_KEPT = 2000;
 const keyOf = ({ email, phoneNumbers, contactId }: Records.Contact): string =>
   (email || phoneNumbers?.[0] || contactId || "").trim().toLowerCase();
 
-/** Whom members know outside the service, and whom of them they have invited. */
+/** The people whom members know outside the service, and which of them they have invited. */
 export class AddressBooks {
   private readonly books = new Map<Account, Map<string, Records.Contact>>();
   private readonly oldFriends = new Map<Account, Member[]>();

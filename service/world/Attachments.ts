@@ -34,13 +34,13 @@ export class Attachments {
 
   constructor(private readonly world: World) {}
 
-  /** Photos and videos are for two who talk with each other already. */
+  /** Photos and videos can be shared only by two who already talk with each other. */
   canShare(me: Account, other: Member): boolean {
     const { threads, relations } = this.world;
     return threads.hasWritten(other, me) || relations.isMatch(me, other);
   }
 
-  /** Takes an upload that is what it says, and puts it into the conversation. */
+  /** Checks that an upload is what it claims to be, and puts it into the conversation. */
   share(
     me: Account,
     to: Member,

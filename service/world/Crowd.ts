@@ -21,7 +21,7 @@ const TALK_STEP_HOURS = 1.5;
 const PEOPLE = 10_500;
 /** Far above all other members, and so are the ids of their photos. */
 const FIRST_ID = 100_001;
-/** Profiles repeat their details and answers: to make up each anew would take a second. */
+/** Many profiles share their details and answers: making them up for each would take a second. */
 const CHARACTERS = 100;
 const YEARS_FROM_PORTRAIT = 4;
 

@@ -63,14 +63,14 @@ function pastOf(member: Member): { likes: number; visits: number; matches: numbe
   return { likes, visits, matches: Math.floor(likes / past.whole(8, 20)) };
 }
 
-/** Whom a member can come across, by the filter that this member has saved. */
+/** Finds the people whom a member can come across, by the filter that this member has saved. */
 export class Discovery {
   constructor(private readonly world: World) {}
 
   /** Everybody whom the member could come across, in the order of their ids. */
   community(me: Account): Member[] {
-    // Of the demo accounts, which look alike, the member meets only those whom they have talked to,
-    // and where somebody has signed in before: nobody would answer for the others.
+    // The demo accounts look alike, and in most of them nobody would answer. The member meets only
+    // those whom they have talked to and in which somebody has signed in.
     const isPlayed = (each: Member) => isAccount(each) && each.devices.size > 0;
     const listed = [...this.world.members.values()].filter(
       (each) => each.isListed || (isPlayed(each) && this.world.threads.hasWords(me, each)),

@@ -92,7 +92,7 @@ export class LiveRooms {
     }
   }
 
-  /** The line to somebody in the room breaks, who may come back. */
+  /** Breaks the connection of somebody in the room. They may come back. */
   cut(me: Account, streamer: Member): void {
     const room = this.rooms.get(streamer);
     (me === streamer ? room?.broadcast : room?.viewers.get(me)?.socket)?.cut();

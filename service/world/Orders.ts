@@ -8,7 +8,7 @@ const PAYMENTS_KEPT = 1000;
 /** A member who comes back for the same thing later than this wants it once more. */
 const SAME_WISH_SECONDS = 3600;
 
-/** Pays for members who have stored no card yet, and is stored then. No money moves here. */
+/** Pays for members who have no card stored, and is stored with that. No money moves here. */
 export const testCard = { type: "visa", brand: "visa", cardNumber: "4242" };
 
 /** What a member wants to pay for, and the product and item for which they need it. */
@@ -86,8 +86,8 @@ export class Orders {
   }
 
   /**
-   * What the member has just paid for by card, when no page has heard of it. It brings nothing that was refused
-   * only since then.
+   * What the member has just paid for by card, if no page has heard of it. Nothing if they still
+   * lack credits for this wish: then they have to buy more.
    */
   unheard(account: Account, wish: Wish): Order | undefined {
     if (this.world.shop.missingCredits(account, wish.productId, wish.itemId) > 0) {

@@ -24,8 +24,8 @@ export class Partners {
   private readonly timers = new Set<NodeJS.Timeout>();
   private saidLive = 0;
   /**
-   * The line with which each partner begins towards each member. Each begins with another one:
-   * chosen at random, two partners could answer the same greeting with the same words.
+   * With which line of a list each partner begins, for each member. Everybody begins with another
+   * one, or two partners could answer the same greeting with the same words.
    */
   private readonly firstLines = new Map<string, number>();
   /** Who is writing to whom, so that three messages in a row get one answer. */
@@ -56,7 +56,7 @@ export class Partners {
     });
   }
 
-  /** Friendly members show their private photos to who asks. */
+  /** Friendly members show their private photos to whoever asks. */
   considerRequest(from: Account, owner: Member): void {
     if (isAccount(owner) || owner.manner !== "answers") {
       return;
@@ -68,7 +68,7 @@ export class Partners {
     });
   }
 
-  /** Who streams live answers there. */
+  /** Whoever streams live answers in the room. */
   answerInRoom(streamer: Member): void {
     if (isAccount(streamer)) {
       return;

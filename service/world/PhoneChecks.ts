@@ -33,7 +33,7 @@ export class PhoneChecks {
 
   constructor(private readonly world: World) {}
 
-  /** Who asks again without a resend gets the same code once more. */
+  /** Whoever asks again gets the same code, unless they want a new message. */
   start(text: string, isResend: boolean): PhoneCheck {
     const phoneNumber = numberIn(text);
     if (!phoneNumber) {

@@ -15,8 +15,8 @@ export class PhotoAddresses {
   constructor(private readonly world: World) {}
 
   /**
-   * Whoever may not see the photo gets the address of its blurred copy; `viewer` null = nobody in
-   * particular.
+   * The address of a photo for one viewer, or that of its blurred copy if they may not see it.
+   * `viewer` null = for nobody in particular.
    */
   of(photo: Photo, owner: Member, viewer: Member | null, size?: SmallerSize): string {
     const { pictures, photos } = this.world;

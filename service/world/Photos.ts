@@ -88,7 +88,7 @@ export class Photos {
     return this.maySee(me, owner, found.photo) ? found : refuse(610, "No such photo");
   }
 
-  /** Takes a photo that is really one; the first profile photo becomes the avatar. */
+  /** Checks that an upload is a photo, and keeps it. The first profile photo becomes the avatar. */
   upload(me: Account, bytes: Buffer, type: PhotoType, setsAvatar: boolean): Photo {
     const facts = pictureFacts(bytes);
     if (!facts || bytes.length > PHOTO_BYTES_LIMIT) {
@@ -178,7 +178,8 @@ export class Photos {
         ? this.world.pictures.smallerUrl("small", photo.picture)
         : this.world.photoAddresses.of(photo, me, me, "small");
     const templateData = { photoUrl, type: warningTypes[verdict] };
-    // A number of its own: reading the first warning about a photo must not take the next one along.
+    // Each warning has a number of its own: reading the first one about a photo must not remove the
+    // next.
     const promoCode = `photo-warning-${++this.lastWarning}`;
     me.alerts.push({ name: "photo_warning", data: { promoCode, templateData } });
     this.world.chat.tell(me, "MODERATOR_WARNING");

@@ -82,7 +82,10 @@ export class Pictures {
     return portraits.filter((each) => each.gender === gender);
   }
 
-  /** Pictures of people who are nobody in the community; the last of them are the accounts'. */
+  /**
+   * Pictures of drawn people who are nobody in the community. The last person is left out: the demo
+   * accounts have those pictures.
+   */
   static sparePortraits(gender: Gender): string[] {
     const people = gender === "FEMALE" ? women : men;
     return Pictures.portraitsOf(gender)
@@ -122,7 +125,7 @@ export class Pictures {
     return drawnFiles.has(smaller) || this.uploads.has(name) ? smaller : name;
   }
 
-  /** A picture without smaller copies stands for them itself. */
+  /** The size of the smaller copy, or of the picture itself if there is no copy. */
   smallerSize(size: SmallerSize, { picture, width, height }: Size & { picture: string }): Size {
     return this.smallerName(size, picture) === picture
       ? { width, height }

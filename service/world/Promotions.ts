@@ -21,7 +21,10 @@ export class Promotions {
     }
   }
 
-  /** All pages of one reading offer the same, or the shown promotion would change while scrolling. */
+  /**
+   * All pages of one visit to the inbox offer the same, or the promotion would change while the
+   * member scrolls.
+   */
   forInbox(me: Account, isFirstPage: boolean): Records.Promo[] {
     if (me.promoTurns.length === 0) {
       return this.fitting(me).map((template) => this.record(me, template));
@@ -37,7 +40,7 @@ export class Promotions {
       return [];
     }
     const isPremium = this.world.limits.isPremium(me);
-    // Nobody should pay to see what lies open.
+    // Nobody should be asked to pay for what they can see anyway.
     const hasHiddenLikes =
       !this.world.rules.isFree(me, "view.likesyou") &&
       this.world.activity.list(me, "ACTIVITY_LIKES").length > 0;

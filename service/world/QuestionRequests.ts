@@ -53,7 +53,7 @@ export class QuestionRequests {
 
   skip(me: Account, question: Question): void {
     const { skipped } = this.deskOf(me);
-    // Skipped again, it moves to the very end.
+    // Deleted first, so that a question that is skipped again moves to the very end.
     skipped.delete(question.id);
     skipped.add(question.id);
   }
@@ -85,7 +85,10 @@ export class QuestionRequests {
     return asked.length >= ASKED_PER_DAY;
   }
 
-  /** What the other hasn't answered and `me` hasn't asked; first what `me` has an answer to. */
+  /**
+   * Questions that the other hasn't answered and `me` hasn't asked. Those that `me` has answered
+   * come first.
+   */
   toAsk(me: Account, other: Member): Question[] {
     const asked = this.deskOf(me)
       .asking.filter(({ to }) => to === other)

@@ -8,7 +8,7 @@ import type { GivenAnswer, Member } from "./members";
 
 const questionsById = new Map(questions.map((question) => [question.id, question]));
 
-/** The share in percent of common questions that each answers as the other hopes. */
+/** How often, in percent, the two answer their common questions as the other hopes. */
 function score(me: Member, other: Member, category: QuestionCategory | null = null): number {
   let accepted = 0;
   const common = commonQuestions(me, other).filter(

@@ -1,4 +1,4 @@
-/** Chance that repeats: the same seed gives the same row of numbers. */
+/** Random numbers that can be repeated: the same seed gives the same numbers. */
 export class Random {
   private state = 0;
 
@@ -9,7 +9,7 @@ export class Random {
     }
   }
 
-  /** From 0 up to, but never, 1. */
+  /** At least 0 and less than 1. */
   next(): number {
     this.state = (this.state + 0x6d2b79f5) | 0;
     let mixed = Math.imul(this.state ^ (this.state >>> 15), 1 | this.state);

@@ -68,7 +68,7 @@ export class Relations {
     others.add(from);
   }
 
-  /** Those towards whom `from` has done something that `test` looks for. */
+  /** Those towards whom `from` has done something for which `test` is true. */
   towards(from: Member, test: (stance: Stance) => boolean): Member[] {
     return [...(this.stances.get(from) ?? [])].flatMap(([to, stance]) =>
       test(stance) ? [to] : [],
@@ -140,7 +140,10 @@ export class Relations {
     return !mine.isBlocked && !mine.isHidden && !this.of(other, me).isBlocked;
   }
 
-  /** The member whom `me` names; whoever has left or blocked `me` is refused in the same words. */
+  /**
+   * The member with this id. Whoever has left and whoever has blocked `me` are refused in the same
+   * words.
+   */
   reach(me: Account, id: number): Member {
     const other = this.world.member(id);
     const isKnown = other && (other === me || (!me.isAlone && !this.of(other, me).isBlocked));

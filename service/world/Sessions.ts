@@ -48,7 +48,8 @@ export class Sessions {
     this.byRememberToken.set(session.rememberToken, session);
     const sessions = this.byAccount.get(account) ?? [];
     this.byAccount.set(account, [...sessions, session]);
-    // A client forgets its tokens before each login without telling us.
+    // Old sessions have to be closed here: a client forgets its tokens before each login and tells
+    // nobody.
     if (sessions.length >= SESSIONS_PER_ACCOUNT) {
       this.close(sessions[0] as Session);
     }
@@ -65,7 +66,7 @@ export class Sessions {
     return this.byRememberToken.has(session.rememberToken);
   }
 
-  /** The session of a login or logged-out token, or null when it has ended. */
+  /** The session to which a token belongs; null when it has ended. */
   withToken(token: string): Session | null {
     const session = this.byToken.get(token);
     return session && session.expiresAt > this.clock.now() ? session : null;

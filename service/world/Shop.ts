@@ -124,7 +124,7 @@ export class Shop {
     this.bringAttention(me, productId);
   }
 
-  /** Whoever pays for attention gets some at once; boosts see to it themselves. */
+  /** Whoever pays for attention gets some at once. Boosts bring their own. */
   private bringAttention(me: Account, productId: number): void {
     const { relations, activity, discovery, clock } = this.world;
     const isStranger = (other: Member) =>
@@ -149,7 +149,7 @@ export class Shop {
     this.world.counterChanged(me);
   }
 
-  /** Who buys the same again is offered it for every day. */
+  /** The offer to have the product every day, for a member who buys it again. */
   upsell(me: Account, productId: number): Records.ProductUpsell | null {
     const bought = this.bought.get(me) ?? new Set();
     this.bought.set(me, bought);

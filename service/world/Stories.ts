@@ -10,7 +10,10 @@ const STORIES_PER_MEMBER = 1000;
 
 /** What one member has seen of the explore game. */
 interface Game {
-  /** On the member's stack already; a client that gets somebody twice shows somebody twice. */
+  /**
+   * Those who are on the member's stack already: the client would show somebody twice if it got
+   * them twice.
+   */
   delivered: Set<Member>;
   /** Who was seen at which step of the game. They come after those who weren't, in the same order. */
   seen: Map<Member, number>;
@@ -20,11 +23,11 @@ interface Game {
   steps: number;
   /** Consents asked for since the client began its stack: one answer is enough. */
   asked: Set<SisterCard>;
-  /** Whom each story shows that the member has got, by its identifier. */
+  /** The members shown by the stories that this member has got, by the identifier of the story. */
   stories: Map<string, Member>;
 }
 
-/** A story that exists only for who asks for it by its name. */
+/** A kind of story that is dealt only to a member who asks for it by its identifier. */
 export type SpecialStory = "live" | "smart";
 
 /** Deals the members whom somebody meets in explore, each of them once. */
@@ -54,7 +57,7 @@ export class Stories {
     return cards.map((card) => ({ card, identifier: `${card}-${++game.steps}` }));
   }
 
-  /** A story of a kind of its own; whom it shows isn't dealt beside it. */
+  /** Deals a story that was asked for. Whom it shows isn't dealt a second time. */
   dealSpecial(me: Account, member: Member, kind: SpecialStory): string {
     const identifier = Stories.identifierOf(kind, member);
     this.handOut(me, member, identifier);
@@ -65,12 +68,12 @@ export class Stories {
     return `${kind}-${member.id}`;
   }
 
-  /** Whom a link to a story of this kind leads to. */
+  /** The member to whose story a link of this kind leads. */
   memberOfLink(identifier: string, kind: SpecialStory): Member | null {
     return this.world.member(Number(new RegExp(`^${kind}-(\\d+)$`).exec(identifier)?.[1]));
   }
 
-  /** Whom a story shows that `me` has got. */
+  /** The member shown by a story that `me` has got. */
   memberOf(me: Account, identifier: string): Member | null {
     return this.gameOf(me).stories.get(identifier) ?? null;
   }
@@ -84,7 +87,10 @@ export class Stories {
     this.gameOf(me).skipped.set(member, this.world.clock.now());
   }
 
-  /** Only the time ran out, perhaps on a phone that lay on the table: they come again after the others. */
+  /**
+   * For somebody whom the member hasn't skipped: only the time ran out, perhaps on a phone that lay
+   * on the table. They come again after the others.
+   */
   letPass(me: Account, member: Member): void {
     this.markSeen(me, member);
     this.gameOf(me).delivered.delete(member);

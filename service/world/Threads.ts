@@ -7,7 +7,7 @@ export const HOLD_SECONDS = 60;
 /** Older messages of a thread are forgotten, or one talkative pair would fill the memory. */
 const MESSAGES_PER_THREAD = 10_000;
 
-/** Kinds of notices, the numbers that the client draws them by. */
+/** The kinds of notices, by the numbers that the client knows. */
 export const noticeKinds = {
   askedForPrivatePhotos: 1,
   unlockGranted: 2,
@@ -84,7 +84,7 @@ const newSide = (): Side => ({
   isSecret: false,
 });
 
-/** Somebody wrote it, unlike the notice that something was done. */
+/** Whether somebody wrote the message: notices only tell that something was done. */
 export const isWritten = ({ type }: Message) => type !== "NOTIFICATION";
 
 const noSide: Readonly<Side> = newSide();
@@ -131,7 +131,10 @@ export class Threads {
     return thread ? this.lastOf(thread, me) : null;
   }
 
-  /** Looks from the end: an inbox of thousands asks this for every thread, however long that is. */
+  /**
+   * Searches from the end, because a long inbox asks this for every thread, and threads can be
+   * long, too.
+   */
   private lastOf({ messages, sides }: Thread, me: Member): Message | null {
     const { deletedTo, isSecret } = sides.get(me) ?? noSide;
     if (isSecret && !this.world.limits.isPremium(me)) {
@@ -177,7 +180,10 @@ export class Threads {
     return this.messages(me, other).filter(isWritten).at(-1)?.from === me;
   }
 
-  /** Partners of the threads that `me` can open and has as `fits` asks, the latest first. */
+  /**
+   * The others in the threads of `me` for which `fits` is true and which `me` can open, the latest
+   * first.
+   */
   partners(me: Member, fits: (side: Readonly<Side>) => boolean = () => true): Member[] {
     const partners: { other: Member; last: Message }[] = [];
     for (const [other, thread] of this.byMember.get(me) ?? []) {
@@ -190,7 +196,7 @@ export class Threads {
     return partners.map(({ other }) => other);
   }
 
-  /** The partners whose threads stand in the inbox itself, not in one of its side rooms. */
+  /** The partners whose threads are in the inbox itself, neither archived nor filtered out. */
   inbox(me: Account): Member[] {
     const hasOtherInbox = me.settingsOfScenario.hasOtherInbox !== false;
     return this.partners(
@@ -266,7 +272,7 @@ export class Threads {
     };
     messages.push(message);
     if (message.from) {
-      // Nobody writes without having been there.
+      // Whoever has written was online then.
       message.from.lastOnlineAt = Math.max(message.from.lastOnlineAt, message.at);
     }
     if (messages.length > MESSAGES_PER_THREAD) {

@@ -105,7 +105,7 @@ export class World {
     return member;
   }
 
-  /** Adds somebody whom nobody comes across by themselves. */
+  /** Adds somebody whom nobody finds in search or explore. */
   addStranger(facts: Omit<MemberFacts, "id">): Member {
     const id = ++this.lastMemberId;
     return this.add(newMember(this.clock.now(), { ...facts, id, isListed: false }));

@@ -12,7 +12,7 @@ const DAY_SECONDS = 86_400;
 const HELPDESK_ID = 1;
 const FIRST_IDS: Record<Gender, number> = { FEMALE: 101, MALE: 201 };
 const CITIES = 4;
-// The places in the lists of women and men at which somebody has a profile unlike the others.
+// At these places in the lists of women and men stand people whose profiles are unlike the others.
 const PROVEN_PERSON = 2;
 const QUIET_PERSON = 12;
 const OPEN_PERSON = 16;

@@ -11,7 +11,7 @@ export type SmallerSize = keyof typeof copyWidths;
 
 export type PictureCopies = Record<SmallerSize | "blurred", Uint8Array>;
 
-/** Fails for what only looks like a picture. */
+/** Makes the smaller and the blurred copies. Fails for a file that only looks like a picture. */
 export async function copyPicture(bytes: Buffer): Promise<PictureCopies> {
   // The worker is plain JavaScript: the options that this process runs TypeScript with would slow it.
   const worker = new Worker(WORKER, { workerData: { bytes, widths: copyWidths }, execArgv: [] });

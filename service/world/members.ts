@@ -17,7 +17,7 @@ export interface Photo {
   description: string;
   addedAt: number;
   isModerated: boolean;
-  /** What the moderators let it be. */
+  /** Where the moderators allow the photo to be. */
   isAllowedProfile: boolean;
   isAllowedPublic: boolean;
   /** The address at another service that it was imported from. */
@@ -133,11 +133,11 @@ export interface Account extends Member {
   devices: Set<string>;
   /** The number with which a login with the right password is refused. */
   loginRefusal: number | null;
-  /** Sign-ins that last only this long; null = until logout. */
+  /** How long a sign-in lasts; null = until the member logs out. */
   sessionSeconds: number | null;
   canResumeSession: boolean;
   missingStep: MissingStep | null;
-  /** Identities at Facebook or Apple that sign this member in, such as "apple:001". */
+  /** Identities at Facebook or Apple that sign this member in, such as "apple:1". */
   identities: string[];
   /** As proven by a code, such as "+31612345678". */
   phoneNumber: string | null;
@@ -192,7 +192,7 @@ export interface Account extends Member {
   /** Likes in explore that open the list of visitors; null = it is open. */
   visitorLock: { needed: number; given: number } | null;
   paysToSeeLikes: boolean;
-  /** Lists still show members who have left, until somebody opens them. */
+  /** Lists still show this member people who have left the service. */
   remembersWhoLeft: boolean;
   /** Sees who of the others uses a sister app, too. */
   meetsSisterApps: boolean;

@@ -4,7 +4,7 @@ import type { Account, Member } from "./members";
 import { answersToTalkAbout, read, writeTalk } from "./pastTalks";
 import type { World } from "./World";
 
-/** Whether somebody can have done such a thing at all. */
+/** Whether somebody can have done this at all: nobody comments on a photo that isn't there. */
 function isPossible(me: Member, from: Member, kind: ActivityKind, photoOwner?: Member): boolean {
   switch (kind) {
     case "question":
@@ -23,7 +23,10 @@ const words: { readonly [Kind in ActivityKind]?: TalkLine } = {
   gift: { by: "other", text: "For a good start into the week", notice: "gift" },
 };
 
-/** Lets somebody have done something that the activity tells of, with everything that the entry leads to. */
+/**
+ * Adds an entry to the activity, as if somebody had done this in the past, and the message to which
+ * it leads.
+ */
 export function leaveActivity(
   world: World,
   me: Account,

@@ -46,7 +46,7 @@ export const answersToTalkAbout = (one: Member, other: Member): Question[] =>
     [one, other].every(({ answers }) => answers.get(id)?.isPrivate === false),
   );
 
-/** What a line of the long conversation carries beside its words. */
+/** The notice that belongs to a line of a past conversation. */
 function noticeDraft(
   world: World,
   me: Account,

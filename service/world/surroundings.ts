@@ -28,7 +28,7 @@ const kinds: ActivityKind[] = [
   "tip",
 ];
 
-/** Those whom a new account finds around itself, each with one part to play. */
+/** The people around a new account, each of whom has one part to play. */
 export interface Cast {
   superLikers: Member[];
   admirers: Member[];
@@ -146,7 +146,10 @@ const community = (world: World) =>
     (each) => each.isListed && !each.isDeleted && !isAccount(each),
   );
 
-/** What a new member finds: a message of the help desk, and the first who are curious. More follow in a while. */
+/**
+ * Gives a new member a message of the help desk and the first likes and visits. More follow in a
+ * while.
+ */
 export function welcome(world: World, me: Account): void {
   const { relations, threads, discovery, agenda, clock } = world;
   welcomeByHelpdesk(world, me, 0);

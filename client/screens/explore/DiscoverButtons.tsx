@@ -69,7 +69,7 @@ function UnlockButton({ triggers, onPress }: UnlockButtonProps) {
   );
 }
 
-/** The buttons of the older game: the votes, and two by which the member gets seen more often. */
+/** The buttons of the older game: no and yes, and two that buy the member more attention. */
 export function DiscoverButtons({ explore, story }: Props) {
   const { unlockTriggers: triggers } = explore.state;
   const { get } = Translation;

@@ -60,7 +60,7 @@ interface StackProps extends Props, Pick<StoryCardProps, "user"> {
   readonly state: ExploreState;
 }
 
-/** The cards from the lowest to the one on top, since a later view covers the ones before it. */
+/** The cards, from the lowest to the one on top: a later view covers the earlier ones. */
 function Stack({ explore, state, isRaised, ...props }: StackProps) {
   const { stack, pauses, hasPhoto, activated, superLikeData, hint } = state;
   const top = topOf(stack);

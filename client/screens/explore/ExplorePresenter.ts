@@ -51,8 +51,8 @@ export class ExplorePresenter extends StoryVotes {
 
   private readonly onDecision = (decision: MemberDecision | null): void => {
     const direction = decision && WAYS_OFF[decision.action];
-    // A like on a card has moved it already. If the card is back by now, it brings a comment that
-    // couldn't be sent, and has to stay.
+    // A like on a card has moved the card already. If it is back by now, it has come with a comment
+    // that couldn't be sent, and has to stay.
     if (!direction || this.liking.has(decision.userId)) {
       return;
     }
@@ -90,7 +90,8 @@ export class ExplorePresenter extends StoryVotes {
   });
 
   /**
-   * The hint goes before that is stored: if storing failed, it would lie over the cards for ever.
+   * The hint closes before it is stored as seen: if that failed, it would lie over the cards for
+   * ever.
    */
   readonly closeHint = async (): Promise<void> => {
     const { hint, seenHints } = this.state;
@@ -122,7 +123,7 @@ export class ExplorePresenter extends StoryVotes {
     try {
       const userId = story.userId ?? 0;
       const mayVisit = await this.whileHere(ExploreController.canVisitPerson(userId));
-      // Only false is a refusal: the answer can also be a record.
+      // Only `false` is a refusal: the answer can also be a record.
       if (mayVisit && this.visited === card.key && this.cardOf(story)) {
         this.openProfile(story);
       }
@@ -150,8 +151,8 @@ export class ExplorePresenter extends StoryVotes {
       boxStyle: "DISCOVER",
       handleResponse: ({ action }) => {
         if (card && YES.includes(action)) {
-          // After a super-like the card has left already, but it is the like that shows the dialog
-          // for a match.
+          // After a super-like the card has left already. The like is sent all the same, because it
+          // shows the dialog for a match.
           this.leave(card, "right");
           this.like(card);
           card = undefined;

@@ -11,11 +11,11 @@ const { color, font, mixin, spacing } = DefaultStyle;
 
 interface Props {
   readonly story: Story;
-  /** The member goes by keys or by what a screen reader tells. */
+  /** The member uses a keyboard or a screen reader. */
   readonly isOwnPace: boolean;
   /**
-   * The member has pressed for more photos. With those, time stands still, and without this button
-   * nobody who can't swipe would get on.
+   * The member has pressed for more photos, which stops the time: without this button, nobody who
+   * can't swipe would get on.
    */
   readonly isWaiting: boolean;
   readonly onFocus: () => void;
@@ -28,8 +28,8 @@ interface Props {
  */
 export function SkipButton({ story, isOwnPace, isWaiting, onFocus, onPress }: Props) {
   const [shownFor, setShownFor] = useState<Story | null>(null);
-  // Once shown, the button stays as long as the card: a press ends `isOwnPace` as soon as it
-  // begins, and would find no button.
+  // Once shown, the button stays as long as the card. A press ends `isOwnPace` at once, and the
+  // button would vanish under the finger.
   if ((isOwnPace || isWaiting) && shownFor !== story) {
     setShownFor(story);
   }
@@ -40,7 +40,7 @@ export function SkipButton({ story, isOwnPace, isWaiting, onFocus, onPress }: Pr
       </Text>
       <View style={[styles.place, shownFor !== story && styles.unseen]}>
         <TouchableOpacity
-          // The mouse doesn't focus the button: `onFocus` stands for somebody who goes by keys.
+          // The mouse must not focus the button: `onFocus` means that somebody uses a keyboard.
           {...KEEP_FOCUS}
           onFocus={onFocus}
           onPress={() => onPress(story)}

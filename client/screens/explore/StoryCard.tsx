@@ -21,7 +21,7 @@ const ORNU_DESIGN = 1190;
 export interface StoryCardProps {
   readonly explore: ExplorePresenter;
   readonly story: Story;
-  /** It lies on top, and nothing lies over it. */
+  /** The card is on top, and nothing covers it. */
   readonly active: boolean;
   readonly user: User;
   readonly superLikeData: SuperLikeData | null;
@@ -29,7 +29,7 @@ export interface StoryCardProps {
   readonly animatedKeyboard: MovingValue;
 }
 
-/** The card for the kind of story. */
+/** Draws the card that fits the kind of story. */
 export function StoryCard(props: StoryCardProps) {
   const { explore, story, active, user, containerSize } = props;
   const { xSell, ornuXsell } = story;

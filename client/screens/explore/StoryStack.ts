@@ -73,15 +73,13 @@ export const drawnOf = ({ cards }: StoryStack): readonly StackCard[] =>
 
 export const needsMore = ({ waiting }: StoryStack): boolean => waiting.length <= FEW;
 
-/**
- * Whether the count of skips begins anew when the story is drawn, as for adverts of Qel and Yvra.
- */
+/** Whether the story resets the count of skips when it is drawn, as adverts for Qel and Yvra do. */
 function startsCount({ xSell }: Story): boolean {
   const partner = Utils.toXSellEnum(xSell?.xSellPartner);
   return !isConsentCard(xSell) && (partner === "DESTINATION_QEL" || partner === "DESTINATION_YVRA");
 }
 
-/** Puts stories on top, though below the cards that are leaving, or at the end. */
+/** Puts stories at the end, or on top, though still below the cards that are leaving. */
 function put(stack: StoryStack, stories: readonly Story[], place: "top" | "end"): StoryStack {
   const cards = stack.cards ?? [];
   const top = topOf(stack);
@@ -174,10 +172,7 @@ export function remove(stack: StoryStack, key: string): StoryStack {
   return gone.comesBack ? put(next, [gone.story], "end") : next;
 }
 
-/**
- * Takes out a member below the card on top, because something was decided about them on another
- * page.
- */
+/** Removes a member who was decided on elsewhere, unless their card is on top. */
 export function leaveOut(stack: StoryStack, userId: number): StoryStack {
   const stays = (story: Story) => story.userId !== userId;
   const waiting = stack.waiting.filter(stays);
@@ -185,7 +180,7 @@ export function leaveOut(stack: StoryStack, userId: number): StoryStack {
   return cards ? fill({ ...stack, waiting, cards }) : { ...stack, waiting };
 }
 
-/** For a like or a comment that got lost: the story comes again, once its card has left. */
+/** Lets the story of a lost like or comment come again, once its card has left. */
 export function bringBack(stack: StoryStack, { key, story }: StackCard): StoryStack {
   if (stack.cards?.some((card) => card.story === story && !card.isLeaving)) {
     // The story is back already: both its like and its comment got lost.
@@ -199,7 +194,7 @@ export function bringBack(stack: StoryStack, { key, story }: StackCard): StorySt
   return { ...stack, cards };
 }
 
-/** Removes everybody whom the old search filter has found. */
+/** Removes all stories that fit the old search filter. */
 export function clear(stack: StoryStack): StoryStack {
   return { ...stack, cards: null, waiting: [] };
 }

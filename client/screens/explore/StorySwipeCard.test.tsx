@@ -28,7 +28,7 @@ function show() {
     </StorySwipeCard>
   );
   render(view());
-  // Only now does the view carry the number that the finger's events are told apart by.
+  // Drawn twice, because only then does the view have the tag by which a gesture finds it.
   screen.rerender(view());
   let card = screen.getByText("Emma");
   while (card.parent && !("handlerTag" in card.props)) {

@@ -60,7 +60,7 @@ function findThumbLook(far: number, width: number, isRtl: boolean): Look {
 export function StorySwipeCard<Id>(props: Props<Id>) {
   const { ref, id, isOnTop, mayDrag, onTouch, onStartDragging, children } = props;
   const offset = useMovingValue(0);
-  /** Where the card is on its way to. */
+  /** Where a thrown card is heading; null before it is thrown. */
   const goal = useRef<number | null>(null);
   const [isLeaving, setIsLeaving] = useState(false);
 

@@ -42,12 +42,12 @@ import {
 import type { StorySwipeCardHandle } from "./StorySwipeCard";
 import { trackXSell } from "./trackXSell";
 
-/** So long after the last fetch, there may be new people for a member who has seen everybody. */
+/** After this long, there may be new people for a member who has seen everybody. */
 const NEWCOMERS_AFTER_MS = 3_600_000;
-/** For so long after it has landed, a finger may still be about to swipe. */
+/** A finger that has landed less than this ago may still be about to swipe. */
 const TOUCH_MS = 500;
 
-/** What is told over the cards for a moment. With the notice of a comment, its card leaves. */
+/** Shown over the cards for a moment. When the notice of a comment goes, its card leaves, too. */
 export type Notice =
   | { readonly kind: "superLiked" | "messageSent" | "visitorsUnlocked" }
   | { readonly kind: "commentSent"; readonly card: StackCard };
@@ -81,8 +81,8 @@ export const isSmartMatch = ({ virirEriva }: Story): boolean => virirEriva !== n
 export const isLive = ({ liveStream }: Story): boolean => liveStream !== null;
 
 /**
- * The pauses with which a card begins. An advert has a pause for the whole page, and in the older
- * game no time runs.
+ * The pauses with which a new card begins. Adverts pause the whole page instead, and the older game
+ * has no timer.
  */
 function pausesOfNew(story: Story): CardPause[] {
   if (isSmartMatch(story)) {
@@ -108,11 +108,11 @@ function settle(state: ExploreState): ExploreState {
   return { ...state, hint, pauses, hasPhoto };
 }
 
-/** The stories as they lie before the member: who is dealt, who is on top, and for how long. */
+/** Deals the stories: who comes next, who is on top, and for how long. */
 export abstract class StoryTable extends Presenter<ExploreState> {
   /**
-   * Replaced with every new search filter: an answer to something begun in an older round comes too
-   * late.
+   * Replaced with every new search filter. What was begun in an older round changes nothing any
+   * more.
    */
   protected round = {};
   private readonly swipeCards = new Map<string, StorySwipeCardHandle>();
@@ -177,15 +177,15 @@ export abstract class StoryTable extends Presenter<ExploreState> {
   private readonly setOwnPace = (isOwnPace: boolean): void => {
     this.setPause("ownPace", isOwnPace);
     if (isOwnPace) {
-      // The first touch begins the game, but whoever uses keys or a screen reader never touches a
-      // card.
+      // The first touch begins the game, but whoever uses a keyboard or a screen reader never
+      // touches a card.
       this.begin();
     }
   };
 
   /**
-   * Called when the focus comes to the button "Skip": a phone doesn't tell that keys or voice
-   * control are used.
+   * Called when the button "Skip" gets the focus: a phone doesn't tell that a keyboard or voice
+   * control is used.
    */
   readonly takeOwnPace = (): void => this.setOwnPace(true);
 
@@ -278,7 +278,7 @@ export abstract class StoryTable extends Presenter<ExploreState> {
 
   /** Asks for the story of a link. */
   readonly ask = (wanted: AskedStory): void => {
-    // Cleared, because the page notices a link only by a change of these: the same link may be
+    // Cleared, because the page notices a link only when these change, and the same link may be
     // followed again.
     this.navigation.setParams({ virirErivaId: null, liveId: null });
     this.wanted = wanted;
@@ -327,7 +327,8 @@ export abstract class StoryTable extends Presenter<ExploreState> {
       ({ userId }) => !decisions().over(userId ?? 0, [], dealt.asked).length,
     );
     const { stack, activated, pauses } = this.state;
-    // Whoever has followed a link to a stream is playing, even if they haven't touched a card yet.
+    // Whoever has followed a link to a stream is watching: this counts as playing, even before the
+    // first touch.
     const hasCome = wanted?.kind === "liveStream" && !pauses.page.includes("away");
     this.change({
       stack: addStories(stack, stories, wanted?.identifier ?? null),
@@ -343,7 +344,9 @@ export abstract class StoryTable extends Presenter<ExploreState> {
     return dealt?.isOlderGame === isDiscover() ? dealt : null;
   }
 
-  /** Drops all stories and asks for new ones: the search filter or the game is another one. */
+  /**
+   * Drops all stories and asks for new ones, after a change of the search filter or of the game.
+   */
   private startOver(): void {
     this.round = {};
     this.fetching = null;
@@ -355,7 +358,7 @@ export abstract class StoryTable extends Presenter<ExploreState> {
 
   // How the cards come and go
 
-  /** Finds no card that is leaving: the member has done with it. */
+  /** Finds a card, but never one that is leaving: its vote has been given. */
   protected find(isWanted: (card: StackCard) => boolean): StackCard | undefined {
     return this.state.stack.cards?.find((card) => !card.isLeaving && isWanted(card));
   }
@@ -369,7 +372,8 @@ export abstract class StoryTable extends Presenter<ExploreState> {
   }
 
   /**
-   * Keeps hold of a drawn card, so that `leave` can move it. Null says that it is no longer drawn.
+   * Remembers the view of a card, so that `leave` can move it; null when the card is no longer
+   * drawn.
    */
   readonly keepSwipeCard = (key: string, drawn: StorySwipeCardHandle | null): void => {
     if (drawn) {
@@ -437,7 +441,7 @@ export abstract class StoryTable extends Presenter<ExploreState> {
 
   // How long the card on top stays
 
-  /** The card is on top and not covered, and its photo is there or can't be had. */
+  /** The card is on top, nothing covers it, and its photo has been loaded or has failed. */
   readonly onStoryActivated = (story: Story): void => {
     if (isXSell(story)) {
       trackXSell(story, "view");
@@ -448,8 +452,8 @@ export abstract class StoryTable extends Presenter<ExploreState> {
   };
 
   /**
-   * Tells the server that the member has seen the story on top. Until they have touched a card, the
-   * phone may be lying on a table.
+   * Tells the server that the member has seen the story on top, but not before the first touch: the
+   * phone may just be lying on a table.
    */
   private async markSeen(): Promise<void> {
     const { stack, pauses, activated } = this.state;
@@ -474,8 +478,8 @@ export abstract class StoryTable extends Presenter<ExploreState> {
     const all = decisions();
     const isBeingVotedOn = all.over(top.story.userId ?? 0, [], all.now).length > 0;
     if (isBeingVotedOn || Date.now() - this.touchedAt < TOUCH_MS) {
-      // The person would be skipped although the member is just about to like them, or has done it
-      // on their profile.
+      // The card stays a little longer: the member may be about to like this person, or has just
+      // done so on their profile.
       this.setCardPause(top, "touch", true);
       const pause = setTimeout(() => this.setCardPause(top, "touch", false), TOUCH_MS);
       this.untilEnd(() => clearTimeout(pause));

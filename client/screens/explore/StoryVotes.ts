@@ -27,17 +27,20 @@ type MessageType =
   | typeof MESSAGE_TYPE_STREAMCOMMENT
   | typeof MESSAGE_TYPE_STREAMMESSAGE;
 
-/** What the member decides about a story, and what they write to whom it shows. */
+/** Votes on stories, and messages to the people whom they show. */
 export abstract class StoryVotes extends StoryTable {
   private shouldCheckUnlockTriggers = true;
-  /** The photo that the member sees, and its card: a comment is about this one. */
+  /** The photo that the member is looking at, and its card. A comment is about this photo. */
   private selected = { key: "", photoIndex: 0 };
-  /** The stories to whose members a message is on its way. */
+  /** Stories to which a message is on its way. */
   private readonly writtenTo = new Set<Story>();
   /** The ids of those whom the member has liked on a card, until the server has answered. */
   protected readonly liking = new Set<number | null>();
 
-  /** Shows the next notice, or none. After the notice of a comment, its card leaves. */
+  /**
+   * Replaces the notice on the screen, or removes it with null. When the notice of a comment goes,
+   * its card leaves.
+   */
   private tell(notice: Notice | null): void {
     const { notice: last } = this.state;
     this.change({ notice });
@@ -150,8 +153,8 @@ export abstract class StoryVotes extends StoryTable {
   }
 
   /**
-   * Waits until the member neither writes to the next person nor drags their card. A dialog would
-   * take over the keyboard, and what was meant for one person would go to another.
+   * Waits until the member has stopped writing to the next person or dragging their card. Otherwise
+   * a dialog would take over the keyboard, and words meant for one person would go to another.
    */
   private readonly untilFree = (): Promise<void> =>
     this.untilInFront(this.navigation, () => hasBusyHands(this.state.pauses));
@@ -237,7 +240,7 @@ export abstract class StoryVotes extends StoryTable {
       this.change({ superLikeData: await this.whileHere(ExploreController.getSuperLikeGetData()) });
     }
     const { hasFree = false, cost = null } = this.state.superLikeData ?? {};
-    // True if this person has been super-liked already, and only the answer was lost.
+    // Whether this person has been super-liked already, and only the answer got lost.
     const isPaid = () => this.whileHere(ExploreController.hasSuperLiked(story.userId ?? 0));
     if (!BuyDialogRule.shouldShowBuyDialog(hasFree) || (await isPaid())) {
       return true;
@@ -332,7 +335,7 @@ export abstract class StoryVotes extends StoryTable {
     }
   };
 
-  /** One at a time to each person: a message to the last one must not hold up what is written to the next. */
+  /** Sends one message at a time to each person, but to several people at once. */
   private async send(
     type: MessageType,
     story: Story,
@@ -344,7 +347,8 @@ export abstract class StoryVotes extends StoryTable {
     }
     this.writtenTo.add(story);
     this.setPause("sending", true);
-    // Done now, because later it could interrupt what the member writes to the next person.
+    // The keyboard closes now: once the message is sent, the member may be writing to the next
+    // person.
     dismissKeyboard();
     try {
       switch (type) {
@@ -398,7 +402,7 @@ export abstract class StoryVotes extends StoryTable {
     return isSent;
   }
 
-  /** For a streamer whose stream is over, or not there yet. */
+  /** Sends a comment to a streamer whose stream is over, or hasn't begun. */
   private async sendStreamComment(story: Story, text: string): Promise<boolean> {
     const { identifier } = story;
     const userId = story.userId ?? 0;
@@ -415,7 +419,7 @@ export abstract class StoryVotes extends StoryTable {
     return isSent;
   }
 
-  /** Everybody in the room reads it. */
+  /** Sends a message that everybody in the room reads. */
   private async sendToRoom({ identifier }: Story, text: string): Promise<boolean> {
     const answer = await this.whileHere(
       ExploreController.sendLiveStreamMessage(identifier ?? "", text),

@@ -2,7 +2,9 @@ import type { Movement } from "../../platform/movement";
 
 // How something moves on after a finger has let it go. Speeds are in points per millisecond.
 
-/** The speed at the start, relative to the one that would cover the whole way in exactly `ms`. */
+/**
+ * The speed at the start, as a multiple of the one that would cover the whole way in exactly `ms`.
+ */
 const paceAt = (from: number, to: number, speed: number, ms: number) =>
   (speed * ms) / (to - from || 1);
 

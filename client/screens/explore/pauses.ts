@@ -14,7 +14,7 @@ export type PagePause =
   | "advert"
   | "superLike"
   | "sending"
-  /** The member goes by keys or by what a screen reader tells. */
+  /** The member uses a keyboard or a screen reader. */
   | "ownPace";
 
 /** Why time stands still for one card. All of these end with the card. */

@@ -25,7 +25,7 @@ export async function showMatch(
     ? DialogFactory.createVirirErivaDialog(name, genderOf(story), avatarUrl)
     : DialogFactory.createMatchDialog(name, genderOf(story), avatarUrl);
   const source = virirEriva ? "virirerivaDialog" : "matchDialog";
-  // After an end of the app the dialog doesn't come again, but the conversation has the words.
+  // If the app ends, the dialog doesn't come again, but the words stand in the conversation.
   const draft = new ConversationDraft(userId ?? 0);
   dialog.onWrite((message) => {
     draft.value = { message, source };
@@ -45,7 +45,8 @@ export async function showMatch(
       dialog.setMessage(invitation);
     } catch (error) {
       console.error("Could not write to a match", error);
-      // The member had gone on before they could be asked something, so there is no reason to tell.
+      // There is no reason to tell if nothing has failed: the member had just gone on to something
+      // else.
       dialog.setMessage(error instanceof GoneOnError ? invitation : reasonOf(error));
     }
   }

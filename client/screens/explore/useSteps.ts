@@ -1,8 +1,8 @@
 import { startTransition, useEffect, useState } from "react";
 
 /**
- * Counts from 0 up to `last`, never back. A component that draws a part with each step doesn't hold
- * up a finger: between two steps the screen can move on.
+ * Counts from 0 up to `last`, never back. With it, a component draws itself in parts, between which
+ * the screen can follow a finger.
  */
 export function useSteps(last: number): number {
   const [step, setStep] = useState(0);

@@ -6,7 +6,7 @@ import type { SuperLikeData } from "../../model/superLikes";
 import { answerTo } from "../../rules/answerTo";
 import type { SuperLikeHint } from "./barButtons";
 
-/** In credits, until the server has told the price. */
+/** The price in credits that is assumed until the server has told the real one. */
 const USUAL_COST = 100;
 
 interface State {

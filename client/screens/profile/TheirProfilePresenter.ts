@@ -28,7 +28,7 @@ interface State {
   readonly isOpening: boolean;
   /** The member shown; null while nothing is known of them. */
   readonly user: Person | null;
-  /** False while only that is known which a card or a row has told of them. */
+  /** False while only those facts are known that a card or a row has shown. */
   readonly isWhole: boolean;
   readonly isFetchingUser: boolean;
   /** The last load has failed. Whoever was shown before still is. */
@@ -46,8 +46,8 @@ export class TheirProfilePresenter extends Presenter<State> {
   /** Identifies the newest load: the answers to older ones are dropped. */
   private loading: object | null = null;
   /**
-   * The page that wanted a vote has it. While this one closes it can still be pressed, and a second
-   * vote would undo the first.
+   * The vote has been handed to the page that wanted it. While this page closes it can still be
+   * pressed, and a second vote would undo the first.
    */
   private hasHandedVote = false;
 
@@ -69,8 +69,8 @@ export class TheirProfilePresenter extends Presenter<State> {
   }
 
   /**
-   * Not read from the state, which stands still once the page has gone: its opener still has to be
-   * told.
+   * Worked out anew and not read from the state, which no longer changes once the page has gone:
+   * its opener still has to be told.
    */
   private get relation(): Relation {
     return (this.copy && asDecided(this.copy, this.askedAt).details?.relation) ?? [];
@@ -79,7 +79,7 @@ export class TheirProfilePresenter extends Presenter<State> {
   protected override onStart(): void {
     this.untilEnd(decisions().watch((userId) => userId === this.given.userId && this.draw()));
     this.load();
-    // With each answer the two match better or worse, and no stored copy knows of that.
+    // Each answer changes how well the two match, which a stored copy can't know.
     let hasAnswered = false;
     this.untilEnd(
       EventHandler.addListener("QUESTION_ANSWERED", () => {
@@ -89,9 +89,8 @@ export class TheirProfilePresenter extends Presenter<State> {
     let isFirst = true;
     this.onEachShowing(this.given.navigation, () => {
       if (!isFirst) {
-        // Decisions on the pages above have dropped the stored copy, so that an ordinary read is
-        // enough. If a fresh copy was still on its way, though, the stored one would take its
-        // place.
+        // An ordinary read is enough, since decisions on the pages above have dropped the stored
+        // copy. But if a fresh copy was still on its way, a stored one would take its place.
         this.fetch(this.loading !== null || hasAnswered);
       }
       isFirst = false;
@@ -323,8 +322,8 @@ export class TheirProfilePresenter extends Presenter<State> {
 
   private readonly sendSuperLike = async (): Promise<void> => {
     if (this.isBeyondSuperLike) {
-      // An earlier vote has brought it about, or a fresh copy has told of it while the member was
-      // asked for the price.
+      // An earlier vote went out first, or a fresh copy has arrived while the member was asked
+      // about the price.
       return;
     }
     const { superLikePerson } = SocialProfileController;

@@ -33,7 +33,7 @@ import { StoryPhotoPager } from "./StoryPhotoPager";
 
 const { color, spacing } = DefaultStyle;
 
-/** Height that the dots leave for the buttons below them. */
+/** The height that the dots leave free for the buttons below them. */
 const AROUND_DOTS = 80;
 
 const NO_PHOTOS: readonly Photo[] = [];
@@ -47,25 +47,25 @@ interface LaterProps {
 }
 
 /**
- * Draws its children some steps after the photo. Drawn all at once, the card would hold up the
+ * Draws its children a few steps after the photo. Drawn all at once, the card would hold up the
  * swipe that brings it up.
  */
 const Later = ({ steps, children }: LaterProps) => useSteps(steps) === steps && children;
 
 interface Props extends PhotoStoryCardEvents {
-  /** It lies on top, and nothing lies over it. */
+  /** The card is on top, and nothing covers it. */
   readonly active: boolean;
   readonly hasSuperLike: boolean;
   readonly superLikeData?: SuperLikeData | null;
   readonly containerSize: Size;
   /** How far the keyboard has pushed the card up; less than 0 while it is open. */
   readonly animatedKeyboard: MovingValue;
-  /** The card has become active, and a photo is there. Told each time that this comes true. */
+  /** Called each time that the card becomes active with a photo on it. */
   readonly onActivated: (story: Story) => void;
   readonly onPressMorePhotos: (story: Story) => void;
 }
 
-/** The story of a member with their photos. A card keeps its story for as long as it is there. */
+/** The story of a member with their photos. A card never gets another story. */
 export const PhotoStoryCard = memo(function PhotoStoryCard(props: Props) {
   const { active, story, containerSize, animatedKeyboard } = props;
   const amount = story.photos?.length ?? 0;
@@ -88,7 +88,7 @@ export const PhotoStoryCard = memo(function PhotoStoryCard(props: Props) {
 
   // Android's back key closes the keyboard, but leaves the focus in the field.
   useEffect(() => (isTyping ? onKeyboard("hide", touch.stopTyping) : undefined), [isTyping, touch]);
-  // In a browser, "back" would leave the app and lose what was written.
+  // In a browser, "back" would leave the app, and what was written would be lost.
   useBackKey(touch.stopTyping, isTyping);
 
   return (

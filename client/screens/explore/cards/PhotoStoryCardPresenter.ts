@@ -6,7 +6,7 @@ import { giveBack, wordsTo } from "../wordsTo";
 
 const { MESSAGE_TYPE_PHOTOCOMMENT } = ExploreCardConstants;
 
-/** What the card tells its owner. The functions stay the same for as long as the card is there. */
+/** What the card tells its owner. These functions never change while the card is there. */
 export interface PhotoStoryCardEvents {
   readonly story: Story;
   readonly onPressPerson: (story: Story) => void;
@@ -94,7 +94,7 @@ export class PhotoStoryCardPresenter extends Presenter<State> {
     this.tellDraft();
   }
 
-  /** Repeats what the owner has forgotten if another card was on top since. */
+  /** Tells everything again, since the owner forgets it when another card comes on top. */
   tellAgain(): void {
     this.tellPlace();
     this.tellDraft();
@@ -126,7 +126,7 @@ export class PhotoStoryCardPresenter extends Presenter<State> {
     this.events.onHoldStart(this.events.story);
   }
 
-  /** While a finger turns the photos, the card mustn't leave under it. */
+  /** Keeps the card from leaving while a finger turns its photos. */
   turn(isTurning: boolean): void {
     const { story, onHoldStart, onHoldEnd } = this.events;
     this.isTurning = isTurning;

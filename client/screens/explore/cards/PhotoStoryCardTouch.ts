@@ -11,9 +11,9 @@ const VEIL_MS = 250;
 const DOUBLE_TAP_MS = 400;
 
 /**
- * What fingers and keys do to a card: its parts move at once, and the presenter hears what was
- * meant. The object stays for as long as the card is there, so that no part is drawn anew because
- * of new functions.
+ * Responds to fingers and keys: moves the parts of the card at once, and tells the presenter what
+ * was meant. Each card has one such object, whose functions never change, so that no part is drawn
+ * anew because of them.
  */
 export class PhotoStoryCardTouch {
   /** Where the strip of photos stands: the first one at 0, the next one a page's height further up. */
@@ -34,7 +34,7 @@ export class PhotoStoryCardTouch {
     private readonly amount: number,
   ) {}
 
-  /** The photos have got another height. */
+  /** Called when the height of the photos has changed. */
   align(height: number): void {
     this.height = height;
     run(this.place, { to: this.restingPlace, ms: 0 });
@@ -72,8 +72,7 @@ export class PhotoStoryCardTouch {
       this.slideTo(next);
       return;
     }
-    // The first photo is there at once: the ones in between aren't loaded, and would slide past as
-    // black gaps.
+    // Without sliding: the photos in between aren't loaded, and would pass as black gaps.
     this.presenter.showPhoto(0);
     run(this.place, { to: 0, ms: 0 });
   };
@@ -106,7 +105,7 @@ export class PhotoStoryCardTouch {
     this.field.current?.clear();
     this.stopTyping();
     if (!(await sending)) {
-      // The words are back in the field, and the member can go on writing there.
+      // The message is back in the field, where the member can go on writing.
       this.type();
     }
   };

@@ -50,7 +50,7 @@ interface Props {
   readonly onTextInputFocus: () => void;
   readonly onTextInputBlur: () => void;
   readonly onTextInputChange: (text: string) => void;
-  /** The field grows with what is written. */
+  /** Called when the field grows with what is written. */
   readonly onFieldHeight?: (height: number) => void;
 }
 
@@ -106,8 +106,8 @@ export const StoryFooter = memo(function StoryFooter(props: Props) {
             onPress={props.onPressSuperLike}
           />
         )}
-        {/* A picture of the field, for fingers only. Keys and screen readers come to the real one
-            below. */}
+        {/* This only looks like the field, and is for fingers. Keyboards and screen readers use the
+            real one below. */}
         <TouchableWithoutFeedback aria-hidden focusable={false} onPress={props.onPressField}>
           <View style={styles.drawnField}>
             <Text numberOfLines={1} style={styles.drawnText}>
@@ -144,7 +144,7 @@ export const StoryFooter = memo(function StoryFooter(props: Props) {
           {isTyping && (
             <TouchableOpacity
               {...KEEP_FOCUS}
-              // Whoever uses keys sends with the Enter key of the field.
+              // With a keyboard, the Enter key sends.
               focusable={false}
               accessibilityLabel={Translation.get("messages.send")}
               disabled={!hasText}

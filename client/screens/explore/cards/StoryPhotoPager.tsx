@@ -37,7 +37,7 @@ export const StoryPhotoPager = memo(function StoryPhotoPager(props: Props) {
   const description = photos[photoIndex]?.photoDescription;
   return (
     <TouchableWithoutFeedback
-      // Whoever uses keys comes to the message field itself.
+      // A keyboard reaches the message field itself.
       focusable={false}
       accessibilityRole="image"
       accessibilityLabel={description || story.name || ""}

@@ -40,7 +40,7 @@ export function Countdown({ seconds, onElapsed }: Props) {
 
 const styles = StyleSheet.create({
   disc: { width: SIZE, height: SIZE, alignItems: "center", justifyContent: "center" },
-  /** Runs the other way round than progress does. */
+  /** Mirrored, because a countdown runs the other way round than progress. */
   mirrored: { ...StyleSheet.absoluteFill, transform: [{ scaleX: -1 }] },
   text: { ...font.titleBold, fontSize: 40, lineHeight: 48, color: color.brand },
 });

@@ -3,7 +3,7 @@ import type { Person } from "../../../model/members";
 const MOST_FANS = 3;
 
 export interface StreamSummary {
-  /** Who has liked and written most, the first of all first. */
+  /** Those who have liked and written most, the keenest first. */
   readonly fans: readonly Person[];
   /** Everybody else who was there. */
   readonly others: readonly Person[];

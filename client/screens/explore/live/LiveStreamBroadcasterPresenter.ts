@@ -132,8 +132,8 @@ export class LiveStreamBroadcasterPresenter extends Presenter<State> {
   readonly onElapsed = (): void => this.change({ mode: "broadcasting" });
 
   /**
-   * Ends the stream when the member has left the page, since nobody should be watched without
-   * knowing. Only for sharing the stream may they go to another app.
+   * Ends the stream once the member has left the page: nobody should be watched without knowing it.
+   * They may only go to another app to share the stream there.
    */
   private readonly look = (): void => {
     const isSharingOutside = this.state.isSharing && currentAppState() !== "active";

@@ -86,7 +86,7 @@ function Content({ story, state, onRetry }: ContentProps) {
 }
 
 interface Props extends LiveStreamStoryCardEvents {
-  /** It lies on top, and nothing lies over it. */
+  /** The card is on top, and nothing covers it. */
   readonly active: boolean;
   readonly hasSuperLike: boolean;
   readonly superLikeData: SuperLikeData | null;
@@ -114,8 +114,8 @@ export const LiveStreamStoryCard = memo(function LiveStreamStoryCard(props: Prop
     }
   }, [isConnected, card]);
 
-  // The message field stays once it is there. A field that vanished while it had the focus would
-  // never end `isTyping`.
+  // Once drawn, the message field stays: if it vanished while it had the focus, `isTyping` would
+  // never end.
   const hasField = useSteps(active ? 1 : 0) > 0;
   const typing = useMovingValue(0);
   const [fieldHeight, setFieldHeight] = useState(0);

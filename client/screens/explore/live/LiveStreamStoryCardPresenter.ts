@@ -64,7 +64,10 @@ export class LiveStreamStoryCardPresenter extends Presenter<State> {
     });
   }
 
-  /** Called when the card lies on top with nothing over it; the result is called when that ends. */
+  /**
+   * Called when the card comes on top with nothing over it. The returned function is called when
+   * that ends.
+   */
   readonly watchStream = (): (() => void) => {
     this.tellAgain();
     if (this.state.content === "ended") {
@@ -102,7 +105,7 @@ export class LiveStreamStoryCardPresenter extends Presenter<State> {
     this.viewing?.retry();
   };
 
-  /** Repeats what the owner has forgotten if another card was on top since. */
+  /** Tells everything again, since the owner forgets it when another card comes on top. */
   private tellAgain(): void {
     const { story, onTypingChanged, onStreamEnded } = this.events;
     onTypingChanged(story, this.state.isTyping);

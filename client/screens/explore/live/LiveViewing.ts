@@ -2,7 +2,7 @@ import { ExploreController } from "../../../controllers";
 import type { Story } from "../../../model/stories";
 import { openRoom, type RoomListeners } from "./openRoom";
 
-/** A room that closes sooner after it has opened has never really let the member in. */
+/** A room that closes sooner than this has never really let the member in. */
 const LASTING_MS = 5000;
 
 interface ViewingListeners extends Omit<RoomListeners, "onKick"> {
@@ -67,7 +67,7 @@ export class LiveViewing {
     }
     this.isAnnouncing = false;
     if (this.hasEnded) {
-      // Told only now: sent before the answer, it could have overtaken the first call, and the
+      // This waits for the answer: sent earlier, it could have overtaken the first call, and the
       // member would count as a viewer for good.
       this.tellLeft();
     } else if (isOn === null) {

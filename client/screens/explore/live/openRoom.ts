@@ -24,12 +24,14 @@ interface RoomOptions extends RoomListeners {
   readonly onEnd: (isSentAway: boolean) => void;
 }
 
-/** Without a pause, all streamers would call a server in trouble again and again. */
+/**
+ * The pause before the next try. Without it, a server in trouble would be called again and again.
+ */
 const RETURN_AFTER_MS = 2000;
 
 /**
- * A room that sends the streamer away so soon after they have come, twice in a row, no longer
- * exists.
+ * A room no longer exists if it sends the streamer away this soon after they have come, twice in a
+ * row.
  */
 const AT_ONCE_MS = 1000;
 const MOST_REFUSALS = 2;
@@ -61,7 +63,7 @@ function hear(room: RoomListeners, payload: unknown): void {
   }
 }
 
-/** Listens to what happens in a live room. The result leaves the room. */
+/** Listens to what happens in a live room. The returned function leaves the room. */
 export function openRoom(options: RoomOptions): () => void {
   const { address, isSocketOnly, onOpen, onEnd } = options;
   return openRoomSocket({

@@ -14,7 +14,7 @@ const { font, spacing } = DefaultStyle;
 const EDGE = 10;
 
 export interface XSellProps extends OfferProps<Story> {
-  /** The number is always 0. */
+  /** `index` is always 0. */
   readonly onPressContinue: (index: number, story: Story) => void;
   readonly onPressSkip: (story: Story) => void;
 }

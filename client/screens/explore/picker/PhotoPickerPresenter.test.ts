@@ -46,7 +46,7 @@ test("quick presses take one photo, which waits to be confirmed; the next comes 
   picker.onPressRecord();
   shots[0]?.resolve("photo.jpg");
   await press;
-  // The pages are still changing places.
+  // The next page is still sliding in.
   await picker.onPressRecord();
   expect(shots).toHaveLength(1);
   expect(navigation.navigate.mock.calls).toEqual([[Path.PATH_EXPLORE_CONFIRM, { photo: PHOTO }]]);
@@ -118,7 +118,7 @@ test("asks for the camera once by itself, and hears of a change of mind without 
   await access.look();
   await access.look();
   expect([access.state.status, request.mock.calls.length, told]).toEqual(["refused", 1, []]);
-  // A browser has no settings to open: there words have to do.
+  // A browser has no settings that could be opened: the member is told in words instead.
   jest.spyOn(Permissions, "canOpenSettings").mockResolvedValue(false);
   await access.askAgain();
   expect([request.mock.calls.length, told]).toEqual([2, [expect.stringMatching("permission")]]);

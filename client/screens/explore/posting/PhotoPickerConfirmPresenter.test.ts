@@ -102,7 +102,7 @@ test.each([
   "when %s, photo and text stay, nothing is sold, and the next press goes on",
   async (_what, method, failure, uploads) => {
     await service.fail(method, failure);
-    // Nor can the server be asked what it has.
+    // The server can't be asked either whether it has the photo.
     await service.fail("user.self", { kind: "lost" });
     const { form } = open(await fromCamera());
     form.onDescriptionTextareaChange("Rome");
@@ -117,7 +117,7 @@ test.each([
     expect(seen.slice(1)).toEqual([ADDED, Path.PATH_GAME]);
     expect(await service.paramsOf(UPLOAD)).toHaveLength(uploads);
     expect((await captions()).at(-1)).toBe("Rome");
-    // The photo that she had before keeps its own.
+    // The photo that the member had before keeps its own caption.
     const { photos } = (await UserModule.getSelf(true)) ?? {};
     const hasCaption = photos?.photosPublic?.map((photo) => photo.photoDescription === "Rome");
     expect(hasCaption).toEqual([false, true]);

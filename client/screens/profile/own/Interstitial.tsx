@@ -77,7 +77,10 @@ function Offers(props: Props) {
     [hasPremium, shown],
   );
   const [index, setIndex] = useState(0);
-  /** The member has swiped, or hears the page, which mustn't change while it is read to them. */
+  /**
+   * The member has swiped, or a screen reader reads the page to them: then it must not change by
+   * itself.
+   */
   const [isStill, setStill] = useState(false);
   const height = (isSmall ? HEIGHT_OF_TITLES : HEIGHT) * textScale();
   const mayMove = useMayMove();

@@ -15,7 +15,7 @@ const UNSAVED_OPACITY = 0.54;
 
 interface Props {
   readonly user: User | null;
-  /** The server has something new about the member. */
+  /** Called when the server has something new about the member. */
   readonly updatedUser: (force: boolean) => void;
   readonly style?: StyleProp<ViewStyle>;
 }

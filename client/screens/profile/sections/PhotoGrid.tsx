@@ -25,7 +25,7 @@ interface Props {
   /** The first tile adds photos, or tells of those on their way. */
   readonly showAddPhoto?: boolean;
   readonly photoUploadStatus?: UploadStatus;
-  /** Also without access: they are the member's own. */
+  /** Shows private photos also without access, because they are the member's own. */
   readonly showPrivatePhotos?: boolean;
   /** All photos, in a list that scrolls by itself. Otherwise three rows and the way to the rest. */
   readonly fullList?: boolean;
