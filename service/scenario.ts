@@ -11,7 +11,7 @@ export interface Stage {
 }
 
 export interface Scenario {
-  /** Also the first part of the account's e-mail address. */
+  /** The name is also the first part of the account's e-mail address. */
   name: string;
   note: string;
   firstName: string;

@@ -12,7 +12,7 @@ const headings: Record<ActivityGroup, string> = {
   none: "",
 };
 
-/** What an entry says and where it leads. */
+/** The words of an entry, and where it leads. */
 interface Look {
   body: string;
   action: string;

@@ -123,7 +123,7 @@ export function heldMessageRecord(
   };
 }
 
-/** What may be sent next in a conversation; the same in every answer about it. */
+/** Tells what may be sent next in a conversation, the same in every answer about it. */
 export function sendingRecord(world: World, me: Account, other: Member) {
   const { limits, etiquette, attachments } = world;
   const clipsEnabled = attachments.canShare(me, other) && !other.isHelpdesk;
@@ -135,7 +135,7 @@ export function sendingRecord(world: World, me: Account, other: Member) {
   };
 }
 
-/** What strangers sent before the member decided about them, in one piece. */
+/** The messages that a stranger has sent before the member decides about them, in one piece. */
 function wallRecord(world: World, me: Account, other: Member): Records.ConversationContactWall {
   const messages = world.threads.messages(me, other).filter(({ from }) => from === other);
   const written = messages.filter(({ type }) => type !== "NOTIFICATION");

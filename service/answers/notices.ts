@@ -1,7 +1,7 @@
 import type { Member } from "../world/members";
 import { type Message, noticeKinds } from "../world/Threads";
 
-/** What a notice says to the member whom it reached, and to whoever caused it. */
+/** The words of a notice for the member whom it reached, and for whoever caused it. */
 const texts: { readonly [notice: number]: { readonly received: string; readonly sent: string } } = {
   [noticeKinds.askedForPrivatePhotos]: {
     received: "Asks to see your private photos",

@@ -40,13 +40,13 @@ export function userRecord(world: World, me: Account): Records.User {
   };
 }
 
-/** Whom the member looks for; part of the search filter. */
+/** The part of the search filter that says whom the member looks for. */
 export function filterRecord({ filter }: Account): Records.Filter {
   const { minAge, maxAge, genderMale, genderFemale } = filter;
   return { minAge, maxAge, genderMale, genderFemale };
 }
 
-/** What a card among many shows of another member. */
+/** The facts of another member that a card among many shows. */
 export function listedPersonRecord(world: World, me: Account, other: Member): Records.Person {
   const now = world.clock.now();
   const relation = world.relations.tokens(me, other);

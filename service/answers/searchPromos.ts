@@ -67,7 +67,7 @@ function templateData(
   }
 }
 
-/** What premium would bring on this tab. */
+/** The offer of premium that fits this tab. */
 function premiumTemplateOf(world: World, me: Account, order: SearchOrder): Template {
   switch (order) {
     case "online":

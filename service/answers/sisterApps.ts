@@ -29,7 +29,7 @@ export const sisterAppOf = ({ id, isHelpdesk }: Member): SisterApp | null =>
     ? null
     : (apps[(id / SISTERS_EVERY) % apps.length] as SisterApp);
 
-/** Only who meets the sister apps sees rings on others. */
+/** The ring on another member. Only those accounts see rings that meet the sister apps. */
 export function frameRecord(world: World, me: Account, other: Member): Records.XSellFrame | null {
   const app = me.meetsSisterApps ? sisterAppOf(other) : null;
   return (

@@ -5,7 +5,7 @@ import type { World } from "../world/World";
 import { avatarUrl, photoRecord } from "./photos";
 import { locationRecord, placeOf } from "./profile";
 
-/** What a member's card says below the name. */
+/** The words below the name on a member's card. */
 function subTitle(world: World, member: Member): string {
   const job = member.details.status_job?.[0] ?? "";
   return [world.ageOf(member), job].filter(Boolean).join(", ");

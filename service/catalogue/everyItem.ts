@@ -1,6 +1,6 @@
 import type { TalkLine, TalkNotice } from "./longTalk";
 
-// One of everything that can stand in a conversation, from each of the two.
+// Everything that can stand in a conversation, once from each of the two.
 
 const notices: Readonly<Record<Exclude<TalkNotice, "match">, string>> = {
   // The service tells these in words of its own.

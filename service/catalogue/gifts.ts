@@ -2,7 +2,7 @@ interface Gift {
   id: number;
   /** Names the picture in the picture store. */
   picture: string;
-  /** What the inbox says when the gift came without words. */
+  /** The words in the inbox for a gift that came without a message. */
   text: string;
 }
 

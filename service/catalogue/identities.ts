@@ -12,7 +12,7 @@ export interface Identity {
   birthday: string;
   /** Tells Facebook neither birthday nor gender. */
   isSilent?: boolean;
-  /** What somebody who tries the log-in has to know of this person. */
+  /** A hint about this person, for whoever tries the log-in. */
   note?: string;
 }
 

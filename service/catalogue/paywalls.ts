@@ -1,11 +1,11 @@
 import { productIds } from "../world/Shop";
 
-/** What a paywall sells, and the colours in which the app shows it. */
+/** The contents of a paywall, and the colours in which the app shows it. */
 export interface Paywall {
   name: string;
   title: string;
   color: string;
-  /** What can be read on that colour. */
+  /** A colour that can be read on `color`. */
   ink: string;
   perks: { icon: string; title: string; body: string }[];
 }

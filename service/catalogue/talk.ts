@@ -195,7 +195,7 @@ export const openers = [
   "Hi there! If you had a free afternoon, what would you do with it?",
 ];
 
-/** What a friendly member answers, by what was said; the first kind that fits. */
+/** The answers of a friendly member. The first entry counts whose `to` fits the message. */
 const answers: { to: RegExp; lines: string[] }[] = [
   {
     to: /\b(bye|good night|see you|talk later|sleep well)\b/i,

@@ -27,7 +27,7 @@ const send = (client: TestClient, receiver: number, message: string) =>
 const idOf = async (client: TestClient, name: string): Promise<number> =>
   (await client.call("Messages.searchInbox", { search: name, limit: 1 }))[0].threadid;
 
-/** What the socket of a member hears from now on. */
+/** Opens the socket of a member, and collects what it hears. */
 async function listen(client: TestClient): Promise<string[]> {
   const { server, lastmessageid, eventsequenceid } = await client.call("messages.getChatServer");
   const socket = new WebSocket(`${server}&chat=${lastmessageid}%7C0&event=${eventsequenceid}`);

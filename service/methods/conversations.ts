@@ -16,7 +16,7 @@ const MESSAGE_LETTERS = 5000;
 /** Whoever was turned away so often is hidden from a member with a wall for first contacts. */
 const DISMISSALS_TO_HIDE = 2;
 
-/** Who the thread is with; a thread has the id of the other member. */
+/** The other member of a thread, whose id is also that of the thread. */
 function partnerOf(world: World, me: Account, threadId: number): Member {
   const other = world.member(threadId);
   if (!other || other === me) {

@@ -57,7 +57,7 @@ const viewerRecord = (world: World, { member }: Viewer): Records.BoostUser => ({
   avatar: avatarUrl(world, member),
 });
 
-/** What others did since the boost began, the latest first. */
+/** Visits, likes and messages since the boost began, the latest first. */
 function boostActivity(world: World, me: Account, since: number) {
   const { relations, threads } = world;
   const found = (type: string, user: Member, at: number) => ({ type, user, at });

@@ -15,9 +15,7 @@ const TAGS_LIMIT = 50;
 const SUGGESTED_TAGS = 12;
 const NEAR_KM = 50;
 
-/**
- * Whom a story shows, if the member has got that story. The cards of the sister apps show nobody.
- */
+/** The member shown by a story that `me` has got. The cards of the sister apps show nobody. */
 export function memberOfStory(world: World, me: Account, identifier: string): Member {
   const member = world.stories.memberOf(me, identifier) ?? refuse(410, "This member has left");
   return world.relations.reach(me, member.id);

@@ -1,6 +1,6 @@
 import { methodNamed } from ".";
 
-/** What the app calls, by the first part of the name. */
+/** The methods that the app calls, by the first part of their names. */
 const calls: Record<string, string> = {
   auth: `
     getConfig getStartPage logInByUserPass logInOrRegisterByFacebook logInByFacebook

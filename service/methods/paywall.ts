@@ -138,7 +138,7 @@ export const paywallMethods: Methods = {
     }),
   ),
 
-  /** What can be had cheaply right after another purchase. */
+  /** The offer that follows right after another purchase. */
   "payment.getAddon": method({ orderId: "text?" }, () => ({
     success: true,
     addon: {

@@ -6,7 +6,7 @@ import type * as Records from "../records";
 import type { Account } from "../world/members";
 import type { World } from "../world/World";
 
-/** What a report can be about: spam, the profile, a photo, a fake or something else. */
+/** The number of reasons for a report: spam, the profile, a photo, a fake or something else. */
 const REPORT_REASONS = 5;
 const OTHER_REASON = 4;
 

@@ -14,10 +14,10 @@ const INSTAGRAM_PAGE = 20;
 
 interface LogIn {
   name: string;
-  /** Where members come back to with their token. */
+  /** The page to which members come back with their token. */
   back: string;
   clientId: RegExp;
-  /** What the app may ask to read. */
+  /** The data that the app may ask to read. */
   scopes: string[];
   identities: Record<string, Identity>;
 }

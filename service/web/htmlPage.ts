@@ -5,7 +5,7 @@ const look = `@font-face{font-family:"Vandu Text";font-weight:400 700;font-displ
 *{box-sizing:border-box}body{display:flex;flex-direction:column;min-height:100vh;max-width:480px;margin:0 auto;font:16px/1.4 "Vandu Text",system-ui,sans-serif;color:#212121;background:#fff}
 h1{margin:0 0 20px;font-size:24px;line-height:1.25;font-weight:700;text-align:center;text-wrap:balance}`;
 
-/** A page of its own; only the title is escaped here. */
+/** A complete page. Only the title is escaped here. */
 export const htmlPage = (title: string, styles: string, body: string): string =>
   `<!doctype html><html lang="en"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width,initial-scale=1"><title>${escapeHtml(title)}</title><link rel="icon" href="/apple-touch-icon.png"><style>${look}${styles}</style></head><body>${body}</body></html>`;
 
@@ -18,7 +18,7 @@ export interface PageLink {
   address: string;
   /** Stands below the text, in small letters. */
   note?: string;
-  /** It leads back rather than on. */
+  /** The link leads back rather than on. */
   isQuiet?: boolean;
   /** Closes the tab if the app has opened it, since the app is still there behind it. */
   closesTab?: boolean;
@@ -30,7 +30,7 @@ function linkView({ text, address, note, isQuiet, closesTab }: PageLink): string
   return `<a href="${escapeHtml(address)}"${more}>${escapeHtml(text)}${small}</a>`;
 }
 
-/** A page that tells something, and where it goes on from there. */
+/** A page with a text and with links to other pages. */
 export function textPage(
   title: string,
   paragraphs: readonly string[],

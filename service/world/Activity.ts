@@ -54,7 +54,7 @@ interface Desk {
   snapshots: Partial<Record<ActivityList, Snapshot[]>>;
 }
 
-/** What others did that concerns a member: three lists, the newest first. */
+/** The activity that concerns a member, in three lists: likes, visits and everything else. */
 export class Activity {
   private readonly desks = new Map<Account, Desk>();
   private lastId = 0;

@@ -59,7 +59,7 @@ export class Boosts {
     return me.boostUntil > this.world.clock.now();
   }
 
-  /** Who has seen the member since the boost began. */
+  /** Those who have seen the member since the boost began. */
   viewers(me: Account): Viewer[] {
     const now = this.world.clock.now();
     return (this.boosts.get(me)?.viewers ?? []).filter(({ at }) => at <= now);

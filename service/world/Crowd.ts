@@ -19,7 +19,10 @@ const MATCH_HOURS = 7 * 24;
 /** The talks reach back through almost two years. */
 const TALK_STEP_HOURS = 1.5;
 const PEOPLE = 10_500;
-/** Far above all other members, and so are the ids of their photos. */
+/**
+ * Far above the ids of all other members, so that the ids of photos, which follow from them, don't
+ * meet either.
+ */
 const FIRST_ID = 100_001;
 /** Many profiles share their details and answers: making them up for each would take a second. */
 const CHARACTERS = 100;

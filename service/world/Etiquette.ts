@@ -8,7 +8,7 @@ const MESSAGES_WITHOUT_REPLY = 2;
 /** A first message of so few letters is a mere "hi". */
 const SHORT_MESSAGE_LETTERS = 12;
 
-/** Who may write to whom, and what a first contact has to go through. */
+/** Decides who may write to whom, and what happens to a first contact. */
 export class Etiquette {
   constructor(private readonly world: World) {}
 

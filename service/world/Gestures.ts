@@ -7,7 +7,7 @@ import type { World } from "./World";
 
 const COMMENT_LETTERS = 500;
 
-/** What a member can ask another one for. */
+/** The things for which a member can ask another one. */
 const requests = {
   photo: {
     fact: "hasAskedProfilePhoto",

@@ -3,7 +3,7 @@ import type { World } from "./World";
 
 const DAY_SECONDS = 86_400;
 
-/** What a member may still do today. Premium lifts the limits. */
+/** Counts what a member may still do today. Premium lifts the limits. */
 export class Limits {
   constructor(private readonly world: World) {}
 
@@ -40,7 +40,7 @@ export class Limits {
     return true;
   }
 
-  /** A block of the moderators is in force. */
+  /** Whether the moderators keep the member from writing now. */
   isTimedOut(me: Account): boolean {
     if (!me.timeout) {
       return false;

@@ -7,7 +7,10 @@ interface Credentials {
   userId: string;
 }
 
-/** Who has agreed that the partner for live video may know them, and how the partner knows them. */
+/**
+ * The members who have agreed that the partner for live video may know them, with their credentials
+ * there.
+ */
 export class LivePartner {
   private readonly known = new Map<Account, Credentials>();
 

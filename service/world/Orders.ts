@@ -11,7 +11,7 @@ const SAME_WISH_SECONDS = 3600;
 /** Pays for members who have no card stored, and is stored with that. No money moves here. */
 export const testCard = { type: "visa", brand: "visa", cardNumber: "4242" };
 
-/** What a member wants to pay for, and the product and item for which they need it. */
+/** An offer that a member wants to pay for, with the product and item for which they need it. */
 interface Wish {
   offer: Offer;
   productId: number;
@@ -30,7 +30,7 @@ interface Order extends Wish {
   unheardUntil: number;
 }
 
-/** What a phone's store says of a purchase. */
+/** A purchase as a phone's store reports it. */
 interface StorePurchase {
   readonly payload: string;
   /** The store's own id. */

@@ -6,8 +6,8 @@ import type { World } from "./World";
 const PRIVATE = "private/";
 
 /**
- * Where photos are fetched from. Requests for pictures carry no token, so a private photo has an
- * address of its own for each viewer, which works only as long as that viewer may see it.
+ * The addresses of photos. Requests for pictures carry no token, which is why a private photo has
+ * an address of its own for each viewer. It works only as long as that viewer may see the photo.
  */
 export class PhotoAddresses {
   private readonly secret = randomBytes(32);
@@ -30,7 +30,7 @@ export class PhotoAddresses {
     return pictures.url(`${PRIVATE}${facts}?key=${this.keyFor(facts)}`);
   }
 
-  /** What is served under a path below that of all pictures; null for what has to stay hidden. */
+  /** The picture under a path below that of all pictures; null if it has to stay hidden. */
   pictureAt(path: string, key: string | null): { name: string; isPrivate: boolean } | null {
     if (path.startsWith(PRIVATE)) {
       const name = this.privatePictureAt(path.slice(PRIVATE.length), key ?? "");

@@ -8,7 +8,7 @@ import type { World } from "./World";
 const PHOTO_BYTES_LIMIT = 15 * 2 ** 20;
 const PHOTOS_PER_MEMBER = 50;
 
-/** Where the moderators want a photo to be. */
+/** The place that the moderators choose for a photo. */
 export type Verdict = PhotoType | "REJECTED";
 
 /** The numbers by which the client words the warning. */

@@ -22,7 +22,7 @@ interface Size {
 
 interface Portrait {
   name: string;
-  /** Where it was taken, in a word that `catalogue/photoWords.ts` knows. */
+  /** The place where the picture was taken, by its name in `catalogue/photoWords.ts`. */
   place: string;
 }
 

@@ -6,7 +6,10 @@ import type { World } from "./World";
 const CAMPAIGN = "summer-walks";
 const CAMPAIGN_VIEW = "view08-1.jpg";
 
-/** What the inbox offers beside the conversations. Each member can dismiss a campaign for good. */
+/**
+ * Chooses what the inbox offers beside the conversations. Each member can dismiss a campaign for
+ * good.
+ */
 export class Promotions {
   private readonly dismissed = new Map<Account, Set<string>>();
   private readonly turns = new Map<Account, number>();

@@ -14,13 +14,13 @@ interface Request {
 }
 
 interface Desk {
-  /** What others want to know from the member, the oldest first. */
+  /** The questions that others have asked the member, the oldest first. */
   asked: Request[];
-  /** Those that the member would rather answer later. */
+  /** The questions that the member would rather answer later. */
   skipped: Set<number>;
-  /** Whose answers the member has read last. */
+  /** The person whose answers the member has read last. */
   readsAbout: Member | null;
-  /** What the member has asked others, with the day. */
+  /** The questions that the member has asked others, with the day. */
   asking: { to: Member; questionId: number; day: number }[];
 }
 

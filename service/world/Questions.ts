@@ -36,7 +36,7 @@ function commonQuestions(me: Member, other: Member): Question[] {
  */
 const certainty = (answers: number) => (answers / (answers + 1)) * 100;
 
-/** What members answered to the questions, and how well that fits. */
+/** The answers of members to the questions, and how well two of them match. */
 export const Questions = {
   withId: (id: number): Question | null => questionsById.get(id) ?? null,
 

@@ -4,7 +4,7 @@ import type { World } from "./World";
 
 const MATCH_SECONDS = 7 * 86_400;
 
-/** What one member has done towards another. */
+/** Everything that one member has done towards another. */
 interface Stance {
   vote: "YES" | "NO" | null;
   votedAt: number;

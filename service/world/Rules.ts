@@ -41,7 +41,10 @@ const reasonsForPremium: Record<string, string> = {
   "search.banner.premiumtrial": "offer",
 };
 
-/** What stands behind a rule's action. The keys are ours, but for those of "profile.chat". */
+/**
+ * The definitions of what a rule leads to, by the `action` of the rule. Only the keys that begin
+ * with "profile.chat" are known to the client.
+ */
 const definitions: Record<string, Records.RuleDefinition> = {
   free,
   "profile.chat.default": free,
@@ -149,7 +152,7 @@ const offers: Record<string, string> = {
 const rulesFrom = (actions: Record<string, string>): Records.Rule[] =>
   Object.entries(actions).map(([ruleId, action]) => ({ ruleId, action, translationParams: {} }));
 
-/** What a member may do for free, worked out from the state at every question. */
+/** Works out what a member may do for free, anew each time. */
 export class Rules {
   constructor(private readonly world: World) {}
 
@@ -211,7 +214,9 @@ export class Rules {
     return createHash("sha256").update(JSON.stringify(rights)).digest("hex").slice(0, 16);
   }
 
-  /** What has to happen before `me` can write to the other; "profile.chat.default" = nothing. */
+  /**
+   * The step that has to come before `me` can write to the other; "profile.chat.default" = none.
+   */
   chatAction(me: Account, other: Member): string {
     if (other.isHelpdesk) {
       return "profile.chat.default";

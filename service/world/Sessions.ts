@@ -13,7 +13,7 @@ export interface Session {
   /** False while a registration still waits for a step: only open methods work. */
   isSignedIn: boolean;
   expiresAt: number;
-  /** What else has to end with the session, such as its open sockets. */
+  /** Called when the session ends, such as to close its open sockets. */
   atEnd: Set<() => void>;
 }
 
@@ -24,7 +24,10 @@ interface LinkKeys {
 
 const secret = () => randomBytes(24).toString("base64url");
 
-/** Who is signed in where. Tokens are the only proof: nothing a caller says about itself counts. */
+/**
+ * Knows who is signed in where. Tokens are the only proof: nothing a caller says about itself
+ * counts.
+ */
 export class Sessions {
   private readonly byToken = new Map<string, Session>();
   private readonly byRememberToken = new Map<string, Session>();

@@ -103,7 +103,7 @@ export class Shop {
     this.take(me, cost, deliver);
   }
 
-  /** What a member still has to buy for what was refused last. */
+  /** The credits that a member still has to buy for the purchase that was refused last. */
   missingCredits(me: Account, productId: number, itemId: string): number {
     const refused = this.refusedFor(me, productId, itemId);
     return refused ? refused.cost - me.credits : 0;

@@ -8,14 +8,17 @@ const ADMIRER_SHARE = 0.3;
 /** No client has older ones on its stack. */
 const STORIES_PER_MEMBER = 1000;
 
-/** What one member has seen of the explore game. */
+/** The explore game of one member. */
 interface Game {
   /**
    * Those who are on the member's stack already: the client would show somebody twice if it got
    * them twice.
    */
   delivered: Set<Member>;
-  /** Who was seen at which step of the game. They come after those who weren't, in the same order. */
+  /**
+   * The step of the game at which somebody was seen. They come after those who weren't seen, in
+   * this order.
+   */
   seen: Map<Member, number>;
   /** When somebody was skipped; they come back the next day. */
   skipped: Map<Member, number>;
@@ -47,7 +50,7 @@ export class Stories {
     });
   }
 
-  /** What the sister apps show, with an identifier for each delivery. */
+  /** The cards of the sister apps, with an identifier for each delivery. */
   dealCards(me: Account): { identifier: string; card: SisterCard }[] {
     const game = this.gameOf(me);
     const cards = me.sisterCards.filter((card) => !game.asked.has(card));

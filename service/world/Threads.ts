@@ -105,7 +105,7 @@ export class Threads {
     sides.set(me, { ...(sides.get(me) ?? newSide()), ...change });
   }
 
-  /** What `me` sees of the thread, oldest first. */
+  /** The messages of the thread that `me` can see, oldest first. */
   messages(me: Member, other: Member): Message[] {
     return this.isLocked(me, other) ? [] : this.arrived(me, other);
   }
@@ -158,7 +158,7 @@ export class Threads {
     ).length;
   }
 
-  /** What `me` has sent and the other hasn't seen. */
+  /** How many messages of `me` the other hasn't seen. */
   unseen(me: Member, other: Member): number {
     const { readTo } = this.side(other, me);
     return this.messages(me, other).filter(({ id, from }) => id > readTo && from === me).length;
@@ -205,7 +205,7 @@ export class Threads {
     );
   }
 
-  /** Those whose messages `me` could read with premium. */
+  /** The members whose messages `me` could read only with premium. */
   secretPartners(me: Member): Member[] {
     return [...(this.byMember.get(me)?.keys() ?? [])].filter((other) => this.isLocked(me, other));
   }

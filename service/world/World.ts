@@ -38,11 +38,14 @@ const YEAR_SECONDS = 365.25 * 86_400;
 const NEW_SECONDS = 7 * 86_400;
 
 export interface Addresses {
-  /** Where pages, pictures and the API are, such as "http://127.0.0.1:4600". */
+  /** The address of the pages, the pictures and the API, such as "http://127.0.0.1:4600". */
   origin: string;
   chat: string;
   rooms: string;
-  /** Where the paywalls are: a site of its own, so that the app can tell their messages from others. */
+  /**
+   * The address of the paywalls: a site of its own, so that the app can tell their messages from
+   * others.
+   */
   shop: string;
 }
 

@@ -8,7 +8,7 @@ export type AdvancedFilter = Readonly<Record<string, string[]>>;
 
 interface Offer {
   id: number;
-  /** Also picks the icon in the client. */
+  /** The name also picks the icon in the client. */
   name: string;
   detail: Detail;
   isSingle: boolean;

@@ -62,7 +62,7 @@ export interface Member {
   joinedAt: number;
   lastOnlineAt: number;
   isOnline: boolean;
-  /** Others meet this member in search and explore. */
+  /** Whether others meet this member in search and explore. */
   isListed: boolean;
   isDeleted: boolean;
   isHelpdesk: boolean;
@@ -94,7 +94,7 @@ interface Timeout {
 
 export type ActivityList = "ACTIVITY_LIKES" | "ACTIVITY_VIEWS" | "ACTIVITY_MORE";
 
-/** What stands between a login and the start page. */
+/** A step that a member still has to take between the log-in and the start page. */
 export type MissingStep = "phone" | "profile" | "email" | "ornu" | "live";
 
 export const sisterCards = [
@@ -110,7 +110,7 @@ export const sisterCards = [
 /** An advert, the days left until members move to the app, or the question whether friends may know. */
 export type SisterCard = (typeof sisterCards)[number];
 
-/** What the inbox can offer above the conversations. */
+/** The offers that can stand above the conversations in the inbox. */
 export const inboxPromos = [
   "promo_campaign",
   "likes_you",
@@ -170,7 +170,7 @@ export interface Account extends Member {
   isAlone: boolean;
   /** Meets thousands more than all others do. */
   livesInCrowd: boolean;
-  /** Whom this member looks for, and where. */
+  /** The people for whom this member looks, and where. */
   filter: Records.SearchFilter;
   advancedFilter: AdvancedFilter;
   /** Each time that this is counted up, search begins with other people. */
@@ -196,7 +196,7 @@ export interface Account extends Member {
   remembersWhoLeft: boolean;
   /** Sees who of the others uses a sister app, too. */
   meetsSisterApps: boolean;
-  /** What sister apps show in explore. */
+  /** The cards of sister apps that this member finds in explore. */
   sisterCards: SisterCard[];
   /** The inbox offers these one after the other; none = whatever fits the member. */
   promoTurns: InboxPromo[];

@@ -16,7 +16,7 @@ function isPossible(me: Member, from: Member, kind: ActivityKind, photoOwner?: M
   }
 }
 
-/** What stands in the conversation to which an entry leads. */
+/** The messages in the conversations to which some entries lead. */
 const words: { readonly [Kind in ActivityKind]?: TalkLine } = {
   photocomment: { by: "other", text: "Where is that? It looks wonderful.", notice: "photoComment" },
   question: { by: "other", text: "I thought about this one for an hour!", notice: "question" },

@@ -2,7 +2,7 @@ import { isMap } from "../api/parameters";
 import { type Place, places, placeWithId } from "../catalogue/places";
 import type * as Records from "../records";
 
-/** What the choice "looking to meet" means. */
+/** The codes of the choice "looking to meet". */
 export const orientations = { men: 13, women: 14, everyone: 15 } as const;
 
 /** Search distances with a meaning other than kilometres. */

@@ -70,7 +70,7 @@ export function ExploreNotice({ explore }: Props) {
   );
 }
 
-/** What is explained to new members over their first stories. */
+/** Explains something to new members over their first stories. */
 export function ExploreHint({ explore, story }: Props & { readonly story: Story }) {
   const { hint } = explore.state;
   if (hint === "tutorial") {

@@ -553,7 +553,7 @@ test("a comment is about the photo that is shown; its card leaves without a vote
   const card = top(explore);
   const send = () => explore.sendMessage(MESSAGE_TYPE_PHOTOCOMMENT, card.story, "Nice");
   explore.onPhotoIndexChanged(card.story.identifier, 1, true);
-  // A comment that fails is told of, twice here.
+  // The member is told of each comment that fails.
   for (const kind of ["lost", "notDone"] as const) {
     await service.fail("Explore.photoComment", { kind });
     expect(await send()).toBe(false);

@@ -11,7 +11,7 @@ const service = serviceForTests();
 
 beforeAll(() => TranslationHelper.start());
 
-/** What a phone would tell of the room that each view has. */
+/** Tells each view its size, as a phone would. */
 function measure(): void {
   const nativeEvent = { layout: { x: 0, y: 51, width: 360, height: 600 } };
   act(() => {

@@ -25,7 +25,7 @@ import { useKeyboardLift } from "./useKeyboardLift";
 const { color } = DefaultStyle;
 
 const TOP_INSET = Utils.getHeaderPadding();
-/** Where the cards begin. */
+/** The top edge of the cards. */
 const CARDS_TOP = TOP_INSET + HEADER_HEIGHT + TIMER_HEIGHT;
 const LIFTED: Look = { at: [-CARDS_TOP, 0], translateY: [-CARDS_TOP, 0] };
 

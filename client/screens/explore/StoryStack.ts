@@ -18,7 +18,7 @@ const FEW = 5;
 export interface StackCard {
   readonly key: string;
   readonly story: Story;
-  /** On its way off the screen; the next one is on top already. */
+  /** The card is on its way off the screen, and the next one is on top already. */
   readonly isLeaving: boolean;
   /** Its like or comment got lost: once this card has left, the story joins the stack again. */
   readonly comesBack: boolean;

@@ -18,7 +18,10 @@ const { color, sizes, spacing } = DefaultStyle;
 
 const ANIMATION_SPEED_MS = 250;
 export const DRAG_STARTS_AT = Utils.isIos() ? 15 : 5;
-/** In widths of the screen. A tilted card is wider than one. */
+/**
+ * How far a thrown card goes, in widths of the screen. More than one, because a tilted card is
+ * wider than the screen.
+ */
 const GONE_AT = 1.333;
 const TILT = 20;
 const THUMB_RAISE = 66;

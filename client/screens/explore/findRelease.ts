@@ -11,7 +11,7 @@ interface Release {
   readonly direction: SwipeDirection;
 }
 
-/** What a finger meant that has let a card go at this place, at this speed. */
+/** Finds out what a finger meant by letting go of a card at this place and speed. */
 export function findRelease(at: number, speed: number, width: number, isRtl: boolean): Release {
   const isFast = Math.abs(speed) > FAST;
   // Whoever flicks a card back has changed their mind, however far it is.

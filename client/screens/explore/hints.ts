@@ -3,13 +3,13 @@ import type { Story } from "../../model/stories";
 import type { SuperLikeData } from "../../model/superLikes";
 import { isXSell } from "./StoryStack";
 
-/** What is explained to new members, each thing once. */
+/** The things that are explained to new members, each of them once. */
 export type Hint = "tutorial" | "like" | "superLike" | "freeSuperLike";
 
 /** Null until it was read. */
 export type SeenHints = { readonly [Name in Hint]: boolean } | null;
 
-/** What is to be explained over a story; null for nothing. */
+/** The hint to show over a story; null for none. */
 export function findHint(
   seen: SeenHints,
   story: Story | null,

@@ -124,7 +124,7 @@ const styles = StyleSheet.create({
     borderRadius: HEIGHT / 2,
     backgroundColor: mixin.color(color.black, 0.7),
   },
-  /** What lies below the bar gets no press either. */
+  /** The buttons rest, but the bar still catches presses: nothing below it is to get them. */
   untouchable: { pointerEvents: "box-only" },
   button: {
     minWidth: 72,

@@ -23,7 +23,7 @@ interface Props {
 const placeOf = ({ name, country, showCountryFlag }: Location) =>
   listed(name, showCountryFlag ? country : null);
 
-/** Who is shown, with the ways back and to the menu. */
+/** The name and place of another member, with the ways back and to the menu. */
 export function TheirProfileHeader(props: Props) {
   const { user, onBackPress, onControlsPress } = props;
   const location = user?.location;

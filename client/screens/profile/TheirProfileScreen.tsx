@@ -26,7 +26,7 @@ import { TheirProfilePresenter } from "./TheirProfilePresenter";
 
 const { color, spacing } = DefaultStyle;
 
-/** Where the button for super-likes is, from the middle of the window and from its foot. */
+/** The place of the button for super-likes, from the middle of the window and from its foot. */
 const HINT_ASIDE = 62;
 const HINT_ABOVE = 80;
 

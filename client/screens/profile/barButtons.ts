@@ -13,13 +13,13 @@ interface Offer {
   readonly hasSuperLike: boolean;
 }
 
-/** They like the member, who has not answered yet. */
+/** Whether the other one likes the member, who has not answered yet. */
 const waitsForAnswer = (relation: Relation): boolean =>
   likesMe(relation) &&
   !PersonRelation.iLikedUser(relation) &&
   !PersonRelation.isDislikedUser(relation);
 
-/** What the bar offers, in its order. */
+/** The buttons of the bar, in their order. */
 export function barButtons(relation: Relation, { shouldVote, hasSuperLike }: Offer): BarButton[] {
   if (PersonRelation.isMatch(relation)) {
     return ["chat", "match"];

@@ -42,7 +42,7 @@ interface State {
   readonly superLiked: boolean;
 }
 
-/** What a card remembers of one story. */
+/** Remembers what the member does on the card of one story. */
 export class PhotoStoryCardPresenter extends Presenter<State> {
   private isHeld = false;
   private isTurning = false;

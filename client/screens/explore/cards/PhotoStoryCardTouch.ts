@@ -16,17 +16,20 @@ const DOUBLE_TAP_MS = 400;
  * anew because of them.
  */
 export class PhotoStoryCardTouch {
-  /** Where the strip of photos stands: the first one at 0, the next one a page's height further up. */
+  /**
+   * The position of the strip of photos: 0 for the first one, and a page's height less for each
+   * further one.
+   */
   readonly place = new MovingValue(0);
-  /** From the buttons at 0 to the message field at 1. */
+  /** 0 shows the buttons, 1 the message field in their place. */
   readonly typing = new MovingValue(0);
-  /** At 1 only the photo is seen. */
+  /** 1 hides everything but the photo. */
   readonly veil = new MovingValue(0);
   readonly field = createRef<TextareaAutoGrow>();
   /** When the member began or stopped writing. */
   private turnedAt = 0;
   private height = 0;
-  /** Where the finger took up the strip, which may still be on its way to a photo. */
+  /** The position at which the finger took hold of the strip, which may still have been moving. */
   private takenAt = 0;
 
   constructor(

@@ -16,10 +16,10 @@ interface Props {
   readonly photos: readonly Photo[];
   readonly photoIndex: number;
   readonly height: number;
-  /** Where the strip of photos stands, and how it looks there. */
+  /** The position of the strip of photos, and how it looks there. */
   readonly place: MovingValue;
   readonly strip: Look;
-  /** At 1 only the photo is seen. */
+  /** 1 hides everything but the photo. */
   readonly veil: MovingValue;
 }
 

@@ -34,7 +34,7 @@ interface Props {
   readonly ref: Ref<TextareaAutoGrow>;
   /** Only the card on top can be written on. */
   readonly hasField: boolean;
-  /** From the buttons at 0 to the field at 1. */
+  /** 0 shows the buttons, 1 the message field in their place. */
   readonly typing: MovingValue;
   readonly isTyping: boolean;
   readonly liked: boolean;

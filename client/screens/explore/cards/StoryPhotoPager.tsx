@@ -13,7 +13,10 @@ import { StoryPhoto } from "./StoryPhoto";
 interface Props {
   readonly story: Story;
   readonly page: Size;
-  /** Where the strip of photos stands: the first one at 0, the next one a page's height further up. */
+  /**
+   * The position of the strip of photos: 0 for the first one, and a page's height less for each
+   * further one.
+   */
   readonly place: MovingValue;
   readonly strip: Look;
   readonly photoIndex: number;

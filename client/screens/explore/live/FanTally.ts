@@ -40,7 +40,7 @@ export class FanTally {
     this.known.set(id, candidate);
   }
 
-  /** What the streamer is shown after the end. */
+  /** The summary that the streamer is shown after the end. */
   summarize(viewers: readonly Person[]): StreamSummary {
     for (const viewer of viewers) {
       this.note(viewer, 0);

@@ -40,7 +40,7 @@ interface Props {
   readonly style?: StyleProp<ViewStyle>;
 }
 
-/** What was said last in a live room. */
+/** The latest messages in a live room. */
 export const LiveChatMessages = memo(function LiveChatMessages({ messages, style }: Props) {
   return (
     <View role="log" aria-live="polite" pointerEvents="none" style={[styles.list, style]}>

@@ -9,7 +9,7 @@ interface Props {
   readonly style?: StyleProp<ViewStyle>;
 }
 
-/** What is liked and said in a live room, over its video. */
+/** The likes and messages of a live room, over its video. */
 export function LiveRoomView({ log, style }: Props) {
   const likes = useRoom(log, (scene) => scene.likes);
   const lines = useRoom(log, (scene) => scene.lines);

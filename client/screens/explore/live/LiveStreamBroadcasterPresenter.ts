@@ -18,14 +18,14 @@ interface State {
   readonly mode: "idle" | "loading" | "countdown" | "broadcasting" | "ended" | "kicked";
   /** The last start has failed. */
   readonly hasFailed: boolean;
-  /** What has happened in the stream that runs. */
+  /** The messages and likes of the stream that is running. */
   readonly log: RoomLog | null;
-  /** How others get to the stream that runs. */
+  /** The address of the stream that is running, and the link by which others get there. */
   readonly stream: ExploreStartLiveStreamResponse | null;
   readonly isSharing: boolean;
   readonly dialog: "confirmEnd" | "linkCopied" | null;
   readonly message: string;
-  /** Of the stream that has ended. */
+  /** The summary of the stream that has ended. */
   readonly summary: StreamSummary | null;
 }
 
@@ -50,7 +50,7 @@ interface Given {
   readonly onEndStreaming: () => void;
 }
 
-/** What goes with one stream, and ends with it. */
+/** Everything that belongs to one stream and ends with it. */
 interface Broadcast {
   readonly log: RoomLog;
   readonly arrivals: BroadcastArrivals;

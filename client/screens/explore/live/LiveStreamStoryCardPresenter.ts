@@ -41,7 +41,7 @@ interface State {
   readonly superLiked: boolean;
 }
 
-/** What a viewer sees of a live stream, and does there. */
+/** The card of a live stream, as its viewer sees and uses it. */
 export class LiveStreamStoryCardPresenter extends Presenter<State> {
   readonly log: RoomLog;
   private viewing: LiveViewing | null = null;

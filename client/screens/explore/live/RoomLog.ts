@@ -12,10 +12,10 @@ export interface ChatLine {
   readonly isStreamer: boolean;
 }
 
-/** What is seen of a live room: the newest come last. */
+/** The part of a live room that is shown. The newest messages and likes come last. */
 export interface RoomScene {
   readonly lines: readonly ChatLine[];
-  /** One for each like. */
+  /** One entry for each like. */
   readonly likes: readonly Person[];
   readonly viewers: number;
   readonly shares: number;

@@ -14,7 +14,7 @@ const findLikers = (ids: readonly number[]): readonly number[] =>
 const idsOf = (likes: readonly Person[]) => likes.map(({ userid }) => userid ?? 0);
 
 interface Props {
-  /** One for each like, the newest last. */
+  /** One entry for each like, the newest last. */
   readonly likes: readonly Person[];
 }
 

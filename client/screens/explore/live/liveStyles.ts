@@ -6,7 +6,7 @@ const { color, font, spacing } = DefaultStyle;
 
 const white = { color: color.white, textAlign: "center" } as const;
 
-/** What the pages of a member's own stream have in common: white on a dark ground. */
+/** The styles that all pages of a member's own stream share: white on a dark ground. */
 export const liveStyles = StyleSheet.create({
   page: { flex: 1, padding: spacing.x2, paddingTop: Utils.getHeaderPadding() + spacing.x2 },
   middle: { flex: 1, alignItems: "center", justifyContent: "center", gap: spacing.x2 },

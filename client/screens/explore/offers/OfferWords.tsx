@@ -6,7 +6,7 @@ interface Props {
   readonly children: ReactNode;
 }
 
-/** What an offer says. If the card is too low, the words scroll, and the buttons stay in sight. */
+/** The words of an offer. If the card is too low, they scroll, and the buttons stay in sight. */
 export function OfferWords({ style, children }: Props) {
   return (
     <ScrollView style={styles.words} contentContainerStyle={style}>

@@ -24,7 +24,7 @@ interface ButtonLook {
   readonly label: string;
 }
 
-/** What the adverts of the partners differ in. Texts are given by their keys. */
+/** The differences between the adverts of the partners. Texts are given by their keys. */
 export interface AdvertLook {
   readonly logo?: () => Picture;
   readonly banner: () => Picture;

@@ -27,7 +27,7 @@ interface State {
   readonly record: boolean;
 }
 
-/** What the tabs of the photo picker and the bar under them have in common. */
+/** The memory that the tabs of the photo picker share with the bar under them. */
 export class PhotoPickerPresenter extends Presenter<State> {
   readonly access = new CameraAccess([Permissions.PERMISSION_CAMERA]);
 

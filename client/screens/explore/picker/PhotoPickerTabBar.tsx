@@ -14,7 +14,7 @@ const { color, font } = DefaultStyle;
 const TAB_WIDTH = 100;
 const TAB_HEIGHT = 30;
 
-/** Where a photo comes from, and the buttons of the camera. */
+/** The sources of a photo as tabs, and the buttons of the camera. */
 export function PhotoPickerTabBar({ tabs, index, onPressTab }: TabBarProps) {
   const picker = usePhotoPicker();
   const shown = tabs[index];

@@ -51,12 +51,12 @@ const settle = (page: YourProfileDetailsPresenter) =>
   waitForState(page, ({ changed }) => changed.size === 0);
 const sent = async () => (await service.paramsOf(SAVE)).map(({ entry }) => entry);
 
-/** As the member's profile has it. */
+/** The value of a detail in the member's own profile. */
 const ownDetail = (id: string) =>
   ownUserSlice.last?.profileDetails?.details?.find(({ details }) => details?.[id])?.details?.[id]
     ?.value;
 
-/** What the page of a city or a job hands back. */
+/** Chooses a city or a job on its page. */
 function bringBack(value: Location | Job): void {
   const [[, given] = []] = navigation.navigate.mock.calls;
   (given as { onResult: (value: Location | Job) => void }).onResult(value);

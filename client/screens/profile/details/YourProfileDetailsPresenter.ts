@@ -21,10 +21,10 @@ interface Section {
 }
 
 interface State {
-  /** As the server has them; null until it has told them. */
+  /** The details as the server has them; null until they are loaded. */
   readonly sections: readonly Section[] | null;
   readonly hasFailed: boolean;
-  /** What the member has changed and the server hasn't taken yet, by detail. */
+  /** The changes that the server hasn't taken yet, by the id of the detail. */
   readonly changed: ReadonlyMap<string, ProfileDetailEditEntry>;
 }
 
@@ -52,7 +52,7 @@ const idOf = ({ id }: ProfileDetailEditEntry): string => id ?? "";
 
 const isTyped = ({ type }: ProfileDetailEditEntry): boolean => type === "text";
 
-/** What was typed and not saved. It is offered again. */
+/** A text that was typed but not saved, and is offered again. */
 const unsavedOf = (entry: ProfileDetailEditEntry) => new UnsentText(`detail_${idOf(entry)}`);
 
 /** Lets the member change what their profile tells, each detail by itself. */

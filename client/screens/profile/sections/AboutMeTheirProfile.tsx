@@ -9,7 +9,7 @@ import { whenChanged } from "./whenChanged";
 
 const { color, font, spacing } = DefaultStyle;
 
-/** Of a higher text only the beginning is shown. */
+/** A higher text is folded: only its beginning is shown. */
 const MOST_HEIGHT = 80;
 const FADE_HEIGHT = 72;
 

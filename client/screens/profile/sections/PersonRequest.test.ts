@@ -10,7 +10,7 @@ beforeAll(() => TranslationHelper.start());
 const PHOTO = "Photo.requestUploadProfilePhoto";
 const DETAILS = "user.requestMoreInformation";
 const SOMEBODY = 101;
-/** By then a refusal would have been told. */
+/** A refusal would have been told before that. */
 const LATE_MS = 100;
 
 const refusal = { kind: "code", code: 1 } as const;

@@ -2,7 +2,7 @@ import type { PhotoCounts } from "../../../api/store/PhotoCounts";
 import type { Photo, PhotoCollection } from "../../../model/photos";
 
 export const COLUMNS = 3;
-/** What a cut grid shows, the tile that adds photos included. */
+/** The most tiles of a grid that isn't the full list, including the one that adds photos. */
 const CUT_TO = 9;
 
 export type UploadStatus = Pick<PhotoCounts, "totalStarted" | "totalDone" | "finished">;
@@ -19,7 +19,7 @@ export type PhotoTile =
 
 interface Wishes {
   readonly photos: PhotoCollection;
-  /** Of the photos that the member is adding; null for the photos of others. */
+  /** The progress of the photos that the member is adding; null for the photos of others. */
   readonly uploads: UploadStatus | null;
   readonly showPrivatePhotos: boolean;
   readonly fullList: boolean;
@@ -34,7 +34,7 @@ export function expectedTiles(counts: PhotoCollection): number {
 
 const timeOf = ({ dateAdded }: Photo) => Number(dateAdded) || 0;
 
-/** What a grid of photos shows, the newest first, in whole rows. */
+/** The tiles of a grid of photos, the newest first, in whole rows. */
 export function photoTiles(wishes: Wishes): { tiles: readonly PhotoTile[]; isCut: boolean } {
   const { photos, uploads, showPrivatePhotos, fullList } = wishes;
   const { photosProfile, photosPublic } = photos;

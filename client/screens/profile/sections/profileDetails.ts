@@ -15,8 +15,8 @@ const entriesOf = (member: User | Person | null) =>
   (member?.profileDetails?.details ?? []).flatMap(({ details }) => Object.entries(details ?? {}));
 
 /**
- * What a profile tells, in the server's order. Without the birth date of others: their age stands
- * in the header.
+ * The rows of a profile's details, in the server's order. The birth date of others is left out:
+ * their age stands in the header.
  */
 export function detailRows(member: User | Person | null): readonly DetailRow[] {
   return entriesOf(member)
