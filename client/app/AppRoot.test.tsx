@@ -1,4 +1,4 @@
-import { act, render, screen } from "@testing-library/react-native";
+import { act, render, screen, waitFor } from "@testing-library/react-native";
 import { Session } from "../api/Session";
 import { setConnected, setLoggedIn } from "../api/store/flags";
 import { configSlice } from "../api/store/slices";
@@ -10,10 +10,11 @@ import { EventHandler } from "../core/EventHandler";
 import { beginPurchase } from "../core/purchasesUnderWay";
 import { TranslationHelper } from "../core/texts/TranslationHelper";
 import { DialogBuilder } from "../dialogs/DialogBuilder";
+import { ApiModule } from "../model/ApiModule";
 import { AppState } from "../model/applicationEvents";
 import { Config } from "../model/configuration";
-import { Timeout } from "../model/members";
 import { GenericPaywallRequest } from "../model/payments";
+import { SessionEndedError } from "../model/SessionEndedError";
 import * as notifications from "../platform/notifications";
 import { AppRoot } from "./AppRoot";
 
@@ -175,6 +176,7 @@ test("nothing is told to a member who is buying something", async () => {
   end();
   await act(async () => {});
   expect(ask).toHaveBeenCalledTimes(1);
+  ask.mockRestore();
 });
 
 test("whoever asks for a paywall after a sign-out is answered", () => {
@@ -200,13 +202,14 @@ test("what a member was asked goes with their sign-out, and is answered", async 
 });
 
 test.each([
-  ["the member who is blocked", false, 1],
-  ["nobody who has signed in after them", true, 0],
-])("the page that blocks a member is shown to %s", async (_whom, hasLeft, times) => {
+  ["the member who is blocked", false],
+  ["nobody who has signed in after them", true],
+])("the page that blocks a member is shown to %s", async (_whom, hasLeft) => {
   mockNavigate.mockClear();
-  jest.spyOn(console, "error").mockImplementation();
-  let answer = (_timeout: Timeout) => {};
-  jest.spyOn(ApplicationController, "getTimeouts").mockReturnValue(
+  jest.spyOn(console, "debug").mockImplementation();
+  const logged = jest.spyOn(console, "error").mockImplementation();
+  let answer = (_timeout: object) => {};
+  jest.spyOn(ApiModule, "DoRequest").mockReturnValue(
     new Promise((resolve) => {
       answer = resolve;
     }),
@@ -218,6 +221,12 @@ test.each([
   if (hasLeft) {
     await act(() => Session.end());
   }
-  await act(async () => answer(Timeout.fromJson({ show: true })));
-  expect(mockNavigate).toHaveBeenCalledTimes(times);
+  await act(async () => answer({ show: true }));
+  if (hasLeft) {
+    const failure = ["Could not read whether the member is blocked", expect.any(SessionEndedError)];
+    await waitFor(() => expect(logged).toHaveBeenLastCalledWith(...failure));
+    expect(mockNavigate).not.toHaveBeenCalled();
+  } else {
+    await waitFor(() => expect(mockNavigate).toHaveBeenCalledTimes(1));
+  }
 });

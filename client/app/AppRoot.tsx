@@ -1,6 +1,5 @@
 import { Component, type ContextType, useEffect, useSyncExternalStore } from "react";
 import { StyleSheet } from "react-native";
-import { Session } from "../api/Session";
 import { configSlice } from "../api/store/slices";
 import { useStoreEntry } from "../api/store/useStored";
 import { ApplicationController } from "../controllers/ApplicationController";
@@ -251,8 +250,7 @@ class Root extends Component<Props, State> {
   private readonly fetchTimeout = async () => {
     try {
       await purchasesAreOver();
-      // A late answer must not block the member who has signed in since.
-      const timeout = await Session.during(ApplicationController.getTimeouts);
+      const timeout = await ApplicationController.getTimeouts();
       if (timeout?.show) {
         this.links.navigation?.navigate(Path.PATH_TIMEOUT, { timeout });
       }

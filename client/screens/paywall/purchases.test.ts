@@ -71,6 +71,13 @@ async function openApp(scenario: string) {
   return {
     /** What the app does each time that a member arrives behind the log-in. */
     look: () => modules.controllers.PaywallController.checkPendingTransactions(),
+    /** Leaves a page that sells, and waits until the app has looked for what is still open. */
+    leave: async (close: () => void) => {
+      const { PaywallController } = modules.controllers;
+      const look = jest.spyOn(PaywallController, "checkPendingTransactions");
+      close();
+      await look.mock.results[0]?.value;
+    },
     nextDialog: () =>
       new Promise((resolve) => {
         modules.events.EventHandler.addListener("DIALOG_SHOW", (request) =>
@@ -306,7 +313,7 @@ describe("on one page", () => {
     const told = app.nextDialog();
     const { paywall, close } = await app.openPaywall();
     await pageOf(paywall).buy();
-    close();
+    await app.leave(close);
     expect(await told).toBe("Pending transaction");
     expect(mockStore.open).toEqual([]);
     expect(await creditsOf("member")).toBe(before + CREDITS);
@@ -314,15 +321,11 @@ describe("on one page", () => {
 
   test("what was booked is seen, though the member has left before the page could tell", async () => {
     mockPhone.isIos = true;
-    const { paywall, close } = await (await openApp("member")).openPaywall();
+    const app = await openApp("member");
+    const { paywall, close } = await app.openPaywall();
     const page = pageOf(paywall);
     await page.book((await page.buy()) ?? []);
-    const readings = async () => (await service.paramsOf("settings.get")).length;
-    const before = await readings();
-    close();
-    while ((await readings()) === before) {
-      await new Promise((resolve) => setTimeout(resolve, 20));
-    }
+    expect(await service.callsOf(() => app.leave(close))).toContain("settings.get");
     expect(mockStore.open).toEqual([]);
   });
 });
