@@ -55,8 +55,8 @@ export class ActivityCenterController {
   }
 
   /**
-   * Whether a list may be read, asked afresh: a purchase or the server's counts change it. A record is the
-   * rule that covers the list.
+   * Whether a list may be read. Always asks the server anew, since purchases and its own counts
+   * change the answer. A record is the rule that covers the list.
    */
   static async canSeeActivity(type: ActivityListType): Promise<RuleResult> {
     await RuleModule.deleteSelf();
@@ -64,7 +64,7 @@ export class ActivityCenterController {
       return true;
     }
     if (!(await RuleModule.getRuleFile())) {
-      // Without it everything counts as free.
+      // Without the rule file everything counts as free.
       throw new Error("The rules can't be had");
     }
     return RuleEngine.enforceRuleSelf(

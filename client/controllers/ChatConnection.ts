@@ -9,7 +9,7 @@ interface Owner {
   onBroken(): void;
 }
 
-/** Where to listen, and from which message and event on. */
+/** The address of the chat server, with the message and the event after which to listen. */
 function socketAddress(server: ZorrinServer): string {
   const { lastmessageid, chatsequenceid, eventsequenceid } = server;
   const chat = encodeURIComponent(`${lastmessageid}|${chatsequenceid}`);
@@ -35,7 +35,7 @@ export class ChatConnection {
     return !this.hasEnded && (!socket || socket.state === "connecting" || socket.state === "open");
   }
 
-  /** Nothing more is heard of it, whatever is still on its way. */
+  /** The owner hears nothing more, whatever is still on its way. */
   close(): void {
     this.hasEnded = true;
     this.socket?.close();

@@ -16,12 +16,15 @@ export class ClipsController {
     return ClipsModule.getClip(clipId);
   }
 
-  /** For a video that can be seen once: who ends the app before its end has seen it, too. */
+  /**
+   * To be called when a video begins that can be seen only once: it counts as seen, even if the app
+   * ends before the video does.
+   */
   static noteBegun(threadId: number, clipId: number): void {
     clipNote().set(Object.assign(new BegunClip(), { threadId, clipId }));
   }
 
-  /** Fails only when the server can't be asked, also since the member's session is over. */
+  /** Tells the server of a video that was begun before. Fails only if the server can't be asked. */
   static async tellBegun(): Promise<void> {
     const session = Session.current;
     const { threadId, clipId } = clipNote().get() ?? {};
@@ -34,7 +37,7 @@ export class ClipsController {
       if (!isRefusal(error) || !session.isCurrent) {
         throw error;
       }
-      // It has gone, or the other member has.
+      // The video no longer exists, or the other member has left.
       clipNote().delete();
     }
   }
@@ -76,7 +79,7 @@ export class ClipsController {
     return succeeded(ClipsModule.sendClip(threadId, await ClipsController.compress(path), sound));
   }
 
-  /** To see a clip once more that has been played as often as it may. */
+  /** Sells another look at a clip that has been played as often as it may be. */
   static buyPremiumClipReplay(): Promise<boolean> {
     return succeeded(PurchaseController.buyPremium(RuleId.ID_CHAT_CLIPS));
   }

@@ -10,7 +10,7 @@ import { succeeded } from "./succeeded";
 
 type PermissionAnswer = (permission: string) => ReturnType<typeof Permissions.check>;
 
-/** Always both, one after the other: the system shows one question at a time. */
+/** Asks for both permissions, one after the other: the system shows one question at a time. */
 async function areGranted(answerTo: PermissionAnswer): Promise<boolean> {
   const photos = await answerTo(Permissions.PERMISSION_PHOTOS);
   const camera = await answerTo(Permissions.PERMISSION_CAMERA);
@@ -39,7 +39,7 @@ export class ConversationController {
     return ConversationModule.send(threadId, message, { ishelpdeskreply: isHelpdesk, source });
   }
 
-  /** `expiring`: it can be looked at once. */
+  /** `expiring`: the photo can be looked at only once. */
   static sharePhoto(threadId: number, expiring: boolean, path: string, message = "") {
     return succeeded(ConversationModule.sharePhoto(threadId, { path, message, expiring }));
   }
@@ -116,7 +116,7 @@ export class ConversationController {
     return buyPremium(RuleId.ID_CHAT_MESSAGELIMIT);
   }
 
-  /** To write first. Why that needs premium with this member, and what is shown, their rule tells. */
+  /** To write first to this member. Their rule decides which offer is shown. */
   static buyPremiumToChat(userid: number): Promise<boolean> {
     return buyPremium(RuleId.ID_PROFILE_CHAT, userid);
   }

@@ -21,7 +21,7 @@ import { UploadController } from "./UploadController";
 import { withinLimits } from "./withinLimits";
 
 const TRIGGER = "explore";
-/** Tells the server that nobody knows where the member is. */
+/** Tells the server that the member's place isn't known. */
 const NOWHERE = { longitude: -1, latitude: -1 };
 
 const MAY_NOT_WRITE: ErrorCode[] = [
@@ -33,7 +33,7 @@ const MAY_NOT_WRITE: ErrorCode[] = [
 const isGranted = async (status: Promise<string>) =>
   (await status) === Permissions.STATUS_AUTHORIZED;
 
-/** Asks the member for their position where it isn't granted yet. */
+/** Asks the member for the permission unless they have given it. */
 async function mayUsePosition(): Promise<boolean> {
   if (await isGranted(Permissions.check(Permissions.PERMISSION_LOCATION))) {
     return true;
@@ -45,7 +45,7 @@ async function mayUsePosition(): Promise<boolean> {
 /** Whether the member wants more likes, while they are asked. */
 let moreLikes: Promise<RuleResult> | null = null;
 
-/** Whoever has thrown several cards to the right, with no like left, is asked once for all of them. */
+/** A member without likes who swipes several cards to the right is asked once for all of them. */
 async function mayLike(userid: number): Promise<RuleResult> {
   const { ID_PROFILE_LIKE } = RuleId;
   const hasGoneOn = notePress();
@@ -87,8 +87,8 @@ export class ExploreController {
   // Votes and messages
 
   /**
-   * `isMatch`: they like the member, too. False as well when the member may not: they have been led to more
-   * likes then.
+   * `isMatch`: the other likes the member, too. Also false when the member had no like left, and
+   * has been offered more.
    */
   static async likePerson(
     identifier: string,
@@ -139,12 +139,17 @@ export class ExploreController {
     return PurchaseController.buyPersonSuperLike(userid, TRIGGER);
   }
 
-  /** Whether the next super-like is free, what it costs otherwise, and what the member knows of it. */
+  /**
+   * Whether the next super-like is free, what it costs otherwise, and what the member knows of it.
+   */
   static getSuperLikeGetData() {
     return SocialProfileController.getSuperLikePersonData();
   }
 
-  /** Although the member was told that it failed. It needs no server unless they were. */
+  /**
+   * Whether a super-like has arrived although the member was told that it failed. Asks the server
+   * only if they were told so.
+   */
   static hasSuperLiked(userId: number): Promise<boolean> {
     return PurchaseController.hasSuperLiked(userId);
   }
@@ -161,8 +166,9 @@ export class ExploreController {
   }
 
   /**
-   * To a match; `source` names where the member wrote it. Null when they may not, and have been led to what has
-   * to come before. The server decides first: the rules that are known here are older than the match.
+   * Writes to a match; `source` names where the member did so. Null when they may not, and have
+   * been shown what has to come first. The server is asked before the rules, since those stored
+   * here are older than the match.
    */
   static async sendMessage(userid: number, message: string, source: string | null) {
     const send = () => ConversationModule.send(userid, message, { source });
@@ -173,7 +179,8 @@ export class ExploreController {
     return (await RuleEngine.enforceRule(userid, RuleId.ID_PROFILE_CHAT)) ? send() : null;
   }
 
-  // Live streams. Viewers name one by its story; the streamer, and who shares it, by the streamer's id.
+  // Live streams. Viewers name a stream by the identifier of its story. Whoever shares one names it
+  // by the id of the streamer.
 
   /** `success` is false once the stream is over. */
   static startViewingLiveStream(identifier: string) {
@@ -188,7 +195,7 @@ export class ExploreController {
     return ExploreModule.likeLiveStream(identifier);
   }
 
-  /** For each time that somebody takes its address elsewhere. */
+  /** To be called each time that somebody shares the address of a stream. */
   static sharedLiveStream(identifier: string) {
     return ExploreModule.sharedLiveStream(identifier);
   }
@@ -201,18 +208,18 @@ export class ExploreController {
     return ExploreModule.stopLiveStream();
   }
 
-  /** Everybody in the room reads it. */
+  /** Writes to everybody in the live room. */
   static sendLiveStreamMessage(identifier: string, message: string) {
     return ExploreModule.sendLiveStreamMessage(identifier, message);
   }
 
-  /** Reaches the streamer as a message between the two. False when the member may not. */
+  /** Writes to the streamer alone, in the conversation of the two. False if the member may not. */
   static liveStreamComment(identifier: string, userid: number, message: string): Promise<boolean> {
     const send = () => ExploreModule.liveStreamComment(identifier, userid, message);
     return succeeded(sendComment(userid, RuleId.ID_EXPLORE_LIVESTREAMCOMMENT, send));
   }
 
-  /** Shows what has to come before a look at somebody's profile. */
+  /** Whether the member may look at somebody's profile. Shows what has to come before. */
   static canVisitPerson(userid: number): Promise<RuleResult> {
     return RuleEngine.enforceRule(userid, RuleId.ID_GAME_VISIT);
   }
@@ -223,7 +230,7 @@ export class ExploreController {
     return PurchaseController.buyPickMe(true, TRIGGER);
   }
 
-  /** The same for who has agreed to the price already. */
+  /** The same for a member who has agreed to the price already. */
   static addFirstInExplore() {
     return PurchaseController.buyPickMe(true, TRIGGER, true);
   }

@@ -19,7 +19,7 @@ async function ask(path: string): Promise<unknown> {
   return FacebookModule.request(path, token.accessToken);
 }
 
-/** Signing in and sharing with Facebook. Where the phone's host has no Facebook SDK, all of it fails. */
+/** Signing in and sharing with Facebook. All of it fails where the host has no Facebook SDK. */
 export class FacebookController {
   static readonly ALL_PERMISSIONS = [
     "user_birthday",

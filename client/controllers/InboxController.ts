@@ -12,7 +12,7 @@ import { succeeded } from "./succeeded";
 
 /** The conversations of the member. */
 export class InboxController {
-  /** The next page is found by excluding the members whose threads are there already. */
+  /** `excludeUserIds` are the members whose conversations are there already: others follow. */
   static getInbox(filter: InboxFilter, limit: number, excludeUserIds?: number[], force = false) {
     return InboxModule.get(filter, limit, excludeUserIds, force);
   }
@@ -37,7 +37,7 @@ export class InboxController {
     return InboxModule.deleteThreads(threadIds);
   }
 
-  /** Those that only members with premium can read. */
+  /** Deletes the messages that only premium members can read. */
   static deleteSecretMessages() {
     return InboxModule.deleteSecretMessages();
   }
@@ -50,7 +50,7 @@ export class InboxController {
     return WhoYouLikeModule.get(start, limit, force);
   }
 
-  /** The member with whom they look for. */
+  /** The signed-in member, with the filter that tells whom they look for. */
   static async getLoggedInUser(): Promise<User | null> {
     const user = await UserModule.getSelf();
     const filter = await UserModule.getFilter();

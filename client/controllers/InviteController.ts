@@ -5,7 +5,7 @@ import { succeeded } from "./succeeded";
 
 /** Finds the member's friends and brings others from their address book. */
 export class InviteController {
-  /** Those who weren't invited yet. */
+  /** The contacts who haven't been invited yet. */
   static getContacts(): Promise<Contact[]> {
     return InviteApiModule.getContacts();
   }

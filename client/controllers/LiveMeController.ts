@@ -14,8 +14,8 @@ const CONSENT_DIALOG = "consent_modal";
 const SPOTLIGHT_LENGTH = 5;
 
 /**
- * Gets the member's keys to the partner and gives them to the host. Whoever signs out meanwhile must not
- * leave theirs to the next one on this phone.
+ * Gets the member's keys to the partner and gives them to the host. Whoever signs out meanwhile
+ * must not leave theirs to the next one on this phone.
  */
 async function takeKeys(
   ask: (deviceId: string) => Promise<LiveMeToken | null>,
@@ -56,7 +56,7 @@ export class LiveMeController {
     return token;
   }
 
-  /** False when the server has refused. The partner's part of the phone forgets the member all the same. */
+  /** False if the server refuses. The partner's module on the phone forgets the member anyway. */
   static async removeConsent(deleteInstantly: boolean, source: string): Promise<boolean> {
     const isRemoved = await Session.during(() =>
       LiveMeApiModule.removeConsent(deleteInstantly, source),
@@ -136,7 +136,7 @@ export class LiveMeController {
     return people?.slice(0, SPOTLIGHT_LENGTH) ?? [];
   }
 
-  /** `context` names the page with the row of them. */
+  /** `context` names the page that shows them. */
   static logSpotlightView(context: string) {
     return StatsLogger.logGenericEvent(TOPIC, "view", "awareness", context);
   }

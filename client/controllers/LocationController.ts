@@ -1,7 +1,7 @@
 import { LocationModule } from "../api/LocationModule";
 
 export class LocationController {
-  /** Places in all countries whose name begins with what the member has typed. */
+  /** Places in all countries whose names begin with the text. */
   static getSuggestions(city: string) {
     return LocationModule.getSuggestions(city);
   }

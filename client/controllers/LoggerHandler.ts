@@ -3,8 +3,8 @@ import { isConnectionFailure } from "../model/isConnectionFailure";
 import { LogLevel, Tamsel } from "./Tamsel";
 
 /**
- * How the phone and its services word what tells nothing about the app. The second comes of a hotel's
- * log-in page in the place of an answer.
+ * Messages of failures that say nothing about the app. The second comes when a hotel's log-in page
+ * arrives in place of an answer.
  */
 const NOT_REPORTED = [
   "Network request failed",
@@ -30,7 +30,10 @@ export class LoggerHandler {
     return LogLevel.ERROR;
   }
 
-  /** Once, before anything else runs. Members' consoles stay empty, and the reports work there. */
+  /**
+   * To be called once, before anything else runs. Members' consoles stay empty, but what goes wrong
+   * is still reported.
+   */
   static setup(): void {
     if (!Utils.isDevelopment()) {
       const silence = () => {};

@@ -16,7 +16,7 @@ import { PushNotificationController } from "./PushNotificationController";
 /** Pages of a registration that nothing may interrupt. */
 const UNFINISHED = ["signup/emailstep", "signup/ornu"];
 
-/** For what the member doesn't wait for. */
+/** Logs the failure of a step for which the member doesn't wait. */
 function start(what: string, step: Promise<unknown>): void {
   step.catch((error) => console.error(`Could not ${what}`, error));
 }
@@ -50,7 +50,10 @@ export class LoginController {
     return AuthApiModule.loginByApple(details);
   }
 
-  /** Waits only for what the first page shows. The app works without it, with longer waits. */
+  /**
+   * Loads what the app needs once a member is in, but waits only for what the first page shows.
+   * Without the rest the app works, with longer waits.
+   */
   static async preloadAfterLogin(): Promise<void> {
     await Promise.all([UserModule.getSelf(true), SettingsModule.get(true)]);
     // Only now: new settings may drop the stored rules.

@@ -5,8 +5,8 @@ import { PurchaseController } from "./PurchaseController";
 const TRIGGER = "creditsrespending";
 
 /**
- * What the alerts of the server offer: the member has agreed to the price there. `onBought` is called as soon as
- * the server has taken the purchase, before the thanks.
+ * What the alerts of the server offer: the member has agreed to the price there. `onBought` is
+ * called as soon as the server has taken the purchase, before the thanks.
  */
 export class OfferController {
   static buySpotlight(onBought?: () => void) {

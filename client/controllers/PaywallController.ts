@@ -27,11 +27,11 @@ const STATISTICS: { readonly [Type in GenericPaywallRequestType]: readonly [stri
 
 type PaidOrder = Pick<StoreTransaction, "orderId" | "receiptData" | "developerPayload">;
 
-/** The payload begins with the buyer's id. What has none was bought outside the app. */
+/** The payload begins with the buyer's id. A purchase without one was made outside the app. */
 export const isBoughtBy = (accountId: string, { developerPayload }: Partial<PaidOrder>): boolean =>
   !developerPayload || developerPayload.split(":")[0] === accountId;
 
-/** Opens what the server offers right after a purchase, unless the member has gone on before it answers. */
+/** Opens the server's offer that follows a purchase, unless the member has gone on by then. */
 async function offerMore(orderId: string): Promise<void> {
   try {
     const pageAfter = purchasesAreOver().then(notePress);
@@ -67,7 +67,10 @@ async function tellBuyer(purchase: StoreTransaction): Promise<void> {
 /** What is sold for money, and what was paid in the phone's store. */
 export class PaywallController extends PaywallApiModule {
   private static isRetryingPendingPayments = false;
-  /** Over when no open purchase is being booked. Until then the store would hand over that very one. */
+  /**
+   * Settles when no open purchase is being booked. Until then the store would hand over that one in
+   * place of a new one.
+   */
   static settled: Promise<unknown> = Promise.resolve();
 
   static logPaywallViewEvent(
@@ -79,7 +82,7 @@ export class PaywallController extends PaywallApiModule {
     return StatsLogger.logPaywallViewEvent(type, typeId, trigger, productId ?? 0);
   }
 
-  /** Names the member to the store. */
+  /** The name of the member at the store. */
   static async getAccountId(): Promise<string> {
     const userId = (await UserModule.getSelf())?.userid;
     if (!userId) {
@@ -89,8 +92,8 @@ export class PaywallController extends PaywallApiModule {
   }
 
   /**
-   * Has the server deliver what the store was paid for. The payload names the buyer, who may be another
-   * member than the one who is signed in.
+   * Has the server deliver what the store was paid for. The payload names the buyer, who may be
+   * another member than the one who is signed in.
    */
   static async book(
     { receiptData, developerPayload, orderId }: PaidOrder,
@@ -112,8 +115,8 @@ export class PaywallController extends PaywallApiModule {
   }
 
   /**
-   * Takes a purchase off the store's list, once the server knows of it. Until then it has to stay there:
-   * nothing else tells of the money when the app ends or the connection is lost.
+   * Takes a purchase off the store's list, once the server knows of it. Until then it has to stay
+   * there: nothing else tells of the money when the app ends or the connection is lost.
    */
   static async finish(orderId: string): Promise<void> {
     try {
@@ -136,7 +139,7 @@ export class PaywallController extends PaywallApiModule {
     return settling;
   }
 
-  /** What the member may do now stands in the settings, and what they may not would be sold again. */
+  /** Reloads the settings, which tell what the member has: old ones would sell the same again. */
   static async showWhatWasPaid(): Promise<void> {
     try {
       await PremiumModule.handleSuccessfulBuy();
@@ -147,8 +150,9 @@ export class PaywallController extends PaywallApiModule {
   }
 
   /**
-   * On iOS, has everything delivered that was paid and never got to the server. What the server can't
-   * take now stays for the next time. Android hands an open purchase over when the same is bought again.
+   * On iOS, has everything delivered that was paid and never got to the server. What the server
+   * can't take now stays for the next time. Android hands an open purchase over when the same is
+   * bought again.
    */
   static async checkPendingTransactions(): Promise<void> {
     if (!Utils.isIos() || PaywallController.isRetryingPendingPayments) {
@@ -183,7 +187,7 @@ export class PaywallController extends PaywallApiModule {
     try {
       const outcome = await PaywallController.settle(purchase);
       if (outcome !== "refused") {
-        // Also when the paywall's page has booked it, and the member has left before it could say so.
+        // Also if it is "known": the paywall's page may have been left before it could say so.
         await PaywallController.showWhatWasPaid();
       }
       if (outcome === "booked") {

@@ -35,7 +35,7 @@ import { RuleId } from "../rules/RuleId";
 import { buyMessageBomb } from "./buyMessageBomb";
 import { buyOnce, PICK_ME } from "./buyOnce";
 import { buyPlacement } from "./buyPlacement";
-import { afterPurchase, buyWithCredits, hasComeUnheard } from "./buyWithCredits";
+import { afterPurchase, buyWithCredits, hasArrivedAfterAll } from "./buyWithCredits";
 import { type CreditProduct, costOf } from "./costOf";
 import { purchaseTraces } from "./purchaseTraces";
 
@@ -62,8 +62,8 @@ const buyDaily = (
 ) => buyInPaywall({ type: "GENERIC_PAYWALL_REQUEST_PRODUCT", trigger, productId }, module);
 
 /**
- * Everything that members buy, from the question whether they may to the thanks. `trigger` names the
- * place where it began. An attempt without success has cost nothing.
+ * Everything that members buy, from the question whether they may to the thanks. `trigger` names
+ * the place where it began. An attempt without success has cost nothing.
  */
 export class PurchaseController {
   /** In credits. */
@@ -71,8 +71,8 @@ export class PurchaseController {
     return costOf(productId, settings ?? (await SettingsModule.get()));
   }
 
-  // To be seen by more people. `isConfirmed`: the member has already agreed to the price. `onBought` comes before
-  // the thanks.
+  // To be seen by more people. `isConfirmed`: the member has already agreed to the price.
+  // `onBought` is called before the thanks.
 
   /** `peopleCount` have seen the boost that is running. */
   static buyBoost(
@@ -236,7 +236,7 @@ export class PurchaseController {
           new SuperLikePersonBuyAttempt(),
         onDelivered: () => SuperLikeModule.handleSuperLike(userId),
         attemptFor: async ({ success, showedPaywall, refusal }) => {
-          // Without credits it has become a like at least.
+          // If the credits didn't suffice, the server may have made it a plain like.
           const like = await afterPurchase(() => SuperLikePersonBuyAttempt.fromJson(refusal));
           if (!success && like?.hasLiked) {
             await noteDecision(userId, "LIKE", like.relation);
@@ -276,13 +276,16 @@ export class PurchaseController {
     });
   }
 
-  /** Although the member was told that it failed. Then there is nothing more to pay. */
+  /**
+   * Whether a super-like has arrived although the member was told that it failed: then there is
+   * nothing more to pay.
+   */
   static hasSuperLiked(userId: number): Promise<boolean> {
-    return hasComeUnheard(superLikeOf(userId), purchaseTraces.superLike(userId));
+    return hasArrivedAfterAll(superLikeOf(userId), purchaseTraces.superLike(userId));
   }
 
   static hasSuperLikedPhoto(userId: number, photoId: number): Promise<boolean> {
-    return hasComeUnheard(
+    return hasArrivedAfterAll(
       photoSuperLikeOf(photoId),
       purchaseTraces.photoSuperLike(userId, photoId),
     );
@@ -352,7 +355,7 @@ export class PurchaseController {
   /** The rule tells which membership is sold, and how; `userId` when it concerns another member. */
   static buyPremium(ruleId: string, userId?: number): Promise<GenericBuyAttempt> {
     return buyOnce(`premium ${ruleId}`, async () => {
-      // Without the rules everything counts as free, and nothing would be sold as bought.
+      // Without the rules everything counts as free: premium would seem to be bought.
       const canAsk = (await RuleModule.getRuleFile()) !== null;
       if (!canAsk) {
         PopupFactory.createToastPopup(Translation.get("paywall.dialog_error_title")).show();
@@ -365,14 +368,15 @@ export class PurchaseController {
             : RuleEngine.enforceRule(userId, ruleId)),
         );
       if (success) {
-        // Free for who has premium already: settings that don't know of it would go on selling it.
+        // The rule is also free for a member who has premium already. Stored settings that don't
+        // know of it would go on selling it.
         await PremiumModule.handleSuccessfulBuy();
       }
       return Object.assign(new GenericBuyAttempt(), { success, showedPaywall: true });
     });
   }
 
-  /** Browsing without being seen: as told, else the other way round. */
+  /** Switches anonymous browsing to `isWanted`, or without it to the opposite. */
   static toggleAnonymous(isWanted?: boolean): Promise<GenericBuyAttempt> {
     return buyOnce("anonymous browsing", async () => {
       const attempt = new GenericBuyAttempt();

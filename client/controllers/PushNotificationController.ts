@@ -30,7 +30,7 @@ export class PushNotificationController {
     }
   }
 
-  /** The server learns the token with the next `register`. */
+  /** Stores the phone's token, which the server gets with the next `register`. */
   static async registerPushNotificationToken(): Promise<void> {
     const token = Utils.isIos()
       ? await NativePermissionModule.request([NativePermission.PUSH_NOTIFICATION])

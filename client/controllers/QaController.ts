@@ -33,7 +33,7 @@ export class QaController {
     return QaModule.getHighestMatchPossible();
   }
 
-  /** Also changes an earlier answer. The number of answers is read again once the server has taken it. */
+  /** Also changes an earlier answer. Once the server has taken it, the answers are counted anew. */
   static answerQuestionAndGetNext(answer: GivenAnswer) {
     return QaModule.answerQuestionAndGetNext(answer);
   }
@@ -46,7 +46,7 @@ export class QaController {
     return QaModule.skipAskedQuestion(questionId);
   }
 
-  /** From now on the search shows those first who match the member best. */
+  /** Has the search show those first who match the member best. */
   static async setSearchFilterToSeeMoreMatches(): Promise<boolean> {
     const filter = await SearchFilterModule.get();
     if (!filter) {

@@ -1,7 +1,7 @@
 import { ReportAbuseModule } from "../api/ReportAbuseModule";
 import { succeeded } from "./succeeded";
 
-/** Tells the moderators. Each answers whether they have got the report. */
+/** Reports to the moderators. Each method answers whether they have got the report. */
 export class ReportAbuseController {
   static reportUser(userid: number, reason: number, message: string) {
     return succeeded(ReportAbuseModule.reportUser(userid, reason, message));

@@ -5,7 +5,7 @@ import { SearchModule } from "../api/SearchModule";
 import type { FilterEntry, SearchFilter } from "../model/searches";
 import { PurchaseController } from "./PurchaseController";
 
-/** Whom the member finds, and by what. */
+/** The search for other members, and its filter. */
 export class SearchController {
   /** `force`: from the server, also when the first page has been stored. */
   static get(start: number, limit: number, order: SearchOrder, force = false) {
@@ -40,7 +40,7 @@ export class SearchController {
     return FirstInSearchModule.getFirstInSearchCard();
   }
 
-  /** Who presses has read the price on the card. */
+  /** The card shows the price, so that nobody is asked again. */
   static buyFirstInSearch(trigger: string) {
     return PurchaseController.buyFirstInSearch(trigger, true);
   }
@@ -62,7 +62,7 @@ export class SearchController {
     return PurchaseController.buyPremium(rule);
   }
 
-  /** Only ever on: a promotion that the member has followed already may still stand further down. */
+  /** Switches it on, never off: the same promotion may stand a second time further down. */
   static toggleAnonymous() {
     return PurchaseController.toggleAnonymous(true);
   }

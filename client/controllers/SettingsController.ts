@@ -13,7 +13,7 @@ interface Switches {
   readonly [notificationId: string]: "YES" | "NO";
 }
 
-/** The screens show what is paid for from the settings, which only the server can bring up to date. */
+/** Reloads the settings after a change of something paid: only the server knows all its effects. */
 async function andReload<Result>(write: Promise<Result>): Promise<Result> {
   const answer = await write;
   try {

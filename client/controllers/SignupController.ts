@@ -11,11 +11,11 @@ import { isRefusal } from "../model/isRefusal";
 import { AnalyticsController } from "./AnalyticsController";
 import { StatsLogger } from "./StatsLogger";
 
-/** Together they last through a tunnel: each pause is longer than the one before. */
+/** These last long enough for a train in a tunnel: each pause is longer than the one before. */
 const MOST_TRIES = 8;
 const PAUSE_MS = 4_000;
 
-/** With which somebody has registered last without an answer that can be read: they may have an account. */
+/** The address of the last registration without a readable answer: its account may exist. */
 let unansweredEmail: string | null = null;
 
 async function register(details: SignupDetails) {
@@ -26,7 +26,7 @@ async function register(details: SignupDetails) {
     if (!isRefusal(error)) {
       unansweredEmail = email;
     } else if (unansweredEmail === email && isRefusedWith(error, "ERROR_REGISTRATION_DUPLICATE")) {
-      // Nobody may be told that somebody else has their address.
+      // It is probably their own account, from that registration: signs them in with the password.
       return AuthApiModule.logInByUserPass(email, password).catch(() => {
         throw error;
       });
@@ -45,7 +45,7 @@ export class SignupController {
     return AuthApiModule.clearLoginTokens();
   }
 
-  /** For whoever leaves in the middle: a late answer must not sign them in. */
+  /** Called when somebody leaves the registration: a late answer must not sign them in. */
   static giveUp(): void {
     giveUpSignIns();
   }
@@ -70,8 +70,8 @@ export class SignupController {
   }
 
   /**
-   * For the photo of a new member, which had to wait until there was an account. By now no page has it any
-   * more: lost on a weak line, it would leave them without a face.
+   * Uploads the photo that a new member has chosen before there was an account. No page holds it
+   * any more: lost on a weak line, it would leave them without a profile photo.
    */
   static async uploadAvatar(path: string) {
     for (let tries = 1; ; tries++) {

@@ -33,7 +33,7 @@ import { withinLimits } from "./withinLimits";
 
 const NEWEST_LIKES = 30;
 
-/** For what the profile of the other member shows once the server has heard of it. */
+/** For calls whose effect shows on the profile of the other member. */
 const orWhenShown = <Answer>(
   call: Promise<Answer>,
   userid: number,
@@ -94,7 +94,7 @@ export class SocialProfileController {
     return PersonModule.getPersistentCounters(userid);
   }
 
-  /** Unless told not to, it leads the member to more likes when none are left. */
+  /** With `enforce` the member is offered more likes when none are left. */
   static async likePerson(userid: number, enforce = true): Promise<PersonVoteAttempt> {
     const { ID_PROFILE_LIKE } = RuleId;
     return withinLimits({
@@ -142,12 +142,12 @@ export class SocialProfileController {
     );
   }
 
-  /** Shows what has to come before a conversation with the member. */
+  /** Whether they may write to the member. Shows what has to come before. */
   static canChat(userid: number): Promise<RuleResult> {
     return RuleEngine.enforceRule(userid, RuleId.ID_PROFILE_CHAT);
   }
 
-  /** Who liked the member last; nobody when that can't be told. */
+  /** The members who liked this one last; none if they can't be loaded. */
   static async getLikesUserIds(): Promise<(number | null)[]> {
     try {
       const likes = await LikesModule.get(0, NEWEST_LIKES, 0, true);
@@ -161,7 +161,7 @@ export class SocialProfileController {
 
   // Photos of others
 
-  /** A photo like that the server doesn't take becomes a like of the member. */
+  /** If the server doesn't take the like of a photo, the member is liked instead. */
   static async likePhoto(userid: number, photoid: number): Promise<PhotoLikeAttempt> {
     const { ID_PROFILE_LIKEPHOTO } = RuleId;
     if (!(await Session.during(() => RuleEngine.enforceRule(userid, ID_PROFILE_LIKEPHOTO)))) {
@@ -267,8 +267,8 @@ export class SocialProfileController {
   // Super-likes
 
   /**
-   * Whether the next one of a member is free, what it costs otherwise, and what they know of it. `userId`: for
-   * whom it is, if that is known.
+   * Whether the next super-like is free, what it costs otherwise, and which explanations the member
+   * has seen. `userId`: for whom it is, if that is known.
    */
   static async getSuperLikePersonData(userId = 0) {
     const data = (await SuperLikeModule.getPersonData()) ?? new SuperLikeData();

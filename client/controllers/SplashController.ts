@@ -11,7 +11,7 @@ import { StatsLogger } from "./StatsLogger";
 
 const CONFIG_ATTEMPTS = 3;
 
-/** What the server didn't take is reported again at the next start. */
+/** Reports that a new build has started. If that fails, the next start tries again. */
 async function reportNewBuild(event: string): Promise<void> {
   await StatsLogger.logOldGeneric(event, ApplicationConstants.buildVersion);
   await ConfigCache.newBuild.delete();
@@ -35,8 +35,9 @@ export class SplashController {
   }
 
   /**
-   * A new build must not read what an older one has cached of the server's. It cleans up once, whether or
-   * not the report arrives. Nobody waits for that: analytics in trouble must not keep members out.
+   * Empties the cache once after an installation or an upgrade: a new build must not read what an
+   * older one has stored. Also reports it, but nobody waits for that: analytics in trouble must not
+   * keep members out.
    */
   static async doVersionChecks(): Promise<void> {
     const { buildVersion } = ApplicationConstants;
@@ -44,7 +45,7 @@ export class SplashController {
     const lastVersion = await latestRunAppVersion.get();
     if (buildVersion && buildVersion !== lastVersion) {
       const isFirstRun = lastVersion === null;
-      // Before the first run, only the host can have left something: the keys that sign the member in.
+      // Before the first run, only the host can have stored something: keys that sign somebody in.
       await CacheHelper.purge(isFirstRun ? HOST_ENTRIES : []);
       await newBuild.set((await newBuild.get()) ?? (isFirstRun ? "install" : "upgrade"));
       await latestRunAppVersion.set(buildVersion);
@@ -61,7 +62,7 @@ export class SplashController {
     return ConfigModule.get(CONFIG_ATTEMPTS);
   }
 
-  /** The service's own texts follow while the member goes on. */
+  /** Waits for the configuration only. The texts of the service follow. */
   static async preload(): Promise<Config | null> {
     const config = await SplashController.loadConfig();
     ConfigModule.getTranslations().catch((error) => {

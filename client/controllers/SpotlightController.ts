@@ -3,7 +3,7 @@ import { PurchaseController } from "./PurchaseController";
 
 /** The row of members who have bought a place above the others. */
 export class SpotlightController {
-  /** Those who have come since the last call, and the others. */
+  /** The members who are new since the last call, and the others. */
   static get() {
     return SpotlightModule.get();
   }

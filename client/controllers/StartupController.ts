@@ -5,7 +5,7 @@ import { RuleModule } from "../api/RuleModule";
 import { SettingsModule } from "../api/SettingsModule";
 import { UserModule } from "../api/UserModule";
 
-/** Without a member there is nothing to read, and the server would refuse the call. */
+/** Reads only if somebody is signed in: otherwise the server would refuse the call. */
 async function whileSignedIn<Answer>(read: () => Promise<Answer>): Promise<Answer | undefined> {
   return (await AuthApiModule.hasLoginToken()) ? read() : undefined;
 }

@@ -7,7 +7,7 @@ export class StickersController {
     return StickersModule.getPacks();
   }
 
-  /** Those that the server recommends. */
+  /** The packs that the server recommends. */
   static getHighlightedPacks() {
     return StickersModule.getHighlightedPacks();
   }
@@ -22,7 +22,7 @@ export class StickersController {
     return StickersModule.addPack(packId);
   }
 
-  /** For credits, or with the membership that a pack comes with. */
+  /** Sells a pack for credits, or the membership that includes it. */
   static async purchaseStickerPack(packId: number): Promise<boolean> {
     const packs = await StickersModule.getPacks();
     const pack = packs?.find(({ stickerPackId }) => stickerPackId === packId);

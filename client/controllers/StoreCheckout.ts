@@ -21,8 +21,9 @@ interface PaidOrder {
 }
 
 /**
- * What one screen buys in the phone's store. What was paid stays open there until the screen says that the
- * server knows of it: then no end of the app and no lost connection costs the member anything.
+ * The purchases of one screen in the phone's store. What was paid stays open there until the screen
+ * says that the server knows of it: so neither the end of the app nor a lost connection costs the
+ * member anything.
  */
 export class StoreCheckout {
   private readonly paid: PaidOrder[] = [];
@@ -30,12 +31,12 @@ export class StoreCheckout {
   private hasLeft = false;
   private endPurchase = () => {};
 
-  /** From here on nothing comes between: a page may also sell without the store. */
+  /** The screen has opened: now nothing may interrupt it, even if it sells without the store. */
   enter(): void {
     this.endPurchase = beginPurchase();
   }
 
-  /** The screen is over, and with it whoever could tell the server of a purchase. */
+  /** The screen has closed, and can't tell the server of a purchase any more: the app does. */
   leave(): void {
     this.hasLeft = true;
     this.endPurchase();
@@ -50,7 +51,7 @@ export class StoreCheckout {
       const payload = trigger ? `${accountId}:${trigger}` : accountId;
       const purchase = await Billing.whileOpen(async () => {
         const ask = () => {
-          // The store's sheet would come over whatever they look at by now.
+          // The store's sheet would cover whatever they look at by now.
           if (this.hasLeft) {
             throw new Error("The member has left before the store was asked");
           }
@@ -60,8 +61,8 @@ export class StoreCheckout {
         if (isBoughtBy(accountId, answer) || answer.purchaseState !== PAID) {
           return answer;
         }
-        // Another member of this phone has paid for one and got nothing yet. The store sells no second
-        // one before that is put right.
+        // Another member of this phone has paid for one and got nothing yet. The store sells no
+        // second one before that is put right.
         await PaywallController.settle(answer);
         return ask();
       });
@@ -79,8 +80,8 @@ export class StoreCheckout {
   }
 
   /**
-   * The server knows of a payment, named by either order. Under any other name it can only be the one that
-   * is open, as long as there is no second.
+   * To be called once the server knows of a payment. `name` is the id of the store's order or of
+   * the server's. Any other name means the payment that is open, if there is only one.
    */
   async finish(name: string): Promise<void> {
     const named = this.paid.filter(({ names }) => names.includes(name));

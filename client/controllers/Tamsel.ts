@@ -36,7 +36,7 @@ const SYSLOG_LEVELS: { readonly [level: number]: number } = {
   [LogLevel.WARN]: 4,
 };
 
-/** The logger's own two steps. */
+/** A trace begins with the logger's own two functions. */
 const OWN_TRACE_LINES = 2;
 
 /** A line of a trace names a place in a file; all others belong to the error's message. */
@@ -47,7 +47,7 @@ function withoutKeys(text: string): string {
   return text.replace(/\b(lk|rk)(=|%3D)[^&#%\s"']+/gi, "$1$2…");
 }
 
-/** As it stands in the code. */
+/** A name in the code, with its fields and calls. */
 const NAME = String.raw`(?:[\w$.()[\]]|\(intermediate value\))+`;
 const NOTHING = "(undefined|null)";
 
@@ -82,7 +82,7 @@ function textOf(value: unknown): string {
   try {
     return typeof value === "string" ? value : (JSON.stringify(value) ?? String(value));
   } catch {
-    // It refers to itself.
+    // The value refers to itself.
     return String(value);
   }
 }
@@ -94,7 +94,7 @@ function traceOf({ stack = "" }: Error): readonly string[] {
 /** Sends a sample of what goes wrong in members' apps to the service's log collector. */
 export class Tamsel {
   private static installed = false;
-  /** Takes the collector's own failures: through the console they would come back here. */
+  /** The old `console.error`, for the collector's own failures: the new one would send them. */
   private static fallbackOriginalConsole: ConsoleMethod = () => {};
   private static userId: number | undefined;
   private static logBatch: LogEntry[] = [];

@@ -25,7 +25,7 @@ export class UploadController {
     return answer;
   }
 
-  /** Leaves it to the server to fetch the photos later. Of profile photos the first is the avatar. */
+  /** The server fetches the photos later. Of profile photos, the first one becomes the avatar. */
   static importPhotos(
     importer: ImporterName,
     accessToken: string,

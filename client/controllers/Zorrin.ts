@@ -13,7 +13,7 @@ import { ChatConnection } from "./ChatConnection";
 
 const COUNTERS_EVERY_MS = 5000;
 
-/** A server in trouble must not be called without end. */
+/** A connection that has broken again is opened this seldom, to spare a server in trouble. */
 const REOPEN_EVERY_MS = 60_000;
 const LOOK_EVERY_MS = 5000;
 
@@ -110,7 +110,7 @@ export class Zorrin {
   /** Never fails. Called whenever the connection may have been lost; a live one stays. */
   static connect(isRetry = false): Promise<void> {
     if (!Zorrin.connection?.isAlive) {
-      // Whoever ends one looks by themselves for what has changed until the next.
+      // `disconnect` leaves no connection behind: one that is there, but not alive, has broken.
       const hasBroken = Zorrin.connection !== null;
       Zorrin.connection?.close();
       const connection = new ChatConnection({
@@ -138,12 +138,12 @@ export class Zorrin {
   }
 
   /**
-   * For a page that lives from the connection, while the member sees it. What is returned ends it.
-   * `catchUp` runs every few seconds, to read once more what the page couldn't.
+   * For a page that depends on the connection, while the member sees it. The returned function ends
+   * it. `catchUp` runs every few seconds, to read again what the page couldn't load.
    */
   static keepConnected(catchUp: () => void): () => void {
     const look = () => {
-      // There is none while nobody is signed in, or the phone has no network.
+      // There is no connection while nobody is signed in, or while the phone has no network.
       if (Zorrin.connection && Date.now() - Zorrin.connectedAt >= REOPEN_EVERY_MS) {
         Zorrin.connect();
       }
@@ -151,7 +151,7 @@ export class Zorrin {
     look();
     const timer = setInterval(() => {
       look();
-      // Without a connection the next one has the page read anew.
+      // While there is no connection this can wait: at the next one the page reads anew.
       if (Zorrin.connection?.isAlive) {
         catchUp();
       }
@@ -162,7 +162,7 @@ export class Zorrin {
   static disconnect(): void {
     Zorrin.connection?.close();
     Zorrin.connection = null;
-    // What is still to be counted concerns whoever has signed out.
+    // Changes that are still to be counted concern the member who has signed out.
     clearTimeout(Zorrin.counterChangeTimer);
     Zorrin.counterChangeLocked = false;
     Zorrin.hasMissedCounterChange = false;
@@ -183,7 +183,7 @@ export class Zorrin {
       const { fromId, toId, dateadd: date } = message;
       return { ...message, threadId: Number(fromId) === self ? toId : fromId, date };
     });
-    // Wherever the member is: a page that hears of it may read anew.
+    // Before the pages hear of it, since they may read anew.
     await Promise.all(entries.map(({ threadId }) => dropAfterMessage(Number(threadId))));
     // The next member must not hear what was written to the last one.
     if (!session.isCurrent) {
@@ -206,7 +206,7 @@ export class Zorrin {
     }
   }
 
-  /** A burst of changes costs two requests: one at its start, one when it has been over for a while. */
+  /** A burst of changes costs two requests: one at its start, and one a while after its end. */
   private static async handleCounterChange(): Promise<void> {
     if (Zorrin.counterChangeLocked) {
       Zorrin.hasMissedCounterChange = true;
@@ -264,7 +264,7 @@ export class Zorrin {
     return listeners.add(listener);
   }
 
-  // Each returns what ends it.
+  // Each returns the function that removes the listener.
 
   static addListenerMissed(listener: Listener<"MISSED">): () => void {
     return Zorrin.listen("MISSED", listener);

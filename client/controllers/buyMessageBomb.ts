@@ -35,7 +35,10 @@ function messageBombDialog(attempt: MessageBombBuyAttempt): DialogBuilder | null
   }
 }
 
-/** Sends it as the server wants it, with a profile photo, and tells how it is doing. */
+/**
+ * Sends a message bomb, after asking for a profile photo if the server wants one, and tells the
+ * member what became of it.
+ */
 export async function buyMessageBomb(
   wish: Wish,
   trigger: string,
@@ -45,7 +48,7 @@ export async function buyMessageBomb(
   if (!(await RuleEngine.enforceRuleSelf(RuleId.ID_PRODUCT_MESSAGEBOMB))) {
     return Object.assign(new MessageBombBuyAttempt(), { success: false });
   }
-  // Noted as one: when the next has been sent, the one before it can't have been.
+  // All message bombs share one payment note, since only one can be on its way at a time.
   const noted = { ...wish, name: "message-bomb" };
   const attempt = await buyWithCredits(noted, {
     trigger,

@@ -3,25 +3,28 @@ import { perSession } from "../api/perSession";
 import type { Session } from "../api/Session";
 import { type HasGoneOn, notePress } from "../core/notePress";
 
-/** What a member wants to buy, by its product and item, and until when they can. */
+/** A purchase that a member has begun. */
 export interface Wish {
   readonly name: string;
-  /** Nobody else may pay for it. */
+  /** The session in which it began: no other member may pay for it. */
   readonly session: Session;
   readonly hasGoneOn: HasGoneOn;
 }
 
-/** The one product of which only the credits tell. */
+/** The only product of which nothing but the credits tells whether the member has it. */
 export const PICK_ME = "pick-me";
 
 const underWay = perSession((session) => ({
   session,
   purchases: new Map<string, Promise<unknown>>(),
-  /** Where each was pressed last: whoever presses again on another page waits for the question there. */
+  /**
+   * Whether the member has gone on since the last press. Pressed again on another page, a purchase
+   * may ask for the price there.
+   */
   pages: new Map<string, HasGoneOn>(),
 }));
 
-/** Runs a purchase of whoever is signed in. Who presses again meanwhile waits for the same end. */
+/** Runs a purchase once, however often it is pressed: further presses wait for the same end. */
 export function buyOnce<Result>(
   name: string,
   buy: (wish: Wish) => Promise<Result>,
@@ -31,7 +34,7 @@ export function buyOnce<Result>(
   const hasGoneOn = () => pages.get(name)?.() === true;
   const run = () => {
     if (name !== PICK_ME) {
-      // From now on the credits tell of this purchase, too.
+      // This purchase changes the credits, too: they no longer tell how an earlier "pick me" ended.
       paymentNote(PICK_ME).delete();
     }
     return buy({ name, session, hasGoneOn });

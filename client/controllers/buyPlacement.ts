@@ -33,7 +33,7 @@ interface Placement<Attempt extends PlacementAttempt> {
   };
   readonly send: (isConfirmed: boolean) => Promise<Attempt>;
   readonly onDelivered: () => Promise<unknown>;
-  /** Comes before the thanks, at which the member may close the app. */
+  /** Called before the thanks, since the member may close the app then. */
   readonly onBought?: () => void;
   readonly confirmDialog: (credits: number) => DialogBuilder;
   readonly moderationDialog: () => DialogBuilder;
@@ -42,7 +42,7 @@ interface Placement<Attempt extends PlacementAttempt> {
   readonly buyDaily: (attempt: Attempt) => Promise<unknown>;
 }
 
-/** Buys it as the server wants it: with the member's yes to the price, and with a profile photo. */
+/** Buys a placement. If the server wants it, asks for a yes to the price, and for a photo. */
 export async function buyPlacement<Attempt extends PlacementAttempt>(
   wish: Wish,
   isConfirmed: boolean,

@@ -10,18 +10,18 @@ import { openPaywall } from "../rules/openPaywall";
 import type { Wish } from "./buyOnce";
 import type { Trace } from "./purchaseTraces";
 
-/** How a purchase ended that the server has not answered itself. */
+/** The end of a purchase to which the server has given no answer of its own. */
 interface Delivery {
   readonly success: boolean;
   readonly showedPaywall: boolean;
-  /** What the server told with its refusal for want of credits. */
+  /** The details with which the server has refused, since the credits didn't suffice. */
   readonly refusal?: unknown;
 }
 
 interface Purchase<Attempt> {
   /** Names the place where it began. */
   readonly trigger: string;
-  /** The member whom it concerns. */
+  /** Another member whom it concerns. */
   readonly userId?: number;
   readonly trace: Trace;
   readonly send: () => Promise<Attempt>;
@@ -30,7 +30,10 @@ interface Purchase<Attempt> {
   readonly attemptFor: (delivery: Delivery) => Attempt | Promise<Attempt>;
 }
 
-/** For what follows a purchase: the member has paid, so its failure must not look like theirs. */
+/**
+ * Runs a step that follows a purchase. Its failure is only logged: the member has paid, and must
+ * not believe that the purchase has failed.
+ */
 export async function afterPurchase<Result>(
   step: () => Promise<Result> | Result,
 ): Promise<Result | null> {
@@ -43,8 +46,9 @@ export async function afterPurchase<Result>(
 }
 
 /**
- * Tells a buyer how it stands, and answers with the button that they press. Who has gone on to another page, or has
- * begun to write, hears it in passing: a dialog would take the rest of their words.
+ * Shows a buyer a dialog, and answers with the button that they press. If they have gone on to
+ * another page, or have begun to write, a toast tells them instead: the dialog would take what they
+ * type.
  */
 export async function tellBuyer(
   { hasGoneOn }: Wish,
@@ -57,16 +61,20 @@ export async function tellBuyer(
   return answerTo(dialog);
 }
 
-/** Whether something has come though the member was told that it failed: they must not be asked to pay for it. */
-export async function hasComeUnheard(name: string, trace: Trace): Promise<boolean> {
+/**
+ * Whether something has arrived although the member was told that the purchase failed: they must
+ * not be asked to pay for it again.
+ */
+export async function hasArrivedAfterAll(name: string, trace: Trace): Promise<boolean> {
   const before = paymentNote(name).get();
   return before !== null && trace.hasArrived(before);
 }
 
 /**
- * Pays from the member's credits, once: as long as nobody has heard how a payment ended, also in another run of
- * the app, the thing itself is looked for before anything more is paid. Who lacks the credits gets the paywall,
- * which sells them and delivers this very product at once: it must not be sent again.
+ * Pays with the member's credits, and only once. If it isn't known how an earlier payment ended,
+ * even in an earlier run of the app, this first looks whether the thing has arrived. A member with
+ * too few credits gets the paywall, which sells credits and delivers the product as well: it must
+ * not be sent again.
  */
 export async function buyWithCredits<Attempt>(
   { name, session, hasGoneOn }: Wish,
@@ -84,7 +92,7 @@ export async function buyWithCredits<Attempt>(
     return isThere;
   };
 
-  /** For when the member waits for an end: what can't be told now is asked at their next press. */
+  /** Like `hasArrived`, but false when that can't be found out: the next press asks again. */
   const hasSurelyArrived = (before: number): Promise<boolean> =>
     hasArrived(before).catch((error) => {
       console.error("Could not tell whether something was paid", error);
@@ -96,12 +104,12 @@ export async function buyWithCredits<Attempt>(
     return attemptFor({ success: true, showedPaywall: false });
   };
 
-  session.check();
   const unsettled = note.get();
   if (unsettled !== null && (await hasArrived(unsettled))) {
     return takeDelivery();
   }
   const before = await trace.before();
+  // After a sign-out the next member would pay.
   session.check();
   note.set(before);
   const pay = async () => {
@@ -123,7 +131,7 @@ export async function buyWithCredits<Attempt>(
     }
     if (hasGoneOn()) {
       note.delete();
-      // They have agreed to the price, and believe that it is theirs.
+      // They have agreed to the price, and would believe that the thing is theirs.
       PopupFactory.createToastPopup(Translation.get("paywall.dialog_error_title")).show();
       return attemptFor({ success: false, showedPaywall: false, refusal: error.data });
     }
@@ -134,9 +142,9 @@ export async function buyWithCredits<Attempt>(
       itemId: error.itemId === undefined ? null : String(error.itemId),
       otherUserId: userId ?? null,
     } as const;
-    // On a slow line members leave while their payment is on its way. Told that it failed, they would pay again.
+    // On a slow line members leave while their payment is on its way. Told that it failed, they
+    // would pay again.
     const success = await openPaywall(offer, onDelivered, async () => {
-      session.check();
       note.set(before);
       return hasSurelyArrived(before);
     });

@@ -1,7 +1,7 @@
 import { ProductId } from "../core/ProductId";
 import type { Settings } from "../model/memberSettings";
 
-/** In credits, for when the settings name no price. */
+/** Prices in credits, for products that the settings don't name. */
 const DEFAULT_COSTS = {
   [ProductId.SPOTLIGHT]: 100,
   [ProductId.PICKME]: 100,
@@ -15,10 +15,10 @@ const DEFAULT_COSTS = {
   [ProductId.SUPERLIKE_PHOTO]: 100,
 };
 
-/** What is paid with credits. */
+/** A product that is paid with credits. */
 export type CreditProduct = keyof typeof DEFAULT_COSTS;
 
-/** In credits. */
+/** The price in credits. */
 export function costOf(productId: CreditProduct, settings: Settings | null): number {
   const product = settings?.products?.find((each) => each.productId === productId);
   return product?.credits ?? DEFAULT_COSTS[productId];

@@ -23,7 +23,7 @@ function startApp() {
   return {
     api,
     member,
-    /** What it still waits for must change nothing in the next run. */
+    /** Answers for which this run still waits must change nothing in the next one. */
     end: () => {
       member.leave();
       Session.current = new Session();
@@ -39,7 +39,7 @@ type App = ReturnType<typeof startApp>;
 
 let running: App | null = null;
 
-/** The app, for whoever was signed in when it ended. */
+/** Starts the app anew, with the member who was signed in when it ended. */
 async function reload(): Promise<App> {
   running?.end();
   running = startApp();
@@ -56,9 +56,9 @@ interface Product {
   readonly send: string;
   /** Tells whether the member has it. */
   readonly ask: string;
-  /** Also before each payment. */
+  /** `ask` is called before each payment, too. */
   readonly isAskedBefore?: boolean;
-  /** Of what it is bought for: a message or a photo. */
+  /** Finds the id of the message or photo for which the product is bought. */
   readonly find?: (app: App) => Promise<string | null | undefined>;
   readonly buy: (app: App, item: string) => Promise<{ success: boolean | null } | boolean>;
 }
@@ -151,7 +151,10 @@ const PICK_ME: Product = {
   buy: ({ purchases }) => purchases.buyPickMe(true, "test", true),
 };
 
-/** Presses while neither the answer arrives nor word of what holds: the purchase itself may be lost, too. */
+/**
+ * Presses while neither the answer arrives nor the app can find out what the member has. With
+ * "lost" the purchase itself doesn't arrive, either.
+ */
 async function pressOffline(
   { send, ask, isAskedBefore }: Product,
   kind: "lost" | "drop",

@@ -16,13 +16,13 @@ import { md5 } from "../platform/md5";
 import { costOf } from "./costOf";
 
 /**
- * Where the server shows that a member has what they pay for. The credits don't: they come and go for other
- * reasons, and a paywall may take as many as it sells.
+ * Tells by the server's data whether a member has what they pay for. The credits don't tell it:
+ * they change for other reasons, too, and a paywall may take as many as it sells.
  */
 export interface Trace {
-  /** What it is before the payment. */
+  /** The value before the payment, to compare with later. */
   readonly before: () => number | Promise<number>;
-  /** Whether the thing has come since. */
+  /** Whether the thing has arrived since. */
   readonly hasArrived: (before: number) => Promise<boolean>;
 }
 
@@ -32,7 +32,10 @@ const growing = (read: () => Promise<number>): Trace => ({
   hasArrived: async (earlier) => (await read()) > earlier,
 });
 
-/** For what can be had only once. Whoever pays for it hasn't got it, so nobody asks before. */
+/**
+ * For what can be had only once: a member who pays for it doesn't have it yet, so that there is no
+ * need to ask before.
+ */
 const lasting = (isThere: () => Promise<boolean | null | undefined>): Trace => ({
   before: () => 0,
   hasArrived: async () => (await isThere()) === true,
@@ -49,7 +52,7 @@ async function isBombOnItsWay(): Promise<boolean> {
 }
 
 export const purchaseTraces = {
-  /** Not as the app knows it: another one may have been bought in another tab. */
+  /** Asks the server, since a boost may have been bought in another tab. */
   boost: growing(async () => Number((await BoostModule.get())?.endTime ?? 0)),
 
   spotlight: growing(async () => {
@@ -61,7 +64,10 @@ export const purchaseTraces = {
     async () => (await FirstInSearchModule.getFirstInSearchCard())?.data?.isFirstInSearch,
   ),
 
-  /** While one is on its way no other can be sent. Which one it is, the server doesn't tell. */
+  /**
+   * Only one can be on its way, and the server doesn't tell which one. So `before` is a number made
+   * from the text, or 0 if another one was on its way already: then this one hasn't arrived.
+   */
   messageBomb: (text: string): Trace => {
     const mark = Number.parseInt(md5(text).slice(0, 12), 16);
     return {
@@ -93,7 +99,7 @@ export const purchaseTraces = {
       return messages.find((message) => message.messageId === messageId)?.isPremium;
     }),
 
-  /** To read the profile would be a visit. */
+  /** Reads the conversation, since reading the profile would be a visit. */
   superLike: (userId: number) =>
     lasting(
       async () =>
@@ -106,7 +112,10 @@ export const purchaseTraces = {
       return photos.find((photo) => Number(photo.photoId) === photoId)?.superLiked;
     }),
 
-  /** The server shows it nowhere. Who had too little for it has more only after a payment. */
+  /**
+   * Only the credits tell: they have fallen by the price. A member who had too few for it has more
+   * than before only after a payment in the paywall.
+   */
   pickMe: {
     before: async () => (await SettingsModule.update())?.credits ?? 0,
     hasArrived: async (before) => {

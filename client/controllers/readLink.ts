@@ -2,17 +2,17 @@ import { Path } from "../core/Path";
 import { readQuery } from "../core/readQuery";
 import type { RememberToken } from "../model/signIns";
 
-/** Sign a member in. They go into one request, never into a log or an address. */
+/** Keys that sign a member in. They go into one request, never into a log or an address. */
 interface LinkKeys {
   readonly lk: string;
   readonly rk: string;
 }
 
 export interface IncomingLink {
-  /** Only when they belong to somebody who isn't signed in here. */
+  /** Only if they belong to somebody who isn't signed in here. */
   readonly keys: LinkKeys | null;
   readonly startPage: string | null;
-  /** What the start page takes besides. */
+  /** Further parameters of the start page. */
   readonly params: { readonly webUrl?: string };
 }
 
@@ -27,7 +27,7 @@ export function withoutKeys(url: string): string {
   return url.replace(/\?[^#]*/, kept.join("") ? `?${kept.join("&")}` : "");
 }
 
-/** Without the number of an account in the link, its keys are taken for those of the member. */
+/** Keys in a link that names no account count as those of the member. */
 function isForSomebodyElse(remembered: RememberToken | null, accountId = ""): boolean {
   if (!remembered) {
     return true;
@@ -46,7 +46,7 @@ export function readLink(
   }
   const { lk, rk, auid } = readQuery(url);
   const keys = lk && rk && isForSomebodyElse(remembered, auid) ? { lk, rk } : null;
-  // A page of the service may sign the member in with its keys; a page of the app has no use for them.
+  // A web page of the service may need the keys, to sign the member in; a page of the app doesn't.
   return isWebUrl(url)
     ? { keys, startPage: Path.PATH_WEBVIEW, params: { webUrl: url } }
     : { keys, startPage: withoutKeys(url), params: {} };

@@ -2,7 +2,7 @@ import { PhotoCommentAttempt } from "../model/photos";
 import { RuleEngine } from "../rules/RuleEngine";
 import { withinLimits } from "./withinLimits";
 
-/** `success` is false when the member may not, who has been led to what has to come before then. */
+/** `success` is false when the member may not write, and has been shown what has to come first. */
 export function sendComment(
   userId: number,
   ruleId: string,
@@ -15,7 +15,7 @@ export function sendComment(
       if (attempt?.success || attempt?.chatLimitReached) {
         return attempt;
       }
-      // As a mere answer it would bring the words back to their writer without a reason.
+      // Without an error the member would get their words back, but no reason.
       throw new Error("The server has refused a comment");
     },
     refused: () => Object.assign(new PhotoCommentAttempt(), { success: false }),

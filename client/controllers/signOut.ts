@@ -2,10 +2,10 @@ import { AuthApiModule } from "../api/AuthApiModule";
 import { LiveMeApiModule } from "../api/LiveMeApiModule";
 import { settingsSlice } from "../api/store/slices";
 
-/** Whoever takes the phone next must not find the account open because the server keeps silent. */
+/** A silent server must not keep the account open for whoever takes the phone next. */
 export const LONGEST_WAIT_MS = 5_000;
 
-/** What was switched on the pages before still goes out one after the other. */
+/** Waits for the settings that are still being saved. */
 async function saveSettings(): Promise<void> {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const patience = new Promise<void>((resolve) => {
@@ -19,7 +19,7 @@ async function saveSettings(): Promise<void> {
 export async function signOut(): Promise<boolean> {
   await saveSettings();
   const answer = await AuthApiModule.logout();
-  // Signed out here in any case: the live partner must not know the member any longer.
+  // The member is signed out here by now: the live partner has to forget them, too.
   try {
     await LiveMeApiModule.logout();
   } catch (error) {

@@ -3,7 +3,7 @@ import { GoneOnError, notePress } from "../core/notePress";
 import type { RuleResult } from "../rules/RuleEngine";
 
 interface Steps<Attempt> {
-  /** Leads the member through what has to come before; a refusal ends it. */
+  /** Shows the member what has to come before, and answers whether they may go on. */
   readonly mayGoOn: () => Promise<RuleResult>;
   readonly send: () => Promise<Attempt>;
   readonly refused: () => Attempt;
@@ -11,9 +11,9 @@ interface Steps<Attempt> {
 }
 
 /**
- * What the member can do only so often. When the server says that the limit is reached, the rules known
- * here were old: they are asked once more, and then show the way on. No more than once, or an action
- * whose rules can't be loaded would be sent without end.
+ * For actions that a member can do only so often. If the server says that the limit is reached, the
+ * stored rules were old: they are asked once more, and then lead the member on. Only once, or an
+ * action whose rules can't be loaded would be sent without end.
  */
 export async function withinLimits<Attempt>({
   mayGoOn,
@@ -22,7 +22,7 @@ export async function withinLimits<Attempt>({
   isUsedUp,
 }: Steps<Attempt>): Promise<Attempt> {
   const hasGoneOn = notePress();
-  // Whoever signs in while the member is asked must not do it for them.
+  // After a sign-out the next member must not go on with it.
   const isAllowed = () => Session.during(mayGoOn);
   if (!(await isAllowed())) {
     return refused();

@@ -1,5 +1,5 @@
 export class BuyDialogRule {
-  /** Whoever has no free one left agrees to the price first. */
+  /** Without a free super-like, the member has to agree to the price first. */
   static shouldShowBuyDialog(hasFree?: boolean | null): boolean {
     return hasFree !== true;
   }

@@ -14,7 +14,7 @@ interface Look {
   readonly icon: () => Picture;
 }
 
-/** By the names that stand in place of a picture's address. */
+/** The looks that a rule can name in its `icon`, which otherwise holds the address of a picture. */
 const LOOKS_BY_ICON = new Map<string, Look>([
   ["unlimited", { style: DialogBuilder.STYLE_PREMIUM, icon: images.premium }],
   ["unlimitedvip", { style: DialogBuilder.STYLE_VIP, icon: images.vip }],
@@ -71,14 +71,14 @@ function addButton(dialog: DialogBuilder, { type, title }: RuleButton, key: stri
 /** Shows a rule of the server as a dialog. */
 export class DialogEnforcer {
   /**
-   * Screens that draw a rule over their own content take its texts and buttons from here too. The key
-   * of a button is its place among those of the definition.
+   * Screens that draw a rule over their own content take its texts and buttons from here too. The
+   * key of a button is its place among those of the definition.
    */
   static getBuilder(definition: RuleDefinition, person?: Person | null): DialogBuilder {
     const { icon, title, body, buttons } = definition.options ?? {};
     const look = findLook(definition);
     const dialog = new DialogBuilder(look?.style);
-    // Only a button tells what the member wants; without any, nothing else would close the dialog.
+    // If there are buttons, the member has to press one. Otherwise nothing else closes the dialog.
     dialog.setCancelable(!buttons?.length);
     const iconUrl = icon === "avatar" ? person?.avatar?.smallUrl : icon;
     if (look) {
@@ -98,7 +98,7 @@ export class DialogEnforcer {
     return dialog;
   }
 
-  /** Goes on with what the pressed button leads to. */
+  /** Shows the dialog of a rule, and goes on with what the pressed button leads to. */
   static async enforce(
     rule: Rule,
     definition: RuleDefinition,

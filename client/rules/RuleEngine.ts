@@ -21,12 +21,12 @@ import { openPaywall } from "./openPaywall";
 import { RuleType } from "./RuleType";
 
 /**
- * Whether the member may go on. A record stands for yes too, but the screen that asked may draw it
- * over its own content instead.
+ * Whether the member may go on. A record stands for yes, too, but the screen that asked may draw
+ * its rule over its own content instead.
  */
 export type RuleResult = boolean | RuleData;
 
-/** Of the types of rules those to which a button can lead; its `action` names them. */
+/** The types of rules to which a button can lead. Its `action` names one of them. */
 const TYPES_BEHIND_BUTTONS: readonly (string | null)[] = [
   RuleType.SCHEME,
   RuleType.UNLIMITED_PAYWALL,
@@ -36,8 +36,8 @@ const TYPES_BEHIND_BUTTONS: readonly (string | null)[] = [
 ];
 
 /**
- * What the member may do towards another, or at all without one. Whatever the server says nothing
- * about is free: it enforces its limits itself, and a gap in its rules must lock nobody out.
+ * The rule for an action, towards another member if `userId` is given. Without a rule the action is
+ * free: the server enforces its limits itself, and a gap in its rules must lock nobody out.
  */
 async function findRule(ruleId: string, userId?: number): Promise<Rule | null> {
   const rules = await (userId === undefined ? RuleModule.getSelf() : RuleModule.get(userId));
@@ -75,7 +75,7 @@ function fillTexts(rule: Rule, options: RuleOptions, person: Person | null): Rul
     text && Translation.getRuleTranslation(text, given);
   return Object.assign(options.clone(), {
     title: fill(options.title),
-    // Only the body is read as markup, and the other member has chosen their name.
+    // Only the body is read as markup: there the name that the other member has chosen is escaped.
     body: fill(options.body, { ...values, __user: person && escapeValues(person) }),
     buttons: options.buttons?.map((button) =>
       Object.assign(button.clone(), { title: fill(button.title) }),
@@ -85,7 +85,7 @@ function fillTexts(rule: Rule, options: RuleOptions, person: Person | null): Rul
 
 /** Decides what is free, and leads the member through what has to come before the rest. */
 export class RuleEngine {
-  /** Towards another member. Shows nothing. */
+  /** Whether an action towards another member is free. Shows nothing. */
   static async canDoAction(userId: number, ruleId: string): Promise<boolean> {
     return isFree(await findDefinition(await findRule(ruleId, userId), userId));
   }
@@ -94,7 +94,10 @@ export class RuleEngine {
     return isFree(await findDefinition(await findRule(ruleId)));
   }
 
-  /** Towards another member. What is not free starts what the server wants instead. */
+  /**
+   * Whether the member may do something to another. If it isn't free, this starts what the server
+   * wants instead, such as a dialog or a paywall.
+   */
   static enforceRule(userId: number, ruleId: string): Promise<RuleResult> {
     return RuleEngine.enforce(ruleId, userId);
   }
@@ -103,7 +106,7 @@ export class RuleEngine {
     return RuleEngine.enforce(ruleId);
   }
 
-  /** Whoever signs in meanwhile must not do what another member has begun. */
+  /** Fails after a sign-out: the next member must not go on with what this one has begun. */
   private static enforce(ruleId: string, userId?: number): Promise<RuleResult> {
     const hasGoneOn = notePress();
     return Session.during(async () => {

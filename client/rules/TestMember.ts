@@ -16,7 +16,7 @@ function answerOf(request: PickerRequest, picked: readonly string[] | null) {
   return { action: DialogAction.POSITIVE, value: isSingle ? (places[0] ?? -1) : places };
 }
 
-/** For tests: does what a member would do with the dialogs, pickers, paywalls and pages that come up. */
+/** For tests: answers dialogs, pickers, paywalls and pages as a member would. */
 export class TestMember {
   readonly dialogs: GenericDialogRequest[] = [];
   readonly paywalls: GenericPaywallRequest[] = [];
@@ -33,7 +33,7 @@ export class TestMember {
   words: string | null = null;
   /** Runs before each answer. */
   beforeAnswer: () => unknown = () => {};
-  /** True when they pay. */
+  /** Answers whether they pay. */
   atPaywall: (request: GenericPaywallRequest) => boolean | Promise<boolean> = () => false;
   atPage: (page: Page) => unknown = () => {};
 

@@ -30,7 +30,7 @@ const openUpload = () =>
     EventHandler.emit("APPLICATION_NAVIGATE", { url: Path.PATH_UPLOAD, params });
   });
 
-/** Tells what a profile photo is needed for, and leads to the upload; true when there is one then. */
+/** Tells why a profile photo is needed, and leads to the upload. True if there is one then. */
 export async function askForPhoto(productId?: number | null): Promise<boolean> {
   if (!(await answerTo(dialogFor(productId)))) {
     return false;

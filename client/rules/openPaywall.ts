@@ -13,7 +13,7 @@ const showPage = (offer: Offer) =>
     EventHandler.emit("LAUNCH_PAYWALL", request);
   });
 
-/** Asked from the old rules, the member would be sold the same again. */
+/** By the rules from before, the member would be sold the same again. */
 async function renewRights(): Promise<void> {
   await RuleModule.deleteSelfAndAllPersons();
   try {
@@ -24,8 +24,9 @@ async function renewRights(): Promise<void> {
 }
 
 /**
- * Waits until the paywall is left; true when the member has paid. `onPaid` drops what would still show
- * the product as not bought. `hasPaid` is asked when they have left without the page hearing of a payment.
+ * Opens the paywall and waits until the member leaves it; true if they have paid. `onPaid` drops
+ * what would still show the product as not bought. `hasPaid` is asked if the page hasn't heard of a
+ * payment when they leave.
  */
 export async function openPaywall(
   offer: Offer,
